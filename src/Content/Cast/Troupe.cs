@@ -51,7 +51,7 @@ public static class Troupe
         new(130200, "ラクダイ", Male, "Caravan merchant who sells water by the word; coward with a good heart.", "わし。商い言葉。「まいど！命は値引きなしじゃ！」",
             "50, round belly, huge striped turban, curled black beard, coat full of pockets, pipe.",
             "black, saffron, crimson stripes, teal", "a folding shop on his back, taller than he",
-            new(130201, A, "逃げ足の隊商長", Juu, Part.Supporter, "Blunderbuss and shop.")),
+            new Guise(130201, A, "逃げ足の隊商長", Juu, Part.Supporter, "Blunderbuss and shop.")),
 
         // 逆さまの海: the sea hangs above the town, ships sail on the ceiling
         new(140100, "ナギサ", Female, "Jumps into the sky to fish; looks for her father's boat.", "うち。潮の言葉。「息、とめときや？」",
@@ -120,7 +120,7 @@ public static class Troupe
         new(230200, "リコ", Female, "Fox advocate who argues for both sides at once.", "ウチ。早口。「異議あり、ただし自分に！」",
             "18, russet hair with fox ears, two tails of paper strips, short lawyer's jacket, striped stockings, grin with a fang.",
             "russet, cream, petrol, lemon", "a case of objections, printed on cards",
-            new(230201, A, "二枚舌の弁護人", Taijutsu, Part.Jammer, "Kicking over a card tower."),
+            new Guise(230201, A, "二枚舌の弁護人", Taijutsu, Part.Jammer, "Kicking over a card tower."),
             new(230202, S, "異議ありの回し蹴り", Taijutsu, Part.Attacker, "Spinning, cards as petals.")),
         new(230700, "マタザ", Male, "Cat usher of court and theatre alike; shows new guests to their seats.", "吾輩…ではなく、あっし。「お席はこちらでやんす。」",
             "30, sleek black cat-man, white chin and gloves, usher's red jacket with brass buttons, pillbox hat, long tail.",
@@ -199,7 +199,7 @@ public static class Troupe
         new(610200, "アワマル", Male, "The smallest dragon, hatched in soap; blows bubbles, not fire.", "ぼくちん。甘えん坊。「ぷくー。」",
             "a dragon child, round, pearl scales, tiny wings, towel as a cape, bubble on the snout.",
             "pearl, pink, jade, soap blue", "a rubber duck of paper",
-            new(610201, A, "泡吹き仔竜", Konbou, Part.Supporter, "Holding a back brush like a club.")),
+            new Guise(610201, A, "泡吹き仔竜", Konbou, Part.Supporter, "Holding a back brush like a club.")),
 
         // 幕間の支配人: what happens between the acts, when nobody looks
         new(710400, "クロコ", Other, "The stagehand nobody sees; keeps the whole theatre moving, wants one line of their own.", "（筆談のように短く）「…次の場、三歩右。」",

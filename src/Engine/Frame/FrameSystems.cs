@@ -1,0 +1,24 @@
+namespace Engine;
+
+/// <summary>What the larger parts of the engine do at their place in the frame.</summary>
+static class FrameSystems
+{
+    /// <summary>Key and pointer state, then the events that follow from it.</summary>
+    public static void Input() { }
+
+    public static void Animators() { }
+
+    public static void Timelines() { }
+
+    /// <summary>Tweens, tween components, particles, effects, sprite animations.</summary>
+    public static void Motion() { }
+
+    public static void Scrolling() { }
+
+    /// <summary>Rectangles and text.</summary>
+    public static void Layout() { }
+
+    public static void Drawing() { }
+
+    public static void Reset() { }
+}

@@ -1,0 +1,58 @@
+namespace Engine;
+
+/// <summary>The developers' log: standard error and, when the game names one, a file. Never holds secrets. The game's own log is another.</summary>
+public static class Log
+{
+    /// <summary>Tests listen here: a warning that nobody announced fails them.</summary>
+    public static event Action<string>? Warned;
+
+    static StreamWriter? file;
+
+    public static void ToFile(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        file = new StreamWriter(path, append: false) { AutoFlush = true };
+    }
+
+    public static void Info(string text) => Write("", text);
+
+    public static void Warning(string text)
+    {
+        Write("warning: ", text);
+        Warned?.Invoke(text);
+    }
+
+    /// <summary>An error that ended one callback or task; the frame goes on.</summary>
+    public static void Error(object? place, Exception error)
+    {
+        var text = $"{place}: {error.GetType().Name}: {error.Message}";
+        Write("error: ", text + Environment.NewLine + error.StackTrace);
+        Warned?.Invoke(text);
+    }
+
+    static void Write(string kind, string text)
+    {
+        var line = $"{DateTime.UtcNow:HH:mm:ss.fff} {kind}{text}";
+        lock (typeof(Log))
+        {
+            Console.Error.WriteLine(line);
+            file?.WriteLine(line);
+        }
+    }
+}
+
+static class Guard
+{
+    /// <summary>Runs a hook or handler; its error ends it alone.</summary>
+    public static void Run(object? place, Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (Exception error)
+        {
+            Log.Error(place, error);
+        }
+    }
+}
