@@ -1,0 +1,27 @@
+namespace Engine;
+
+/// <summary>One sound of a cue sheet: its name, its length in frames, and the stretch that repeats.</summary>
+/// <param name="Loops">Repeats by itself, whatever its player asks: music.</param>
+/// <param name="LoopEnd">Where the repeat jumps back to <paramref name="LoopStart"/>. What follows rings out over the next round.</param>
+public sealed record CueInfo(string Name, int Frames, bool Loops, int LoopStart, int LoopEnd)
+{
+    public TimeSpan Length => TimeSpan.FromSeconds(LoopEnd / (double)Mixer.Rate);
+}
+
+/// <summary>A cue and where its packets lie.</summary>
+public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
+{
+    readonly Lock gate = new();
+    Samples? samples;
+
+    public CueInfo Info => info;
+
+    /// <summary>The decoded sound, which a worker goes on filling. Streamed music is decoded for each playing and kept by nobody else.</summary>
+    public Samples Decode()
+    {
+        if (isStreamed)
+            return Samples.Decode(info.Frames, open);
+        lock (gate)
+            return samples ??= Samples.Decode(info.Frames, open);
+    }
+}

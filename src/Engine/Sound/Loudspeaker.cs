@@ -1,0 +1,51 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Where the program's mix is heard. Without a device, or where game time runs by itself, it moves on in silence.</summary>
+public static unsafe class Loudspeaker
+{
+    const int BLOCK_FRAMES = 1024;
+
+    static AudioStream stream;
+
+    public static Mixer Mixer { get; } = new();
+
+    public static bool IsOpen { get; private set; }
+
+    /// <summary>Called once by a program that runs in real time. False where no device is found; everything then still answers.</summary>
+    public static bool Open()
+    {
+        if (IsOpen)
+            return true;
+        Raylib.InitAudioDevice();
+        if (!Raylib.IsAudioDeviceReady())
+            return false;
+        Raylib.SetAudioStreamBufferSizeDefault(BLOCK_FRAMES);
+        stream = Raylib.LoadAudioStream(Mixer.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(stream, &Fill);
+        Raylib.PlayAudioStream(stream);
+        return IsOpen = true;
+    }
+
+    public static void Close()
+    {
+        if (!IsOpen)
+            return;
+        IsOpen = false;
+        Raylib.UnloadAudioStream(stream);
+        Raylib.CloseAudioDevice();
+    }
+
+    /// <summary>Called once per frame with its unscaled length.</summary>
+    public static void Advance(double seconds)
+    {
+        if (!IsOpen)
+            Mixer.Advance(seconds);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(void* buffer, uint frames) => Mixer.Render(new Span<float>(buffer, (int)frames * 2));
+}

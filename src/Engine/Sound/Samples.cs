@@ -1,0 +1,100 @@
+using Concentus;
+using Concentus.Enums;
+
+namespace Engine;
+
+/// <summary>Stereo sound in memory, readable from its beginning while a worker still decodes the rest.</summary>
+public sealed class Samples
+{
+    const int PACKET_FRAMES = Mixer.Rate / 50, MAX_PACKET_BYTES = 1500;
+    // A repeated sound is packed with the end of its round before its start, so that the joint is like any other place.
+    const int LEAD_IN = 2 * PACKET_FRAMES;
+
+    readonly short[] data;
+    volatile int ready;
+
+    static Samples() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
+
+    Samples(int frames) => data = new short[frames * 2];
+
+    public int Frames => data.Length / 2;
+
+    /// <summary>How many frames can be read by now.</summary>
+    public int Ready => ready;
+
+    /// <summary>Left and right in turn.</summary>
+    public ReadOnlySpan<short> Data => data;
+
+    /// <summary>Done when the whole sound is there; fails when its data is broken, and what came before stays.</summary>
+    public Task Decoded { get; private set; } = Task.CompletedTask;
+
+    internal static Samples Decode(int frames, Func<Stream> open)
+    {
+        var samples = new Samples(frames);
+        samples.Decoded = Task.Run(() => samples.Fill(open));
+        return samples;
+    }
+
+    void Fill(Func<Stream> open)
+    {
+        try
+        {
+            using var stream = open();
+            using var reader = new BinaryReader(stream);
+            using var decoder = OpusCodecFactory.CreateDecoder(Mixer.Rate, 2);
+            var packet = new byte[MAX_PACKET_BYTES];
+            var block = new short[PACKET_FRAMES * 2];
+            int skip = reader.ReadUInt16();
+            for (int written = 0; written < Frames;)
+            {
+                int length = reader.ReadUInt16();
+                if (length > MAX_PACKET_BYTES)
+                    throw new InvalidDataException($"a packet of {length} bytes");
+                stream.ReadExactly(packet, 0, length);
+                int decoded = decoder.Decode(packet.AsSpan(0, length), block.AsSpan(), PACKET_FRAMES, false);
+                int dropped = Math.Min(skip, decoded), kept = Math.Min(decoded - dropped, Frames - written);
+                skip -= dropped;
+                block.AsSpan(dropped * 2, kept * 2).CopyTo(data.AsSpan(written * 2));
+                ready = written += kept;
+            }
+        }
+        finally
+        {
+            // A broken sound goes on in silence instead of holding its player for ever.
+            ready = Frames;
+        }
+    }
+
+    /// <summary>Packs stereo sound, left and right in turn. <paramref name="isRound"/>: its end joins its beginning.</summary>
+    public static byte[] Encode(ReadOnlySpan<float> sound, int bitsPerSecond, bool isRound)
+    {
+        using var encoder = OpusCodecFactory.CreateEncoder(Mixer.Rate, 2, OpusApplication.OPUS_APPLICATION_AUDIO);
+        encoder.Bitrate = bitsPerSecond;
+        encoder.UseVBR = true;
+        encoder.SignalType = OpusSignal.OPUS_SIGNAL_MUSIC;
+        encoder.Complexity = 8;
+
+        int frames = sound.Length / 2, leadIn = isRound ? LEAD_IN : 0, skip = leadIn + encoder.Lookahead;
+        using var output = new MemoryStream();
+        using var writer = new BinaryWriter(output);
+        writer.Write((ushort)skip);
+        var block = new float[PACKET_FRAMES * 2];
+        var packet = new byte[MAX_PACKET_BYTES];
+        for (int start = -leadIn; start < frames + encoder.Lookahead; start += PACKET_FRAMES)
+        {
+            for (int i = 0; i < PACKET_FRAMES; i++)
+            {
+                int frame = start + i;
+                if (isRound)
+                    frame = (frame % frames + frames) % frames;
+                bool isInside = frame >= 0 && frame < frames;
+                block[i * 2] = isInside ? sound[frame * 2] : 0;
+                block[i * 2 + 1] = isInside ? sound[frame * 2 + 1] : 0;
+            }
+            int length = encoder.Encode(block, PACKET_FRAMES, packet, packet.Length);
+            writer.Write((ushort)length);
+            writer.Write(packet, 0, length);
+        }
+        return output.ToArray();
+    }
+}

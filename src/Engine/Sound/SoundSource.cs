@@ -1,0 +1,46 @@
+namespace Engine;
+
+public enum SoundStatus { Stopped, Playing, Finished }
+
+/// <summary>Plays one cue at a time. What is set here counts from the next <see cref="Play"/>, or at once with <see cref="Update"/>.</summary>
+public sealed class SoundSource(Mixer mixer)
+{
+    Voice? voice;
+
+    /// <summary>The sheet that holds the cue; empty to search all of them.</summary>
+    public string CueSheet { get; set; } = "";
+    public string CueName { get; set; } = "";
+    public bool Loop { get; set; }
+    public float Volume { get; set; } = 1;
+
+    /// <summary>A paused sound counts as playing; an unknown cue is silence and never starts.</summary>
+    public SoundStatus Status =>
+        voice == null ? SoundStatus.Stopped : voice.IsOver ? SoundStatus.Finished : SoundStatus.Playing;
+
+    public void Play()
+    {
+        Stop();
+        if (mixer.Sheets.Find(CueSheet, CueName) is { } cue)
+            mixer.Add(voice = new Voice(cue, Loop, Volume));
+    }
+
+    public void Stop()
+    {
+        if (voice != null)
+            voice.IsLeaving = true;
+        voice = null;
+    }
+
+    public void Pause(bool isPaused)
+    {
+        if (voice != null)
+            voice.IsPaused = isPaused;
+    }
+
+    /// <summary>Hands the volume to what already plays.</summary>
+    public void Update()
+    {
+        if (voice != null)
+            voice.Volume = Volume;
+    }
+}

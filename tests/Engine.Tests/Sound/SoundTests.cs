@@ -1,0 +1,172 @@
+namespace Engine.Tests;
+
+public class SoundTests
+{
+    const int SECOND = Mixer.Rate;
+
+    readonly Mixer mixer = new();
+
+    /// <summary>A steady tone of whole waves, so that its end joins its beginning.</summary>
+    static float[] Tone(int frames, float level = 0.5f) =>
+        [.. Enumerable.Range(0, frames * 2).Select(i => level * MathF.Sin(i / 2 * 2 * MathF.PI * 440 / SECOND))];
+
+    static byte[] Sheet(params CueInfo[] cues) =>
+        CueSheet.Write([.. cues.Select(c => (c, Samples.Encode(Tone(c.Frames), 96000, isRound: true)))], isStreamed: false).Sheet;
+
+    static CueInfo Once(string name, int frames = SECOND / 5) => new(name, frames, false, 0, frames);
+
+    SoundSource Source(string cueName, bool loop = false)
+    {
+        var cue = mixer.Sheets.Find("", cueName);
+        cue?.Decode().Decoded.Wait();
+        return new SoundSource(mixer) { CueName = cueName, Loop = loop };
+    }
+
+    float[] Hear(int frames)
+    {
+        var block = new float[frames * 2];
+        for (int at = 0; at < frames; at += 1024)
+            mixer.Render(block.AsSpan(at * 2, Math.Min(1024, frames - at) * 2));
+        return block;
+    }
+
+    static float Peak(ReadOnlySpan<float> sound)
+    {
+        float peak = 0;
+        foreach (float sample in sound)
+            peak = Math.Max(peak, Math.Abs(sample));
+        return peak;
+    }
+
+    [Fact]
+    public void A_cue_is_heard_once_or_repeats_without_a_step()
+    {
+        mixer.Sheets.Add(CueSheet.Read("se", Sheet(Once("a"))));
+
+        var source = Source("a");
+        source.Play();
+        var once = Hear(SECOND / 2);
+        Assert.Equal(0.5f, Peak(once.AsSpan(0, SECOND / 5)), 0.05f);
+        Assert.Equal(0, Peak(once.AsSpan(SECOND / 2)));
+        Assert.Equal(SoundStatus.Finished, source.Status);
+
+        source.Loop = true;
+        source.Play();
+        var round = Hear(SECOND);
+        Assert.Equal(SoundStatus.Playing, source.Status);
+        float step = 0;
+        for (int i = 4096; i < round.Length; i++)
+            step = Math.Max(step, Math.Abs(round[i] - round[i - 2]));
+        Assert.InRange(step, 0, 0.5f * 2 * MathF.PI * 440 / SECOND * 1.3f);
+    }
+
+    [Fact]
+    public void Time_passes_alike_whether_heard_or_not()
+    {
+        mixer.Sheets.Add(CueSheet.Read("se", Sheet(Once("a"))));
+        var source = Source("a");
+        source.Play();
+        for (int frame = 0; frame < 11; frame++)
+            mixer.Advance(1 / 60.0);
+        Assert.Equal(SoundStatus.Playing, source.Status);
+        source.Pause(true);
+        mixer.Advance(1);
+        Assert.Equal(SoundStatus.Playing, source.Status);
+        source.Pause(false);
+        mixer.Advance(2 / 60.0);
+        Assert.Equal(SoundStatus.Finished, source.Status);
+    }
+
+    [Fact]
+    public void What_rings_after_a_loop_sounds_over_its_next_round()
+    {
+        var sound = new float[SECOND * 2];
+        Tone(SECOND / 4).CopyTo(sound, SECOND);                  // only after the loop's end
+        var info = new CueInfo("music", SECOND, true, 0, SECOND / 2);
+        var (sheet, _) = CueSheet.Write([(info, Samples.Encode(sound, 96000, isRound: false))], isStreamed: false);
+        mixer.Sheets.Add(CueSheet.Read("bgm", sheet));
+        Source("music").Play();
+        var heard = Hear(SECOND);
+        Assert.InRange(Peak(heard.AsSpan(0, SECOND * 9 / 10)), 0, 0.02f);
+        Assert.InRange(Peak(heard.AsSpan(SECOND + 2000, SECOND / 3)), 0.4f, 0.6f);
+    }
+
+    [Fact]
+    public void Volume_reaches_what_plays_only_by_an_update_and_a_stop_leaves_no_click()
+    {
+        mixer.Sheets.Add(CueSheet.Read("se", Sheet(Once("a", SECOND))));
+        var source = Source("a");
+        source.Play();
+        Hear(2048);
+        source.Volume = 0.2f;
+        Assert.Equal(0.5f, Peak(Hear(1024)), 0.05f);
+        source.Update();
+        Hear(1024);
+        Assert.Equal(0.1f, Peak(Hear(1024)), 0.02f);
+        source.Stop();
+        Assert.Equal(SoundStatus.Stopped, source.Status);
+        Assert.InRange(Peak(Hear(1024).AsSpan(2000)), 0, 0.01f);
+        Assert.Equal(0, Peak(Hear(1024)));
+    }
+
+    [Fact]
+    public void Many_loud_sounds_together_stay_below_the_limit()
+    {
+        mixer.Sheets.Add(CueSheet.Read("se", Sheet(Once("a"))));
+        for (int i = 0; i < 16; i++)
+            Source("a").Play();
+        Assert.InRange(Peak(Hear(4096)), 0.9f, 1f);
+    }
+
+    [Fact]
+    public void A_cue_is_found_by_its_sheet_or_in_all_of_them_and_an_unknown_one_is_silence()
+    {
+        mixer.Sheets.Add(CueSheet.Read("one", Sheet(Once("a"))));
+        mixer.Sheets.Add(CueSheet.Read("two", Sheet(Once("a", SECOND), Once("b"))));
+        Assert.Equal(SECOND / 5, mixer.Sheets.Find("", "a")!.Info.Frames);
+        Assert.Equal(SECOND, mixer.Sheets.Find("two", "a")!.Info.Frames);
+        Assert.NotNull(mixer.Sheets.Find("", "b"));
+        Assert.Null(mixer.Sheets.Find("one", "b"));
+        var source = Source("nothing");
+        source.Play();
+        Assert.Equal(SoundStatus.Stopped, source.Status);
+    }
+
+    [Fact]
+    public async Task A_streamed_sheet_plays_from_its_second_file()
+    {
+        string path = Path.GetTempFileName();
+        try
+        {
+            var info = new CueInfo("music", SECOND, true, 0, SECOND);
+            var (sheet, stream) = CueSheet.Write([(Once("other"), Samples.Encode(Tone(SECOND / 5), 96000, false)),
+                (info, Samples.Encode(Tone(SECOND), 96000, isRound: true))], isStreamed: true);
+            File.WriteAllBytes(path, stream!);
+            var cue = CueSheet.Read("bgm", sheet, path).Find("music")!;
+            var samples = cue.Decode();
+            await samples.Decoded;
+            Assert.InRange(samples.Data[SECOND..].ToArray().Max(s => (int)s), 15000, 18000);
+
+            File.WriteAllBytes(path, stream![..^1]);
+            Assert.Contains("\"bgm\"", Assert.Throws<InvalidDataException>(() => CueSheet.Read("bgm", sheet, path)).Message);
+        }
+        finally
+        {
+            File.Delete(path);
+        }
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    [InlineData(40)]
+    [InlineData(-1)]
+    public void A_cut_off_or_foreign_sheet_is_refused_by_name(int length)
+    {
+        byte[] sheet = Sheet(Once("a"));
+        byte[] cut = length < 0 ? sheet[..^1] : sheet[..length];
+        Assert.Contains("\"se_broken\"", Assert.Throws<InvalidDataException>(() => CueSheet.Read("se_broken", cut)).Message);
+        byte[] foreign = [.. Enumerable.Range(0, 200).Select(i => (byte)(i * 37))];
+        Assert.Throws<InvalidDataException>(() => CueSheet.Read("se_broken", foreign));
+    }
+}
