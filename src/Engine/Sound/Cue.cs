@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>One sound of a cue sheet: its name, its length in frames, and the stretch that repeats.</summary>
+/// <summary>One sound of a cue sheet: its name, its length in frames, and from where it repeats.</summary>
 /// <param name="Loops">Repeats by itself, whatever its player asks: music.</param>
-/// <param name="LoopEnd">Where the repeat jumps back to <paramref name="LoopStart"/>. What follows rings out over the next round.</param>
-public sealed record CueInfo(string Name, int Frames, bool Loops, int LoopStart, int LoopEnd)
+/// <param name="LoopStart">Where a repeated sound goes on after its end.</param>
+public sealed record CueInfo(string Name, int Frames, bool Loops = false, int LoopStart = 0)
 {
-    public TimeSpan Length => TimeSpan.FromSeconds(LoopEnd / (double)Mixer.Rate);
+    public TimeSpan Length => TimeSpan.FromSeconds(Frames / (double)Mixer.Rate);
 }
 
 /// <summary>A cue and where its packets lie.</summary>

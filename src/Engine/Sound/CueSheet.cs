@@ -38,10 +38,9 @@ public sealed class CueSheet
             var sheet = new CueSheet(name);
             for (int count = reader.ReadInt32(); count > 0; count--)
             {
-                var info = new CueInfo(reader.ReadString(), reader.ReadInt32(), reader.ReadBoolean(), reader.ReadInt32(), reader.ReadInt32());
+                var info = new CueInfo(reader.ReadString(), reader.ReadInt32(), reader.ReadBoolean(), reader.ReadInt32());
                 int offset = reader.ReadInt32(), length = reader.ReadInt32();
-                if (info.Frames <= 0 || info.LoopStart < 0 || info.LoopStart >= info.LoopEnd || info.LoopEnd > info.Frames
-                    || offset < 0 || length < 0 || offset + (long)length > (streamLength > 0 ? streamLength : bytes.Length))
+                if (info.Frames <= 0 || info.LoopStart < 0 || info.LoopStart >= info.Frames || offset < 0 || length < 0 || offset + (long)length > (streamLength > 0 ? streamLength : bytes.Length))
                     throw new InvalidDataException($"its cue \"{info.Name}\" is damaged");
                 sheet.cues[info.Name] = streamLength > 0
                     ? new Cue(info, () => OpenStream(streamPath!, offset), isStreamed: true)
@@ -87,7 +86,6 @@ public sealed class CueSheet
                 writer.Write(info.Frames);
                 writer.Write(info.Loops);
                 writer.Write(info.LoopStart);
-                writer.Write(info.LoopEnd);
                 writer.Write(offset);
                 writer.Write(sound.Length);
                 offset += sound.Length;

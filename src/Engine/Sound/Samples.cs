@@ -7,19 +7,18 @@ namespace Engine;
 public sealed class Samples
 {
     const int PACKET_FRAMES = Mixer.Rate / 50, MAX_PACKET_BYTES = 1500;
-    // A repeated sound is packed with the end of its round before its start, so that the joint is like any other place.
     const int LEAD_IN = 2 * PACKET_FRAMES;
 
-    readonly short[] data;
+    short[] data = [];
     volatile int ready;
 
     static Samples() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 
-    Samples(int frames) => data = new short[frames * 2];
+    Samples(int frames) => Frames = frames;
 
-    public int Frames => data.Length / 2;
+    public int Frames { get; }
 
-    /// <summary>How many frames can be read by now.</summary>
+    /// <summary>How many frames can be read by now. To be asked before <see cref="Data"/>.</summary>
     public int Ready => ready;
 
     /// <summary>Left and right in turn.</summary>
@@ -37,6 +36,7 @@ public sealed class Samples
 
     void Fill(Func<Stream> open)
     {
+        data = new short[Frames * 2];
         try
         {
             using var stream = open();
@@ -65,8 +65,8 @@ public sealed class Samples
         }
     }
 
-    /// <summary>Packs stereo sound, left and right in turn. <paramref name="isRound"/>: its end joins its beginning.</summary>
-    public static byte[] Encode(ReadOnlySpan<float> sound, int bitsPerSecond, bool isRound)
+    /// <summary>Packs stereo sound, left and right in turn, which goes on at <paramref name="loopStart"/> after its end, or nowhere.</summary>
+    public static byte[] Encode(ReadOnlySpan<float> sound, int bitsPerSecond, int? loopStart = null)
     {
         using var encoder = OpusCodecFactory.CreateEncoder(Mixer.Rate, 2, OpusApplication.OPUS_APPLICATION_AUDIO);
         encoder.Bitrate = bitsPerSecond;
@@ -74,7 +74,7 @@ public sealed class Samples
         encoder.SignalType = OpusSignal.OPUS_SIGNAL_MUSIC;
         encoder.Complexity = 8;
 
-        int frames = sound.Length / 2, leadIn = isRound ? LEAD_IN : 0, skip = leadIn + encoder.Lookahead;
+        int frames = sound.Length / 2, leadIn = loopStart == 0 ? LEAD_IN : 0, skip = leadIn + encoder.Lookahead;
         using var output = new MemoryStream();
         using var writer = new BinaryWriter(output);
         writer.Write((ushort)skip);
@@ -85,8 +85,9 @@ public sealed class Samples
             for (int i = 0; i < PACKET_FRAMES; i++)
             {
                 int frame = start + i;
-                if (isRound)
-                    frame = (frame % frames + frames) % frames;
+                // Each end is packed with what will be heard beyond it, so that the joint is like any other place.
+                if (loopStart is { } again)
+                    frame = frame >= frames ? again + (frame - frames) % (frames - again) : frame < 0 ? (frame % frames + frames) % frames : frame;
                 bool isInside = frame >= 0 && frame < frames;
                 block[i * 2] = isInside ? sound[frame * 2] : 0;
                 block[i * 2 + 1] = isInside ? sound[frame * 2 + 1] : 0;

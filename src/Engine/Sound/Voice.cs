@@ -6,7 +6,7 @@ sealed class Voice(Cue cue, bool loop, float volume)
     readonly CueInfo info = cue.Info;
     readonly bool loop = loop || cue.Info.Loops;
     Samples? samples;
-    int position, tail = int.MaxValue;
+    int position;
     float gain = volume;
 
     public float Volume { get; set; } = volume;
@@ -20,27 +20,21 @@ sealed class Voice(Cue cue, bool loop, float volume)
     public void Mix(Span<float> block)
     {
         float target = IsPaused || IsLeaving ? 0 : Volume;
+        int frames = block.Length / 2;
         if (target == 0 && gain == 0)
         {
-            IsOver |= IsLeaving;
+            Skip(frames);
             return;
         }
         samples ??= cue.Decode();
+        int ready = samples.Ready;
         var data = samples.Data;
-        int ready = samples.Ready, frames = block.Length / 2, end = loop ? info.LoopEnd : info.Frames;
         float step = (target - gain) / frames / short.MaxValue, level = gain / short.MaxValue;
         for (int i = 0; i < frames && position < ready; i++, level += step)
         {
-            float left = data[position * 2], right = data[position * 2 + 1];
-            if (tail < info.Frames)
-            {
-                left += data[tail * 2];
-                right += data[tail * 2 + 1];
-                tail++;
-            }
-            block[i * 2] += left * level;
-            block[i * 2 + 1] += right * level;
-            if (++position == end && !Repeat())
+            block[i * 2] += data[position * 2] * level;
+            block[i * 2 + 1] += data[position * 2 + 1] * level;
+            if (++position == info.Frames && !Repeat())
                 break;
         }
         gain = target;
@@ -53,18 +47,15 @@ sealed class Voice(Cue cue, bool loop, float volume)
         IsOver |= IsLeaving;
         if (IsPaused)
             return;
-        int end = loop ? info.LoopEnd : info.Frames;
-        for (; frames >= end - position && !IsOver; Repeat())
-            frames -= end - position;
+        for (; frames >= info.Frames - position && !IsOver; Repeat())
+            frames -= info.Frames - position;
         position += frames;
     }
 
     bool Repeat()
     {
-        if (!loop)
-            return !(IsOver = true);
-        tail = info.LoopEnd;
+        IsOver |= !loop;
         position = info.LoopStart;
-        return true;
+        return loop;
     }
 }

@@ -11,9 +11,9 @@ public class SoundTests
         [.. Enumerable.Range(0, frames * 2).Select(i => level * MathF.Sin(i / 2 * 2 * MathF.PI * 440 / SECOND))];
 
     static byte[] Sheet(params CueInfo[] cues) =>
-        CueSheet.Write([.. cues.Select(c => (c, Samples.Encode(Tone(c.Frames), 96000, isRound: true)))], isStreamed: false).Sheet;
+        CueSheet.Write([.. cues.Select(c => (c, Samples.Encode(Tone(c.Frames), 96000, 0)))], isStreamed: false).Sheet;
 
-    static CueInfo Once(string name, int frames = SECOND / 5) => new(name, frames, false, 0, frames);
+    static CueInfo Once(string name, int frames = SECOND / 5) => new(name, frames);
 
     SoundSource Source(string cueName, bool loop = false)
     {
@@ -75,20 +75,24 @@ public class SoundTests
         source.Pause(false);
         mixer.Advance(2 / 60.0);
         Assert.Equal(SoundStatus.Finished, source.Status);
+
+        source.Volume = 0;
+        source.Play();
+        Hear(SECOND / 4);
+        Assert.Equal(SoundStatus.Finished, source.Status);
     }
 
     [Fact]
-    public void What_rings_after_a_loop_sounds_over_its_next_round()
+    public void Music_repeats_from_where_its_introduction_ends()
     {
         var sound = new float[SECOND * 2];
-        Tone(SECOND / 4).CopyTo(sound, SECOND);                  // only after the loop's end
-        var info = new CueInfo("music", SECOND, true, 0, SECOND / 2);
-        var (sheet, _) = CueSheet.Write([(info, Samples.Encode(sound, 96000, isRound: false))], isStreamed: false);
-        mixer.Sheets.Add(CueSheet.Read("bgm", sheet));
+        Tone(SECOND / 2).CopyTo(sound, 0);                       // loud introduction, silent rest
+        var info = new CueInfo("music", SECOND, Loops: true, LoopStart: SECOND / 2);
+        mixer.Sheets.Add(CueSheet.Read("bgm", CueSheet.Write([(info, Samples.Encode(sound, 96000, info.LoopStart))], isStreamed: false).Sheet));
         Source("music").Play();
-        var heard = Hear(SECOND);
-        Assert.InRange(Peak(heard.AsSpan(0, SECOND * 9 / 10)), 0, 0.02f);
-        Assert.InRange(Peak(heard.AsSpan(SECOND + 2000, SECOND / 3)), 0.4f, 0.6f);
+        var heard = Hear(SECOND * 3);
+        Assert.Equal(0.5f, Peak(heard.AsSpan(0, SECOND)), 0.05f);
+        Assert.InRange(Peak(heard.AsSpan(SECOND + 2000)), 0, 0.01f);
     }
 
     [Fact]
@@ -138,9 +142,9 @@ public class SoundTests
         string path = Path.GetTempFileName();
         try
         {
-            var info = new CueInfo("music", SECOND, true, 0, SECOND);
-            var (sheet, stream) = CueSheet.Write([(Once("other"), Samples.Encode(Tone(SECOND / 5), 96000, false)),
-                (info, Samples.Encode(Tone(SECOND), 96000, isRound: true))], isStreamed: true);
+            var info = new CueInfo("music", SECOND, Loops: true);
+            var (sheet, stream) = CueSheet.Write([(Once("other"), Samples.Encode(Tone(SECOND / 5), 96000)),
+                (info, Samples.Encode(Tone(SECOND), 96000, 0))], isStreamed: true);
             File.WriteAllBytes(path, stream!);
             var cue = CueSheet.Read("bgm", sheet, path).Find("music")!;
             var samples = cue.Decode();
