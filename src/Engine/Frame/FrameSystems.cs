@@ -10,8 +10,8 @@ static class FrameSystems
 
     public static void Timelines() { }
 
-    /// <summary>Tweens, tween components, particles, effects, sprite animations.</summary>
-    public static void Motion() { }
+    /// <summary>Tweens, tween components, particles, effects, sprite animations; sound that nobody hears.</summary>
+    public static void Motion() => Loudspeaker.Advance(Time.UnscaledDelta);
 
     public static void Scrolling() { }
 
@@ -20,5 +20,5 @@ static class FrameSystems
 
     public static void Drawing() { }
 
-    public static void Reset() { }
+    public static void Reset() => Loudspeaker.Reset();
 }

@@ -20,8 +20,15 @@ public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
     public Samples Decode()
     {
         if (isStreamed)
-            return Samples.Decode(info.Frames, open);
+            return Begin();
         lock (gate)
-            return samples ??= Samples.Decode(info.Frames, open);
+            return samples ??= Begin();
+    }
+
+    Samples Begin()
+    {
+        var begun = Samples.Decode(info.Frames, open);
+        begun.Decoded.ContinueWith(t => Log.Error($"cue \"{info.Name}\"", t.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted);
+        return begun;
     }
 }

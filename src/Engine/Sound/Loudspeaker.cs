@@ -11,7 +11,7 @@ public static unsafe class Loudspeaker
 
     static AudioStream stream;
 
-    public static Mixer Mixer { get; } = new();
+    public static Mixer Mixer { get; private set; } = new();
 
     public static bool IsOpen { get; private set; }
 
@@ -45,6 +45,8 @@ public static unsafe class Loudspeaker
         if (!IsOpen)
             Mixer.Advance(seconds);
     }
+
+    internal static void Reset() => Mixer = new();
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => Mixer.Render(new Span<float>(buffer, (int)frames * 2));
