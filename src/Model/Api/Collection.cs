@@ -1,0 +1,151 @@
+using System.Text.Json.Serialization;
+
+namespace Orvane.Model.Api;
+
+public class PlayerSummaryBase
+{
+    public PlayerStatus Player;
+    public List<Party> Parties;
+    public LatestParty LatestParty;
+    public List<CharacterDetail> Characters;
+    public List<StyleDetail> Styles;
+    public List<WeaponDetail> Weapons;
+    public List<ArmorDetail> Armors;
+    public List<AccessoryRef> Accessories;
+    public EquipmentBag EquipmentBag;
+    public List<ItemRef> Items;
+    public List<FormationRef> Formations;
+    public QuestResumeResult QuestResume;
+    public QuestInfoResult QuestInfo;
+}
+
+/// <summary>Everything about the player that the client loads at its start.</summary>
+public class PlayerSummary : PlayerSummaryBase;
+
+public class CharacterDetailsBase { public List<CharacterDetail> Characters; }
+
+public class CharacterDetails : CharacterDetailsBase
+{
+    public CharacterDetail? Get(int id) => Characters.Find(c => c.Id == id);
+}
+
+public class CharacterDetailBase
+{
+    public int Id, CharacterId;
+    public List<CharacterSkillStatus> Skills;
+    public int GrowedHp, GrowedWanryoku, GrowedTairyoku, GrowedKiyousa, GrowedSubayasa, GrowedChiryoku, GrowedSeishin, GrowedAi,
+        GrowedMiryoku;
+    public int TotalStyleExp, AcquireAt;
+}
+
+/// <summary>One owned character; what it has grown stands on top of its master values.</summary>
+public class CharacterDetail : CharacterDetailBase, IMarkable
+{
+    public CharacterDetail() { }
+
+    /// <summary>A character that the player does not own.</summary>
+    public CharacterDetail(int characterId)
+    {
+        CharacterId = characterId;
+        Skills = [];
+    }
+
+    [JsonIgnore] public bool IsMarked { get; set; }
+
+    public CharacterDetail Clone() => (CharacterDetail)MemberwiseClone();
+}
+
+public class CharacterSkillStatusBase { public int Id, SkillId, CharacterId, Rank, Kakusei; }
+
+/// <summary>Rank and awakening of a skill; they belong to the character, not to its styles.</summary>
+public class CharacterSkillStatus : CharacterSkillStatusBase;
+
+public class StyleDetailsBase { public List<StyleDetail> Styles; }
+
+public class StyleDetails : StyleDetailsBase
+{
+    public StyleDetail? Get(int id) => Styles.Find(s => s.Id == id);
+}
+
+public class StyleDetailBase
+{
+    public int Id, StyleId, LimitBreakCount, LevelExp, Level, MaxLevel;
+    public float BonusRateWanryoku, BonusRateTairyoku, BonusRateKiyousa, BonusRateSubayasa, BonusRateChiryoku, BonusRateSeishin,
+        BonusRateAi, BonusRateMiryoku;
+    public List<SkillStatus> SkillStatuses;
+}
+
+/// <summary>One owned style of a character.</summary>
+public class StyleDetail
+    : StyleDetailBase, ISelectable, IMarkable, IOrganizable, ITrainable, IDisable, IWarnable, IPossible
+{
+    public StyleDetail() { }
+
+    /// <summary>A style that the player does not own.</summary>
+    public StyleDetail(int styleId)
+    {
+        StyleId = styleId;
+        SkillStatuses = [];
+    }
+
+    [JsonIgnore] public bool IsSelected { get; set; }
+    [JsonIgnore] public bool IsMarked { get; set; }
+    [JsonIgnore] public bool IsOrganized { get; set; }
+    [JsonIgnore] public bool IsTraining { get; set; }
+    [JsonIgnore] public bool IsDisabled { get; set; }
+    [JsonIgnore] public string? WarningMessage { get; set; }
+    [JsonIgnore] public bool IsPossible { get; set; }
+    [JsonIgnore] public bool IsCursored;
+
+    public StyleDetail Clone() => (StyleDetail)MemberwiseClone();
+}
+
+public class SkillStatusBase
+{
+    public int SkillId;
+    public bool Mastered;
+    public int Rank, Kakusei;
+}
+
+/// <summary>One skill of a style; locked until the style has mastered it.</summary>
+public class SkillStatus : SkillStatusBase, IMarkable, IWarnable, IDisable
+{
+    public SkillStatus() { }
+
+    /// <summary>The skill that a party member has inherited.</summary>
+    public SkillStatus(int skillId)
+    {
+        SkillId = skillId;
+        Mastered = true;
+    }
+
+    public SkillStatus(SkillRef skill) : this(skill.SkillId)
+    {
+        Rank = skill.Rank;
+        Kakusei = skill.Kakusei;
+    }
+
+    [JsonIgnore] public bool IsMarked { get; set; }
+    [JsonIgnore] public string? WarningMessage { get; set; }
+    [JsonIgnore] public bool IsDisabled { get; set; }
+
+    public static SkillStatus NewNotInheritedSkill() => new();
+
+    public SkillStatus Clone() => (SkillStatus)MemberwiseClone();
+}
+
+public class SkillRefsBase { public List<SkillRef> Skills; }
+
+public class SkillRefs : SkillRefsBase;
+
+public class SkillRefBase
+{
+    public int Id, SkillId, Rank, Kakusei, ConsumeBp, ConsumeLp;
+    public bool Inherited;
+}
+
+/// <summary>A usable skill with its costs.</summary>
+public class SkillRef : SkillRefBase
+{
+    [JsonIgnore] public bool IsEquipped, IsSelected;
+}
