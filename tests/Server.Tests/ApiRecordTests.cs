@@ -54,7 +54,7 @@ public class ApiRecordTests
     [Fact]
     public void Charm_comes_before_confusion()
     {
-        var states = new StateChangeInfo { Miryou = new StateChange { RestTurn = 2 } };
+        var states = new StateChangeInfo { Miryou = new Model.Api.StateChange { RestTurn = 2 } };
         Assert.Equal([38, 37], states.GetDictionary().Keys.Select(state => (int)state).Skip(6).Take(2));
         Assert.Equal(2, states.GetAbnormalState(StateDetail.Miryou)!.RestTurn);
         Assert.Equal(0, new ResistBuff().GetAbnormalState(StateDetail.Ridatsu));
