@@ -1,0 +1,193 @@
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>Hands batches to the graphics card. Without one it does nothing.</summary>
+public sealed unsafe class Painter
+{
+    /// <summary>The card may still read a buffer of the last frames, so they take turns.</summary>
+    const int BufferCount = 12;
+
+    readonly List<PageBuffer> buffers = [];
+    readonly List<RenderTarget> masks = [];
+    readonly Batch fullScreen = new();
+    int nextBuffer;
+
+    /// <summary>Seconds of the game, for shaders that move by themselves.</summary>
+    public float Time { get; set; }
+
+    sealed class PageBuffer
+    {
+        public readonly uint Array = Rlgl.LoadVertexArray();
+        public readonly uint Vertices, Indices;
+
+        public PageBuffer()
+        {
+            Rlgl.EnableVertexArray(Array);
+            Vertices = Rlgl.LoadVertexBuffer(null, Batch.PageSize * Vertex.Size, true);
+            Indices = Rlgl.LoadVertexBufferElement(null, Batch.IndexPageSize * sizeof(ushort), true);
+            Attribute(0, 3, Rlgl.FLOAT, false, 0);
+            Attribute(1, 2, Rlgl.FLOAT, false, 12);
+            Attribute(2, 4, Rlgl.UNSIGNED_BYTE, true, 20);
+            Attribute(3, 2, Rlgl.FLOAT, false, 24);
+            Rlgl.DisableVertexArray();
+        }
+
+        static void Attribute(uint index, int count, int type, bool normalized, int offset)
+        {
+            Rlgl.SetVertexAttribute(index, count, type, normalized, Vertex.Size, offset);
+            Rlgl.EnableVertexAttribute(index);
+        }
+    }
+
+    /// <summary>Fills a part of a target, or of the window itself.</summary>
+    public void Clear(RenderTarget? target, PixelRect area, Color color)
+    {
+        if (!Gpu.IsPresent || area.IsEmpty) return;
+        Bind(target);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(area.X, area.Y, area.Width, area.Height);
+        uint packed = Vertex.Pack(color);
+        Rlgl.ClearColor((byte)packed, (byte)(packed >> 8), (byte)(packed >> 16), (byte)(packed >> 24));
+        Rlgl.ClearScreenBuffers();
+        Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>Draws a texture through a material over a whole area, replacing what was there.</summary>
+    public void Pass(Texture source, RenderTarget? target, PixelRect area, Material? material = null)
+    {
+        if (!Gpu.IsPresent) return;
+        fullScreen.Begin(Matrix4x4.Identity, area, 1);
+        fullScreen.Quad(source, material ?? Copy, Matrix4x4.Identity, new Rect(-1, -1, 2, 2), Batch.Whole, Color.White);
+        Paint(fullScreen, target, BlendMode.Replace);
+    }
+
+    static Material Copy { get; } = new(Shader.Sprite) { Name = "Copy" };
+
+    /// <summary>Draws all that a batch has collected.</summary>
+    public void Paint(Batch batch, RenderTarget? target) => Paint(batch, target, null);
+
+    void Paint(Batch batch, RenderTarget? target, BlendMode? blend)
+    {
+        if (!Gpu.IsPresent || batch.Commands.IsEmpty) return;
+        int firstBuffer = Upload(batch);
+
+        Bind(target);
+        Rlgl.Viewport(batch.Viewport.X, batch.Viewport.Y, batch.Viewport.Width, batch.Viewport.Height);
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.EnableScissorTest();
+
+        ShaderProgram? program = null;
+        Material? material = null;
+        Texture? texture = null;
+        PixelRect clip = default;
+        BlendMode? blending = null;
+        int page = -1, depth = 0;
+        RenderTarget? mask = null;
+        foreach (ref readonly var command in batch.Commands)
+        {
+            if (command.Clip != clip)
+            {
+                clip = command.Clip;
+                Rlgl.Scissor(clip.X, clip.Y, clip.Width, clip.Height);
+            }
+            if (command.Step != Batch.Step.Draw)
+            {
+                mask = Mask(command.Step, batch.Viewport, target, ref depth);
+                material = null;
+                continue;
+            }
+            if (clip.IsEmpty) continue;
+            if ((blend ?? command.Material.Blend) != blending)
+            {
+                SetBlend((blending = blend ?? command.Material.Blend).Value);
+                // Changing it unbinds what else was set.
+                (program, material, page) = (null, null, -1);
+            }
+            if (command.Page != page)
+            {
+                page = command.Page;
+                Rlgl.EnableVertexArray(buffers[(firstBuffer + page) % buffers.Count].Array);
+            }
+            if (command.Material != material || command.Texture != texture)
+            {
+                (material, texture) = (command.Material, command.Texture);
+                var wanted = ShaderProgram.For(material.Shader);
+                if (wanted != program) (program = wanted).Begin(batch.ViewProjection, Time);
+                program.Apply(material, texture, mask);
+            }
+            Rlgl.DrawVertexArrayElements(command.FirstIndex, command.IndexCount, null);
+        }
+        Rlgl.DisableVertexArray();
+        Rlgl.DisableScissorTest();
+        Rlgl.ActiveTextureSlot(0);
+    }
+
+    int Upload(Batch batch)
+    {
+        while (buffers.Count < Math.Max(BufferCount, batch.UsedPages)) buffers.Add(new PageBuffer());
+        int first = nextBuffer;
+        for (int i = 0; i < batch.UsedPages; i++)
+        {
+            var page = batch.Pages[i];
+            var buffer = buffers[(first + i) % buffers.Count];
+            // The binding of the indices belongs to the vertex array that is open.
+            Rlgl.EnableVertexArray(buffer.Array);
+            fixed (Vertex* vertices = page.Vertices) Rlgl.UpdateVertexBuffer(buffer.Vertices, vertices, page.VertexCount * Vertex.Size, 0);
+            fixed (ushort* indices = page.Indices) Rlgl.UpdateVertexBufferElements(buffer.Indices, indices, page.IndexCount * sizeof(ushort), 0);
+        }
+        nextBuffer = (first + batch.UsedPages) % buffers.Count;
+        return first;
+    }
+
+    /// <summary>Turns from drawing to the mask and back; returns the mask that holds from here.</summary>
+    RenderTarget? Mask(Batch.Step step, PixelRect viewport, RenderTarget? target, ref int depth)
+    {
+        if (step == Batch.Step.BeginMask)
+        {
+            var (width, height) = (viewport.Right, viewport.Top);
+            if (depth == masks.Count) masks.Add(new RenderTarget(width, height));
+            if (masks[depth].Width != width || masks[depth].Height != height) masks[depth] = new RenderTarget(width, height);
+            Bind(masks[depth]);
+            Rlgl.ClearColor(0, 0, 0, 0);
+            Rlgl.ClearScreenBuffers();
+            depth++;
+            return depth > 1 ? masks[depth - 2] : null;
+        }
+        if (step == Batch.Step.ShowMasked)
+        {
+            Bind(target);
+            return masks[depth - 1];
+        }
+        depth--;
+        return depth > 0 ? masks[depth - 1] : null;
+    }
+
+    static void SetBlend(BlendMode mode)
+    {
+        var (source, destination) = mode switch
+        {
+            BlendMode.Additive => (Rlgl.ONE, Rlgl.ONE),
+            BlendMode.Multiply => (Rlgl.DST_COLOR, Rlgl.ONE_MINUS_SRC_ALPHA),
+            BlendMode.Replace => (Rlgl.ONE, Rlgl.ZERO),
+            _ => (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA),
+        };
+        var (alphaSource, alphaDestination) = mode switch
+        {
+            BlendMode.Additive => (Rlgl.ZERO, Rlgl.ONE),
+            BlendMode.Replace => (Rlgl.ONE, Rlgl.ZERO),
+            _ => (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA),
+        };
+        Rlgl.SetBlendFactorsSeparate(source, destination, alphaSource, alphaDestination, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);
+        Rlgl.SetBlendMode(Raylib_cs.BlendMode.CustomSeparate);
+    }
+
+    static void Bind(RenderTarget? target)
+    {
+        if (target is null) Rlgl.DisableFramebuffer();
+        else Rlgl.EnableFramebuffer(target.Framebuffer);
+    }
+}

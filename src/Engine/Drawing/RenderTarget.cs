@@ -1,0 +1,33 @@
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>A texture that is drawn into. Its size counts real pixels.</summary>
+public sealed class RenderTarget : Texture
+{
+    readonly uint framebuffer;
+
+    public RenderTarget(int width, int height) : this(width, height, Load(width, height)) { }
+
+    RenderTarget(int width, int height, (uint Texture, uint Framebuffer) ids) : base(width, height, ids.Texture) =>
+        framebuffer = ids.Framebuffer;
+
+    internal uint Framebuffer => framebuffer;
+
+    static unsafe (uint, uint) Load(int width, int height)
+    {
+        if (!Gpu.IsPresent) return default;
+        uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        SetSampling(texture, Sampling.Smooth, Wrapping.Clamp);
+        uint framebuffer = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(framebuffer, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        return (texture, framebuffer);
+    }
+
+    ~RenderTarget()
+    {
+        uint old = framebuffer;
+        // A framebuffer that is unloaded takes no texture along that isn't a depth buffer.
+        if (old != 0) Gpu.FreeLater(() => Rlgl.UnloadFramebuffer(old));
+    }
+}

@@ -1,0 +1,52 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Widths of the four edges of a nine-slice, in the sprite's pixels.</summary>
+public readonly record struct Border(float Left, float Bottom, float Right, float Top)
+{
+    public Border(float all) : this(all, all, all, all) { }
+    public bool IsEmpty => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
+}
+
+/// <summary>A named rectangle of a texture. Its rectangle counts from the texture's lower left corner.</summary>
+public sealed class Sprite
+{
+    public const float DefaultPixelsPerUnit = 100;
+
+    public string Name { get; set; }
+    public Texture Texture { get; }
+    public Rect Rect { get; }
+    public Border Border { get; init; }
+
+    /// <summary>The point that stands at the object's place: (0, 0) lower left, (1, 1) upper right.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    public float PixelsPerUnit { get; init; } = DefaultPixelsPerUnit;
+
+    public Sprite(string name, Texture texture) : this(name, texture, new Rect(0, 0, texture.Width, texture.Height)) { }
+
+    public Sprite(string name, Texture texture, Rect rect)
+    {
+        (Name, Texture, Rect) = (name, texture, rect);
+        Uv = new Rect(rect.X / texture.Width, rect.Y / texture.Height, rect.Width / texture.Width, rect.Height / texture.Height);
+    }
+
+    /// <summary>The size in pixels at which each texel fills one pixel of the 720 x 1280 screen.</summary>
+    public Vector2 NativeSize => Rect.Size;
+
+    /// <summary>The place in the world's units, around the pivot.</summary>
+    public Rect Bounds
+    {
+        get
+        {
+            var size = Rect.Size / PixelsPerUnit;
+            return new Rect(-Pivot.X * size.X, -Pivot.Y * size.Y, size.X, size.Y);
+        }
+    }
+
+    /// <summary>The rectangle as parts of the texture, from its lower left corner.</summary>
+    internal Rect Uv { get; }
+
+    public override string ToString() => Name;
+}

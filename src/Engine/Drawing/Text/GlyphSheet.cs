@@ -1,0 +1,51 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Where a glyph stands in the atlas, and where its picture begins from the pen's place, in pixels, y upwards.</summary>
+readonly record struct Glyph(GlyphPage? Page, Rect Uv, short Left, short Bottom, short Width, short Height);
+
+/// <summary>All glyphs of one font, size and outline that were asked for.</summary>
+sealed class GlyphSheet(Font font, int pixelSize, int outline)
+{
+    readonly Dictionary<int, Glyph> glyphs = [];
+    int generation;
+
+    public Glyph this[int rune]
+    {
+        get
+        {
+            if (generation != GlyphAtlas.Generation)
+            {
+                generation = GlyphAtlas.Generation;
+                glyphs.Clear();
+            }
+            if (glyphs.TryGetValue(rune, out var known)) return known;
+            var glyph = Draw(font[rune]);
+            // Making room may have begun a new generation.
+            if (generation == GlyphAtlas.Generation) glyphs[rune] = glyph;
+            return glyph;
+        }
+    }
+
+    Glyph Draw(Font.Character character)
+    {
+        using var face = new SKFont(character.Typeface, pixelSize) { Hinting = SKFontHinting.None, Edging = SKFontEdging.Antialias, Subpixel = true };
+        using var path = face.GetGlyphPath(character.Glyph);
+        if (path is null || path.IsEmpty) return default;
+
+        float width = outline / 2f;
+        var bounds = path.Bounds;
+        bounds.Inflate(width + 1, width + 1);
+        var box = SKRectI.Ceiling(bounds, true);
+        var info = new SKImageInfo(box.Width, box.Height, SKColorType.Alpha8, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColors.White, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = width * 2 };
+        paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        surface.Canvas.Translate(-box.Left, -box.Top);
+        surface.Canvas.DrawPath(path, paint);
+        using var pixels = surface.PeekPixels();
+        var (page, uv) = GlyphAtlas.Add(pixels.GetPixelSpan(), pixels.RowBytes, box.Width, box.Height);
+        return new Glyph(page, uv, (short)box.Left, (short)-box.Bottom, (short)box.Width, (short)box.Height);
+    }
+}

@@ -1,0 +1,119 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>How a texture is read between its pixels.</summary>
+public enum Sampling { Smooth, Exact }
+
+/// <summary>What a texture gives outside its edges.</summary>
+public enum Wrapping { Clamp, Repeat }
+
+/// <summary>
+/// A picture for the graphics card. It is made from bytes on any thread and uploaded when it is first drawn.
+/// Smooth textures hold premultiplied colours; exact ones keep every number as it came, for palette indices.
+/// </summary>
+public class Texture
+{
+    byte[]? pixels;
+    const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
+    uint id;
+
+    public string Name { get; set; } = "";
+    public int Width { get; }
+    public int Height { get; }
+    public Sampling Sampling { get; init; }
+    public Wrapping Wrapping { get; init; }
+
+    /// <summary>Smaller copies for drawing below the native size; worth it for all that is scaled down to less than half.</summary>
+    public bool Mipmaps { get; init; }
+
+    public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
+    public static Texture Clear { get; } = new(1, 1, [0, 0, 0, 0]) { Name = "clear" };
+
+    /// <summary>Four bytes a pixel, top row first; premultiplied unless the texture is exact.</summary>
+    public Texture(int width, int height, byte[] rgba)
+    {
+        if (rgba.Length != width * height * 4)
+            throw new ArgumentException($"A texture of {width} x {height} needs {width * height * 4} bytes, not {rgba.Length}.");
+        (Width, Height) = (width, height);
+        pixels = BottomRowFirst(rgba, width * 4);
+    }
+
+    /// <summary>Rendered pictures begin with their lowest row; with all textures alike, v grows upwards everywhere.</summary>
+    static byte[] BottomRowFirst(byte[] rows, int stride)
+    {
+        var turned = new byte[rows.Length];
+        for (int from = 0, to = rows.Length - stride; to >= 0; from += stride, to -= stride)
+            Buffer.BlockCopy(rows, from, turned, to, stride);
+        return turned;
+    }
+
+    protected Texture(int width, int height, uint id) => (Width, Height, this.id) = (width, height, id);
+
+    /// <summary>Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it.</summary>
+    public static Texture Decode(ReadOnlySpan<byte> file, string name, Sampling sampling = Sampling.Smooth, Wrapping wrapping = Wrapping.Clamp)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var codec = SKCodec.Create(data);
+        if (codec is null)
+            throw new InvalidDataException($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
+        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888,
+            sampling == Sampling.Exact ? SKAlphaType.Unpremul : SKAlphaType.Premul);
+        var rgba = new byte[info.BytesSize];
+        unsafe
+        {
+            fixed (byte* start = rgba)
+            {
+                var result = codec.GetPixels(info, (nint)start);
+                if (result != SKCodecResult.Success)
+                    throw new InvalidDataException($"Picture \"{name}\" could not be read ({result}). Replace it.");
+            }
+        }
+        return new Texture(info.Width, info.Height, rgba)
+        {
+            Name = name, Sampling = sampling, Wrapping = wrapping, Mipmaps = sampling == Sampling.Smooth,
+        };
+    }
+
+    public static Task<Texture> DecodeAsync(byte[] file, string name, Sampling sampling = Sampling.Smooth) =>
+        Task.Run(() => Decode(file, name, sampling));
+
+    /// <summary>The number by which the graphics card knows the texture; uploads it when that is still to do.</summary>
+    internal virtual uint Id
+    {
+        get
+        {
+            if (id == 0 && pixels is not null) Upload();
+            return id;
+        }
+    }
+
+    unsafe void Upload()
+    {
+        fixed (byte* start = pixels)
+            id = Rlgl.LoadTexture(start, Width, Height, format, 1);
+        pixels = null;
+        SetSampling(id, Sampling, Wrapping);
+        if (!Mipmaps || Width * Height < 64 * 64) return;
+        int levels = 1;
+        Rlgl.GenTextureMipmaps(id, Width, Height, format, &levels);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+    }
+
+    internal static void SetSampling(uint id, Sampling sampling, Wrapping wrapping)
+    {
+        int filter = sampling == Sampling.Exact ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
+        int wrap = wrapping == Wrapping.Repeat ? Rlgl.TEXTURE_WRAP_REPEAT : Rlgl.TEXTURE_WRAP_CLAMP;
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, filter);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MAG_FILTER, filter);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_S, wrap);
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
+    }
+
+    ~Texture()
+    {
+        uint old = id;
+        if (old != 0) Gpu.FreeLater(() => Rlgl.UnloadTexture(old));
+    }
+}

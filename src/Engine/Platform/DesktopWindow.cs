@@ -1,0 +1,100 @@
+using System.Diagnostics;
+using System.Numerics;
+using Raylib_cs;
+
+namespace Engine;
+
+/// <summary>The game's window, as tall as the display allows.</summary>
+public sealed class DesktopWindow : Window
+{
+    /// <summary>Room for the title bar and the desktop's own bars.</summary>
+    const int DesktopMargin = 80;
+
+    static readonly Key[] keys = Enum.GetValues<Key>();
+
+    readonly Stopwatch clock = Stopwatch.StartNew();
+    double nextFrame;
+
+    /// <summary>Frames come at most this often; 0 is as fast as they can be made.</summary>
+    public int FramesPerSecond { get; set; } = 60;
+
+    public DesktopWindow(string title, int height = 0)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
+        Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
+        if (!Raylib.IsWindowReady())
+            throw new InvalidOperationException("No window could be opened. A display and a driver for OpenGL 3.3 are needed; --headless runs without them.");
+        Raylib.SetExitKey(KeyboardKey.Null);
+
+        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor);
+        if (height == 0) height = Math.Clamp(room - DesktopMargin, Screen.Height / 4, Screen.Height * 3 / 2);
+        int width = height * Screen.Width / Screen.Height;
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        Gpu.IsPresent = true;
+        Measure();
+    }
+
+    public override bool IsClosing => Raylib.WindowShouldClose();
+    public override bool IsMinimised => Raylib.IsWindowMinimized();
+
+    public override string Clipboard
+    {
+        get => Raylib.GetClipboardText_() ?? "";
+        set => Raylib.SetClipboardText(value);
+    }
+
+    public override void Poll()
+    {
+        Record();
+        Measure();
+        Input.NextFrame();
+    }
+
+    public override void Present()
+    {
+        Gpu.FreeNow();
+        Raylib.SwapScreenBuffer();
+        if (FramesPerSecond == 0) return;
+        double now = clock.Elapsed.TotalSeconds;
+        nextFrame = Math.Max(nextFrame + 1.0 / FramesPerSecond, now - 1.0 / FramesPerSecond);
+        // A click may be shorter than a slow frame, so the wait is used to look for it.
+        while ((now = clock.Elapsed.TotalSeconds) < nextFrame - 0.0005)
+        {
+            Raylib.WaitTime(Math.Min(0.004, nextFrame - now));
+            Record();
+        }
+    }
+
+    public override void Dispose()
+    {
+        if (!Gpu.IsPresent) return;
+        Gpu.FreeNow();
+        Gpu.IsPresent = false;
+        Raylib.CloseWindow();
+    }
+
+    void Measure() => Picture = Fit(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    void Record()
+    {
+        Raylib.PollInputEvents();
+        var pixel = Raylib.GetMousePosition() * new Vector2(
+            Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()), Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight()));
+        Input.RecordMove(ToScreen(pixel, Raylib.GetRenderHeight()));
+        Input.RecordButton(Raylib.IsMouseButtonDown(MouseButton.Left));
+        Input.RecordWheel(Raylib.GetMouseWheelMove());
+        Input.HasFocus = Raylib.IsWindowFocused();
+        foreach (var key in keys)
+        {
+            Input.RecordKey(key, Raylib.IsKeyDown((KeyboardKey)key));
+            if (Raylib.IsKeyPressed((KeyboardKey)key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key)) Input.RecordStroke(key);
+        }
+        Span<char> character = stackalloc char[2];
+        for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
+            if (System.Text.Rune.TryCreate(typed, out var rune))
+                Input.RecordText(character[..rune.EncodeToUtf16(character)]);
+    }
+}

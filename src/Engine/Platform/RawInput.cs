@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// What mouse and keys did since the last frame. The window records, and so may a script that plays the game;
+/// <see cref="NextFrame"/> hands it out. A press and a release recorded together come in two frames.
+/// </summary>
+public sealed class RawInput
+{
+    readonly Queue<(Vector2 Place, bool Down)> buttonChanges = new();
+    readonly HashSet<Key> heldKeys = [], struckKeys = [];
+    readonly List<Key> keysOfFrame = [];
+    readonly List<char> recordedText = [];
+    char[] text = [];
+    Vector2 recordedPlace;
+    float recordedWheel;
+    bool recordedDown;
+
+    /// <summary>Place of the pointer on the screen of 720 x 1280, from its lower left corner.</summary>
+    public Vector2 Position { get; private set; }
+
+    public bool IsDown { get; private set; }
+    public bool Pressed { get; private set; }
+    public bool Released { get; private set; }
+
+    /// <summary>Steps of the wheel, positive away from the player.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>False while another window has the keyboard; a held press is then cancelled.</summary>
+    public bool HasFocus { get; set; } = true;
+
+    /// <summary>Characters typed, in order; surrogate halves stand alone.</summary>
+    public ReadOnlySpan<char> Text => text;
+
+    /// <summary>Keys struck or repeated in this frame, in order.</summary>
+    public IReadOnlyList<Key> Keys => keysOfFrame;
+
+    public bool IsHeld(Key key) => heldKeys.Contains(key);
+
+    public void RecordMove(Vector2 place) => recordedPlace = place;
+    public void RecordWheel(float steps) => recordedWheel += steps;
+
+    public void RecordButton(bool down)
+    {
+        if (down == recordedDown) return;
+        recordedDown = down;
+        buttonChanges.Enqueue((recordedPlace, down));
+    }
+
+    public void RecordKey(Key key, bool held)
+    {
+        if (held) heldKeys.Add(key);
+        else heldKeys.Remove(key);
+    }
+
+    public void RecordStroke(Key key) => struckKeys.Add(key);
+    public void RecordText(ReadOnlySpan<char> characters) => recordedText.AddRange(characters);
+
+    public void NextFrame()
+    {
+        Pressed = Released = false;
+        Position = recordedPlace;
+        if (buttonChanges.TryDequeue(out var change))
+        {
+            (Position, IsDown) = change;
+            (Pressed, Released) = (change.Down, !change.Down);
+        }
+        (Wheel, recordedWheel) = (recordedWheel, 0);
+        keysOfFrame.Clear();
+        keysOfFrame.AddRange(struckKeys);
+        struckKeys.Clear();
+        text = recordedText.Count == 0 ? [] : [.. recordedText];
+        recordedText.Clear();
+    }
+}

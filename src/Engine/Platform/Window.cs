@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Where the picture ends and input begins. Headless and on the desktop the game sees the same.</summary>
+public abstract class Window : IDisposable
+{
+    public RawInput Input { get; } = new();
+
+    /// <summary>The real pixels that the screen fills; the rest of the window is bars.</summary>
+    public PixelRect Picture { get; protected set; } = new(0, 0, Screen.Width, Screen.Height);
+
+    /// <summary>Real pixels to one pixel of the screen.</summary>
+    public float PixelScale => Picture.Height / (float)Screen.Height;
+
+    public virtual bool IsClosing => false;
+
+    /// <summary>A minimised window is a paused application.</summary>
+    public virtual bool IsMinimised => false;
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Records what mouse, keys and window did, then begins the next frame's input.</summary>
+    public abstract void Poll();
+
+    /// <summary>Shows what was drawn into the window and waits for the next frame's time.</summary>
+    public abstract void Present();
+
+    /// <summary>The largest place for the screen's shape in a window, in its middle.</summary>
+    protected static PixelRect Fit(int width, int height)
+    {
+        float scale = Math.Min(width / (float)Screen.Width, height / (float)Screen.Height);
+        int w = Math.Max(1, (int)MathF.Round(Screen.Width * scale)), h = Math.Max(1, (int)MathF.Round(Screen.Height * scale));
+        return new PixelRect((width - w) / 2, (height - h) / 2, w, h);
+    }
+
+    /// <summary>From real pixels of the window, counted from its upper left corner, to the screen's.</summary>
+    protected Vector2 ToScreen(Vector2 pixel, int windowHeight) =>
+        new((pixel.X - Picture.X) / PixelScale, (windowHeight - pixel.Y - Picture.Y) / PixelScale);
+
+    public virtual void Dispose() { }
+}
+
+/// <summary>No window, no graphics card; input comes from whoever plays by script.</summary>
+public sealed class HeadlessWindow : Window
+{
+    public override void Poll() => Input.NextFrame();
+    public override void Present() { }
+}

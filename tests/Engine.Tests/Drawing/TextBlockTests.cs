@@ -1,0 +1,59 @@
+using System.Numerics;
+using Engine;
+
+namespace Engine.Tests;
+
+public class TextBlockTests
+{
+    static TextBlock Block(string text, float width, float height = 1000) =>
+        new() { Text = text, Size = 20, Box = new Vector2(width, height) };
+
+    [Theory]
+    [InlineData("あいうえお", 60, 2)]          // three squares of 20 to a line
+    [InlineData("あいう。", 60, 2)]            // the full stop takes its neighbour along
+    [InlineData("あいう\nえ<br>お", 200, 3)]
+    [InlineData("ab internationalisation", 100, 3)] // a word wider than the box is broken where it must
+    [InlineData("", 100, 1)]
+    public void Lines_end_where_Japanese_print_ends_them(string text, float width, int lines) =>
+        Assert.Equal(lines, Block(text, width).LineCount);
+
+    [Fact]
+    public void No_line_begins_with_a_full_stop()
+    {
+        var block = Block("あいう。", 60);
+        Assert.Equal(0, block.PlaceOf(2).X);
+        Assert.True(block.PlaceOf(3).X > 0);
+    }
+
+    [Theory]
+    [InlineData("<color=#FF0000>あ</color>い", true, 2)]
+    [InlineData("<color=red>あ</color><b>い</b><size=50%>う</size>", true, 3)]
+    [InlineData("1 <2> 3", true, 7)]                        // not a tag
+    [InlineData("<b>あ", false, 4)]                          // typed by a player
+    public void Tags_are_read_only_where_they_are_meant(string text, bool tags, int characters)
+    {
+        var block = Block(text, 500);
+        block.HasTags = tags;
+        Assert.Equal(characters, block.CharacterCount);
+    }
+
+    [Fact]
+    public void A_text_stands_in_the_middle_of_its_box()
+    {
+        var block = Block("ああ", 100, 60);
+        block.Alignment = TextAlignment.MiddleCenter;
+        Assert.Equal(30, block.PlaceOf(0).X, 0.1f);
+        Assert.Equal(60 / 2 + 10 - 20 * 0.88f, block.PlaceOf(0).Y, 0.1f);
+    }
+
+    [Fact]
+    public void A_long_text_shrinks_to_its_smallest_size_and_is_then_cut()
+    {
+        var block = Block("ああああああああああ", 100, 20);
+        (block.MinSize, block.Wraps, block.Overflow) = (8, false, TextOverflow.Ellipsis);
+        Assert.Equal(10, block.FittedSize, 0.3f);
+        block.MinSize = 15;
+        Assert.Equal(15, block.FittedSize, 0.1f);
+        Assert.True(block.PlaceOf(100).X <= 100);
+    }
+}
