@@ -9,7 +9,7 @@ public enum BlendMode { Normal, Additive, Multiply, Replace }
 /// A shader with its values. A shader's own class gives them names:
 /// <code>sealed class FlashMaterial() : Material("Flash") { public float Amount { set => Set("amount", value); } }</code>
 /// </summary>
-public class Material
+public class Material : Asset
 {
     static readonly ShaderProperty mainColor = "_Color", mainTexture = "_MainTex";
 
@@ -19,7 +19,6 @@ public class Material
     /// <summary>What sprites and images without a material of their own are drawn with.</summary>
     public static Material Default { get; } = new(Shader.Sprite) { Name = "Sprite" };
 
-    public string Name { get; set; }
     public Shader Shader { get; }
     public BlendMode Blend { get; set; }
 

@@ -35,7 +35,7 @@ sealed unsafe class ShaderProgram
         uint id = fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertexShader, fragment);
         if (id != 0) return shader.Program = new ShaderProgram(shader, id);
         if (shader == Shader.Sprite) throw new InvalidOperationException("The graphics card's driver refuses the plain sprite shader. OpenGL 3.3 is needed.");
-        Log.Error($"Shader \"{shader.Name}\" does not compile; the plain sprite shader is used. The driver's message stands above.");
+        Log.Warning($"Shader \"{shader.Name}\" does not compile; the plain sprite shader is used. The driver's message stands above.");
         return shader.Program = For(Shader.Sprite);
     }
 

@@ -10,11 +10,10 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
 }
 
 /// <summary>A named rectangle of a texture. Its rectangle counts from the texture's lower left corner.</summary>
-public sealed class Sprite
+public sealed class Sprite : Asset
 {
     public const float DefaultPixelsPerUnit = 100;
 
-    public string Name { get; set; }
     public Texture Texture { get; }
     public Rect Rect { get; }
     public Border Border { get; init; }

@@ -13,13 +13,12 @@ public enum Wrapping { Clamp, Repeat }
 /// A picture for the graphics card. It is made from bytes on any thread and uploaded when it is first drawn.
 /// Smooth textures hold premultiplied colours; exact ones keep every number as it came, for palette indices.
 /// </summary>
-public class Texture
+public class Texture : Asset
 {
     byte[]? pixels;
     const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
     uint id;
 
-    public string Name { get; set; } = "";
     public int Width { get; }
     public int Height { get; }
     public Sampling Sampling { get; init; }

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>A typeface by family, with fallback to the system's fonts for characters that it lacks.</summary>
-public sealed class Font
+public sealed class Font : Asset
 {
     /// <summary>Fonts are shared by all texts; layout and drawing hold this while they ask them.</summary>
     internal static readonly Lock Gate = new();
@@ -26,8 +26,6 @@ public sealed class Font
 
     /// <summary>A lighter sans for long texts.</summary>
     public static Font Plain => plain.Value;
-
-    public string Name { get; }
 
     /// <summary>What the tag "b" turns to.</summary>
     public Font Bold { get => field ?? this; private init; }
@@ -59,7 +57,7 @@ public sealed class Font
     {
         using var data = SKData.CreateCopy(file);
         if (SKTypeface.FromData(data) is { } typeface) return new Font(name, typeface);
-        Log.Error($"Font \"{name}\" is not a font file, or is damaged; the sans font is used. Replace it.");
+        Log.Warning($"Font \"{name}\" is not a font file, or is damaged; the sans font is used. Replace it.");
         return Sans;
     }
 
