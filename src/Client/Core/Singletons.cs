@@ -1,0 +1,74 @@
+namespace Orvane;
+
+/// <summary>A component that is there when first asked for and lives as long as the process.</summary>
+public abstract class PersistentSingleton<T> : Component where T : PersistentSingleton<T>, new()
+{
+    static T? instance;
+
+    public static T I
+    {
+        get
+        {
+            if (instance.IsAlive())
+                return instance;
+            instance = Scenes.Find<T>();
+            if (instance == null)
+            {
+                var home = new GameObject(typeof(T).Name);
+                Scenes.KeepAlive(home);
+                instance = home.Add<T>();
+            }
+            return instance;
+        }
+    }
+
+    /// <summary>Whether it is there, without making it.</summary>
+    public static bool Exists => instance.IsAlive();
+
+    public static void Unload()
+    {
+        instance.Alive()?.GameObject.DestroyNow();
+        instance = null;
+    }
+
+    protected override void OnCreated()
+    {
+        if (instance.IsAlive() && instance != this)
+        {
+            GameObject.Destroy();
+            return;
+        }
+        instance = (T)this;
+        Scenes.KeepAlive(GameObject);
+    }
+}
+
+/// <summary>A component that is there when first asked for and ends with its scene.</summary>
+public abstract class Singleton<T> : Component where T : Singleton<T>, new()
+{
+    static T? instance;
+
+    public static T I
+    {
+        get
+        {
+            if (instance.IsAlive())
+                return instance;
+            instance = Scenes.Find<T>();
+            return instance ??= new GameObject(typeof(T).Name).Place().Add<T>();
+        }
+    }
+
+    /// <summary>Whether it is there, without making it.</summary>
+    public static bool Exists => instance.IsAlive();
+
+    protected override void OnCreated()
+    {
+        if (instance.IsAlive() && instance != this)
+            GameObject.Destroy();
+        else
+            instance = (T)this;
+    }
+
+    protected override void OnDestroyed() => instance = null;
+}
