@@ -1,0 +1,24 @@
+namespace Orvane.UI;
+
+/// <summary>
+/// One picture of the interface. Sizes count pixels of the 720 x 1280 screen and mean the paper alone; the picture is
+/// larger by Bleed on each side, where the shadow falls, and has DENSITY pixels for each of the screen's.
+/// </summary>
+/// <param name="Path">The resource path, without extension.</param>
+/// <param name="Edge">Widths of left, bottom, right and top that keep their size when the paper grows; 0 when it never does.</param>
+/// <param name="Shows">What is drawn, for the maker of the picture.</param>
+public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, int Bleed, string Shows)
+{
+    public const int DENSITY = 2;
+
+    public int PictureWidth => (Width + 2 * Bleed) * DENSITY;
+    public int PictureHeight => (Height + 2 * Bleed) * DENSITY;
+    public bool IsSliced => Edge != default;
+
+    /// <summary>The nine-slice's borders in pixels of the picture.</summary>
+    public Edges PictureEdge => IsSliced
+        ? new((Edge.Left + Bleed) * DENSITY, (Edge.Bottom + Bleed) * DENSITY, (Edge.Right + Bleed) * DENSITY, (Edge.Top + Bleed) * DENSITY)
+        : default;
+}
+
+public readonly record struct Edges(int Left, int Bottom, int Right, int Top);
