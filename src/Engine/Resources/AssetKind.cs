@@ -1,0 +1,43 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>How one kind of stored asset becomes an object: its bytes are decoded on a worker, the object is made on the main thread.</summary>
+public sealed class AssetKind
+{
+    static readonly ConcurrentDictionary<string, AssetKind> kinds = new();
+
+    internal Func<ReadOnlyMemory<byte>, object> Decode { get; }
+    internal Func<object, AssetSource, object> Make { get; }
+
+    AssetKind(Func<ReadOnlyMemory<byte>, object> decode, Func<object, AssetSource, object> make) => (Decode, Make) = (decode, make);
+
+    /// <summary>Teaches the bundles a kind; a later registration of the same name replaces the earlier one.</summary>
+    public static void Register<T>(string kind, Func<ReadOnlyMemory<byte>, T> decode, Func<T, AssetSource, object> make) where T : notnull =>
+        kinds[kind] = new AssetKind(data => decode(data), (decoded, source) => make((T)decoded, source));
+
+    internal static AssetKind Get(string kind) => kinds.TryGetValue(kind, out var found) ? found
+        : throw new InvalidDataException($"Assets of the kind \"{kind}\" can't be read. Register a reader with AssetKind.Register.");
+
+    static AssetKind()
+    {
+        Register(TextAsset.Kind, data => data, (data, source) => new TextAsset(data) { Name = source.Name });
+        Register(BundleManifest.Kind, BundleManifest.Read, (manifest, _) => manifest);
+    }
+}
+
+/// <summary>What an asset may ask of its bundle while its object is made.</summary>
+public readonly struct AssetSource
+{
+    readonly Bundle bundle;
+    readonly BundleEntry entry;
+
+    internal AssetSource(Bundle bundle, BundleEntry entry) => (this.bundle, this.entry) = (bundle, entry);
+
+    public string Name => entry.Name;
+
+    /// <summary>An object of the same bundle, by its position among those that this asset was written to use.</summary>
+    public T Used<T>(int position = 0) where T : class =>
+        bundle.Load(entry.Uses[position]) as T
+        ?? throw new InvalidDataException($"\"{entry.Name}\" in {bundle} needs a {typeof(T).Name} beside it. Make the bundle again.");
+}

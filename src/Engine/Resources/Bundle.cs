@@ -1,0 +1,149 @@
+namespace Engine;
+
+/// <summary>A loaded bundle file: named assets, whose objects are made when they are asked for.</summary>
+public sealed class Bundle
+{
+    readonly byte[] file;
+    readonly BundleEntry[] entries;
+    readonly object?[] objects;
+
+    public string Name { get; }
+
+    /// <summary>The hash of the content, by which manifests and caches know the file.</summary>
+    public Hash128 Hash { get; }
+
+    public bool HoldsScenes { get; }
+
+    /// <summary>The paths of all assets, each once, in the order in which they were written.</summary>
+    public IReadOnlyList<string> AssetPaths { get; }
+
+    /// <summary>Reads a whole file. One that is cut short, altered or no bundle at all is refused with <see cref="InvalidDataException"/>.</summary>
+    public Bundle(string name, byte[] file)
+    {
+        Name = name;
+        this.file = file;
+        Hash = BundleHeader.Verify(file);
+        try
+        {
+            (HoldsScenes, entries) = ReadIndex(file);
+        }
+        catch (Exception e) when (e is IOException or FormatException or ArgumentException)
+        {
+            throw new InvalidDataException($"The index of bundle \"{name}\" can't be read: {e.Message}", e);
+        }
+        objects = new object?[entries.Length];
+        AssetPaths = [.. entries.Where(entry => !entry.IsShared).Select(entry => entry.Path).Distinct(StringComparer.OrdinalIgnoreCase)];
+    }
+
+    /// <summary>All objects at a path, or of the whole bundle; made at once, on the main thread.</summary>
+    public object[] Load(string? path = null) => [.. Numbers(path).Select(Load)];
+
+    /// <summary>The same, but decoded on workers.</summary>
+    public AssetLoad LoadAsync(string? path = null)
+    {
+        int[] wanted = [.. Numbers(path)];
+        int[] needed = [.. wanted.SelectMany(WithUsed).Distinct().Where(number => objects[number] == null)];
+        var load = new AssetLoad();
+        Task.Run(() =>
+        {
+            try
+            {
+                var decoded = new object[needed.Length];
+                Parallel.For(0, needed.Length, i => decoded[i] = Decode(needed[i]));
+                MainThread.Post(() => Finish(decoded));
+            }
+            catch (AggregateException e)
+            {
+                MainThread.Post(() => Fail(e.GetBaseException()));
+            }
+        });
+        return load;
+
+        void Finish(object[] decoded)
+        {
+            try
+            {
+                for (int i = 0; i < needed.Length; i++)
+                    objects[needed[i]] ??= Make(needed[i], decoded[i]);
+                load.End([.. wanted.Select(Load)]);
+            }
+            catch (Exception e)
+            {
+                Fail(e);
+            }
+        }
+
+        void Fail(Exception e)
+        {
+            Log.Warning($"{(path == null ? "An asset" : $"\"{path}\"")} in {this} can't be read: {e.Message}");
+            load.End(null);
+        }
+    }
+
+    /// <summary>Forgets the objects. Those that were handed out stay usable, unless they are to go too.</summary>
+    public void Unload(bool withObjects = false)
+    {
+        if (withObjects)
+            foreach (object? made in objects)
+                (made as IDisposable)?.Dispose();
+        Array.Clear(objects);
+    }
+
+    public override string ToString() => $"bundle \"{Name}\"";
+
+    internal object Load(int number) => objects[number] ??= Make(number, Decode(number));
+
+    object Decode(int number) => AssetKind.Get(entries[number].Kind).Decode(file.AsMemory(entries[number].Start, entries[number].Length));
+
+    object Make(int number, object decoded) => AssetKind.Get(entries[number].Kind).Make(decoded, new AssetSource(this, entries[number]));
+
+    IEnumerable<int> Numbers(string? path) => Enumerable.Range(0, entries.Length).Where(number =>
+        !entries[number].IsShared && (path == null || entries[number].Path.Equals(path, StringComparison.OrdinalIgnoreCase)));
+
+    IEnumerable<int> WithUsed(int number) => entries[number].Uses.SelectMany(WithUsed).Append(number);
+
+    static (bool HoldsScenes, BundleEntry[]) ReadIndex(byte[] file)
+    {
+        using var reader = new BinaryReader(new MemoryStream(file, BundleHeader.Size, file.Length - BundleHeader.Size, writable: false));
+        bool holdsScenes = reader.ReadBoolean();
+        var entries = new BundleEntry[Count(file.Length)];
+        int start = 0;
+        for (int number = 0; number < entries.Length; number++)
+        {
+            string path = reader.ReadString(), name = reader.ReadString(), kind = reader.ReadString();
+            bool isShared = reader.ReadBoolean();
+            var uses = new int[Count(number)];
+            for (int i = 0; i < uses.Length; i++)
+                uses[i] = Count(number - 1);
+            int length = Count(file.Length);
+            entries[number] = new BundleEntry(path, name, kind, uses, isShared, start, length);
+            start += length;
+        }
+        // The assets follow the index without a gap and end with the file.
+        int offset = BundleHeader.Size + (int)reader.BaseStream.Position;
+        if (offset + (long)start != file.Length)
+            throw new InvalidDataException("its assets don't fill the file.");
+        for (int number = 0; number < entries.Length; number++)
+            entries[number] = entries[number] with { Start = entries[number].Start + offset };
+        return (holdsScenes, entries);
+
+        int Count(int most)
+        {
+            int count = reader.Read7BitEncodedInt();
+            return count >= 0 && count <= most ? count : throw new InvalidDataException($"a count of {count} is out of range.");
+        }
+    }
+}
+
+/// <summary>Assets on their way out of a bundle.</summary>
+public sealed class AssetLoad : Waitable
+{
+    bool isDone;
+
+    public override bool IsDone => isDone;
+
+    /// <summary>The objects in the order of the bundle; null until the end, and when one of them can't be read.</summary>
+    public object[]? Objects { get; private set; }
+
+    internal void End(object[]? objects) => (Objects, isDone) = (objects, true);
+}

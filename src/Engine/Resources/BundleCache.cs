@@ -1,0 +1,85 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Engine;
+
+/// <summary>Downloaded bundle files on the disk, by name and version hash. File names are made of hashes only. Usable from any thread.</summary>
+public sealed class BundleCache(string folder)
+{
+    /// <summary>The cache that all bundle requests of the process share.</summary>
+    public static BundleCache Current
+    {
+        get => field ??= new BundleCache(Path.Combine(Folders.Cache, "bundles"));
+        set;
+    }
+
+    /// <summary>Exists from the first question on, so that its free space can be asked.</summary>
+    public string Folder => Directory.CreateDirectory(folder).FullName;
+
+    public bool Contains(string name, Hash128 hash) => File.Exists(FileOf(name, hash));
+
+    /// <summary>The stored file, or null; whether it is still whole shows when it is read as a bundle.</summary>
+    public byte[]? Read(string name, Hash128 hash)
+    {
+        try
+        {
+            return File.ReadAllBytes(FileOf(name, hash));
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Stores a file completely or not at all.</summary>
+    public void Write(string name, Hash128 hash, byte[] file)
+    {
+        string target = FileOf(name, hash), work = $"{target}.{Guid.NewGuid():N}";
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        // Not flushed to the disk: a file that a power cut spoils fails its hash and is fetched again.
+        File.WriteAllBytes(work, file);
+        File.Move(work, target, overwrite: true);
+    }
+
+    public void Remove(string name, Hash128 hash)
+    {
+        if (Contains(name, hash))
+            TryDelete(FileOf(name, hash));
+    }
+
+    /// <summary>Removes every version of a bundle but one.</summary>
+    public void ClearOtherVersions(string name, Hash128 keep)
+    {
+        string kept = FileOf(name, keep), versions = Path.GetDirectoryName(kept)!;
+        if (!Directory.Exists(versions))
+            return;
+        foreach (string file in Directory.GetFiles(versions))
+            if (file != kept)
+                TryDelete(file);
+    }
+
+    public void ClearAll()
+    {
+        if (!Directory.Exists(folder))
+            return;
+        // Moved first, so that a download that ends meanwhile finds a new, empty cache.
+        string old = $"{folder}.{Guid.NewGuid():N}";
+        Directory.Move(folder, old);
+        Directory.Delete(old, recursive: true);
+    }
+
+    static void TryDelete(string file)
+    {
+        try
+        {
+            File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"\"{file}\" can't be deleted and takes up space: {e.Message}");
+        }
+    }
+
+    string FileOf(string name, Hash128 hash) =>
+        Path.Combine(folder, Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(name.ToLowerInvariant()))), hash.ToString());
+}
