@@ -1,0 +1,66 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+
+namespace Orvane.Model.ServerData;
+
+/// <summary>
+/// A folder that the generator publishes into and the servers deliver from. A new version is written beside the old ones
+/// and counts once <see cref="Publish"/> names it.
+/// <code>
+/// status.json                                    the versions that clients are to load
+/// AssetBundles/Android/ASSETS/...                what the asset server delivers
+/// AssetBundles/Android/masterdata/MASTER/...
+/// server/MASTER/NAME.table, server.json          the same master tables for the game server, and its own
+/// </code>
+/// </summary>
+public sealed class Publication(string folder)
+{
+    static readonly JsonSerializerOptions json = ApiJson.OptionsFor(ServerTablesContext.Default);
+
+    public string Folder => folder;
+
+    string StatusPath => Path.Combine(folder, "status.json");
+
+    /// <summary>The published versions; empty texts when nothing was published yet.</summary>
+    public StatusResult Status => File.Exists(StatusPath)
+        ? ApiJson.Read<StatusResult>(File.ReadAllBytes(StatusPath))!
+        : new StatusResult { AssetsVersion = "", MasterVersion = "" };
+
+    public void Publish(StatusResult status) => WriteWhole(StatusPath, ApiJson.Write(status));
+
+    public void SaveTables(string masterVersion, Tables master, ServerTables server)
+    {
+        string tables = Directory.CreateDirectory(TableFolder(masterVersion)).FullName;
+        foreach (var table in master.All) WriteWhole(TablePath(tables, table), table.ToBytes());
+        WriteWhole(Path.Combine(tables, "server.json"), JsonSerializer.SerializeToUtf8Bytes(server, Info));
+    }
+
+    public (Tables Master, ServerTables Server) LoadTables(string masterVersion)
+    {
+        string tables = TableFolder(masterVersion);
+        var master = new Tables();
+        foreach (var table in master.All) table.FromBytes(File.ReadAllBytes(TablePath(tables, table)));
+        return (master, JsonSerializer.Deserialize(File.ReadAllBytes(Path.Combine(tables, "server.json")), Info)!);
+    }
+
+    static JsonTypeInfo<ServerTables> Info =>
+        (JsonTypeInfo<ServerTables>)json.GetTypeInfo(typeof(ServerTables));
+
+    string TableFolder(string masterVersion) => Path.Combine(folder, "server", masterVersion);
+
+    static string TablePath(string tables, ArrayContainer table) => Path.Combine(tables, table.RowName + ".table");
+
+    static void WriteWhole(string path, byte[] bytes)
+    {
+        File.WriteAllBytes(path + ".new", bytes);
+        File.Move(path + ".new", path, overwrite: true);
+    }
+}
+
+[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, IncludeFields = true,
+    IgnoreReadOnlyProperties = true, PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower)]
+[JsonSerializable(typeof(ServerTables))]
+sealed partial class ServerTablesContext : JsonSerializerContext;
