@@ -1,0 +1,89 @@
+using SkiaSharp;
+
+namespace Orvane.Content.Pictures;
+
+/// <summary>Cut letters: a bold serif for titles and names, a bold sans for the rest, both Japanese.</summary>
+public static class Lettering
+{
+    static readonly Lazy<SKTypeface>
+        serif = new(() => Find("Noto Serif CJK JP", "Noto Serif JP", "Yu Mincho", "Hiragino Mincho ProN", "MS Mincho")),
+        sans = new(() => Find("Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic", "Hiragino Sans", "MS Gothic"));
+
+    /// <param name="y">The line on which the letters stand.</param>
+    /// <param name="align">0 starts at x, 0.5 centres on it, 1 ends there.</param>
+    /// <param name="rim">Width of the border of the second colour.</param>
+    /// <param name="widest">Longer texts are narrowed to this; 0 for no limit.</param>
+    public static void Write(this Paper paper, string text, float x, float y, float size, Stock stock,
+        float align = 0, bool isSerif = false, SKColor border = default, float rim = 0, float lift = 0, float widest = 0)
+    {
+        using var font = Font(size, isSerif);
+        float width = font.MeasureText(text);
+        if (widest > 0 && width > widest)
+        {
+            font.ScaleX = widest / width;
+            width = widest;
+        }
+        x -= width * align;
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = rim * 2 };
+        if (rim > 0)
+            paint.Style = SKPaintStyle.StrokeAndFill;
+        if (lift > 0)
+        {
+            using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, lift * 0.6f);
+            paint.Color = Hue.Ink.Fade(0.55f);
+            paint.MaskFilter = blur;
+            paper.Canvas.DrawText(text, x + lift * 0.4f, y + lift, SKTextAlign.Left, font, paint);
+            paint.MaskFilter = null;
+        }
+        if (rim > 0)
+        {
+            paint.Color = border == default ? Hue.Ink : border;
+            paper.Canvas.DrawText(text, x, y, SKTextAlign.Left, font, paint);
+        }
+        paint.Style = SKPaintStyle.Fill;
+        paint.Color = stock.Color;
+        using var sheen = stock.Foil == Foil.None ? null : Sheen(stock.Foil, y - size, y + size * 0.15f);
+        paint.Shader = sheen;
+        paper.Canvas.DrawText(text, x, y, SKTextAlign.Left, font, paint);
+    }
+
+    public static float Width(string text, float size, bool isSerif = false)
+    {
+        using var font = Font(size, isSerif);
+        return font.MeasureText(text);
+    }
+
+    /// <summary>The letters as an outline, to be laid as sheets: logos and large titles.</summary>
+    public static SKPath Outline(string text, float x, float y, float size, bool isSerif = true)
+    {
+        using var font = Font(size, isSerif);
+        return font.GetTextPath(text, new SKPoint(x, y));
+    }
+
+    static SKFont Font(float size, bool isSerif) => new((isSerif ? serif : sans).Value, size) { Subpixel = true, Edging = SKFontEdging.Antialias };
+
+    static SKShader Sheen(Foil foil, float top, float bottom)
+    {
+        SKColor[] colors = foil switch
+        {
+            Foil.Gold => [Hue.Of("#FFF6C8"), Hue.Of("#F4C650"), Hue.Of("#C98422"), Hue.Of("#FFE9A0")],
+            Foil.Silver => [SKColors.White, Hue.Of("#CBD5EA"), Hue.Of("#8E9ABB"), Hue.Of("#F4F7FF")],
+            _ => [Hue.Of("#FFE6CC"), Hue.Of("#E59A63"), Hue.Of("#A3573A"), Hue.Of("#F7C39A")],
+        };
+        return SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), colors, [0, 0.45f, 0.62f, 1], SKShaderTileMode.Clamp);
+    }
+
+    static SKTypeface Find(params string[] families)
+    {
+        foreach (string family in families)
+        {
+            if (SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is not { } face)
+                continue;
+            using var font = new SKFont(face);
+            if (font.ContainsGlyph('幕'))
+                return face;
+        }
+        return SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, ["ja"], '幕')
+            ?? throw new InvalidOperationException("No Japanese font is installed. Install Noto CJK (fonts-noto-cjk) and start again.");
+    }
+}

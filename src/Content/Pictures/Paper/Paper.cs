@@ -1,0 +1,120 @@
+using SkiaSharp;
+
+namespace Orvane.Content.Pictures;
+
+/// <summary>The one way anything is drawn: sheets of paper laid upon one another under a light from the upper left.</summary>
+public sealed class Paper(SKCanvas canvas)
+{
+    static readonly SKColor shadow = new(40, 12, 40), lit = new(255, 246, 220), dark = new(50, 14, 46);
+
+    public SKCanvas Canvas => canvas;
+
+    /// <summary>Lays a sheet with its lit edge, dark edge and soft shadow.</summary>
+    /// <param name="lift">How far it stands above what lies below: the reach of its shadow, 0 for none.</param>
+    /// <param name="edge">Thickness of the card, 0 for none.</param>
+    /// <param name="light">How much the colour changes from the lit to the far end.</param>
+    public void Lay(SKPath shape, Stock stock, float lift = 6, float edge = 1.5f, float light = 0.13f)
+    {
+        var area = shape.Bounds;
+        if (area.Width < 0.5f && area.Height < 0.5f || canvas.QuickReject(SKRect.Inflate(area, lift * 3 + 2, lift * 3 + 2)))
+            return;
+        if (lift > 0)
+            Cast(shape, lift);
+        using var paint = new SKPaint { IsAntialias = true };
+        using (var surface = Surface(stock, area, light))
+        {
+            paint.Shader = surface;
+            canvas.DrawPath(shape, paint);
+            paint.Shader = null;
+        }
+        if (edge > 0)
+        {
+            canvas.Save();
+            canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+            DrawOutside(shape, edge, lit.Fade(stock.Foil == Foil.None ? 0.55f : 0.9f), paint);
+            DrawOutside(shape, -edge, dark.Fade(0.28f), paint);
+            canvas.Restore();
+        }
+    }
+
+    /// <summary>Lays a sheet upon a slightly larger one, whose border shows all around.</summary>
+    public void Trim(SKPath shape, Stock stock, Stock border, float width = 3, float lift = 6)
+    {
+        using var larger = shape.Grown(width);
+        Lay(larger, border, lift);
+        Lay(shape, stock, 1.6f);
+    }
+
+    /// <summary>A scrap without thickness, for the small parts of faces and icons.</summary>
+    public void Flat(SKPath shape, SKColor color)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = color };
+        canvas.DrawPath(shape, paint);
+    }
+
+    public void Line(SKPath curve, SKColor color, float width)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        canvas.DrawPath(curve, paint);
+    }
+
+    /// <summary>Only the shadow of a sheet.</summary>
+    public void Cast(SKPath shape, float lift, float strength = 0.42f)
+    {
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, lift * 0.62f + 0.3f);
+        using var paint = new SKPaint { IsAntialias = true, Color = shadow.Fade(strength), MaskFilter = blur };
+        canvas.Save();
+        canvas.Translate(lift * 0.38f, lift * 0.85f);
+        canvas.DrawPath(shape, paint);
+        canvas.Restore();
+    }
+
+    /// <summary>Until the end of the using block, 0,0 lies here: <c>using (paper.At(90, 40, turn: 15)) { ... }</c>.</summary>
+    public Placed At(float x, float y, float scale = 1, float turn = 0, bool isMirrored = false)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(isMirrored ? -scale : scale, scale);
+        return new Placed(canvas);
+    }
+
+    /// <summary>Until the end of the using block, only what lies inside the shape is drawn.</summary>
+    public Placed Within(SKPath shape)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        return new Placed(canvas);
+    }
+
+    /// <summary>Undoes a placement at the end of its using block.</summary>
+    public readonly ref struct Placed(SKCanvas canvas)
+    {
+        public void Dispose() => canvas.Restore();
+    }
+
+    static SKShader Surface(Stock stock, SKRect area, float light)
+    {
+        if (stock.Foil != Foil.None)
+            return Texture.Of(stock.Foil, area);
+        var color = stock.Color;
+        var surface = SKShader.CreateLinearGradient(new SKPoint(area.Left, area.Top), new SKPoint(area.Left + area.Width * 0.35f, area.Bottom),
+            [color.Lit(light), color, color.Fall(light * 0.9f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        if (stock.Pattern != Pattern.None)
+        {
+            using var plain = surface;
+            using var print = Prints.Shader(stock.Pattern, stock.Print, stock.Scale);
+            surface = SKShader.CreateBlend(SKBlendMode.SrcATop, plain, print);
+        }
+        using var smooth = surface;
+        return SKShader.CreateBlend(SKBlendMode.Overlay, smooth, Texture.Fibres);
+    }
+
+    void DrawOutside(SKPath shape, float edge, SKColor color, SKPaint paint)
+    {
+        using var moved = shape.Moved(edge * 0.7f, edge);
+        moved.FillType = moved.FillType == SKPathFillType.EvenOdd ? SKPathFillType.InverseEvenOdd : SKPathFillType.InverseWinding;
+        paint.Color = color;
+        canvas.DrawPath(moved, paint);
+    }
+}
