@@ -5,6 +5,9 @@ namespace Orvane.Content.Pictures;
 /// <summary>The one way anything is drawn: sheets of paper laid upon one another under a light from the upper left.</summary>
 public sealed class Paper(SKCanvas canvas)
 {
+    /// <summary>Where the light pushes shadows on the finished picture.</summary>
+    static readonly SKPoint away = new(0.45f, 1);
+
     static readonly SKColor shadow = new(40, 12, 40), lit = new(255, 246, 220), dark = new(50, 14, 46);
 
     public SKCanvas Canvas => canvas;
@@ -21,7 +24,8 @@ public sealed class Paper(SKCanvas canvas)
         if (lift > 0)
             Cast(shape, lift);
         using var paint = new SKPaint { IsAntialias = true };
-        using (var surface = Surface(stock, area, light))
+        var down = Down();
+        using (var surface = Surface(stock, area, down, light))
         {
             paint.Shader = surface;
             canvas.DrawPath(shape, paint);
@@ -31,8 +35,8 @@ public sealed class Paper(SKCanvas canvas)
         {
             canvas.Save();
             canvas.ClipPath(shape, SKClipOperation.Intersect, true);
-            DrawOutside(shape, edge, lit.Fade(stock.Foil == Foil.None ? 0.55f : 0.9f), paint);
-            DrawOutside(shape, -edge, dark.Fade(0.28f), paint);
+            DrawOutside(shape, down.Times(edge), lit.Fade(stock.Foil == Foil.None ? 0.55f : 0.9f), paint);
+            DrawOutside(shape, down.Times(-edge), dark.Fade(0.28f), paint);
             canvas.Restore();
         }
     }
@@ -63,8 +67,9 @@ public sealed class Paper(SKCanvas canvas)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, lift * 0.62f + 0.3f);
         using var paint = new SKPaint { IsAntialias = true, Color = shadow.Fade(strength), MaskFilter = blur };
+        var fall = Down().Times(lift * 0.85f);
         canvas.Save();
-        canvas.Translate(lift * 0.38f, lift * 0.85f);
+        canvas.Translate(fall.X, fall.Y);
         canvas.DrawPath(shape, paint);
         canvas.Restore();
     }
@@ -93,12 +98,25 @@ public sealed class Paper(SKCanvas canvas)
         public void Dispose() => canvas.Restore();
     }
 
-    static SKShader Surface(Stock stock, SKRect area, float light)
+    /// <summary>Away from the light in the coordinates of the moment: a turned or mirrored sheet is lit from the same side as all others.</summary>
+    SKPoint Down()
+    {
+        var placed = canvas.TotalMatrix;
+        float size = placed.ScaleX * placed.ScaleY - placed.SkewX * placed.SkewY;
+        if (Math.Abs(size) < 1e-6f)
+            return default;
+        float scale = MathF.Sqrt(Math.Abs(size));
+        return new SKPoint(placed.ScaleY * away.X - placed.SkewX * away.Y, placed.ScaleX * away.Y - placed.SkewY * away.X).Times(scale / size);
+    }
+
+    static SKShader Surface(Stock stock, SKRect area, SKPoint down, float light)
     {
         if (stock.Foil != Foil.None)
             return Texture.Of(stock.Foil, area);
         var color = stock.Color;
-        var surface = SKShader.CreateLinearGradient(new SKPoint(area.Left, area.Top), new SKPoint(area.Left + area.Width * 0.35f, area.Bottom),
+        var middle = new SKPoint(area.MidX, area.MidY);
+        var half = down.Times((Math.Abs(down.X) * area.Width + Math.Abs(down.Y) * area.Height) / 2 / Math.Max(0.01f, down.LengthSquared));
+        var surface = SKShader.CreateLinearGradient(middle - half, middle + half,
             [color.Lit(light), color, color.Fall(light * 0.9f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
         if (stock.Pattern != Pattern.None)
         {
@@ -110,9 +128,9 @@ public sealed class Paper(SKCanvas canvas)
         return SKShader.CreateBlend(SKBlendMode.Overlay, smooth, Texture.Fibres);
     }
 
-    void DrawOutside(SKPath shape, float edge, SKColor color, SKPaint paint)
+    void DrawOutside(SKPath shape, SKPoint edge, SKColor color, SKPaint paint)
     {
-        using var moved = shape.Moved(edge * 0.7f, edge);
+        using var moved = shape.Moved(edge.X, edge.Y);
         moved.FillType = moved.FillType == SKPathFillType.EvenOdd ? SKPathFillType.InverseEvenOdd : SKPathFillType.InverseWinding;
         paint.Color = color;
         canvas.DrawPath(moved, paint);

@@ -1,0 +1,38 @@
+using SkiaSharp;
+
+namespace Orvane.Content.Pictures.People;
+
+/// <summary>Everything that makes one guise of a person on paper. Guises are written as changes to the everyday look.</summary>
+public sealed record Look
+{
+    public required Build Build;
+    public required Pose Pose;
+    public required SKColor Skin;
+    public required Face Face;
+    public required Part Hair;
+
+    /// <summary>From the skin outwards.</summary>
+    public required Part[] Dress;
+
+    public Part[] Weapon = [];
+
+    /// <summary>What nobody else carries.</summary>
+    public Part[] Props = [];
+
+    public Stock Rim = Hue.Cream;
+
+    /// <summary>Brings small people nearer to the viewer.</summary>
+    public float Zoom = 1;
+
+    public bool IsMirrored;
+
+    public Puppet Build_()
+    {
+        var puppet = new Puppet(Build, Pose, Skin, Rim);
+        Face.Wear(puppet);
+        Hair(puppet);
+        foreach (var part in Dress.Concat(Weapon).Concat(Props))
+            part(puppet);
+        return puppet;
+    }
+}
