@@ -20,6 +20,10 @@ public class Material : Asset
     public static Material Default { get; } = new(Shader.Sprite) { Name = "Sprite" };
 
     public Shader Shader { get; }
+
+    /// <summary>The renderer whose private copy this is.</summary>
+    internal Renderer? Owner { get; set; }
+
     public BlendMode Blend { get; set; }
 
     /// <summary>Shift and scale of the main texture; it takes a repeating one to show more than the picture's edge.</summary>

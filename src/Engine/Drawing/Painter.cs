@@ -4,18 +4,18 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>Hands batches to the graphics card. Without one it does nothing.</summary>
-public sealed unsafe class Painter
+static unsafe class Painter
 {
     /// <summary>The card may still read a buffer of the last frames, so they take turns.</summary>
     const int BufferCount = 12;
 
-    readonly List<PageBuffer> buffers = [];
-    readonly List<RenderTarget> masks = [];
-    readonly Batch fullScreen = new();
-    int nextBuffer;
+    static readonly List<PageBuffer> buffers = [];
+    static readonly List<RenderTarget> masks = [];
+    static readonly Batch fullScreen = new();
+    static int nextBuffer;
 
     /// <summary>Seconds of the game, for shaders that move by themselves.</summary>
-    public float Time { get; set; }
+    public static float Time { get; set; }
 
     sealed class PageBuffer
     {
@@ -42,7 +42,7 @@ public sealed unsafe class Painter
     }
 
     /// <summary>Fills a part of a target, or of the window itself.</summary>
-    public void Clear(RenderTarget? target, PixelRect area, Color color)
+    public static void Clear(RenderTarget? target, PixelRect area, Color color)
     {
         if (!Gpu.IsPresent || area.IsEmpty) return;
         Bind(target);
@@ -55,7 +55,7 @@ public sealed unsafe class Painter
     }
 
     /// <summary>Draws a texture through a material over a whole area, replacing what was there.</summary>
-    public void Pass(Texture source, RenderTarget? target, PixelRect area, Material? material = null)
+    public static void Pass(Texture source, RenderTarget? target, PixelRect area, Material? material = null)
     {
         if (!Gpu.IsPresent) return;
         fullScreen.Begin(Matrix4x4.Identity, area, 1);
@@ -66,9 +66,9 @@ public sealed unsafe class Painter
     static Material Copy { get; } = new(Shader.Sprite) { Name = "Copy" };
 
     /// <summary>Draws all that a batch has collected.</summary>
-    public void Paint(Batch batch, RenderTarget? target) => Paint(batch, target, null);
+    public static void Paint(Batch batch, RenderTarget? target) => Paint(batch, target, null);
 
-    void Paint(Batch batch, RenderTarget? target, BlendMode? blend)
+    static void Paint(Batch batch, RenderTarget? target, BlendMode? blend)
     {
         if (!Gpu.IsPresent || batch.Commands.IsEmpty) return;
         int firstBuffer = Upload(batch);
@@ -126,7 +126,7 @@ public sealed unsafe class Painter
         Rlgl.ActiveTextureSlot(0);
     }
 
-    int Upload(Batch batch)
+    static int Upload(Batch batch)
     {
         while (buffers.Count < Math.Max(BufferCount, batch.UsedPages)) buffers.Add(new PageBuffer());
         int first = nextBuffer;
@@ -144,7 +144,7 @@ public sealed unsafe class Painter
     }
 
     /// <summary>Turns from drawing to the mask and back; returns the mask that holds from here.</summary>
-    RenderTarget? Mask(Batch.Step step, PixelRect viewport, RenderTarget? target, ref int depth)
+    static RenderTarget? Mask(Batch.Step step, PixelRect viewport, RenderTarget? target, ref int depth)
     {
         if (step == Batch.Step.BeginMask)
         {

@@ -14,6 +14,14 @@ public sealed class RenderTarget : Texture
 
     internal uint Framebuffer => framebuffer;
 
+    /// <summary>Fills all of it at once.</summary>
+    public void Fill(Color color) => Painter.Clear(this, Whole, color);
+
+    /// <summary>Stretches a picture over all of it at once, through a material or as it is.</summary>
+    public void CopyFrom(Texture picture, Material? material = null) => Painter.Pass(picture, this, Whole, material);
+
+    PixelRect Whole => new(0, 0, Width, Height);
+
     static unsafe (uint, uint) Load(int width, int height)
     {
         if (!Gpu.IsPresent) return default;

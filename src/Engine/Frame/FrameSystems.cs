@@ -18,7 +18,7 @@ static class FrameSystems
     /// <summary>Rectangles and text.</summary>
     public static void Layout() { }
 
-    public static void Drawing() { }
+    public static void Drawing() => Display.Draw();
 
     public static void Reset() => Loudspeaker.Reset();
 }

@@ -24,6 +24,7 @@ public sealed class Scene(string name)
             return;
         thing.Scene?.Roots.Remove(thing);
         Roots.Add(thing);
+        Hierarchy.Changed();
         Lifecycle.SetScene(thing, this);
         Lifecycle.Refresh(thing);
     }
@@ -32,6 +33,7 @@ public sealed class Scene(string name)
     {
         Roots.Remove(thing);
         Roots.Insert(Math.Clamp(index, 0, Roots.Count), thing);
+        Hierarchy.Changed();
     }
 }
 

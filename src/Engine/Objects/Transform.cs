@@ -20,6 +20,9 @@ public class Transform : Component
     public int ChildCount => children.Count;
     public GameObject Child(int index) => children[index].GameObject;
 
+    /// <summary>How many objects stand before this one in the hierarchy, as of the last numbering.</summary>
+    internal int HierarchyIndex { get; set; }
+
     /// <summary>Grows with every change of place, so that what follows can tell whether it has to look again.</summary>
     public int Version { get; private set; }
 
@@ -130,6 +133,7 @@ public class Transform : Component
             }
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
+            Hierarchy.Changed();
             Parent.ChildrenChanged();
         }
     }
@@ -153,6 +157,7 @@ public class Transform : Component
             throw new InvalidOperationException($"\"{GameObject.Path}\" cannot stand below itself (\"{parent.GameObject.Path}\").");
         var (place, turn, size) = keepWorld ? (Position, Rotation, WorldScale) : default;
         Leave();
+        Hierarchy.Changed();
         Parent = parent;
         if (parent != null)
         {
