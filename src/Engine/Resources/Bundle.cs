@@ -22,7 +22,7 @@ public sealed class Bundle
     {
         Name = name;
         this.file = file;
-        Hash = BundleHeader.Verify(file);
+        Hash = HashOf(file);
         try
         {
             (HoldsScenes, entries) = ReadIndex(file);
@@ -34,6 +34,9 @@ public sealed class Bundle
         objects = new object?[entries.Length];
         AssetPaths = [.. entries.Where(entry => !entry.IsShared).Select(entry => entry.Path).Distinct(StringComparer.OrdinalIgnoreCase)];
     }
+
+    /// <summary>The content hash of a whole file; anything else is refused.</summary>
+    public static Hash128 HashOf(ReadOnlySpan<byte> file) => BundleHeader.Verify(file);
 
     /// <summary>All objects at a path, or of the whole bundle; made at once, on the main thread.</summary>
     public object[] Load(string? path = null) => [.. Numbers(path).Select(Load)];
