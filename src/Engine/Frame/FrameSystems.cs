@@ -11,7 +11,11 @@ static class FrameSystems
     public static void Timelines() { }
 
     /// <summary>Tweens, tween components, particles, effects, sprite animations; sound that nobody hears.</summary>
-    public static void Motion() => Loudspeaker.Advance(Time.UnscaledDelta);
+    public static void Motion()
+    {
+        Tweens.Run();
+        Loudspeaker.Advance(Time.UnscaledDelta);
+    }
 
     public static void Scrolling() { }
 
@@ -20,5 +24,12 @@ static class FrameSystems
 
     public static void Drawing() => Display.Draw();
 
-    public static void Reset() => Loudspeaker.Reset();
+    /// <summary>Objects are gone for good.</summary>
+    public static void Destroyed() => Tweens.EndOrphans();
+
+    public static void Reset()
+    {
+        Loudspeaker.Reset();
+        Tweens.Reset();
+    }
 }

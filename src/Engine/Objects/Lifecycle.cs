@@ -174,6 +174,7 @@ static class Lifecycle
         }
         doomed.Remove(thing);
         Finish(thing);
+        FrameSystems.Destroyed();
     }
 
     public static void Destroy(Component component)
@@ -207,6 +208,8 @@ static class Lifecycle
             else
                 Finish((Component)doomed[i]);
         }
+        if (doomed.Count > 0)
+            FrameSystems.Destroyed();
         doomed.Clear();
     }
 
