@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Orvane.Model.Master;
 
 namespace Orvane.Model.Api;
 
@@ -79,6 +80,9 @@ public class StyleDetailBase
 public class StyleDetail
     : StyleDetailBase, ISelectable, IMarkable, IOrganizable, ITrainable, IDisable, IWarnable, IPossible
 {
+    // Shown in the place of a skill that the table lacks.
+    const int STAND_IN_SKILL = 11080008;
+
     public StyleDetail() { }
 
     /// <summary>A style that the player does not own.</summary>
@@ -96,6 +100,20 @@ public class StyleDetail
     [JsonIgnore] public string? WarningMessage { get; set; }
     [JsonIgnore] public bool IsPossible { get; set; }
     [JsonIgnore] public bool IsCursored;
+
+    /// <summary>A style as one that was just obtained, from the client's installed tables.</summary>
+    public static StyleDetail NewMinLevelStyle(int styleId) => AtFirstLevel(StyleContainer.Get(styleId)!, SkillContainer.Get);
+
+    public static StyleDetail AtFirstLevel(Style master, Func<int, Skill?> skill)
+    {
+        var style = new StyleDetail(master.id) { Level = 1, MaxLevel = 30 };
+        Stats.SetRates(style, [.. Stats.MinRates(master).Select(rate => (float)rate)]);
+        foreach (int id in master.skill_ids)
+        {
+            style.SkillStatuses.Add(new SkillStatus { SkillId = (skill(id) ?? skill(STAND_IN_SKILL)!).id, Rank = 1 });
+        }
+        return style;
+    }
 
     public StyleDetail Clone() => (StyleDetail)MemberwiseClone();
 }

@@ -78,6 +78,9 @@ public partial class AccessoryRef : AccessoryRefBase, IMarkable, IDisable, IEqui
 {
     public AccessoryRef() => IsHaving = true;
 
+    /// <summary>A piece that the player does not own.</summary>
+    public AccessoryRef(Accessory master) => AccessoryId = master.id;
+
     [JsonIgnore] public bool IsMarked { get; set; }
     [JsonIgnore] public bool IsDisabled { get; set; }
     [JsonIgnore] public bool IsEquippedByOwn { get; set; }
