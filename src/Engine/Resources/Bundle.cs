@@ -5,7 +5,7 @@ public sealed class Bundle
 {
     readonly byte[] file;
     readonly BundleEntry[] entries;
-    readonly object?[] objects;
+    readonly WeakReference<object>?[] objects; // an asset lives as long as anything refers to it
 
     public string Name { get; }
 
@@ -25,13 +25,13 @@ public sealed class Bundle
         Hash = HashOf(file);
         try
         {
-            (HoldsScenes, entries) = ReadIndex(file);
+            (HoldsScenes, entries) = ReadIndex(new MemoryStream(file, writable: false));
         }
         catch (Exception e) when (e is IOException or FormatException or ArgumentException)
         {
             throw new InvalidDataException($"The index of bundle \"{name}\" can't be read: {e.Message}", e);
         }
-        objects = new object?[entries.Length];
+        objects = new WeakReference<object>?[entries.Length];
         AssetPaths = [.. entries.Where(entry => !entry.IsShared).Select(entry => entry.Path).Distinct(StringComparer.OrdinalIgnoreCase)];
     }
 
@@ -42,17 +42,20 @@ public sealed class Bundle
     public object[] Load(string? path = null) => [.. Numbers(path).Select(Load)];
 
     /// <summary>The same, but decoded on workers.</summary>
-    public AssetLoad LoadAsync(string? path = null)
+    public AssetLoad LoadAsync(string? path = null) => LoadAsync(path, new AssetLoad());
+
+    internal AssetLoad LoadAsync(string? path, AssetLoad load)
     {
         int[] wanted = [.. Numbers(path)];
-        int[] needed = [.. wanted.SelectMany(WithUsed).Distinct().Where(number => objects[number] == null)];
-        var load = new AssetLoad();
+        // What exists already is held here until it has been handed out.
+        var known = wanted.SelectMany(WithUsed).Distinct().ToDictionary(number => number, Known);
+        int[] missing = [.. known.Keys.Where(number => known[number] == null)];
         Task.Run(() =>
         {
             try
             {
-                var decoded = new object[needed.Length];
-                Parallel.For(0, needed.Length, i => decoded[i] = Decode(needed[i]));
+                var decoded = new object[missing.Length];
+                Parallel.For(0, missing.Length, i => decoded[i] = Decode(missing[i]));
                 MainThread.Post(() => Finish(decoded));
             }
             catch (AggregateException e)
@@ -66,9 +69,9 @@ public sealed class Bundle
         {
             try
             {
-                for (int i = 0; i < needed.Length; i++)
-                    objects[needed[i]] ??= Make(needed[i], decoded[i]);
-                load.End([.. wanted.Select(Load)]);
+                for (int i = 0; i < missing.Length; i++)
+                    known[missing[i]] = Known(missing[i]) ?? Make(missing[i], decoded[i]);
+                load.End([.. wanted.Select(number => known[number]!)]);
             }
             catch (Exception e)
             {
@@ -87,29 +90,39 @@ public sealed class Bundle
     public void Unload(bool withObjects = false)
     {
         if (withObjects)
-            foreach (object? made in objects)
-                (made as IDisposable)?.Dispose();
+            for (int number = 0; number < objects.Length; number++)
+                (Known(number) as IDisposable)?.Dispose();
         Array.Clear(objects);
     }
 
     public override string ToString() => $"bundle \"{Name}\"";
 
-    internal object Load(int number) => objects[number] ??= Make(number, Decode(number));
+    internal object Load(int number) => Known(number) ?? Make(number, Decode(number));
+
+    object? Known(int number) => objects[number] is { } weak && weak.TryGetTarget(out object? known) ? known : null;
 
     object Decode(int number) => AssetKind.Get(entries[number].Kind).Decode(file.AsMemory(entries[number].Start, entries[number].Length));
 
-    object Make(int number, object decoded) => AssetKind.Get(entries[number].Kind).Make(decoded, new AssetSource(this, entries[number]));
+    object Make(int number, object decoded)
+    {
+        object made = AssetKind.Get(entries[number].Kind).Make(decoded, new AssetSource(this, entries[number]));
+        objects[number] = new WeakReference<object>(made);
+        return made;
+    }
 
     IEnumerable<int> Numbers(string? path) => Enumerable.Range(0, entries.Length).Where(number =>
         !entries[number].IsShared && (path == null || entries[number].Path.Equals(path, StringComparison.OrdinalIgnoreCase)));
 
     IEnumerable<int> WithUsed(int number) => entries[number].Uses.SelectMany(WithUsed).Append(number);
 
-    static (bool HoldsScenes, BundleEntry[]) ReadIndex(byte[] file)
+    /// <summary>Reads what a file says of itself, without its assets.</summary>
+    internal static (bool HoldsScenes, BundleEntry[] Entries) ReadIndex(Stream file)
     {
-        using var reader = new BinaryReader(new MemoryStream(file, BundleHeader.Size, file.Length - BundleHeader.Size, writable: false));
+        file.Position = BundleHeader.Size;
+        var reader = new BinaryReader(file);
+        int length = (int)file.Length;
         bool holdsScenes = reader.ReadBoolean();
-        var entries = new BundleEntry[Count(file.Length)];
+        var entries = new BundleEntry[Count(length)];
         int start = 0;
         for (int number = 0; number < entries.Length; number++)
         {
@@ -118,16 +131,15 @@ public sealed class Bundle
             var uses = new int[Count(number)];
             for (int i = 0; i < uses.Length; i++)
                 uses[i] = Count(number - 1);
-            int length = Count(file.Length);
-            entries[number] = new BundleEntry(path, name, kind, uses, isShared, start, length);
-            start += length;
+            int size = Count(length);
+            entries[number] = new BundleEntry(path, name, kind, uses, isShared, start, size);
+            start += size;
         }
         // The assets follow the index without a gap and end with the file.
-        int offset = BundleHeader.Size + (int)reader.BaseStream.Position;
-        if (offset + (long)start != file.Length)
+        if (file.Position + (long)start != length)
             throw new InvalidDataException("its assets don't fill the file.");
         for (int number = 0; number < entries.Length; number++)
-            entries[number] = entries[number] with { Start = entries[number].Start + offset };
+            entries[number] = entries[number] with { Start = entries[number].Start + (int)file.Position };
         return (holdsScenes, entries);
 
         int Count(int most)
@@ -138,7 +150,7 @@ public sealed class Bundle
     }
 }
 
-/// <summary>Assets on their way out of a bundle.</summary>
+/// <summary>Assets on their way, out of a bundle or a resource.</summary>
 public sealed class AssetLoad : Waitable
 {
     bool isDone;
