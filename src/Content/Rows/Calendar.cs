@@ -1,0 +1,16 @@
+namespace Orvane.Content.Rows;
+
+/// <summary>The day for which content is made, and the moments that tables name, in Unix seconds.</summary>
+public sealed class Calendar(DateOnly today)
+{
+    /// <summary>What never ends still has an end: readers take 0 for closed or over.</summary>
+    public const int AlwaysFrom = 1577836800, AlwaysTo = 2145916800;
+
+    public DateOnly Today => today;
+
+    /// <summary>Four in the morning, when the game's day begins, so many days from today.</summary>
+    public int Morning(int days) => At(days, 4);
+
+    public int At(int days, int hour, int minute = 0) =>
+        (int)new DateTimeOffset(today.AddDays(days).ToDateTime(new TimeOnly(hour, minute), DateTimeKind.Local)).ToUnixTimeSeconds();
+}
