@@ -6,14 +6,15 @@ static class FrameSystems
     /// <summary>Key and pointer state, then the events that follow from it.</summary>
     public static void Input() { }
 
-    public static void Animators() { }
+    public static void Animators() => FrameSteps.Animators.Run();
 
-    public static void Timelines() { }
+    public static void Timelines() => FrameSteps.Timelines.Run();
 
     /// <summary>Tweens, tween components, particles, effects, sprite animations; sound that nobody hears.</summary>
     public static void Motion()
     {
         Tweens.Run();
+        FrameSteps.Motion.Run();
         Loudspeaker.Advance(Time.UnscaledDelta);
     }
 
@@ -31,5 +32,6 @@ static class FrameSystems
     {
         Loudspeaker.Reset();
         Tweens.Reset();
+        FrameSteps.Reset();
     }
 }

@@ -23,3 +23,9 @@ public interface ITyped
 {
     string Text { get; set; }
 }
+
+/// <summary>Shows a sprite.</summary>
+public interface IPictured
+{
+    Sprite? Sprite { get; set; }
+}
