@@ -1,3 +1,5 @@
+using System.Numerics;
+
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace Engine.Tests;
@@ -14,7 +16,92 @@ public sealed class Stage : IDisposable
     {
         Time.IsManual = true;
         FrameLoop.Reset();
+        Display.Window = new HeadlessWindow();
         Log.Warned += warnings.Add;
+    }
+
+    /// <summary>The canvas on which Show puts things, in front of a camera of its own.</summary>
+    public Canvas Canvas { get => field ??= MakeCanvas(); private set; }
+
+    static Canvas MakeCanvas()
+    {
+        var camera = new GameObject("UICamera") { Tag = "UICamera" }.Add<Camera>();
+        camera.GameObject.Place();
+        var canvas = GameObject.Ui("Canvas").Add<Canvas>();
+        canvas.Camera = camera;
+        canvas.GameObject.Place();
+        return canvas;
+    }
+
+    /// <summary>Puts a UI object on the canvas and runs a frame, so that it has started.</summary>
+    public GameObject Show(GameObject thing)
+    {
+        thing.SetParent(Canvas.GameObject, false);
+        Frames();
+        return thing;
+    }
+
+    public T Show<T>(T part) where T : Component
+    {
+        Show(part.GameObject);
+        return part;
+    }
+
+    RawInput Input => Display.Window.Input;
+
+    /// <summary>The middle of the thing, or a place beside it, on the screen.</summary>
+    public static Vector2 PlaceOf(Component part, float x = 0, float y = 0) =>
+        part.Rect.ToScreen()!.Value + new Vector2(x, y);
+
+    /// <summary>Puts the finger down on the middle of the thing and keeps it there.</summary>
+    public void Press(Component part, float x = 0, float y = 0)
+    {
+        Input.RecordMove(PlaceOf(part, x, y));
+        Input.RecordButton(true);
+        Frames();
+    }
+
+    public void MoveTo(Vector2 place)
+    {
+        Input.RecordMove(place);
+        Frames();
+    }
+
+    public void Release()
+    {
+        Input.RecordButton(false);
+        Frames();
+    }
+
+    /// <summary>A press of so many seconds. The pause before it is long enough to count as a new one.</summary>
+    public void Tap(Component part, float seconds = 0.05f)
+    {
+        Advance(0.15f);
+        Press(part);
+        Advance(seconds);
+        Release();
+    }
+
+    /// <summary>Presses, moves by this many pixels within so many frames, and lifts.</summary>
+    public void Drag(Component part, float x, float y, int frames = 10)
+    {
+        Press(part);
+        var start = Input.Position;
+        for (int i = 1; i <= frames; i++)
+            MoveTo(start + new Vector2(x, y) * i / frames);
+        Release();
+    }
+
+    public void Type(string text)
+    {
+        Input.RecordText(text);
+        Frames();
+    }
+
+    public void Strike(Key key)
+    {
+        Input.RecordStroke(key);
+        Frames();
     }
 
     /// <summary>Runs this many frames of 1/60 s.</summary>

@@ -83,7 +83,7 @@ public sealed class Camera : Component
         for (int i = 0; i < RenderOrder.Count; i++)
         {
             var renderer = RenderOrder.At(i);
-            if ((renderer.GameObject.Layer & Layers) == 0 || !renderer.IsStarted || renderer.IsDoomed) continue;
+            if ((renderer.GameObject.Layer & Layers) == 0 || !renderer.IsStarted || renderer.IsDoomed || !renderer.IsSeenBy(this)) continue;
             float distance = Vector3.Dot(renderer.Transform.Position, forward) - start;
             if (distance < Near - 1e-3f || distance > Far) continue;
             if (renderer.IsMasked != isMasked)

@@ -44,6 +44,9 @@ public abstract class Renderer : Component
     /// <summary>Puts its shapes into the batch. Called once for each camera that sees it, in order.</summary>
     protected internal abstract void Draw(Batch batch);
 
+    /// <summary>Whether this camera draws it, when it sees its layer.</summary>
+    protected internal virtual bool IsSeenBy(Camera camera) => true;
+
     /// <summary>Whether sprite masks clip it.</summary>
     protected internal virtual bool IsMasked => false;
 

@@ -31,8 +31,11 @@ public sealed class Sprite : Asset
         Uv = new Rect(rect.X / texture.Width, rect.Y / texture.Height, rect.Width / texture.Width, rect.Height / texture.Height);
     }
 
-    /// <summary>The size in pixels at which each texel fills one pixel of the 720 x 1280 screen.</summary>
-    public Vector2 NativeSize => Rect.Size;
+    /// <summary>The size on a canvas, in pixels of the 720 x 1280 screen.</summary>
+    public Vector2 NativeSize => Rect.Size * PixelSize;
+
+    /// <summary>Pixels of the screen to one of the picture: pictures made for sharp displays have more of them.</summary>
+    internal float PixelSize => DefaultPixelsPerUnit / PixelsPerUnit;
 
     /// <summary>The place in the world's units, around the pivot.</summary>
     public Rect Bounds

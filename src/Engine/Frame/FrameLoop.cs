@@ -56,7 +56,11 @@ public static class FrameLoop
     }
 
     /// <summary>The window was minimised or shown again.</summary>
-    public static void Pause(bool paused) => Lifecycle.TellPause(paused);
+    public static void Pause(bool paused)
+    {
+        Pointer.Cancel();
+        Lifecycle.TellPause(paused);
+    }
 
     public static void Quit()
     {

@@ -4,7 +4,12 @@ namespace Engine;
 static class FrameSystems
 {
     /// <summary>Key and pointer state, then the events that follow from it.</summary>
-    public static void Input() { }
+    public static void Input()
+    {
+        Display.Window.Poll();
+        Pointer.Update();
+        InputField.TypeAll(Display.Window.Input);
+    }
 
     public static void Animators() => FrameSteps.Animators.Run();
 
@@ -18,10 +23,14 @@ static class FrameSystems
         Loudspeaker.Advance(Time.UnscaledDelta);
     }
 
-    public static void Scrolling() { }
+    public static void Scrolling() => ScrollRect.AdvanceAll();
 
     /// <summary>Rectangles and text.</summary>
-    public static void Layout() { }
+    public static void Layout()
+    {
+        Canvas.FitAll();
+        LayoutQueue.Run();
+    }
 
     public static void Drawing() => Display.Draw();
 
@@ -33,5 +42,8 @@ static class FrameSystems
         Loudspeaker.Reset();
         Tweens.Reset();
         FrameSteps.Reset();
+        Pointer.Reset();
+        InputField.Reset();
+        LayoutQueue.Reset();
     }
 }

@@ -13,28 +13,44 @@ public sealed class RectTransform : Transform
     [Serialized] float depth;
 
     Vector2 size;
-    bool isRectStale = true;
+    bool isSizeStale = true, isPlaceStale = true;
 
-    /// <summary>Lays out what waits for it before a rectangle is read; set by the layout.</summary>
-    internal static Action<RectTransform>? BeforeRead;
+    // What lays the rectangle out, while it is live, and where that stands.
+    internal LayoutGroup? Group;
+    internal SizeFitter? Fitter;
+    internal LayoutItem? Item;
+    internal bool IsLayoutDue, IsBeingLaidOut;
 
-    /// <summary>Told when a rectangle's size has changed or its children have.</summary>
-    internal static Action<RectTransform>? Resized;
-
-    public Vector2 AnchorMin { get => anchorMin; set => Put(ref anchorMin, value); }
-    public Vector2 AnchorMax { get => anchorMax; set => Put(ref anchorMax, value); }
-    public Vector2 Pivot { get => pivot; set => Put(ref pivot, value); }
+    public Vector2 AnchorMin { get => anchorMin; set => PutSize(ref anchorMin, value); }
+    public Vector2 AnchorMax { get => anchorMax; set => PutSize(ref anchorMax, value); }
+    public Vector2 Pivot { get => pivot; set => PutSize(ref pivot, value); }
 
     /// <summary>From the anchors to the pivot.</summary>
-    public Vector2 AnchoredPosition { get => anchoredPosition; set => Put(ref anchoredPosition, value); }
+    public Vector2 AnchoredPosition
+    {
+        get
+        {
+            LayoutQueue.Run();
+            return anchoredPosition;
+        }
+        set => PutPlace(ref anchoredPosition, value);
+    }
 
     /// <summary>The size beyond the stretch between the anchors; with anchors in one point, the size itself.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => Put(ref sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get
+        {
+            LayoutQueue.Run();
+            return sizeDelta;
+        }
+        set => PutSize(ref sizeDelta, value);
+    }
 
     /// <summary>The distances from the anchors to the lower left and upper right corners.</summary>
     public Vector2 OffsetMin
     {
-        get => anchoredPosition - sizeDelta * pivot;
+        get => AnchoredPosition - SizeDelta * pivot;
         set
         {
             var far = OffsetMax;
@@ -45,7 +61,7 @@ public sealed class RectTransform : Transform
 
     public Vector2 OffsetMax
     {
-        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
+        get => AnchoredPosition + SizeDelta * (Vector2.One - pivot);
         set
         {
             var near = OffsetMin;
@@ -59,7 +75,7 @@ public sealed class RectTransform : Transform
     {
         get
         {
-            BeforeRead?.Invoke(this);
+            LayoutQueue.Run();
             Settle();
             return new Rect(-size.X * pivot.X, -size.Y * pivot.Y, size.X, size.Y);
         }
@@ -69,17 +85,18 @@ public sealed class RectTransform : Transform
     {
         get
         {
-            BeforeRead?.Invoke(this);
+            LayoutQueue.Run();
             Settle();
             return size;
         }
         set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
     }
 
-    public float Width { get => Size.X; set => Size = new Vector2(value, Settled.Y); }
-    public float Height { get => Size.Y; set => Size = new Vector2(Settled.X, value); }
+    public float Width { get => Size.X; set => Size = new Vector2(value, Size.Y); }
+    public float Height { get => Size.Y; set => Size = new Vector2(Size.X, value); }
 
-    Vector2 Settled
+    /// <summary>The size as it stands, while the layout is at work.</summary>
+    internal Vector2 SettledSize
     {
         get
         {
@@ -88,7 +105,7 @@ public sealed class RectTransform : Transform
         }
     }
 
-    Vector2 ParentSize => Parent is RectTransform above ? above.Settled : Vector2.Zero;
+    Vector2 ParentSize => Parent is RectTransform above ? above.SettledSize : Vector2.Zero;
 
     public override Vector3 LocalPosition
     {
@@ -103,7 +120,7 @@ public sealed class RectTransform : Transform
             if (depth != value.Z)
             {
                 depth = value.Z;
-                Stale();
+                PlaceChanged();
             }
             AnchoredPosition = new Vector2(value.X, value.Y) - anchor;
         }
@@ -128,12 +145,28 @@ public sealed class RectTransform : Transform
         return this;
     }
 
-    void Put(ref Vector2 field, Vector2 value)
+    void PutPlace(ref Vector2 field, Vector2 value)
     {
         if (field == value)
             return;
         field = value;
-        Stale();
+        PlaceChanged();
+    }
+
+    void PutSize(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+        field = value;
+        SizeChanged();
+    }
+
+    /// <summary>Gives one side a size: 0 the width, 1 the height.</summary>
+    internal void PutSize(int axis, float value)
+    {
+        var wanted = sizeDelta;
+        wanted[axis] = value - (anchorMax - anchorMin)[axis] * ParentSize[axis];
+        PutSize(ref sizeDelta, wanted);
     }
 
     /// <summary>The point between the anchors that the pivot hangs from, in the parent's space.</summary>
@@ -142,30 +175,56 @@ public sealed class RectTransform : Transform
         if (Parent is not RectTransform above)
             return Vector2.Zero;
         var share = anchorMin + (anchorMax - anchorMin) * pivot;
-        return above.Settled * (share - above.pivot);
+        return above.SettledSize * (share - above.pivot);
     }
 
     void Settle()
     {
-        if (!isRectStale)
-            return;
-        isRectStale = false;
-        size = (anchorMax - anchorMin) * ParentSize + sizeDelta;
-        PutLocal(new Vector3(AnchorPoint() + anchoredPosition, depth));
+        if (isSizeStale)
+        {
+            isSizeStale = false;
+            size = (anchorMax - anchorMin) * ParentSize + sizeDelta;
+        }
+        if (isPlaceStale)
+        {
+            isPlaceStale = false;
+            PutLocal(new Vector3(AnchorPoint() + anchoredPosition, depth));
+        }
     }
 
-    void Stale()
+    void PlaceChanged()
     {
-        if (!isRectStale)
-        {
-            isRectStale = true;
-            foreach (var child in Children)
-                (child as RectTransform)?.Stale();
-            Resized?.Invoke(this);
-        }
+        isPlaceStale = true;
         Moved();
     }
 
-    protected override void ParentChanged() => Stale();
-    protected internal override void ChildrenChanged() => Resized?.Invoke(this);
+    /// <summary>Children that hang between two anchors change their size with it, the others at most their place.</summary>
+    void SizeChanged()
+    {
+        if (!isSizeStale)
+        {
+            isSizeStale = true;
+            foreach (var child in Children)
+                if (child is RectTransform rect)
+                {
+                    if (rect.anchorMin != rect.anchorMax)
+                        rect.SizeChanged();
+                    else
+                        rect.PlaceChanged();
+                }
+            LayoutQueue.Resized(this);
+        }
+        PlaceChanged();
+    }
+
+    protected override void ParentChanged() => SizeChanged();
+
+    protected internal override void ChildrenChanged()
+    {
+        LayoutQueue.Regrouped(this);
+        Canvas.ContentChanged(this);
+    }
+
+    protected internal override void OnEnabled() => (Parent as RectTransform)?.ChildrenChanged();
+    protected internal override void OnDisabled() => (Parent as RectTransform)?.ChildrenChanged();
 }

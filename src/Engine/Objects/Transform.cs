@@ -82,6 +82,7 @@ public class Transform : Component
     {
         get
         {
+            LayoutQueue.Run();
             if (isWorldStale)
             {
                 var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);

@@ -1,0 +1,231 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// A line of text that the player types. What an input method has composed arrives as characters. The text part stands inside
+/// the field's window and moves with the caret when it is longer than that.
+/// </summary>
+public sealed class InputField : Control
+{
+    const float CARET_WIDTH = 3, BLINK_SECONDS = 0.5f;
+
+    /// <summary>The field that has the keyboard.</summary>
+    public static InputField? Focused { get; private set; }
+
+    public Text? TextPart;
+
+    /// <summary>Shown while nothing is typed.</summary>
+    public Text? Placeholder;
+
+    /// <summary>The most characters; 0 is any number.</summary>
+    public int Limit;
+    public bool DigitsOnly;
+
+    /// <summary>
+    /// Gets the text, the place in it, and each character as it is typed; halves of a surrogate pair come one by one. Returns what
+    /// to put in its place, or null to refuse it.
+    /// </summary>
+    public Func<string, int, char, char?>? Filter { get; set; }
+
+    public Action<string>? Changed { get; set; }
+
+    /// <summary>The player has ended typing: Enter, or a press elsewhere.</summary>
+    public Action<string>? Submitted { get; set; }
+
+    [Serialized] string value = "";
+    int caret;
+    float blinkStart, textLeft, scroll;
+    Image? caretPart;
+
+    public bool IsFocused => Focused == this;
+
+    /// <summary>The text. Setting it doesn't ask the filter.</summary>
+    public string Value
+    {
+        get => value;
+        set
+        {
+            caret = (value ?? "").Length;
+            Put(value ?? "");
+        }
+    }
+
+    /// <summary>Gives the field the keyboard.</summary>
+    public void Focus()
+    {
+        if (IsFocused || !IsInteractable)
+            return;
+        Focused?.Unfocus();
+        Focused = this;
+        caret = value.Length;
+        ShowCaret();
+    }
+
+    public void Unfocus()
+    {
+        if (!IsFocused)
+            return;
+        Focused = null;
+        caretPart?.GameObject.SetActive(false);
+        scroll = 0;
+        PlaceText();
+        Raise(Submitted, value);
+    }
+
+    protected internal override void OnEnabled()
+    {
+        textLeft = TextPart?.Rect.AnchoredPosition.X ?? 0;
+        Show();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (IsFocused)
+            Focused = null;
+    }
+
+    protected override void OnPressed(PointerEvent press)
+    {
+        Focus();
+        if (TextPart?.Rect.FromScreen(press.Position) is not { } place)
+            return;
+        place -= TextPart.Rect.Area.Min;
+        int nearest = 0;
+        for (int i = 1; i <= TextPart.CharacterCount; i++)
+            if (MathF.Abs(TextPart.Block.PlaceOf(i).X - place.X) < MathF.Abs(TextPart.Block.PlaceOf(nearest).X - place.X))
+                nearest = i;
+        caret = 0;
+        while (nearest-- > 0)
+            caret = Next(1);
+        ShowCaret();
+    }
+
+    /// <summary>Hands this frame's keys to the field that has the keyboard.</summary>
+    internal static void TypeAll(RawInput raw)
+    {
+        if (Focused is not { } field)
+            return;
+        if (field.IsDoomed || !field.IsInteractable || raw.Pressed && Pointer.Held != field)
+        {
+            field.Unfocus();
+            return;
+        }
+        foreach (var key in raw.Keys)
+            field.Strike(key, raw);
+        foreach (char typed in raw.Text)
+            field.Type(typed);
+        field.Blink();
+    }
+
+    void Strike(Key key, RawInput raw)
+    {
+        switch (key)
+        {
+            case Key.Left: caret = Next(-1); break;
+            case Key.Right: caret = Next(1); break;
+            case Key.Home: caret = 0; break;
+            case Key.End: caret = value.Length; break;
+            case Key.Backspace when caret > 0:
+                int start = Next(-1), end = caret;
+                caret = start;
+                Put(value.Remove(start, end - start));
+                break;
+            case Key.Delete when caret < value.Length: Put(value.Remove(caret, Next(1) - caret)); break;
+            case Key.V when raw.IsHeld(Key.LeftControl) || raw.IsHeld(Key.RightControl) || raw.IsHeld(Key.LeftCommand):
+                foreach (char pasted in Display.Window.Clipboard)
+                    Type(pasted);
+                break;
+            case Key.Enter: Unfocus(); return;
+            default: return;
+        }
+        ShowCaret();
+    }
+
+    /// <summary>The neighbouring place for the caret: never inside a surrogate pair.</summary>
+    int Next(int step)
+    {
+        int at = Math.Clamp(caret + step, 0, value.Length);
+        return at > 0 && at < value.Length && char.IsLowSurrogate(value[at]) ? at + step : at;
+    }
+
+    void Type(char typed)
+    {
+        if (char.IsControl(typed) || DigitsOnly && !char.IsAsciiDigit(typed) || Limit > 0 && value.Length >= Limit)
+            return;
+        if (Filter != null)
+        {
+            char? allowed = null;
+            Guard.Run(this, () => allowed = Filter(value, caret, typed));
+            if (allowed is not { } passed)
+                return;
+            typed = passed;
+        }
+        var next = value.Insert(caret, typed.ToString());
+        caret++;
+        Put(next);
+        ShowCaret();
+    }
+
+    void Put(string next)
+    {
+        if (next == value)
+            return;
+        value = next;
+        Show();
+        Raise(Changed, value);
+    }
+
+    void Show()
+    {
+        if (TextPart != null)
+        {
+            TextPart.HasTags = false;
+            TextPart.Wraps = false;
+            TextPart.Value = value;
+        }
+        Placeholder?.GameObject.SetActive(value.Length == 0);
+        if (IsFocused)
+            ShowCaret();
+    }
+
+    void ShowCaret()
+    {
+        if (TextPart == null || !IsFocused)
+            return;
+        if (caretPart == null)
+        {
+            caretPart = GameObject.Ui("Caret").Add<Image>();
+            caretPart.IsTarget = false;
+            caretPart.Color = TextPart.Color;
+            caretPart.GameObject.Layer = GameObject.Layer;
+            caretPart.GameObject.SetParent(TextPart.GameObject, false);
+        }
+        blinkStart = (float)Time.UnscaledNow;
+        caretPart.GameObject.SetActive(true);
+        int characters = 0;
+        for (int i = 0; i < caret; i++)
+            if (!char.IsLowSurrogate(value[i]))
+                characters++;
+        float x = TextPart.Block.PlaceOf(characters).X, room = (TextPart.Rect.Parent as RectTransform)?.Size.X ?? TextPart.Rect.Size.X;
+        room -= 2 * MathF.Abs(textLeft);
+        scroll = Math.Clamp(scroll, MathF.Max(0, x + CARET_WIDTH - room), x);
+        PlaceText();
+        var line = caretPart.Rect;
+        line.AnchorMin = line.AnchorMax = new Vector2(0, 0.5f);
+        line.Pivot = new Vector2(0, 0.5f);
+        line.SizeDelta = new Vector2(CARET_WIDTH, TextPart.Size * 1.1f);
+        line.AnchoredPosition = new Vector2(x, 0);
+    }
+
+    void PlaceText()
+    {
+        if (TextPart != null)
+            TextPart.Rect.AnchoredPosition = TextPart.Rect.AnchoredPosition with { X = textLeft - scroll };
+    }
+
+    void Blink() => caretPart?.GameObject.SetActive((Time.UnscaledNow - blinkStart) % (2 * BLINK_SECONDS) < BLINK_SECONDS);
+
+    internal static void Reset() => Focused = null;
+}
