@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Draws a sprite at its object's place.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, IColored, IPictured
 {
-    public Sprite? Sprite;
-    public Color Color = Color.White;
+    [field: Serialized] public Sprite? Sprite { get; set; }
+    [field: Serialized] public Color Color { get; set; } = Color.White;
     public bool FlipX, FlipY;
 
     /// <summary>Shown only where a sprite mask is.</summary>

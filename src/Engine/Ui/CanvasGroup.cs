@@ -1,9 +1,9 @@
 namespace Engine;
 
 /// <summary>Fades all below it together, and opens or closes it to touches.</summary>
-public sealed class CanvasGroup : Component
+public sealed class CanvasGroup : Component, IFaded
 {
-    public float Alpha = 1;
+    [field: Serialized] public float Alpha { get; set; } = 1;
 
     /// <summary>Whether the controls below can be operated.</summary>
     public bool Interactable = true;

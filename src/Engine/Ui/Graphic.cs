@@ -3,9 +3,9 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Something that a canvas draws into its object's rectangle, and that touches can hit.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IColored
 {
-    public Color Color = Color.White;
+    [field: Serialized] public Color Color { get; set; } = Color.White;
 
     /// <summary>Whether touches hit it; else they go to what lies below.</summary>
     public bool IsTarget = true;

@@ -6,11 +6,11 @@ namespace Engine;
 public enum ImageMode { Normal, Tiled, Filled }
 
 /// <summary>A sprite in a rectangle; without a sprite, a plain area of its colour.</summary>
-public sealed class Image : Graphic
+public sealed class Image : Graphic, IFilled, IPictured
 {
     static readonly Sprite plain = new("plain", Texture.White);
 
-    public Sprite? Sprite;
+    [field: Serialized] public Sprite? Sprite { get; set; }
     public ImageMode Mode;
 
     /// <summary>Whether the picture keeps its shape and leaves room at two sides instead of being stretched.</summary>
@@ -19,7 +19,7 @@ public sealed class Image : Graphic
     public FillMethod FillMethod;
 
     /// <summary>How much of a filled image is shown, from 0 to 1.</summary>
-    public float FillAmount = 1;
+    [field: Serialized] public float FillAmount { get; set; } = 1;
 
     /// <summary>Where the filling begins; see Fill.</summary>
     public int FillOrigin;

@@ -6,12 +6,14 @@ namespace Engine;
 /// A text in a rectangle. It is laid out when it is next drawn or asked for its size, so that a text changed many times a frame
 /// costs once.
 /// </summary>
-public sealed class Text : Graphic
+public sealed class Text : Graphic, ITyped
 {
     readonly TextBlock block = new();
     bool isStale = true;
 
     [field: Serialized] public string Value { get; set => Put(ref field, value ?? ""); } = "";
+
+    string ITyped.Text { get => Value; set => Value = value; }
 
     /// <summary>Whether tags for colour, size, weight and line breaks are read. Off for all that players typed.</summary>
     [field: Serialized] public bool HasTags { get; set => Put(ref field, value); } = true;
