@@ -15,6 +15,9 @@ public sealed class SpriteRenderer : Renderer, IColored, IPictured
     /// <summary>A size in units: a sprite with borders is then sliced, another one stretched. Zero is the sprite's own size.</summary>
     public Vector2 Size;
 
+    Color IColored.Color { get => Color; set => Color = value; }
+    Sprite? IPictured.Sprite { get => Sprite; set => Sprite = value; }
+
     protected internal override bool IsMasked => VisibleInsideMask;
 
     /// <summary>The box around the sprite in the world, without depth.</summary>

@@ -24,6 +24,7 @@ public sealed class AssetKind
         Register(TextAsset.Kind, data => data, (data, source) => new TextAsset(data) { Name = source.Name });
         Register(BundleManifest.Kind, BundleManifest.Read, (manifest, _) => manifest);
         PictureAssets.Register();
+        TemplateAssets.Register();
     }
 }
 
