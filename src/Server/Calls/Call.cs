@@ -1,0 +1,32 @@
+using Microsoft.AspNetCore.Http;
+using Orvane.Server.Accounts;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Calls;
+
+/// <summary>Everything that the handler of one call works with. It takes time and chance from here, never from the machine.</summary>
+sealed class Call
+{
+    PlayerState? player;
+
+    public required World World { get; init; }
+    public required AccountStore Accounts { get; init; }
+    public required IHeaderDictionary Headers { get; init; }
+    public required long Account { get; init; }
+    public required int Now { get; init; }
+    public required Random Random { get; init; }
+
+    /// <summary>The player as this call leaves it. What a refused call has changed here is dropped.</summary>
+    public PlayerState Player
+    {
+        get => player ?? throw new Refusal(Code.NoPlayer, "The account has no player.");
+        set => player = value;
+    }
+
+    public bool HasPlayer => player != null;
+
+    /// <summary>Whether there is something to save.</summary>
+    public PlayerState? PlayerOrNone => player;
+
+    public string Secret => Headers["X-Orvane-Device-Secret"].ToString();
+}

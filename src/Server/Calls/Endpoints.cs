@@ -1,0 +1,93 @@
+using System.Collections.Frozen;
+using System.Text.Json;
+using System.Text.Json.Serialization.Metadata;
+using Orvane.Model.Api;
+
+namespace Orvane.Server.Calls;
+
+/// <summary>Who may make a call.</summary>
+enum Access
+{
+    /// <summary>Anyone: the call itself finds out who it is.</summary>
+    Open,
+    /// <summary>A device that has signed in.</summary>
+    Account,
+    /// <summary>The same, once its player exists.</summary>
+    Player,
+}
+
+/// <summary>What happens on one path. The handler returns the record of the reply.</summary>
+sealed record Endpoint(Access Access, bool Changes, Func<Call, ReadOnlyMemory<byte>, object> Run);
+
+/// <summary>All calls that the server answers, each feature adding its own.</summary>
+sealed class Endpoints
+{
+    static readonly EmptyJSON nothing = new();
+
+    readonly Dictionary<string, Endpoint> byPath = new(StringComparer.Ordinal);
+
+    public FrozenDictionary<string, Endpoint> Freeze() => byPath.ToFrozenDictionary();
+
+    /// <summary>A call that leaves the player as it is.</summary>
+    public void Read(string path, Func<Call, object> run, Access access = Access.Player) =>
+        byPath.Add(path, new Endpoint(access, false, (call, _) => run(call)));
+
+    public void Read<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player) where TRequest : class =>
+        byPath.Add(path, new Endpoint(access, false, (call, body) => run(call, Body<TRequest>(body))));
+
+    /// <summary>A call after which the player is saved.</summary>
+    public void Change(string path, Func<Call, object> run, Access access = Access.Player) =>
+        byPath.Add(path, new Endpoint(access, true, (call, _) => run(call)));
+
+    public void Change<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player) where TRequest : class =>
+        byPath.Add(path, new Endpoint(access, true, (call, body) => run(call, Body<TRequest>(body))));
+
+    /// <summary>The same, where the client reads of the reply only that the call succeeded.</summary>
+    public void Do(string path, Action<Call> run, Access access = Access.Player) => Change(path, call =>
+    {
+        run(call);
+        return nothing;
+    }, access);
+
+    public void Do<TRequest>(string path, Action<Call, TRequest> run, Access access = Access.Player) where TRequest : class =>
+        Change<TRequest>(path, (call, request) =>
+        {
+            run(call, request);
+            return nothing;
+        }, access);
+
+    /// <summary>Paths of features that are not built: refused, never answered with an invented success.</summary>
+    public void AddUnbuilt(IEnumerable<string> paths)
+    {
+        foreach (string path in paths)
+            byPath.TryAdd(path, new Endpoint(Access.Player, false, (_, _) => throw new Refusal(Code.Refused, "This is not open yet.")));
+    }
+
+    static TRequest Body<TRequest>(ReadOnlyMemory<byte> body) where TRequest : class
+    {
+        var info = RequestBodies.Info<TRequest>();
+        TRequest? request;
+        try
+        {
+            request = JsonSerializer.Deserialize(body.Span, info);
+        }
+        catch (JsonException e)
+        {
+            throw new Refusal(Code.Refused, "The body cannot be read: " + e.Message);
+        }
+        Refusal.Unless(request != null && IsWhole(request, info), "The body lacks something.");
+        return request!;
+    }
+
+    // A client always sends every member of a body; one that may be empty is declared so.
+    static bool IsWhole(object request, JsonTypeInfo info)
+    {
+        foreach (var member in info.Properties)
+        {
+            object? value = member.Get?.Invoke(request);
+            if (value == null && !member.IsSetNullable && !member.PropertyType.IsValueType) return false;
+            if (value is System.Collections.IEnumerable and not string && ((System.Collections.IEnumerable)value).Cast<object?>().Contains(null)) return false;
+        }
+        return true;
+    }
+}

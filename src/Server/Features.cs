@@ -1,0 +1,48 @@
+using Orvane.Server.Accounts;
+using Orvane.Server.Calls;
+using Orvane.Server.Home;
+using Orvane.Server.Organization;
+using Orvane.Server.Players;
+using Orvane.Server.Quests;
+using Orvane.Server.Switches;
+
+namespace Orvane.Server;
+
+/// <summary>What the server can do, feature by feature, and the paths whose features are still to come.</summary>
+static class Features
+{
+    static readonly string[] toCome =
+    [
+        "/player/style/episode/list", "/player/style/episode/clear", "/player/billing/monthly",
+        "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", "/quest/story/clear", "/quest/create",
+        "/quest/status", "/quest/attack", "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
+        "/present_box/list", "/present_box/open", "/item/sell", "/item/sell_all", "/item/piece/sell", "/item/piece/sell_all",
+        "/mission/list", "/mission/receive", "/mission/notify",
+        "/gacha/list", "/gacha/deck/list", "/gacha/button/draw", "/gacha/step_up_button/draw",
+        "/shop/daily/product/list", "/shop/daily/product/purchase", "/shop/daily/product/refresh", "/shop/weekly/product/list",
+        "/shop/weekly/product/purchase", "/shop/special/product/list", "/shop/special/product/purchase",
+        "/shop/event/product/list", "/shop/event/product/purchase", "/shop/bag/purchase", "/shop/stamina/purchase",
+        "/shop/stamina/item", "/shop/jewel/product/list", "/shop/jewel/product/check", "/shop/jewel/purchase/session/start",
+        "/shop/jewel/product/verify", "/shop/jewel/purchase/session/publish",
+        "/blacksmith/weapon/enhance", "/blacksmith/armor/enhance", "/blacksmith/weapon/evolve", "/blacksmith/armor/evolve",
+        "/blacksmith/sell", "/blacksmith/synthesize",
+        "/dojo/enhance", "/dojo/limit_break", "/dojo/kakusei", "/dojo/training/result", "/dojo/training/assign",
+        "/dojo/training/mokujin/purchase", "/dojo/training/supply", "/dojo/training/food/purchase", "/dojo/training/notify",
+        "/dojo/expedition/list", "/dojo/expedition/start", "/dojo/expedition/complete", "/dojo/expedition/return",
+        "/dojo/expedition/notify",
+    ];
+
+    public static Endpoints All(ServerSwitches switches, SignInProvider provider)
+    {
+        var endpoints = new Endpoints();
+        AccountCalls.Add(endpoints, provider);
+        StatusCalls.Add(endpoints, switches);
+        PlayerCalls.Add(endpoints);
+        InventoryCalls.Add(endpoints);
+        PartyCalls.Add(endpoints);
+        QuestCalls.Add(endpoints);
+        HomeCalls.Add(endpoints);
+        endpoints.AddUnbuilt(toCome);
+        return endpoints;
+    }
+}

@@ -1,0 +1,138 @@
+using Microsoft.AspNetCore.Http;
+using Orvane.Model;
+using Orvane.Model.ServerData;
+using Orvane.Server.Accounts;
+using Orvane.Server.Calls;
+using Orvane.Server.Hosting;
+using Orvane.Server.Pages;
+using Orvane.Server.Players;
+using Orvane.Server.Storage;
+using Orvane.Server.Switches;
+
+namespace Orvane.Server;
+
+/// <summary>How a server is started.</summary>
+/// <param name="DataFolder">Holds its file of players, its certificates and its key for support pages.</param>
+/// <param name="PublicationFolder">Holds the published data (see <see cref="Publication"/>).</param>
+/// <param name="Port">0 takes a free one.</param>
+public sealed record GameServerOptions(string DataFolder, string PublicationFolder, int Port = 0)
+{
+    /// <summary>Where errors of the server itself are told.</summary>
+    public Action<string> Log { get; init; } = Console.Error.WriteLine;
+}
+
+/// <summary>
+/// The game server, with the asset server and the information pages at the same address. It runs inside the game's process
+/// or alone.
+/// </summary>
+public sealed class GameServer : IAsyncDisposable
+{
+    readonly GameServerOptions options;
+    readonly Database database;
+    readonly WebListener listener;
+    readonly AssetFiles assets;
+    readonly InformationPages pages;
+    readonly CallPipeline calls;
+    readonly Publication publication;
+    readonly SignInProvider provider;
+    Task<World> world;
+
+    GameServer(GameServerOptions options)
+    {
+        this.options = options;
+        Directory.CreateDirectory(options.DataFolder);
+        publication = new Publication(options.PublicationFolder);
+        world = Task.Run(LoadWorld);
+        var certificates = CertificateChain.LoadOrMake(options.DataFolder);
+        PinnedKeys = certificates.Keys;
+        database = new Database(Path.Combine(options.DataFolder, "server.db"));
+        Clock = new ServerClock(database);
+        Players = new PlayerStore(database);
+        Accounts = new AccountStore(database);
+        assets = new AssetFiles(options.PublicationFolder);
+        SupportSalt = SecretSettings.Get(database, "support_salt", 4);
+        provider = new SignInProvider(database);
+        pages = new InformationPages(() => World, SupportSalt);
+        calls = new CallPipeline(database, Accounts, Players, Clock, Switches, () => World, Features.All(Switches, provider).Freeze());
+        listener = new WebListener(certificates, Answer);
+    }
+
+    /// <summary>The address of the game server, of the assets and of the information pages: scheme, host and port.</summary>
+    public string Address => $"https://localhost:{listener.Ports[0]}";
+
+    /// <summary>The same server at a second address, to which a redirect can lead.</summary>
+    public string SecondAddress => $"https://localhost:{listener.Ports[1]}";
+
+    /// <summary>The public keys of the certificate chain that clients accept, as PKCS#1 DER.</summary>
+    public IReadOnlyList<byte[]> PinnedKeys { get; }
+
+    /// <summary>Shared with the client, which proves by it who asks for support.</summary>
+    public string SupportSalt { get; }
+
+    public ServerSwitches Switches { get; } = new();
+    public ServerClock Clock { get; }
+
+    internal AccountStore Accounts { get; }
+    internal PlayerStore Players { get; }
+    internal World World => world.GetAwaiter().GetResult();
+
+    /// <summary>Starts a server; calls are answered when the task ends.</summary>
+    public static async Task<GameServer> Start(GameServerOptions options)
+    {
+        var server = new GameServer(options);
+        await server.listener.Start([options.Port, 0]);
+        return server;
+    }
+
+    /// <summary>What an outside sign-in would hand the client for this account there.</summary>
+    public string IssueCredential(SocialServiceType service, string subject) => provider.Issue(service, subject);
+
+    /// <summary>Stops answering until <see cref="Resume"/>, as if the server had been killed.</summary>
+    public Task Stop() => listener.Stop();
+
+    /// <summary>Answers again, at the same addresses.</summary>
+    public Task Resume() => listener.Start();
+
+    /// <summary>Takes over what was published since the start; the same data once more when there is nothing new.</summary>
+    public void Publish()
+    {
+        if (publication.Status.MasterVersion == World.Versions.MasterVersion && publication.Status.AssetsVersion == World.Versions.AssetsVersion) Switches.Republish();
+        else world = Task.Run(LoadWorld);
+        assets.Refresh();
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await listener.Stop();
+        database.Dispose();
+    }
+
+    World LoadWorld()
+    {
+        var versions = publication.Status;
+        if (versions.MasterVersion is "" or null)
+            throw new InvalidOperationException($"Nothing is published in {options.PublicationFolder}. Generate the content first.");
+        var (master, data) = publication.LoadTables(versions.MasterVersion);
+        return new World(master, data, versions);
+    }
+
+    async Task Answer(HttpContext http)
+    {
+        string path = http.Request.Path.Value ?? "/";
+        try
+        {
+            if (calls.Knows(path)) await calls.Answer(http);
+            else if (path.StartsWith("/AssetBundles/", StringComparison.OrdinalIgnoreCase)) await assets.Answer(http);
+            else await pages.Answer(http);
+        }
+        catch (Exception e) when (e is OperationCanceledException or IOException)
+        {
+            http.Abort();
+        }
+        catch (Exception e)
+        {
+            options.Log($"{path}: {e}");
+            if (!http.Response.HasStarted) http.Response.StatusCode = StatusCodes.Status500InternalServerError;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Orvane.Model.Api;
+using Orvane.Server.Calls;
+using Orvane.Server.Organization;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Home;
+
+/// <summary>What the town shows.</summary>
+static class HomeCalls
+{
+    const int GUESTS = 3;
+
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Change("/home/info", call => new HomeResult
+        {
+            LoginBonus = [],
+            NickName = call.Player.Profile.NickName,
+            PartyCombatPower = PartyPower.OfLatest(call),
+            PartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,
+            Gachas = [],
+            PresentBox = new NotifyResult { Count = Presents.Waiting(call).Count },
+            Training = new NotifyResult(),
+            Expedition = new NotifyResult(),
+            Mission = new NotifyResult(),
+        });
+
+        endpoints.Read("/home/guest", call =>
+        {
+            var visitors = call.World.Data.Visitors.ToArray();
+            call.Random.Shuffle(visitors);
+            return new HomeGuestResult { OtherPlayers = [.. visitors.Take(GUESTS)] };
+        });
+    }
+}

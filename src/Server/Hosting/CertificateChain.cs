@@ -1,0 +1,62 @@
+using System.Net;
+using System.Security.Cryptography;
+using System.Security.Cryptography.X509Certificates;
+
+namespace Orvane.Server.Hosting;
+
+/// <summary>
+/// The server's own certificate and that of the authority which signed it. Both are made at the first start and kept beside
+/// the data, readable by their owner only. Clients pin the two keys.
+/// </summary>
+sealed class CertificateChain
+{
+    public X509Certificate2 Server { get; }
+    public X509Certificate2 Authority { get; }
+
+    /// <summary>The public keys as PKCS#1 DER.</summary>
+    public IReadOnlyList<byte[]> Keys { get; }
+
+    CertificateChain(X509Certificate2 server, X509Certificate2 authority)
+    {
+        Server = server;
+        Authority = authority;
+        Keys = [authority.PublicKey.EncodedKeyValue.RawData, server.PublicKey.EncodedKeyValue.RawData];
+    }
+
+    public static CertificateChain LoadOrMake(string folder)
+    {
+        string server = Path.Combine(folder, "server.pfx"), authority = Path.Combine(folder, "authority.cer");
+        if (!File.Exists(server) || !File.Exists(authority)) Make(server, authority);
+        return new CertificateChain(X509CertificateLoader.LoadPkcs12FromFile(server, null),
+            X509CertificateLoader.LoadCertificateFromFile(authority));
+    }
+
+    static void Make(string serverPath, string authorityPath)
+    {
+        DateTimeOffset from = DateTimeOffset.UtcNow.AddDays(-2), to = from.AddYears(20);
+
+        using var authorityKey = RSA.Create(2048);
+        var authorityRequest = Request("CN=Orvane local authority", authorityKey);
+        authorityRequest.CertificateExtensions.Add(new X509BasicConstraintsExtension(true, false, 0, true));
+        authorityRequest.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.KeyCertSign, true));
+        using var authority = authorityRequest.CreateSelfSigned(from, to);
+
+        using var serverKey = RSA.Create(2048);
+        var serverRequest = Request("CN=localhost", serverKey);
+        var names = new SubjectAlternativeNameBuilder();
+        names.AddDnsName("localhost");
+        names.AddIpAddress(IPAddress.Loopback);
+        serverRequest.CertificateExtensions.Add(names.Build());
+        serverRequest.CertificateExtensions.Add(new X509BasicConstraintsExtension(false, false, 0, true));
+        serverRequest.CertificateExtensions.Add(new X509KeyUsageExtension(X509KeyUsageFlags.DigitalSignature, true));
+        using var signed = serverRequest.Create(authority, from, to, RandomNumberGenerator.GetBytes(16));
+        using var server = signed.CopyWithPrivateKey(serverKey);
+
+        // The server's file comes last: it alone tells that both are there.
+        OwnFile.Write(authorityPath, authority.Export(X509ContentType.Cert));
+        OwnFile.Write(serverPath, server.Export(X509ContentType.Pfx));
+    }
+
+    static CertificateRequest Request(string name, RSA key) =>
+        new(name, key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+}

@@ -1,0 +1,56 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Orvane.Server.Hosting;
+
+/// <summary>HTTPS on the loopback address. It can be stopped and started again on the same ports.</summary>
+sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
+{
+    WebApplication? web;
+
+    /// <summary>The ports listened on; 0 takes a free one, which then stays.</summary>
+    public int[] Ports { get; private set; } = [0, 0];
+
+    public async Task Start(int[]? ports = null)
+    {
+        if (web != null) return;
+        if (ports != null) Ports = ports;
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            foreach (int port in Ports) kestrel.Listen(IPAddress.Loopback, port, Secure);
+        });
+        var started = builder.Build();
+        started.Run(answer);
+        await started.StartAsync();
+        web = started;
+        Ports = [.. started.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(a => new Uri(a).Port)];
+    }
+
+    public async Task Stop()
+    {
+        if (web == null) return;
+        // Waiting for open connections would hold up a stop that a test has asked for.
+        using var now = new CancellationTokenSource(TimeSpan.FromMilliseconds(100));
+        await web.StopAsync(now.Token);
+        await web.DisposeAsync();
+        web = null;
+    }
+
+    void Secure(ListenOptions listen)
+    {
+        listen.Protocols = HttpProtocols.Http1;
+        listen.UseHttps(https =>
+        {
+            https.ServerCertificate = certificates.Server;
+            https.ServerCertificateChain = [certificates.Authority];
+        });
+    }
+}

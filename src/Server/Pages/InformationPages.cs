@@ -1,0 +1,58 @@
+using System.Collections.Frozen;
+using System.Net;
+using System.Security.Cryptography;
+using System.Text;
+using Microsoft.AspNetCore.Http;
+
+namespace Orvane.Server.Pages;
+
+/// <summary>The pages that the game shows in its web panel: plain HTML without scripts. Their texts stand beside this class.</summary>
+sealed class InformationPages(Func<World> world, string supportSalt)
+{
+    static readonly FrozenDictionary<string, (string Title, string File)> pages = new Dictionary<string, (string, string)>
+    {
+        ["/info"] = ("お知らせ", "info"),
+        ["/rule/user"] = ("利用規約", "rule-user"),
+        ["/rule/payment"] = ("資金決済法に基づく表示", "rule-payment"),
+        ["/rule/transactions"] = ("特定商取引法に基づく表示", "rule-transactions"),
+        ["/rule/rights"] = ("権利表記", "rule-rights"),
+        ["/rule/credit"] = ("クレジット", "rule-credit"),
+        ["/help"] = ("ヘルプ", "help"),
+        ["/privacy"] = ("プライバシーポリシー", "privacy"),
+    }.ToFrozenDictionary();
+
+    public async Task Answer(HttpContext http)
+    {
+        string path = http.Request.Path.Value!.TrimEnd('/');
+        if (path == "/main.php") await Send(http, "お問い合わせ", await SupportForm(http.Request));
+        else if (pages.TryGetValue(path, out var page)) await Send(http, page.Title, Text(page.File));
+        else if (path.StartsWith("/info/gacha_detail/", StringComparison.Ordinal) && int.TryParse(path[19..], out int gachaId) && GachaDetail.Write(world(), gachaId) is { } detail)
+            await Send(http, "提供割合と詳細", detail);
+        else await Send(http, "ページが見つかりません", "<p>お探しのページは、幕の向こうへ行ってしまったようです。</p>", StatusCodes.Status404NotFound);
+    }
+
+    async Task<string> SupportForm(HttpRequest request)
+    {
+        if (!HttpMethods.IsPost(request.Method) || !request.HasFormContentType) return Text("support-error");
+        var form = await request.ReadFormAsync();
+        string player = form["player_id"].ToString();
+        string proof = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(supportSalt + player)));
+        if (player == "" || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), Encoding.UTF8.GetBytes(form["k"].ToString())))
+            return Text("support-error");
+        return Text(form["message"].ToString() == "" ? "support" : "support-thanks")
+            .Replace("{player}", WebUtility.HtmlEncode(player)).Replace("{proof}", proof);
+    }
+
+    static Task Send(HttpContext http, string title, string content, int status = StatusCodes.Status200OK)
+    {
+        http.Response.StatusCode = status;
+        http.Response.ContentType = "text/html; charset=utf-8";
+        return http.Response.WriteAsync(Text("layout").Replace("{title}", title).Replace("{content}", content));
+    }
+
+    static string Text(string name)
+    {
+        using var stream = typeof(InformationPages).Assembly.GetManifestResourceStream($"Pages.{name}.html")!;
+        return new StreamReader(stream).ReadToEnd();
+    }
+}

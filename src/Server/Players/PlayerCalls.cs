@@ -1,0 +1,50 @@
+using Orvane.Model.Api;
+using Orvane.Server.Calls;
+using Orvane.Server.Organization;
+using Orvane.Server.Quests;
+
+namespace Orvane.Server.Players;
+
+/// <summary>Creating a player, looking at it, and what it writes about itself.</summary>
+static class PlayerCalls
+{
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Change<PlayerCreateRequest>("/player/create", (call, request) =>
+        {
+            bool exists = call.HasPlayer;
+            if (!exists) NewPlayer.Create(call, TextRules.Nickname(request.NickName));
+            return new PlayerCreateResult { PlayerId = call.Player.Profile.PlayerId, AlreadyCreated = exists };
+        }, Access.Account);
+        endpoints.Do<PlayerLoginRequest>("/player/login", (call, _) => call.Player.Profile.LastVisitAt = call.Now);
+
+        endpoints.Read("/player/info", PlayerView.Status);
+        endpoints.Read("/player/detail", PlayerView.Detail);
+        endpoints.Read("/player/summary", call => new PlayerSummary
+        {
+            Player = PlayerView.Status(call),
+            Parties = call.Player.Parties.Parties,
+            LatestParty = PartyCalls.Latest(call),
+            Characters = call.Player.Figures.Characters,
+            Styles = call.Player.Figures.Styles,
+            Weapons = call.Player.Gear.Weapons,
+            Armors = call.Player.Gear.Armors,
+            Accessories = call.Player.Gear.Accessories,
+            EquipmentBag = PlayerView.EquipmentBag(call),
+            Items = call.Player.Bag.Items,
+            Formations = call.Player.Bag.Formations,
+            QuestResume = QuestCalls.Resume(call),
+            QuestInfo = QuestProgress.Info(call),
+        });
+
+        endpoints.Do<PlayerNickName>("/player/nickname/update", (call, request) =>
+            call.Player.Profile.NickName = TextRules.Nickname(request.NickName));
+        endpoints.Do<CommentRequest>("/player/comment/update", (call, request) =>
+            call.Player.Profile.Comment = TextRules.Comment(request.Comment));
+        endpoints.Do<StyleRequest>("/player/favorite/update", (call, request) =>
+        {
+            Refusal.Unless(call.Player.Style(request.StyleId) != null, $"Style {request.StyleId} is not owned.");
+            call.Player.Profile.FavoriteStyleId = request.StyleId;
+        });
+    }
+}

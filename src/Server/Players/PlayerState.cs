@@ -1,0 +1,87 @@
+using Orvane.Model.Api;
+
+namespace Orvane.Server.Players;
+
+/// <summary>
+/// Everything that is kept for a player. Each member is stored by itself, and only when it has changed;
+/// a call that is refused leaves the stored state as it was.
+/// </summary>
+sealed class PlayerState
+{
+    public Profile Profile = new();
+    public Figures Figures = new();
+    public Gear Gear = new();
+    public Bag Bag = new();
+    public PartyBook Parties = new();
+    public QuestLog Quests = new();
+    public PresentShelf Presents = new();
+
+    public StyleDetail? Style(int styleId) => Figures.Styles.Find(s => s.StyleId == styleId);
+
+    public CharacterDetail? Character(int characterId) => Figures.Characters.Find(c => c.CharacterId == characterId);
+}
+
+/// <summary>Name, rank, balances and stamina.</summary>
+sealed class Profile
+{
+    public long PlayerId;
+    public string NickName = "", Comment = "";
+    public int FavoriteStyleId, TotalExp;
+    public int FreeJewels, PaidJewels, Aurum, GuildPoints;
+    public int Stamina, StaminaUpdatedAt;
+    public int CreatedAt, LastVisitAt;
+    public MasterLevelExp MasterLevelExp = new();
+}
+
+/// <summary>Owned characters and styles.</summary>
+sealed class Figures
+{
+    public List<CharacterDetail> Characters = [];
+    public List<StyleDetail> Styles = [];
+    public int LastId;
+}
+
+/// <summary>Owned equipment and the room for it.</summary>
+sealed class Gear
+{
+    public List<WeaponDetail> Weapons = [];
+    public List<ArmorDetail> Armors = [];
+    public List<AccessoryRef> Accessories = [];
+    public int WeaponBagSize, ArmorBagSize, SubArmorBagSize, AccessoryBagSize;
+    public int LastId;
+}
+
+/// <summary>Stacks of items, and formations.</summary>
+sealed class Bag
+{
+    public List<ItemRef> Items = [];
+    public List<FormationRef> Formations = [];
+    public int LastId;
+}
+
+/// <summary>The ten parties and the one used last.</summary>
+sealed class PartyBook
+{
+    public List<Party> Parties = [];
+    public int Latest = 1;
+}
+
+/// <summary>Cleared quests and the one that was left in the middle.</summary>
+sealed class QuestLog
+{
+    public Dictionary<int, QuestRecord> Cleared = [];
+    public int? RunningQuestId;
+}
+
+/// <summary>How often a quest was cleared, in all and since the day began.</summary>
+sealed class QuestRecord
+{
+    public int Count, Today, LastClearedAt, BestRound;
+}
+
+/// <summary>Presents that wait, and the last ones that were opened.</summary>
+sealed class PresentShelf
+{
+    public List<PresentBox> Boxes = [];
+    public int LastId;
+}

@@ -1,0 +1,211 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Calls;
+
+namespace Orvane.Server.Players;
+
+/// <summary>What the player got of a list of rewards.</summary>
+sealed class Gift
+{
+    public List<StyleReward> Styles { get; } = [];
+
+    /// <summary>Some equipment had no room and waits among the presents.</summary>
+    public bool SendToPresentBox { get; set; }
+
+    /// <summary>Some stack was full, and the rest is lost.</summary>
+    public bool QuantityOverflow { get; set; }
+}
+
+/// <summary>The one way in which players are given something.</summary>
+static class Rewards
+{
+    const int PAID_JEWEL = 100001, FREE_JEWEL = 100002, AURUM = 100003, STAMINA = 100004, GUILD_POINT = 100005;
+    const int MAX_PAID_JEWELS = 10_000_000, MAX_COUNT = 99_999_999, MAX_STACK = 9999;
+
+    public static Gift Give(Call call, params IEnumerable<Reward> rewards)
+    {
+        var gift = new Gift();
+        foreach (var reward in rewards) Give(call, reward, gift);
+        return gift;
+    }
+
+    /// <summary>Whether there is room for all of it; lost shares of a full balance count as no room.</summary>
+    public static bool HasRoom(Call call, IReadOnlyCollection<Reward> rewards)
+    {
+        bool fits = rewards.Where(r => r.GetType() is not (RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory))
+            .GroupBy(r => (r.Type, r.Id))
+            .All(same => Held(call, (RewardType)same.Key.Type, same.Key.Id) + same.Sum(r => (long)r.Quantity) <= Limit(call, (RewardType)same.Key.Type, same.Key.Id));
+        return fits && rewards.GroupBy(r => r.GetType()).All(kind => FreeSlots(call, kind.Key) >= kind.Sum(r => r.Quantity));
+    }
+
+    static void Give(Call call, Reward reward, Gift gift)
+    {
+        switch (reward.GetType())
+        {
+            case RewardType.GeneralResource:
+                GiveResource(call, reward);
+                break;
+            case RewardType.Style:
+                for (int i = 0; i < reward.Quantity; i++) GiveStyle(call, reward.Id, gift);
+                break;
+            case RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory:
+                for (int i = 0; i < reward.Quantity; i++) GiveEquipment(call, reward, gift);
+                break;
+            case RewardType.Formation:
+                if (!call.Player.Bag.Formations.Exists(f => f.FormationId == reward.Id))
+                    call.Player.Bag.Formations.Add(new FormationRef { FormationId = reward.Id });
+                break;
+            default:
+                GiveItem(call, reward, gift);
+                break;
+        }
+    }
+
+    static void GiveResource(Call call, Reward reward)
+    {
+        var profile = call.Player.Profile;
+        int Sum(int held, int limit) => (int)Math.Max(held, Math.Min((long)held + reward.Quantity, limit));
+        switch (reward.Id)
+        {
+            case PAID_JEWEL:
+                profile.PaidJewels = Sum(profile.PaidJewels, Math.Min(MAX_PAID_JEWELS, MAX_COUNT - profile.FreeJewels));
+                break;
+            case FREE_JEWEL:
+                profile.FreeJewels = Sum(profile.FreeJewels, MAX_COUNT - profile.PaidJewels);
+                break;
+            case AURUM:
+                profile.Aurum = Sum(profile.Aurum, MAX_COUNT);
+                break;
+            case STAMINA:
+                profile.Stamina = Sum(profile.Stamina, Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))));
+                break;
+            case GUILD_POINT:
+                profile.GuildPoints = Sum(profile.GuildPoints, MAX_COUNT);
+                break;
+        }
+    }
+
+    static void GiveStyle(Call call, int styleId, Gift gift)
+    {
+        var master = call.World.Row<Style>(styleId);
+        if (call.Player.Style(styleId) != null)
+        {
+            int pieces = master.rarity switch
+            {
+                Rarity.A => StyleConstant.CONVERT_PIECE_NUMBER_A,
+                Rarity.S => StyleConstant.CONVERT_PIECE_NUMBER_S,
+                Rarity.Ss => StyleConstant.CONVERT_PIECE_NUMBER_SS,
+                _ => 0,
+            };
+            if (pieces > 0) GiveItem(call, new Reward { Type = (int)RewardType.StylePiece, Id = styleId, Quantity = pieces }, gift);
+            gift.Styles.Add(new StyleReward { StyleId = styleId, AdditionalStylePieceQuantity = pieces });
+            return;
+        }
+
+        var figures = call.Player.Figures;
+        if (call.Player.Character(master.character_id) == null)
+            figures.Characters.Add(new CharacterDetail(master.character_id) { Id = ++figures.LastId, AcquireAt = call.Now });
+        var style = StyleDetail.AtFirstLevel(master, call.World.Get<Skill>);
+        style.Id = ++figures.LastId;
+        figures.Styles.Add(style);
+        Skills.Share(call, call.Player.Character(master.character_id)!);
+        gift.Styles.Add(new StyleReward { StyleId = styleId, NewStyle = true });
+    }
+
+    static void GiveEquipment(Call call, Reward reward, Gift gift)
+    {
+        if (FreeSlots(call, reward.GetType()) < 1)
+        {
+            Presents.Send(call, new Reward { Type = reward.Type, Id = reward.Id, Quantity = 1 }, "持ちきれなかった装備です。");
+            gift.SendToPresentBox = true;
+            return;
+        }
+        AddEquipment(call, reward.GetType(), reward.Id);
+    }
+
+    /// <summary>A new piece in the bag; returns its id.</summary>
+    public static int AddEquipment(Call call, RewardType type, int masterId)
+    {
+        var gear = call.Player.Gear;
+        int id = ++gear.LastId;
+        switch (type)
+        {
+            case RewardType.Weapon:
+                var weapon = new WeaponDetail(call.World.Row<Weapon>(masterId)) { Id = id, AcquireAt = call.Now };
+                if (weapon.JutsuPower == 0) weapon.JutsuPower = null;
+                gear.Weapons.Add(weapon);
+                break;
+            case RewardType.Accessory:
+                gear.Accessories.Add(new AccessoryRef(call.World.Row<Accessory>(masterId)) { Id = id, AcquireAt = call.Now });
+                break;
+            default:
+                var armor = ArmorDetail.DefaultLevelArmor(call.World.Row<Armor>(masterId));
+                (armor.Id, armor.AcquireAt) = (id, call.Now);
+                gear.Armors.Add(armor);
+                break;
+        }
+        return id;
+    }
+
+    static void GiveItem(Call call, Reward reward, Gift gift)
+    {
+        var bag = call.Player.Bag;
+        var stack = bag.Items.Find(i => i.ItemType == reward.Type && i.ItemId == reward.Id);
+        if (stack == null)
+        {
+            stack = new ItemRef { Id = ++bag.LastId, ItemType = reward.Type, ItemId = reward.Id };
+            bag.Items.Add(stack);
+        }
+        long sum = (long)stack.Quantity + reward.Quantity, limit = Limit(call, reward.GetType(), reward.Id);
+        if (sum > limit) gift.QuantityOverflow = true;
+        stack.Quantity = (int)Math.Max(stack.Quantity, Math.Min(sum, limit));
+    }
+
+    static int FreeSlots(Call call, RewardType type)
+    {
+        var bag = PlayerView.EquipmentBag(call);
+        return type switch
+        {
+            RewardType.Weapon => bag.WeaponBagSize - bag.WeaponCount,
+            RewardType.MainArmor => bag.ArmorBagSize - bag.ArmorCount,
+            RewardType.SubArmor => bag.SubArmorBagSize - bag.SubArmorCount,
+            RewardType.Accessory => bag.AccessoryBagSize - bag.AccessoryCount,
+            _ => int.MaxValue,
+        };
+    }
+
+    static long Held(Call call, RewardType type, int id)
+    {
+        var profile = call.Player.Profile;
+        return (type, id) switch
+        {
+            (RewardType.GeneralResource, PAID_JEWEL) => profile.PaidJewels,
+            (RewardType.GeneralResource, FREE_JEWEL) => profile.FreeJewels + profile.PaidJewels,
+            (RewardType.GeneralResource, AURUM) => profile.Aurum,
+            (RewardType.GeneralResource, STAMINA) => profile.Stamina,
+            (RewardType.GeneralResource, _) => profile.GuildPoints,
+            _ => call.Player.Bag.Items.Find(i => i.ItemType == (int)type && i.ItemId == id)?.Quantity ?? 0,
+        };
+    }
+
+    static long Limit(Call call, RewardType type, int id) => (type, id) switch
+    {
+        (RewardType.GeneralResource, PAID_JEWEL) => MAX_PAID_JEWELS,
+        (RewardType.GeneralResource, STAMINA) => Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))),
+        (RewardType.GeneralResource or RewardType.EventPoint, _) => MAX_COUNT,
+        (RewardType.Style or RewardType.Formation, _) => long.MaxValue,
+        _ => MaxQuantity(call.World, type, id) is > 0 and int limit ? limit : MAX_STACK,
+    };
+
+    static int? MaxQuantity(World world, RewardType type, int id) => type switch
+    {
+        RewardType.StaminaPotion => world.Get<StaminaPotion>(id)?.max_quantity,
+        RewardType.Food => world.Get<Food>(id)?.max_quantity,
+        RewardType.GachaTicket => world.Get<GachaTicket>(id)?.max_quantity,
+        RewardType.QuestKey => world.Get<QuestKey>(id)?.max_quantity,
+        RewardType.QuestTicket => world.Get<QuestTicket>(id)?.max_quantity,
+        RewardType.ReturnTicket => world.Get<ReturnTicket>(id)?.max_quantity,
+        _ => null,
+    };
+}

@@ -1,0 +1,66 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Calls;
+using Orvane.Server.Organization;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Quests;
+
+/// <summary>Which quests and areas are open to a player, and how often they were cleared.</summary>
+static class QuestProgress
+{
+    /// <summary>A quest opens once all those before it are cleared, and then stays.</summary>
+    public static bool IsAvailable(Call call, QuestModel quest) =>
+        quest.prev_quest_ids.TrueForAll(id => Clears(call, id) > 0) || Clears(call, quest.id) > 0;
+
+    public static int Clears(Call call, int questId) => call.Player.Quests.Cleared.GetValueOrDefault(questId)?.Count ?? 0;
+
+    public static int ClearsToday(Call call, int questId) =>
+        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.IsSame(record.LastClearedAt, call.Now) ? record.Today : 0;
+
+    /// <summary>Counts one clear; true when it is the first.</summary>
+    public static bool Count(Call call, int questId)
+    {
+        int today = ClearsToday(call, questId);
+        if (!call.Player.Quests.Cleared.TryGetValue(questId, out var record)) call.Player.Quests.Cleared[questId] = record = new QuestRecord();
+        (record.Today, record.LastClearedAt) = (today + 1, call.Now);
+        return ++record.Count == 1;
+    }
+
+    public static QuestInfoResult Info(Call call)
+    {
+        var open = call.World.Quests.Values.Where(quest => IsAvailable(call, quest)).ToList();
+        var areas = open.Select(quest => quest.area_id).Distinct().Select(id => call.World.Get<Area>(id)).OfType<Area>()
+            .Where(area => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at).ToList();
+        return new QuestInfoResult
+        {
+            ActivePartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,
+            MainQuests = [.. open.OfType<MainQuest>().Select(Plain)],
+            EventQuests = [.. open.OfType<EventQuest>().Select(WithToday)],
+            DailyQuests = [.. open.OfType<DailyQuest>().Select(Plain)],
+            BattleFesQuests = [.. open.OfType<BattleFesQuest>().Select(quest => new BattleFesQuestInfo
+            {
+                QuestId = quest.id, ClearCount = Clears(call, quest.id),
+                ClearRound = call.Player.Quests.Cleared.GetValueOrDefault(quest.id)?.BestRound ?? 0,
+            })],
+            ExploreQuests = [.. open.OfType<ExploreQuest>().Select(WithToday)],
+            MainAreaIds = Ids(QuestCategory.Main),
+            EventAreaIds = Ids(QuestCategory.Event),
+            ChallengeAreaIds = Ids(QuestCategory.BattleFes, QuestCategory.Trial, QuestCategory.Explore),
+            DailyAreas = [.. call.World.Array<Area>().Where(area => area.quest_category == QuestCategory.Daily).Select(area => new DailyAreaInfo
+            {
+                AreaId = area.id,
+                ClearCount = call.World.Array<DailyQuest>().Where(quest => quest.area_id == area.id).Sum(quest => ClearsToday(call, quest.id)),
+            })],
+        };
+
+        QuestInfo Plain(QuestModel quest) => new() { QuestId = quest.id, ClearCount = Clears(call, quest.id) };
+
+        EventQuestInfo WithToday(QuestModel quest) => new()
+        {
+            QuestId = quest.id, ClearCount = Clears(call, quest.id), DailyClearCount = ClearsToday(call, quest.id),
+        };
+
+        List<int> Ids(params QuestCategory[] categories) => [.. areas.Where(area => categories.Contains(area.quest_category)).Select(area => area.id).Order()];
+    }
+}

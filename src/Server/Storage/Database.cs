@@ -1,0 +1,100 @@
+using Microsoft.Data.Sqlite;
+
+namespace Orvane.Server.Storage;
+
+/// <summary>The server's one file. A transaction is on disk when it returns, or has not happened.</summary>
+sealed class Database : IDisposable
+{
+    const string TABLES = """
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = FULL;
+        CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, created_at INTEGER NOT NULL, suspended INTEGER NOT NULL DEFAULT 0);
+        CREATE TABLE IF NOT EXISTS secrets (hash TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS tokens (hash TEXT PRIMARY KEY, account INTEGER NOT NULL, expires_at INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS links (service INTEGER NOT NULL, subject TEXT NOT NULL, account INTEGER NOT NULL,
+            PRIMARY KEY (service, subject)) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS players (account INTEGER NOT NULL, part TEXT NOT NULL, json BLOB NOT NULL,
+            PRIMARY KEY (account, part));
+        CREATE TABLE IF NOT EXISTS replies (account INTEGER NOT NULL, request TEXT NOT NULL, status INTEGER NOT NULL, body BLOB NOT NULL,
+            at INTEGER NOT NULL, PRIMARY KEY (account, request));
+        CREATE INDEX IF NOT EXISTS replies_at ON replies (at);
+        CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
+        """;
+
+    readonly Lock gate = new();
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> commands = [];
+
+    public Database(string path)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        connection.Open();
+        using var command = connection.CreateCommand();
+        command.CommandText = TABLES;
+        command.ExecuteNonQuery();
+    }
+
+    /// <summary>Everything that the work writes, or nothing of it when it throws.</summary>
+    public void Transaction(Action work)
+    {
+        lock (gate)
+        {
+            Run("BEGIN IMMEDIATE");
+            try
+            {
+                work();
+                Run("COMMIT");
+            }
+            catch
+            {
+                Run("ROLLBACK");
+                throw;
+            }
+        }
+    }
+
+    /// <summary>Runs one statement; its values stand in it as $1, $2 and so on. Returns the number of rows that it changed.</summary>
+    public int Run(string sql, params ReadOnlySpan<object> values)
+    {
+        lock (gate) return Prepare(sql, values).ExecuteNonQuery();
+    }
+
+    public List<T> Rows<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values)
+    {
+        lock (gate)
+        {
+            using var reader = Prepare(sql, values).ExecuteReader();
+            var rows = new List<T>();
+            while (reader.Read()) rows.Add(read(reader));
+            return rows;
+        }
+    }
+
+    /// <summary>The first number of the first row, or none.</summary>
+    public long? Number(string sql, params ReadOnlySpan<object> values)
+    {
+        lock (gate) return Prepare(sql, values).ExecuteScalar() as long?;
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            foreach (var command in commands.Values) command.Dispose();
+            connection.Dispose();
+        }
+    }
+
+    SqliteCommand Prepare(string sql, ReadOnlySpan<object> values)
+    {
+        if (!commands.TryGetValue(sql, out var command))
+        {
+            command = connection.CreateCommand();
+            command.CommandText = sql;
+            commands[sql] = command;
+        }
+        command.Parameters.Clear();
+        for (int i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i + 1}", values[i]);
+        return command;
+    }
+}

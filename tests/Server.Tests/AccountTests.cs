@@ -1,0 +1,58 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+
+namespace Orvane.Server.Tests;
+
+public class AccountTests(ServerFixture fixture) : IClassFixture<ServerFixture>
+{
+    [Fact]
+    public async Task A_device_signs_up_signs_in_and_creates_one_player()
+    {
+        var device = new Device(() => fixture.Server);
+        Assert.Equal(4015, await device.Refused("/status"));
+        await device.Post<EmptyJSON>("/auth/signup");
+        await device.SignIn();
+        Assert.Equal("m1", (await device.Post<StatusResult>("/status")).MasterVersion);
+        Assert.Equal(4005, await device.Refused("/player/info"));
+
+        var created = await device.Post<PlayerCreateResult>("/player/create", new { nick_name = "ハル", device_type = 2 });
+        var again = await device.Post<PlayerCreateResult>("/player/create", new { nick_name = "ナツ", device_type = 2 });
+        Assert.Equal((created.PlayerId, false, true), (again.PlayerId, created.AlreadyCreated, again.AlreadyCreated));
+        Assert.Equal("ハル", (await device.Post<PlayerDetailResult>("/player/detail")).Detail.NickName);
+    }
+
+    [Fact]
+    public async Task An_outside_account_brings_a_player_to_another_device()
+    {
+        var first = await fixture.NewPlayer();
+        var second = await fixture.NewPlayer();
+        string credential = fixture.Server.IssueCredential(SocialServiceType.GooglePlay, "haru");
+        long player = (await first.Post<PlayerDetailResult>("/player/detail")).Detail.PlayerId;
+
+        Assert.Equal(4000, await second.Refused("/auth/google_play/signin", new { id_token = credential }));
+        await first.Post<EmptyJSON>("/auth/google_play/link", new { id_token = credential, overwrite = false });
+        Assert.True((await first.Post<LinkedResponse>("/auth/linked"))[SocialServiceType.GooglePlay]);
+        Assert.Equal(4103, await second.Refused("/auth/google_play/link", new { id_token = credential, overwrite = false }));
+        Assert.Equal(4000, await second.Refused("/auth/google_play/link", new { id_token = credential + "0", overwrite = true }));
+
+        second.Token = (await second.Post<SigninResponse>("/auth/google_play/signin", new { id_token = credential })).Token;
+        Assert.Equal(player, (await second.Post<PlayerDetailResult>("/player/detail")).Detail.PlayerId);
+
+        await first.Post<EmptyJSON>("/auth/google_play/unlink");
+        Assert.False((await first.Post<LinkedResponse>("/auth/linked")).GooglePlay);
+    }
+
+    [Fact]
+    public async Task Only_a_fitting_secret_and_token_open_an_account()
+    {
+        var device = await fixture.NewPlayer();
+        var other = await fixture.NewPlayer();
+        (string secret, string token) = (device.Secret, device.Token);
+        device.Token = other.Token;
+        Assert.Equal(4015, await device.Refused("/player/info"));
+        (device.Secret, device.Token) = ("", token);
+        Assert.Equal(4015, await device.Refused("/player/info"));
+        device.Secret = secret;
+        await device.Post<PlayerStatus>("/player/info");
+    }
+}

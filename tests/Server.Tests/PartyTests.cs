@@ -1,0 +1,105 @@
+using Orvane.Model.Api;
+
+namespace Orvane.Server.Tests;
+
+public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
+{
+    static object Update(Party party, string name = "第一隊", int? number = null) => new
+    {
+        party_number = number ?? party.PartyNumber, party_name = name, formation_id = party.FormationId,
+        members = party.Members.ConvertAll(m => new
+        {
+            order = m.Order, style_id = m.StyleId, weapon_slot1 = m.WeaponSlot1, armor_slot1 = m.ArmorSlot1,
+            sub_armor_slot1 = m.SubArmorSlot1, accessory_slot1 = m.AccessorySlot1, inherited_skill_id = m.InheritedSkillId,
+        }),
+    };
+
+    [Fact]
+    public async Task A_new_player_has_ten_parties_and_their_equipment()
+    {
+        var device = await fixture.NewPlayer();
+        var summary = await device.Post<PlayerSummary>("/player/summary");
+        Assert.Equal((10, 6, 5, 5), (summary.Parties.Count, summary.Styles.Count, summary.Weapons.Count, summary.Armors.Count));
+        Assert.All(summary.Parties, party => Assert.Equal(SmallWorld.Starters, party.Members.Select(m => m.StyleId)));
+        Assert.All(summary.Weapons, weapon => Assert.True(weapon.SoftLock));
+        Assert.Equal((50, 50, 10_000, 0), (summary.Player.Stamina, summary.Player.MaxStamina, summary.Player.Aurum, summary.Player.Free));
+        Assert.Equal([100101011], summary.QuestInfo.MainQuests.Select(q => q.QuestId));
+        Assert.Equal([101], summary.QuestInfo.MainAreaIds);
+        Assert.Empty(summary.QuestInfo.EventAreaIds);
+        Assert.Equal([301], summary.QuestInfo.DailyAreas.Select(a => a.AreaId));
+
+        // HP 200 x 5, strength 100 x 6 and resistance 4 a member, weapon 10 x 4, armour 3.
+        var home = await device.Post<HomeResult>("/home/info");
+        Assert.Equal(5 * (1000 + 600 + 4 + 40 + 3), home.PartyCombatPower);
+        Assert.Equal(1, home.PresentBox.Count);
+        Assert.Equal(3, (await device.Post<HomeGuestResult>("/home/guest")).OtherPlayers.Count);
+    }
+
+    [Fact]
+    public async Task A_changed_party_survives_a_restart_and_becomes_the_latest()
+    {
+        var device = await fixture.NewPlayer();
+        var party = (await device.Post<Parties>("/party/summary")).Parties[2];
+        party.Members.Reverse();
+        for (int place = 0; place < 5; place++) party.Members[place].Order = place;
+        party.Members[0].WeaponSlot1 = 999_999;      // no longer owned
+        var updated = await device.Post<Party>("/party/update", Update(party, "逆順"));
+        Assert.Null(updated.Members[0].WeaponSlot1);
+
+        await fixture.Restart();
+        var summary = await device.Post<PlayerSummary>("/player/summary");
+        Assert.Equal("逆順", summary.Parties[2].Name);
+        Assert.Equal(SmallWorld.Starters.Reverse(), summary.Parties[2].Members.Select(m => m.StyleId));
+        Assert.Equal((3, SmallWorld.Starters[4]), (summary.LatestParty.PartyNumber, summary.LatestParty.ActivePartyStyleIds[0]));
+    }
+
+    [Theory]
+    [InlineData("the same character twice")]
+    [InlineData("a piece twice")]
+    [InlineData("a weapon as armour")]
+    [InlineData("a style that is not owned")]
+    [InlineData("a place twice")]
+    [InlineData("a skill that cannot be inherited")]
+    [InlineData("no such party")]
+    [InlineData("a name too long")]
+    public async Task An_impossible_party_is_refused(string fault)
+    {
+        var device = await fixture.NewPlayer();
+        var party = (await device.Post<Parties>("/party/summary")).Parties[0];
+        string name = "第一隊";
+        switch (fault)
+        {
+            case "the same character twice": party.Members[1].StyleId = party.Members[0].StyleId; break;
+            case "a piece twice": party.Members[1].WeaponSlot1 = party.Members[0].WeaponSlot1; break;
+            case "a weapon as armour": party.Members[0].SubArmorSlot1 = party.Members[0].ArmorSlot1; break;
+            case "a style that is not owned": party.Members[0].StyleId = SmallWorld.SecondStyle; break;
+            case "a place twice": party.Members[1].Order = 0; break;
+            case "a skill that cannot be inherited": party.Members[0].InheritedSkillId = SmallWorld.Starters[0] * 10 + 2; break;
+            case "no such party": party.PartyNumber = 11; break;
+            case "a name too long": name = new string('長', 11); break;
+        }
+        Assert.Equal(4000, await device.Refused("/party/update", Update(party, name)));
+        Assert.Equal("パーティ1", (await device.Post<Parties>("/party/summary")).Parties[0].Name);
+    }
+
+    [Fact]
+    public async Task Locks_hold_and_come_back_with_the_pieces()
+    {
+        var device = await fixture.NewPlayer();
+        int id = (await device.Post<Weapons>("/player/weapon/list")).Weapons[1].Id;
+        var touched = await device.Post<Weapons>("/player/weapon/lock", new { ids = new[] { id }, @lock = true });
+        Assert.Equal((1, id, true), (touched.Weapons.Count, touched.Weapons[0].Id, touched.Weapons[0].Lock));
+        Assert.Equal(4000, await device.Refused("/player/weapon/lock", new { ids = new[] { id, 999 }, @lock = false }));
+        Assert.True((await device.Post<Weapons>("/player/weapon/list")).Weapons[1].Lock);
+    }
+
+    [Theory]
+    [InlineData("ハルとナツとアキとフユ", 4067)]
+    [InlineData("公式ハル", 4009)]
+    [InlineData("", 4000)]
+    public async Task Names_follow_the_rules(string name, int code)
+    {
+        var device = await fixture.NewPlayer();
+        Assert.Equal(code, await device.Refused("/player/nickname/update", new { nick_name = name }));
+    }
+}

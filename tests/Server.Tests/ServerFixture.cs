@@ -1,0 +1,94 @@
+using System.Net;
+using System.Net.Http.Headers;
+using System.Security.Cryptography.X509Certificates;
+using Orvane.Model.Api;
+
+namespace Orvane.Server.Tests;
+
+/// <summary>A server with the small world in a folder of its own.</summary>
+public sealed class ServerFixture : IAsyncLifetime
+{
+    readonly string folder = Directory.CreateTempSubdirectory("orvane-server").FullName;
+
+    public GameServer Server { get; private set; } = null!;
+
+    public async ValueTask InitializeAsync()
+    {
+        SmallWorld.Publish(Path.Combine(folder, "published"));
+        await Restart();
+    }
+
+    /// <summary>Ends the server as a kill would and starts another over the same files.</summary>
+    public async Task Restart()
+    {
+        if (Server != null) await Server.DisposeAsync();
+        Server = await GameServer.Start(new GameServerOptions(Path.Combine(folder, "data"), Path.Combine(folder, "published")));
+    }
+
+    /// <summary>A device that has signed in and created its player.</summary>
+    public async Task<Device> NewPlayer()
+    {
+        var device = new Device(() => Server);
+        await device.SignIn();
+        await device.Post<PlayerCreateResult>("/player/create", new { nick_name = "ハル", device_type = 2 });
+        return device;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await Server.DisposeAsync();
+        Directory.Delete(folder, true);
+    }
+}
+
+/// <summary>Speaks to the server as a client does, and checks its certificate chain by the pinned keys.</summary>
+public sealed class Device(Func<GameServer> server)
+{
+    readonly HttpClient http = new(new SocketsHttpHandler
+    {
+        SslOptions = { RemoteCertificateValidationCallback = (_, certificate, chain, _) => IsPinned(server(), certificate!, chain!) },
+    });
+
+    public string Secret { get; set; } = Guid.NewGuid().ToString();
+    public string Token { get; set; } = "";
+    public Dictionary<string, string> Headers { get; } = new()
+    {
+        ["X-Orvane-Client-Version"] = "c1", ["X-Orvane-Platform"] = "android",
+    };
+
+    public async Task SignIn() => Token = (await Post<SigninResponse>("/auth/signin")).Token;
+
+    /// <summary>The record of a call that has to succeed.</summary>
+    public async Task<T> Post<T>(string path, object? body = null, string? id = null)
+    {
+        using var response = await Send(path, body == null ? "" : System.Text.Json.JsonSerializer.Serialize(body), id);
+        var bytes = await response.Content.ReadAsByteArrayAsync();
+        Assert.True(response.StatusCode == HttpStatusCode.OK, $"{path}: {(int)response.StatusCode} {System.Text.Encoding.UTF8.GetString(bytes)}");
+        return ApiJson.Read<T>(bytes)!;
+    }
+
+    /// <summary>The code of a call that has to be refused.</summary>
+    public async Task<int> Refused(string path, object? body = null, string? id = null)
+    {
+        using var response = await Send(path, body == null ? "" : System.Text.Json.JsonSerializer.Serialize(body), id);
+        Assert.NotEqual(HttpStatusCode.OK, response.StatusCode);
+        return ApiJson.Read<Error>(await response.Content.ReadAsByteArrayAsync())!.Code;
+    }
+
+    public async Task<HttpResponseMessage> Send(string path, string body = "", string? id = null, HttpMethod? method = null)
+    {
+        using var request = new HttpRequestMessage(method ?? HttpMethod.Post, server().Address + path) { Content = new StringContent(body) };
+        request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
+        request.Headers.Add("X-Orvane-Device-Secret", Secret);
+        request.Headers.Add("X-Orvane-Token", Token);
+        if (id != null) request.Headers.Add("X-Orvane-Request-Id", id);
+        foreach (var (name, value) in Headers) request.Headers.Add(name, value);
+        return await http.SendAsync(request);
+    }
+
+    static bool IsPinned(GameServer server, X509Certificate certificate, X509Chain chain)
+    {
+        var sent = chain.ChainPolicy.ExtraStore.Append((X509Certificate2)certificate);
+        return sent.Select(c => c.PublicKey.EncodedKeyValue.RawData).Count(key => server.PinnedKeys.Any(pinned => pinned.AsSpan().SequenceEqual(key))) == 2;
+    }
+}

@@ -1,0 +1,63 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+
+namespace Orvane.Server.Tests;
+
+/// <summary>The least data that a server can run with: six characters, a second style of the first, and what they wear.</summary>
+static class SmallWorld
+{
+    public static readonly int[] Starters = [110101, 120101, 130101, 140101, 150101];
+    public const int Drawn = 221711, SecondStyle = 110102, Formation = 1001;
+    public const int Sword = 501200001, Axe = 501200002, Mail = 502200001, Helmet = 503200001, Ring = 504200001;
+
+    public static Publication Publish(string folder)
+    {
+        var publication = new Publication(folder);
+        publication.SaveTables("m1", Tables(), Server());
+        publication.Publish(new StatusResult { MasterVersion = "m1", AssetsVersion = "a1" });
+        return publication;
+    }
+
+    static Tables Tables()
+    {
+        var tables = new Tables();
+        void Set<T>(params IEnumerable<T> rows) where T : MasterModel, new() => tables.Of<T>().SetObjectArray([.. rows]);
+
+        int[] styles = [.. Starters, SecondStyle, Drawn];
+        Set(styles.Select(id => id / 100 * 100).Distinct().Select(id => new Character { id = id, hp = 200, wanryoku = 100, ai = 50 }));
+        Set(styles.Select(id => new Style
+        {
+            id = id, character_id = id / 100 * 100, rarity = id == Drawn ? Rarity.Ss : Rarity.A, weapon_type = 1, lp = 6, normal_skill_id = 1,
+            skill_ids = [id * 10 + 1, id * 10 + 2, id * 10 + 3], bonus_rate_min_wanryoku = 100, bonus_rate_max_wanryoku = 149, resist_zan = 4,
+        }));
+        Set(styles.SelectMany(id => new[] { id * 10 + 1, id * 10 + 2, id * 10 + 3 }).Append(11080008)
+            .Select(id => new Skill { id = id, name = "技", consume_bp = 5, consume_lp = 1, max_kakusei_count = 2 }));
+        Set(new Weapon { id = Sword, weapon_type = 1, weapon_power = 10 }, new Weapon { id = Axe, weapon_type = 3, weapon_power = 12 });
+        Set(new Armor { id = Mail, armor_type = ArmorType.Keiyoroi, add_resist_zan = 3 }, new Armor { id = Helmet, armor_type = ArmorType.Kabuto });
+        Set(new Accessory { id = Ring, armor_type = ArmorType.Soushokuhin, add_ai = 2 });
+        Set(new Formation { id = Formation, name = "横一列" });
+        Set(Enumerable.Range(1, 20).Select(rank => new PlayerExpTable { id = rank, exp = (rank - 1) * 100 }));
+        Set(Enumerable.Range(1, 50).Select(level => new MasterLevelExpTable { id = level, exp = (level - 1) * 50 }));
+        Set(new StaminaPotion { id = 840001, max_quantity = 99, value = 10 });
+        Set(new Area { id = 101, quest_category = QuestCategory.Main }, new Area { id = 301, quest_category = QuestCategory.Daily },
+            new Area { id = 201, quest_category = QuestCategory.Event, start_at = 1, end_at = 2 });
+        Set(new MainQuest { id = 100101011, area_id = 101, quest_type = QuestType.Story },
+            new MainQuest { id = 100101021, area_id = 101, quest_type = QuestType.Story, prev_quest_ids = [100101011], stamina = 5 },
+            new MainQuest { id = 100101031, area_id = 101, prev_quest_ids = [100101021], stamina = 5 });
+        Set(new EventQuest { id = 220101001, area_id = 201 });
+        return tables;
+    }
+
+    static ServerTables Server() => new()
+    {
+        Visitors = [.. Starters.Select(id => new OtherPlayer { NickName = "客" + id, StyleId = id })],
+        Starter = new StarterPlayer
+        {
+            Members = [.. Starters.Select(id => new StarterStyle { StyleId = id, WeaponId = Sword, ArmorId = Mail })],
+            DrawnStyleId = Drawn, FormationId = Formation, Aurum = 10_000,
+            Items = [new Reward { Type = (int)RewardType.StaminaPotion, Id = 840001, Quantity = 3 }],
+            Presents = [new StarterPresent { Reward = new Reward { Type = (int)RewardType.GeneralResource, Id = 100002, Quantity = 3000 }, Message = "旅支度" }],
+        },
+    };
+}
