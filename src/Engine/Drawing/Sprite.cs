@@ -31,8 +31,11 @@ public sealed class Sprite : Asset
         Uv = new Rect(rect.X / texture.Width, rect.Y / texture.Height, rect.Width / texture.Width, rect.Height / texture.Height);
     }
 
+    /// <summary>How far a shadow or glow reaches beyond the rectangle that an image fills, in pixels of the screen.</summary>
+    public float Overhang { get; init; }
+
     /// <summary>The size on a canvas, in pixels of the 720 x 1280 screen.</summary>
-    public Vector2 NativeSize => Rect.Size * PixelSize;
+    public Vector2 NativeSize => Rect.Size * PixelSize - new Vector2(2 * Overhang);
 
     /// <summary>Pixels of the screen to one of the picture: pictures made for sharp displays have more of them.</summary>
     internal float PixelSize => DefaultPixelsPerUnit / PixelsPerUnit;

@@ -50,9 +50,20 @@ public sealed class Image : Graphic, IFilled, IPictured
                 batch.Filled(sprite, Rect.ToWorld, area, new Fill(FillMethod, FillAmount, FillOrigin, FillClockwise), tint, Material);
                 break;
             default:
-                batch.Sliced(sprite, Rect.ToWorld, area, tint, Material, sprite.PixelSize);
+                batch.Sliced(sprite, Rect.ToWorld, WithOverhang(area, sprite), tint, Material, sprite.PixelSize);
                 break;
         }
+    }
+
+    static Rect WithOverhang(Rect area, Sprite sprite)
+    {
+        if (sprite.Overhang == 0)
+            return area;
+        // A nine-slice keeps the width of its shadow; other pictures are scaled as a whole.
+        var reach = new Vector2(sprite.Overhang);
+        if (sprite.Border.IsEmpty)
+            reach *= area.Size / sprite.NativeSize;
+        return Engine.Rect.FromCorners(area.Min - reach, area.Max + reach);
     }
 
     static Rect Inside(Rect area, Vector2 shape)
