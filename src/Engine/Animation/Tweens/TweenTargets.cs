@@ -47,7 +47,7 @@ public static class TweenTargets
     public static Tween ShakeRotation(this Transform t, float seconds, Vector3 degrees, int vibrato = 10, float randomness = 90, bool fadesOut = true) => new ShakeTween<Transform>(t, Turned, PutTurned, new(degrees, 0), vibrato, randomness, fadesOut, seconds).Go();
     public static Tween ShakeScale(this Transform t, float seconds, Vector3 strength, int vibrato = 10, float randomness = 90, bool fadesOut = true) => new ShakeTween<Transform>(t, Scaled, PutScaled, new(strength, 0), vibrato, randomness, fadesOut, seconds).Go();
 
-    public static Tween ColorTo(this IColored thing, Color to, float seconds) => Make(thing, Tint, static (t, v) => t.Color = ToColor(v), ToVector(to), seconds);
+    public static Tween ColorTo(this IColored thing, Color to, float seconds) => Make(thing, Tint, static (t, v) => t.Color = ToColor(v), TweenColor.ToVector(to), seconds);
 
     /// <summary>Fades what this component shows: its whole group, where it has one, else its own colour.</summary>
     public static Tween FadeTo(this Component owner, float alpha, float seconds)
@@ -64,9 +64,12 @@ public static class TweenTargets
     /// <summary>Writes the text letter by letter.</summary>
     public static Tween TypeTo(this ITyped label, string text, float seconds) => new TypeTween(label, text, seconds).Go();
 
+    public static Tween SizeTo(this Camera camera, float orthographicSize, float seconds) => Make(camera, static c => new(c.OrthographicSize), static (c, v) => c.OrthographicSize = v.X, new(orthographicSize), seconds);
+    public static Tween FieldOfViewTo(this Camera camera, float degrees, float seconds) => Make(camera, static c => new(c.FieldOfView), static (c, v) => c.FieldOfView = v.X, new(degrees), seconds);
+
     // A material belongs to nobody: say OwnedBy(this), or it runs to its end.
     public static Tween ValueTo(this Material material, ShaderProperty property, float to, float seconds) => MaterialTween(material, property, new(to, 0, 0, 0), seconds);
-    public static Tween ColorTo(this Material material, ShaderProperty property, Color to, float seconds) => MaterialTween(material, property, ToVector(to), seconds);
+    public static Tween ColorTo(this Material material, ShaderProperty property, Color to, float seconds) => MaterialTween(material, property, TweenColor.ToVector(to), seconds);
 
     static Tween MaterialTween(Material material, ShaderProperty property, Vector4 to, float seconds) =>
         Make(material, m => m.GetVector(property), (m, v) => m.Set(property, v), to, seconds);
@@ -85,11 +88,10 @@ public static class TweenTargets
     static readonly Func<Transform, Vector4> LocalPlace = static t => new(t.LocalPosition, 0), Turned = static t => new(t.LocalAngles, 0), Scaled = static t => new(t.LocalScale, 0);
     static readonly Action<Transform, Vector4> PutLocalPlace = static (t, v) => t.LocalPosition = XYZ(v), PutTurned = static (t, v) => t.LocalAngles = XYZ(v), PutScaled = static (t, v) => t.LocalScale = XYZ(v);
     static readonly Func<RectTransform, Vector4> Anchored = static t => new(t.AnchoredPosition, 0, 0);
-    static readonly Func<IColored, Vector4> Tint = static t => ToVector(t.Color);
+    static readonly Func<IColored, Vector4> Tint = static t => TweenColor.ToVector(t.Color);
 
     static Tween Make<T>(T target, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 to, float seconds) where T : class => new ValueTween<T>(target, get, set, to, seconds).Go();
 
     static Vector3 XYZ(Vector4 v) => new(v.X, v.Y, v.Z);
-    static Vector4 ToVector(Color c) => new(c.R, c.G, c.B, c.A);
     static Color ToColor(Vector4 v) => new(v.X, v.Y, v.Z, v.W);
 }
