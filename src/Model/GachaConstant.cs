@@ -1,8 +1,11 @@
 namespace Orvane.Model;
 
-/// <summary>How a draw is paid.</summary>
+/// <summary>What all draws share, and how they are paid.</summary>
 public static class GachaConstant
 {
+    /// <summary>The battle background behind the preview of a skill.</summary>
+    public const int GACHA_SKILL_VIEW_BACKGROUND_ID = 700000010;
+
     public enum RequiredCurrency { NONE = 0, TICKET = 1, FREE = 2, PAID = 3 }
 
     /// <summary>The means of payment that a draw button names; a currency counts before a ticket.</summary>

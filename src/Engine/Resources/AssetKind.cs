@@ -7,22 +7,26 @@ public sealed class AssetKind
 {
     static readonly ConcurrentDictionary<string, AssetKind> kinds = new();
 
-    internal Func<ReadOnlyMemory<byte>, object> Decode { get; }
+    internal Func<string, ReadOnlyMemory<byte>, object> Decode { get; }
     internal Func<object, AssetSource, object> Make { get; }
 
-    AssetKind(Func<ReadOnlyMemory<byte>, object> decode, Func<object, AssetSource, object> make) => (Decode, Make) = (decode, make);
+    AssetKind(Func<string, ReadOnlyMemory<byte>, object> decode, Func<object, AssetSource, object> make) => (Decode, Make) = (decode, make);
 
     /// <summary>Teaches the bundles a kind; a later registration of the same name replaces the earlier one.</summary>
-    public static void Register<T>(string kind, Func<ReadOnlyMemory<byte>, T> decode, Func<T, AssetSource, object> make) where T : notnull =>
-        kinds[kind] = new AssetKind(data => decode(data), (decoded, source) => make((T)decoded, source));
+    /// <param name="decode">Gets the asset's name and bytes, on a worker.</param>
+    public static void Register<T>(string kind, Func<string, ReadOnlyMemory<byte>, T> decode, Func<T, AssetSource, object> make) where T : notnull =>
+        kinds[kind] = new AssetKind((name, data) => decode(name, data), (decoded, source) => make((T)decoded, source));
+
+    /// <summary>Teaches a kind that is wholly made on the worker.</summary>
+    public static void Register(string kind, Func<string, ReadOnlyMemory<byte>, object> read) => Register(kind, read, (thing, _) => thing);
 
     internal static AssetKind Get(string kind) => kinds.TryGetValue(kind, out var found) ? found
         : throw new InvalidDataException($"Assets of the kind \"{kind}\" can't be read. Register a reader with AssetKind.Register.");
 
     static AssetKind()
     {
-        Register(TextAsset.Kind, data => data, (data, source) => new TextAsset(data) { Name = source.Name });
-        Register(BundleManifest.Kind, BundleManifest.Read, (manifest, _) => manifest);
+        Register(TextAsset.Kind, (name, data) => new TextAsset(data) { Name = name });
+        Register(BundleManifest.Kind, (_, data) => BundleManifest.Read(data));
         PictureAssets.Register();
         TemplateAssets.Register();
     }

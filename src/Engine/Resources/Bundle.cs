@@ -101,7 +101,7 @@ public sealed class Bundle
 
     object? Known(int number) => objects[number] is { } weak && weak.TryGetTarget(out object? known) ? known : null;
 
-    object Decode(int number) => AssetKind.Get(entries[number].Kind).Decode(file.AsMemory(entries[number].Start, entries[number].Length));
+    object Decode(int number) => AssetKind.Get(entries[number].Kind).Decode(entries[number].Name, file.AsMemory(entries[number].Start, entries[number].Length));
 
     object Make(int number, object decoded)
     {

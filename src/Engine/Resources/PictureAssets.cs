@@ -31,16 +31,9 @@ public static class PictureAssets
 
     internal static void Register()
     {
-        AssetKind.Register(Texture, ReadTexture, (texture, source) =>
-        {
-            texture.Name = source.Name;
-            return texture;
-        });
-        AssetKind.Register(Sprite, data => MemoryMarshal.Cast<byte, float>(data.Span).ToArray(), MakeSprite);
+        AssetKind.Register(Texture, (name, data) => Engine.Texture.Decode(data.Span[2..], name, (Sampling)data.Span[0], (Wrapping)data.Span[1]));
+        AssetKind.Register(Sprite, (_, data) => MemoryMarshal.Cast<byte, float>(data.Span).ToArray(), MakeSprite);
     }
-
-    static Texture ReadTexture(ReadOnlyMemory<byte> data) =>
-        Engine.Texture.Decode(data.Span[2..], "in a bundle", (Sampling)data.Span[0], (Wrapping)data.Span[1]);
 
     static Sprite MakeSprite(float[] values, AssetSource source) =>
         new(source.Name, source.Used<Texture>(), new Rect(values[0], values[1], values[2], values[3]))

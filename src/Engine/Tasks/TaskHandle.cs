@@ -44,7 +44,7 @@ public sealed class TaskHandle : IDisposable, IEnumerator
                 if (!goesOn)
                 {
                     levels.Pop();
-                    (top as IDisposable)?.Dispose();
+                    (top as IEnumerator<object>)?.Dispose();
                     continue;
                 }
                 if (top.Current is IEnumerator nested)
@@ -90,8 +90,8 @@ public sealed class TaskHandle : IDisposable, IEnumerator
             return;
         state = how;
         while (levels.TryPop(out var level))
-            if (level is IDisposable ending and not TaskHandle)
-                Guard.Run(this, ending.Dispose);
+            if (level is IEnumerator<object> steps) // a future that is waited for belongs to others too
+                Guard.Run(this, steps.Dispose);
     }
 
     bool IEnumerator.MoveNext() => IsRunning;

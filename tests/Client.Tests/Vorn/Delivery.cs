@@ -1,6 +1,5 @@
 using Engine.Tests;
 using Vorn.Standard;
-using Vorn.Utility;
 
 namespace Vorn.Tests;
 
@@ -8,7 +7,7 @@ namespace Vorn.Tests;
 sealed class Delivery : IDisposable
 {
     readonly TestFolder folder = new();
-    readonly Dictionary<string, string[]> bundles = new(StringComparer.OrdinalIgnoreCase);
+    readonly Shelf shelf;
 
     public Stage Stage { get; } = new();
     public FileServer Server { get; } = new();
@@ -20,6 +19,7 @@ sealed class Delivery : IDisposable
         Folders.Cache = folder.Path;
         BundleCache.Current = new BundleCache(folder.File("bundles"));
         Library = AssetBundleManager.Create(Owner);
+        shelf = new Shelf(Server, "/v", "main");
     }
 
     public void Dispose()
@@ -29,28 +29,15 @@ sealed class Delivery : IDisposable
         folder.Dispose();
     }
 
-    /// <summary>A bundle with a text for each asset name.</summary>
     public Delivery Add(string name, string assets = "text", params string[] needs)
     {
-        bundles[name] = needs;
-        var writer = new BundleWriter();
-        foreach (string asset in assets.Split(' '))
-            writer.AddText(asset, $"{name}/{asset}");
-        Server.Files[$"/v/{name}"] = writer.ToFile();
+        shelf.AddTexts(name, assets, needs);
         return this;
     }
 
-    /// <summary>Puts the manifest "v/main" and its size list beside the bundles.</summary>
     public Delivery Publish()
     {
-        var manifest = new ManifestWriter();
-        foreach (var (name, needs) in bundles)
-        {
-            byte[] file = Server.Files[$"/v/{name}"];
-            manifest.Add(name, Bundle.HashOf(file), file.Length, needs);
-        }
-        Server.Files["/v/main"] = manifest.ToManifestFile();
-        Server.Files["/v/ABSizeList"] = manifest.ToSizeList();
+        shelf.Publish();
         return this;
     }
 

@@ -92,4 +92,25 @@ public class TaskTests : IDisposable
         Assert.False(task.IsRunning);
         Assert.Equal(["cleaned"], told);
     }
+
+    [Fact]
+    public void A_future_that_tasks_waited_for_is_left_alone()
+    {
+        var future = new Future();
+        IEnumerator Wait() { yield return future; }
+        Tasks.Run(Wait()).Dispose();
+        var waiting = Tasks.Run(Wait());
+        future.IsDone = true;
+        stage.Frames(2);
+        Assert.Equal((true, false), (waiting.IsFinished, future.IsDisposed));
+    }
+
+    sealed class Future : IEnumerator, IDisposable
+    {
+        public bool IsDone, IsDisposed;
+        public bool MoveNext() => !IsDone;
+        public object? Current => null;
+        public void Reset() { }
+        public void Dispose() => IsDisposed = true;
+    }
 }

@@ -35,7 +35,7 @@ public class BundleTests
     [Fact]
     public void A_shared_asset_serves_the_others_and_is_not_handed_out()
     {
-        AssetKind.Register("frame", bytes => bytes.Span[0], (number, source) => (source.Name, number, source.Used<TextAsset>()));
+        AssetKind.Register("frame", (_, bytes) => bytes.Span[0], (number, source) => (source.Name, number, source.Used<TextAsset>()));
         var writer = new BundleWriter();
         int sheet = writer.Add(TextAsset.Kind, "sheet", "x"u8, isShared: true);
         writer.Add("frame", "0", [7], uses: sheet);

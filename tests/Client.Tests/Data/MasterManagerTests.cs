@@ -1,0 +1,73 @@
+using Orvane.Manager;
+using Orvane.Model.Master;
+
+namespace Orvane.Tests;
+
+public sealed class MasterManagerTests : IDisposable
+{
+    readonly ContentStage content = new();
+
+    public void Dispose() => content.Dispose();
+
+    /// <summary>All tables of a version; "Tips" holds one row with this id.</summary>
+    void Publish(string version, int tipsId, string without = "")
+    {
+        var shelf = content.Masters(version);
+        var tables = new Tables();
+        tables.Of<Tips>().SetObjectArray([new Tips { id = tipsId }]);
+        foreach (var table in tables.All)
+            if (table.RowName != without)
+                shelf.Add(table.BundleName, MasterTableAsset.ToBundle(table));
+        shelf.Publish();
+    }
+
+    [Fact]
+    public void A_version_is_installed_whole_or_not_at_all()
+    {
+        Publish("1", 11);
+        Publish("2", 12, without: "Weapon");
+        Publish("3", 13);
+        Assert.True(content.Wait(MasterManager.I.Load("1")));
+        Assert.Equal((true, true), (TipsContainer.Get(11) != null, TipsIsAlone()));
+
+        Assert.False(content.Wait(MasterManager.I.Load("2")));
+        Assert.Equal(("1", true), (MasterManager.I.CurrentVersion, TipsContainer.Get(11) != null));
+
+        int asked = content.Server.Asked.Count;
+        Assert.True(content.Wait(MasterManager.I.Load("1")) && content.Wait(MasterManager.I.Load("")));
+        Assert.Equal(asked, content.Server.Asked.Count);
+
+        var load = MasterManager.I.Load("3");
+        Assert.False(MasterManager.I.Load("3").Result);
+        Assert.True(content.Wait(load));
+        Assert.Equal(("3", true), (MasterManager.I.CurrentVersion, TipsContainer.Get(13) != null));
+
+        static bool TipsIsAlone() => TipsContainer.Array.Length == 1;
+    }
+
+    [Fact]
+    public void Damaged_tables_and_cancels_end_the_load_with_false()
+    {
+        Publish("1", 11);
+        Publish("2", 12);
+        content.Wait(MasterManager.I.Load("1"));
+        content.Stage.ExpectLog("was not loaded");
+        byte[] table = content.Server.Files["/AssetBundles/Android/masterdata/2/master/tips"];
+        table[^1] ^= 1;
+        Assert.False(content.Wait(MasterManager.I.Load("2")));
+        Assert.NotNull(TipsContainer.Get(11));
+
+        content.Server.Fault = async context =>
+        {
+            if (!context.Request.Path.Value!.Contains("/master/"))
+                return false;
+            await Task.Delay(20000, context.RequestAborted);
+            return true;
+        };
+        table[^1] ^= 1;
+        var load = MasterManager.I.Load("2");
+        content.Stage.Await(() => content.Server.Asked.Last().Contains("/master/"));
+        MasterManager.I.CancelAll();
+        Assert.False(content.Wait(load));
+    }
+}
