@@ -22,7 +22,7 @@ public static class TemplateAssets
     internal static void Register()
     {
         foreach (string kind in new[] { Template, Data })
-            AssetKind.Register(kind, data => data.ToArray(), static (bytes, source) =>
+            AssetKind.Register(kind, (_, data) => data.ToArray(), static (bytes, source) =>
             {
                 object made = TemplateReader.Read(source.Name, bytes, source.Used<object>);
                 if (made is GameObject thing)
