@@ -116,8 +116,9 @@ static unsafe class Painter
             {
                 (material, texture) = (command.Material, command.Texture);
                 var wanted = ShaderProgram.For(material.Shader);
-                if (wanted != program) (program = wanted).Begin(batch.ViewProjection, Time);
-                program.Apply(material, texture, mask);
+                if (wanted != program) (program = wanted).Begin(batch.ViewProjection, batch.Viewport, Time);
+                // What a whole picture is passed through works on that picture, whatever texture the material names.
+                program.Apply(material, blend is null ? material.MainTexture ?? texture : texture, mask);
             }
             Rlgl.DrawVertexArrayElements(command.FirstIndex, command.IndexCount, null);
         }

@@ -13,7 +13,7 @@ sealed unsafe class ShaderProgram
     enum ShaderKind { Fragment = 0x8B30, Vertex = 0x8B31 }
 
     readonly (Shader.Property Property, int Location)[] properties;
-    readonly int view, uvTransform, texelSize, time, screen, masked;
+    readonly int view, uvTransform, texelSize, time, screen, area, masked;
     readonly int[] samplers;
 
     public uint Id { get; }
@@ -23,7 +23,7 @@ sealed unsafe class ShaderProgram
         Id = id;
         properties = [.. shader.Properties.Select(p => (p, Location(p.Key.Name))).Where(p => p.Item2 >= 0)];
         (view, uvTransform, texelSize) = (Location("engineView"), Location("engineUv"), Location("_MainTex_TexelSize"));
-        (time, screen, masked) = (Location("_Time"), Location("_Screen"), Location("engineMasked"));
+        (time, screen, area, masked) = (Location("_Time"), Location("_Screen"), Location("engineArea"), Location("engineMasked"));
         samplers = [Location("_MainTex"), Location("engineMask"), .. properties.Where(p => p.Property.IsTexture).Select(p => p.Location)];
     }
 
@@ -40,13 +40,15 @@ sealed unsafe class ShaderProgram
     }
 
     /// <summary>What is the same for everything a camera draws.</summary>
-    public void Begin(in Matrix4x4 viewProjection, float seconds)
+    public void Begin(in Matrix4x4 viewProjection, PixelRect viewport, float seconds)
     {
         Rlgl.EnableShader(Id);
         Rlgl.SetUniformMatrix(view, Matrix4x4.Transpose(viewProjection));
         Rlgl.SetUniform(time, &seconds, (int)ShaderUniformDataType.Float, 1);
         var size = new Vector2(Engine.Screen.Width, Engine.Screen.Height);
         Rlgl.SetUniform(screen, &size, (int)ShaderUniformDataType.Vec2, 1);
+        var pixels = new Vector4(viewport.X, viewport.Y, viewport.Width, viewport.Height);
+        Rlgl.SetUniform(area, &pixels, (int)ShaderUniformDataType.Vec4, 1);
         for (int slot = 0; slot < samplers.Length; slot++)
         {
             int number = slot;
@@ -56,7 +58,6 @@ sealed unsafe class ShaderProgram
 
     public void Apply(Material material, Texture texture, Texture? mask)
     {
-        texture = material.MainTexture ?? texture;
         Bind(0, texture);
         Bind(1, mask ?? Texture.White);
         float isMasked = mask is null ? 0 : 1;
