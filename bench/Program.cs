@@ -1,1 +1,5 @@
-System.Console.WriteLine("bench");
+using Bench;
+
+// What must stay fast. Sprites need a window; without a display, run under xvfb-run.
+TextFigures.Run();
+SpriteFigures.Run();

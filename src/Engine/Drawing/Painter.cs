@@ -112,13 +112,19 @@ static unsafe class Painter
                 page = command.Page;
                 Rlgl.EnableVertexArray(buffers[(firstBuffer + page) % buffers.Count].Array);
             }
-            if (command.Material != material || command.Texture != texture)
+            if (command.Material != material)
             {
-                (material, texture) = (command.Material, command.Texture);
+                material = command.Material;
+                texture = null;
                 var wanted = ShaderProgram.For(material.Shader);
                 if (wanted != program) (program = wanted).Begin(batch.ViewProjection, batch.Viewport, Time);
+                program.Apply(material, mask);
+            }
+            if (command.Texture != texture)
+            {
+                texture = command.Texture;
                 // What a whole picture is passed through works on that picture, whatever texture the material names.
-                program.Apply(material, blend is null ? material.MainTexture ?? texture : texture, mask);
+                program!.Apply(blend is null ? material.MainTexture ?? texture : texture);
             }
             Rlgl.DrawVertexArrayElements(command.FirstIndex, command.IndexCount, null);
         }

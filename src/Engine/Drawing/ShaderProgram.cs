@@ -56,16 +56,21 @@ sealed unsafe class ShaderProgram
         }
     }
 
-    public void Apply(Material material, Texture texture, Texture? mask)
+    public void Apply(Texture texture)
     {
         Bind(0, texture);
+        if (texelSize < 0) return;
+        var texel = new Vector4(1f / texture.Width, 1f / texture.Height, texture.Width, texture.Height);
+        Rlgl.SetUniform(texelSize, &texel, (int)ShaderUniformDataType.Vec4, 1);
+    }
+
+    public void Apply(Material material, Texture? mask)
+    {
         Bind(1, mask ?? Texture.White);
         float isMasked = mask is null ? 0 : 1;
         Rlgl.SetUniform(masked, &isMasked, (int)ShaderUniformDataType.Float, 1);
         var uv = new Vector4(material.MainTextureScale, material.MainTextureOffset.X, material.MainTextureOffset.Y);
         Rlgl.SetUniform(uvTransform, &uv, (int)ShaderUniformDataType.Vec4, 1);
-        var texel = new Vector4(1f / texture.Width, 1f / texture.Height, texture.Width, texture.Height);
-        Rlgl.SetUniform(texelSize, &texel, (int)ShaderUniformDataType.Vec4, 1);
 
         int slot = 2;
         foreach (var (property, location) in properties)

@@ -14,6 +14,9 @@ public sealed class Sprite : Asset
 {
     public const float DefaultPixelsPerUnit = 100;
 
+    /// <summary>For plain areas of colour.</summary>
+    public static Sprite White { get; } = new("white", Texture.White);
+
     public Texture Texture { get; }
     public Rect Rect { get; }
     public Border Border { get; init; }
@@ -52,6 +55,13 @@ public sealed class Sprite : Asset
 
     /// <summary>The rectangle as parts of the texture, from its lower left corner.</summary>
     internal Rect Uv { get; }
+
+    /// <summary>What to draw from: the texture itself, or the atlas when nothing but the plain material looks at it.</summary>
+    internal (Texture Texture, Rect Uv) For(Material? material)
+    {
+        if (material is not null && material != Material.Default || !Texture.IsShared(out var page, out var area)) return (Texture, Uv);
+        return (page, new Rect(area.X + Uv.X * area.Width, area.Y + Uv.Y * area.Height, Uv.Width * area.Width, Uv.Height * area.Height));
+    }
 
     public override string ToString() => Name;
 }

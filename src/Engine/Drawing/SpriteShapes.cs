@@ -6,8 +6,11 @@ namespace Engine;
 public static class SpriteShapes
 {
     /// <summary>Stretches the sprite over a rectangle; a negative width or height mirrors it.</summary>
-    public static void Sprite(this Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Color color, Material? material = null) =>
-        batch.Quad(sprite.Texture, material, world, rect, sprite.Uv, Vertex.Pack(color), Batch.Whole);
+    public static void Sprite(this Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Color color, Material? material = null)
+    {
+        var (texture, uv) = sprite.For(material);
+        batch.Quad(texture, material, world, rect, uv, Vertex.Pack(color), Batch.Whole);
+    }
 
     /// <summary>Keeps the borders at their own size and stretches what is between them.</summary>
     public static void Sliced(this Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Color color, Material? material = null,
@@ -19,6 +22,7 @@ public static class SpriteShapes
             batch.Sprite(sprite, world, rect, color, material);
             return;
         }
+        var (texture, whole) = sprite.For(material);
         // Borders that don't fit share the room they have.
         float wide = Math.Min(borderScale, rect.Width / Math.Max(border.Left + border.Right, 1e-3f));
         float high = Math.Min(borderScale, rect.Height / Math.Max(border.Bottom + border.Top, 1e-3f));
@@ -27,13 +31,13 @@ public static class SpriteShapes
         Span<float> u = [0, border.Left / sprite.Rect.Width, 1 - border.Right / sprite.Rect.Width, 1];
         Span<float> v = [0, border.Bottom / sprite.Rect.Height, 1 - border.Top / sprite.Rect.Height, 1];
 
-        batch.Shape(sprite.Texture, material, 16, center ? 54 : 48, out var vertices, out var indices, out int first);
+        batch.Shape(texture, material, 16, center ? 54 : 48, out var vertices, out var indices, out int first);
         uint packed = Vertex.Pack(color);
         for (int row = 0, i = 0; row < 4; row++)
             for (int column = 0; column < 4; column++, i++)
                 vertices[i] = new Vertex(
                     Vector3.Transform(new Vector3(rect.X + x[column], rect.Y + y[row], 0), world),
-                    sprite.Uv.At(u[column], v[row]), packed, new Vector2(x[column] / rect.Width, y[row] / rect.Height));
+                    whole.At(u[column], v[row]), packed, new Vector2(x[column] / rect.Width, y[row] / rect.Height));
 
         for (int row = 0, i = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
@@ -50,12 +54,13 @@ public static class SpriteShapes
     {
         if (tile.X < 1e-3f || tile.Y < 1e-3f || rect.Width * rect.Height / (tile.X * tile.Y) > 10_000) return;
         uint packed = Vertex.Pack(color);
+        var (texture, whole) = sprite.For(material);
         for (float y = 0; y < rect.Height; y += tile.Y)
             for (float x = 0; x < rect.Width; x += tile.X)
             {
                 float width = Math.Min(tile.X, rect.Width - x), height = Math.Min(tile.Y, rect.Height - y);
-                var uv = Rect.FromCorners(sprite.Uv.Min, sprite.Uv.At(width / tile.X, height / tile.Y));
-                batch.Quad(sprite.Texture, material, world, new Rect(rect.X + x, rect.Y + y, width, height), uv, packed,
+                var uv = Rect.FromCorners(whole.Min, whole.At(width / tile.X, height / tile.Y));
+                batch.Quad(texture, material, world, new Rect(rect.X + x, rect.Y + y, width, height), uv, packed,
                     new Rect(x / rect.Width, y / rect.Height, width / rect.Width, height / rect.Height));
             }
     }
@@ -64,14 +69,15 @@ public static class SpriteShapes
     {
         float amount = Math.Clamp(fill.Amount, 0, 1);
         if (amount == 0) return;
+        var (texture, whole) = sprite.For(material);
         if (amount == 1) batch.Sprite(sprite, world, rect, color, material);
         else if (fill.Method == FillMethod.Horizontal) Part(new Rect(fill.Origin == 0 ? 0 : 1 - amount, 0, amount, 1), world);
         else if (fill.Method == FillMethod.Vertical) Part(new Rect(0, fill.Origin == 0 ? 0 : 1 - amount, 1, amount), world);
         else Fan(batch, sprite, world, rect, fill with { Amount = amount }, color, material);
 
-        void Part(Rect part, in Matrix4x4 place) => batch.Quad(sprite.Texture, material, place,
+        void Part(Rect part, in Matrix4x4 place) => batch.Quad(texture, material, place,
             Rect.FromCorners(rect.At(part.X, part.Y), rect.At(part.Right, part.Top)),
-            Rect.FromCorners(sprite.Uv.At(part.X, part.Y), sprite.Uv.At(part.Right, part.Top)), Vertex.Pack(color), part);
+            Rect.FromCorners(whole.At(part.X, part.Y), whole.At(part.Right, part.Top)), Vertex.Pack(color), part);
     }
 
     static void Fan(Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Fill fill, Color color, Material? material)
@@ -93,7 +99,8 @@ public static class SpriteShapes
         for (float corner = 0.5f; corner < end; corner++) edge[count++] = On(start + turn * corner);
         edge[count++] = On(start + turn * end);
 
-        batch.Shape(sprite.Texture, material, count + 1, (count - 1) * 3, out var vertices, out var indices, out int first);
+        var (texture, whole) = sprite.For(material);
+        batch.Shape(texture, material, count + 1, (count - 1) * 3, out var vertices, out var indices, out int first);
         uint packed = Vertex.Pack(color);
         vertices[0] = At(center, world);
         for (int i = 0; i < count; i++) vertices[i + 1] = At(edge[i], world);
@@ -111,7 +118,7 @@ public static class SpriteShapes
         }
 
         Vertex At(Vector2 part, in Matrix4x4 place) =>
-            new(Vector3.Transform(new Vector3(rect.At(part.X, part.Y), 0), place), sprite.Uv.At(part.X, part.Y), packed, part);
+            new(Vector3.Transform(new Vector3(rect.At(part.X, part.Y), 0), place), whole.At(part.X, part.Y), packed, part);
     }
 
     static Vector2 Corner(int origin) => origin switch { 0 => new(0, 0), 1 => new(0, 1), 2 => new(1, 1), _ => new(1, 0) };

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -15,7 +16,12 @@ public enum Wrapping { Clamp, Repeat }
 /// </summary>
 public class Texture : Asset
 {
+    /// <summary>Pictures up to this side go to the atlas, where they are drawn together with others.</summary>
+    const int SmallSide = 192;
+
     byte[]? pixels;
+    (AtlasPage Page, Rect Area) shared;
+    int sharedGeneration;
     const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
     uint id;
 
@@ -88,11 +94,25 @@ public class Texture : Asset
         }
     }
 
+    bool IsSmall => pixels is not null && Width <= SmallSide && Height <= SmallSide && Sampling == Sampling.Smooth && Wrapping == Wrapping.Clamp;
+
+    /// <summary>Where the picture stands in the atlas; false for those that are drawn alone.</summary>
+    internal bool IsShared(out AtlasPage page, out Rect area)
+    {
+        if (sharedGeneration != Atlas.Generation && IsSmall)
+        {
+            lock (Font.Gate) shared = Atlas.Add(MemoryMarshal.Cast<byte, uint>(pixels), Width, Height);
+            sharedGeneration = Atlas.Generation;
+        }
+        (page, area) = shared;
+        return page is not null;
+    }
+
     unsafe void Upload()
     {
         fixed (byte* start = pixels)
             id = Rlgl.LoadTexture(start, Width, Height, format, 1);
-        pixels = null;
+        if (!IsSmall) pixels = null;
         SetSampling(id, Sampling, Wrapping);
         if (!Mipmaps || Width * Height < 64 * 64) return;
         int levels = 1;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>Where a glyph stands in the atlas, and where its picture begins from the pen's place, in pixels, y upwards.</summary>
-readonly record struct Glyph(GlyphPage? Page, Rect Uv, short Left, short Bottom, short Width, short Height);
+readonly record struct Glyph(AtlasPage? Page, Rect Uv, short Left, short Bottom, short Width, short Height);
 
 /// <summary>All glyphs of one font, size and outline that were asked for.</summary>
 sealed class GlyphSheet(Font font, int pixelSize, int outline)
@@ -15,15 +15,15 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
     {
         get
         {
-            if (generation != GlyphAtlas.Generation)
+            if (generation != Atlas.Generation)
             {
-                generation = GlyphAtlas.Generation;
+                generation = Atlas.Generation;
                 glyphs.Clear();
             }
             if (glyphs.TryGetValue(rune, out var known)) return known;
             var glyph = Draw(font[rune]);
             // Making room may have begun a new generation.
-            if (generation == GlyphAtlas.Generation) glyphs[rune] = glyph;
+            if (generation == Atlas.Generation) glyphs[rune] = glyph;
             return glyph;
         }
     }
@@ -45,7 +45,13 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
         surface.Canvas.Translate(-box.Left, -box.Top);
         surface.Canvas.DrawPath(path, paint);
         using var pixels = surface.PeekPixels();
-        var (page, uv) = GlyphAtlas.Add(pixels.GetPixelSpan(), pixels.RowBytes, box.Width, box.Height);
+        var coverage = pixels.GetPixelSpan();
+        // White and its coverage alike: texts are drawn as premultiplied sprites. The lowest row first, as in every texture.
+        var texels = new uint[box.Width * box.Height];
+        for (int row = 0, i = 0; row < box.Height; row++)
+            for (int column = 0; column < box.Width; column++, i++)
+                texels[i] = coverage[(box.Height - 1 - row) * pixels.RowBytes + column] * 0x01010101u;
+        var (page, uv) = Atlas.Add(texels, box.Width, box.Height);
         return new Glyph(page, uv, (short)box.Left, (short)-box.Bottom, (short)box.Width, (short)box.Height);
     }
 }

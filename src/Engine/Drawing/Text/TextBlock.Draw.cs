@@ -9,7 +9,7 @@ public sealed partial class TextBlock
     const int LargestGlyph = 200;
 
     /// <summary>A glyph's rectangle in the box, and its place in the atlas. The outline of a character has its number, too.</summary>
-    readonly record struct Quad(GlyphPage Page, Rect Rect, Rect Uv, int Character, bool IsOutline);
+    readonly record struct Quad(AtlasPage Page, Rect Rect, Rect Uv, int Character, bool IsOutline);
 
     readonly List<Quad> quads = [];
     (int Version, float Scale, float Outline, int Generation) drawn;
@@ -18,7 +18,7 @@ public sealed partial class TextBlock
     public void Draw(Batch batch, in Matrix4x4 world, Vector2 corner, Color tint, Material? material = null)
     {
         Laid();
-        var wanted = (version, batch.PixelScale, OutlineWidth, GlyphAtlas.Generation);
+        var wanted = (version, batch.PixelScale, OutlineWidth, Atlas.Generation);
         if (drawn != wanted)
         {
             lock (Font.Gate) MakeQuads(batch.PixelScale);

@@ -14,12 +14,14 @@ public sealed partial class TextBlock
     readonly Stack<(string, TextLook)> openTags = new();
     readonly List<Line> lines = [];
     readonly List<Vector2> places = [];
+    readonly List<float> advances = [];
     float naturalWidth, height, fitted;
     int version;
 
     void Layout()
     {
         RichText.Read(Text, HasTags, new TextLook(Font, Size, null), runes, lookOf, looks, openTags);
+        Measure();
         fitted = 1;
         BreakLines();
         if (MinSize > 0 && MinSize < Size && !Fits()) Shrink();
@@ -50,12 +52,17 @@ public sealed partial class TextBlock
         return true;
     }
 
-    float Advance(int i)
+    void Measure()
     {
-        if (runes[i] == '\n') return 0;
-        var look = looks[lookOf[i]];
-        return (look.Font[runes[i]].Advance * look.Size + LetterSpacing) * fitted;
+        advances.Clear();
+        for (int i = 0; i < runes.Count; i++)
+        {
+            var look = looks[lookOf[i]];
+            advances.Add(runes[i] == '\n' ? 0 : look.Font[runes[i]].Advance * look.Size + LetterSpacing);
+        }
     }
+
+    float Advance(int i) => advances[i] * fitted;
 
     void BreakLines()
     {
@@ -116,6 +123,7 @@ public sealed partial class TextBlock
         while (end > last.First && width + mark > Box.X) width -= Advance(--end);
         if (mark > 0 && end < runes.Count)
         {
+            advances[end] = mark / fitted;
             runes[end++] = Ellipsis;
             width += mark;
         }
