@@ -39,7 +39,6 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
     readonly uint[] texels = new uint[Size * Size];
     int x, y, rowHeight;
     int dirtyFrom = int.MaxValue, dirtyTo;
-    uint id;
 
     public bool TryAdd(ReadOnlySpan<uint> picture, int width, int height, out Rect uv)
     {
@@ -62,28 +61,19 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
         return true;
     }
 
-    internal override uint Id
+    private protected override uint Upload(uint id)
     {
-        get
+        if (id != 0 && dirtyTo == 0) return id;
+        fixed (uint* start = texels)
         {
-            if (dirtyTo == 0) return id;
-            fixed (uint* start = texels)
+            if (id == 0)
             {
-                if (id == 0)
-                {
-                    id = Rlgl.LoadTexture(start, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
-                    SetSampling(id, Sampling.Smooth, Wrapping.Clamp);
-                }
-                else Rlgl.UpdateTexture(id, 0, dirtyFrom, Size, dirtyTo - dirtyFrom, PixelFormat.UncompressedR8G8B8A8, start + dirtyFrom * Size);
+                id = Rlgl.LoadTexture(start, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+                SetSampling(id, Sampling.Smooth, Wrapping.Clamp);
             }
-            (dirtyFrom, dirtyTo) = (int.MaxValue, 0);
-            return id;
+            else Rlgl.UpdateTexture(id, 0, dirtyFrom, Size, dirtyTo - dirtyFrom, PixelFormat.UncompressedR8G8B8A8, start + dirtyFrom * Size);
         }
-    }
-
-    ~AtlasPage()
-    {
-        uint old = id;
-        if (old != 0) Gpu.FreeLater(() => Rlgl.UnloadTexture(old));
+        (dirtyFrom, dirtyTo) = (int.MaxValue, 0);
+        return id;
     }
 }

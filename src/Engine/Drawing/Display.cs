@@ -10,7 +10,16 @@ public static class Display
     static readonly List<RenderTarget> spares = [];
     static RenderTarget? picture;
 
-    public static Window Window { get; set; } = new HeadlessWindow();
+    public static Window Window
+    {
+        get;
+        set
+        {
+            field = value;
+            picture = null;
+            spares.Clear();
+        }
+    } = new HeadlessWindow();
 
     /// <summary>Fills batches without a graphics card, too, so that their cost can be measured.</summary>
     public static bool FillsBatchesHeadless { get; set; }

@@ -5,20 +5,23 @@ namespace Engine;
 /// <summary>Whether there is a graphics card to talk to, and what on it waits to be freed by the main thread.</summary>
 static class Gpu
 {
-    static readonly ConcurrentQueue<Action> garbage = new();
+    static readonly ConcurrentQueue<(int Context, Action Free)> garbage = new();
 
-    /// <summary>Set by the window that owns the context; without one, textures keep their size only.</summary>
-    public static bool IsPresent { get; set; }
+    /// <summary>Without a card, textures keep their size only.</summary>
+    public static bool IsPresent { get; private set; }
+
+    /// <summary>The number of the window's context. What was uploaded for another one is gone.</summary>
+    public static int Context { get; private set; }
+
+    public static void Opened() => (IsPresent, Context) = (true, Context + 1);
+    public static void Closed() => IsPresent = false;
 
     /// <summary>May be called by finalizers.</summary>
-    public static void FreeLater(Action free)
-    {
-        if (IsPresent) garbage.Enqueue(free);
-    }
+    public static void FreeLater(int context, Action free) => garbage.Enqueue((context, free));
 
     public static void FreeNow()
     {
-        while (garbage.TryDequeue(out var free))
-            if (IsPresent) free();
+        while (garbage.TryDequeue(out var thing))
+            if (IsPresent && thing.Context == Context) thing.Free();
     }
 }

@@ -12,7 +12,7 @@ static unsafe class Painter
     static readonly List<PageBuffer> buffers = [];
     static readonly List<RenderTarget> masks = [];
     static readonly Batch fullScreen = new();
-    static int nextBuffer;
+    static int nextBuffer, context;
 
     /// <summary>Seconds of the game, for shaders that move by themselves.</summary>
     public static float Time { get; set; }
@@ -135,6 +135,12 @@ static unsafe class Painter
 
     static int Upload(Batch batch)
     {
+        if (context != Gpu.Context)
+        {
+            context = Gpu.Context;
+            buffers.Clear();
+            masks.Clear();
+        }
         while (buffers.Count < Math.Max(BufferCount, batch.UsedPages)) buffers.Add(new PageBuffer());
         int first = nextBuffer;
         for (int i = 0; i < batch.UsedPages; i++)

@@ -6,6 +6,7 @@ namespace Engine;
 public sealed class RenderTarget : Texture
 {
     readonly uint framebuffer;
+    readonly int context = Gpu.Context;
 
     public RenderTarget(int width, int height) : this(width, height, Load(width, height)) { }
 
@@ -36,6 +37,6 @@ public sealed class RenderTarget : Texture
     {
         uint old = framebuffer;
         // A framebuffer that is unloaded takes no texture along that isn't a depth buffer.
-        if (old != 0) Gpu.FreeLater(() => Rlgl.UnloadFramebuffer(old));
+        if (old != 0) Gpu.FreeLater(context, () => Rlgl.UnloadFramebuffer(old));
     }
 }

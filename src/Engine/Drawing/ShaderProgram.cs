@@ -7,7 +7,6 @@ namespace Engine;
 /// <summary>A shader on the graphics card, with the places of its properties.</summary>
 sealed unsafe class ShaderProgram
 {
-    static readonly uint vertexShader = Compile(Shader.ReadFile("Common.vert")!, ShaderKind.Vertex);
     static readonly string head = "#version 330\n" + Shader.ReadFile("Common.glsl") + "\n#line 1\n";
 
     enum ShaderKind { Fragment = 0x8B30, Vertex = 0x8B31 }
@@ -15,6 +14,8 @@ sealed unsafe class ShaderProgram
     readonly (Shader.Property Property, int Location)[] properties;
     readonly int view, uvTransform, texelSize, time, screen, area, masked;
     readonly int[] samplers;
+
+    readonly int context = Gpu.Context;
 
     public uint Id { get; }
 
@@ -30,9 +31,10 @@ sealed unsafe class ShaderProgram
     /// <summary>A shader that doesn't compile is logged once; the plain one takes its place.</summary>
     public static ShaderProgram For(Shader shader)
     {
-        if (shader.Program is { } ready) return ready;
+        if (shader.Program is { } ready && ready.context == Gpu.Context) return ready;
+        uint vertex = Compile(Shader.ReadFile("Common.vert")!, ShaderKind.Vertex);
         uint fragment = Compile(head + shader.Source, ShaderKind.Fragment);
-        uint id = fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertexShader, fragment);
+        uint id = fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
         if (id != 0) return shader.Program = new ShaderProgram(shader, id);
         if (shader == Shader.Sprite) throw new InvalidOperationException("The graphics card's driver refuses the plain sprite shader. OpenGL 3.3 is needed.");
         Log.Warning($"Shader \"{shader.Name}\" does not compile; the plain sprite shader is used. The driver's message stands above.");

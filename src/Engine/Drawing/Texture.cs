@@ -24,6 +24,7 @@ public class Texture : Asset
     int sharedGeneration;
     const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
     uint id;
+    int context = Gpu.Context;
 
     public int Width { get; }
     public int Height { get; }
@@ -85,12 +86,12 @@ public class Texture : Asset
         Task.Run(() => Decode(file, name, sampling));
 
     /// <summary>The number by which the graphics card knows the texture; uploads it when that is still to do.</summary>
-    internal virtual uint Id
+    internal uint Id
     {
         get
         {
-            if (id == 0 && pixels is not null) Upload();
-            return id;
+            if (context != Gpu.Context) (id, context) = (0, Gpu.Context);
+            return id = Upload(id);
         }
     }
 
@@ -108,16 +109,18 @@ public class Texture : Asset
         return page is not null;
     }
 
-    unsafe void Upload()
+    private protected virtual unsafe uint Upload(uint id)
     {
+        if (id != 0 || pixels is null) return id;
         fixed (byte* start = pixels)
             id = Rlgl.LoadTexture(start, Width, Height, format, 1);
         if (!IsSmall) pixels = null;
         SetSampling(id, Sampling, Wrapping);
-        if (!Mipmaps || Width * Height < 64 * 64) return;
+        if (!Mipmaps || Width * Height < 64 * 64) return id;
         int levels = 1;
         Rlgl.GenTextureMipmaps(id, Width, Height, format, &levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        return id;
     }
 
     internal static void SetSampling(uint id, Sampling sampling, Wrapping wrapping)
@@ -133,6 +136,6 @@ public class Texture : Asset
     ~Texture()
     {
         uint old = id;
-        if (old != 0) Gpu.FreeLater(() => Rlgl.UnloadTexture(old));
+        if (old != 0) Gpu.FreeLater(context, () => Rlgl.UnloadTexture(old));
     }
 }

@@ -33,7 +33,7 @@ public sealed class DesktopWindow : Window
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        Gpu.IsPresent = true;
+        Gpu.Opened();
         Measure();
     }
 
@@ -72,7 +72,7 @@ public sealed class DesktopWindow : Window
     {
         if (!Gpu.IsPresent) return;
         Gpu.FreeNow();
-        Gpu.IsPresent = false;
+        Gpu.Closed();
         Raylib.CloseWindow();
     }
 

@@ -1,0 +1,121 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Tests;
+
+/// <summary>What only a graphics card can show. Skipped where there is no display; ./test brings a virtual one.</summary>
+public sealed class WindowTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly DesktopWindow? window;
+
+    public WindowTests()
+    {
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") return;
+        Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0 };
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        window?.Dispose();
+        Display.Window = new HeadlessWindow();
+    }
+
+    void Frames(int count = 4)
+    {
+        Assert.SkipWhen(window is null, "no display");
+        for (int i = 0; i < count; i++)
+        {
+            window!.Poll();
+            stage.Frames();
+            window.Present();
+        }
+    }
+
+    static Camera Camera(Color background, ClearMode clear = ClearMode.Color, float depth = 0)
+    {
+        var camera = new GameObject("camera").Add<Camera>();
+        (camera.Background, camera.Clear, camera.Depth, camera.Near) = (background, clear, depth, -1);
+        camera.GameObject.Place();
+        return camera;
+    }
+
+    static SKColor Middle(byte[] png)
+    {
+        using var picture = SKBitmap.Decode(png);
+        return picture.GetPixel(picture.Width / 2, picture.Height / 2);
+    }
+
+    sealed class Through : ImageEffect
+    {
+        public Material? material;
+        [RuntimeOnly] public byte[]? seen;
+        protected internal override Material? PictureMaterial => material;
+        protected internal override void OnPicture(RenderTarget picture) => seen = Picture.ToPng(picture);
+    }
+
+    [Fact]
+    public void Every_shader_compiles()
+    {
+        Camera(Color.Black);
+        var sheet = new GameObject("sheet").Add<ShaderSheet>();
+        sheet.GameObject.Place();
+        Frames();
+        for (; sheet.Page < sheet.PageCount; sheet.Page++) Frames(1);      // a warning would fail the test
+    }
+
+    [Fact]
+    public void A_broken_shader_is_named_and_replaced()
+    {
+        Camera(Color.Black);
+        var sprite = new GameObject("sprite").Add<SpriteRenderer>();
+        sprite.Sprite = new Sprite("red", new Texture(1, 1, [255, 0, 0, 255]));
+        sprite.Size = new Vector2(10, 10);
+        sprite.SharedMaterial = new Material(new Shader("Test/Broken", "vec4 paint() { return nonsense; }"));
+        sprite.GameObject.Place();
+        stage.ExpectLog("Shader \"Test/Broken\" does not compile");
+        Frames();
+        Assert.Equal(new SKColor(255, 0, 0), Middle(Display.ToPng()));
+    }
+
+    [Fact]
+    public void Effects_take_what_lower_cameras_left_and_spare_what_later_ones_draw()
+    {
+        Camera(Color.Hex(0xFF0000), depth: 0);
+        var middle = Camera(Color.Black, ClearMode.Nothing, depth: 1).GameObject;
+        middle.Add<Through>().material = new Material("Orvane/ColorInvert");
+        middle.Add<Through>().material = new Material("Orvane/Color") { };
+        var last = middle.Add<Through>();
+        Frames();
+        Assert.Equal(new SKColor(0, 255, 255), Middle(last.seen!));
+        Assert.Equal(new SKColor(0, 255, 255), Middle(Display.ToPng()));
+
+        var top = Camera(Color.Hex(0x0000FF), depth: 2);
+        Frames();
+        Assert.Equal(new SKColor(0, 0, 255), Middle(Display.ToPng()));
+        Assert.Equal(new SKColor(0, 255, 255), Middle(last.seen!));
+        top.GameObject.Destroy();
+        middle.Destroy();
+        Frames();
+        Assert.Equal(new SKColor(255, 0, 0), Middle(Display.ToPng()));
+    }
+
+    [Fact]
+    public void A_mask_shows_sprites_only_where_it_is()
+    {
+        Camera(Color.Black);
+        var sprite = new GameObject("sprite").Add<SpriteRenderer>();
+        (sprite.Sprite, sprite.Size, sprite.VisibleInsideMask) = (Sprite.White, new Vector2(10, 10), true);
+        sprite.GameObject.Place();
+        Frames();
+        Assert.Equal(new SKColor(0, 0, 0), Middle(Display.ToPng()));
+
+        var mask = new GameObject("mask").Add<SpriteMask>();
+        mask.Sprite = Sprite.White;
+        mask.Transform.LocalScale = new Vector3(200, 200, 1);
+        mask.GameObject.Place();
+        Frames();
+        Assert.Equal(new SKColor(255, 255, 255), Middle(Display.ToPng()));
+    }
+}
