@@ -51,7 +51,7 @@ static class SpriteFigures
     static unsafe Texture2D Load(byte[] pixels)
     {
         fixed (byte* start = pixels)
-            return Raylib.LoadTextureFromImage(new Image { Data = start, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+            return Raylib.LoadTextureFromImage(new Raylib_cs.Image { Data = start, Width = Size, Height = Size, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
     }
 
     static double Through(DesktopWindow window, byte[][] pixels, Vector2[] places)
