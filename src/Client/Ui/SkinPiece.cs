@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvane.UI;
 
 /// <summary>
@@ -11,6 +13,8 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
 {
     public const int DENSITY = 2;
 
+    Sprite? sprite;
+
     public int PictureWidth => (Width + 2 * Bleed) * DENSITY;
     public int PictureHeight => (Height + 2 * Bleed) * DENSITY;
     public bool IsSliced => Edge != default;
@@ -19,6 +23,29 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
     public Edges PictureEdge => IsSliced
         ? new((Edge.Left + Bleed) * DENSITY, (Edge.Bottom + Bleed) * DENSITY, (Edge.Right + Bleed) * DENSITY, (Edge.Top + Bleed) * DENSITY)
         : default;
+
+    public Sprite Sprite => sprite ??= Cut(Resources.Load<Sprite>(Path) ?? PlainPaper.Draw(this));
+
+    /// <summary>The picture with this piece's measures, whatever its file says.</summary>
+    Sprite Cut(Sprite picture)
+    {
+        var edge = PictureEdge;
+        return new Sprite(Path, picture.Texture, picture.Rect)
+        {
+            Border = new Border(edge.Left, edge.Bottom, edge.Right, edge.Top),
+            PixelsPerUnit = Sprite.DefaultPixelsPerUnit * DENSITY,
+            Overhang = Bleed,
+        };
+    }
+
+    /// <summary>A UI object that shows the piece at its own size, with other things on it.</summary>
+    public Image Make(params ReadOnlySpan<GameObject?> inside)
+    {
+        var image = GameObject.Ui(Path[(Path.LastIndexOf('/') + 1)..], inside).Add<Image>();
+        image.Sprite = Sprite;
+        image.Rect.SizeDelta = new Vector2(Width, Height);
+        return image;
+    }
 }
 
 public readonly record struct Edges(int Left, int Bottom, int Right, int Top);

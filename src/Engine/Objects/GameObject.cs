@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Engine;
 
 /// <summary>
@@ -10,6 +12,10 @@ public sealed class GameObject : EngineObject
     bool activeSelf = true;
 
     public GameObject(string name = "", bool isUi = false) : this(name, isUi ? new RectTransform() : new Transform()) { }
+
+    /// <summary>Templates put parts where their objects are meant.</summary>
+    [return: NotNullIfNotNull(nameof(part))]
+    public static implicit operator GameObject?(Component? part) => part?.GameObject;
 
     internal GameObject(string name, Transform transform)
     {

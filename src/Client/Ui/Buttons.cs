@@ -1,0 +1,64 @@
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>Buttons with their pressed and disabled looks. One main button a screen.</summary>
+public static class Buttons
+{
+    const float HEIGHT = 86, FOOT = 8;
+
+    public static StandardButton Main(string text, Action? onClick = null) =>
+        Card(Skin.MainButton, Skin.MainButtonPressed, Theme.MainButton, text, onClick);
+
+    public static StandardButton Plain(string text, Action? onClick = null) =>
+        Card(Skin.PlainButton, Skin.PlainButtonPressed, Theme.PlainButton, text, onClick);
+
+    /// <summary>For what can't be taken back.</summary>
+    public static StandardButton Danger(string text, Action? onClick = null) =>
+        Card(Skin.DangerButton, Skin.DangerButtonPressed, Theme.DangerButton, text, onClick);
+
+    /// <summary>The pair at the foot of a question, the way out on the left.</summary>
+    public static RowLayout YesNo(out StandardButton yes, out StandardButton no, string yesText = "はい", string noText = "いいえ") =>
+        Stack.Row(Theme.WideGap, no = Plain(noText).Growing().Named("NoButton"), yes = Main(yesText).Growing().Named("YesButton"));
+
+    /// <summary>A round card with an icon, for the edges of a screen.</summary>
+    public static StandardButton Round(SkinPiece icon, Action? onClick = null)
+    {
+        var button = Make(Skin.RoundButton, Skin.RoundButtonPressed, null, 2, onClick, icon.Make().Sized(46, 46));
+        return button.Sized(Skin.RoundButton.Width, Skin.RoundButton.Height);
+    }
+
+    /// <summary>A small crimson card for plus, minus and arrows.</summary>
+    public static StandardButton Small(SkinPiece icon, Action? onClick = null)
+    {
+        var sign = icon.Make().Sized(34, 34);
+        sign.Color = Theme.Cream;
+        return Make(Skin.SmallButton, Skin.SmallButtonPressed, null, 3, onClick, sign.At(0.5f, 0.5f, 0, 2)).Sized(56, 56);
+    }
+
+    public static StandardButton Close(Action? onClick = null) =>
+        Make(Skin.CloseButton, Skin.CloseButtonPressed, null, 0, onClick).Sized(64, 64).Named("CloseButton");
+
+    static StandardButton Card(SkinPiece up, SkinPiece pressed, TextStyle style, string text, Action? onClick)
+    {
+        var label = Label.Of(style, text, TextAlignment.MiddleCenter).Filling(24, FOOT, 24);
+        return Make(up, pressed, Skin.DisabledButton, 5, onClick, label).Sized(264, HEIGHT);
+    }
+
+    /// <summary>Any card as a button; its content sinks by the depth while it is pressed.</summary>
+    public static StandardButton Make(SkinPiece up, SkinPiece pressed, SkinPiece? disabled, float depth, Action? onClick, params ReadOnlySpan<GameObject?> content)
+    {
+        var face = up.Make().Named("Button");
+        var button = face.GameObject.Add<StandardButton>();
+        var look = face.GameObject.Add<ButtonLook>();
+        (look.control, look.face, look.up, look.pressed, look.disabled, look.depth) = (button, face, up.Sprite, pressed.Sprite, disabled?.Sprite, depth);
+        if (content.Length > 0)
+        {
+            look.content = GameObject.Ui("Content", content).Add<CanvasGroup>().Filling();
+            button.With(look.content);
+        }
+        if (onClick != null)
+            button.OnClick(onClick);
+        return button;
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>The cards that hold a screen's parts: the dialog with its ribbon, and panels.</summary>
+public static class Frame
+{
+    /// <summary>
+    /// A dialog's whole template: its canvas, its class, and a window that is as high as what stands in it.
+    /// <code>
+    /// Frame.Dialog&lt;ShopDialog&gt;("購入", d => [d.descriptionText = Label.Body(), Buttons.YesNo(out d.yesButton, out d.noButton)])
+    /// </code>
+    /// </summary>
+    public static GameObject Dialog<T>(string title, Func<T, GameObject?[]> content, float width = 640) where T : Component, new()
+    {
+        var root = GameObject.Ui(typeof(T).Name);
+        root.Rect.SizeDelta = new Vector2(Canvas.Width, Canvas.Height);
+        root.Add<Canvas>().SortingLayer = SortingLayer.Dialog;
+        var dialog = root.Add<T>();
+        return dialog.With(Window(title, content(dialog), width));
+    }
+
+    /// <summary>A cream card with a gold rim; the title hangs over its upper edge on a ribbon.</summary>
+    public static Image Window(string title, GameObject?[] content, float width = 640)
+    {
+        var window = Skin.Dialog.Make().Named("Window");
+        window.Rect.SizeDelta = new Vector2(width, 400);
+        var column = window.GameObject.Add<ColumnLayout>();
+        column.Padding = new Border(Theme.Inside, Theme.Inside + 12, Theme.Inside, title.Length > 0 ? 84 : Theme.Inside);
+        (column.Spacing, column.Alignment, column.FillsAcross) = (Theme.WideGap, TextAlignment.UpperCenter, true);
+        window.GameObject.Add<SizeFitter>().Height = true;
+        return window.With(Pattern()).With(content).With(title.Length > 0 ? Ribbon(title) : null);
+    }
+
+    static Image Pattern()
+    {
+        var pattern = Skin.HempPattern.Make().Loose().Filling(9, 19, 9, 9);
+        (pattern.Mode, pattern.IsTarget) = (ImageMode.Tiled, false);
+        return pattern;
+    }
+
+    static Image Ribbon(string title) =>
+        Skin.TitleRibbon.Make(Label.Title(title).Filling(86, 14, 86).Named("Title")).Loose().Sized(552, 92).At(0.5f, 1, 0, 36);
+
+    /// <summary>A darker card inside a window, for figures.</summary>
+    public static Image Inset(params ReadOnlySpan<GameObject?> content) => Card(Skin.Inset, content);
+
+    public static Image Panel(params ReadOnlySpan<GameObject?> content) => Card(Skin.Panel, content);
+
+    static Image Card(SkinPiece piece, ReadOnlySpan<GameObject?> content)
+    {
+        var card = piece.Make(content);
+        var column = card.GameObject.Add<ColumnLayout>();
+        column.Padding = new Border(Theme.WideGap, 14, Theme.WideGap, 14);
+        (column.Spacing, column.FillsAcross) = (2, true);
+        card.GameObject.Add<SizeFitter>().Height = true;
+        return card;
+    }
+
+    /// <summary>A thin line between two groups.</summary>
+    public static Image Divider() => Skin.Divider.Make();
+}

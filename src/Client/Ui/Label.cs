@@ -1,0 +1,44 @@
+namespace Orvane.UI;
+
+/// <summary>Texts in the theme's styles. Each is as wide as its place allows and as high as one line, unless told otherwise.</summary>
+public static class Label
+{
+    public static Text Title(string text = "") => Of(Theme.Title, text, TextAlignment.MiddleCenter);
+    public static Text Heading(string text = "") => Of(Theme.Heading, text);
+    public static Text Name(string text = "") => Of(Theme.Name, text);
+    public static Text Remark(string text = "") => Of(Theme.Remark, text);
+    public static Text Number(string text = "") => Of(Theme.Number, text, TextAlignment.MiddleRight);
+    public static Text OnDark(string text = "") => Of(Theme.OnDark, text);
+
+    /// <summary>Running text: breaks its lines, and grows downwards with them.</summary>
+    public static Text Body(string text = "")
+    {
+        var label = Of(Theme.Body, text, TextAlignment.UpperCenter);
+        label.Wraps = true;
+        label.MinSize = 0;
+        label.LineSpacing = 1.15f;
+        label.GameObject.Add<SizeFitter>().Height = true;
+        return label;
+    }
+
+    /// <summary>One line, which becomes smaller before it leaves its place.</summary>
+    public static Text Of(TextStyle style, string text = "", TextAlignment alignment = TextAlignment.MiddleLeft)
+    {
+        var label = GameObject.Ui("Label").Add<Text>();
+        style.Apply(label);
+        label.Value = text;
+        label.Alignment = alignment;
+        label.Wraps = false;
+        label.MinSize = style.Size * 0.6f;
+        label.IsTarget = false;
+        return label.Sized(200, style.Size * 1.4f);
+    }
+
+    /// <summary>As wide as its text, for texts that stand in a row with others.</summary>
+    public static Text Fitted(this Text label)
+    {
+        label.MinSize = 0;
+        label.GameObject.GetOrAdd<SizeFitter>().Width = true;
+        return label;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Orvane.UI;
+
+/// <summary>Lines of windows and lists.</summary>
+public static class Row
+{
+    /// <summary>A caption and its value.</summary>
+    public static RowLayout Pair(string caption, out Text value) =>
+        Stack.Row(Theme.Gap, Label.Remark(caption).Sized(160, 36).Growing(), value = Label.Number().Sized(220, 36));
+
+    /// <summary>A caption, the value before and after; the arrow points at the new one.</summary>
+    public static RowLayout BeforeAfter(string caption, out Text before, out Text after) =>
+        Stack.Row(Theme.Gap,
+            Label.Remark(caption).Sized(120, 44).Growing(),
+            before = Label.Number().Sized(140, 44),
+            Skin.ChangeArrow.Make().Sized(42, 42),
+            after = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).Sized(140, 44));
+
+    /// <summary>A card of a list that can be pressed.</summary>
+    public static StandardButton Item(out StandardButton button, params ReadOnlySpan<GameObject?> content)
+    {
+        var line = Stack.Row(Theme.Gap, content).Filling(18, 5, 18);
+        line.Alignment = TextAlignment.MiddleLeft;
+        line.Need<SizeFitter>().Enabled = false;
+        return button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, null, line).Sized(560, 92).Named("Row");
+    }
+}

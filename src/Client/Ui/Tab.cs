@@ -1,0 +1,94 @@
+namespace Orvane.UI;
+
+/// <summary>Shows one page while it is on; its caption moves and changes its colours with it.</summary>
+public sealed class Tab : Component
+{
+    const float RAISED = 2.5f;
+    static readonly Color dark = Color.Hex(0x3E2C0A);
+
+    public GameObject? content;
+    public Text? TabLabel;
+
+    /// <summary>Other captions for on and off, used when both are set.</summary>
+    public GameObject? activeLabel, negativeLabel;
+
+    Toggle? toggle;
+    bool beforeToggle;
+    Action? addAction;
+    OrderedSubject<R3.Unit>? onEnableSubject;
+    float offY = -6.5f, onY = -4;
+
+    public bool isToggleOn => Toggle?.IsOn ?? false;
+
+    Toggle? Toggle => toggle ??= Get<Toggle>();
+
+    /// <summary>Runs when the tab turns on, in place of what was set before.</summary>
+    public void AddValueChangedAction(Action action) => addAction = action;
+
+    public R3.Observable<R3.Unit> OnEnableAsObservable() => onEnableSubject ??= new();
+
+    public void SetOn(bool on)
+    {
+        if (Toggle == null)
+            return;
+        Toggle.IsOn = on;
+        ShowCaption(on);
+    }
+
+    public void SetEnable(bool flag)
+    {
+        if (Toggle == null)
+            return;
+        Toggle.Enabled = true;
+        SetOn(flag);
+    }
+
+    public void SetInteractable(bool interactable)
+    {
+        if (Toggle != null)
+            Toggle.Interactable = interactable;
+    }
+
+    protected override void OnCreated()
+    {
+        if (Toggle == null)
+            return;
+        Toggle.Changed += OnToggled;
+        beforeToggle = Toggle.IsOn;
+        if (TabLabel != null)
+        {
+            float now = TabLabel.Rect.AnchoredPosition.Y;
+            (offY, onY) = beforeToggle ? (now - RAISED, now) : (now, now + RAISED);
+        }
+        ShowCaption(beforeToggle);
+    }
+
+    protected override void OnDestroyed() => addAction = null;
+
+    void OnToggled(bool on)
+    {
+        if (on == beforeToggle)
+            return;
+        beforeToggle = on;
+        content?.SetActive(on);
+        ShowCaption(on);
+        if (!on)
+            return;
+        addAction?.Invoke();
+        onEnableSubject?.OnNext(R3.Unit.Default);
+        StandardButton.PlaySE("se_select");
+    }
+
+    void ShowCaption(bool on)
+    {
+        if (TabLabel != null)
+        {
+            TabLabel.Rect.AnchoredPosition = new(0, on ? onY : offY);
+            (TabLabel.Color, TabLabel.OutlineColor) = on ? (dark, Color.White) : (Color.White, dark);
+        }
+        if (activeLabel == null || negativeLabel == null)
+            return;
+        activeLabel.SetActive(on);
+        negativeLabel.SetActive(!on);
+    }
+}

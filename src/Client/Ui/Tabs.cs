@@ -1,0 +1,34 @@
+namespace Orvane.UI;
+
+/// <summary>A row of tabs of which one is on. It stands on the upper edge of the panel whose pages it shows.</summary>
+public static class Tabs
+{
+    const float HEIGHT = 62;
+
+    /// <summary>The first tab is on. Each shows its content while it is on.</summary>
+    public static RowLayout Row(params ReadOnlySpan<Tab> tabs)
+    {
+        var row = Stack.Row(4).Named("Tabs");
+        var group = row.GameObject.Add<ToggleGroup>();
+        foreach (var tab in tabs)
+        {
+            tab.Need<Toggle>().Group = group;
+            row.With(tab.Growing());
+        }
+        tabs[0].Need<Toggle>().SetSilently(true);
+        return row;
+    }
+
+    public static Tab Tab(string text, GameObject? content = null)
+    {
+        var face = Skin.Tab.Make().Sized(140, HEIGHT).Named("Tab");
+        var toggle = face.GameObject.Add<Toggle>();
+        var mark = Skin.TabOn.Make().Filling(0, 0, 0, -4);
+        mark.IsTarget = false;
+        toggle.Mark = mark;
+        var tab = face.GameObject.Add<Tab>();
+        tab.content = content;
+        tab.TabLabel = Label.Of(Theme.OnDark with { OutlineWidth = 2 }, text, TextAlignment.MiddleCenter).Filling(8, 0, 8);
+        return tab.With(mark, tab.TabLabel);
+    }
+}

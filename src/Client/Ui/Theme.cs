@@ -1,0 +1,55 @@
+namespace Orvane.UI;
+
+/// <summary>The interface's colours, letters and distances. No screen names a raw colour.</summary>
+public static class Theme
+{
+    public static readonly Color
+        Ink = Color.Hex(0x5B2E33),          // text on cream
+        InkFaded = Color.Hex(0x94604F),     // its captions and remarks
+        Cream = Color.Hex(0xFFF3DA),        // text on crimson, plum and teal
+        CreamFaded = Color.Hex(0xE9CFAE),
+        Crimson = Color.Hex(0xC93A42),
+        CrimsonDark = Color.Hex(0x6E1830),
+        Plum = Color.Hex(0x5A2438),
+        PlumDark = Color.Hex(0x3B1630),
+        Night = Color.Hex(0x3A2250),
+        Teal = Color.Hex(0x17707A),
+        Gold = Color.Hex(0xE9B44C),
+        Apricot = Color.Hex(0xF7DDB2),
+        Gain = Color.Hex(0x2C8A57),
+        Loss = Color.Hex(0xC0392B),
+        Life = Color.Hex(0x58C46A),
+        Shade = Color.Hex(0x1E0F30, 0.6f);  // what lies behind dialogs
+
+    /// <summary>Distances between the things of one group, and between groups; and from a frame's edge to what stands in it.</summary>
+    public const float Gap = 12, WideGap = 24, Inside = 36;
+
+    public static readonly TextStyle
+        Title = new(Serif: true, 42, Cream, CrimsonDark, 3),
+        Heading = new(Serif: false, 24, Ink),
+        Name = new(Serif: true, 40, Ink),
+        Body = new(Serif: false, 24, Ink),
+        Remark = new(Serif: false, 21, InkFaded),
+        Number = new(Serif: false, 27, Ink),
+        Raised = new(Serif: false, 28, Gain),
+        Proud = new(Serif: true, 40, Crimson),
+        OnDark = new(Serif: false, 22, Cream),
+        OnPicture = new(Serif: false, 21, Cream, PlumDark, 3),
+        MainButton = new(Serif: false, 33, Color.White, CrimsonDark, 3),
+        PlainButton = new(Serif: false, 30, Ink),
+        DangerButton = new(Serif: false, 30, Cream, PlumDark, 2),
+        Small = new(Serif: false, 18, Cream);
+}
+
+/// <summary>A look of letters: the bold serif for titles and names, the bold sans for the rest.</summary>
+public sealed record TextStyle(bool Serif, float Size, Color Color, Color Outline = default, float OutlineWidth = 0)
+{
+    public void Apply(Text text)
+    {
+        text.Font = Serif ? Font.Serif : Font.Sans;
+        text.Size = Size;
+        text.Color = Color;
+        text.OutlineColor = Outline;
+        text.OutlineWidth = OutlineWidth;
+    }
+}

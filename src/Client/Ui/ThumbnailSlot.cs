@@ -1,0 +1,71 @@
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>The place of a thumbnail: a picture in the frame of its rarity with a strip below, or an empty hollow.</summary>
+public sealed class ThumbnailSlot : Component
+{
+    const float SIZE = 128;
+
+    public Image picture = null!, frame = null!, letter = null!;
+    public Text caption = null!;
+    public GameObject content = null!, foot = null!, empty = null!, cursor = null!;
+
+    /// <summary>Whether it stands out as chosen.</summary>
+    public bool IsChosen { get => cursor.ActiveSelf; set => cursor.SetActive(value); }
+
+    public void Show(Sprite? sprite, Rarity rarity, string text = "")
+    {
+        content.SetActive(true);
+        empty.SetActive(false);
+        picture.Sprite = sprite;
+        frame.Sprite = (rarity switch { Rarity.Ss => Skin.ThumbnailSS, Rarity.S => Skin.ThumbnailS, _ => Skin.ThumbnailA }).Sprite;
+        letter.GameObject.SetActive(rarity >= Rarity.A);
+        letter.Sprite = (rarity switch { Rarity.Ss => Skin.RaritySS, Rarity.S => Skin.RarityS, _ => Skin.RarityA }).Sprite;
+        letter.SetNativeSize();
+        foot.SetActive(text.Length > 0);
+        caption.Value = text;
+    }
+
+    public void Clear()
+    {
+        content.SetActive(false);
+        empty.SetActive(true);
+    }
+
+    /// <summary>An empty slot. Its parts are drawn at 128 pixels and scaled together.</summary>
+    public static ThumbnailSlot Make(float size = 106)
+    {
+        var back = GameObject.Ui("Thumbnail").Add<TouchArea>();
+        var slot = back.GameObject.Add<ThumbnailSlot>();
+        slot.Rect.SizeDelta = new(size);
+
+        slot.picture = GameObject.Ui("Picture").Add<Image>().Filling();
+        slot.frame = Skin.ThumbnailA.Make().Filling();
+        slot.letter = Skin.RarityA.Make().At(0, 1, 4, -2);
+        slot.caption = Label.Of(Theme.Small with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
+        slot.foot = Skin.ThumbnailFoot.Make(slot.caption).Sized(114, 28).At(0.5f, 0, 0, 7);
+        // The picture has square corners; the card behind it lends it its round ones.
+        var window = Skin.ThumbnailBack.Make(slot.picture).Filling(5, 5, 5, 5);
+        window.GameObject.Add<SpriteCutout>();
+        slot.content = Face("Content", size, window, slot.foot, slot.frame, slot.letter);
+        var plus = Skin.Plus.Make().Sized(48, 48).At(0.5f, 0.5f);
+        plus.Color = Theme.InkFaded;
+        slot.empty = Face("Empty", size, Skin.ThumbnailEmpty.Make(plus).Filling());
+        slot.cursor = Face("Cursor", size, Skin.Cursor.Make().Filling(-6, -6, -6, -6));
+        slot.With(slot.empty, slot.content, slot.cursor);
+        slot.content.SetActive(false);
+        slot.cursor.SetActive(false);
+        return slot;
+    }
+
+    static GameObject Face(string name, float size, params ReadOnlySpan<GameObject?> parts)
+    {
+        var face = GameObject.Ui(name, parts);
+        face.Rect.SizeDelta = new(SIZE);
+        face.Transform.LocalScale = new(size / SIZE);
+        foreach (var graphic in face.AllInChildren<Graphic>(true))
+            graphic.IsTarget = false;
+        return face;
+    }
+}
