@@ -12,6 +12,9 @@ public sealed class ClipPlayer : Component, IFrameStep
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>Stands still and still counts as playing.</summary>
+    [RuntimeOnly] public bool IsPaused;
+
     /// <summary>From its start.</summary>
     public void Play(Clip? clip = null)
     {
@@ -40,7 +43,7 @@ public sealed class ClipPlayer : Component, IFrameStep
 
     void IFrameStep.Step()
     {
-        if (!IsPlaying || binding == null)
+        if (!IsPlaying || IsPaused || binding == null)
             return;
         float before = isNew ? -1 : time, length = binding.Clip.Length;
         time += isNew ? 0 : Time.Delta;
