@@ -1,6 +1,7 @@
 using Orvane.Server.Accounts;
 using Orvane.Server.Calls;
 using Orvane.Server.Home;
+using Orvane.Server.Missions;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
@@ -14,10 +15,8 @@ static class Features
     static readonly string[] toCome =
     [
         "/player/style/episode/list", "/player/style/episode/clear", "/player/billing/monthly",
-        "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", "/quest/story/clear", "/quest/create",
+        "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", "/quest/create",
         "/quest/status", "/quest/attack", "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
-        "/present_box/list", "/present_box/open", "/item/sell", "/item/sell_all", "/item/piece/sell", "/item/piece/sell_all",
-        "/mission/list", "/mission/receive", "/mission/notify",
         "/gacha/list", "/gacha/deck/list", "/gacha/button/draw", "/gacha/step_up_button/draw",
         "/shop/daily/product/list", "/shop/daily/product/purchase", "/shop/daily/product/refresh", "/shop/weekly/product/list",
         "/shop/weekly/product/purchase", "/shop/special/product/list", "/shop/special/product/purchase",
@@ -40,8 +39,11 @@ static class Features
         PlayerCalls.Add(endpoints);
         InventoryCalls.Add(endpoints);
         PartyCalls.Add(endpoints);
-        QuestCalls.Add(endpoints);
+        QuestCalls.Add(endpoints, switches);
         HomeCalls.Add(endpoints);
+        PresentCalls.Add(endpoints);
+        ItemSale.Add(endpoints);
+        MissionCalls.Add(endpoints);
         endpoints.AddUnbuilt(toCome);
         return endpoints;
     }

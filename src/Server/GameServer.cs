@@ -87,6 +87,9 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>What an outside sign-in would hand the client for this account there.</summary>
     public string IssueCredential(SocialServiceType service, string subject) => provider.Issue(service, subject);
 
+    /// <summary>Changes the player who called last, as tests and scripts do.</summary>
+    internal Task Act(Action<Call> act) => calls.Act(Switches.LatestAccount, act);
+
     /// <summary>Stops answering until <see cref="Resume"/>, as if the server had been killed.</summary>
     public Task Stop() => listener.Stop();
 

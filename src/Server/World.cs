@@ -25,6 +25,10 @@ sealed class World(Tables master, ServerTables data, StatusResult versions)
     /// <summary>The quests of all six tables.</summary>
     public IReadOnlyDictionary<int, QuestModel> Quests => quests.Value;
 
+    readonly Lazy<Dictionary<int, MissionGoal>> missionGoals = new(() => data.Missions.ToDictionary(goal => goal.MissionId));
+
+    public IReadOnlyDictionary<int, MissionGoal> MissionGoals => missionGoals.Value;
+
     readonly Lazy<ILookup<int, StyleBonus>> styleBonuses = new(() => master.Array<StyleBonus>().ToLookup(bonus => bonus.style_id));
 
     public IEnumerable<StyleBonus> StyleBonuses(int styleId) => styleBonuses.Value[styleId];

@@ -46,11 +46,25 @@ static class SmallWorld
             new MainQuest { id = 100101021, area_id = 101, quest_type = QuestType.Story, prev_quest_ids = [100101011], stamina = 5 },
             new MainQuest { id = 100101031, area_id = 101, prev_quest_ids = [100101021], stamina = 5 });
         Set(new EventQuest { id = 220101001, area_id = 201 });
+        Set(new SkillMaterial { id = 800001, selling_price = 50 });
+        Set(styles.Select(id => new Model.Master.StylePiece { id = id, selling_price = 20 }));
+        Set(new EventPoint { id = 860001, name = "白い結晶" });
+        Set(new StyleExpTable { id = 1 }, new StyleExpTable { id = 2, A = 10, S = 10, SS = 10 });
+        Set(new DailyMission { id = 1, reward_type = RewardType.GeneralResource, reward_id = 100002, reward_quantity = 10 },
+            new DailyMission { id = 2, reward_type = RewardType.GeneralResource, reward_id = 100002, reward_quantity = 20 });
+        Set(new TotalMission { id = 11, reward_type = RewardType.StaminaPotion, reward_id = 840001, reward_quantity = 98 },
+            new TotalMission { id = 12, reward_type = RewardType.GeneralResource, reward_id = 100003, reward_quantity = 5 });
         return tables;
     }
 
     static ServerTables Server() => new()
     {
+        Missions =
+        [
+            new MissionGoal { MissionId = 1, Deed = Deed.Visit }, new MissionGoal { MissionId = 2, Deed = Deed.QuestClear, Count = 2 },
+            new MissionGoal { MissionId = 11, Deed = Deed.QuestClear, Subject = 100101011 },
+            new MissionGoal { MissionId = 12, Deed = Deed.QuestClear, Count = 3, PreviousMissionId = 11 },
+        ],
         Visitors = [.. Starters.Select(id => new OtherPlayer { NickName = "客" + id, StyleId = id })],
         Starter = new StarterPlayer
         {

@@ -10,7 +10,7 @@ namespace Orvane.Model.Api;
 /// </summary>
 public static class ApiJson
 {
-    public static readonly JsonSerializerOptions Options = OptionsFor(RecordContext.Default);
+    public static readonly JsonSerializerOptions Options = MakeOptions();
 
     /// <summary>The record in this text. An unreadable text throws <see cref="JsonException"/>.</summary>
     public static T? Read<T>(ReadOnlySpan<byte> utf8) => JsonSerializer.Deserialize(utf8, TypeInfo<T>());
@@ -35,12 +35,11 @@ public static class ApiJson
         return stream.ToArray();
     }
 
-    /// <summary>The same rules for records that another project adds.</summary>
-    public static JsonSerializerOptions OptionsFor(IJsonTypeInfoResolver records)
+    static JsonSerializerOptions MakeOptions()
     {
         var options = new JsonSerializerOptions
         {
-            TypeInfoResolver = records,
+            TypeInfoResolver = RecordContext.Default,
             PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
             IncludeFields = true,
             IgnoreReadOnlyProperties = true,

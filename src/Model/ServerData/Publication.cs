@@ -1,6 +1,5 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
-using System.Text.Json.Serialization.Metadata;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 
@@ -18,8 +17,6 @@ namespace Orvane.Model.ServerData;
 /// </summary>
 public sealed class Publication(string folder)
 {
-    static readonly JsonSerializerOptions json = ApiJson.OptionsFor(ServerTablesContext.Default);
-
     public string Folder => folder;
 
     string StatusPath => Path.Combine(folder, "status.json");
@@ -35,7 +32,7 @@ public sealed class Publication(string folder)
     {
         string tables = Directory.CreateDirectory(TableFolder(masterVersion)).FullName;
         foreach (var table in master.All) WriteWhole(TablePath(tables, table), table.ToBytes());
-        WriteWhole(Path.Combine(tables, "server.json"), JsonSerializer.SerializeToUtf8Bytes(server, Info));
+        WriteWhole(Path.Combine(tables, "server.json"), JsonSerializer.SerializeToUtf8Bytes(server, ServerTablesContext.Default.ServerTables));
     }
 
     public (Tables Master, ServerTables Server) LoadTables(string masterVersion)
@@ -43,11 +40,8 @@ public sealed class Publication(string folder)
         string tables = TableFolder(masterVersion);
         var master = new Tables();
         foreach (var table in master.All) table.FromBytes(File.ReadAllBytes(TablePath(tables, table)));
-        return (master, JsonSerializer.Deserialize(File.ReadAllBytes(Path.Combine(tables, "server.json")), Info)!);
+        return (master, JsonSerializer.Deserialize(File.ReadAllBytes(Path.Combine(tables, "server.json")), ServerTablesContext.Default.ServerTables)!);
     }
-
-    static JsonTypeInfo<ServerTables> Info =>
-        (JsonTypeInfo<ServerTables>)json.GetTypeInfo(typeof(ServerTables));
 
     string TableFolder(string masterVersion) => Path.Combine(folder, "server", masterVersion);
 

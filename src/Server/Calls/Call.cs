@@ -1,5 +1,7 @@
 using Microsoft.AspNetCore.Http;
+using Orvane.Model.ServerData;
 using Orvane.Server.Accounts;
+using Orvane.Server.Missions;
 using Orvane.Server.Players;
 
 namespace Orvane.Server.Calls;
@@ -27,6 +29,12 @@ sealed class Call
 
     /// <summary>Whether there is something to save.</summary>
     public PlayerState? PlayerOrNone => player;
+
+    /// <summary>Tells what the player has done; missions count nothing else.</summary>
+    public void Did(Deed deed, int subject = 0, int times = 1)
+    {
+        if (times > 0) MissionBoard.Count(this, deed, subject, times);
+    }
 
     public string Secret => Headers["X-Orvane-Device-Secret"].ToString();
 }

@@ -137,15 +137,7 @@ sealed class CallPipeline(
         PlayerState? player = null;
         try
         {
-            var call = new Call
-            {
-                World = world(), Accounts = accounts, Headers = headers, Account = seat.Account, Now = clock.Now, Random = switches.NextRandom(),
-            };
-            if (seat.Account != 0 && players.Load(seat) is { } loaded)
-            {
-                call.Player = loaded;
-                Upkeep.Run(call);
-            }
+            var call = Begin(seat, headers);
             Refusal.Unless(endpoint.Access != Access.Player || call.HasPlayer, "The account has no player.", Code.NoPlayer);
             object record = endpoint.Run(call, body);
             reply = new Reply(200, Write(record));
@@ -181,6 +173,44 @@ sealed class CallPipeline(
         }
         if (player != null) PlayerStore.Keep(seat, player, written);
         return reply;
+    }
+
+    Call Begin(Seat seat, IHeaderDictionary headers)
+    {
+        var call = new Call
+        {
+            World = world(), Accounts = accounts, Headers = headers, Account = seat.Account, Now = clock.Now, Random = switches.NextRandom(),
+        };
+        if (seat.Account != 0 && players.Load(seat) is { } loaded)
+        {
+            call.Player = loaded;
+            Upkeep.Run(call);
+        }
+        return call;
+    }
+
+    /// <summary>Changes a player without a call, as tests do.</summary>
+    public async Task Act(long account, Action<Call> act)
+    {
+        var seat = players.Seat(account);
+        await seat.Gate.WaitAsync();
+        try
+        {
+            var call = Begin(seat, new HeaderDictionary());
+            act(call);
+            Dictionary<string, byte[]> written = [];
+            database.Transaction(() => written = players.Write(seat, call.Player));
+            PlayerStore.Keep(seat, call.Player, written);
+        }
+        catch
+        {
+            seat.Player = null;
+            throw;
+        }
+        finally
+        {
+            seat.Gate.Release();
+        }
     }
 
     static byte[] Write(object record) =>

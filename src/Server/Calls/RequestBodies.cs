@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Orvane.Model.Api;
@@ -9,13 +8,17 @@ namespace Orvane.Server.Calls;
 sealed class StyleRequest { public int StyleId; }
 sealed class CommentRequest { public string Comment = null!; }
 sealed class PartyNameRequest { public string PartyName = null!; }
+sealed class PresentFilterRequest { public string Filter = null!; }
+sealed class PresentOpenRequest { public List<int> PresentBoxIds = null!; }
+sealed class SellRequest { public int Id, Quantity; }
+sealed class IdsRequest { public List<int> Ids = null!; }
+sealed class QuestRequest { public int QuestId; }
+sealed class AreaRequest { public int AreaId; }
 
 /// <summary>How the bodies of all requests are read.</summary>
 static class RequestBodies
 {
-    static readonly JsonSerializerOptions json = ApiJson.OptionsFor(RequestContext.Default);
-
-    public static JsonTypeInfo<T> Info<T>() => (JsonTypeInfo<T>)json.GetTypeInfo(typeof(T));
+    public static JsonTypeInfo<T> Info<T>() => (JsonTypeInfo<T>)RequestContext.Default.Options.GetTypeInfo(typeof(T));
 }
 
 [JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, IncludeFields = true,
@@ -23,7 +26,9 @@ static class RequestBodies
 [JsonSerializable(typeof(PlayerCreateRequest)), JsonSerializable(typeof(PlayerLoginRequest)), JsonSerializable(typeof(PlayerNickName))]
 [JsonSerializable(typeof(CommentRequest)), JsonSerializable(typeof(StyleRequest)), JsonSerializable(typeof(LockRequest))]
 [JsonSerializable(typeof(PartyUpdateRequest)), JsonSerializable(typeof(PartyNameRequest))]
-[JsonSerializable(typeof(InheritableSkillRequest))]
+[JsonSerializable(typeof(InheritableSkillRequest)), JsonSerializable(typeof(MissionReceiveRequest))]
+[JsonSerializable(typeof(PresentFilterRequest)), JsonSerializable(typeof(PresentOpenRequest)), JsonSerializable(typeof(SellRequest))]
+[JsonSerializable(typeof(IdsRequest)), JsonSerializable(typeof(QuestRequest)), JsonSerializable(typeof(AreaRequest))]
 [JsonSerializable(typeof(FacebookCodeLinkRequest)), JsonSerializable(typeof(FacebookCodeSigninRequest))]
 [JsonSerializable(typeof(GoogleTokenLinkRequest)), JsonSerializable(typeof(GoogleTokenSigninRequest))]
 [JsonSerializable(typeof(GameCenterVerifyInfoLinkRequest)), JsonSerializable(typeof(GameCenterVerifyInfoSigninRequest))]

@@ -1,5 +1,6 @@
 using Orvane.Model;
 using Orvane.Model.Master;
+using Orvane.Server.Missions;
 
 namespace Orvane.Server.Calls;
 
@@ -11,5 +12,6 @@ static class Upkeep
         var profile = call.Player.Profile;
         int maximum = Stamina.MaximumAtRank(Levels.OfPlayer(profile.TotalExp, call.World.Array<PlayerExpTable>()));
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
+        MissionBoard.Tidy(call);
     }
 }

@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Server.Calls;
+using Orvane.Server.Missions;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
 
@@ -22,7 +23,7 @@ static class HomeCalls
             PresentBox = new NotifyResult { Count = Presents.Waiting(call).Count },
             Training = new NotifyResult(),
             Expedition = new NotifyResult(),
-            Mission = new NotifyResult(),
+            Mission = MissionCalls.Notify(call),
         });
 
         endpoints.Read("/home/guest", call =>

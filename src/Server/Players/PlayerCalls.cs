@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Organization;
 using Orvane.Server.Quests;
@@ -16,7 +17,11 @@ static class PlayerCalls
             if (!exists) NewPlayer.Create(call, TextRules.Nickname(request.NickName));
             return new PlayerCreateResult { PlayerId = call.Player.Profile.PlayerId, AlreadyCreated = exists };
         }, Access.Account);
-        endpoints.Do<PlayerLoginRequest>("/player/login", (call, _) => call.Player.Profile.LastVisitAt = call.Now);
+        endpoints.Do<PlayerLoginRequest>("/player/login", (call, _) =>
+        {
+            if (!GameDay.IsSame(call.Player.Profile.LastVisitAt, call.Now)) call.Did(Deed.Visit);
+            call.Player.Profile.LastVisitAt = call.Now;
+        });
 
         endpoints.Read("/player/info", PlayerView.Status);
         endpoints.Read("/player/detail", PlayerView.Detail);

@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Server.Missions;
 
 namespace Orvane.Server.Players;
 
@@ -15,6 +16,7 @@ sealed class PlayerState
     public PartyBook Parties = new();
     public QuestLog Quests = new();
     public PresentShelf Presents = new();
+    public MissionBook Missions = new();
 
     public StyleDetail? Style(int styleId) => Figures.Styles.Find(s => s.StyleId == styleId);
 

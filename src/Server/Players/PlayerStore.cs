@@ -2,7 +2,6 @@ using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
-using Orvane.Model.Api;
 using Orvane.Server.Storage;
 
 namespace Orvane.Server.Players;
@@ -19,7 +18,7 @@ sealed class Seat(long account)
 /// <summary>Keeps players in memory as they stand in the file.</summary>
 sealed class PlayerStore(Database database)
 {
-    static readonly JsonSerializerOptions json = ApiJson.OptionsFor(PlayerContext.Default);
+    static readonly JsonSerializerOptions json = PlayerContext.Default.Options;
     static readonly IList<JsonPropertyInfo> parts = json.GetTypeInfo(typeof(PlayerState)).Properties;
 
     readonly ConcurrentDictionary<long, Seat> seats = [];

@@ -12,6 +12,14 @@ static class Presents
     public static List<PresentBox> Waiting(Call call) =>
         [.. call.Player.Presents.Boxes.Where(box => box.OpenedAt == null && box.ExpiredAt > call.Now).OrderBy(box => box.ExpiredAt)];
 
+    /// <summary>The last opened first.</summary>
+    public static IEnumerable<PresentBox> Opened(Call call) =>
+        call.Player.Presents.Boxes.Where(box => box.OpenedAt != null).OrderByDescending(box => box.OpenedAt).ThenByDescending(box => box.Id);
+
+    /// <summary>Forgets what nobody can see any more.</summary>
+    public static void Tidy(Call call, int openedKept) =>
+        call.Player.Presents.Boxes = [.. Waiting(call), .. Opened(call).Take(openedKept)];
+
     public static void Send(Call call, Reward reward, string message)
     {
         var shelf = call.Player.Presents;

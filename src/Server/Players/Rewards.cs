@@ -10,6 +10,11 @@ sealed class Gift
 {
     public List<StyleReward> Styles { get; } = [];
 
+    public List<QuestStyleReward> QuestStyles => Styles.ConvertAll(style => new QuestStyleReward
+    {
+        StyleId = style.StyleId, NewStyle = style.NewStyle, AdditionalStylePieceQuantity = style.AdditionalStylePieceQuantity,
+    });
+
     /// <summary>Some equipment had no room and waits among the presents.</summary>
     public bool SendToPresentBox { get; set; }
 

@@ -1,5 +1,7 @@
 using System.Globalization;
+using Orvane.Model.Api;
 using Orvane.Server.Calls;
+using Orvane.Server.Players;
 
 namespace Orvane.Server.Switches;
 
@@ -10,7 +12,7 @@ namespace Orvane.Server.Switches;
 /// delay 800 [PATH] [N]      fail PATH [N] [CODE]     status PATH [N] [HTTP]     redirect PATH [N]
 /// drop PATH [N]             lose PATH [N]            garble PATH [N]            timeless PATH [N]
 /// maintenance on | off | jewel | shop | gacha | quest
-/// client VERSION            seed 7
+/// client VERSION            seed 7                   give TYPE ID [QUANTITY]    player new | middle | rich
 /// </code>
 /// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
 /// </summary>
@@ -45,6 +47,11 @@ public static class ServerCommands
             case "timeless": Fault(FaultKind.NoTime); break;
             case "maintenance": Maintain(server.Switches, Word(1)); break;
             case "client": server.Switches.ClientVersion = Word(1); break;
+            case "give":
+                var reward = new Reward { Type = Number(1, 0), Id = Number(2, 0), Quantity = Number(3, 1) };
+                await server.Act(call => Rewards.Give(call, reward));
+                break;
+            case "player": await server.Act(call => Presets.Load(call, Word(1))); break;
             case "seed": server.Switches.Seed = Number(1, 0); break;
             default: throw new ArgumentException($"There is no command \"server {command}\".");
         }

@@ -1,0 +1,50 @@
+using Orvane.Model.Api;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Home;
+
+/// <summary>Looking at presents and opening them.</summary>
+static class PresentCalls
+{
+    const int LISTED_WAITING = 200, LISTED_OPENED = 100;
+
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Read<PresentFilterRequest>("/present_box/list", (call, request) => new PresentBoxList
+        {
+            PresentBoxes = request.Filter switch
+            {
+                "unopened" => [.. Presents.Waiting(call).Take(LISTED_WAITING)],
+                "opened" => [.. Presents.Opened(call).Take(LISTED_OPENED)],
+                _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
+            },
+        });
+        endpoints.Change<PresentOpenRequest>("/present_box/open", Open);
+    }
+
+    // What has no room stays; the client reads every refusal as a present that has run out.
+    static PresentBoxOpenResult Open(Call call, PresentOpenRequest request)
+    {
+        var wanted = request.PresentBoxIds.ToHashSet();
+        var boxes = Presents.Waiting(call).FindAll(box => wanted.Contains(box.Id));
+        Refusal.Unless(wanted.Count > 0 && boxes.Count == wanted.Count, "A present has run out.");
+
+        var result = new PresentBoxOpenResult { OpenedIds = [], FailedIds = [], Rewards = [], StyleRewards = [] };
+        foreach (var box in boxes)
+        {
+            var reward = new Reward { Type = box.RewardType, Id = box.RewardId, Quantity = box.Quantity };
+            if (!Rewards.HasRoom(call, [reward]))
+            {
+                result.FailedIds.Add(box.Id);
+                continue;
+            }
+            result.StyleRewards.AddRange(Rewards.Give(call, reward).Styles);
+            result.Rewards.Add(reward);
+            result.OpenedIds.Add(box.Id);
+            box.OpenedAt = call.Now;
+        }
+        Presents.Tidy(call, LISTED_OPENED);
+        return result;
+    }
+}

@@ -1,0 +1,82 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+
+namespace Orvane.Server.Missions;
+
+/// <summary>The missions that a player sees, with their progress.</summary>
+static class MissionBoard
+{
+    const string EVER = "ever";
+    // Records of missions have ids of their own.
+    const int FIRST_RECORD = 1_000_000;
+
+    /// <summary>A mission as it stands now, with the stretch of time that it counts.</summary>
+    public sealed record Entry(MissionModel Row, MissionGoal Goal, string Stretch, int Count, bool Received)
+    {
+        public bool IsReceivable => Count >= Goal.Count && !Received;
+
+        public Model.Api.Mission Record => new()
+        {
+            Id = FIRST_RECORD + Row.id, MissionId = Row.id, IsCleared = Count >= Goal.Count, GaveRewards = Received,
+            Count = Math.Min(Count, Goal.Count), MaxCount = Goal.Count,
+        };
+
+        public Reward Reward => new() { Type = (int)Row.reward_type, Id = Row.reward_id, Quantity = Row.reward_quantity };
+    }
+
+    /// <summary>Counts something that the player has done.</summary>
+    public static void Count(Call call, Deed deed, int subject, int times) => call.Player.Missions.Count(Stretches(call), deed, subject, times);
+
+    public static void Tidy(Call call) => call.Player.Missions.Keep([.. Stretches(call)]);
+
+    public static MissionList List(Call call) => new()
+    {
+        DailyMissions = Records(call, call.World.Array<DailyMission>(), Day(call)),
+        WeeklyMissions = Records(call, call.World.Array<WeeklyMission>(), Week(call)),
+        TotalMissions = Records(call, call.World.Array<TotalMission>(), EVER),
+        EventMissionTabs = [.. RunningTabs(call).Select(tab => new Model.Api.EventMissionTab
+        {
+            EventMissionTabId = tab.id, Missions = Records(call, OfTab(call, tab), TabStretch(call, tab)),
+        })],
+    };
+
+    public static List<Entry> All(Call call) =>
+    [
+        .. Entries(call, call.World.Array<DailyMission>(), Day(call)), .. Entries(call, call.World.Array<WeeklyMission>(), Week(call)),
+        .. Entries(call, call.World.Array<TotalMission>(), EVER),
+        .. RunningTabs(call).SelectMany(tab => Entries(call, OfTab(call, tab), TabStretch(call, tab))),
+    ];
+
+    static List<Model.Api.Mission> Records(Call call, IEnumerable<MissionModel> rows, string stretch) =>
+        [.. Entries(call, rows, stretch).Select(entry => entry.Record)];
+
+    static IEnumerable<Entry> Entries(Call call, IEnumerable<MissionModel> rows, string stretch)
+    {
+        var book = call.Player.Missions;
+        bool IsReceived(int mission) => book.Received.GetValueOrDefault(mission) == stretch;
+        foreach (var row in rows.OrderBy(row => row.priority))
+        {
+            if (call.World.MissionGoals.GetValueOrDefault(row.id) is not { } goal) continue;
+            if (goal.PreviousMissionId != 0 && !IsReceived(goal.PreviousMissionId)) continue;
+            yield return new Entry(row, goal, stretch, book.Reached(stretch, goal.Deed, goal.Subject), IsReceived(row.id));
+        }
+    }
+
+    static IEnumerable<MissionModel> OfTab(Call call, Model.Master.EventMissionTab tab) => tab.is_daily
+        ? call.World.Array<EventDailyMission>().Where(mission => mission.event_mission_tab_id == tab.id)
+        : call.World.Array<EventMission>().Where(mission => mission.event_mission_tab_id == tab.id);
+
+    static IEnumerable<Model.Master.EventMissionTab> RunningTabs(Call call) =>
+        call.World.Array<Model.Master.EventMissionTab>().Where(tab => tab.start_at <= call.Now && call.Now < tab.end_at);
+
+    static IEnumerable<string> Stretches(Call call) =>
+        [EVER, Day(call), Week(call), .. RunningTabs(call).Select(tab => TabStretch(call, tab)).Distinct()];
+
+    static string Day(Call call) => $"day {GameDay.Of(call.Now):yyyy-MM-dd}";
+
+    static string Week(Call call) => $"week {GameDay.Week(call.Now):yyyy-MM-dd}";
+
+    static string TabStretch(Call call, Model.Master.EventMissionTab tab) => tab.is_daily ? Day(call) : $"tab {tab.id}";
+}

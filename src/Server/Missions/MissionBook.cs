@@ -1,0 +1,44 @@
+using Orvane.Model.ServerData;
+
+namespace Orvane.Server.Missions;
+
+/// <summary>What the player has done, counted apart for each stretch of time that missions look at.</summary>
+sealed class MissionBook
+{
+    public List<Page> Pages = [];
+
+    /// <summary>Missions whose rewards were received, with the stretch for which this holds.</summary>
+    public Dictionary<int, string> Received = [];
+
+    /// <summary>The counts of one stretch: all time, a day, a week, an event.</summary>
+    public sealed class Page
+    {
+        public string Stretch = "";
+        public Dictionary<string, int> Counts = [];
+    }
+
+    public void Count(IEnumerable<string> stretches, Deed deed, int subject, int times)
+    {
+        foreach (string stretch in stretches)
+        {
+            var page = Pages.Find(p => p.Stretch == stretch);
+            if (page == null) Pages.Add(page = new Page { Stretch = stretch });
+            Add(page, Key(deed, 0), times);
+            if (subject != 0) Add(page, Key(deed, subject), times);
+        }
+    }
+
+    public int Reached(string stretch, Deed deed, int subject) =>
+        Pages.Find(p => p.Stretch == stretch)?.Counts.GetValueOrDefault(Key(deed, subject)) ?? 0;
+
+    /// <summary>Forgets the stretches that are over.</summary>
+    public void Keep(IReadOnlyCollection<string> stretches)
+    {
+        Pages.RemoveAll(page => !stretches.Contains(page.Stretch));
+        foreach (var (mission, _) in Received.Where(pair => !stretches.Contains(pair.Value)).ToList()) Received.Remove(mission);
+    }
+
+    static void Add(Page page, string key, int times) => page.Counts[key] = (int)Math.Min((long)page.Counts.GetValueOrDefault(key) + times, int.MaxValue);
+
+    static string Key(Deed deed, int subject) => $"{(int)deed}:{subject}";
+}

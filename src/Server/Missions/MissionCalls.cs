@@ -1,0 +1,56 @@
+using Orvane.Model.Api;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Missions;
+
+/// <summary>Looking at missions and receiving their rewards.</summary>
+static class MissionCalls
+{
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Read("/mission/list", MissionBoard.List);
+        endpoints.Read("/mission/notify", Notify);
+        endpoints.Change<MissionReceiveRequest>("/mission/receive", Receive);
+    }
+
+    public static NotifyResult Notify(Call call) => new() { Count = MissionBoard.All(call).Count(entry => entry.IsReceivable) };
+
+    // Without force everything must have room, or nothing is given and the full ones are named.
+    static MissionReceiveResult Receive(Call call, MissionReceiveRequest request)
+    {
+        var wanted = request.Ids.ToHashSet();
+        var before = MissionBoard.All(call);
+        var entries = before.FindAll(entry => wanted.Contains(entry.Record.Id!.Value) && !entry.Received);
+        Refusal.Unless(entries.TrueForAll(entry => entry.IsReceivable), "A mission is not reached yet.");
+
+        var result = new MissionReceiveResult { Rewards = [], StyleRewards = [], OverflowedIds = [], NewMissions = [] };
+        if (!request.Force)
+        {
+            result.OverflowedIds = Full(call, entries);
+            if (result.OverflowedIds.Count > 0) return result;
+        }
+
+        result.Rewards = entries.ConvertAll(entry => entry.Reward);
+        var gift = Rewards.Give(call, result.Rewards);
+        (result.StyleRewards, result.SendToPresentBox, result.QuantityOverflow) = (gift.Styles, gift.SendToPresentBox, gift.QuantityOverflow);
+        foreach (var entry in entries) call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
+        call.Did(Deed.MissionReceive, times: entries.Count);
+        result.NewMissions = [.. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id)).Select(now => now.Record)];
+        return result;
+    }
+
+    // The rewards come together, so each must fit beside those before it.
+    static List<int> Full(Call call, List<MissionBoard.Entry> entries)
+    {
+        var fitting = new List<Reward>();
+        var full = new List<int>();
+        foreach (var entry in entries)
+        {
+            if (Rewards.HasRoom(call, [.. fitting, entry.Reward])) fitting.Add(entry.Reward);
+            else full.Add(entry.Record.Id!.Value);
+        }
+        return full;
+    }
+}

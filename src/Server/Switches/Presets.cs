@@ -1,0 +1,94 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+using Orvane.Server.Quests;
+
+namespace Orvane.Server.Switches;
+
+/// <summary>
+/// Players to try things with: a new one; one in the middle of the story; and a rich one who owns everything, at varied levels,
+/// with locks and dates, so that every filter and sort key finds something.
+/// </summary>
+static class Presets
+{
+    const int PAID_JEWEL = 100001, FREE_JEWEL = 100002, AURUM = 100003;
+
+    public static void Load(Call call, string name)
+    {
+        string nickname = call.HasPlayer ? call.Player.Profile.NickName : "ハル";
+        NewPlayer.Create(call, nickname);
+        switch (name)
+        {
+            case "new": break;
+            case "middle": Grow(call, part: 2, rank: 30, jewels: 5_000, quests: 0.5f); break;
+            case "rich": Grow(call, part: 1, rank: 120, jewels: 500_000, quests: 1); break;
+            default: throw new ArgumentException($"There is no player \"{name}\": new, middle or rich.");
+        }
+    }
+
+    // Takes each part-th row of every table.
+    static void Grow(Call call, int part, int rank, int jewels, float quests)
+    {
+        var world = call.World;
+        call.Player.Profile.TotalExp = world.Array<PlayerExpTable>().Last(row => row.id <= rank).exp;
+        call.Player.Gear.WeaponBagSize = call.Player.Gear.ArmorBagSize = call.Player.Gear.SubArmorBagSize = call.Player.Gear.AccessoryBagSize = 950;
+
+        Give(call, RewardType.GeneralResource, [PAID_JEWEL, FREE_JEWEL], jewels);
+        Give(call, RewardType.GeneralResource, [AURUM], jewels * 20);
+        Give(call, RewardType.Style, Ids<Style>(), 1);
+        Give(call, RewardType.Formation, Ids<Formation>(), 1);
+        Give(call, RewardType.Weapon, Ids<Weapon>(), 1);
+        Give(call, RewardType.MainArmor, Ids<Armor>(a => a.armor_type.IsMainArmor()), 1);
+        Give(call, RewardType.SubArmor, Ids<Armor>(a => a.armor_type.IsSubArmor()), 1);
+        Give(call, RewardType.Accessory, Ids<Accessory>(), 1);
+        Give(call, RewardType.GeneralPiece, Ids<GeneralPiece>(), 200);
+        Give(call, RewardType.StylePiece, Ids<Model.Master.StylePiece>(), 45);
+        Give(call, RewardType.SkillMaterial, Ids<SkillMaterial>(), 120);
+        Give(call, RewardType.EquipmentMaterial, Ids<EquipmentMaterial>(), 150);
+        Give(call, RewardType.EventPoint, Ids<EventPoint>(), 12_000);
+        Give(call, RewardType.GachaTicket, Ids<GachaTicket>(), 12);
+        Give(call, RewardType.QuestKey, Ids<QuestKey>(), 8);
+        Give(call, RewardType.QuestTicket, Ids<QuestTicket>(), 15);
+        Give(call, RewardType.ReturnTicket, Ids<ReturnTicket>(), 6);
+        Give(call, RewardType.StaminaPotion, Ids<StaminaPotion>(), 20);
+        Give(call, RewardType.Food, Ids<Food>(), 30);
+        Vary(call);
+
+        var main = world.Array<MainQuest>();
+        foreach (var quest in main.Take((int)(main.Length * quests))) QuestProgress.Count(call, quest.id);
+
+        IEnumerable<int> Ids<T>(Func<T, bool>? which = null) where T : MasterModel, new() =>
+            world.Array<T>().Where(row => which?.Invoke(row) ?? true).Where((_, i) => i % part == 0).Select(row => row.id);
+    }
+
+    static void Give(Call call, RewardType type, IEnumerable<int> ids, int quantity)
+    {
+        foreach (int id in ids) Rewards.Give(call, new Reward { Type = (int)type, Id = id, Quantity = quantity });
+    }
+
+    static void Vary(Call call)
+    {
+        const int DAY = 86400;
+        int i = 0;
+        foreach (var style in call.Player.Figures.Styles)
+        {
+            int level = 1 + i * 7 % 50;
+            var master = call.World.Row<Style>(style.StyleId);
+            (style.Level, style.MaxLevel, style.LimitBreakCount) = (level, Math.Max(30, (level + 4) / 5 * 5), Math.Max(0, (level - 26) / 5));
+            Stats.SetRates(style, StyleRates.At(master, level));
+            foreach (var skill in style.SkillStatuses.Take(1 + i % 3)) Skills.Master(call, style.StyleId, skill.SkillId);
+            var character = call.Player.Character(master.character_id)!;
+            character.TotalStyleExp = Math.Max(character.TotalStyleExp, call.World.Row<StyleExpTable>(level).S);
+            character.AcquireAt = call.Now - i * DAY;
+            character.GrowedHp = 40 + i * 3;
+            character.GrowedWanryoku = character.GrowedAi = i % 20;
+            i++;
+        }
+        foreach (var character in call.Player.Figures.Characters) Skills.Share(call, character);
+        foreach (var weapon in call.Player.Gear.Weapons) (weapon.Lock, weapon.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
+        foreach (var armor in call.Player.Gear.Armors) (armor.Lock, armor.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
+        foreach (var accessory in call.Player.Gear.Accessories) (accessory.Lock, accessory.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
+    }
+}
