@@ -23,6 +23,7 @@ public class Texture : Asset
     (AtlasPage Page, Rect Area) shared;
     int sharedGeneration;
     const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
+    long weight;
     uint id;
     int context = Gpu.Context;
 
@@ -115,6 +116,8 @@ public class Texture : Asset
         fixed (byte* start = pixels)
             id = Rlgl.LoadTexture(start, Width, Height, format, 1);
         if (!IsSmall) pixels = null;
+        // The collector can't see the graphics card's memory and would let unused textures fill it.
+        if (weight == 0) GC.AddMemoryPressure(weight = Width * Height * 4L);
         SetSampling(id, Sampling, Wrapping);
         if (!Mipmaps || Width * Height < 64 * 64) return id;
         int levels = 1;
@@ -135,6 +138,7 @@ public class Texture : Asset
 
     ~Texture()
     {
+        if (weight != 0) GC.RemoveMemoryPressure(weight);
         uint old = id;
         if (old != 0) Gpu.FreeLater(context, () => Rlgl.UnloadTexture(old));
     }

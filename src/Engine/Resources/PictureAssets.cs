@@ -18,13 +18,14 @@ public static class PictureAssets
     /// <param name="texture">The number that <see cref="AddTexture"/> answered.</param>
     /// <param name="rect">Its place in the texture, from the lower left corner.</param>
     /// <param name="pivot">The middle when left out.</param>
+    /// <param name="overhang">How far a shadow reaches beyond what an image fills, in pixels of the screen.</param>
     public static int AddSprite(this BundleWriter writer, string name, int texture, Rect rect, Border border = default,
-        Vector2? pivot = null, float pixelsPerUnit = Engine.Sprite.DefaultPixelsPerUnit, string? path = null)
+        Vector2? pivot = null, float pixelsPerUnit = Engine.Sprite.DefaultPixelsPerUnit, float overhang = 0, string? path = null)
     {
         var middle = pivot ?? new Vector2(0.5f);
         ReadOnlySpan<float> values =
         [
-            rect.X, rect.Y, rect.Width, rect.Height, border.Left, border.Bottom, border.Right, border.Top, middle.X, middle.Y, pixelsPerUnit,
+            rect.X, rect.Y, rect.Width, rect.Height, border.Left, border.Bottom, border.Right, border.Top, middle.X, middle.Y, pixelsPerUnit, overhang,
         ];
         return writer.Add(Sprite, name, MemoryMarshal.AsBytes(values), path, uses: texture);
     }
@@ -41,5 +42,6 @@ public static class PictureAssets
             Border = new Border(values[4], values[5], values[6], values[7]),
             Pivot = new Vector2(values[8], values[9]),
             PixelsPerUnit = values[10],
+            Overhang = values[11],
         };
 }

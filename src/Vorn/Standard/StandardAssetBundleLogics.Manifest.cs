@@ -9,6 +9,9 @@ partial class StandardAssetBundleLogics
 {
     AssetBundleManifestHandle? assetBundleManifestHandle, updatingAssetBundleManifestHandle;
 
+    TaskHandle? updateTask;
+    Action? onUpdateComplete;
+
     bool IsUpdating => updatingAssetBundleManifestHandle is { IsProcessing: true };
 
     public virtual ManifestLoadStatus GetManifestLoadStatus() => updatingAssetBundleManifestHandle?.LoadStatus ?? ManifestLoadStatus.None;
@@ -22,11 +25,12 @@ partial class StandardAssetBundleLogics
             return pending;
         var handle = updatingAssetBundleManifestHandle = new AssetBundleManifestHandle { RetryCondition = retryCondition };
         var versionHash = string.IsNullOrEmpty(version) ? default : FileUtil.ComputeHash128FromString(version);
-        StartTask(UpdateManifestProcess(baseUrl, manifestPath, versionHash, handle, onUpdateComplete));
+        this.onUpdateComplete = onUpdateComplete;
+        updateTask = StartTask(UpdateManifestProcess(baseUrl, manifestPath, versionHash, handle));
         return handle;
     }
 
-    IEnumerator UpdateManifestProcess(string baseUrl, string manifestPath, Hash128 versionHash, AssetBundleManifestHandle handle, Action? onUpdateComplete)
+    IEnumerator UpdateManifestProcess(string baseUrl, string manifestPath, Hash128 versionHash, AssetBundleManifestHandle handle)
     {
         string manifestUrl = AssetBundleDef.JoinUrl(baseUrl, manifestPath);
         while (assetBundleManifestHandle != null && (assetBundleLoadRequests.Count > 0 || loadProcessedAssetBundleRequest.Count > 0 || IsLoadRequestProcessing()))
@@ -42,6 +46,23 @@ partial class StandardAssetBundleLogics
             assetBundleManifestHandle = handle;
             handle.LoadStatus = ManifestLoadStatus.Complete;
         }
-        onUpdateComplete?.Invoke();
+        EndUpdate();
+    }
+
+    /// <summary>Without this the next update would join one that nobody waits for any more.</summary>
+    void CancelUpdate()
+    {
+        if (updatingAssetBundleManifestHandle is not { IsDone: false } handle)
+            return;
+        StopTask(updateTask);
+        handle.LoadStatus = ManifestLoadStatus.Error;
+        EndUpdate();
+    }
+
+    void EndUpdate()
+    {
+        var callback = onUpdateComplete;
+        onUpdateComplete = null;
+        callback?.Invoke();
     }
 }

@@ -60,6 +60,7 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
         StartLoops();
         foreach (var request in cancelled)
             request.End();
+        CancelUpdate();
 
         static void Fail(AssetBundleHandle handle)
         {

@@ -57,17 +57,24 @@ public sealed class MasterManagerTests : IDisposable
         Assert.False(content.Wait(MasterManager.I.Load("2")));
         Assert.NotNull(TipsContainer.Get(11));
 
-        content.Server.Fault = async context =>
-        {
-            if (!context.Request.Path.Value!.Contains("/master/"))
-                return false;
-            await Task.Delay(20000, context.RequestAborted);
-            return true;
-        };
         table[^1] ^= 1;
-        var load = MasterManager.I.Load("2");
-        content.Stage.Await(() => content.Server.Asked.Last().Contains("/master/"));
-        MasterManager.I.CancelAll();
-        Assert.False(content.Wait(load));
+        foreach (string place in new[] { "/masterdata/2/masterdata", "/masterdata/2/ABSizeList", "/master/" })
+        {
+            bool isReached = false;
+            content.Server.Fault = async context =>
+            {
+                if (!context.Request.Path.Value!.Contains(place))
+                    return false;
+                isReached = true;
+                await Task.Delay(20000, context.RequestAborted);
+                return true;
+            };
+            var load = MasterManager.I.Load("2");
+            content.Stage.Await(() => isReached);
+            MasterManager.I.CancelAll();
+            Assert.False(content.Wait(load));
+        }
+        content.Server.Fault = _ => Task.FromResult(false);
+        Assert.True(content.Wait(MasterManager.I.Load("2")));
     }
 }
