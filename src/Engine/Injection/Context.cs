@@ -143,10 +143,17 @@ public sealed class Context : IDisposable
     /// <summary>From now on this thing is found under the class, in this context and those below.</summary>
     public void Rebind<T>(T thing) where T : class => replaced[typeof(T)] = thing;
 
-    public void Inject(object target) => InjectionPlan.Of(target.GetType()).Fill(target, this);
+    /// <summary>A plain object or component alone; of a game object, its whole tree.</summary>
+    public void Inject(object target)
+    {
+        if (target is GameObject tree)
+            InjectTree(tree);
+        else
+            InjectionPlan.Of(target.GetType()).Fill(target, this);
+    }
 
     /// <summary>Installs the contexts inside a sleeping tree and injects every component, inactive ones too.</summary>
-    public void Inject(GameObject tree)
+    void InjectTree(GameObject tree)
     {
         var context = this;
         // Installers of a scene's root were installed with the scene.
