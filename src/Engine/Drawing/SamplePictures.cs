@@ -60,7 +60,7 @@ sealed record SamplePictures(Sprite Scene, Sprite Dots, Texture Palette, Texture
         }
     }
 
-    static Texture Paint(int width, int height, Action<SKCanvas> draw)
+    internal static Texture Paint(int width, int height, Action<SKCanvas> draw)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         draw(surface.Canvas);
