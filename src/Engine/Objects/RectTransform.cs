@@ -18,7 +18,6 @@ public sealed class RectTransform : Transform
     // What lays the rectangle out, while it is live, and where that stands.
     internal LayoutGroup? Group;
     internal SizeFitter? Fitter;
-    internal LayoutItem? Item;
     internal bool IsLayoutDue, IsBeingLaidOut;
 
     public Vector2 AnchorMin { get => anchorMin; set => PutSize(ref anchorMin, value); }

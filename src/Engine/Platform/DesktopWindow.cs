@@ -81,6 +81,7 @@ public sealed class DesktopWindow : Window
     void Record()
     {
         Raylib.PollInputEvents();
+        if (IsDriven) return;
         var pixel = Raylib.GetMousePosition() * new Vector2(
             Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()), Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight()));
         Input.RecordMove(ToScreen(pixel, Raylib.GetRenderHeight()));

@@ -13,6 +13,9 @@ public abstract class Window : IDisposable
     /// <summary>Real pixels to one pixel of the screen.</summary>
     public float PixelScale => Picture.Height / (float)Screen.Height;
 
+    /// <summary>A script plays: what the real mouse and keys do is not recorded.</summary>
+    public bool IsDriven { get; set; }
+
     public virtual bool IsClosing => false;
 
     /// <summary>A minimised window is a paused application.</summary>

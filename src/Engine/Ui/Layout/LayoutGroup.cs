@@ -40,7 +40,7 @@ public abstract class LayoutGroup : Component
     private protected static bool TakesPart(Transform child, out RectTransform rect)
     {
         rect = (child as RectTransform)!;
-        return rect != null && child.GameObject.ActiveSelf && rect.Item is not { IsIgnored: true };
+        return rect != null && child.GameObject.ActiveSelf && child.Get<LayoutItem>() is not { IsIgnored: true };
     }
 
     private protected Vector2 Inner => Rect.SettledSize - new Vector2(Padding.Left + Padding.Right, Padding.Bottom + Padding.Top);
@@ -67,13 +67,7 @@ public sealed class LayoutItem : Component
     /// <summary>Stays where it is: a frame or badge on the group.</summary>
     public bool IsIgnored;
 
-    protected internal override void OnEnabled()
-    {
-        Rect.Item = this;
-        LayoutQueue.Resized(Rect);
-    }
-
-    protected internal override void OnDisabled() => Rect.Item = null;
+    protected internal override void OnEnabled() => LayoutQueue.Resized(Rect);
 }
 
 /// <summary>Makes a rectangle as large as its content: its text, picture or laid out children.</summary>

@@ -41,13 +41,13 @@ public abstract class LineLayout : LayoutGroup
             if (TakesPart(child, out var rect))
             {
                 length += rect.SettledSize[Axis] + Spacing;
-                shares += rect.Item?.Grow ?? 0;
+                shares += rect.Get<LayoutItem>()?.Grow ?? 0;
             }
         float free = Inner[Axis] - length;
         if (shares > 0)
         {
             foreach (var child in Transform.Children)
-                if (TakesPart(child, out var rect) && rect.Item is { Grow: > 0 } item)
+                if (TakesPart(child, out var rect) && rect.Get<LayoutItem>() is { Grow: > 0 } item)
                 {
                     rect.PutSize(Axis, MathF.Max(0, rect.SettledSize[Axis] + free * item.Grow / shares));
                     LayoutQueue.Settle(rect);

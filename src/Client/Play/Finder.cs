@@ -1,0 +1,117 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+
+namespace Orvane.Play;
+
+/// <summary>Finds what a script names: a field of the screen in front, an object, or a text that is shown.</summary>
+public static partial class Finder
+{
+    /// <summary>The screens in front, the nearest first: dialog, pane, view. Their managers add themselves.</summary>
+    public static List<Func<Component?>> Fronts { get; } = [];
+
+    /// <summary>Why the screen in front can't be operated yet, or null. Whoever opens screens adds its reason.</summary>
+    public static List<Func<string?>> Obstacles { get; } = [];
+
+    /// <summary>The shown object that a word means.</summary>
+    public static GameObject? Find(Word word)
+    {
+        if (word.IsQuoted)
+            return FindText(word.Text)?.GameObject;
+        foreach (var front in Fronts)
+            if (front() is { } screen && OfField(screen, word.Text) is { IsActive: true } held)
+                return held;
+        return FindObject(word.Text);
+    }
+
+    static GameObject? OfField(Component screen, string name)
+    {
+        foreach (var field in FieldTable.Of(screen.GetType()).Fields)
+            if (field.Name == name)
+                return field.GetValue(screen) switch { Component part => part, GameObject thing => thing, _ => null };
+        return null;
+    }
+
+    static GameObject? FindObject(string path)
+    {
+        var names = path.Split('/');
+        GameObject? found = null;
+        foreach (var rect in Scenes.FindAll<RectTransform>())
+            if (rect.Name.Replace("(Clone)", "") == names[^1] && StandsBelow(rect.GameObject, names) && (found == null || Reach(found) == null))
+                found = rect.GameObject;
+        return found;
+    }
+
+    static bool StandsBelow(GameObject thing, string[] names)
+    {
+        var above = thing.Parent;
+        for (int i = names.Length - 2; i >= 0; i--, above = above.Parent)
+        {
+            while (above != null && above.Name.Replace("(Clone)", "") != names[i])
+                above = above.Parent;
+            if (above == null)
+                return false;
+        }
+        return true;
+    }
+
+    /// <summary>A text that reads exactly so, else one that holds it.</summary>
+    public static Text? FindText(string wanted)
+    {
+        Text? holding = null;
+        foreach (var text in Scenes.FindAll<Text>())
+        {
+            if (!IsShown(text))
+                continue;
+            var plain = Plain(text);
+            if (plain == wanted)
+                return text;
+            if (plain.Contains(wanted))
+                holding ??= text;
+        }
+        return holding;
+    }
+
+    public static string Plain(Text text) => text.HasTags ? Tags().Replace(text.Value, "") : text.Value;
+
+    [GeneratedRegex("</?(color|size|b)[^>]*>")]
+    private static partial Regex Tags();
+
+    /// <summary>Drawn, and within the screen.</summary>
+    public static bool IsShown(Component part)
+    {
+        if (!part.GameObject.IsActive || part is Graphic { IsLive: false } or Graphic { Color.A: <= 0 })
+            return false;
+        bool hasCanvas = false;
+        for (var at = part.GameObject; at != null; at = at.Parent)
+        {
+            if (at.Get<Canvas>() is { } canvas)
+            {
+                if (!canvas.IsLive)
+                    return false;
+                hasCanvas = true;
+            }
+            if (at.Get<CanvasGroup>() is { IsLive: true, Alpha: <= 0 })
+                return false;
+        }
+        return hasCanvas && part.Rect.ToScreen() is { } place && new Rect(0, 0, Screen.Width, Screen.Height).Contains(place);
+    }
+
+    /// <summary>A point at which a touch reaches the object, or null.</summary>
+    public static Vector2? Reach(GameObject thing)
+    {
+        if (thing.Transform is not RectTransform rect || !thing.IsActive || rect.ToScreen() is not { } middle)
+            return null;
+        var half = rect.Size * 0.4f;
+        foreach (var share in new Vector2[] { new(0, 0), new(0, -1), new(0, 1), new(-1, 0), new(1, 0), new(-1, -1), new(1, 1) })
+        {
+            var point = middle + half * share;
+            if (Pointer.Hit(point) is { } hit && (hit.Transform.IsBelow(rect) || hit.GetInParents<Control>()?.GameObject == thing || BelongsTo(hit, thing)))
+                return point;
+        }
+        return null;
+    }
+
+    /// <summary>A touch on a caption is one on the control that bears it.</summary>
+    static bool BelongsTo(Graphic hit, GameObject thing) =>
+        thing.GetInParents<Control>() is { } control && hit.Transform.IsBelow(control.Transform);
+}

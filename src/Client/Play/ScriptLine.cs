@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Orvane.Play;
+
+/// <summary>A word of a script; what stands in quotation marks is text on the screen, not a name.</summary>
+public readonly record struct Word(string Text, bool IsQuoted);
+
+/// <summary>One step as it was written.</summary>
+public sealed class ScriptLine
+{
+    public const float LIMIT = 30;
+
+    public int Number { get; }
+    public string Source { get; }
+    public Step Step { get; }
+
+    /// <summary>How long the step may wait until it can be done.</summary>
+    public float Limit { get; } = LIMIT;
+
+    readonly Word[] words;
+
+    ScriptLine(int number, string source)
+    {
+        (Number, Source) = (number, source.Trim());
+        words = Split(Source);
+        Step = Step.All.FirstOrDefault(step => step.Name == words[0].Text)
+            ?? throw new FormatException($"Line {number}: there is no step \"{words[0].Text}\". Steps: {string.Join(", ", Step.All.Select(step => step.Name))}.");
+        int count = words.Length - 1;
+        if (count < Step.Needs)
+            throw new FormatException($"Line {number}: \"{Source}\" needs {Step.Needs} words behind \"{Step.Name}\".");
+        if (count > Step.Takes && float.TryParse(words[^1].Text, CultureInfo.InvariantCulture, out float limit))
+            Limit = limit;
+    }
+
+    /// <summary>All steps of a script. Empty lines and what follows # are left out.</summary>
+    public static List<ScriptLine> Read(string script)
+    {
+        var lines = new List<ScriptLine>();
+        var all = script.Split('\n');
+        for (int i = 0; i < all.Length; i++)
+            if (all[i].Trim() is { Length: > 0 } line && line[0] != '#')
+                lines.Add(new ScriptLine(i + 1, line));
+        return lines;
+    }
+
+    /// <summary>The words behind the step's name, from 0.</summary>
+    public Word Word(int index) => words[index + 1];
+    public string Text(int index, string otherwise = "") => index + 1 < words.Length ? words[index + 1].Text : otherwise;
+
+    public float Value(int index, float otherwise = 0) =>
+        index + 1 >= words.Length ? otherwise
+        : float.TryParse(words[index + 1].Text, CultureInfo.InvariantCulture, out float value) ? value
+        : throw new FormatException($"Line {Number}: \"{words[index + 1].Text}\" is not a number.");
+
+    static Word[] Split(string line)
+    {
+        var words = new List<Word>();
+        for (int i = 0; i < line.Length;)
+        {
+            if (line[i] == ' ')
+            {
+                i++;
+                continue;
+            }
+            bool isQuoted = line[i] == '"';
+            int end = line.IndexOf(isQuoted ? '"' : ' ', i + 1);
+            if (end < 0)
+                end = line.Length;
+            words.Add(new Word(line[(isQuoted ? i + 1 : i)..end], isQuoted));
+            i = end + 1;
+        }
+        return [.. words];
+    }
+}

@@ -1,0 +1,52 @@
+using System.Collections;
+
+namespace Orvane.Play;
+
+/// <summary>Until a text, or an object, is on the screen.</summary>
+sealed class SeeStep : Step
+{
+    public override string Name => "see";
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        driver.Waiting = $"{line.Text(0)} is not on the screen";
+        while (!Sight.IsSeen(line.Word(0)))
+            yield return null;
+    }
+}
+
+sealed class UnseenStep : Step
+{
+    public override string Name => "unseen";
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        driver.Waiting = $"{line.Text(0)} is still on the screen";
+        while (Sight.IsSeen(line.Word(0)))
+            yield return null;
+    }
+}
+
+/// <summary>Until an object or field shows exactly this text.</summary>
+sealed class SameStep : Step
+{
+    public override string Name => "same";
+    public override int Needs => 2;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        while (true)
+        {
+            var text = Finder.Find(line.Word(0))?.GetInChildren<Text>();
+            if (text != null && Finder.Plain(text) == line.Text(1))
+                yield break;
+            driver.Waiting = text == null ? $"{line.Text(0)} shows no text" : $"{line.Text(0)} shows \"{Finder.Plain(text)}\"";
+            yield return null;
+        }
+    }
+}
+
+static class Sight
+{
+    public static bool IsSeen(Word word) => Finder.Find(word) is { } thing && Finder.IsShown(thing.Transform);
+}

@@ -1,0 +1,17 @@
+namespace Orvane.UI;
+
+/// <summary>Fields that the player types into.</summary>
+public static class Fields
+{
+    /// <summary>One line, with a hint that is shown while it is empty.</summary>
+    public static InputField Line(string hint = "", int limit = 0)
+    {
+        var paper = Skin.Field.Make().Sized(400, 64).Named("Field");
+        var field = paper.GameObject.Add<InputField>();
+        field.Limit = limit;
+        field.TextPart = Label.Of(Theme.Body with { Size = 27 }).Filling(4, 0, 4);
+        field.Placeholder = Label.Of(Theme.Remark with { Size = 25 }, hint).Filling(4, 0, 4);
+        var window = GameObject.Ui("Window").Add<RectMask>().Filling(14, 4, 14, 4);
+        return field.With(window.With(field.Placeholder, field.TextPart));
+    }
+}

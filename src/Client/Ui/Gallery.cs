@@ -1,0 +1,152 @@
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>Shows pieces of the interface by themselves, for the eye: the play-script step "open Buttons".</summary>
+public static class Gallery
+{
+    /// <summary>What can be opened, by name.</summary>
+    public static Dictionary<string, Func<GameObject>> All { get; } = new()
+    {
+        ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
+        ["Bars"] = Bars, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
+    };
+
+    static GameObject? shown;
+
+    public static void Open(string name)
+    {
+        if (!All.TryGetValue(name, out var make))
+            throw new InvalidOperationException($"There is no sample \"{name}\". Samples: {string.Join(", ", All.Keys)}.");
+        shown?.DestroyNow();
+        shown = new GameObject("Sample");
+        var camera = new GameObject("Camera").Add<Camera>();
+        (camera.Depth, camera.Background) = (1000, Theme.Plum);
+        camera.GameObject.SetParent(shown);
+        var thing = make();
+        if (thing.Transform is RectTransform)
+        {
+            var canvas = thing.Get<Canvas>() ?? GameObject.Ui("Canvas", thing).Add<Canvas>();
+            canvas.Camera = camera;
+            thing = canvas;
+        }
+        thing.SetParent(shown);
+        Scenes.KeepAlive(shown);
+    }
+
+    static GameObject Sheet(params GameObject?[] parts) => Frame.Window("見本", parts);
+
+    static GameObject Buttons()
+    {
+        var off = UI.Buttons.Main("強化する");
+        off.Interactable = false;
+        return Sheet(
+            UI.Buttons.Main("強化する"), UI.Buttons.Plain("やめる"), UI.Buttons.Danger("あきらめる"), off,
+            Stack.Row(Theme.WideGap, UI.Buttons.Round(Skin.Gift), UI.Buttons.Small(Skin.Plus), UI.Buttons.Small(Skin.Minus), UI.Buttons.Close()),
+            UI.Buttons.YesNo(out _, out _));
+    }
+
+    static GameObject Labels() => Sheet(
+        Label.Name("ヒヨリ"), Label.Heading("強化に使う仲間"), Label.Remark("暁を縫う槍"), Label.Number("48,000"),
+        Label.Body("長い文章は折り返して表示されます。行の数に合わせて、下へ伸びていきます。<color=#C93A42>大事なところ</color>は色を変えます。"));
+
+    static GameObject Tabs()
+    {
+        var (first, second) = (Frame.Inset(Label.Body("武器の一覧")), Frame.Inset(Label.Body("防具の一覧")));
+        second.GameObject.SetActive(false);
+        return Sheet(UI.Tabs.Row(UI.Tabs.Tab("武器", first), UI.Tabs.Tab("防具", second), UI.Tabs.Tab("道具")), first, second);
+    }
+
+    static GameObject Gauges()
+    {
+        var gauges = new[] { 0f, 0.05f, 0.36f, 1f }.Select(share =>
+        {
+            var gauge = Gauge.Make(Theme.Crimson);
+            (gauge.Value, gauge.Gain) = (share, 0.4f);
+            return (GameObject?)gauge;
+        });
+        return Sheet([.. gauges]);
+    }
+
+    static GameObject Rows()
+    {
+        var rows = new List<GameObject?>();
+        for (int i = 0; i < 3; i++)
+        {
+            var slot = UI.ThumbnailSlot.Make(72);
+            slot.Show(null, Model.Master.Rarity.S + i % 2);
+            rows.Add(Row.Item(out _, slot, Label.Heading("灯まつりの贈りもの").Growing(), PriceLabel.Make(Skin.Aurum, 1200 * (i + 1))));
+        }
+        return Sheet([.. rows]);
+    }
+
+    static GameObject Thumbnails() => Sheet(Stack.Row(9, Slots(5)));
+
+    static GameObject?[] Slots(int count) => [.. Enumerable.Range(0, count).Select(i =>
+    {
+        var slot = UI.ThumbnailSlot.Make();
+        if (i < count - 1)
+            slot.Show(null, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}");
+        slot.IsChosen = i == 1;
+        return (GameObject?)slot;
+    })];
+
+    static GameObject Bars()
+    {
+        var screen = GameObject.Ui("Screen");
+        screen.Rect.Stretch();
+        var header = UI.Bars.Header(
+            UI.Bars.Slot(Skin.Jewel, out var jewels, out _, 186), UI.Bars.Slot(Skin.Aurum, out var money, out _, 206),
+            UI.Bars.GaugeSlot(Skin.Stamina, out var stamina, out var gauge));
+        (jewels.Value, money.Value, stamina.Value, gauge.Value) = ("12,450", "8,306,200", "86/120", 0.72f);
+        header.With(UI.Bars.Rank(out var rank));
+        rank.Value = "42";
+        var footer = UI.Bars.Footer(
+            UI.Bars.Place(Skin.Home, "ホーム"), UI.Bars.Place(Skin.Quest, "クエスト"), UI.Bars.Place(Skin.People, "仲間"),
+            UI.Bars.Place(Skin.Summon, "召喚"), UI.Bars.Place(Skin.Shop, "ショップ"), UI.Bars.Place(Skin.Menu, "メニュー"));
+        footer.GetInChildren<Toggle>(true)!.SetSilently(true);
+        return screen.Transform.With(header, footer);
+    }
+
+    static GameObject Icons()
+    {
+        var grid = GameObject.Ui("Icons", [.. Skin.All.Where(piece => piece.Path.Contains("/Icon/")).Select(piece => (GameObject?)piece.Make())]).Add<GridLayout>();
+        (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(56), new Vector2(14), TextAlignment.UpperCenter);
+        grid.GameObject.Add<SizeFitter>().Height = true;
+        return Sheet(grid);
+    }
+
+    static GameObject Field()
+    {
+        var field = Fields.Line("名前を入力", 10);
+        return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
+    }
+
+    static GameObject Shaders() => new GameObject("Shaders").Add<ShaderSheet>();
+
+    /// <summary>A whole dialog with most of the pieces.</summary>
+    static GameObject LevelDialog()
+    {
+        var portrait = UI.ThumbnailSlot.Make(178);
+        portrait.Show(null, Model.Master.Rarity.Ss);
+        var gauge = Gauge.Make(Theme.Crimson);
+        (gauge.Value, gauge.Gain) = (0.36f, 0.4f);
+        var person = Stack.Column(4,
+            Label.Remark("暁を縫う槍"), Label.Name("ヒヨリ"),
+            Stack.Row(Theme.Gap, Label.Of(Theme.Body with { Size = 28 }, "Lv.42").Fitted(), Skin.ChangeArrow.Make().Sized(42, 42), Label.Of(Theme.Proud, "Lv.48").Fitted()),
+            gauge);
+        person.GetInChildren<RowLayout>(true)!.Alignment = TextAlignment.MiddleLeft;
+        var figures = Frame.Inset(Row.BeforeAfter("体力", out var before, out var after), Row.BeforeAfter("攻撃", out var attackBefore, out var attackAfter));
+        (before.Value, after.Value, attackBefore.Value, attackAfter.Value) = ("3,120", "3,640", "1,045", "1,228");
+        return Frame.Window("レベル強化",
+        [
+            Stack.Row(Theme.WideGap, portrait, person.Growing()),
+            Frame.Divider(),
+            Stack.Row(0, Label.Heading("強化に使う仲間").Growing(), Label.Of(Theme.Remark with { Size = 24 }, "4 / 5").Fitted()),
+            Stack.Row(9, Slots(5)),
+            figures,
+            PriceLabel.Make(Skin.Aurum, 48000),
+            UI.Buttons.YesNo(out _, out _, "強化する", "やめる"),
+        ]);
+    }
+}

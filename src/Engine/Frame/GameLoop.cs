@@ -1,0 +1,44 @@
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>Runs frames until the window is closed or the game is over.</summary>
+public static class GameLoop
+{
+    /// <summary>Fast: each frame counts as 1/60 s, however short it was.</summary>
+    public static void Run(bool isFast, Func<bool> isOver)
+    {
+        Time.IsManual = isFast;
+        var window = Display.Window;
+        long last = Stopwatch.GetTimestamp();
+        while (!window.IsClosing && !isOver())
+        {
+            if (window.IsMinimised)
+            {
+                WaitForWindow(window);
+                last = Stopwatch.GetTimestamp();
+                continue;
+            }
+            long now = Stopwatch.GetTimestamp();
+            double seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            last = now;
+            FrameLoop.Run(isFast ? Time.STEP : seconds);
+            window.Present();
+            if (!isFast && window is HeadlessWindow)
+                Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Time.STEP - Stopwatch.GetElapsedTime(now).TotalSeconds)));
+        }
+        FrameLoop.Quit();
+    }
+
+    /// <summary>A minimised window is a paused game.</summary>
+    static void WaitForWindow(Window window)
+    {
+        FrameLoop.Pause(true);
+        while (window is { IsMinimised: true, IsClosing: false })
+        {
+            window.Poll();
+            Thread.Sleep(50);
+        }
+        FrameLoop.Pause(false);
+    }
+}

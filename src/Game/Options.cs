@@ -1,0 +1,46 @@
+using System.Globalization;
+
+namespace Orvane.Game;
+
+/// <summary>What the command line asks for.</summary>
+public sealed record Options
+{
+    public const string HELP = """
+        play                  plays the game in a window
+        play --drive FILE     plays from a script, one step a line; ends with 0, or 1 when a step failed
+          --fast              game time runs as fast as frames can be made
+          --headless          without a window
+          --data DIR          the player's and the server's files
+          --tutorial STEP     starts at this tutorial step; 100 is its end
+          --seed N            another course of chance
+        """;
+
+    public string? Script { get; init; }
+    public bool IsFast { get; init; }
+    public bool IsHeadless { get; init; }
+    public string? Data { get; init; }
+    public int? Tutorial { get; init; }
+    public int? Seed { get; init; }
+
+    /// <summary>Throws an error that says what is wrong and what may be written.</summary>
+    public static Options Read(string[] words)
+    {
+        var options = new Options();
+        for (int i = 0; i < words.Length; i++)
+        {
+            string Next() => ++i < words.Length ? words[i] : throw new FormatException($"{words[i - 1]} needs a word behind it.\n{HELP}");
+            int Count() => int.TryParse(Next(), CultureInfo.InvariantCulture, out int count) ? count : throw new FormatException($"\"{words[i]}\" is not a whole number.\n{HELP}");
+            options = words[i] switch
+            {
+                "--drive" => options with { Script = Next() },
+                "--data" => options with { Data = Next() },
+                "--fast" => options with { IsFast = true },
+                "--headless" => options with { IsHeadless = true },
+                "--tutorial" => options with { Tutorial = Count() },
+                "--seed" => options with { Seed = Count() },
+                _ => throw new FormatException($"There is no option \"{words[i]}\".\n{HELP}"),
+            };
+        }
+        return options;
+    }
+}
