@@ -21,6 +21,11 @@ public sealed class Paper(SKCanvas canvas)
         var area = shape.Bounds;
         if (area.Width < 0.5f && area.Height < 0.5f || canvas.QuickReject(SKRect.Inflate(area, lift * 3 + 2, lift * 3 + 2)))
             return;
+        if (stock.Opacity < 1)
+        {
+            LayGlass(shape, stock, lift, edge);
+            return;
+        }
         if (lift > 0)
             Cast(shape, lift);
         using var paint = new SKPaint { IsAntialias = true };
@@ -45,7 +50,8 @@ public sealed class Paper(SKCanvas canvas)
     public void Trim(SKPath shape, Stock stock, Stock border, float width = 3, float lift = 6)
     {
         using var larger = shape.Grown(width);
-        Lay(larger, border, lift);
+        using var rim = stock.Opacity < 1 ? larger.Op(shape, SKPathOp.Difference) : null;
+        Lay(rim ?? larger, border, lift);
         Lay(shape, stock, 1.6f);
     }
 
@@ -96,6 +102,24 @@ public sealed class Paper(SKCanvas canvas)
     public readonly ref struct Placed(SKCanvas canvas)
     {
         public void Dispose() => canvas.Restore();
+    }
+
+    void LayGlass(SKPath shape, Stock stock, float lift, float edge)
+    {
+        var (color, opacity, area) = (stock.Color, stock.Opacity, shape.Bounds);
+        if (lift > 0)
+            Cast(shape, lift, 0.42f * opacity);
+        using var sheen = SKShader.CreateLinearGradient(new SKPoint(area.Left, area.Top), new SKPoint(area.Right, area.Bottom),
+            [color.Lit(0.6f).Fade(opacity * 1.2f), color.Fade(opacity), color.Lit(0.35f).Fade(opacity * 0.75f), color.Fade(opacity * 1.15f)], [0, 0.35f, 0.55f, 1], SKShaderTileMode.Clamp);
+        using var paint = new SKPaint { IsAntialias = true, Shader = sheen };
+        canvas.DrawPath(shape, paint);
+        paint.Shader = null;
+        using (Within(shape))
+        {
+            var down = Down();
+            DrawOutside(shape, down.Times(edge), lit.Fade(0.85f), paint);
+            DrawOutside(shape, down.Times(-edge), color.Shade(0.3f).Fade(0.6f), paint);
+        }
     }
 
     /// <summary>Away from the light in the coordinates of the moment: a turned or mirrored sheet is lit from the same side as all others.</summary>

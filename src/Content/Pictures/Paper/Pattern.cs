@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Orvane.Content.Pictures;
 
 /// <summary>The prints of Japanese paper.</summary>
-public enum Pattern { None, Waves, Hemp, Scales, Checks, Flowers, Dots, Stripes, Stars, Arrows, Lattice, Clouds }
+public enum Pattern { None, Waves, Hemp, Scales, Checks, Flowers, Dots, Stripes, Stars, Arrows, Lattice, Clouds, Script, Gears }
 
 /// <summary>Repeats a pattern over any area: each is drawn once as a small tile and tinted when it is used.</summary>
 static class Prints
@@ -33,6 +33,7 @@ static class Prints
             Pattern.Arrows => (24f, 40f),
             Pattern.Lattice => (30f, 30f),
             Pattern.Clouds => (80f, 52f),
+            Pattern.Script => (64f, 36f),
             _ => (54f, 56f),
         };
         var size = new SKImageInfo((int)MathF.Round(width * DETAIL), (int)MathF.Round(height * DETAIL));
@@ -109,6 +110,17 @@ static class Prints
                 canvas.DrawLine(0, 0, width, height, line);
                 canvas.DrawLine(width, 0, 0, height, line);
                 canvas.DrawCircle(width / 2, height / 2, 3, fill);
+                break;
+            case Pattern.Script:
+                foreach (var (from, to, y) in new[] { (4f, 18f, 5f), (24f, 44f, 5f), (50f, 58f, 5f), (4f, 30f, 17f), (36f, 58f, 17f), (4f, 12f, 29f), (18f, 50f, 29f) })
+                    canvas.DrawLine(from, y, to, y, line);
+                break;
+            case Pattern.Gears:
+                foreach (var (x, y) in new[] { (14f, 14f), (41f, 42f) })
+                {
+                    using var gear = Shape.Gear(x, y, 11, 8);
+                    canvas.DrawPath(gear, fill);
+                }
                 break;
             case Pattern.Clouds:
                 foreach (var (x, y) in new[] { (12f, 16f), (52f, 42f) })

@@ -77,6 +77,17 @@ public static class Shape
         return Smooth(corners, true);
     }
 
+    /// <summary>A cog wheel with a hole.</summary>
+    public static SKPath Gear(float x, float y, float radius, int teeth = 10, float turn = 0)
+    {
+        var corners = new Knot[teeth * 4];
+        for (int i = 0; i < corners.Length; i++)
+            corners[i] = Knot.Around(x, y, i % 4 is 1 or 2 ? radius : radius * 0.78f, turn + (i + (i % 2 == 0 ? 0.18f : -0.18f)) * 90f / teeth, true);
+        using var rim = Smooth(corners, true);
+        using var hole = Circle(x, y, radius * 0.3f);
+        return rim.Op(hole, SKPathOp.Difference);
+    }
+
     /// <summary>Petals with a small notch at the tip, as of a cherry.</summary>
     public static SKPath Flower(float x, float y, float radius, int petals = 5, float turn = 0)
     {

@@ -3,7 +3,7 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>How somebody is grown, in dots of the full illustration. Widths are half widths.</summary>
 public sealed record Build
 {
-    public float Leg = 400, Trunk = 228, Arm = 200, Head = 1, Neck = 17, Shoulder = 60, Chest = 58, Waist = 46, Hip = 52, Limb = 1, Hand = 1;
+    public float Leg = 400, Trunk = 228, Arm = 200, Head = 1, Neck = 17, Shoulder = 60, Chest = 58, Waist = 46, Hip = 52, Limb = 1, Hand = 1.12f;
 
     public static readonly Build
         Girl = new(),

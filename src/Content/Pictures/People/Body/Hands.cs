@@ -21,11 +21,11 @@ static class Hands
         var arm = puppet.Arm(side);
         if (gesture == Gesture.Grip)
         {
-            puppet.Add(Depth.Palm, paper => AtWrist(paper, puppet, side, () => paper.Lay(Shape.Blob("-12,-12 4,-17 20,-14 26,0 20,15 4,17 -12,12"), stock, 4)));
+            puppet.Add(Depth.Palm, paper => AtWrist(paper, puppet, side, () => paper.Lay(Shape.Blob("-12,-12 4,-17 20,-14 26,0 20,15 4,17 -12,12"), stock, 4)), side);
             puppet.InHand(side, paper => Wrap(paper, puppet, side, stock), Depth.Fingers);
             return;
         }
-        puppet.Add(Depth.Fingers, paper => AtWrist(paper, puppet, side, () => Draw(paper, gesture, stock)));
+        puppet.Add(Depth.Fingers, paper => AtWrist(paper, puppet, side, () => Draw(paper, gesture, stock)), side);
     }
 
     static void AtWrist(Paper paper, Puppet puppet, Side side, Action draw)
@@ -55,7 +55,7 @@ static class Hands
             var crease = Crease(stock);
             foreach (string line in new[] { "-3,-8.5 6,-9.5 15,-8", "-4,0.5 6,0 16,1", "-3,9 6,9.5 14,9.5" })
                 paper.Line(Shape.Curve(line), crease, 1.7f);
-            paper.Lay(Strip.Of([new(-15, -9), new(-6, -15), new(4, -15)], [6, 5.6f, 4.6f], true), stock, 1.6f, 1);
+            paper.Lay(Shape.Blob("-16,-5 -12,-15 -2,-20 7,-18 8,-12 0,-10 -8,-3"), stock, 1.6f, 1);
         }
     }
 
@@ -65,7 +65,7 @@ static class Hands
         switch (gesture)
         {
             case Gesture.Rest:
-                paper.Lay(Strip.Of([new(8, -9), new(17, -16), new(25, -16)], [5.4f, 5, 4], true), stock, 2, 1);
+                paper.Lay(Shape.Blob("-2,-8 8,-16 22,-22 30,-18 26,-12 16,-8 6,-2"), stock, 2, 1);
                 paper.Lay(Shape.Blob("-10,-10 6,-13 18,-12 32,-9 43,-3! 44,3 38,9 22,13 6,13 -10,10"), stock, 3.5f);
                 foreach (string line in new[] { "24,-5 34,-3 41,1", "24,1 32,3 38,6", "23,7 28,8 32,9" })
                     paper.Line(Shape.Curve(line), crease, 1.6f);
@@ -86,18 +86,18 @@ static class Hands
                 }
                 foreach (string line in new[] { "16,-2 22,-2 27,-1", "15,5 21,5 26,6" })
                     paper.Line(Shape.Curve(line), crease, 1.6f);
-                paper.Lay(Strip.Of([new(2, -7), new(12, -6), new(19, -3)], [5.4f, 5, 4.2f], true), stock, 1.4f, 1);
+                paper.Lay(Shape.Blob("-2,-11 8,-12 18,-7 23,0 18,4 10,0 0,-2"), stock, 1.4f, 1);
                 break;
             case Gesture.Offer:
                 paper.Lay(Shape.Blob("-10,-10 4,-12 20,-10 38,-13 52,-18! 54,-13 46,-4 28,6 10,11 -10,10"), stock, 3.5f);
                 paper.Line(Shape.Curve("26,-3 38,-7 48,-13"), crease, 1.5f);
-                paper.Lay(Strip.Of([new(6, -8), new(14, -17), new(24, -24)], [5.6f, 5, 4], true), stock, 1.8f, 1);
+                paper.Lay(Shape.Blob("-2,-10 8,-18 20,-26 27,-26 25,-19 15,-8 4,-3"), stock, 1.8f, 1);
                 break;
             case Gesture.Fist:
                 paper.Lay(Shape.Blob("-12,-13 4,-17 20,-15 27,-6 27,7 20,16 4,17 -12,13"), stock, 4);
                 foreach (string line in new[] { "16,-8 22,-8 27,-7", "16,0 22,0 28,0", "15,8 21,8 26,8" })
                     paper.Line(Shape.Curve(line), crease, 1.7f);
-                paper.Lay(Strip.Of([new(0, -11), new(10, -9), new(17, -3)], [5.8f, 5.4f, 4.6f], true), stock, 1.6f, 1);
+                paper.Lay(Shape.Blob("-4,-14 6,-15 16,-10 22,-2 18,3 10,-2 0,-5"), stock, 1.6f, 1);
                 break;
             case Gesture.Pinch:
                 using (var palm = Shape.Blob("-10,-10 6,-13 20,-10 22,2 18,13 4,13 -10,10"))

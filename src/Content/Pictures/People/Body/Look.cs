@@ -26,7 +26,7 @@ public sealed record Look
 
     public bool IsMirrored;
 
-    public Puppet Build_()
+    public Puppet Puppet()
     {
         var puppet = new Puppet(Build, Pose, Skin, Rim);
         Face.Wear(puppet);

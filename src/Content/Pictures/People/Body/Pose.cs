@@ -36,6 +36,9 @@ public sealed record Pose
 
     public bool IsSeated;
 
+    /// <summary>The arm held before the face, and the one behind the back.</summary>
+    public Side? NearArm, FarArm;
+
     /// <summary>Feet that stand are flat on the boards, others hang along the shin.</summary>
     public bool IsLeftFootFree, IsRightFootFree;
 }

@@ -62,8 +62,14 @@ static class Poses
     /// <summary>Draws a bow: the left hand holds it out, the right hand pulls the string to the cheek.</summary>
     public static readonly Pose Draw = new()
     {
-        LeftArm = new(86, 94), RightArm = new(94, -102, 0.9f, 0.72f), LeftLeg = new(20, 8), RightLeg = new(22, 16), Lean = 2,
+        LeftArm = new(86, 94), RightArm = new(74, -128, 0.92f, 0.62f), NearArm = Side.Right, LeftLeg = new(20, 8), RightLeg = new(22, 16), Lean = 2,
         LeftHand = Gesture.Grip, RightHand = Gesture.Fist, LeftHeld = 0, Tilt = -3, Turn = -0.5f, Wind = 0.25f,
+    };
+
+    /// <summary>Draws a bow at the sky.</summary>
+    public static readonly Pose DrawHigh = Draw with
+    {
+        LeftArm = new(118, 124), RightArm = new(60, -142, 0.92f, 0.56f), LeftHeld = 32, Lean = 6, Tilt = 4, LeftLeg = new(24, 10), RightLeg = new(16, 10),
     };
 
     /// <summary>One foot high in the air.</summary>
@@ -99,6 +105,41 @@ static class Poses
     {
         LeftArm = new(64, 88), RightArm = new(30, -96, 0.85f, 0.72f), LeftLeg = new(6, 2), RightLeg = new(18, 14), Lean = -9, Shrug = -4,
         LeftHand = Gesture.Offer, RightHand = Gesture.Rest, Tilt = -9, Turn = -0.3f, Wind = 0.1f,
+    };
+
+    /// <summary>Something heavy raised above the head, about to fall.</summary>
+    public static readonly Pose Smash = new()
+    {
+        LeftArm = new(128, 160), RightArm = new(64, 118), LeftLeg = new(30, 2), RightLeg = new(26, 16), Lean = 5, Shrug = 4,
+        LeftHand = Gesture.Grip, RightHand = Gesture.Open, LeftHeld = 24, Tilt = -4, Turn = -0.35f, Wind = -0.25f,
+    };
+
+    /// <summary>Low on bent knees, a blade held back, one hand forward.</summary>
+    public static readonly Pose Crouch = new()
+    {
+        LeftArm = new(72, 66), RightArm = new(64, 132), LeftLeg = new(66, -30, 0.9f), RightLeg = new(60, 6, 0.85f, 0.95f), Lean = -12,
+        LeftHand = Gesture.Open, RightHand = Gesture.Grip, RightHeld = 58, Tilt = -8, Turn = -0.45f, Wind = 0.4f,
+    };
+
+    /// <summary>On the toes, one arm over the head, one leg crossed.</summary>
+    public static readonly Pose Dance = new()
+    {
+        LeftArm = new(74, 62), RightArm = new(138, 206), LeftLeg = new(4, -8), RightLeg = new(24, -34, 1, 0.95f), Lean = 5, Shrug = -6,
+        LeftHand = Gesture.Grip, RightHand = Gesture.Pinch, LeftHeld = -118, Tilt = -8, Turn = -0.3f, Wind = 0.35f, IsRightFootFree = true,
+    };
+
+    /// <summary>Running towards the left.</summary>
+    public static readonly Pose Run = new()
+    {
+        LeftArm = new(58, 112), RightArm = new(56, 28), LeftLeg = new(56, -14), RightLeg = new(26, 74, 1, 0.9f), Lean = -14, Lift = 16,
+        LeftHand = Gesture.Grip, RightHand = Gesture.Grip, LeftHeld = -36, RightHeld = 118, Tilt = -2, Turn = -0.5f, Wind = 0.75f, IsRightFootFree = true, IsLeftFootFree = true,
+    };
+
+    /// <summary>Kneels on one knee and offers something with both hands.</summary>
+    public static readonly Pose Offer = new()
+    {
+        LeftArm = new(34, 70, 0.9f), RightArm = new(30, 66, 0.9f), LeftLeg = new(10, 4), RightLeg = new(12, 8),
+        LeftHand = Gesture.Offer, RightHand = Gesture.Offer, Tilt = 4, Turn = 0.1f,
     };
 
     /// <summary>Floats, one knee drawn up, arms spread.</summary>

@@ -10,13 +10,13 @@ public sealed class Puppet
 {
     public const float FLOOR = 1130, MIDDLE = 360;
 
-    readonly List<(Depth Depth, Action<Paper> Draw)> sheets = [];
+    readonly List<(float Order, Action<Paper> Draw)> sheets = [];
     readonly Dictionary<Side, Joints> arms = [], legs = [];
 
     public Puppet(Build build, Pose pose, SKColor skin, Stock rim)
     {
         (Build, Pose, Skin, Rim) = (build, pose, skin, rim);
-        Ankle = 34 * (0.5f + build.Limb / 2);
+        Ankle = 38 * (0.5f + build.Limb / 2);
         var (left, right) = (Reach(Side.Left, pose.LeftLeg, build.Leg - Ankle), Reach(Side.Right, pose.RightLeg, build.Leg - Ankle));
         Hips = new SKPoint(MIDDLE, FLOOR - pose.Lift - Ankle - Math.Max(left.End.Y, right.End.Y));
         foreach (var (side, leg) in new[] { (Side.Left, left), (Side.Right, right) })
@@ -50,7 +50,8 @@ public sealed class Puppet
     public Joints Leg(Side side) => legs[side];
 
     /// <summary>Adds a sheet in the picture's own coordinates.</summary>
-    public void Add(Depth depth, Action<Paper> draw) => sheets.Add((depth, draw));
+    /// <param name="arm">The arm that it belongs to: the pose may raise that arm before the face or put it behind the back.</param>
+    public void Add(Depth depth, Action<Paper> draw, Side? arm = null) => sheets.Add((Order(depth, arm), draw));
 
     /// <summary>Adds something around the middle of the face, where a face is 196 wide and reaches from -104 to 110.</summary>
     public void OnHead(Depth depth, Action<Paper> draw) => Add(depth, paper =>
@@ -75,24 +76,35 @@ public sealed class Puppet
         var place = Hands.Palm(this, side);
         using (paper.At(place.X, place.Y, 1, side == Side.Left ? Pose.LeftHeld : Pose.RightHeld))
             draw(paper);
-    });
+    }, side);
 
-    public void Draw(Paper paper)
+    /// <param name="isBodyOnly">Leaves out what floats behind and in front.</param>
+    public void Draw(Paper paper, bool isBodyOnly = false)
     {
-        foreach (var (_, draw) in sheets.OrderBy(sheet => Order(sheet.Depth)))
-            draw(paper);
+        foreach (var (order, draw) in sheets.OrderBy(sheet => sheet.Order))
+        {
+            if (!isBodyOnly || order != (int)Depth.Backdrop && order != (int)Depth.Near)
+                draw(paper);
+        }
     }
 
     /// <summary>Lays cloth upon its rim.</summary>
     public void Trim(Paper paper, SKPath shape, Stock stock, float width = 3, float lift = 6) => paper.Trim(shape, stock, Rim, width, lift);
 
-    /// <summary>Seen from behind, hair and capes hang in front of the body, and the arms behind it.</summary>
-    int Order(Depth depth) => !Pose.IsAway ? (int)depth * 2 : depth switch
+    float Order(Depth depth, Side? arm)
     {
-        Depth.Cape => (int)Depth.Cuff * 2 + 1,
-        Depth.BackHair => (int)Depth.Collar * 2 + 1,
-        _ => (int)depth * 2,
-    };
+        if (arm != null && arm == Pose.NearArm)
+            return (int)Depth.Near + (int)depth / 100f;
+        if (arm != null && arm == Pose.FarArm)
+            return (int)Depth.BehindBody + (int)depth / 100f;
+        // Seen from behind, hair and capes hang in front of the body.
+        return !Pose.IsAway ? (int)depth : depth switch
+        {
+            Depth.Cape => (int)Depth.Cuff + 0.5f,
+            Depth.BackHair => (int)Depth.Collar + 0.5f,
+            _ => (int)depth,
+        };
+    }
 
     static Joints Reach(Side side, Limb limb, float length)
     {

@@ -33,6 +33,18 @@ static class Cloth
         }
     };
 
+    /// <summary>One long panel down the middle, over whatever skirt there is.</summary>
+    public static Part Tabard(Stock stock, float length, float half = 34, float top = 0.08f, bool isPointed = true, Depth depth = Depth.Front) => puppet =>
+    {
+        var start = puppet.Neck.Towards(puppet.Hips, top);
+        SKPoint left = puppet.Leg(Side.Left).At(length), right = puppet.Leg(Side.Right).At(length);
+        var end = new SKPoint((left.X + right.X) / 2 + puppet.Pose.Wind * 44 * length, (left.Y + right.Y) / 2 + puppet.Pose.Draft * 60 * length);
+        var waist = puppet.Neck.Towards(puppet.Hips, 0.9f);
+        Knot At(SKPoint point, float aside, float down = 0, bool isSharp = true) => new(point.X + aside, point.Y + down, isSharp);
+        puppet.Add(depth, paper => puppet.Trim(paper, Shape.Blob([
+            At(start, -half * 0.82f), At(start, half * 0.82f), At(waist, half, 0, false), At(end, half * 1.25f), At(end, 0, isPointed ? half : 3), At(end, -half * 1.25f), At(waist, -half, 0, false)]), stock, 3.4f, 7));
+    };
+
     /// <summary>The waist and the hem as functions from 0 at the left to 1 at the right.</summary>
     static (Func<float, SKPoint> Waist, Func<float, SKPoint> Hem) Lines(Puppet puppet, float length, float flare, float top)
     {

@@ -5,23 +5,22 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>Boots, shoes, sandals and bare feet.</summary>
 static class Footwear
 {
-    static readonly Side[] both = [Side.Left, Side.Right];
+    static Side[] Sides(Side? only) => only is { } side ? [side] : [Side.Left, Side.Right];
 
     /// <param name="to">The top of the shaft on the leg: 1 is the knee.</param>
-    public static Part Boots(Stock stock, Stock cuff, Stock sole, float to = 1.25f, float loose = 1) => puppet =>
+    public static Part Boots(Stock stock, Stock cuff, Stock sole, float to = 1.25f, float loose = 1, Side? only = null) => puppet =>
     {
-        foreach (var side in both)
+        foreach (var side in Sides(only))
         {
             var leg = puppet.Leg(side);
-            OnFoot(puppet, side, Depth.Shoes, paper =>
-            {
-                paper.Lay(Shape.Blob("-20,6! 4,4 30,14 54,26 48,38! 14,38! -20,36! -22,20"), sole.Color.Shade(0.3f), 6);
-                paper.Lay(Shape.Blob("-18,-12! 17,-12! 20,0 40,11 54,22 46,32! 12,31! -20,30! -20,14"), stock, 1.5f);
-                paper.Lay(Shape.Blob("26,7 44,14 54,22 46,32! 24,31 19,19"), cuff, 1.2f);
-            });
             puppet.Add(Depth.Shoes, paper =>
             {
-                paper.Lay(Tube.Of(puppet, leg, to, 2.06f, 26 * loose, 25 * loose, 20 * loose, 18 * loose), stock, 5);
+                using var foot = Placed(puppet, side, Shape.Blob("-15,-8 0,-16 15,-10 24,1 40,8 56,20 52,32! 14,32! -19,32! -20,10"));
+                using var shaft = Tube.Of(puppet, leg, to, 2.04f, 25 * loose, 25 * loose, 20.5f * loose, 17.5f * loose);
+                using var boot = foot.Op(shaft, SKPathOp.Union);
+                paper.Lay(Placed(puppet, side, Shape.Blob("-21,20! 20,22 58,24 54,38! 16,38! 10,34 -4,34 -8,38! -22,38!")), sole.Color.Shade(0.3f), 6);
+                paper.Lay(boot, stock, 5);
+                paper.Lay(Placed(puppet, side, Shape.Blob("24,2! 42,9 56,20 52,32! 27,32! 20,17")), cuff, 1.2f);
                 var top = leg.At(to);
                 using (paper.At(top.X, top.Y, puppet.Build.Limb * loose, leg.Heading - 90))
                     puppet.Trim(paper, Shape.Blob("-31,-13! 0,-6 31,-13! 29,14! 0,25! -29,14!"), cuff, 2.4f, 4);
@@ -30,9 +29,9 @@ static class Footwear
     };
 
     /// <summary>Low shoes; a heel lifts them.</summary>
-    public static Part Shoes(Stock stock, Stock accent, bool hasHeel = false) => puppet =>
+    public static Part Shoes(Stock stock, Stock accent, bool hasHeel = false, Side? only = null) => puppet =>
     {
-        foreach (var side in both)
+        foreach (var side in Sides(only))
         {
             OnFoot(puppet, side, Depth.Shoes, paper =>
             {
@@ -52,9 +51,9 @@ static class Footwear
     };
 
     /// <summary>Wooden sandals on two teeth; the foot is bare or in a split sock.</summary>
-    public static Part Clogs(Stock wood, Stock strap, Stock? sock = null) => puppet =>
+    public static Part Clogs(Stock wood, Stock strap, Stock? sock = null, Side? only = null) => puppet =>
     {
-        foreach (var side in both)
+        foreach (var side in Sides(only))
         {
             OnFoot(puppet, side, Depth.Shoes, paper =>
             {
@@ -67,16 +66,16 @@ static class Footwear
         }
     };
 
-    public static Part Bare(Stock? skin = null) => puppet =>
+    public static Part Bare(Stock? skin = null, Side? only = null) => puppet =>
     {
-        foreach (var side in both)
+        foreach (var side in Sides(only))
             OnFoot(puppet, side, Depth.Legs, paper => Toes(paper, skin ?? puppet.Skin, true, 0));
     };
 
     /// <summary>Round slippers, paws and padded boots.</summary>
-    public static Part Round(Stock stock, Stock sole) => puppet =>
+    public static Part Round(Stock stock, Stock sole, Side? only = null) => puppet =>
     {
-        foreach (var side in both)
+        foreach (var side in Sides(only))
         {
             OnFoot(puppet, side, Depth.Shoes, paper =>
             {
@@ -86,15 +85,26 @@ static class Footwear
         }
     };
 
-    /// <summary>Draws on a foot: 0,0 is the ankle, the ground 38 below it, the toes point to the right.</summary>
-    public static void OnFoot(Puppet puppet, Side side, Depth depth, Action<Paper> draw)
+    static SKPath Placed(Puppet puppet, Side side, SKPath shape)
+    {
+        var (x, y, scale, turn) = Stand(puppet, side);
+        return shape.Scaled(side == Side.Left ? -scale : scale, scale).Turned(turn).Moved(x, y);
+    }
+
+    static (float X, float Y, float Scale, float Turn) Stand(Puppet puppet, Side side)
     {
         var leg = puppet.Leg(side);
         bool isFree = side == Side.Left ? puppet.Pose.IsLeftFootFree : puppet.Pose.IsRightFootFree;
-        float turn = isFree ? (leg.Heading - 90) + (int)side * 34 : 0;
+        return (leg.End.X, leg.End.Y, puppet.Ankle / 38 * 1.12f, isFree ? leg.Heading - 90 + (int)side * 34 : 0);
+    }
+
+    /// <summary>Draws on a foot: 0,0 is the ankle, the ground 38 below it, the toes point to the right.</summary>
+    public static void OnFoot(Puppet puppet, Side side, Depth depth, Action<Paper> draw)
+    {
+        var (x, y, scale, turn) = Stand(puppet, side);
         puppet.Add(depth, paper =>
         {
-            using (paper.At(leg.End.X, leg.End.Y, puppet.Ankle / 38 * 1.02f, turn, side == Side.Left))
+            using (paper.At(x, y, scale, turn, side == Side.Left))
                 draw(paper);
         });
     }

@@ -12,7 +12,7 @@ static class Limbs
     {
         foreach (var side in both)
         {
-            puppet.Add(Depth.Arm, paper => paper.Lay(Tube.Of(puppet, puppet.Arm(side), 0, 2.04f, 18.5f, 18, 14.5f, 14.5f, 10.5f), skin ?? puppet.Skin, 5));
+            puppet.Add(Depth.Arm, paper => paper.Lay(Tube.Of(puppet, puppet.Arm(side), 0, 2.04f, 18.5f, 18, 14.5f, 14.5f, 10.5f), skin ?? puppet.Skin, 5), side);
             Hands.Add(puppet, side, glove ?? skin);
         }
     };
@@ -30,6 +30,14 @@ static class Limbs
         }
     };
 
+    /// <summary>The bare trunk, for short tops.</summary>
+    public static Part Trunk(Stock? skin = null) => puppet =>
+    {
+        puppet.Add(Depth.Shoes, paper => paper.Lay(Tops.Around(puppet, 0, 1.08f, 0), skin ?? puppet.Skin, 5));
+        if (!puppet.Pose.IsAway)
+            puppet.OnTrunk(Depth.Shoes, paper => paper.Line(Shape.Curve("0,160 1,166 0,171"), (skin ?? puppet.Skin).Color.Shade(0.3f), 3));
+    };
+
     /// <summary>A band around a limb: bracelets, garters, bandages.</summary>
     public static Part Band(Stock stock, float from, float to, bool isLeg = false, Side? only = null, float width = 1.12f, Depth depth = Depth.Cuff) => puppet =>
     {
@@ -37,7 +45,7 @@ static class Limbs
         {
             var limb = isLeg ? puppet.Leg(side) : puppet.Arm(side);
             float start = (isLeg ? 31 - from * 8.5f : 18.5f - from * 4) * width, end = (isLeg ? 31 - to * 8.5f : 18.5f - to * 4) * width;
-            puppet.Add(depth, paper => paper.Lay(Tube.Of(puppet, limb, from, to, start, (start + end) / 2, end), stock, 3));
+            puppet.Add(depth, paper => paper.Lay(Tube.Of(puppet, limb, from, to, start, (start + end) / 2, end), stock, 3), isLeg ? null : side);
         }
     };
 }

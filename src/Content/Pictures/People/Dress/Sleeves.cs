@@ -14,9 +14,9 @@ static class Sleeves
         {
             var arm = puppet.Arm(side);
             float end = (19 - to * 3.2f) * loose;
-            puppet.Add(to < 1 ? Depth.Cuff : Depth.Sleeve, paper => paper.Lay(Tube.Of(puppet, arm, -0.12f, to, 19 * loose, 20.5f * loose, (20 + end) / 2 * loose * 0.92f, end), stock, 6));
+            puppet.Add(to < 1 ? Depth.Cuff : Depth.Sleeve, paper => paper.Lay(Tube.Of(puppet, arm, -0.12f, to, 19 * loose, 20.5f * loose, (20 + end) / 2 * loose * 0.92f, end), stock, 6), side);
             if (cuff is { } turned)
-                puppet.Add(Depth.Cuff, paper => puppet.Trim(paper, Tube.Of(puppet, arm, to - 0.24f, to + 0.02f, end + 2.5f, end + 3.5f), turned, 2.2f, 4));
+                puppet.Add(Depth.Cuff, paper => puppet.Trim(paper, Tube.Of(puppet, arm, to - 0.24f, to + 0.02f, end + 2.5f, end + 3.5f), turned, 2.2f, 4), side);
         }
     };
 
@@ -31,7 +31,7 @@ static class Sleeves
                 var stock = petals[i];
                 float reach = 0.62f + i * 0.26f;
                 var top = arm.Start - new SKPoint((int)side * 8, 12);
-                puppet.Add(Depth.Cuff, paper => puppet.Trim(paper, Strip.Of([top, arm.At(reach * 0.5f), arm.At(reach)], [18, 33, 29 + reach * 7], true), stock, 2.6f));
+                puppet.Add(Depth.Cuff, paper => puppet.Trim(paper, Strip.Of([top, arm.At(reach * 0.5f), arm.At(reach)], [18, 33, 29 + reach * 7], true), stock, 2.6f), side);
             }
         }
     };
@@ -48,7 +48,7 @@ static class Sleeves
                 puppet.Trim(paper, Tube.Of(arm, -0.1f, to, 25, 30, wide * 0.66f, wide), stock, 3.4f, 8);
                 using (paper.At(mouth.X, mouth.Y, 1, arm.Heading))
                     puppet.Trim(paper, Shape.Oval(0, 0, 13, wide * 0.97f), lining, 3, 2);
-            });
+            }, side);
         }
     };
 
@@ -76,7 +76,7 @@ static class Sleeves
                 paper.Lay(Tube.Of(puppet, arm, -0.12f, 1.86f, 25, 27, 23, 20), stock, 4);
                 using (paper.At(wrist.X, wrist.Y, 1, arm.Heading))
                     paper.Lay(Shape.Oval(0, 0, 7, 17), lining.Color.Shade(0.4f), 1);
-            });
+            }, side);
         }
     };
 
@@ -91,7 +91,7 @@ static class Sleeves
                 foreach (float start in new[] { 1.08f, 0.52f, -0.08f })
                     paper.Lay(Tube.Of(arm, start, Math.Min(to, start + 0.7f), thick * 0.8f, thick * 1.04f, thick, thick * 0.8f), stock, 5);
                 paper.Lay(Tube.Of(arm, to - 0.12f, to + 0.14f, thick * 0.72f, thick * 0.78f, thick * 0.72f), cuff, 4);
-            });
+            }, side);
         }
     };
 }

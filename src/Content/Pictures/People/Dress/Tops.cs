@@ -5,31 +5,37 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>What covers the trunk: shirts, jackets, wrapped collars.</summary>
 static class Tops
 {
+    static readonly float[] heights = [0, 0.035f, 0.08f, 0.15f, 0.28f, 0.42f, 0.55f, 0.68f, 0.82f, 0.93f, 1, 1.1f, 1.25f];
+
     /// <summary>A sheet that follows the trunk, from 0 at the neck to 1 at the hips, this much wider than the body.</summary>
+    /// <param name="leftEdge">-1 is the left side of the body, 0 its middle.</param>
     public static SKPath Around(Puppet puppet, float from, float to, float grow = 4, float flare = 0, float leftEdge = -1, float rightEdge = 1)
     {
-        const int steps = 6;
         var build = puppet.Build;
-        var outline = new List<Knot>();
-        float lean = puppet.Pose.Lean;
-        void Add(float height, float share, bool isSharp)
+        SKPoint At(float height, float share)
         {
-            float half = build.WidthAt(height) + grow + flare * Math.Max(0, (height - 0.6f) / 0.4f);
-            // Shoulders slope towards the neck.
-            if (height < 0.12f)
-                half = Math.Abs(share) < 1 ? half : Math.Max(build.Neck + 14, half * (0.66f + height * 2.8f));
-            var point = puppet.Neck + Puppet.Turned(new SKPoint(share * half, height * build.Trunk), lean);
-            outline.Add(new Knot(point.X, point.Y, isSharp));
+            float half = build.WidthAt(Math.Max(height, 0.2f)) + grow + flare * Math.Max(0, (height - 0.6f) / 0.4f);
+            // The shoulders slope down from the neck.
+            if (Math.Abs(share) == 1 && height < 0.15f)
+                half = build.Neck + 9 + (build.Shoulder + grow - build.Neck - 9) * MathF.Sin(Math.Min(1, height / 0.1f) * MathF.PI / 2);
+            return puppet.Neck + Puppet.Turned(new SKPoint(share * half, height * build.Trunk - (height < 0.02f && Math.Abs(share) == 1 ? 6 : 0)), puppet.Pose.Lean);
         }
-        for (int i = 0; i <= steps; i++)
-            Add(from + (to - from) * i / steps, rightEdge, i == 0 || i == steps);
-        for (int i = steps; i >= 0; i--)
-            Add(from + (to - from) * i / steps, leftEdge, i == 0 || i == steps);
+        float[] levels = [from, .. heights.Where(height => height > from + 0.01f && height < to - 0.01f), to];
+        var outline = new List<Knot>();
+        foreach (float height in levels)
+            outline.Add(new Knot(At(height, rightEdge).X, At(height, rightEdge).Y, height == from || height == to));
+        foreach (float height in levels.Reverse())
+            outline.Add(new Knot(At(height, leftEdge).X, At(height, leftEdge).Y, height == from || height == to));
+        if (from < 0.1f && leftEdge == -1 && rightEdge == 1)
+        {
+            var throat = At(0.07f, 0);
+            outline.Add(new Knot(throat.X, throat.Y));
+        }
         return Shape.Blob(outline);
     }
 
     /// <summary>A shirt, bodice or doublet.</summary>
-    public static Part Shirt(Stock stock, float from = 0.02f, float to = 1.06f, float grow = 4, bool isTrimmed = false) => puppet => puppet.Add(Depth.Torso, paper =>
+    public static Part Shirt(Stock stock, float from = 0, float to = 1.06f, float grow = 4, bool isTrimmed = false) => puppet => puppet.Add(Depth.Torso, paper =>
     {
         using var shirt = Around(puppet, from, to, grow);
         if (isTrimmed)
@@ -44,17 +50,17 @@ static class Tops
     {
         if (puppet.Pose.IsAway)
         {
-            puppet.Trim(paper, Around(puppet, 0.01f, to, 7, flare), stock);
+            puppet.Trim(paper, Around(puppet, 0, to, 7, flare), stock);
             return;
         }
-        puppet.Trim(paper, Around(puppet, 0.01f, to, 7, flare, -1, -gap), stock);
-        puppet.Trim(paper, Around(puppet, 0.01f, to, 7, flare, gap, 1), stock);
+        puppet.Trim(paper, Around(puppet, 0, to, 7, flare, -1, -gap), stock);
+        puppet.Trim(paper, Around(puppet, 0, to, 7, flare, gap, 1), stock);
     });
 
     /// <summary>The crossed collar of a kimono.</summary>
     public static Part Wrap(Stock stock, Stock collar, Stock inner, float to = 0.98f) => puppet =>
     {
-        puppet.Add(Depth.Torso, paper => puppet.Trim(paper, Around(puppet, 0.01f, to, 6), stock, 2.4f));
+        puppet.Add(Depth.Torso, paper => puppet.Trim(paper, Around(puppet, 0, to, 6), stock, 2.4f));
         if (puppet.Pose.IsAway)
             return;
         puppet.OnTrunk(Depth.Front, paper =>

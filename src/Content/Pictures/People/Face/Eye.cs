@@ -66,8 +66,8 @@ public sealed record Eye(SKColor Color, Gaze Gaze = Gaze.Open, float Wide = 1, f
         }
         float thick = 2.5f + 3.6f * Lash, flick = Math.Max(0, Lash - 0.5f) * 2;
         using var lash = Shape.Blob([
-            Top(-25, -4) with { IsSharp = true }, Top(-13, -25, thick * 0.4f), Top(6, -29, thick * 0.8f), Top(24, -21, thick), Top(31 + 8 * flick, -10 - 6 * flick) with { IsSharp = true },
-            Top(29 + 2 * flick, -3) with { IsSharp = true }, Top(31 + 4 * flick, 3) with { IsSharp = true }, Top(25, -1), Top(20, -14), Top(6, -23), Top(-10, -18)]);
+            Top(-25, -4) with { IsSharp = true }, Top(-13, -25, thick * 0.4f), Top(6, -29, thick * 0.8f), Top(24, -21, thick), Top(32 + 9 * flick, -11 - 7 * flick) with { IsSharp = true },
+            Top(28 + 2 * flick, -6) with { IsSharp = true }, Top(30 + 6 * flick, 0) with { IsSharp = true }, Top(25, -2), Top(20, -14), Top(6, -23), Top(-10, -18)]);
         paper.Flat(lash, Line);
         paper.Line(Shape.Curve("5,29.5 14,27 21,20"), Line.Mix(skin, 0.35f), 2.1f);
         if (Lid > 0.15f || Lash > 1.1f)

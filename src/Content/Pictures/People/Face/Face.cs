@@ -89,7 +89,7 @@ public sealed record Face
 }
 
 /// <summary>The cut of cheeks and chin.</summary>
-public readonly record struct Jaw(float Cheek, float Side, float SideHeight, float Chin, float ChinHeight, float MouthHeight = 78)
+public readonly record struct Jaw(float Cheek, float Side, float SideHeight, float Chin, float ChinHeight, float MouthHeight = 78, float Crown = -104)
 {
     public static readonly Jaw
         Child = new(98, 73, 74, 22, 102, 75), Girl = new(91, 62, 76, 16, 109), Lady = new(87, 57, 78, 13, 116, 82),
@@ -100,7 +100,7 @@ public readonly record struct Jaw(float Cheek, float Side, float SideHeight, flo
     {
         float chin = turn * 10, side = chin * 0.6f;
         return Shape.Blob([
-            new(0, -104), new(72, -86), new(98, -18), new(Cheek, 32), new(Side + side, SideHeight), new(Chin + chin, ChinHeight - 4), new(chin, ChinHeight),
-            new(-Chin + chin, ChinHeight - 4), new(-Side + side, SideHeight), new(-Cheek, 32), new(-98, -18), new(-72, -86)]);
+            new(0, Crown), new(72, Crown + 18), new(98, -18), new(Cheek, 32), new(Side + side, SideHeight), new(Chin + chin, ChinHeight - 4), new(chin, ChinHeight),
+            new(-Chin + chin, ChinHeight - 4), new(-Side + side, SideHeight), new(-Cheek, 32), new(-98, -18), new(-72, Crown + 18)]);
     }
 }

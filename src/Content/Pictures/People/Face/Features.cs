@@ -18,7 +18,7 @@ static class Features
             switch (nose)
             {
                 case Nose.Soft:
-                    paper.Flat(Shape.Blob("-3,50 3,48! 5,55! -2,56"), low.Fade(0.85f));
+                    paper.Flat(Shape.Blob("-4,53! 0,49 4,52 5,56! 0,57"), low.Fade(0.9f));
                     break;
                 case Nose.Straight:
                     paper.Flat(Shape.Blob("-1,30! 4,44 8,57! 0,60 -4,57!"), low.Fade(0.75f));

@@ -1,0 +1,131 @@
+using SkiaSharp;
+
+namespace Orvane.Content.Pictures.People;
+
+/// <summary>Tenma, conductor of the star railway: a cap, a monocle, a long coat without a crease.</summary>
+static class Tenma
+{
+    static readonly SKColor navy = Hue.Of("#26356E"), petrol = Hue.Of("#1C6B78"), gold = Hue.Of("#E8B647"), cream = Hue.Of("#FFF3DC");
+
+    static readonly Look everyday = new()
+    {
+        Build = Build.Slim with { Leg = 492, Shoulder = 76 }, Skin = Hue.Of("#F8DCC2"), Rim = gold,
+        Pose = Poses.Stand with { LeftArm = new(50, 152, 0.95f, 0.92f), LeftHeld = 6, RightArm = new(24, -118, 0.92f, 0.7f), RightHand = Gesture.Pinch, Tilt = 2, Turn = -0.15f, Wind = 0.1f, LeftLeg = new(4, 1), RightLeg = new(5, 2) },
+        Face = new Face
+        {
+            Eyes = new(Hue.Of("#2E9AA0"), Wide: 0.94f, Tall: 0.7f, Lid: 0.1f, Lash: 0.65f, Apart: 40, Height: 17), Brows = new(navy.Shade(0.3f), 1.05f, 4, -9), Nose = Nose.Straight, Mouth = Mouth.Calm, Jaw = Jaw.Man, BlushStrength = 0.12f, Over = Monocle,
+        },
+        Hair = Hair,
+        Dress = Coat(navy),
+        Weapon = [puppet => Signal(puppet, 1)],
+        Props = [Tickets],
+    };
+
+    public static readonly Guises Guises = new()
+    {
+        [410101] = everyday,
+        [410102] = everyday with
+        {
+            Pose = Poses.Aim with { RightArm = new(46, 132), RightHand = Gesture.Grip, RightHeld = 0, LeftArm = new(78, 100), LeftHeld = -78, Wind = 0.55f },
+            Face = everyday.Face with { Mouth = Mouth.Smirk },
+            Weapon = [puppet => Signal(puppet, 1.15f), Watch],
+            Props = [Steam],
+        },
+        [410103] = everyday with
+        {
+            Pose = Poses.Aim with { LeftArm = new(128, 146), LeftHeld = -30, RightArm = new(62, 98), RightHand = Gesture.Open, Lean = 6, Wind = 0.7f, Draft = -0.2f, Turn = -0.25f },
+            Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 12 } },
+            Dress = [Capes.Bands(Stock.Printed(petrol, Pattern.Stars, gold), Stock.Gold), Capes.Cape(Stock.Printed(navy, Pattern.Stars, gold), petrol, 0.82f, 1.08f, Hem.Pointed), .. Coat(Hue.Of("#1E2A5E"))],
+            Weapon = [puppet => Signal(puppet, 1.5f)],
+            Props = [Steam],
+        },
+    };
+
+    static Part[] Coat(SKColor cloth) =>
+    [
+        Limbs.Legs(), Footwear.Shoes(Hue.Ink, Stock.Gold), Trousers.Of(Stock.Printed(cloth.Shade(0.25f), Pattern.None), 1.94f, 1.06f), Limbs.Arms(cream), Tops.Neck(), Tops.Shirt(cream),
+        Cloth.Panels([petrol, petrol], 1.44f, 22, Hem.Straight, 0.78f, Depth.UnderSkirt), Cloth.Panels([cloth, cloth, null, cloth, cloth], 1.36f, 44, Hem.Straight, 0.78f, overlap: 0.02f), Tops.Shirt(cloth, grow: 7, isTrimmed: true), Tops.Belt(petrol, 0.74f, 0.08f), Sleeves.Plain(cloth, 1.86f, 1.18f, gold), Buttons,
+    ];
+
+    static void Monocle(Paper paper)
+    {
+        using var frame = Shape.Circle(40, 18, 32).Op(Shape.Circle(40, 18, 27), SKPathOp.Difference);
+        paper.Lay(Shape.Circle(40, 18, 28), Stock.Glass(Hue.Sky, 0.22f), 0);
+        paper.Lay(frame, Stock.Gold, 3);
+        paper.Line(Shape.Curve("70,28 92,70 84,112"), gold, 2);
+    }
+
+    static void Hair(Puppet puppet)
+    {
+        puppet.OnHead(Depth.BackHair, paper => Fall.Cropped(new Locks(paper, puppet, navy), 34));
+        puppet.OnHead(Depth.Fringe, paper =>
+        {
+            var hair = new Locks(paper, puppet, navy);
+            hair.Pair("88,-60 108,-10 98,44", navy, 5, 14, 16, 0);
+            hair.Dome(navy, -30, -80);
+            hair.Lock("40,-120 -10,-98 -60,-60 -84,-12", navy, 5, 12, 23, 18, 0);
+            hair.Lock("44,-120 20,-88 -16,-56 -40,-28", hair.Light, 5, 10, 20, 15, 0);
+            hair.Lock("40,-120 78,-84 92,-50 84,-14", navy, 5, 10, 18, 14, 0);
+        });
+        puppet.OnHead(Depth.Hat, paper =>
+        {
+            paper.Lay(Shape.Blob("-112,-70! -146,-144 -90,-196 0,-206 90,-196 146,-144 112,-70! 0,-96"), navy, 9);
+            paper.Lay(Shape.Blob("-116,-62! -112,-106! 0,-132 112,-106! 116,-62! 0,-92"), petrol, 5);
+            paper.Lay(Strip.Of("-112,-106 0,-132 112,-106", 3, 3, 3), Stock.Gold, 2);
+            paper.Lay(Shape.Blob("-118,-64! 0,-94 118,-64! 96,-40 0,-58 -96,-40"), Hue.Ink.Lit(0.08f), 6);
+            // Star and wings.
+            foreach (int side in new[] { -1, 1 })
+                paper.Lay(Shape.Blob($"{side * 8},-152! {side * 40},-172 {side * 70},-164! {side * 54},-146 {side * 20},-136"), Stock.Gold, 3);
+            paper.Lay(Shape.Star(0, -150, 26, 5), Stock.Gold, 5);
+        });
+    }
+
+    static void Buttons(Puppet puppet) => puppet.OnTrunk(Depth.Collar, paper =>
+    {
+        foreach (int side in new[] { -1, 1 })
+        {
+            puppet.Trim(paper, Shape.Blob($"{side * 4},16! {side * 30},-20! {side * 58},2 {side * 50},40! {side * 24},52"), petrol, 2.4f, 4);
+            for (int i = 0; i < 4; i++)
+                paper.Lay(Shape.Star(side * 25, 76 + i * 30, 9, 5), Stock.Gold, 2);
+        }
+        paper.Lay(Shape.Blob("0,14! 13,30 0,62! -13,30"), Hue.Crimson, 3);
+    });
+
+    static void Signal(Puppet puppet, float scale) => puppet.InHand(Side.Left, paper =>
+    {
+        using (paper.At(0, 0, scale))
+        {
+            paper.Lay(Shape.Blob("-10,-24! 13,-24! 24,34 32,72! 12,78! 0,36"), Hue.Wood, 5);
+            paper.Lay(Shape.Blob("-13,-18! 17,-18! 14,-128 22,-166! -20,-166! -11,-128"), Stock.Silver, 6);
+            paper.Lay(Shape.Box(-16, -72, 36, 16, 4), Stock.Gold, 3);
+            paper.Lay(Shape.Oval(1, -166, 21, 7), Hue.Ink, 0);
+            paper.Glow(1, -186, 62, Hue.Of("#FF7A5C"), 0.8f);
+            paper.Lay(Shape.Star(1, -190, 23, 8, 0.5f), Hue.Of("#FF8A5C"), 3);
+        }
+    });
+
+    static void Tickets(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    {
+        var hand = Hands.Palm(puppet, Side.Right);
+        Mataza.Ticket(paper, hand.X - 40, hand.Y - 16, -16);
+        foreach (var (x, y, turn) in new[] { (606f, 330f, 18f), (650f, 470f, -12f), (592f, 600f, 26f) })
+            Mataza.Ticket(paper, x, y, turn);
+    });
+
+    static void Watch(Puppet puppet) => puppet.InHand(Side.Right, paper =>
+    {
+        paper.Line(Shape.Curve("0,0 -20,60 -10,110"), gold, 3);
+        paper.Lay(Shape.Circle(0, -50, 44), Stock.Gold, 6);
+        paper.Lay(Shape.Circle(0, -50, 34), cream, 1);
+        for (int i = 0; i < 12; i++)
+            paper.Flat(Shape.Circle(0, -79, i % 3 == 0 ? 3.4f : 2).Turned(i * 30, 0, -50), navy);
+        paper.Line(Shape.Curve("0,-50 0,-72"), navy, 4);
+        paper.Line(Shape.Curve("0,-50 14,-42"), Hue.Crimson, 4);
+    });
+
+    static void Steam(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
+    {
+        foreach (var (x, y, scale, isMirrored) in new[] { (150f, 1090f, 1.5f, false), (600f, 1100f, 1.6f, true), (70f, 930f, 0.9f, true), (660f, 920f, 1f, false), (84f, 800f, 0.55f, false), (646f, 770f, 0.6f, true) })
+            Toys.Cloud(paper, x, y, scale, cream, isMirrored);
+    });
+}
