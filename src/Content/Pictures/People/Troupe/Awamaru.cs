@@ -13,7 +13,7 @@ static class Awamaru
         Pose = Poses.Stand with { LeftArm = new(56, 120, 0.9f), LeftHeld = -12, RightArm = new(66, 118), RightHand = Gesture.Open, LeftLeg = new(14, 4), RightLeg = new(16, 10), Tilt = 7, Turn = 0.05f },
         Face = new Face { Eyes = new(Hue.Of("#48B7C8"), Gaze.Bead, 1.24f, 1.16f, Apart: 54, Height: 0), Brows = new(Thick: 0), Nose = Nose.None, Mouth = Mouth.Hidden, Jaw = new Jaw(108, 92, 78, 46, 106, Crown: -112), HasEars = false, Blush = pink, BlushStrength = 0.75f, Over = Snout },
         Hair = Horns,
-        Dress = [Limbs.Legs(), Footwear.Round(pearl, pink), Limbs.Trunk(Stock.Printed(pearl, Pattern.Scales, soap.Fade(0.55f))), Limbs.Arms(), Belly, Capes.Cape(Stock.Printed(jade, Pattern.Checks, jade.Lit(0.3f)), Hue.Cream, 0.74f, 1.02f, Hem.Straight, 4), Knot, Wings],
+        Dress = [Limbs.Legs(), Footwear.Round(pearl, pink), Limbs.Trunk(Stock.Printed(pearl, Pattern.Scales, soap.Fade(0.55f))), Limbs.Arms(), Tops.Neck(), Belly, Capes.Cape(Stock.Printed(jade, Pattern.Checks, jade.Lit(0.3f)), Hue.Cream, 0.74f, 1.02f, Hem.Straight, 4), Knot, Wings],
         Weapon = [Brush],
         Props = [Duck],
     };

@@ -95,7 +95,6 @@ static class Gantetsu
 
     static void Storm(Puppet puppet)
     {
-        var chance = new Chance(21);
         puppet.Add(Depth.Backdrop, paper =>
         {
             foreach (var (points, width) in new[] { ("40,960 210,1050 470,1030 660,900 690,760", 30f), ("700,420 560,300 330,250 120,330 50,480", 22f) })
@@ -103,6 +102,7 @@ static class Gantetsu
         });
         puppet.Add(Depth.Near, paper =>
         {
+            var chance = new Chance(21);
             for (int i = 0; i < 26; i++)
             {
                 float angle = chance.Between(0, 360), size = chance.Between(4, 13);

@@ -125,11 +125,11 @@ static class Hakuren
 
     static void Pages(Puppet puppet)
     {
-        var chance = new Chance(31);
         foreach (var depth in new[] { Depth.Backdrop, Depth.Near })
         {
             puppet.Add(depth, paper =>
             {
+                var chance = new Chance(31 + (int)depth);
                 for (int i = 0; i < 7; i++)
                 {
                     var place = Knot.Around(360, 620, chance.Between(250, 330), i * 51 + (depth == Depth.Near ? 25 : 0));
