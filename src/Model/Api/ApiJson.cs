@@ -12,10 +12,25 @@ public static class ApiJson
 {
     public static readonly JsonSerializerOptions Options = MakeOptions();
 
-    /// <summary>The record in this text. An unreadable text throws <see cref="JsonException"/>.</summary>
-    public static T? Read<T>(ReadOnlySpan<byte> utf8) => JsonSerializer.Deserialize(utf8, TypeInfo<T>());
+    // Slower, hence asked only where a null stands in the place of a number.
+    static readonly JsonSerializerOptions withNulls = MakeOptions(
+        new NullAsDefault<int>((ref r) => r.GetInt32()), new NullAsDefault<long>((ref r) => r.GetInt64()),
+        new NullAsDefault<float>((ref r) => r.GetSingle()), new NullAsDefault<bool>((ref r) => r.GetBoolean()));
 
-    public static byte[] Write<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, TypeInfo<T>());
+    /// <summary>The record in this text. An unreadable text throws <see cref="JsonException"/>.</summary>
+    public static T? Read<T>(ReadOnlySpan<byte> utf8)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize(utf8, TypeInfo<T>(Options));
+        }
+        catch (JsonException) when (utf8.IndexOf("null"u8) >= 0)
+        {
+            return JsonSerializer.Deserialize(utf8, TypeInfo<T>(withNulls));
+        }
+    }
+
+    public static byte[] Write<T>(T record) => JsonSerializer.SerializeToUtf8Bytes(record, TypeInfo<T>(Options));
 
     /// <summary>A request body: one object with these members in this order.</summary>
     public static byte[] WriteBody(IEnumerable<KeyValuePair<string, object?>> members)
@@ -35,39 +50,26 @@ public static class ApiJson
         return stream.ToArray();
     }
 
-    static JsonSerializerOptions MakeOptions()
+    static JsonSerializerOptions MakeOptions(params JsonConverter[] converters)
     {
-        var options = new JsonSerializerOptions
-        {
-            TypeInfoResolver = RecordContext.Default,
-            PropertyNamingPolicy = JsonNamingPolicy.SnakeCaseLower,
-            IncludeFields = true,
-            IgnoreReadOnlyProperties = true,
-            Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-            Converters =
-            {
-                new NullAsDefault<int>((ref r) => r.GetInt32(), (w, v) => w.WriteNumberValue(v)),
-                new NullAsDefault<long>((ref r) => r.GetInt64(), (w, v) => w.WriteNumberValue(v)),
-                new NullAsDefault<float>((ref r) => r.GetSingle(), (w, v) => w.WriteNumberValue(v)),
-                new NullAsDefault<bool>((ref r) => r.GetBoolean(), (w, v) => w.WriteBooleanValue(v)),
-            },
-        };
+        var options = new JsonSerializerOptions(RecordContext.Default.Options) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+        foreach (var converter in converters) options.Converters.Add(converter);
         options.MakeReadOnly();
         return options;
     }
 
-    static JsonTypeInfo<T> TypeInfo<T>() => (JsonTypeInfo<T>)Options.GetTypeInfo(typeof(T));
+    static JsonTypeInfo<T> TypeInfo<T>(JsonSerializerOptions options) => (JsonTypeInfo<T>)options.GetTypeInfo(typeof(T));
 
     delegate T ReadValue<T>(ref Utf8JsonReader reader);
 
-    sealed class NullAsDefault<T>(ReadValue<T> read, Action<Utf8JsonWriter, T> write) : JsonConverter<T> where T : struct
+    sealed class NullAsDefault<T>(ReadValue<T> read) : JsonConverter<T> where T : struct
     {
         public override bool HandleNull => true;
 
         public override T Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
             reader.TokenType == JsonTokenType.Null ? default : read(ref reader);
 
-        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => write(writer, value);
+        public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) => throw new NotSupportedException();
     }
 }
 

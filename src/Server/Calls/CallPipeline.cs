@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Frozen;
 using System.Globalization;
 using Microsoft.AspNetCore.Http;
@@ -50,7 +51,8 @@ sealed class CallPipeline(
         http.Response.StatusCode = reply.Status;
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Body.Length;
-        await http.Response.Body.WriteAsync(reply.Body);
+        // Left in the buffer, the body goes out with the headers when the call ends.
+        http.Response.BodyWriter.Write(reply.Body);
     }
 
     static bool Has(IReadOnlyList<Fault> faults, FaultKind kind)

@@ -12,6 +12,10 @@ static class Upkeep
         var profile = call.Player.Profile;
         int maximum = Stamina.MaximumAtRank(Levels.OfPlayer(profile.TotalExp, call.World.Array<PlayerExpTable>()));
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
+
+        int today = GameDay.Of(call.Now).DayNumber;
+        if (profile.Day == today) return;
+        profile.Day = today;
         MissionBoard.Tidy(call);
     }
 }

@@ -32,6 +32,8 @@ sealed class Profile
     public int FreeJewels, PaidJewels, Aurum, GuildPoints;
     public int Stamina, StaminaUpdatedAt;
     public int CreatedAt, LastVisitAt;
+    /// <summary>The game day up to which the player was brought.</summary>
+    public int Day;
     public MasterLevelExp MasterLevelExp = new();
 }
 
