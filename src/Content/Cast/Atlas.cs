@@ -78,6 +78,8 @@ public static class Atlas
         new(204, "茨姫の逆襲", QuestCategory.Event, 32, 17,
             "A castle overgrown with thorns and roses, beds stacked like towers, an alarm clock as its gate.",
             "A tower of beds grown through by roses.", "起こした者から順に、請求書が届く城。") { SceneryOf = 110 },
+        new(205, "流れ星の臨時停車", QuestCategory.Event, 20, 24, "", "A platform with one lamp and a falling star.",
+            "次の週から、一晩だけ開く駅。ホームで待つのは、たぶん星。") { SceneryOf = 109 },
         // plays for every day
         new(301, "早朝稽古場", QuestCategory.Daily, -5, 4, "", "A practice dummy with a headband.", "毎朝あいている稽古場。かかしは、もう起きている。") { SceneryOf = 101 },
         new(302, "裏方の宝箱", QuestCategory.Daily, -7, 9, "", "A trunk with too many locks.", "鍵を持つ者だけが知る、劇場の底。") { SceneryOf = 103 },

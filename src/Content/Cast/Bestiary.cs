@@ -71,11 +71,11 @@ public static class Bestiary
         // the desert of glass
         new(107001, "硝子さそり", Classes.Insect, [Species.Insect], 190, ResistAttribute.Da, ResistAttribute.Netsu,
             "A scorpion of coloured glass panes in lead frames, light shining through it on the ground."),
-        new(107002, "砂時計トカゲ", Classes.ReptilesAmphibian, [Species.Reptiles], 200, ResistAttribute.Rei, ResistAttribute.Netsu,
-            "A lizard with an hourglass for a belly; when the sand has run through, it turns itself over."),
+        new(107002, "砂時計の大トカゲ", Classes.ReptilesAmphibian, [Species.Reptiles, Species.Giant], 310, ResistAttribute.Rei, ResistAttribute.Netsu,
+            "A lizard as long as a caravan with an hourglass for a belly; when the sand has run through, it turns itself over."),
         // the tower of ringing snow
-        new(108001, "雪だるま番頭", Classes.Spirit, [Species.AquaSpirit, Species.Human], 210, ResistAttribute.Netsu, ResistAttribute.Rei,
-            "A snowman as an inn's clerk: apron, abacus, a carrot nose and a very polite bow."),
+        new(108001, "雪だるま大番頭", Classes.Spirit, [Species.AquaSpirit, Species.Giant], 310, ResistAttribute.Netsu, ResistAttribute.Rei,
+            "A snowman three storeys high as an inn's clerk: apron, abacus, a carrot nose and a very polite bow."),
         new(108002, "つらら蝙蝠", Classes.Beast, [Species.Bird, Species.Beast], 170, ResistAttribute.You, ResistAttribute.Rei,
             "A bat of folded ice-blue paper, icicles for fangs and wing tips."),
         // the railway and the alley of machines

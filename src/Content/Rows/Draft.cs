@@ -1,4 +1,5 @@
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 
 namespace Orvane.Content.Rows;
 
@@ -10,6 +11,9 @@ public sealed class Draft(Calendar calendar)
     readonly List<Action> endings = [];
 
     public Calendar Calendar => calendar;
+
+    /// <summary>What only the game server gets.</summary>
+    public ServerTables Server { get; } = new();
 
     public T Add<T>(T row) where T : MasterModel, new()
     {

@@ -5,7 +5,7 @@ static class EffectTexts
 {
     /// <summary>
     /// Code, value, chance in percent, turns, whom it meets, name, what pops up, its colour, effect when it comes and when it acts, description.
-    /// The code begins with the state's name.
+    /// The code is the state's name, with a mark for its strength or for a change of a stat.
     /// </summary>
     public const string OfSkills =
         """
@@ -40,6 +40,7 @@ static class EffectTexts
         Tairyoku+     | 20  | 100 | 3 | Target | 体力アップ   | 体力↑       | F79038 | StatusUp    | -          | 根が生えたように打たれ強くなる。
         Kiyousa+      | 20  | 100 | 3 | Target | 器用さアップ | 器用さ↑     | EF812C | StatusUp    | -          | 針の穴が、門のように大きく見える。
         Subayasa+     | 20  | 100 | 3 | Target | 素早さアップ | 素早さ↑     | E77220 | StatusUp    | -          | 呼ばれる前に、もう舞台にいる。
+        Subayasa*     | 20  | 100 | 3 | Self   | 逃げ足       | 逃げ足！     | DF6314 | StatusUp    | -          | 自分の足だけが速くなる。あとのことは、あとで考える。
         GuardState    | 50  | 100 | 1 | Self   | ガード       | ガード       | 9AD1D4 | Stance      | -          | このターン、受ける傷が半分になる。
         DodgeState    | 50  | 100 | 1 | Self   | みかわし     | みかわし     | A9DDD6 | Stance      | -          | このターン、二度に一度は技をよける。
         MikiriState   | 100 | 100 | 1 | Self   | 見切り       | 見切り       | 86C5C9 | Stance      | -          | このターン、最初の技をかならず見切る。

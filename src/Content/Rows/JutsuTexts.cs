@@ -23,7 +23,7 @@ static class JutsuTexts
         逆さ海のしずく   | 逆さ海の   | しずく   | Rei,Inn    | B   | 9  | Single   | Konran     | Bird            | 1 | 天井から海が一滴。上と下が、わからなくなる。
         打ち水           | 打ち       | 水       | -          | C   | 9  | Allies   | -          | -               | 2 | 夕方の通りに、涼しい道が一本できる。
         氷の文           | 氷の       | 文       | Rei        | A   | 12 | Single   | Sekika     | Reptiles        | 1 | 言えなかったことほど、よく凍る。
-        千波の産湯       | 千波の     | 産湯     | -          | B   | 14 | Allies   | Cleanse    | -               | 2 | 生まれた日の水は、どんな毒も、まだ知らない。
+        千波の産湯       | 千波の     | 産湯     | -          | B   | 14 | Allies   | AllNegativeRelease | -               | 2 | 生まれた日の水は、どんな毒も、まだ知らない。
         """,
         // 土術
         """

@@ -15,7 +15,7 @@ static class WeaponSkillTexts
         燕の折り返し     | 燕の       | 折り返し | Zan        | C   | 5  | Single   | Subayasa-  | Bird            | 1 | 行きに羽を、帰りに風を断つ。
         月見の下段       | 月見の     | 下段     | Zan        | C   | 6  | Side     | -          | -               | 2 | 低く構えて待つのは、水に映った月が崩れる瞬間。
         灯心切り         | 灯心       | 切り     | Zan,Netsu  | C   | 6  | Single   | Kurayami   | Insect          | 1 | ろうそくの芯だけを落とす太刀筋。あたりは急に夜になる。
-        柳に雪           | 柳に       | 雪       | -          | -   | 4  | Self     | CounterDodge | -             | 3 | 積もる重さを受け流し、枝が跳ねる力で返す。
+        柳に雪           | 柳に       | 雪       | -          | -   | 4  | Self     | CounterDodgeState | -             | 3 | 積もる重さを受け流し、枝が跳ねる力で返す。
         千代紙吹雪       | 千代紙     | 吹雪     | Zan        | B   | 9  | All      | -          | -               | 2 | 色とりどりの斬撃。きれいだと思ったら、もう遅い。
         花道一閃         | 花道       | 一閃     | Zan        | A   | 11 | Vertical | -          | Human           | 2 | 客席の真ん中を駆けぬける、一度きりの出番。
         奈落おとし       | 奈落       | おとし   | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Demon           | 1 | せり穴の蓋を斬る。落ちた者の台本は白紙になる。
@@ -28,7 +28,7 @@ static class WeaponSkillTexts
         緞帳割り         | 緞帳       | 割り     | Zan        | C   | 6  | Vertical | -          | -               | 2 | 厚い幕の向こうにいる者まで、まとめて。
         満潮の胴         | 満潮の     | 胴       | Zan,Rei    | C   | 7  | Side     | -          | FireSpirit      | 2 | 寄せる波の高さで横に薙ぐ。引くときは、もっと速い。
         鉄の子守唄       | 鉄の       | 子守唄   | Zan        | C   | 7  | Single   | Nemuri     | Beast           | 1 | 低くうなる剣の腹が、耳もとをゆっくり通りすぎる。
-        立ち往生         | 立ち       | 往生     | -          | -   | 5  | Self     | Guard      | -               | 3 | 大剣を床に立て、その陰に全部の覚悟をしまう。
+        立ち往生         | 立ち       | 往生     | -          | -   | 5  | Self     | GuardState | -               | 3 | 大剣を床に立て、その陰に全部の覚悟をしまう。
         地鳴り三段       | 地鳴り     | 三段     | Zan        | B   | 9  | Single   | Sutan      | Giant           | 1 | 一段目で膝、二段目で肘、三段目で言いわけを砕く。
         大黒柱返し       | 大黒柱     | 返し     | Zan        | A   | 12 | Single   | -          | Dragon          | 1 | 劇場がかしぐ。敵もかしぐ。立っているのは自分だけ。
         千両の見得       | 千両の     | 見得     | Zan,You    | A   | 14 | All      | Seishin-   | -               | 2 | 止まって見せる。それだけで、風が斬れている。
@@ -41,7 +41,7 @@ static class WeaponSkillTexts
         根こそぎ         | 根         | こそぎ   | Zan        | C   | 6  | Single   | Kiyousa-   | Plant           | 1 | 足もとから抜く。抜けた穴に、風が鳴る。
         丸太まわし       | 丸太       | まわし   | Zan        | C   | 7  | Side     | -          | -               | 2 | 回っているのは斧か、自分か、それとも森か。
         火の用心         | 火の       | 用心     | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 打ち合わせた刃の火花が、きれいに燃えうつる。
-        門番の仁王       | 門番の     | 仁王     | -          | -   | 5  | Self     | ProtectGuard | -             | 3 | 「うしろは、見るな」。背中で言って、前に立つ。
+        門番の仁王       | 門番の     | 仁王     | -          | -   | 5  | Self     | ProtectGuardState | -             | 3 | 「うしろは、見るな」。背中で言って、前に立つ。
         山くずし         | 山         | くずし   | Zan        | B   | 10 | Vertical | Sutan      | Rock            | 2 | 頂上をひとつ、ていねいに低くする。
         荒縄渡り         | 荒縄       | 渡り     | Zan        | A   | 11 | Single   | Wanryoku-  | BeastHuman      | 1 | 綱の上で踏んばれる者だけが、この斧を止められる。
         朽木の判決       | 朽木の     | 判決     | Zan,Inn    | A   | 13 | Single   | Doku+      | Undead          | 1 | 年輪を数えて、終わりの年に刃を入れる。
@@ -54,7 +54,7 @@ static class WeaponSkillTexts
         鐘ひとつ         | 鐘         | ひとつ   | Da         | C   | 5  | Single   | Sutan      | Bone            | 1 | ごーん。頭のなかで、いつまでも夕方が終わらない。
         石臼まわし       | 石臼       | まわし   | Da         | C   | 6  | Side     | Tairyoku-  | -               | 2 | ゆっくり、確実に、粉になるまで。
         団子つぶし       | 団子       | つぶし   | Da         | C   | 7  | Vertical | -          | Insect          | 2 | 串にならんだ順に、ぺたん、ぺたん、ぺたん。
-        どっしり         | どっ       | しり     | -          | -   | 4  | Self     | Guard      | -               | 3 | 腰をおろして、お茶が冷めるまでは動かない。
+        どっしり         | どっ       | しり     | -          | -   | 4  | Self     | GuardState | -               | 3 | 腰をおろして、お茶が冷めるまでは動かない。
         除夜の百八       | 除夜の     | 百八     | Da         | B   | 9  | Single   | Nemuri     | Demon           | 1 | 煩悩の数だけ打つ約束だが、たいてい七つで静かになる。
         太鼓判           | 太鼓       | 判       | Da         | A   | 11 | Single   | -          | Machine         | 1 | 押されたら最後、どこへ出しても立派な負けっぷり。
         雪崩の座布団     | 雪崩の     | 座布団   | Da,Rei     | A   | 13 | All      | Subayasa-  | FireSpirit      | 2 | 大一番に飛ぶのは座布団ではなく、斜面だった。
@@ -67,7 +67,7 @@ static class WeaponSkillTexts
         猫だまし         | 猫         | だまし   | Da         | C   | 4  | Single   | Kurayami   | Beast           | 1 | ぱん、と目の前で夜を打つ。
         影ふみ           | 影         | ふみ     | Da,Inn     | C   | 5  | Single   | Mahi       | Youma           | 1 | 踏まれた影は、日が暮れるまで動けない。
         風車蹴り         | 風車       | 蹴り     | Da         | C   | 7  | Side     | -          | Float           | 2 | 羽根は四枚、足は二本。足りないぶんは速さで。
-        紙一重           | 紙         | 一重     | -          | -   | 4  | Self     | Dodge      | -               | 3 | よけたのではない。そこに、はじめからいない。
+        紙一重           | 紙         | 一重     | -          | -   | 4  | Self     | DodgeState | -               | 3 | よけたのではない。そこに、はじめからいない。
         とんぼ返し       | とんぼ     | 返し     | Da         | B   | 8  | Single   | Subayasa-  | Insect          | 1 | 後ろへ跳ぶと見せて、空を蹴って帰ってくる。
         百面相           | 百面       | 相       | Da         | B   | 10 | Single   | Konran+    | Human           | 1 | 笑って、怒って、泣いて、最後の顔で殴る。
         千手の拍子       | 千手の     | 拍子     | Da         | A   | 12 | All      | -          | -               | 2 | 手拍子は観客のぶんまで自分で打つ。
@@ -80,7 +80,7 @@ static class WeaponSkillTexts
         合図のひと声     | 合図の     | ひと声   | Totsu      | C   | 5  | Single   | Sutan      | Bird            | 1 | 駅のはしまで聞こえる音が、胸の前で鳴る。
         かんしゃく玉     | かんしゃく | 玉       | Totsu,Netsu | C  | 6  | Side     | -          | Insect          | 2 | ふところで十年あたためた短気を、景気よく。
         灯台の目         | 灯台の     | 目       | Totsu,You  | C   | 7  | Single   | Kurayami+  | Fish            | 1 | まぶしいほうを見たら、もう撃たれている。
-        逃げ撃ち         | 逃げ       | 撃ち     | Totsu      | C   | 7  | Single   | Subayasa+  | BeastHuman      | 1 | 背中を見せるのも芸のうち。肩ごしに、ずどん。
+        逃げ撃ち         | 逃げ       | 撃ち     | Totsu      | C   | 7  | Single   | Subayasa*  | BeastHuman      | 1 | 背中を見せるのも芸のうち。肩ごしに、ずどん。
         星くず散弾       | 星くず     | 散弾     | Totsu      | B   | 10 | All      | -          | Float           | 2 | 拾いそこねた星を、そのまま詰めて撃つ。
         定刻どおり       | 定刻       | どおり   | Totsu      | A   | 11 | Single   | -          | Machine         | 1 | 三、二、一。言い終えたとき、敵はもう乗りおくれている。
         終点まで直通     | 終点まで   | 直通     | Totsu,Rai  | A   | 14 | Vertical | Mahi       | -               | 2 | 途中の駅には止まりません。お立ちの方はご注意を。
@@ -93,7 +93,7 @@ static class WeaponSkillTexts
         糸くず払い       | 糸くず     | 払い     | Totsu      | C   | 4  | Single   | Kiyousa-   | Insect          | 1 | ほつれを見つけると、つい手が出る。
         二枚刃の影絵     | 二枚刃の   | 影絵     | Totsu      | C   | 5  | Single   | -          | Human           | 1 | 壁の影が先に動く。刃は、あとから追いつく。
         苦い処方         | 苦い       | 処方     | Totsu,Inn  | C   | 6  | Single   | Doku+      | Amphibian       | 1 | 食後に一回。食前の方には、たいへんよく効く。
-        目くばせ         | 目         | くばせ   | -          | -   | 4  | Self     | Mikiri     | -               | 3 | 来る、と知っている目で、来る前にかわす。
+        目くばせ         | 目         | くばせ   | -          | -   | 4  | Self     | MikiriState | -               | 3 | 来る、と知っている目で、来る前にかわす。
         赤糸の五月雨     | 赤糸の     | 五月雨   | Totsu      | B   | 8  | Side     | -          | -               | 2 | 一本の糸で、雨つぶの数だけ縫いとめる。
         ばらの棘         | ばらの     | 棘       | Totsu      | B   | 10 | Single   | Miryou     | Dragon          | 1 | きれいなものに手をのばすと、こうなる。
         裁ち切り         | 裁ち       | 切り     | Totsu,Zan  | A   | 12 | Single   | Ai-        | Plant           | 1 | 型紙はない。敵の輪郭が、そのまま切り取り線。
@@ -108,7 +108,7 @@ static class WeaponSkillTexts
         風穴             | 風         | 穴       | Totsu      | C   | 7  | Single   | Tairyoku-  | Rock            | 1 | 通りのよい家は長持ちする。通りすぎた敵は、そうでもない。
         三日月すくい     | 三日月     | すくい   | Totsu,Inn  | B   | 8  | Single   | Nemuri     | Aquatic         | 1 | 空の舟を穂先にのせて、そっと向こう岸へ。
         波がえし         | 波         | がえし   | Totsu,Rei  | B   | 9  | Side     | -          | FireSpirit      | 2 | 上から来る波は、下から返す。
-        ほころび止め     | ほころび   | 止め     | Totsu,You  | A   | 11 | Single   | Attack+    | -               | 1 | 夜のやぶれ目に一針。自分の心にも、一針。
+        ほころび止め     | ほころび   | 止め     | Totsu,You  | A   | 11 | Single   | AttackChange | -               | 1 | 夜のやぶれ目に一針。自分の心にも、一針。
         暁の一本道       | 暁の       | 一本道   | Totsu,You  | A   | 13 | Vertical | -          | Undead          | 2 | 穂先が通ったあとだけ、ひと足先に朝になる。
         天地縫合         | 天地       | 縫合     | Totsu,Rai  | SS  | 18 | Single   | Sutan+     | Dragon          | 1 | 空と地面を、敵ごと縫いあわせる。ほどき方は、まだない。
         """,

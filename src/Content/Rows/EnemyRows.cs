@@ -1,0 +1,256 @@
+using Orvane.Content.Cast;
+using Orvane.Model;
+using Orvane.Model.Master;
+
+namespace Orvane.Content.Rows;
+
+/// <summary>Enemies with their strengths, and where both sides stand.</summary>
+static class EnemyRows
+{
+    /// <summary>Levels between the variants of a kind: those of an area's three difficulties.</summary>
+    public const int VariantStep = 12;
+
+    public const int FirstPlacement = 109060001;
+
+    /// <summary>Home, kind, what it does, its chain and the chain's name. The home counts the areas of the story from 0; a star marks its boss.</summary>
+    const string Habits =
+        """
+        0   | 101001 | かじる,体あたり             | -                              | -
+        0   | 101002 | 羽根とばし,火の粉ためいき   | -                              | -
+        0*  | 101003 | 体あたり,がたがた踏み       | 体あたり,大暴れ                | 大道具総くずれ
+        1   | 102001 | 羽根とばし,体あたり         | -                              | -
+        1   | 102002 | ひっかく,とげ鉄砲           | -                              | -
+        1*  | 102003 | びりびり羽音,石ころ落とし   | びりびり羽音,つらら落とし      | 北風のわるふざけ
+        2   | 103001 | ひっかく,さび刀             | -                              | -
+        2   | 103002 | 吸い取り管,巻きつき         | -                              | -
+        2*  | 103003 | かじる,子守りの悪夢         | 化かし,夜を裂く爪              | 夜なべの仕上げ
+        3   | 104001 | 火の粉ためいき,化かし       | -                              | -
+        3   | 104002 | 体あたり,いたずら書き       | -                              | -
+        3   | 104003 | さび刀,首なし剣舞           | さび刀,首なし剣舞              | 骨まで踊れ
+        3*  | 110002 | 泥水ごくごく,しっぽ払い     | 泥水ごくごく,丸のみのふり,大暴れ | 千灯まるのみ
+        4   | 105001 | びりびり羽音,ぬるま湯       | -                              | -
+        4   | 105002 | とげ鉄砲,体あたり           | -                              | -
+        4*  | 105003 | 巻きつき,しっぽ払い         | 巻きつき,鬼の金棒,泥水ごくごく | 八本足の取り立て
+        5   | 106001 | 化かし,石ころ落とし         | -                              | -
+        5   | 106002 | 羽根とばし,いたずら書き     | -                              | -
+        5*  | 106003 | とげ鉄砲,落とし穴           | 落とし穴,茨の行進              | 根まわし完了
+        6   | 107001 | 吸い取り管,針の雨           | -                              | -
+        6*  | 107002 | かじる,しっぽ払い           | 石のにらみ,大暴れ              | 砂が落ちきるまで
+        7   | 108002 | つらら落とし,かじる         | -                              | -
+        7*  | 108001 | つらら落とし,ぬるま湯       | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
+        8   | 109001 | かじる,歯車ばらまき         | -                              | -
+        8*  | 109002 | 蒸気ふかし,がたがた踏み     | 蒸気ふかし,竜のくしゃみ        | 臨時急行・折り返しなし
+        9   | 120002 | 首なし剣舞,王の見せしめ     | -                              | -
+        9*  | 110001 | さび刀,断頭台ごっこ         | さび刀,巨人のはさみ,王の見せしめ | 戴冠三連礼
+        10  | 120003 | 子守りの悪夢,影ごっこ       | -                              | -
+        10* | 110003 | 夜を裂く爪,子守りの悪夢     | 影ごっこ,夜を裂く爪            | 皆既・第一楽章
+        11  | 120001 | さび刀,針の雨               | さび刀,首なし剣舞              | 切り取り線
+        11  | 120004 | いたずら書き,雷さまの寝言   | -                              | -
+        11* | 110004 | 巨人のはさみ,いたずら書き   | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
+        """;
+
+    sealed record Kind(Beast Beast, int Home, bool IsBoss);
+
+    static readonly List<Kind> kinds = [];
+
+    public static int VariantId(int beast, int variant) => beast * 10 + variant;
+
+    /// <summary>What a party of ordinary growth strikes with at a level; all strengths follow from it.</summary>
+    public static float PartyPower(int level) => 40 + 12 * level;
+
+    public static void Add(Draft draft)
+    {
+        kinds.Clear();
+        foreach (string[] cells in TextTable.Read(Habits, 5))
+        {
+            var beast = Array.Find(Bestiary.Beasts, b => b.Id == int.Parse(cells[1]))!;
+            var kind = new Kind(beast, int.Parse(cells[0].TrimEnd('*')), cells[0].EndsWith('*'));
+            kinds.Add(kind);
+            AddKind(draft, kind);
+            for (int variant = 1; variant <= 3; variant++) AddVariant(draft, kind, variant, cells[2], cells[3], cells[4]);
+        }
+        AddPlacements(draft);
+        AddFormations(draft);
+        draft.Add(new Collision
+        {
+            id = 1, horizontal_attack_width_to_enemy = 14, vertical_attack_width_to_enemy = 16, horizontal_attack_width_to_pc = 14,
+            vertical_attack_width_to_pc = 16, horizontal_line_check_width = 10,
+        });
+    }
+
+    /// <summary>The boss of a story area, as it appears at a level.</summary>
+    public static int BossOf(int home, int level) => At(kinds.First(kind => kind.IsBoss && kind.Home == home), level);
+
+    /// <summary>Plain enemies that fit a level, those at home there first.</summary>
+    public static List<int> PlainFor(int home, int level) =>
+    [
+        .. kinds.Where(kind => !kind.IsBoss && Math.Abs(Nearest(kind, level) - level) <= 2)
+            .OrderBy(kind => kind.Home == home ? 0 : 1).ThenBy(kind => Math.Abs(Nearest(kind, level) - level)).Take(4)
+            .Select(kind => At(kind, level)),
+    ];
+
+    static int At(Kind kind, int level) => VariantId(kind.Beast.Id, (Nearest(kind, level) - kind.Home) / VariantStep + 1);
+
+    static int Nearest(Kind kind, int level) =>
+        kind.Home + Math.Clamp((int)Math.Round((level - kind.Home) / (double)VariantStep), 0, 2) * VariantStep;
+
+    static void AddKind(Draft draft, Kind kind)
+    {
+        var beast = kind.Beast;
+        draft.Add(new BaseEnemy
+        {
+            id = beast.Id, name = beast.Name, enemy_class = (int)beast.Class, rank = kind.Home + 1, species = [.. beast.Species],
+            gender = beast.Gender, pc_flag = beast.DotId > 0, sprite_anim = beast.IsAnimated, illust = beast.DotId > 0 ? beast.DotId : beast.Id,
+        });
+        // The figure stands on its place; everything else hangs at a part of its height.
+        int height = beast.Height;
+        draft.Add(new EnemyOffset
+        {
+            id = beast.Id, shadow_type = beast.Shadow, offset_name_tag_y = height + 14, offset_damage_y = height * 6 / 10,
+            offset_cursor_y = height + 36, offset_effect_y = height / 2, offset_skill_tag_y = height * 8 / 10,
+        });
+    }
+
+    static void AddVariant(Draft draft, Kind kind, int variant, string habits, string chain, string chainName)
+    {
+        int id = VariantId(kind.Beast.Id, variant), level = kind.Home + (variant - 1) * VariantStep, rank = variant * 2 - 1;
+        var row = new Enemy { id = id, base_enemy_id = kind.Beast.Id };
+        int slot = 0;
+        foreach (string name in habits.Split(','))
+        {
+            row.skills.Add(new() { id = SkillRows.OfEnemy(name), rank = rank, slot = ++slot });
+            row.skill_slots.Add(new() { combo_count = 1 });
+            row.typical_skill_ids.Add(SkillRows.OfEnemy(name));
+        }
+        if (chain != "-")
+        {
+            string[] names = chain.Split(',');
+            slot++;
+            row.skills.AddRange(names.Select(name => new EnemyBase.Skill { id = SkillRows.OfEnemy(name), rank = rank, slot = slot }));
+            row.skill_slots.Add(new() { combo_count = names.Length, combo_name = chainName });
+        }
+        SetResistances(row, kind);
+        draft.Add(row);
+
+        float power = PartyPower(level);
+        int Part(float share) => (int)MathF.Round(power * share);
+        int attack = Part(kind.IsBoss ? 0.5f : 0.42f), defence = Part(0.25f);
+        draft.Server.Enemies.Add(new()
+        {
+            EnemyId = id, Level = 1 + level * 3, Hp = Part(kind.IsBoss ? 20 : 2.6f),
+            Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
+        });
+    }
+
+    static void SetResistances(Enemy row, Kind kind)
+    {
+        int Resist(ResistAttribute attribute) => attribute == kind.Beast.Weak ? -40 : attribute == kind.Beast.Strong ? 40 : 0;
+        row.resist_zan = Resist(ResistAttribute.Zan);
+        row.resist_da = Resist(ResistAttribute.Da);
+        row.resist_totsu = Resist(ResistAttribute.Totsu);
+        row.resist_netsu = Resist(ResistAttribute.Netsu);
+        row.resist_rei = Resist(ResistAttribute.Rei);
+        row.resist_rai = Resist(ResistAttribute.Rai);
+        row.resist_you = Resist(ResistAttribute.You);
+        row.resist_inn = Resist(ResistAttribute.Inn);
+
+        int all = kind.IsBoss ? 30 : 0;
+        row.resist_doku = row.resist_kurayami = row.resist_sutan = row.resist_mahi = row.resist_nemuri = row.resist_konran =
+            row.resist_miryou = row.resist_kyousenshi = row.resist_sekika = row.resist_kizetsu = all;
+        row.invalid_kizetsu = row.invalid_sekika = kind.IsBoss;
+        switch (kind.Beast.Class)
+        {
+            case Classes.Machine: row.invalid_doku = row.invalid_nemuri = true; row.resist_miryou = 80; break;
+            case Classes.Undead or Classes.Skeleton: row.invalid_doku = true; row.resist_kurayami = 50; break;
+            case Classes.Plant: row.resist_mahi = 60; row.resist_doku = -30; break;
+            case Classes.Insect: row.resist_doku = 60; row.resist_kurayami = -30; break;
+            case Classes.Beast or Classes.WingedHuman: row.resist_nemuri = all - 30; break;
+            case Classes.Human: row.resist_miryou = all - 30; row.resist_konran = all - 20; break;
+            case Classes.Spirit or Classes.Yoma: row.invalid_sutan = true; break;
+        }
+    }
+
+    // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front.
+    const string Placements =
+        """
+        五人・扇       | 38 8 1,40 25 1,38 42 1,16 16 2,16 34 2
+        五人・くさび   | 42 25 1,30 12 2,30 38 2,12 6 3,12 44 3
+        五人・二の陣   | 36 14 1,36 36 1,14 6 2,10 25 2,14 44 2
+        五人・行列     | 44 25 1,34 22 2,24 28 3,14 22 4,4 28 5
+        五人・鉢合わせ | 40 6 1,40 44 1,26 25 2,10 12 3,10 38 3
+        五人・横並び   | 30 4 1,32 15 1,34 26 1,32 37 1,30 48 1
+        四人・四角     | 36 12 1,36 38 1,14 12 2,14 38 2
+        四人・ひし形   | 42 25 1,26 10 2,26 40 2,10 25 3
+        四人・階段     | 40 8 1,32 20 2,24 32 3,16 44 4
+        四人・壁       | 34 6 1,36 19 1,36 32 1,34 45 1
+        三人・山       | 40 25 1,18 12 2,18 38 2
+        三人・谷       | 34 10 1,34 40 1,14 25 2
+        三人・横並び   | 32 10 1,34 25 1,32 40 1
+        三人・しんがり | 42 25 1,26 25 2,10 25 3
+        二人・前と後   | 38 25 1,14 25 2
+        二人・左右     | 30 14 1,30 36 1
+        二人・斜め     | 38 14 1,18 36 2
+        一人・大物     | 22 30 1
+        一人・前へ     | 36 26 1
+        三人・大物と供 | 14 28 2,40 10 1,40 44 1
+        """;
+
+    static void AddPlacements(Draft draft)
+    {
+        int id = FirstPlacement;
+        foreach (string[] cells in TextTable.Read(Placements, 2))
+            draft.Add(new EnemyFormation
+            {
+                id = id++, name = cells[0],
+                positions = [.. cells[1].Split(',').Select(place => place.Split(' ').Select(int.Parse).ToArray())
+                    .Select(p => new EnemyFormationBase.Position { x = p[0], y = p[1], line = p[2] })],
+            });
+    }
+
+    /// <summary>Name, text, then for each of the five places its cell, how it draws enemies and which stats it changes.</summary>
+    const string Formations =
+        """
+        ひらいた扇     | だれの顔も、お客から見える。旅立ちの立ち位置。 | 15 25 20 -,25 12 20 -,25 38 20 -,38 18 15 -,38 32 15 -
+        富士見         | 先頭が笠雲。うしろは、のんびり弁当。           | 8 25 45 体+15,22 14 20 -,22 36 20 -,38 8 10 知+10,38 42 10 知+10
+        舞台袖         | ひとりが出て、四人が見守る。                   | 10 25 50 腕+15,34 8 12 -,34 20 12 精+5,34 30 12 精+5,34 42 12 -
+        折り鶴         | 首がのびて、羽がひろがる。                     | 8 25 30 速+10,20 25 20 -,28 8 20 器+10,28 42 20 器+10,42 25 10 愛+10
+        二丁拍子木     | 前に二人、ちょん、ちょん。                     | 14 15 32 腕+10,14 35 32 腕+10,32 10 12 -,32 25 12 -,32 40 12 -
+        波うち際       | 寄せるときは速く、返すときはもっと速い。       | 12 8 24 速+8,18 18 22 速+8,24 28 20 速+8,30 38 18 速+8,36 46 16 速+8
+        大団円         | 手をつないで輪になる。まん中には、まだだれもいない。 | 12 25 22 体+5,25 8 20 愛+8,25 42 20 愛+8,38 14 18 精+8,38 36 18 精+8
+        独り舞台       | 明かりはひとつ。残りの四人は、明かり係。       | 8 25 70 腕+25,40 8 8 体-10,40 20 8 体-10,40 31 8 体-10,40 42 8 体-10
+        """;
+
+    static void AddFormations(Draft draft)
+    {
+        int id = 1001;
+        foreach (string[] cells in TextTable.Read(Formations, 3))
+            draft.Add(new Formation
+            {
+                id = id++, name = cells[0], flavor_text = cells[1],
+                positions = [.. cells[2].Split(',').Select(place =>
+                {
+                    string[] p = place.Split(' ');
+                    return new FormationBase.Position { x = int.Parse(p[0]), y = int.Parse(p[1]), hate = int.Parse(p[2]), formation_bonus_id = Bonus(draft, p[3]) };
+                })],
+            });
+    }
+
+    static int Bonus(Draft draft, string code)
+    {
+        var known = draft.All<FormationBonus>();
+        var (stat, by) = code == "-" ? ('-', 0) : (code[0], int.Parse(code[1..]));
+        string text = stat switch
+        {
+            '-' => "この立ち位置に、くせはない", '腕' => "腕力", '体' => "体力", '器' => "器用さ", '速' => "素早さ", '知' => "知力", '精' => "精神",
+            _ => "愛",
+        } + (by == 0 ? "" : $"{by:+0;-0}％");
+        if (known.Find(row => row.flavor_text == text) is { } found) return found.id;
+        int Factor(char of) => stat == of ? 100 + by : 100;
+        return draft.Add(new FormationBonus
+        {
+            id = known.Count + 1, flavor_text = text, wanryoku_coefficient = Factor('腕'), tairyoku_coefficient = Factor('体'),
+            kiyousa_coefficient = Factor('器'), subayasa_coefficient = Factor('速'), chiryoku_coefficient = Factor('知'),
+            seishin_coefficient = Factor('精'), ai_coefficient = Factor('愛'), miryoku_coefficient = 100,
+        }).id;
+    }
+}

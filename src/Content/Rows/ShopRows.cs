@@ -1,0 +1,193 @@
+using Orvane.Content.Cast;
+using Orvane.Model.Master;
+
+namespace Orvane.Content.Rows;
+
+/// <summary>The shops and what they sell.</summary>
+sealed class ShopRows(Draft draft)
+{
+    public const int JewelShop = 1, DailyShop = 2, WeeklyShop = 3, SpecialShop = 4, FairShop = 11, PharmacyShop = 12, LaundryShop = 13;
+
+    const int YenCurrency = 0;
+
+    readonly Calendar day = draft.Calendar;
+    int priority;
+
+    public void Add()
+    {
+        Shop(JewelShop, ShopType.Jewel, Currency.PaidJewel, ribbon: 1);
+        Shop(DailyShop, ShopType.Daily, Currency.Aurum);
+        Shop(WeeklyShop, ShopType.Weekly, Currency.Aurum);
+        Shop(SpecialShop, ShopType.Special, Currency.Jewel);
+        Event(FairShop, day.Morning(-4), day.Morning(12), ItemRows.NightFairPoint);
+        Event(PharmacyShop, Calendar.AlwaysFrom, Calendar.AlwaysTo, ItemRows.WhiteCrystal, ItemRows.PharmacyPoint);
+        Event(LaundryShop, day.Morning(-14), day.Morning(0) - 3600, ItemRows.LaundryPoint);
+
+        AddJewels();
+        AddDaily();
+        AddWeekly();
+        AddSpecial();
+        AddExchange(FairShop, ItemRows.NightFairPoint, 520103, "夜祭りの");
+        AddExchange(PharmacyShop, ItemRows.WhiteCrystal, 320403, "薬局の");
+        AddExchange(LaundryShop, ItemRows.LaundryPoint, 610103, "洗いたての");
+    }
+
+    void Shop(int id, ShopType type, Currency currency, int ribbon = 2) => draft.Add(new Shop
+    {
+        id = id, shop_type = type, banner = id, currency = currency, priority = 100 - id, ribbon_type = ribbon,
+        // One sale runs at a time; its ribbon hangs on the shop of jewels.
+        ribbon_start_at = ribbon == 1 ? day.Morning(-1) : day.Morning(-30), ribbon_end_at = ribbon == 1 ? day.Morning(6) : day.Morning(-25),
+        start_at = Calendar.AlwaysFrom, end_at = Calendar.AlwaysTo,
+    });
+
+    void Event(int id, int from, int to, params List<int> points) => draft.Add(new Shop
+    {
+        id = id, shop_type = ShopType.Event, banner = id, currency = Currency.EventPoint, currency_item_ids = points, priority = 100 - id,
+        ribbon_type = 2, ribbon_start_at = day.Morning(-30), ribbon_end_at = day.Morning(-25), start_at = from, end_at = to,
+    });
+
+    ShopProduct Sell(int id, int shop, string name, string text, Currency currency, int price, params (RewardType Type, int Id, int Quantity)[] rewards) =>
+        draft.Add(new ShopProduct
+        {
+            id = id, shop_id = shop, name = name, description = text, currency = currency, price = price, purchase_limit_type = PurchaseLimitType.NoReset,
+            start_at = Calendar.AlwaysFrom, end_at = Calendar.AlwaysTo, priority = 10000 - ++priority,
+            rewards = [.. rewards.Select(r => new ShopProductBase.Reward { type = (int)r.Type, id = r.Id, quantity = r.Quantity })],
+        });
+
+    void AddJewels()
+    {
+        int number = 0;
+        foreach (var (name, text, yen, paid, free, limit) in new[]
+        {
+            ("ジュエル・ひとつまみ", "ためしに、てのひらへ。", 120, 60, 0, 0),
+            ("ジュエル・小びん", "ふると、いい音がする。", 490, 240, 20, 0),
+            ("ジュエル・巾着", "口ひもは、かた結びにしてあります。", 980, 480, 60, 0),
+            ("ジュエル・手さげ", "指に食いこむ、うれしい重さ。", 1960, 980, 170, 0),
+            ("ジュエル・風呂敷", "背おって帰る人が、毎日いる。", 4900, 2450, 650, 0),
+            ("ジュエル・千両箱", "ふたを開けるとき、全員が「おお」と言う。", 9800, 4900, 1900, 0),
+            ("月に一度の座布団", "毎月一枚まで。すわり心地と、おまけが自慢。", 980, 480, 520, 1),
+            ("十四日間の前売り券", "買ったその日から二週間、毎朝ジュエルが届く。", 1480, 740, 0, 1),
+        })
+        {
+            number++;
+            List<(RewardType, int, int)> rewards = [(RewardType.GeneralResource, ItemRows.PaidJewel, paid)];
+            if (free > 0) rewards.Add((RewardType.GeneralResource, ItemRows.FreeJewel, free));
+            var product = Sell(1000 + number, JewelShop, name, text, YenCurrency, yen, [.. rewards]);
+            (product.icon, product.googleplay_product_id, product.itunes_product_id) = (1000 + number, $"orvane.jewel.{number:00}", $"orvane.jewel.{number:00}");
+            if (limit > 0) (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (PurchaseLimitType.Monthly, limit, 1);
+            if (number == 8) product.premium_login_bonus_id = LoginRows.Premium;
+        }
+    }
+
+    /// <summary>The pool of which each player is offered eight a time.</summary>
+    void AddDaily()
+    {
+        int id = 2000;
+        for (int category = 1; category <= 6; category++)
+            for (int line = 1; line <= 3; line++)
+                Daily(RewardType.EquipmentMaterial, ItemRows.MaterialId(category, line, line == 3 ? Rarity.A : Rarity.B), 5, line == 3 ? 2400 : 900);
+        for (int family = 0; family < 3; family++)
+            for (int grade = 0; grade < 2; grade++) Daily(RewardType.SkillMaterial, ItemRows.SkillMaterialId(family, grade), 3, 1200 << grade);
+        Daily(RewardType.StaminaPotion, ItemRows.SmallPotion, 2, 1500);
+        Daily(RewardType.Food, ItemRows.FirstFood, 5, 2000);
+        Daily(RewardType.Food, ItemRows.FirstFood + 1, 3, 3500);
+        Daily(RewardType.Weapon, 501_300_100, 2, 2500);
+        Daily(RewardType.MainArmor, 502_300_100, 2, 2500);
+        Daily(RewardType.ReturnTicket, ItemRows.ReturnTicket, 1, 3000);
+
+        void Daily(RewardType type, int item, int quantity, int price)
+        {
+            var product = Sell(++id, DailyShop, NameOf(draft, type, item), $"本日の{quantity}個組。お早めに。", Currency.Aurum, price, (type, item, quantity));
+            (product.purchase_limit_type, product.purchase_limit_count) = (PurchaseLimitType.Daily, 1);
+            if (id % 5 == 0) (product.original_price, product.ribbon_type) = (price * 10 / 8, (int)ShopRibbon.PercentOff20);
+        }
+    }
+
+    void AddWeekly()
+    {
+        int id = 3000;
+        foreach (var (name, text, currency, price, type, item, quantity) in new[]
+        {
+            ("今週の招待状", "月曜の朝、だれかの名前を書いて待っている。", Currency.Jewel, 250, RewardType.GachaTicket, ItemRows.DrawTicket, 1),
+            ("麦茶のまとめ買い", "やかんごと、はい。", Currency.Aurum, 6000, RewardType.StaminaPotion, ItemRows.SmallPotion + 1, 3),
+            ("奈落ゆき回数券", "帰りの分は、ついておりません。", Currency.Aurum, 8000, RewardType.QuestTicket, ItemRows.TrapdoorTicket, 3),
+            ("天井うら回数券", "はしごは、各自でのぼること。", Currency.Aurum, 8000, RewardType.QuestTicket, ItemRows.AtticTicket, 3),
+            ("裏方の合鍵", "だれにも言わない約束で。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.TreasureKey, 1),
+            ("夕市の木戸札", "水曜でも、土曜の顔で入れる。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.FairKey, 1),
+            ("稽古帳の写し", "字はきたないが、まちがいはない。", Currency.Aurum, 15000, RewardType.SkillMaterial, ItemRows.SkillMaterialId(0, 2), 2),
+            ("舞扇の直し賃", "直したほうが、よくあおげる。", Currency.Aurum, 15000, RewardType.SkillMaterial, ItemRows.SkillMaterialId(1, 2), 2),
+            ("口伝のおすそわけ", "耳をかして。そう、そっちの耳。", Currency.Aurum, 15000, RewardType.SkillMaterial, ItemRows.SkillMaterialId(2, 2), 2),
+            ("A汎用ピース袋", "通行人が十人、たたんで入っている。", Currency.Jewel, 100, RewardType.GeneralPiece, 105001, 10),
+            ("S汎用ピース袋", "名わき役が五人、出番を待っている。", Currency.Jewel, 200, RewardType.GeneralPiece, 104001, 5),
+            ("SS汎用ピース袋", "主役は一人でも、場所をとる。", Currency.PaidJewel, 300, RewardType.GeneralPiece, 103001, 2),
+        })
+        {
+            var product = Sell(++id, WeeklyShop, name, text, currency, price, (type, item, quantity));
+            (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (PurchaseLimitType.Weekly, id % 3 + 1, 1);
+            if (id % 4 == 0) (product.original_price, product.ribbon_type) = (price * 10 / 7, (int)ShopRibbon.PercentOff30);
+        }
+    }
+
+    void AddSpecial()
+    {
+        int id = 4000;
+        foreach (var (name, text, currency, price, limit, rewards) in new (string, string, Currency, int, PurchaseLimitType, (RewardType, int, int)[])[]
+        {
+            ("旅立ちの弁当", "はじめて旅に出る人へ。一度きりの、大盛り。", Currency.Jewel, 300, PurchaseLimitType.NoReset,
+                [(RewardType.GachaTicket, ItemRows.DrawTicket, 3), (RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 3), (RewardType.Food, ItemRows.FirstFood + 2, 5)]),
+            ("鍛冶屋の置きみやげ", "槌の音がうるさかったので、そのお詫びに。", Currency.Jewel, 200, PurchaseLimitType.Monthly,
+                [(RewardType.Weapon, 501_500_100, 3), (RewardType.MainArmor, 502_500_100, 2), (RewardType.SubArmor, 503_500_100, 2)]),
+            ("特別招待状・一通", "金の縁に、指紋をつけないように。", Currency.PaidJewel, 500, PurchaseLimitType.Monthly,
+                [(RewardType.GachaTicket, ItemRows.WeaponTicket, 1)]),
+            ("陣形帖「折り鶴」", "立ち位置は、心の持ちよう。まずは、足の置きよう。", Currency.Jewel, 400, PurchaseLimitType.NoReset, [(RewardType.Formation, 1004, 1)]),
+            ("陣形帖「大団円」", "輪になるには、五人と、少しの照れかくしがいる。", Currency.Jewel, 600, PurchaseLimitType.NoReset, [(RewardType.Formation, 1007, 1)]),
+            ("春の花びら袋", "季節ものにつき、しおれるまで。", Currency.Jewel, 150, PurchaseLimitType.Weekly,
+                [(RewardType.GachaTicket, ItemRows.SpringTicket, 1), (RewardType.GeneralPiece, 104001, 3)]),
+        })
+        {
+            var product = Sell(++id, SpecialShop, name, text, currency, price, rewards);
+            (product.icon, product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (id, limit, 1, 1);
+            if (id == 4006) (product.start_at, product.end_at) = (day.Morning(-3), day.Morning(10));
+        }
+    }
+
+    void AddExchange(int shop, int point, int style, string prefix)
+    {
+        int id = shop * 1000;
+        // A style of the play's own hero, once; then what one always needs.
+        var hero = Array.Find(Troupe.Guises, guise => guise.Id == style)!;
+        Exchange(hero.Title, "この店の看板。一人につき、お一人さままで。", 3000, 1, (RewardType.Style, style, 1));
+        Exchange($"{prefix}ピース箱", $"「{hero.Title}」の切りぬきが十枚。", 400, 10, (RewardType.StylePiece, style, 10));
+        Exchange($"{prefix}招待状", "裏に地図が描いてある。方角は、いいかげん。", 500, 3, (RewardType.GachaTicket, ItemRows.DrawTicket, 1));
+        Exchange($"{prefix}大びん麦茶", "キンキンに冷えて、ラベルがはがれそう。", 200, 5, (RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 1));
+        Exchange($"{prefix}折詰", "帰り道で開けると、半分になっている。", 150, 10, (RewardType.Food, ItemRows.FirstFood + 3, 1));
+        Exchange($"{prefix}上質素材", "売り手も、手ばなすとき少し迷った。", 250, 10, (RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 1, Rarity.S), 2));
+        Exchange($"{prefix}極上素材", "桐の箱入り。箱は返却のこと。", 800, 3, (RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 2, Rarity.Ss), 1));
+        Exchange($"{prefix}秘伝書", "虫くいの穴が、ちょうど大事なところに。", 300, 5, (RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 2), 2));
+        Exchange($"{prefix}奥伝書", "最後の頁に「あとは、やってみろ」。", 900, 2, (RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 3), 1));
+        Exchange($"{prefix}お守り", "中身を見ると、ききめが半分になる。", 1200, 1, (RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.S, shop % 8 + 1), 1));
+        Exchange($"{prefix}汎用ピース", "だれにでも合うように、少し大きめ。", 200, 20, (RewardType.GeneralPiece, 104001, 1));
+        Exchange($"{prefix}小銭袋", "重さのわりに、音がいい。", 50, 0, (RewardType.GeneralResource, ItemRows.Aurum, 1000));
+
+        void Exchange(string name, string text, int price, int limit, (RewardType, int, int) reward)
+        {
+            var product = Sell(++id, shop, name, shop switch { FairShop => text, PharmacyShop => text + "　用法は、いつも通り。", _ => text + "　石けんの香り。" },
+                Currency.EventPoint, price, reward);
+            (product.currency_item_id, product.purchase_limit_count) = (point, limit);
+        }
+    }
+
+    /// <summary>What a thing is called, whatever its kind.</summary>
+    public static string NameOf(Draft draft, RewardType type, int id) => type switch
+    {
+        RewardType.GeneralResource => draft.Get<GeneralResource>(id).name, RewardType.GeneralPiece => draft.Get<GeneralPiece>(id).name,
+        RewardType.StylePiece => draft.Get<StylePiece>(id).name, RewardType.SkillMaterial => draft.Get<SkillMaterial>(id).name,
+        RewardType.EquipmentMaterial => draft.Get<EquipmentMaterial>(id).name, RewardType.EventPoint => draft.Get<EventPoint>(id).name,
+        RewardType.GachaTicket => draft.Get<GachaTicket>(id).name, RewardType.QuestKey => draft.Get<QuestKey>(id).name,
+        RewardType.QuestTicket => draft.Get<QuestTicket>(id).name, RewardType.ReturnTicket => draft.Get<ReturnTicket>(id).name,
+        RewardType.StaminaPotion => draft.Get<StaminaPotion>(id).name, RewardType.Food => draft.Get<Food>(id).name,
+        RewardType.Style => draft.Get<Style>(id).another_name, RewardType.Weapon => draft.Get<Weapon>(id).name,
+        RewardType.MainArmor or RewardType.SubArmor => draft.Get<Armor>(id).name, RewardType.Accessory => draft.Get<Accessory>(id).name,
+        RewardType.Formation => draft.Get<Formation>(id).name, _ => throw new ArgumentException($"{type} is never given."),
+    };
+}
