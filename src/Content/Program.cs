@@ -1,5 +1,34 @@
-using Orvane.Content.Rows;
-var watch = System.Diagnostics.Stopwatch.StartNew();
-var (master, server) = WorldRows.Make(new Calendar(new DateOnly(2026, 4, 1)));
-Console.WriteLine($"{watch.ElapsedMilliseconds} ms");
-foreach (var t in master.All) Console.WriteLine($"{t.RowName} {t.Rows.Count} {t.ToBytes().Length}");
+using System.Diagnostics;
+using Orvane.Content.Checks;
+using Orvane.Content.Making;
+
+// make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
+// check [--day 2026-04-01]                lists every fault, and what is still plain
+string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
+var options = args.SkipWhile(word => !word.StartsWith('-')).Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+var day = options.TryGetValue("--day", out string? text) ? DateOnly.Parse(text) : DateOnly.FromDateTime(DateTime.Now);
+
+switch (task)
+{
+    case "make":
+        var watch = Stopwatch.StartNew();
+        string folder = options.GetValueOrDefault("--out") ?? Path.Combine(Repository(), "made");
+        bool isNew = new ContentMaker(folder, day, new Progress(Console.Out, Console.IsOutputRedirected)).Make();
+        Console.WriteLine(isNew ? $"content: made for {day:yyyy-MM-dd} in {watch.Elapsed.TotalSeconds:0.0} s" : "content: nothing new");
+        return 0;
+    case "check":
+        var faults = ContentCheck.Faults(day);
+        foreach (string line in faults.Concat(ContentCheck.Plain(day))) Console.WriteLine(line);
+        Console.WriteLine(faults.Count == 0 ? "no faults" : $"{faults.Count} faults");
+        return faults.Count == 0 ? 0 : 1;
+    default:
+        Console.Error.WriteLine($"\"{task}\" is neither make nor check.");
+        return 2;
+}
+
+static string Repository()
+{
+    for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
+        if (File.Exists(Path.Combine(folder.FullName, "Orvane.slnx"))) return folder.FullName;
+    return Environment.CurrentDirectory;
+}

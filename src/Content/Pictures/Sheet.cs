@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Orvane.Content.Pictures;
@@ -14,10 +15,17 @@ public sealed record Sheet(string Bundle, int Width, int Height, Action<SKCanvas
 
     /// <summary>Palette indices or look-up colours: no smoothing, no compression, exact values.</summary>
     public bool IsExact { get; init; }
+
+    /// <summary>Delivered as the texture itself, under the name of its one cut: masks that shaders read.</summary>
+    public bool IsTexture { get; init; }
 }
 
 /// <summary>A named part of a texture.</summary>
-public sealed record Cut(string Name, SKRectI Area, Border Border = default);
+public sealed record Cut(string Name, SKRectI Area, Border Border = default)
+{
+    /// <summary>The point that stands at the object's place, counted from the lower left corner; the middle when left out.</summary>
+    public Vector2? Pivot { get; init; }
+}
 
 /// <summary>The edges of a nine-slice that keep their size, in pixels; all 0 for a plain sprite.</summary>
 public readonly record struct Border(int Left, int Top, int Right, int Bottom)

@@ -32,7 +32,7 @@ static class DropRows
     /// <summary>Now and then a piece of equipment, of the kind that the area is known for.</summary>
     static int EquipmentGroup(Draft draft, int home, Difficulty difficulty)
     {
-        int id = 5000 + home * 10 + (int)difficulty;
+        int id = 7000 + home * 10 + (int)difficulty;
         if (draft.All<DropGroup>().Exists(group => group.id == id)) return id;
         var rarity = (Rarity)((int)difficulty + 1);
         var armor = (ArmorType)(home % 8 + 1);

@@ -9,7 +9,7 @@ sealed class GachaRows(Draft draft)
 {
     public const int TutorialPage = 990001;
 
-    const int Standard = 1001, Paid = 1002, Limited = 1003, ByTicket = 1004, StepUp = 1005, StartDash = 1006;
+    public const int Standard = 1001, Paid = 1002, Limited = 1003, ByTicket = 1004, StepUp = 1005, StartDash = 1006;
 
     readonly Calendar day = draft.Calendar;
     int button;
@@ -18,34 +18,34 @@ sealed class GachaRows(Draft draft)
     {
         draft.Add(new Gacha { id = TutorialPage, gacha_banner = TutorialPage });
 
-        Page(Standard, "紙の大劇場・常設公演", 10, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, 110103, 210103),
+        Page(Standard, 10, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, 110103, 210103),
             Button("ひとりを招く", 1, Currency.Jewel, 300), Button("十人を招く", 10, Currency.Jewel, 3000, confirmed: true),
             Button("本日のひとり", 1, Currency.PaidJewel, 50, isDaily: true));
-        Page(Paid, "金縁の特別席", 30, day.Morning(-3), day.Morning(20), Deck(5, 25, 221711, 220103),
+        Page(Paid, 30, day.Morning(-3), day.Morning(20), Deck(5, 25, 221711, 220103),
             Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true));
-        Page(Limited, "一夜かぎりの早替わり", 50, day.Morning(-6), day.Morning(1), Deck(6, 20, 520103),
+        Page(Limited, 50, day.Morning(-6), day.Morning(1), Deck(6, 20, 520103),
             Button("早替わりを見る", 10, Currency.Jewel, 2000, confirmed: true, limit: 3));
-        Page(ByTicket, "招待状のうけつけ", 20, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, 410103),
+        Page(ByTicket, 20, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, 410103),
             ByTickets("招待状を一通", 1, ItemRows.DrawTicket), ByTickets("招待状を十通", 10, ItemRows.DrawTicket),
             ByTickets("特別招待状を一通", 1, ItemRows.WeaponTicket, confirmed: true));
-        Page(StartDash, "はじめての客席", 60, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(8, 32, 310603, 510103),
+        Page(StartDash, 60, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(8, 32, 310603, 510103),
             Button("旅立ちの十人", 10, Currency.Jewel, 1500, confirmed: true, limit: 1, startDashHours: 168));
         AddSteps();
     }
 
-    void Page(int id, string name, int priority, int from, int to, GachaCards deck, params GachaButtonPlan[] buttons)
+    void Page(int id, int priority, int from, int to, GachaCards deck, params GachaButtonPlan[] buttons)
     {
         draft.Add(new Gacha { id = id, gacha_banner = id });
         draft.Server.Gachas.Add(new()
         {
-            Gacha = Record(id, name, priority, from, to), Deck = deck, Buttons = [.. buttons.Select((plan, i) => plan.ToRecord(id, ++button, i + 1))],
+            Gacha = Record(id, priority, from, to), Deck = deck, Buttons = [.. buttons.Select((plan, i) => plan.ToRecord(id, ++button, i + 1))],
             BonusItems = id == Limited ? [new() { Type = (int)RewardType.GeneralPiece, Id = 104001, Quantity = 3 }] : [],
         });
     }
 
-    static Model.Api.Gacha Record(int id, string name, int priority, int from, int to) => new()
+    static Model.Api.Gacha Record(int id, int priority, int from, int to) => new()
     {
-        GachaId = id, Name = name, StartAt = from, EndAt = to, DisplaysEndAt = to != Calendar.AlwaysTo, Priority = priority, GachaVersion = 1,
+        GachaId = id, Name = Titles.OfGacha(id), StartAt = from, EndAt = to, DisplaysEndAt = to != Calendar.AlwaysTo, Priority = priority, GachaVersion = 1,
     };
 
     static GachaButtonPlan Button(string name, int count, Currency currency, int price, bool confirmed = false, bool isDaily = false, int? limit = null, int? startDashHours = null) =>
@@ -65,7 +65,7 @@ sealed class GachaRows(Draft draft)
     void AddSteps()
     {
         draft.Add(new Gacha { id = StepUp, gacha_banner = StepUp });
-        var gacha = Record(StepUp, "花道五段のぼり", 40, day.Morning(-2), day.Morning(9));
+        var gacha = Record(StepUp, 40, day.Morning(-2), day.Morning(9));
         gacha.IsStepUp = true;
         var plan = new GachaPlan { Gacha = gacha };
         int[] prices = [500, 1000, 1500, 2000, 2500], counts = [3, 5, 7, 10, 10], best = [3, 4, 5, 7, 10];

@@ -24,6 +24,8 @@ public static class Lettering
             width = widest;
         }
         x -= width * align;
+        // As outlines: a recorded picture would carry the whole font for every text.
+        using var letters = font.GetTextPath(text, new SKPoint(x, y));
         using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = rim * 2 };
         if (rim > 0)
             paint.Style = SKPaintStyle.StrokeAndFill;
@@ -32,19 +34,22 @@ public static class Lettering
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, lift * 0.6f);
             paint.Color = Hue.Ink.Fade(0.55f);
             paint.MaskFilter = blur;
-            paper.Canvas.DrawText(text, x + lift * 0.4f, y + lift, SKTextAlign.Left, font, paint);
+            paper.Canvas.Save();
+            paper.Canvas.Translate(lift * 0.4f, lift);
+            paper.Canvas.DrawPath(letters, paint);
+            paper.Canvas.Restore();
             paint.MaskFilter = null;
         }
         if (rim > 0)
         {
             paint.Color = border == default ? Hue.Ink : border;
-            paper.Canvas.DrawText(text, x, y, SKTextAlign.Left, font, paint);
+            paper.Canvas.DrawPath(letters, paint);
         }
         paint.Style = SKPaintStyle.Fill;
         paint.Color = stock.Color;
         using var sheen = stock.Foil == Foil.None ? null : Sheen(stock.Foil, y - size, y + size * 0.15f);
         paint.Shader = sheen;
-        paper.Canvas.DrawText(text, x, y, SKTextAlign.Left, font, paint);
+        paper.Canvas.DrawPath(letters, paint);
     }
 
     public static float Width(string text, float size, bool isSerif = false)

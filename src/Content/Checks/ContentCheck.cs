@@ -1,0 +1,23 @@
+using Orvane.Content.Pictures;
+using Orvane.Content.Rows;
+
+namespace Orvane.Content.Checks;
+
+/// <summary>Walks through everything that is made and lists all faults at once.</summary>
+public static class ContentCheck
+{
+    public static List<string> Faults(DateOnly day)
+    {
+        var (master, _) = WorldRows.Make(new Calendar(day));
+        return [.. RowCheck.Faults(master), .. RuleCheck.Faults(master)];
+    }
+
+    /// <summary>How much still waits for its maker, a line a kind.</summary>
+    public static IEnumerable<string> Plain(DateOnly day)
+    {
+        var (master, _) = WorldRows.Make(new Calendar(day));
+        var missing = PictureStage.Missing(master, PictureStage.Sheets(master));
+        foreach (var kind in missing.GroupBy(need => need.Bundle[..need.Bundle.LastIndexOf('/')]))
+            yield return $"{kind.Count()} pictures in {kind.Key} are {(kind.First().IsIndexed ? "missing" : "plain")}.";
+    }
+}

@@ -1,0 +1,186 @@
+using System.Text.Json;
+using Orvane.Content.Pictures;
+using Orvane.Content.Rows;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Model.ServerData;
+using Vorn.Utility;
+
+namespace Orvane.Content.Making;
+
+/// <summary>
+/// Makes everything that the servers deliver and the application carries, below one folder. What it finds there and
+/// would make alike again stays untouched.
+/// </summary>
+public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
+{
+    const string Platform = "Android";
+
+    /// <summary>The order is free: stages don't see each other's work.</summary>
+    static readonly Stage[] stages =
+    [
+        new("pictures", PictureStage.Pack, () => Code(typeof(ContentMaker), typeof(Model.Master.Tables)) + string.Concat(UI.Skin.All)),
+    ];
+
+    /// <summary>Where costly things are remembered.</summary>
+    public Workshop Workshop { get; init; } = new();
+
+    public IReadOnlyList<Stage> Stages { get; init; } = stages;
+
+    readonly Publication publication = new(folder);
+
+    string Work => Path.Combine(folder, "work");
+    string Stamp => Path.Combine(Work, "stamp");
+    string AssetFolder(string version) => Path.Combine(folder, "AssetBundles", Platform, version);
+    string MasterFolder(string version) => Path.Combine(folder, "AssetBundles", Platform, "masterdata", version);
+    string ResourceFolder => Path.Combine(folder, "resources");
+
+    /// <summary>Answers whether anything was written.</summary>
+    public bool Make()
+    {
+        string stamp = $"{day:yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
+        if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp) return false;
+
+        progress.Begin("rows");
+        var (master, server) = WorldRows.Make(new Calendar(day));
+        var records = Stages.Select(stage => (stage, Run: Do(stage, new Production(master, server, Workshop, progress)))).ToList();
+
+        var old = publication.Status;
+        string assets = PublishAssets(records.ConvertAll(record => record.Run), old.AssetsVersion);
+        string tables = PublishMaster(master, server);
+        var status = new StatusResult { AssetsVersion = assets, MasterVersion = tables };
+        bool isNew = assets != old.AssetsVersion || tables != old.MasterVersion;
+        if (isNew) publication.Publish(status);
+        foreach (var (stage, run) in records)
+            if (run.IsNew) WriteWhole(RecordPath(stage), JsonSerializer.SerializeToUtf8Bytes(run.Record));
+        WriteWhole(Stamp, System.Text.Encoding.UTF8.GetBytes(stamp));
+        RemoveOld(Path.Combine(folder, "AssetBundles", Platform), [old.AssetsVersion, assets, "masterdata"]);
+        RemoveOld(Path.Combine(folder, "AssetBundles", Platform, "masterdata"), [old.MasterVersion, tables]);
+        RemoveOld(Path.Combine(folder, "server"), [old.MasterVersion, tables]);
+        return isNew || records.Exists(record => record.Run.IsNew);
+    }
+
+    /// <summary>What a stage has made; the files of an old run lie where that run put them.</summary>
+    sealed record StageRun(StageRecord Record, bool IsNew, Dictionary<string, byte[]> Files);
+
+    StageRun Do(Stage stage, Production production)
+    {
+        string key = stage.Key() + Hash128.Of(FormatSample());
+        if (Known(stage) is { } known && known.Key == key) return new(known, false, []);
+        progress.Begin(stage.Title);
+        stage.Run(production);
+        var record = new StageRecord { Key = key };
+        var files = new Dictionary<string, byte[]>();
+        record.Bundles = PackAll(production, production.Bundles, files);
+        var resources = new Dictionary<string, byte[]>();
+        record.Resources = PackAll(production, production.Resources, resources);
+        foreach (var (name, file) in resources) WriteWhole(Path.Combine(ResourceFolder, stage.Title, name + ".bundle"), file);
+        return new(record, true, files);
+    }
+
+    static List<Packed> PackAll(Production production, ParcelShelf shelf, Dictionary<string, byte[]> files)
+    {
+        var parcels = shelf.All.ToArray();
+        var packed = new Packed[parcels.Length];
+        production.ForEach(parcels.Length, i =>
+        {
+            byte[] file = parcels[i].ToFile();
+            packed[i] = new(parcels[i].Name, Bundle.HashOf(file).ToString(), file.Length, [.. parcels[i].Needs]);
+            lock (files) files[parcels[i].Name] = file;
+        });
+        return [.. packed];
+    }
+
+    StageRecord? Known(Stage stage)
+    {
+        string path = RecordPath(stage);
+        if (!File.Exists(path)) return null;
+        var record = JsonSerializer.Deserialize<StageRecord>(File.ReadAllBytes(path));
+        // Someone may have cleared the published files and left the record.
+        string published = AssetFolder(publication.Status.AssetsVersion);
+        return record is not null && record.Bundles.TrueForAll(bundle => File.Exists(Path.Combine(published, bundle.Name)))
+            && record.Resources.TrueForAll(bundle => File.Exists(Path.Combine(ResourceFolder, stage.Title, bundle.Name + ".bundle"))) ? record : null;
+    }
+
+    string RecordPath(Stage stage) => Path.Combine(Work, stage.Title + ".json");
+
+    string PublishAssets(List<StageRun> runs, string old)
+    {
+        var manifest = new ManifestWriter();
+        var bundles = runs.SelectMany(run => run.Record.Bundles.Select(bundle => (bundle, run))).OrderBy(pair => pair.bundle.Name, StringComparer.Ordinal).ToList();
+        foreach (var (bundle, _) in bundles)
+            manifest.Add(bundle.Name, Hash128.TryParse(bundle.Hash, out var hash) ? hash : default, bundle.Size, bundle.Needs);
+        byte[] manifestFile = manifest.ToManifestFile();
+        string version = Bundle.HashOf(manifestFile).ToString()[..12];
+        if (version == old) return version;
+
+        string target = AssetFolder(version), work = target + ".new";
+        if (Directory.Exists(work)) Directory.Delete(work, recursive: true);
+        foreach (var (bundle, run) in bundles)
+        {
+            string file = Path.Combine(work, bundle.Name);
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            if (run.Files.TryGetValue(bundle.Name, out byte[]? bytes)) File.WriteAllBytes(file, bytes);
+            else File.Copy(Path.Combine(AssetFolder(old), bundle.Name), file);
+        }
+        FinishVersion(work, target, Platform, manifestFile, manifest.ToSizeList());
+        return version;
+    }
+
+    string PublishMaster(Model.Master.Tables master, ServerTables server)
+    {
+        var manifest = new ManifestWriter();
+        var files = master.All.ToDictionary(table => table.BundleName, MasterTableAsset.ToBundle);
+        foreach (var (name, file) in files) manifest.Add(name, Bundle.HashOf(file), file.Length);
+        byte[] manifestFile = manifest.ToManifestFile();
+        byte[] forServer = JsonSerializer.SerializeToUtf8Bytes(server, new JsonSerializerOptions { IncludeFields = true });
+        string version = Hash128.Of([.. manifestFile, .. forServer]).ToString()[..12];
+        string target = MasterFolder(version), work = target + ".new";
+        if (Directory.Exists(target)) return version;
+
+        publication.SaveTables(version, master, server);
+        if (Directory.Exists(work)) Directory.Delete(work, recursive: true);
+        foreach (var (name, file) in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(work, name))!);
+            File.WriteAllBytes(Path.Combine(work, name), file);
+        }
+        FinishVersion(work, target, "masterdata", manifestFile, manifest.ToSizeList());
+        return version;
+    }
+
+    static void FinishVersion(string work, string target, string manifestName, byte[] manifest, byte[] sizes)
+    {
+        Directory.CreateDirectory(work);
+        File.WriteAllBytes(Path.Combine(work, manifestName), manifest);
+        File.WriteAllBytes(Path.Combine(work, Vorn.AssetBundleDef.ASSETBUNDLE_SIZE_LIST), sizes);
+        if (Directory.Exists(target)) Directory.Delete(target, recursive: true);
+        Directory.Move(work, target);
+    }
+
+    /// <summary>The version before stays for players who are still inside.</summary>
+    static void RemoveOld(string folder, string[] kept)
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string version in Directory.GetDirectories(folder))
+            if (!kept.Contains(Path.GetFileName(version))) Directory.Delete(version, recursive: true);
+    }
+
+    static void WriteWhole(string path, byte[] bytes)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + ".new", bytes);
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    /// <summary>Changes whenever the code of one of these types' assemblies does.</summary>
+    static string Code(params Type[] types) => string.Join(' ', types.Select(type => type.Module.ModuleVersionId));
+
+    /// <summary>A tiny bundle: when it looks different, all are written in another way.</summary>
+    static byte[] FormatSample()
+    {
+        var writer = new BundleWriter();
+        writer.AddSprite("sample", writer.AddTexture("sample", [1, 2, 3], isShared: true), new Rect(1, 2, 3, 4));
+        return writer.ToFile();
+    }
+}

@@ -1,0 +1,64 @@
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+
+namespace Orvane.Content.Making;
+
+/// <summary>What a stage works with: the rows to look at, and the shelves to lay its bundles on.</summary>
+public sealed class Production(Tables master, ServerTables server, Workshop workshop, Progress progress)
+{
+    public Tables Master => master;
+    public ServerTables Server => server;
+
+    /// <summary>For what is costly to make.</summary>
+    public Workshop Workshop => workshop;
+
+    /// <summary>Bundles for the asset server.</summary>
+    public ParcelShelf Bundles { get; } = new();
+
+    /// <summary>Bundles that the application carries; their assets are found by resource path.</summary>
+    public ParcelShelf Resources { get; } = new();
+
+    /// <summary>Does many things on several cores and shows how far it is.</summary>
+    public void ForEach(int count, Action<int> work)
+    {
+        int done = 0;
+        try
+        {
+            Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, i =>
+            {
+                work(i);
+                progress.Show(Interlocked.Increment(ref done), count);
+            });
+        }
+        catch (AggregateException e)
+        {
+            throw new InvalidOperationException(string.Join('\n', e.InnerExceptions.Select(inner => inner.Message).Distinct()), e.InnerExceptions[0]);
+        }
+    }
+}
+
+/// <summary>One line that tells how far a stage is; in a log, a line for each tenth.</summary>
+public sealed class Progress(TextWriter output, bool isLog)
+{
+    readonly Lock gate = new();
+    string stage = "";
+    int shown;
+
+    public void Begin(string title)
+    {
+        (stage, shown) = (title, -1);
+        if (isLog) output.WriteLine($"content: {title}");
+    }
+
+    public void Show(int done, int count)
+    {
+        int tenth = done * 10 / count;
+        lock (gate)
+        {
+            if (isLog ? tenth <= shown : done < count && done <= shown) return;
+            shown = isLog ? tenth : done;
+            if (isLog) output.WriteLine($"content: {stage} {done} of {count}");
+            else output.Write($"\rcontent: {stage} {done} of {count}{(done == count ? "\n" : "")}");
+        }
+    }
+}

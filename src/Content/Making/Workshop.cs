@@ -1,0 +1,44 @@
+namespace Orvane.Content.Making;
+
+/// <summary>
+/// What was made once, by the key of what it was made from. It lies in the user's cache, so that all copies of the
+/// repository share it; what nobody has asked for in a month is thrown away.
+/// </summary>
+public sealed class Workshop(string folder)
+{
+    static readonly TimeSpan kept = TimeSpan.FromDays(30);
+
+    int made;
+
+    public Workshop() : this(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "orvane-workshop"))
+    {
+    }
+
+    /// <summary>How many things had to be made anew.</summary>
+    public int Made => made;
+
+    /// <summary>The thing of this key; made when it is not there yet. Usable from any thread.</summary>
+    public byte[] Get(Hash128 key, Func<byte[]> make)
+    {
+        string text = key.ToString(), file = Path.Combine(folder, text[..2], text);
+        if (File.Exists(file))
+        {
+            File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
+            return File.ReadAllBytes(file);
+        }
+        byte[] bytes = make();
+        Interlocked.Increment(ref made);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        string work = $"{file}.{Guid.NewGuid():N}";
+        File.WriteAllBytes(work, bytes);
+        File.Move(work, file, overwrite: true);
+        return bytes;
+    }
+
+    public void ThrowAwayOld()
+    {
+        if (!Directory.Exists(folder)) return;
+        foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > kept) File.Delete(file);
+    }
+}

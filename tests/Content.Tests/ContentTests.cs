@@ -1,0 +1,47 @@
+using Orvane.Content.Checks;
+using Orvane.Content.Making;
+using Orvane.Model.ServerData;
+
+namespace Orvane.Content.Tests;
+
+public sealed class ContentTests : IDisposable
+{
+    static readonly DateOnly day = new(2026, 4, 1);
+
+    readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void No_row_breaks_a_rule() => Assert.Empty(ContentCheck.Faults(day));
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        int runs = 0;
+        string story = "むかしむかし";
+        bool Make(int days) => new ContentMaker(Path.Combine(folder, "made"), day.AddDays(days), new Progress(TextWriter.Null, isLog: true))
+        {
+            Workshop = new(Path.Combine(folder, "workshop")),
+            Stages = [new("stories", production => { runs++; production.Bundles["Story/One"].AddText("one", story); }, () => story)],
+        }.Make();
+
+        Assert.True(Make(0));
+        var publication = new Publication(Path.Combine(folder, "made"));
+        var first = publication.Status;
+        Assert.False(Make(0));
+        Assert.Equal(1, runs);
+
+        // A new day brings new periods and leaves the pictures and stories alone.
+        Assert.True(Make(1));
+        Assert.Equal(first.AssetsVersion, publication.Status.AssetsVersion);
+        Assert.NotEqual(first.MasterVersion, publication.Status.MasterVersion);
+        Assert.Equal(1, runs);
+
+        story = "めでたしめでたし";
+        Assert.True(Make(2));
+        Assert.Equal(2, runs);
+        Assert.NotEqual(first.AssetsVersion, publication.Status.AssetsVersion);
+        Assert.Equal(72, publication.LoadTables(publication.Status.MasterVersion).Master.Array<Model.Master.Style>().Length);
+    }
+}
