@@ -43,7 +43,7 @@ public sealed class ClipPlayer : Component, IFrameStep
 
     void IFrameStep.Step()
     {
-        if (!IsPlaying || IsPaused || binding == null)
+        if (!IsPlaying || IsPaused && !isNew || binding == null)
             return;
         float before = isNew ? -1 : time, length = binding.Clip.Length;
         time += isNew ? 0 : Time.Delta;
