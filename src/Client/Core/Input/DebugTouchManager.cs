@@ -1,0 +1,35 @@
+using System.Numerics;
+using R3;
+
+namespace Orvane;
+
+/// <summary>Taps the screen at random: a hunt for what nobody thought of.</summary>
+public static class DebugTouchManager
+{
+    static IDisposable? release;
+
+    public static void Initialize() { }
+
+    public static void TouchRandom()
+    {
+        Toggle(false);
+        var input = Display.Window.Input;
+        input.RecordMove(new Vector2(Random.Shared.Next((int)SystemDefine.CANVAS_WIDTH), Random.Shared.Next((int)SystemDefine.CANVAS_HEIGHT)));
+        input.RecordButton(true);
+        release = Observable.NextFrame(FrameStreams.Update).Subscribe(_ => Lift());
+    }
+
+    /// <summary>Off ends a touch that is still down.</summary>
+    public static void Toggle(bool isON)
+    {
+        if (!isON && release != null)
+            Lift();
+    }
+
+    static void Lift()
+    {
+        release?.Dispose();
+        release = null;
+        Display.Window.Input.RecordButton(false);
+    }
+}

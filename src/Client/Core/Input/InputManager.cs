@@ -1,0 +1,69 @@
+using System.Numerics;
+
+namespace Orvane.Manager;
+
+/// <summary>Turns taps and long presses on things of the world into their actions. What begins over the UI never reaches them.</summary>
+public sealed class InputManager : PersistentSingleton<InputManager>
+{
+    public const int PIXEL_DRAG_THRESHOLD = 20;
+    public const float TAP_MOVE_LENGTH_LIMIT = 100;
+    const float LONG_PRESS = 0.5f;
+
+    bool canTap, isOverUI = true;
+    float pressTime;
+    Vector2 tapPosition;
+
+    /// <summary>Once, after the first scene has loaded.</summary>
+    public static void InputManagerInitialize() => _ = I;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Pointer.DragThreshold = PIXEL_DRAG_THRESHOLD;
+        ResetTap();
+    }
+
+    public void ResetTap() => (pressTime, tapPosition, canTap, isOverUI) = (0, Vector2.Zero, false, true);
+
+    protected override void OnUpdate()
+    {
+        if (!canTap)
+        {
+            if (!Pointer.Pressed)
+                return;
+            (canTap, tapPosition) = (true, Pointer.Position);
+            if (Pointer.TouchCount > 0)
+                isOverUI = Pointer.IsOverUI();
+            return;
+        }
+        // A release that was lost, by another window or a pause, ends the press without a tap.
+        if (Vector2.Distance(Pointer.Position, tapPosition) > TAP_MOVE_LENGTH_LIMIT || !Pointer.IsDown && !Pointer.Released)
+        {
+            ResetTap();
+            return;
+        }
+        pressTime += Time.Delta;
+        if (Pointer.Released)
+        {
+            var touched = Touched();
+            ResetTap();
+            touched?.CallAction();
+        }
+        else if (pressTime > LONG_PRESS)
+        {
+            pressTime = 0;
+            if (Touched() is not { } held)
+                return;
+            canTap = false;
+            held.CallLongPress();
+        }
+    }
+
+    AddAction? Touched()
+    {
+        if (isOverUI || Camera.Main is not { } camera)
+            return null;
+        var place = camera.ScreenToWorld(new Vector3(Pointer.Position, -camera.Transform.Position.Z));
+        return HitBox.At(new Vector2(place.X, place.Y))?.Get<AddAction>();
+    }
+}

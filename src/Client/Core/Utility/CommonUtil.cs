@@ -1,0 +1,16 @@
+using Vorn;
+
+namespace Orvane;
+
+/// <summary>What the servers want to know of the device.</summary>
+public static class CommonUtil
+{
+    /// <summary>The platform's folder on the asset server; none where no content is made.</summary>
+    public static string? GetPlatformForAssetBundles(Platform platform) =>
+        platform is Platform.Editor or Platform.Linux ? null : AssetBundleDef.GetPlatformForAssetBundles(platform);
+
+    public static string? GetPlatformName() => GetPlatformForAssetBundles(Machine.Platform);
+
+    /// <summary>The code sent with a new player.</summary>
+    public static int GetDeviceType() => 2;
+}
