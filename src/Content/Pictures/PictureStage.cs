@@ -12,6 +12,7 @@ public static class PictureStage
     /// <summary>Every maker: it looks at the tables and offers the sheets that it knows how to draw.</summary>
     static readonly Func<Tables, IEnumerable<Sheet>>[] makers =
     [
+        People.PeoplePictures.Sheets,
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker(tables));

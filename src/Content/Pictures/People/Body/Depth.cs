@@ -4,5 +4,5 @@ namespace Orvane.Content.Pictures.People;
 public enum Depth
 {
     Backdrop, Cape, BackHair, BehindBody, Legs, Shoes, UnderSkirt, Torso, Skirt, Front, Belt, Neck,
-    Arm, Sleeve, Palm, Held, Fingers, Cuff, Collar, Head, Fringe, Hat, Near,
+    Arm, Sleeve, Palm, Held, Fingers, Cuff, Collar, Head, Fringe, Hat, Near, Air,
 }

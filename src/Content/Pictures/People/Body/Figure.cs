@@ -39,11 +39,12 @@ public sealed class Figure
 
     public SKPoint Neck { get; }
 
-    public void Draw(SKCanvas canvas)
+    /// <param name="isBodyOnly">Leaves out what floats around the figure.</param>
+    public void Draw(SKCanvas canvas, bool isBodyOnly = false)
     {
         canvas.Save();
         canvas.Concat(placement);
-        puppet.Draw(new Paper(canvas));
+        puppet.Draw(new Paper(canvas), isBodyOnly);
         canvas.Restore();
     }
 

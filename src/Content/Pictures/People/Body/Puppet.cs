@@ -83,7 +83,7 @@ public sealed class Puppet
     {
         foreach (var (order, draw) in sheets.OrderBy(sheet => sheet.Order))
         {
-            if (!isBodyOnly || order != (int)Depth.Backdrop && order != (int)Depth.Near)
+            if (!isBodyOnly || order != (int)Depth.Backdrop && order != (int)Depth.Air)
                 draw(paper);
         }
     }

@@ -124,7 +124,7 @@ static class Arge
     {
         if (isHeld)
         {
-            puppet.Add(Depth.Near, paper =>
+            puppet.Add(Depth.Air, paper =>
             {
                 var hand = Hands.Palm(puppet, Side.Right);
                 paper.Glow(hand.X + 8, hand.Y - 50, 130, gold, 0.6f);
@@ -154,7 +154,7 @@ static class Arge
             paper.Flat(Shape.Blob(FormattableString.Invariant($"{x},{y - 9}! {x + 4},{y + 4} {x},{y + 10}! {x - 4},{y + 4}")), Hue.Ink);
     }
 
-    static void Flakes(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Flakes(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var chance = new Chance(12);
         for (int i = 0; i < 22; i++)

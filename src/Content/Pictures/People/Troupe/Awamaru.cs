@@ -85,7 +85,7 @@ static class Awamaru
 
     static void Duck(Puppet puppet)
     {
-        puppet.Add(Depth.Near, paper =>
+        puppet.Add(Depth.Air, paper =>
         {
             using (paper.At(570, 1072, 1.3f))
             {

@@ -100,7 +100,7 @@ static class Gantetsu
             foreach (var (points, width) in new[] { ("40,960 210,1050 470,1030 660,900 690,760", 30f), ("700,420 560,300 330,250 120,330 50,480", 22f) })
                 paper.Lay(Strip.Of(points, 0, width * 0.8f, width, width * 0.7f, 0), flour, 8);
         });
-        puppet.Add(Depth.Near, paper =>
+        puppet.Add(Depth.Air, paper =>
         {
             var chance = new Chance(21);
             for (int i = 0; i < 26; i++)

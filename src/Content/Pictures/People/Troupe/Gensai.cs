@@ -113,7 +113,7 @@ static class Gensai
 
     static void Stars(Puppet puppet, int count)
     {
-        puppet.Add(Depth.Near, paper =>
+        puppet.Add(Depth.Air, paper =>
         {
             for (int i = 0; i < count; i++)
             {
@@ -142,7 +142,7 @@ static class Gensai
         paper.Lay(Shape.Blob([new(puppet.Hips.X - 176, y + 60), new(puppet.Hips.X, y + 40), new(puppet.Hips.X + 176, y + 60), new(puppet.Hips.X + 186, Puppet.FLOOR - 18), new(puppet.Hips.X, Puppet.FLOOR - 4), new(puppet.Hips.X - 186, Puppet.FLOOR - 18)]), Stock.Printed(gold, Pattern.Waves), 8);
     });
 
-    static void Tea(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Tea(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var hand = Hands.Palm(puppet, Side.Left);
         using (paper.At(hand.X - 8, hand.Y - 34))

@@ -117,7 +117,7 @@ static class Hakuren
         Forge.Hilt(paper, ink, Stock.Gold, 22, 36);
     });
 
-    static void Letters(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Letters(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var hand = Hands.Palm(puppet, puppet.Pose.LeftHand == Gesture.Grip ? Side.Right : Side.Left);
         Envelope(paper, hand.X - 26, hand.Y - 60, 1.15f, -14);
@@ -125,14 +125,14 @@ static class Hakuren
 
     static void Pages(Puppet puppet)
     {
-        foreach (var depth in new[] { Depth.Backdrop, Depth.Near })
+        foreach (var depth in new[] { Depth.Backdrop, Depth.Air })
         {
             puppet.Add(depth, paper =>
             {
                 var chance = new Chance(31 + (int)depth);
                 for (int i = 0; i < 7; i++)
                 {
-                    var place = Knot.Around(360, 620, chance.Between(250, 330), i * 51 + (depth == Depth.Near ? 25 : 0));
+                    var place = Knot.Around(360, 620, chance.Between(250, 330), i * 51 + (depth == Depth.Air ? 25 : 0));
                     using (paper.At(place.X, place.Y * 1.2f - 110, chance.Between(0.7f, 1.2f), chance.Between(-50, 50)))
                         paper.Lay(Shape.Blob("-26,-36! 22,-40! 30,0 26,36! -22,38! -30,0"), Written, 6);
                 }

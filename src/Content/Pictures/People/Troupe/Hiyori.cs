@@ -135,7 +135,7 @@ static class Hiyori
         paper.Lay(Strip.Of("0,-390 -44,-350 -36,-290 -70,-250", 5, 13, 10, 0), red, 4);
     });
 
-    static void Spool(Puppet puppet, float x, float y) => puppet.Add(Depth.Near, paper =>
+    static void Spool(Puppet puppet, float x, float y) => puppet.Add(Depth.Air, paper =>
     {
         paper.Glow(x, y, 100, thread, 0.6f);
         using (paper.At(x, y, 0.92f, 14))

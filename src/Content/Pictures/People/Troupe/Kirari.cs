@@ -86,7 +86,7 @@ static class Kirari
         paper.Lay(Shape.Star(0, -296, 25, 5), steel.Foil == Foil.Gold ? cream : lemon, 3);
     }
 
-    static void Scuttle(Puppet puppet, float x, float y, float scale) => puppet.Add(Depth.Near, paper =>
+    static void Scuttle(Puppet puppet, float x, float y, float scale) => puppet.Add(Depth.Air, paper =>
     {
         using (paper.At(x, y, scale))
         {

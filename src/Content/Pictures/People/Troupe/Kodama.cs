@@ -131,7 +131,7 @@ static class Kodama
             paper.Lay(Shape.Box(-8, y - 7, 20, 14, 3), apricot, 2);
     }
 
-    static void Whirl(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Whirl(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         foreach (var (x, y, size, turn) in new[] { (118f, 420f, 40f, 0f), (610f, 300f, 52f, 25f), (640f, 760f, 36f, 50f), (88f, 900f, 30f, 10f) })
             Toys.Pinwheel(paper, x, y, size, turn, cream, apricot, sky);

@@ -119,7 +119,7 @@ static class Mataza
         paper.Lay(Strip.Of("22,-84 40,-54 34,-14", 4, 6, 5), Stock.Gold, 4);
     });
 
-    static void Tickets(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Tickets(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         foreach (var (x, y, turn) in new[] { (92f, 330f, -18f), (148f, 236f, 14f), (64f, 470f, 30f) })
             Ticket(paper, x, y, turn);

@@ -118,7 +118,7 @@ static class Mimizuku
         }
     });
 
-    static void Scales(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Scales(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var hand = Hands.Palm(puppet, Side.Right);
         using (paper.At(hand.X + 6, hand.Y - 26))
@@ -138,7 +138,7 @@ static class Mimizuku
         }
     });
 
-    static void Feathers(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Feathers(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var chance = new Chance(8);
         for (int i = 0; i < 13; i++)

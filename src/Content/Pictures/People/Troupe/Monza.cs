@@ -115,7 +115,7 @@ static class Monza
     }
 
     /// <summary>The mechanical bird that corrects him.</summary>
-    static void Bird(Puppet puppet, float scale) => puppet.Add(Depth.Near, paper =>
+    static void Bird(Puppet puppet, float scale) => puppet.Add(Depth.Air, paper =>
     {
         using (paper.At(puppet.Face.X + 196, puppet.Face.Y - 88, scale, 6))
         {

@@ -119,7 +119,7 @@ static class Nagisa
         paper.Lay(Strip.Of("0,296 40,330 20,370 60,392 30,420", 3, 4, 4, 4, 3), sand, 3);
     });
 
-    static void Bubble(Puppet puppet, float x, float y, float scale) => puppet.Add(Depth.Near, paper =>
+    static void Bubble(Puppet puppet, float x, float y, float scale) => puppet.Add(Depth.Air, paper =>
     {
         using (paper.At(x, y, scale))
         {

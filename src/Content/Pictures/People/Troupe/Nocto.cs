@@ -123,7 +123,7 @@ static class Nocto
         }
     }
 
-    static void Stand(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Stand(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         using (paper.At(610, 820))
         {
@@ -144,7 +144,7 @@ static class Nocto
         }
     });
 
-    static void Notes(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Notes(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         foreach (var (x, y, scale, turn) in new[] { (110f, 300f, 1f, -10f), (60f, 700f, 0.8f, 14f), (650f, 620f, 1.1f, 8f), (598f, 200f, 0.8f, -14f), (664f, 960f, 0.8f, 0f) })
         {

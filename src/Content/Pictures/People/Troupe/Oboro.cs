@@ -129,7 +129,7 @@ static class Oboro
         paper.Flat(Shape.Circle(x - radius * 0.16f, y - radius * 0.2f, radius * 0.16f), SKColors.White);
     }
 
-    static void Lamp(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Lamp(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var hand = Hands.Palm(puppet, Side.Right);
         paper.Glow(hand.X + 10, hand.Y - 70, 170, amber, 0.65f);
@@ -144,7 +144,7 @@ static class Oboro
         }
     });
 
-    static void Spiral(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Spiral(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var chance = new Chance(6);
         for (int i = 0; i < 46; i++)
@@ -155,7 +155,7 @@ static class Oboro
         }
     });
 
-    static void Embers(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Embers(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var chance = new Chance(61);
         for (int i = 0; i < 26; i++)

@@ -18,7 +18,7 @@ static class Riko
             Limbs.Legs(Stripes, 0.5f), Footwear.Shoes(petrol.Shade(0.3f), Stock.Gold, true), Limbs.Arms(), Tops.Neck(), Tops.Shirt(cream), Tie,
             Cloth.Panels([Pleat, Pleat, Pleat, Pleat, Pleat, Pleat], 0.52f, 42, Hem.Straight, isTrimmed: false), Tops.Jacket(petrol, 0.86f, 0.28f, 8), Sleeves.Plain(petrol, 1.86f, 1.14f, lemon), Lapels, Tails,
         ],
-        Weapon = [puppet => Cards(puppet, 7, Depth.Near)],
+        Weapon = [puppet => Cards(puppet, 7, Depth.Air)],
         Props = [Case],
     };
 
@@ -29,7 +29,7 @@ static class Riko
         {
             Pose = Poses.Kick with { LeftArm = new(104, 132), RightArm = new(96, 76), LeftLeg = new(118, 112), RightLeg = new(8, -16), Lean = 18, Lift = 70, Wind = 0.8f, Draft = -0.25f, IsRightFootFree = true, Turn = -0.5f },
             Face = everyday.Face with { Mouth = Mouth.Grin },
-            Weapon = [puppet => Cards(puppet, 14, Depth.Near), puppet => Cards(puppet, 9, Depth.Backdrop)],
+            Weapon = [puppet => Cards(puppet, 14, Depth.Air), puppet => Cards(puppet, 9, Depth.Backdrop)],
             Props = [Whirl],
         },
     };
@@ -114,7 +114,7 @@ static class Riko
         paper.Write("異", 0, 9, 26, Hue.Cream, 0.5f, true);
     }
 
-    static void Case(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Case(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         using (paper.At(616, 1060, 1, 6))
         {

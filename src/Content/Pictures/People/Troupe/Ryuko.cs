@@ -34,7 +34,7 @@ static class Ryuko
             Face = everyday.Face with { Mouth = Mouth.Laugh },
             Dress = [Capes.Bands(Stock.Printed(white, Pattern.Scales, jade.Fade(0.5f)), jade), .. Work(jade)],
             Weapon = [puppet => puppet.InHand(Side.Left, Axe)],
-            Props = [puppet => Line(puppet, Depth.Near)],
+            Props = [puppet => Line(puppet, Depth.Air)],
         },
     };
 
@@ -130,7 +130,7 @@ static class Ryuko
             foreach (var (x, y, scale) in new[] { (630f, 500f, 1f), (670f, 620f, 1.1f), (650f, 760f, 1.2f), (590f, 880f, 1.1f), (120f, 1050f, 1.1f) })
                 Suds(paper, x, y, scale);
         });
-        puppet.Add(Depth.Near, paper =>
+        puppet.Add(Depth.Air, paper =>
         {
             foreach (var (x, y, size) in new[] { (80f, 620f, 24f), (50f, 760f, 16f), (120f, 860f, 30f), (300f, 120f, 18f), (560f, 220f, 26f) })
                 paper.Lay(Shape.Circle(x, y, size), Stock.Glass(Hue.Sky.Lit(0.3f), 0.5f), 4);

@@ -127,7 +127,7 @@ static class Shiori
             paper.Lay(Shape.Oval(x, y, 5, 4), color, 1, 0.6f);
     });
 
-    static void Swarm(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Swarm(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         foreach (var (x, y, scale, turn, isMint) in new[] { (120f, 240f, 1.1f, -24f, true), (210f, 130f, 0.8f, 16f, false), (630f, 230f, 1.1f, 22f, false), (520f, 120f, 0.7f, -10f, true), (60f, 880f, 0.7f, 14f, false), (664f, 900f, 0.75f, -18f, true) })
             Butterfly(paper, x, y, scale, turn, isMint ? mint : lilac, ink);

@@ -104,7 +104,7 @@ static class Tenma
         }
     });
 
-    static void Tickets(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Tickets(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         var hand = Hands.Palm(puppet, Side.Right);
         Mataza.Ticket(paper, hand.X - 40, hand.Y - 16, -16);

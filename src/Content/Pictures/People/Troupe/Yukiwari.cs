@@ -111,7 +111,7 @@ static class Yukiwari
                 paper.Lay(pen.GetFillPath(circle), ice, 5);
             }
         });
-        puppet.Add(Depth.Near, paper =>
+        puppet.Add(Depth.Air, paper =>
         {
             var chance = new Chance(5);
             for (int i = 0; i < 16; i++)

@@ -103,7 +103,7 @@ static class Yuzuha
             Lantern(paper, 132, 340, 1.15f, turn: -8);
             Lantern(paper, 604, 250, 0.9f, turn: 10);
         });
-        puppet.Add(Depth.Near, paper =>
+        puppet.Add(Depth.Air, paper =>
         {
             Lantern(paper, 112, 840, 1.3f, isSmiling: true, turn: 8);
             Lantern(paper, 622, 900, 1.1f, turn: -10);

@@ -108,7 +108,7 @@ static class Zenmai
             using (paper.At(puppet.Neck.X + 96, puppet.Neck.Y + 74, 0.84f, 66))
                 Winder(paper);
         });
-        puppet.Add(Depth.Near, paper =>
+        puppet.Add(Depth.Air, paper =>
         {
             var hand = Hands.Palm(puppet, Side.Left);
             using (paper.At(hand.X - 14, hand.Y - 40, 0.72f, -12))
@@ -149,7 +149,7 @@ static class Zenmai
         }
     }
 
-    static void Spring(Puppet puppet) => puppet.Add(Depth.Near, paper =>
+    static void Spring(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
         foreach (var (x, y, size, turn) in new[] { (80f, 300f, 42f, 0f), (640f, 260f, 54f, 8f), (660f, 900f, 36f, 4f), (58f, 960f, 46f, 12f) })
             paper.Lay(Shape.Gear(x, y, size, 10, turn), size > 45 ? Stock.Gold : Stock.Copper, 6);
