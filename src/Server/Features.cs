@@ -5,6 +5,7 @@ using Orvane.Server.Missions;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
+using Orvane.Server.Shops;
 using Orvane.Server.Switches;
 
 namespace Orvane.Server;
@@ -14,15 +15,10 @@ static class Features
 {
     static readonly string[] toCome =
     [
-        "/player/style/episode/list", "/player/style/episode/clear", "/player/billing/monthly",
+        "/player/style/episode/list", "/player/style/episode/clear",
         "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", "/quest/create",
         "/quest/status", "/quest/attack", "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
         "/gacha/list", "/gacha/deck/list", "/gacha/button/draw", "/gacha/step_up_button/draw",
-        "/shop/daily/product/list", "/shop/daily/product/purchase", "/shop/daily/product/refresh", "/shop/weekly/product/list",
-        "/shop/weekly/product/purchase", "/shop/special/product/list", "/shop/special/product/purchase",
-        "/shop/event/product/list", "/shop/event/product/purchase", "/shop/bag/purchase", "/shop/stamina/purchase",
-        "/shop/stamina/item", "/shop/jewel/product/list", "/shop/jewel/product/check", "/shop/jewel/purchase/session/start",
-        "/shop/jewel/product/verify", "/shop/jewel/purchase/session/publish",
         "/blacksmith/weapon/enhance", "/blacksmith/armor/enhance", "/blacksmith/weapon/evolve", "/blacksmith/armor/evolve",
         "/blacksmith/sell", "/blacksmith/synthesize",
         "/dojo/enhance", "/dojo/limit_break", "/dojo/kakusei", "/dojo/training/result", "/dojo/training/assign",
@@ -31,7 +27,7 @@ static class Features
         "/dojo/expedition/notify",
     ];
 
-    public static Endpoints All(ServerSwitches switches, SignInProvider provider)
+    public static Endpoints All(ServerSwitches switches, SignInProvider provider, JewelShop jewelShop)
     {
         var endpoints = new Endpoints();
         AccountCalls.Add(endpoints, provider);
@@ -44,6 +40,8 @@ static class Features
         PresentCalls.Add(endpoints);
         ItemSale.Add(endpoints);
         MissionCalls.Add(endpoints);
+        ShopCalls.Add(endpoints, switches);
+        jewelShop.Add(endpoints);
         endpoints.AddUnbuilt(toCome);
         return endpoints;
     }

@@ -6,6 +6,7 @@ using Orvane.Server.Calls;
 using Orvane.Server.Hosting;
 using Orvane.Server.Pages;
 using Orvane.Server.Players;
+using Orvane.Server.Shops;
 using Orvane.Server.Storage;
 using Orvane.Server.Switches;
 
@@ -35,6 +36,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly CallPipeline calls;
     readonly Publication publication;
     readonly SignInProvider provider;
+    readonly JewelShop jewelShop;
     Task<World> world;
 
     GameServer(GameServerOptions options)
@@ -52,8 +54,9 @@ public sealed class GameServer : IAsyncDisposable
         assets = new AssetFiles(options.PublicationFolder);
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
         provider = new SignInProvider(database);
+        jewelShop = new JewelShop(database, Switches);
         pages = new InformationPages(() => World, SupportSalt);
-        calls = new CallPipeline(database, Accounts, Players, Clock, Switches, () => World, Features.All(Switches, provider).Freeze());
+        calls = new CallPipeline(database, Accounts, Players, Clock, Switches, () => World, Features.All(Switches, provider, jewelShop).Freeze());
         listener = new WebListener(certificates, Answer);
     }
 
@@ -68,6 +71,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Shared with the client, which proves by it who asks for support.</summary>
     public string SupportSalt { get; }
+
+    /// <summary>The RSA public key (as subject public key info) by which the store's signatures are checked. Without it no purchase counts.</summary>
+    public byte[]? StoreKey { set => jewelShop.StoreKey = value; }
 
     public ServerSwitches Switches { get; } = new();
     public ServerClock Clock { get; }

@@ -1,6 +1,7 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
+using ShopReward = Orvane.Model.Master.ShopProductBase.Reward;
 
 namespace Orvane.Server.Tests;
 
@@ -54,6 +55,24 @@ static class SmallWorld
             new DailyMission { id = 2, reward_type = RewardType.GeneralResource, reward_id = 100002, reward_quantity = 20 });
         Set(new TotalMission { id = 11, reward_type = RewardType.StaminaPotion, reward_id = 840001, reward_quantity = 98 },
             new TotalMission { id = 12, reward_type = RewardType.GeneralResource, reward_id = 100003, reward_quantity = 5 });
+        Set(new Shop { id = 1, shop_type = ShopType.Jewel }, new Shop { id = 2, shop_type = ShopType.Daily }, new Shop { id = 6, shop_type = ShopType.Weekly },
+            new Shop { id = 4, shop_type = ShopType.Event, currency_item_ids = [860002, 860001] });
+        Set(Enumerable.Range(0, 12).Select(i => new Model.Master.ShopProduct
+            {
+                id = 20 + i, shop_id = 2, currency = Currency.Aurum, price = 100, rewards = [new ShopReward { type = 12, id = 840001, quantity = 1 }],
+            }).Append(new Model.Master.ShopProduct
+            {
+                id = 10, shop_id = 1, price = 480, googleplay_product_id = "jewel.small", purchase_limit_type = PurchaseLimitType.Daily, purchase_limit_count = 1,
+                rewards = [new ShopReward { type = 1, id = 100001, quantity = 60 }],
+            }).Append(new Model.Master.ShopProduct
+            {
+                id = 60, shop_id = 6, currency = Currency.Jewel, price = 30, purchase_limit_type = PurchaseLimitType.Weekly, purchase_limit_reset_day = 1,
+                purchase_limit_count = 2, rewards = [new ShopReward { type = 15, id = Sword, quantity = 100 }],
+            }).Append(new Model.Master.ShopProduct
+            {
+                id = 40, shop_id = 4, currency = Currency.EventPoint, currency_item_id = 860001, price = 10, purchase_limit_type = PurchaseLimitType.NoReset,
+                purchase_limit_count = 5, rewards = [new ShopReward { type = 1, id = 100003, quantity = 7 }],
+            }));
         return tables;
     }
 

@@ -108,9 +108,12 @@ public class JewelShopPurchaseRequest : JewelShopPurchaseRequestBase
 
 public class JewelPurchaseSessionPublishRequestBase
 {
-    public string EventType, TransactionId, ProductId, ClientCurrency;
+    public string EventType;
+    public string? TransactionId;
+    public string ProductId, ClientCurrency;
     public int ClientPrice;
-    public string DataSignature, Receipt, FailureReason, PurchaseSessionId;
+    public string? DataSignature, Receipt;
+    public string FailureReason, PurchaseSessionId;
 }
 
 /// <summary>What became of a purchase.</summary>

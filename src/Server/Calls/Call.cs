@@ -30,6 +30,11 @@ sealed class Call
     /// <summary>Whether there is something to save.</summary>
     public PlayerState? PlayerOrNone => player;
 
+    /// <summary>What has to be written together with the player, or not at all.</summary>
+    public List<Action> Writes { get; } = [];
+
+    public void AlsoSave(Action write) => Writes.Add(write);
+
     /// <summary>Tells what the player has done; missions count nothing else.</summary>
     public void Did(Deed deed, int subject = 0, int times = 1)
     {

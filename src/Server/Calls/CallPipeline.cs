@@ -137,13 +137,14 @@ sealed class CallPipeline(
 
         Reply reply;
         PlayerState? player = null;
+        List<Action> writes = [];
         try
         {
             var call = Begin(seat, headers);
             Refusal.Unless(endpoint.Access != Access.Player || call.HasPlayer, "The account has no player.", Code.NoPlayer);
             object record = endpoint.Run(call, body);
             reply = new Reply(200, Write(record));
-            if (endpoint.Changes) player = call.PlayerOrNone;
+            if (endpoint.Changes) (player, writes) = (call.PlayerOrNone, call.Writes);
         }
         catch (Refusal refusal)
         {
@@ -165,6 +166,7 @@ sealed class CallPipeline(
             database.Transaction(() =>
             {
                 if (player != null) written = players.Write(seat, player);
+                foreach (var write in writes) write();
                 if (request != "") Keep(seat.Account, request, reply);
             });
         }

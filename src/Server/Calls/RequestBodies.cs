@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Orvane.Model.Api;
+using Orvane.Server.Shops;
 
 namespace Orvane.Server.Calls;
 
@@ -28,6 +29,9 @@ static class RequestBodies
 [JsonSerializable(typeof(PartyUpdateRequest)), JsonSerializable(typeof(PartyNameRequest))]
 [JsonSerializable(typeof(InheritableSkillRequest)), JsonSerializable(typeof(MissionReceiveRequest))]
 [JsonSerializable(typeof(PresentFilterRequest)), JsonSerializable(typeof(PresentOpenRequest)), JsonSerializable(typeof(SellRequest))]
+[JsonSerializable(typeof(ShopRequest)), JsonSerializable(typeof(ProductRequest)), JsonSerializable(typeof(ExchangeRequest))]
+[JsonSerializable(typeof(BagRequest)), JsonSerializable(typeof(ItemRequest)), JsonSerializable(typeof(JewelShopPurchaseRequest))]
+[JsonSerializable(typeof(JewelPurchaseSessionPublishRequest))]
 [JsonSerializable(typeof(IdsRequest)), JsonSerializable(typeof(QuestRequest)), JsonSerializable(typeof(AreaRequest))]
 [JsonSerializable(typeof(FacebookCodeLinkRequest)), JsonSerializable(typeof(FacebookCodeSigninRequest))]
 [JsonSerializable(typeof(GoogleTokenLinkRequest)), JsonSerializable(typeof(GoogleTokenSigninRequest))]

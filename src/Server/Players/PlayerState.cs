@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Server.Missions;
+using Orvane.Server.Shops;
 
 namespace Orvane.Server.Players;
 
@@ -17,6 +18,7 @@ sealed class PlayerState
     public QuestLog Quests = new();
     public PresentShelf Presents = new();
     public MissionBook Missions = new();
+    public ShopLog Shop = new();
 
     public StyleDetail? Style(int styleId) => Figures.Styles.Find(s => s.StyleId == styleId);
 

@@ -18,6 +18,9 @@ sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS replies (account INTEGER NOT NULL, request TEXT NOT NULL, status INTEGER NOT NULL, body BLOB NOT NULL,
             at INTEGER NOT NULL, PRIMARY KEY (account, request));
         CREATE INDEX IF NOT EXISTS replies_at ON replies (at);
+        CREATE TABLE IF NOT EXISTS purchases (id TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
+        CREATE TABLE IF NOT EXISTS purchase_events (account INTEGER NOT NULL, session TEXT NOT NULL, event TEXT NOT NULL, product TEXT NOT NULL,
+            reason TEXT NOT NULL, at INTEGER NOT NULL);
         CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 

@@ -1,0 +1,75 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Shops;
+
+/// <summary>Eight products drawn for each player at fixed hours; some are cheaper, each can be bought once.</summary>
+static class DailyShop
+{
+    const int PRODUCTS = 8, CHANCE_OF_DISCOUNT = 20, DISCOUNT = 20, REFRESH_JEWELS = 200, REFRESHES = 5;
+    static readonly int[] changeHours = [4, 12, 18, 21];
+
+    public static DailyShopListResult List(Call call, ShopRequest request)
+    {
+        Counter.Open(call, request.ShopId, ShopType.Daily);
+        Change(call);
+        return new DailyShopListResult { Products = call.Player.Shop.Daily, RefreshCount = Refreshes(call) };
+    }
+
+    public static DailyShopPurchaseResult Purchase(Call call, ProductRequest request)
+    {
+        Change(call);
+        var slot = call.Player.Shop.Daily.Find(slot => slot.ProductId == request.ProductId && !slot.SoldOut);
+        Refusal.Unless(slot != null, "The product is not in the line-up.");
+        var gift = Counter.Sell(call, call.World.Row<Model.Master.ShopProduct>(slot!.ProductId), slot.Price);
+        slot.SoldOut = true;
+        return new DailyShopPurchaseResult
+        {
+            PlayerStatus = PlayerView.Status(call), Products = call.Player.Shop.Daily, StyleRewards = gift.Styles,
+        };
+    }
+
+    public static DailyShopRefreshResult Refresh(Call call)
+    {
+        Change(call);
+        int refreshes = Refreshes(call);
+        Refusal.Unless(refreshes < REFRESHES, "The shop was refreshed often enough today.");
+        Wallet.Pay(call, Currency.Jewel, REFRESH_JEWELS);
+        (call.Player.Shop.Refreshes, call.Player.Shop.RefreshDay) = (refreshes + 1, GameDay.Of(call.Now).DayNumber);
+        Draw(call);
+        return new DailyShopRefreshResult
+        {
+            PlayerStatus = PlayerView.Status(call), Products = call.Player.Shop.Daily, RefreshCount = refreshes + 1,
+        };
+    }
+
+    static int Refreshes(Call call) => call.Player.Shop.RefreshDay == GameDay.Of(call.Now).DayNumber ? call.Player.Shop.Refreshes : 0;
+
+    static void Change(Call call)
+    {
+        var now = ServerClock.ToLocal(call.Now);
+        int hour = changeHours.LastOrDefault(hour => hour <= now.Hour);
+        string change = hour == 0 ? $"{now.AddDays(-1):yyyy-MM-dd} {changeHours[^1]}" : $"{now:yyyy-MM-dd} {hour}";
+        if (call.Player.Shop.DailyChange == change) return;
+        call.Player.Shop.DailyChange = change;
+        Draw(call);
+    }
+
+    static void Draw(Call call)
+    {
+        int shop = call.World.Array<Shop>().First(shop => shop.shop_type == ShopType.Daily).id;
+        var pool = Counter.Products(call, shop, ShopType.Daily).ToArray();
+        call.Random.Shuffle(pool);
+        call.Player.Shop.Daily = [.. pool.Take(PRODUCTS).Select(product =>
+        {
+            bool isDiscounted = call.Random.Next(100) < CHANCE_OF_DISCOUNT;
+            return new DailyShopLineup
+            {
+                ProductId = product.id, IsDiscounted = isDiscounted,
+                Price = isDiscounted ? Math.Max(1, product.price * (100 - DISCOUNT) / 100) : product.price,
+            };
+        })];
+    }
+}

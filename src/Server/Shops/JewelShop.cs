@@ -1,0 +1,110 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+using Orvane.Server.Storage;
+using Orvane.Server.Switches;
+
+namespace Orvane.Server.Shops;
+
+/// <summary>
+/// Jewels for money. Only a purchase that the store has signed counts, and each only once;
+/// what the client says of prices is never believed.
+/// </summary>
+sealed class JewelShop(Database database, ServerSwitches switches)
+{
+    const int MAX_PAID = 10_000_000, MAX_JEWELS = 99_999_999, SESSIONS = 50, PAID_JEWEL = 100001, FREE_JEWEL = 100002;
+
+    /// <summary>The store's public key, as it writes it for others; none refuses every purchase.</summary>
+    public byte[]? StoreKey { get; set; }
+
+    public void Add(Endpoints endpoints)
+    {
+        endpoints.Read<ShopRequest>("/shop/jewel/product/list", (call, request) => List(call, request.ShopId));
+        endpoints.Do<ProductRequest>("/shop/jewel/product/check", Check);
+        endpoints.Change("/shop/jewel/purchase/session/start", StartSession);
+        endpoints.Do<JewelPurchaseSessionPublishRequest>("/shop/jewel/purchase/session/publish", (call, request) => call.AlsoSave(() =>
+            database.Run("INSERT INTO purchase_events VALUES ($1, $2, $3, $4, $5, $6)", call.Account, request.PurchaseSessionId, request.EventType,
+                request.ProductId, request.FailureReason, call.Now)));
+        endpoints.Change<JewelShopPurchaseRequest>("/shop/jewel/product/verify", Verify);
+        endpoints.Read("/player/billing/monthly", call =>
+        {
+            var now = ServerClock.ToLocal(call.Now);
+            return new MonthlyBillingResult
+            {
+                Year = now.Year, Month = now.Month, Currency = "JPY", BillingAmount = call.Player.Shop.Billing.GetValueOrDefault(Month(call)),
+            };
+        });
+    }
+
+    static string Month(Call call) => $"{ServerClock.ToLocal(call.Now):yyyy-MM}";
+
+    static ShopProductList List(Call call, int shopId) => new()
+    {
+        Products = Counter.Products(call, shopId, ShopType.Jewel).ConvertAll(product => ProductLimits.Record(call, product)),
+    };
+
+    void Check(Call call, ProductRequest request)
+    {
+        Refusal.Unless(!switches.Areas.Jewel, "", Code.Maintenance);
+        var product = Counter.Product(call, request.ProductId, ShopType.Jewel);
+        var profile = call.Player.Profile;
+        long paid = product.rewards.Where(r => r.id == PAID_JEWEL).Sum(r => r.quantity);
+        long all = paid + product.rewards.Where(r => r.id == FREE_JEWEL).Sum(r => r.quantity);
+        Refusal.Unless(!ProductLimits.IsSoldOut(call, product), "The product is sold out.", Code.ProductLimit);
+        Refusal.Unless(profile.PaidJewels + paid <= MAX_PAID, "There is no room for paid jewels.", Code.PaidJewelsFull);
+        Refusal.Unless(profile.PaidJewels + profile.FreeJewels + all <= MAX_JEWELS, "There is no room for jewels.", Code.JewelsFull);
+    }
+
+    static JewelPurchaseSessionStartResult StartSession(Call call)
+    {
+        string session = Guid.NewGuid().ToString();
+        var sessions = call.Player.Shop.Sessions;
+        sessions.Add(session);
+        if (sessions.Count > SESSIONS) sessions.RemoveAt(0);
+        return new JewelPurchaseSessionStartResult { PurchaseSessionId = session };
+    }
+
+    ShopPurchaseResult Verify(Call call, JewelShopPurchaseRequest request)
+    {
+        var purchase = Read(request);
+        Refusal.Unless(call.Player.Shop.Sessions.Contains(request.PurchaseSessionId), "The session is not this player's.");
+        var product = call.World.Array<Model.Master.ShopProduct>().FirstOrDefault(p => p.googleplay_product_id == purchase.ProductId);
+        Refusal.Unless(product != null, "The product is unknown.");
+
+        long? owner = database.Number("SELECT account FROM purchases WHERE id = $1", purchase.OrderId);
+        Refusal.Unless(owner == null, "The receipt was used.", owner == call.Account ? Code.ReceiptUsed : Code.ReceiptOfAnother);
+        call.AlsoSave(() => database.Run("INSERT INTO purchases VALUES ($1, $2)", purchase.OrderId, call.Account));
+
+        var gift = Rewards.Give(call, product!.rewards.Select(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity }));
+        ProductLimits.Count(call, product, 1);
+        call.Player.Shop.Billing[Month(call)] = call.Player.Shop.Billing.GetValueOrDefault(Month(call)) + product.price;
+        call.Did(Deed.Purchase, product.shop_id);
+        return new ShopPurchaseResult
+        {
+            PlayerStatus = PlayerView.Status(call), Products = List(call, product.shop_id).Products, StyleRewards = gift.Styles,
+        };
+    }
+
+    (string OrderId, string ProductId) Read(JewelShopPurchaseRequest request)
+    {
+        try
+        {
+            byte[] receipt = Convert.FromBase64String(request.Receipt);
+            using var store = RSA.Create();
+            store.ImportSubjectPublicKeyInfo(StoreKey ?? throw new Refusal(Code.Refused, "There is no store."), out _);
+            bool isSigned = store.VerifyData(receipt, Convert.FromBase64String(request.Signature), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            Refusal.Unless(isSigned, "The store has not signed this.");
+            using var json = JsonDocument.Parse(Encoding.UTF8.GetString(receipt));
+            return (json.RootElement.GetProperty("orderId").GetString()!, json.RootElement.GetProperty("productId").GetString()!);
+        }
+        catch (Exception e) when (e is FormatException or JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            throw new Refusal(Code.Refused, "The receipt cannot be read.");
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Calls;
+
+namespace Orvane.Server.Shops;
+
+/// <summary>How often a product may be bought, and since when that counts.</summary>
+static class ProductLimits
+{
+    const int FIRST_HOUR = 4;
+
+    public static int Bought(Call call, Model.Master.ShopProduct product) =>
+        call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
+            ? purchases.Count : 0;
+
+    public static bool IsSoldOut(Call call, Model.Master.ShopProduct product, int more = 1) =>
+        product.purchase_limit_count > 0 && Bought(call, product) + more > product.purchase_limit_count;
+
+    public static void Count(Call call, Model.Master.ShopProduct product, int times) =>
+        call.Player.Shop.ByProduct[product.id] = new ShopLog.Purchases { Count = Bought(call, product) + times, LastAt = call.Now };
+
+    public static Model.Api.ShopProduct Record(Call call, Model.Master.ShopProduct product) => new()
+    {
+        ProductId = product.id, PurchaseCount = Bought(call, product), SoldOut = IsSoldOut(call, product),
+    };
+
+    // Daily limits start afresh at midnight, as the shop counts down to it; the others at four on their day.
+    public static DateTime LastReset(Model.Master.ShopProduct product, DateTime now)
+    {
+        switch (product.purchase_limit_type)
+        {
+            case PurchaseLimitType.Daily:
+                return now.Date;
+            case PurchaseLimitType.Weekly:
+                int today = ((int)now.AddHours(-FIRST_HOUR).DayOfWeek + 6) % 7 + 1;
+                int since = (today - Math.Clamp(product.purchase_limit_reset_day, 1, 7) + 7) % 7;
+                return now.AddHours(-FIRST_HOUR).Date.AddDays(-since).AddHours(FIRST_HOUR);
+            case PurchaseLimitType.Monthly:
+                var reset = ResetIn(now.Year, now.Month);
+                return reset <= now ? reset : ResetIn(now.AddMonths(-1).Year, now.AddMonths(-1).Month);
+            default:
+                return DateTime.MinValue;
+        }
+
+        // A month that lacks the day resets on its last.
+        DateTime ResetIn(int year, int month) =>
+            new DateTime(year, month, Math.Clamp(product.purchase_limit_reset_day, 1, DateTime.DaysInMonth(year, month))).AddHours(FIRST_HOUR);
+    }
+}

@@ -1,0 +1,112 @@
+using System.Security.Cryptography;
+using System.Text;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Shops;
+using Orvane.Server.Switches;
+
+namespace Orvane.Server.Tests;
+
+public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
+{
+    [Fact]
+    public async Task The_daily_shop_draws_eight_sells_each_once_and_can_be_refreshed_five_times()
+    {
+        var device = await fixture.NewPlayer();
+        await ServerCommands.Run(fixture.Server, "give 1 100002 1200");
+        var list = (await device.Post<DailyShopListResult>("/shop/daily/product/list", new { shop_id = 2 })).Products;
+        Assert.Equal(8, list.Select(p => p.ProductId).Distinct().Count());
+        Assert.All(list, slot => Assert.Equal(slot.IsDiscounted ? 80 : 100, slot.Price));
+
+        var bought = await device.Post<DailyShopPurchaseResult>("/shop/daily/product/purchase", new { product_id = list[0].ProductId });
+        Assert.Equal((10_000 - list[0].Price, true, false), (bought.PlayerStatus.Aurum, bought.Products[0].SoldOut, bought.Products[1].SoldOut));
+        Assert.Equal(4000, await device.Refused("/shop/daily/product/purchase", new { product_id = list[0].ProductId }));
+
+        for (int i = 1; i <= 5; i++) Assert.Equal(i, (await device.Post<DailyShopRefreshResult>("/shop/daily/product/refresh")).RefreshCount);
+        Assert.Equal(4000, await device.Refused("/shop/daily/product/refresh"));
+        Assert.Equal(200, (await device.Post<PlayerStatus>("/player/info")).Free);
+    }
+
+    [Fact]
+    public async Task Nothing_is_sold_that_has_no_room_or_is_used_up()
+    {
+        var device = await fixture.NewPlayer();
+        await ServerCommands.Run(fixture.Server, "give 1 100002 25");
+        await ServerCommands.Run(fixture.Server, "give 1 100001 100");
+        var first = await device.Post<ShopPurchaseResult>("/shop/weekly/product/purchase", new { product_id = 60 });
+        Assert.Equal((0, 95, 1, false), (first.PlayerStatus.Free, first.PlayerStatus.Paid, first.Products[0].PurchaseCount, first.Products[0].SoldOut));
+        Assert.Equal(4041, await device.Refused("/shop/weekly/product/purchase", new { product_id = 60 }));      // 205 swords
+        Assert.Equal(250, (await device.Post<BagShopPurchaseResult>("/shop/bag/purchase", new { type = "weapon" })).EquipmentBag.WeaponBagSize);
+        Assert.True((await device.Post<ShopPurchaseResult>("/shop/weekly/product/purchase", new { product_id = 60 })).Products[0].SoldOut);
+        Assert.Equal(4000, await device.Refused("/shop/weekly/product/purchase", new { product_id = 60 }));
+    }
+
+    [Fact]
+    public async Task The_exchange_lists_every_currency_in_order_and_multiplies()
+    {
+        var device = await fixture.NewPlayer();
+        await ServerCommands.Run(fixture.Server, "give 7 860001 35");
+        var list = await device.Post<EventShopListResult>("/shop/event/product/list", new { shop_id = 4 });
+        Assert.Equal([(860002, 0), (860001, 35)], list.CurrencyItems.Select(i => (i.ItemId, i.Quantity)));
+        var bought = await device.Post<EventShopPurchaseResult>("/shop/event/product/purchase", new { product_id = 40, purchase_count = 3 });
+        Assert.Equal((5, 3), (bought.CurrencyItems[1].Quantity, bought.Products[0].PurchaseCount));
+        Assert.Equal(10_021, (await device.Post<PlayerStatus>("/player/info")).Aurum);
+        Assert.Equal(4000, await device.Refused("/shop/event/product/purchase", new { product_id = 40, purchase_count = 3 }));
+        Assert.Equal(4000, await device.Refused("/shop/event/product/purchase", new { product_id = 40, purchase_count = -1 }));
+    }
+
+    [Fact]
+    public async Task Stamina_is_filled_up_to_three_times_the_maximum()
+    {
+        var device = await fixture.NewPlayer();
+        await ServerCommands.Run(fixture.Server, "give 1 100002 200");
+        Assert.Equal(100, (await device.Post<PlayerStatus>("/shop/stamina/purchase")).Stamina);
+        Assert.Equal(120, (await device.Post<ConsumeStaminaPotionResult>("/shop/stamina/item", new { item_id = 840001, quantity = 2 })).PlayerStatus.Stamina);
+        Assert.Equal(150, (await device.Post<PlayerStatus>("/shop/stamina/purchase")).Stamina);
+        Assert.Equal(4000, await device.Refused("/shop/stamina/purchase"));
+        Assert.Equal(4000, await device.Refused("/shop/stamina/item", new { item_id = 840001, quantity = 1 }));
+    }
+
+    [Fact]
+    public async Task A_signed_purchase_counts_once()
+    {
+        using var store = RSA.Create(2048);
+        fixture.Server.StoreKey = store.ExportSubjectPublicKeyInfo();
+        var device = await fixture.NewPlayer();
+        await device.Post<EmptyJSON>("/shop/jewel/product/check", new { product_id = 10 });
+        string session = (await device.Post<JewelPurchaseSessionStartResult>("/shop/jewel/purchase/session/start")).PurchaseSessionId;
+        object Purchase(string order, string session, bool isForged = false)
+        {
+            byte[] receipt = Encoding.UTF8.GetBytes($$"""{"orderId":"{{order}}","productId":"jewel.small"}""");
+            byte[] signature = store.SignData(receipt, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            if (isForged) receipt[^3] ^= 1;
+            return new
+            {
+                receipt = Convert.ToBase64String(receipt), signature = Convert.ToBase64String(signature), transaction_id = order,
+                client_currency = "JPY", client_price = 1, purchase_session_id = session,
+            };
+        }
+
+        string order = Guid.NewGuid().ToString();
+        Assert.Equal(4000, await device.Refused("/shop/jewel/product/verify", Purchase(order, session, isForged: true)));
+        Assert.Equal(4000, await device.Refused("/shop/jewel/product/verify", Purchase(order, "another")));
+        Assert.Equal(60, (await device.Post<ShopPurchaseResult>("/shop/jewel/product/verify", Purchase(order, session))).PlayerStatus.Paid);
+        Assert.Equal(4081, await device.Refused("/shop/jewel/product/verify", Purchase(order, session)));
+        Assert.Equal(480, (await device.Post<MonthlyBillingResult>("/player/billing/monthly")).BillingAmount);
+        Assert.Equal(4040, await device.Refused("/shop/jewel/product/check", new { product_id = 10 }));
+
+        var other = await fixture.NewPlayer();
+        session = (await other.Post<JewelPurchaseSessionStartResult>("/shop/jewel/purchase/session/start")).PurchaseSessionId;
+        Assert.Equal(4096, await other.Refused("/shop/jewel/product/verify", Purchase(order, session)));
+    }
+
+    [Theory]
+    [InlineData(PurchaseLimitType.Daily, 0, "2026-03-01 03:00", "2026-03-01 00:00")]
+    [InlineData(PurchaseLimitType.Weekly, 1, "2026-03-02 03:59", "2026-02-23 04:00")]      // a Monday before four
+    [InlineData(PurchaseLimitType.Weekly, 1, "2026-03-02 04:00", "2026-03-02 04:00")]
+    [InlineData(PurchaseLimitType.Weekly, 7, "2026-03-04 12:00", "2026-03-01 04:00")]
+    [InlineData(PurchaseLimitType.Monthly, 31, "2026-03-30 12:00", "2026-02-28 04:00")]
+    [InlineData(PurchaseLimitType.Monthly, 1, "2026-03-01 03:00", "2026-02-01 04:00")]
+    public void Limits_start_afresh_on_their_day(PurchaseLimitType type, int day, string now, string reset) =>
+        Assert.Equal(DateTime.Parse(reset), ProductLimits.LastReset(new Model.Master.ShopProduct { purchase_limit_type = type, purchase_limit_reset_day = day }, DateTime.Parse(now)));
+}
