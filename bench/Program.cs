@@ -1,6 +1,9 @@
 using Bench;
+using Engine;
 
-// What must stay fast. Sprites need a window; without a display, run under xvfb-run.
+// What must stay fast.
 TextFigures.Run();
+ScreenFigures.Run();
 ServerFigures.Run();
-SpriteFigures.Run();
+if (DesktopWindow.HasDisplay) SpriteFigures.Run();
+else Console.WriteLine("10,000 moving sprites: not measured, there is no display (run under xvfb-run), short");

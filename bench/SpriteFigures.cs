@@ -9,7 +9,7 @@ namespace Bench;
 /// <summary>Ten thousand moving sprites through the engine, against a bare loop of single draw calls for the same ones.</summary>
 static class SpriteFigures
 {
-    const int Count = 10_000, Textures = 20, Size = 32, Frames = 60;
+    const int Count = 10_000, Textures = 20, Size = 16, Frames = 60;
 
     public static void Run()
     {

@@ -36,7 +36,7 @@ public sealed class Batch
     int commandCount;
     Page page;
     int pageNumber;
-    int maskDepth;
+    readonly Stack<(int Command, int Page, int Vertex)> masks = new();
 
     public Batch() => page = pages[0];
 
@@ -57,8 +57,9 @@ public sealed class Batch
     public void Begin(in Matrix4x4 viewProjection, PixelRect viewport, float pixelScale)
     {
         foreach (var used in pages) used.VertexCount = used.IndexCount = 0;
-        (page, pageNumber, commandCount, maskDepth) = (pages[0], 0, 0, 0);
+        (page, pageNumber, commandCount) = (pages[0], 0, 0);
         clips.Clear();
+        masks.Clear();
         (ViewProjection, Viewport, Clip, PixelScale) = (viewProjection, viewport, viewport, pixelScale);
     }
 
@@ -125,27 +126,43 @@ public sealed class Batch
     /// <summary>What is drawn from here to <see cref="ShowMasked"/> isn't seen: its alpha is the mask. Masks may be nested.</summary>
     public void BeginMask()
     {
-        maskDepth++;
+        masks.Push((commandCount, pageNumber, page.VertexCount));
         Add(new Command { Step = Step.BeginMask, Clip = Clip });
     }
 
     /// <summary>What is drawn from here to <see cref="EndMask"/> shows where the mask is opaque.</summary>
-    public void ShowMasked() => Add(new Command { Step = Step.ShowMasked, Clip = Clip });
+    public void ShowMasked()
+    {
+        // Nothing outside the mask's own box is cleared, drawn or looked at.
+        var (begin, firstPage, firstVertex) = masks.Pop();
+        clips.Push(Clip);
+        if (firstPage == pageNumber) Clip = Clip.Intersect(PixelBox(page.Vertices.AsSpan(firstVertex, page.VertexCount - firstVertex)));
+        commands[begin].Clip = Clip;
+        Add(new Command { Step = Step.ShowMasked, Clip = Clip });
+    }
 
     public void EndMask()
     {
-        maskDepth--;
+        PopClip();
         Add(new Command { Step = Step.EndMask, Clip = Clip });
     }
 
     /// <summary>The box around a placed rectangle, in real pixels of the target.</summary>
     public PixelRect ToPixels(Rect rect, in Matrix4x4 world)
     {
-        var transform = world * ViewProjection;
+        Span<Vertex> corners = stackalloc Vertex[4];
+        for (int i = 0; i < 4; i++)
+            corners[i].Position = Vector3.Transform(new Vector3((i & 1) == 0 ? rect.X : rect.Right, i < 2 ? rect.Y : rect.Top, 0), world);
+        return PixelBox(corners);
+    }
+
+    PixelRect PixelBox(ReadOnlySpan<Vertex> corners)
+    {
+        if (corners.IsEmpty) return default;
         Vector2 min = new(float.MaxValue), max = new(float.MinValue);
-        for (int corner = 0; corner < 4; corner++)
+        foreach (ref readonly var corner in corners)
         {
-            var point = Vector4.Transform(new Vector4((corner & 1) == 0 ? rect.X : rect.Right, corner < 2 ? rect.Y : rect.Top, 0, 1), transform);
+            var point = Vector4.Transform(new Vector4(corner.Position, 1), ViewProjection);
             if (point.W <= 0) return Viewport;
             var place = (new Vector2(point.X, point.Y) / point.W + Vector2.One) / 2 * new Vector2(Viewport.Width, Viewport.Height);
             min = Vector2.Min(min, place);

@@ -49,7 +49,9 @@ public static class Display
         foreach (var camera in cameras)
             if (camera is { IsStarted: true, IsDoomed: false }) Draw(camera);
 
-        Painter.Clear(null, new PixelRect(0, 0, Window.Picture.Right + Window.Picture.X, Window.Picture.Top + Window.Picture.Y), Color.Black);
+        var place = Window.Picture;
+        if (place.X > 0 || place.Y > 0)
+            Painter.Clear(null, new PixelRect(0, 0, place.Right + place.X + 1, place.Top + place.Y + 1), Color.Black);
         Painter.Pass(picture, null, Window.Picture);
     }
 

@@ -116,7 +116,7 @@ static unsafe class Painter
             {
                 material = command.Material;
                 texture = null;
-                var wanted = ShaderProgram.For(material.Shader);
+                var wanted = ShaderProgram.For(material.Shader, mask is not null);
                 if (wanted != program) (program = wanted).Begin(batch.ViewProjection, batch.Viewport, Time);
                 program.Apply(material, mask);
             }

@@ -20,8 +20,8 @@ public sealed partial class Shader
     internal string Source { get; }
     internal IReadOnlyList<Property> Properties { get; }
 
-    /// <summary>The compiled program; made by the painter at the first use.</summary>
-    internal ShaderProgram? Program { get; set; }
+    /// <summary>The compiled programs, without and with a mask; made at the first use.</summary>
+    internal ShaderProgram?[] Programs { get; } = new ShaderProgram?[2];
 
     internal readonly record struct Property(ShaderProperty Key, string Type, int Length, Vector4 Default)
     {

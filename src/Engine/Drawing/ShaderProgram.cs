@@ -7,12 +7,11 @@ namespace Engine;
 /// <summary>A shader on the graphics card, with the places of its properties.</summary>
 sealed unsafe class ShaderProgram
 {
-    static readonly string head = "#version 330\n" + Shader.ReadFile("Common.glsl") + "\n#line 1\n";
 
     enum ShaderKind { Fragment = 0x8B30, Vertex = 0x8B31 }
 
     readonly (Shader.Property Property, int Location)[] properties;
-    readonly int view, uvTransform, texelSize, time, screen, area, masked;
+    readonly int view, uvTransform, texelSize, time, screen, area;
     readonly int[] samplers;
 
     readonly int context = Gpu.Context;
@@ -24,21 +23,23 @@ sealed unsafe class ShaderProgram
         Id = id;
         properties = [.. shader.Properties.Select(p => (p, Location(p.Key.Name))).Where(p => p.Item2 >= 0)];
         (view, uvTransform, texelSize) = (Location("engineView"), Location("engineUv"), Location("_MainTex_TexelSize"));
-        (time, screen, area, masked) = (Location("_Time"), Location("_Screen"), Location("engineArea"), Location("engineMasked"));
+        (time, screen, area) = (Location("_Time"), Location("_Screen"), Location("engineArea"));
         samplers = [Location("_MainTex"), Location("engineMask"), .. properties.Where(p => p.Property.IsTexture).Select(p => p.Location)];
     }
 
     /// <summary>A shader that doesn't compile is logged once; the plain one takes its place.</summary>
-    public static ShaderProgram For(Shader shader)
+    public static ShaderProgram For(Shader shader, bool isMasked)
     {
-        if (shader.Program is { } ready && ready.context == Gpu.Context) return ready;
+        ref var program = ref shader.Programs[isMasked ? 1 : 0];
+        if (program is { } ready && ready.context == Gpu.Context) return ready;
+        string head = $"#version 330\n{(isMasked ? "#define MASKED" : "")}\n{Shader.ReadFile("Common.glsl")}\n#line 1\n";
         uint vertex = Compile(Shader.ReadFile("Common.vert")!, ShaderKind.Vertex);
         uint fragment = Compile(head + shader.Source, ShaderKind.Fragment);
         uint id = fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
-        if (id != 0) return shader.Program = new ShaderProgram(shader, id);
+        if (id != 0) return program = new ShaderProgram(shader, id);
         if (shader == Shader.Sprite) throw new InvalidOperationException("The graphics card's driver refuses the plain sprite shader. OpenGL 3.3 is needed.");
         Log.Warning($"Shader \"{shader.Name}\" does not compile; the plain sprite shader is used. The driver's message stands above.");
-        return shader.Program = For(Shader.Sprite);
+        return program = For(Shader.Sprite, isMasked);
     }
 
     /// <summary>What is the same for everything a camera draws.</summary>
@@ -68,9 +69,7 @@ sealed unsafe class ShaderProgram
 
     public void Apply(Material material, Texture? mask)
     {
-        Bind(1, mask ?? Texture.White);
-        float isMasked = mask is null ? 0 : 1;
-        Rlgl.SetUniform(masked, &isMasked, (int)ShaderUniformDataType.Float, 1);
+        if (mask is not null) Bind(1, mask);
         var uv = new Vector4(material.MainTextureScale, material.MainTextureOffset.X, material.MainTextureOffset.Y);
         Rlgl.SetUniform(uvTransform, &uv, (int)ShaderUniformDataType.Vec4, 1);
 

@@ -10,6 +10,12 @@ public sealed class DesktopWindow : Window
     /// <summary>Room for the title bar and the desktop's own bars.</summary>
     const int DesktopMargin = 80;
 
+    const string NoWindow = "No window could be opened. A display and a driver for OpenGL 3.3 are needed; --headless runs without them.";
+
+    /// <summary>Whether a window can be tried at all: without a display the attempt would end the process.</summary>
+    public static bool HasDisplay => !OperatingSystem.IsLinux()
+        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+
     static readonly Key[] keys = Enum.GetValues<Key>();
 
     readonly Stopwatch clock = Stopwatch.StartNew();
@@ -20,11 +26,12 @@ public sealed class DesktopWindow : Window
 
     public DesktopWindow(string title, int height = 0)
     {
+        if (!HasDisplay) throw new InvalidOperationException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
         if (!Raylib.IsWindowReady())
-            throw new InvalidOperationException("No window could be opened. A display and a driver for OpenGL 3.3 are needed; --headless runs without them.");
+            throw new InvalidOperationException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
 
         int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor);

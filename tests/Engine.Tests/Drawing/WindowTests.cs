@@ -11,8 +11,7 @@ public sealed class WindowTests : IDisposable
 
     public WindowTests()
     {
-        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("DISPLAY") is null or "") return;
-        Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0 };
+        if (DesktopWindow.HasDisplay) Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0 };
     }
 
     public void Dispose()

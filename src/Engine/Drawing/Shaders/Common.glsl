@@ -9,15 +9,18 @@ uniform vec4 _MainTex_TexelSize;    // one texel's width and height, then the si
 uniform float _Time;                // seconds of the game
 uniform vec2 _Screen;               // the screen's size in its own pixels
 uniform vec4 engineArea;            // the part of the target that is drawn in, in real pixels
+#ifdef MASKED
 uniform sampler2D engineMask;
-uniform float engineMasked;
+#endif
 
 vec4 paint();
 
 void main()
 {
     pixel = paint();
-    if (engineMasked > 0.0) pixel *= texelFetch(engineMask, ivec2(gl_FragCoord.xy), 0).a;
+#ifdef MASKED
+    pixel *= texelFetch(engineMask, ivec2(gl_FragCoord.xy), 0).a;
+#endif
 }
 
 vec3 straight(vec4 color) { return color.a > 0.0 ? color.rgb / color.a : vec3(0.0); }
