@@ -9,7 +9,7 @@ public static class ContentCheck
     public static List<string> Faults(DateOnly day)
     {
         var (master, _) = WorldRows.Make(new Calendar(day));
-        return [.. RowCheck.Faults(master), .. RuleCheck.Faults(master)];
+        return [.. RowCheck.Faults(master), .. RuleCheck.Faults(master), .. StoryCheck.Faults(master)];
     }
 
     /// <summary>How much still waits for its maker, a line a kind.</summary>

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Orvane.Content.Pictures;
 using Orvane.Content.Rows;
+using Orvane.Content.Stories;
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.ServerData;
@@ -19,6 +20,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     /// <summary>The order is free: stages don't see each other's work.</summary>
     static readonly Stage[] stages =
     [
+        new("stories", StoryStage.Pack, () => Code(typeof(ContentMaker), typeof(Model.Master.Tables))),
         new("pictures", PictureStage.Pack, () => Code(typeof(ContentMaker), typeof(Model.Master.Tables)) + string.Concat(UI.Skin.All)),
     ];
 

@@ -27,7 +27,7 @@ sealed class BattleRows(Draft draft)
             {
                 id = nextRound++, round_effect = i == 0 ? RoundEffect.NotMove : RoundEffect.Move, bg = place.Scenery,
                 bgm = music != 0 ? music : isBoss ? BossMusic : PlainMusic, formation_id = formation.id, boss_order = isBoss ? 1 : 0,
-                opening_battle_drama = opening && i == 0, ending_battle_drama = ending && isLast,
+                opening_battle_drama = opening && (ending ? isLast : i == 0), ending_battle_drama = ending && isLast,
             });
             row.round_ids.Add(round.id);
             draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = LineUps(plain, formation, isBoss ? boss : 0, battle / 10 + i) });

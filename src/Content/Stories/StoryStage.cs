@@ -1,0 +1,55 @@
+using Orvane.Content.Making;
+using Orvane.Model;
+using Orvane.Model.Master;
+
+namespace Orvane.Content.Stories;
+
+/// <summary>Lays the scripts of all stories into their bundles.</summary>
+public static class StoryStage
+{
+    const string Subroutines = "subroutines/";
+
+    public static void Pack(Production production)
+    {
+        foreach (var (name, text) in Scripts(production.Master)) production.Bundles[BundleOf(name)].AddText(name, text);
+        var shared = production.Bundles["episodescript/subroutine"];
+        foreach (string file in WrittenText.In("subroutines")) shared.AddText(NameOf(file), WrittenText.Read(file));
+    }
+
+    /// <summary>The subroutine files, under the names by which scripts are compiled with them.</summary>
+    public static IEnumerable<(string Name, string Text)> Shared() => WrittenText.In("subroutines").Select(file => (NameOf(file), WrittenText.Read(file)));
+
+    /// <summary>Every script by its name: those that rows ask for, the tutorial's, and those inside battles.</summary>
+    public static IEnumerable<(string Name, string Text)> Scripts(Tables tables)
+    {
+        foreach (var scenario in tables.Array<Scenario>())
+            yield return (scenario.scenario_script_name, ScriptWriter.Write(Screenplay.Of(KeyOf(scenario, tables)), tables));
+        foreach (string name in new[] { "90000-010", "90000-020" }) yield return (name, ScriptWriter.Write(Screenplay.Of(name), tables));
+        foreach (var quest in tables.Array<MainQuest>().Where(quest => quest.battle_id > 0))
+            foreach (var round in tables.Get<Battle>(quest.battle_id)!.round_ids.Select(id => tables.Get<Round>(id)!))
+            {
+                if (round.opening_battle_drama) yield return ($"{round.id}-start", ScriptWriter.Write(Screenplay.Of($"{quest.id}-start"), tables));
+                if (round.ending_battle_drama) yield return ($"{round.id}-end", ScriptWriter.Write(Screenplay.Of($"{quest.id}-end"), tables));
+            }
+    }
+
+    /// <summary>"a-b" lies in "episodescript/a/b"; a script inside a battle lies with its round.</summary>
+    static string BundleOf(string script)
+    {
+        string[] parts = script.Split('-');
+        return parts[1] is "start" or "end" ? $"battleeventscript/{parts[0]}" : $"episodescript/{parts[0]}/{parts[1]}";
+    }
+
+    static string KeyOf(Scenario scenario, Tables tables)
+    {
+        if (tables.Array<StyleEpisode>().FirstOrDefault(row => row.scenario_id == scenario.id) is { } episode) return episode.style_id.ToString();
+        IQuest? quest = (IQuest?)tables.Get<MainQuest>(scenario.id) ?? tables.Get<EventQuest>(scenario.id);
+        return $"{quest!.AreaId}-{quest.SortOrderInArea(tables)}";
+    }
+
+    /// <summary>The quest's place among those of its area, from 1.</summary>
+    static int SortOrderInArea(this IQuest quest, Tables tables) =>
+        tables.Array<MainQuest>().Concat<IQuest>(tables.Array<EventQuest>()).Where(other => other.AreaId == quest.AreaId && other.Difficulty == quest.Difficulty).ToList().FindIndex(other => other.Id == quest.Id) + 1;
+
+    static string NameOf(string file) => Path.GetFileNameWithoutExtension(file[Subroutines.Length..]);
+}
