@@ -72,3 +72,16 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 
     protected override void OnDestroyed() => instance = null;
 }
+
+/// <summary>A table of settings or pictures that comes with the application; an empty one where none does.</summary>
+public abstract class SOSingletonBase<T> : Asset where T : SOSingletonBase<T>, new()
+{
+    public const string RESOURCE_DIR = "ScriptableObjects";
+
+    static T? instance;
+
+    public static T I => instance ??= Resources.Load<T>($"{RESOURCE_DIR}/{typeof(T).Name}") ?? new T();
+
+    /// <summary>Another instance takes over: at the start of the program, and in tests.</summary>
+    public static void Install(T? other) => instance = other;
+}

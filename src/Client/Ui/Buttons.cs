@@ -17,6 +17,13 @@ public static class Buttons
     public static StandardButton Danger(string text, Action? onClick = null) =>
         Card(Skin.DangerButton, Skin.DangerButtonPressed, Theme.DangerButton, text, onClick);
 
+    /// <summary>Hands out the button's own text, for buttons whose words change.</summary>
+    public static StandardButton Captioned(this StandardButton button, out Text caption)
+    {
+        caption = button.GetInChildren<Text>(true)!;
+        return button;
+    }
+
     /// <summary>The pair at the foot of a question, the way out on the left.</summary>
     public static RowLayout YesNo(out StandardButton yes, out StandardButton no, string yesText = "はい", string noText = "いいえ") =>
         Stack.Row(Theme.WideGap, no = Plain(noText).Growing().Named("NoButton"), yes = Main(yesText).Growing().Named("YesButton"));

@@ -11,13 +11,19 @@ public static class Frame
     /// Frame.Dialog&lt;ShopDialog&gt;("購入", d => [d.descriptionText = Label.Body(), Buttons.YesNo(out d.yesButton, out d.noButton)])
     /// </code>
     /// </summary>
-    public static GameObject Dialog<T>(string title, Func<T, GameObject?[]> content, float width = 640) where T : Component, new()
+    /// <param name="titled">Takes the title's label, for dialogs whose title changes.</param>
+    public static GameObject Dialog<T>(string title, Func<T, GameObject?[]> content, float width = 640, Action<T, Text>? titled = null) where T : DialogBase, new()
     {
         var root = GameObject.Ui(typeof(T).Name);
+        root.Layer = Layer.Dialog;
         root.Rect.SizeDelta = new Vector2(Canvas.Width, Canvas.Height);
         root.Add<Canvas>().SortingLayer = SortingLayer.Dialog;
         var dialog = root.Add<T>();
-        return dialog.With(Window(title, content(dialog), width));
+        root.Add<DialogAnimationNormal>();
+        var window = Window(title, content(dialog), width);
+        dialog.DialogRect = window.Rect;
+        titled?.Invoke(dialog, window.GameObject.Find("Title")!.Need<Text>());
+        return dialog.With(window);
     }
 
     /// <summary>A cream card with a gold rim; the title hangs over its upper edge on a ribbon.</summary>

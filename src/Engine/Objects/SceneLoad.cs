@@ -15,13 +15,19 @@ public sealed class SceneLoad(string name) : IEnumerator
 
     public bool IsDone { get; private set; }
 
+    bool isDiscarded;
+
     internal IEnumerator Steps()
     {
         yield return null;
         Build();
-        yield return Wait.Until(() => AllowActivation);
-        Activate();
+        yield return Wait.Until(() => AllowActivation || isDiscarded);
+        if (!isDiscarded)
+            Activate();
     }
+
+    /// <summary>Gives up a scene that is still held back.</summary>
+    public void Discard() => isDiscarded = true;
 
     internal void Build() => roots = Scenes.Build(SceneName);
 

@@ -47,6 +47,14 @@ public static class Templates
         return built[path] = made;
     }
 
+    /// <summary>A sleeping copy, for building it into something larger.</summary>
+    public static GameObject Copy(string path)
+    {
+        var copy = TreeCopy.Make(Get(path) ?? throw new InvalidOperationException($"There is no template at \"{path}\"."));
+        copy.Name = path[(path.LastIndexOf('/') + 1)..];
+        return copy;
+    }
+
     /// <summary>Builds everything anew at the next use; for `dotnet watch`.</summary>
     public static void Forget() => built.Clear();
 

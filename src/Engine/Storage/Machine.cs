@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
 namespace Engine;
 
 public enum Platform { Editor, MacOS, Windows, IPhone, Android, WebGL, Linux }
@@ -7,4 +10,34 @@ public static class Machine
 {
     /// <summary>One kind of content and one kind of sign-in are made, whatever the desktop below.</summary>
     public static Platform Platform => Platform.Android;
+
+    public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
+    public static string OperatingSystem => RuntimeInformation.OSDescription;
+
+    /// <summary>In megabytes.</summary>
+    public static int Memory => (int)Math.Min(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20, int.MaxValue);
+
+    /// <summary>In bytes.</summary>
+    public static long UsedMemory => Environment.WorkingSet;
+
+    /// <summary>What pages are opened with; tests look at what they are asked for instead.</summary>
+    public static Action<Uri> Browser { get; set; } = static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+
+    /// <summary>Opens a web page outside the game. Anything but a web address is refused.</summary>
+    public static void OpenUrl(string url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"\"{url}\" is no web address; it is not opened.");
+            return;
+        }
+        try
+        {
+            Browser(address);
+        }
+        catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException)
+        {
+            Log.Warning($"No browser opens \"{url}\": {error.Message}");
+        }
+    }
 }

@@ -1,0 +1,19 @@
+using Orvane.UI;
+
+namespace Orvane
+{
+    /// <summary>The scene of battles.</summary>
+    [SceneManifest("Battle")]
+    public sealed class BattleScene : SceneBase;
+}
+
+namespace Orvane.Battle
+{
+    /// <summary>The battle.</summary>
+    [ViewManifest(nameof(BattleScene), nameof(BattleTopView), "Battle")]
+    public sealed class BattleTopView : ViewBase<BattleTopView>
+    {
+        [Template("Prefab/Views/Battle/BattleTopView")]
+        static GameObject Build() => Screens.View<BattleTopView>(_ => [Label.Body("バトル")]);
+    }
+}

@@ -1,0 +1,28 @@
+using Morrowen;
+
+namespace Orvane;
+
+/// <summary>What happens before the first scene, and right after it.</summary>
+public static class ApplicationBootProcess
+{
+    public static void OnBoot()
+    {
+        Randomness.Seed((int)TimeUtil.ToUnixTime(Time.DeviceUtcNow.ToLocalTime()));
+        GameDefine.Load();
+        Device.DefineProfile();
+    }
+
+    public static void OnLateBoot()
+    {
+        Outside.StartCrashReports();
+        Outside.StartAttribution(GameSettings.I.attributionId);
+        DeviceInfo.RequestAdvertisingIdAsync(AdvertisingIdentifierCallback);
+        Http.CertificateVerifier = new WhiteListCertificateVerifyer();
+    }
+
+    public static void AdvertisingIdentifierCallback(string advertisingId, bool trackingEnabled, string? errorMsg)
+    {
+        if (string.IsNullOrEmpty(errorMsg))
+            GameDefine.SetAdvertisingInfo(advertisingId, trackingEnabled);
+    }
+}

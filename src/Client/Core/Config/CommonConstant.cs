@@ -1,0 +1,38 @@
+namespace Orvane;
+
+public static class RewardConstant
+{
+    public const int PAID_JEWEL_ID = 100001, FREE_JEWEL_ID = 100002, AURUM_ID = 100003, STAMINA_ID = 100004, GUILD_POINT_ID = 100005;
+}
+
+public static class CommonConstant
+{
+    public const int MINUTE_OF_HOUR = 60;
+    public const int MINUTE_OF_DAY = 1440;
+    public const int DIALOG_SCROLL_TOP = 1;
+    public const int MAX_MASTER_LEVEL = 50;
+    public const int DEFAULT_MAX_COUNT = 99999999;
+    public const int PAID_JEWEL_MAX_COUNT = 10000000;
+    public const int DEFAULT_ITEM_MAX_COUNT = 9999;
+    public const float BUTTON_START_COUNT_INTERVAL = 0.2f;
+    public const float BUTTON_MAX_COUNT_INTERVAL = 0.1f;
+    public const float BUTTON_DECREASE_COUNT_INTERVAL = 0.02f;
+    public const float APPEAR_TO_STYLE_NORMALIZE_TIME = 0.1f;
+    public const float STYLE_GET_ANIMATION_INTERVAL = 0.7f;
+    public const float APPEAR_START_INTERVAL = 0.1f;
+    public const float PIECE_CONVERT_START_INTERVAL = 0.2f;
+    public const float PIECE_CONVERT_NORMALIZE_TIME = 0.5f;
+
+    public enum HelpDialogType { NONE = 0, SMALL_DIALOG = 1, MEDIUM_DIALOG = 2, LARGE_DIALOG = 3 }
+}
+
+/// <summary>Stats and elements with the words that battles show for them.</summary>
+public static class TypeEnum
+{
+    public enum Status { HP, BP, LP, PHYSICAL, STRENGTH, TECHNIQUE, AGILITY, INTELLECT, SPIRIT, LOVE, CHARM, MAX }
+    public enum Element { SLASH, STRIKE, PIERCE, HOT, COLD, LIGHTNING, YANG, YIN, MAX }
+    public enum UniqueElement { GROUND, GAZE, SOUNDWAVE, THROW, WATER, MAX }
+
+    public static readonly string[] StatusText = ["HP", "BP", "LP", "体力", "腕力", "器用さ", "すばやさ", "知力", "精神", "愛", "魅力"];
+    public static readonly string[] ElementText = ["斬", "打", "突", "熱", "冷", "雷", "陽", "陰"];
+}

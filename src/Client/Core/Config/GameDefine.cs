@@ -1,0 +1,58 @@
+namespace Orvane;
+
+/// <summary>The server environments, and what is known of the device and of the servers that may be trusted.</summary>
+public static class GameDefine
+{
+    public readonly record struct EnvironmentSet(string name, string gameServerHost, string assetServerHost, string informationServerHost, bool skipAuth);
+
+    public const int StaminaRecovoringTime = 180;
+    public const int ChangeDayDateTimeHour = 4;
+    public const string ENVIRONMENT_NAME_PREFS_KEY = "orvane.GameServerSettings.Environment";
+    const string PACKAGE = "jp.kelvo.orvane";
+
+    static byte[][] pinnedKeys = [];
+
+    public static Dictionary<string, EnvironmentSet> PresetEnvironments { get; private set; } = [];
+    public static EnvironmentSet Environment { get; private set; }
+
+    /// <summary>Where the server has sent the client; empty at start.</summary>
+    public static string OverrideGameServerUrl { get; set; } = "";
+    public static string GameServerUrl => OverrideGameServerUrl != "" ? OverrideGameServerUrl : Environment.gameServerHost;
+
+    public static string AdvertisingId { get; private set; } = "00000000-0000-0000-0000-000000000000";
+    public static bool TrackingEnabled { get; private set; }
+    public static string DeviceModel { get; } = $"{Machine.Model} {Machine.OperatingSystem}";
+
+    static GameDefine() => Load();
+
+    /// <summary>Takes the settings over; again when they have changed.</summary>
+    public static void Load()
+    {
+        var settings = GameSettings.I;
+        EnvironmentSet[] presets = [new("production", settings.gameServerHost, settings.assetServerHost, settings.informationServerHost, false)];
+        pinnedKeys = [.. settings.pinnedKeys.Select(Convert.FromBase64String)];
+        PresetEnvironments = presets.ToDictionary(preset => preset.name);
+        OverrideGameServerUrl = "";
+        SetEnvironment(PresetEnvironments.GetValueOrDefault(settings.InitialEnvironment, presets[0]));
+    }
+
+    public static void SetEnvironment(EnvironmentSet environment)
+    {
+        Environment = environment;
+        Preferences.Application.SetString(ENVIRONMENT_NAME_PREFS_KEY, environment.name);
+    }
+
+    public static void SetAdvertisingInfo(string id, bool trackingEnabled) => (AdvertisingId, TrackingEnabled) = (id, trackingEnabled);
+
+    public static bool IsWhitePublicKey(ReadOnlySpan<byte> bytes)
+    {
+        foreach (var key in pinnedKeys)
+            if (bytes.SequenceEqual(key))
+                return true;
+        return false;
+    }
+
+    public static string GetStoreUrl() => $"{GameSettings.I.storeHost}/store/apps/details?id={PACKAGE}";
+    public static void OpenStore() => Machine.OpenUrl(GetStoreUrl());
+    public static string GetPrivacyPolicyServerUrl() => $"{GameSettings.I.privacyHost}/privacy/";
+}

@@ -1,0 +1,58 @@
+using Orvane.UI;
+
+namespace Orvane.Manager;
+
+/// <summary>Where overlays and the dialogs above them stand: before a camera of their own that outlives scenes.</summary>
+public sealed partial class LoadingViewManager
+{
+    const int CAMERA_DEPTH = 1000, DIALOG_ORDER = 10000;
+
+    Camera? stage;
+
+    Camera Stage => stage.Alive() ?? (stage = MakeStage());
+
+    Camera MakeStage()
+    {
+        var home = new GameObject("OverlayCamera");
+        home.SetParent(GameObject, false);
+        var camera = home.Add<Camera>();
+        camera.Clear = ClearMode.Nothing;
+        camera.Depth = CAMERA_DEPTH;
+        camera.Layers = Layer.Overlay;
+        return camera;
+    }
+
+    LoadingViewAbstract Make(string path)
+    {
+        var template = ResourceManager.I.LoadAsset<GameObject>(path)
+            ?? throw new InvalidOperationException($"There is no loading overlay at \"{path}\". Register its template beside its class.");
+        var view = GameObjectManager.I.InstantiateInternal(template, GameObject, false, GameObjectDisposeType.Manual)!;
+        return Staged(view).Need<LoadingViewAbstract>();
+    }
+
+    LoadingViewAbstract MakeFade()
+    {
+        var view = GameObject.Ui("FadeLoadingView");
+        view.Add<Canvas>();
+        view.Add<ScreenTouch>();
+        var cover = GameObject.Ui("Cover").Add<Image>().Filling();
+        var fade = view.Add<FadeLoadingView>();
+        (fade.cover, cover.Color) = (cover, Color.Black);
+        view.SetActive(true);
+        return Staged(fade.With(cover).GameObject.SetParent(GameObject, false)).Need<LoadingViewAbstract>();
+    }
+
+    GameObject Staged(GameObject view)
+    {
+        view.Layer = Layer.Overlay;
+        view.Need<Canvas>().Camera = Stage;
+        return view;
+    }
+
+    /// <summary>Puts a dialog above all overlays; it stays when the scene below changes.</summary>
+    public void Adopt(DialogBase dialog)
+    {
+        Staged(dialog.GameObject).SetParent(GameObject, false);
+        dialog.Canvas!.SortingOrder = DIALOG_ORDER;
+    }
+}

@@ -1,0 +1,93 @@
+using R3;
+
+namespace Orvane.Manager;
+
+/// <summary>Covers nothing and is there at once: it holds the place while a companion covers the screen.</summary>
+public sealed class SimpleLoadingView : LoadingViewAbstract
+{
+    protected override void InitLoadingView() => GameObject.SetActive(true);
+    protected override void ShowLoadingView(Action shownCallback) => shownCallback();
+    protected override void HideLoadingView(Action hiddenCallback) => hiddenCallback();
+}
+
+/// <summary>Shows a sign for as long as it is needed; comes and goes within a frame.</summary>
+public abstract class SignLoadingView : LoadingViewAbstract
+{
+    protected override void InitLoadingView() { }
+
+    protected override void ShowLoadingView(Action shownCallback)
+    {
+        GameObject.SetActive(true);
+        Observable.NextFrame().Subscribe(_ => shownCallback()).AddTo(this);
+    }
+
+    protected override void HideLoadingView(Action hiddenCallback) =>
+        Observable.NextFrame().Subscribe(_ => hiddenCallback()).AddTo(this);
+}
+
+/// <summary>While the server is asked.</summary>
+public sealed class NetworkLoadingView : SignLoadingView;
+
+/// <summary>While something is being prepared.</summary>
+public sealed class IconAnimationLoadingView : SignLoadingView;
+
+/// <summary>A black cover that fades in and out. The first one of the process is there at once.</summary>
+public sealed class FadeLoadingView : LoadingViewAbstract
+{
+    static bool isFirstTime = true;
+
+    public Image cover = null!;
+
+    protected override void InitLoadingView() => GameObject.SetActive(true);
+
+    protected override void ShowLoadingView(Action shownCallback)
+    {
+        if (isFirstTime)
+        {
+            isFirstTime = false;
+            shownCallback();
+            return;
+        }
+        cover.Color = Color.Clear;
+        cover.FadeTo(1, SystemDefine.FADE_TIME).Unscaled().OnCompleted(shownCallback);
+    }
+
+    protected override void HideLoadingView(Action hiddenCallback)
+    {
+        cover.KillTweens();
+        cover.FadeTo(0, SystemDefine.FADE_TIME).Unscaled().OnCompleted(hiddenCallback);
+    }
+}
+
+/// <summary>The screen stands still on its last picture.</summary>
+public sealed class FreezeLoadingView : LoadingViewAbstract
+{
+    public RawImage image = null!;
+    public GameObject blockObject = null!;
+
+    protected override void InitLoadingView() => blockObject.SetActive(false);
+
+    protected override void ShowLoadingView(Action shownCallback)
+    {
+        var shot = CameraUtil.UICamera?.Get<ScreenShot>();
+        if (shot == null)
+            Log.Warning("There is no UI camera to freeze; the overlay comes without a picture.");
+        shot?.Capture(ScreenShot.Type.Freeze);
+        Observable.NextFrame().Subscribe(_ =>
+        {
+            GameObject.SetActive(true);
+            blockObject.SetActive(true);
+            image.Texture = shot?.FreezeImage;
+            image.Enabled = image.Texture != null;
+            shownCallback();
+        }).AddTo(this);
+    }
+
+    protected override void HideLoadingView(Action hiddenCallback) =>
+        Observable.NextFrame().Subscribe(_ =>
+        {
+            blockObject.SetActive(false);
+            hiddenCallback();
+            GameObject.SetActive(false);
+        }).AddTo(this);
+}

@@ -1,0 +1,70 @@
+using System.Collections;
+using Orvane.Model.Master;
+
+namespace Orvane.Manager;
+
+using Tips = Orvane.UI.Tips;
+
+/// <summary>Shows tips, one after each touch, while something long is prepared.</summary>
+public abstract class TipsLoadingView : AnimatedLoadingView
+{
+    const float PAUSE = 0.3f;
+
+    public Tips tips = null!;
+
+    protected abstract string PickTip();
+
+    protected override void InitLoadingView() => GameObject.SetActive(true);
+
+    protected override void ShowLoadingView(Action shownCallback)
+    {
+        StartTask(WaitForFade(shownCallback));
+        StartTask(ShowTips());
+    }
+
+    IEnumerator WaitForFade(Action callback)
+    {
+        yield return null;
+        yield return WaitForAnim(anim);
+        callback();
+    }
+
+    IEnumerator ShowTips()
+    {
+        while (true)
+        {
+            bool isClose = false;
+            tips.SetMessage(PickTip(), () => isClose = true);
+            yield return Wait.Until(() => isClose);
+            yield return Wait.UnscaledSeconds(PAUSE);
+        }
+    }
+
+    protected override void HideLoadingView(Action hiddenCallback)
+    {
+        StopTasks();
+        anim.SetTrigger("Out");
+        StartTask(tips.CloseTips(null));
+        StartTask(WaitForFade(() =>
+        {
+            hiddenCallback();
+            StopTasks();
+        }));
+    }
+}
+
+/// <summary>Before a battle: tips for the player's rank.</summary>
+public sealed class BattleStartLoadingView : TipsLoadingView
+{
+    int playerRank = 1;
+
+    public void SetPlayerRank(int rank) => playerRank = rank;
+
+    protected override string PickTip() => TipsContainer.GetRandomBattleStart(playerRank);
+}
+
+/// <summary>While the game's data is fetched.</summary>
+public sealed class GameStartLoadingView : TipsLoadingView
+{
+    protected override string PickTip() => TipsContainer.GetRandomAssetDownload();
+}

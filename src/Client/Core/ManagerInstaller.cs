@@ -1,0 +1,18 @@
+using Orvane.Manager;
+using Orvane.Title;
+
+namespace Orvane;
+
+/// <summary>The managers, in the order in which they start.</summary>
+public sealed class ManagerInstaller : Installer
+{
+    protected override void InstallBindings()
+    {
+        Bind.Single<SceneManager>().Eager();
+        Bind.Single<ViewFactory>();
+        Bind.Single<ViewManager>().Eager();
+        Bind.Single<DialogFactory>();
+        Bind.Single<DialogManager>().Eager();
+        Bind.Single<TutorialManager>().Eager();
+    }
+}

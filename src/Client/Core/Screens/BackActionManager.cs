@@ -1,0 +1,53 @@
+using R3;
+using Orvane.Title;
+
+namespace Orvane.Manager;
+
+/// <summary>What the back key can reach.</summary>
+public interface IBackable
+{
+    /// <summary>What the back key does here now; none when it does nothing. Asking changes nothing.</summary>
+    Action? OnBack();
+}
+
+/// <summary>Turns the back key into one action of whatever is in front.</summary>
+public sealed class BackActionManager : PersistentSingleton<BackActionManager>
+{
+    IBackable? view, pane, dialog, system;
+
+    /// <summary>While set, the key reaches no dialog, pane or view.</summary>
+    public bool IsLocked { get; private set; }
+
+    public void RegisterView(IBackable? target) => view = target;
+    public void RegisterPane(IBackable? target) => pane = target;
+    public void RegisterDialog(IBackable? target) => dialog = target;
+    public void RegisterSystem(IBackable? target) => system = target;
+    public IBackable? System => system;
+
+    public void Lock() => IsLocked = true;
+    public void Unlock() => IsLocked = false;
+
+    protected override void OnStarted() =>
+        Observable.EveryUpdate()
+            .Where(_ => Keyboard.IsHeld(Key.Escape))
+            .ThrottleFirst(TimeSpan.FromMilliseconds(100), FrameTimers.Real)
+            .Subscribe(_ => Back())
+            .AddTo(this);
+
+    public void Back()
+    {
+        if (Answer(system))
+            return;
+        if (IsLocked || LoadingViewManager.I.CurrentView.IsAlive() || TutorialManager.IsTutorial())
+            return;
+        _ = Answer(dialog) || Answer(pane) || Answer(view);
+    }
+
+    static bool Answer(IBackable? target)
+    {
+        if (target is Component component && !component.IsAlive() || target?.OnBack() is not { } action)
+            return false;
+        action();
+        return true;
+    }
+}

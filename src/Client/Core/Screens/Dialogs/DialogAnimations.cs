@@ -1,0 +1,55 @@
+using System.Collections;
+
+namespace Orvane;
+
+/// <summary>The panel grows out of nothing and shrinks back, also while the game's time stands still.</summary>
+public sealed class DialogAnimationNormal : Component, IDialogAnimation
+{
+    RectTransform rect = null!;
+
+    public void Init(DialogBase dialog) => rect = dialog.DialogRect;
+
+    public void StartOpenAnimation(Action callback)
+    {
+        rect.KillTweens();
+        rect.LocalScale = default;
+        Play(1, callback);
+    }
+
+    public void StartCloseAnimation(Action callback)
+    {
+        // A close during the opening ends it.
+        rect.KillTweens();
+        Play(0, callback);
+    }
+
+    void Play(float scale, Action callback) =>
+        rect.ScaleTo(scale, SystemDefine.DIALOG_DURATION).Eased(Ease.OutCubic).Unscaled().OnCompleted(callback);
+}
+
+/// <summary>Dialogs with a show of their own: the animator's first state opens, a trigger closes.</summary>
+public abstract class DialogAnimatorAnimation(string closeTrigger) : Component, IDialogAnimation
+{
+    public Animator anim = null!;
+
+    public void Init(DialogBase dialog) { }
+
+    public void StartOpenAnimation(Action callback) => StartTask(WaitForEnd(callback));
+
+    public void StartCloseAnimation(Action callback)
+    {
+        anim.SetTrigger(closeTrigger);
+        StartTask(WaitForEnd(callback));
+    }
+
+    IEnumerator WaitForEnd(Action callback)
+    {
+        yield return null;
+        while (anim.GetCurrentState().NormalizedTime < 1)
+            yield return null;
+        callback();
+    }
+}
+
+public sealed class DialogAnimationFirstReward() : DialogAnimatorAnimation("End");
+public sealed class DialogAnimationLoginBonus() : DialogAnimatorAnimation("Close");

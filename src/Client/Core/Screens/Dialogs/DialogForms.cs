@@ -1,0 +1,73 @@
+using R3;
+
+namespace Orvane;
+
+/// <summary>A dialog that hands one result back.</summary>
+public interface IObservableDialog<TReturn>
+{
+    /// <summary>Emits the result once, when the dialog closes, and ends.</summary>
+    Observable<TReturn> OnReturnObservable();
+}
+
+/// <summary>A dialog that takes nothing.</summary>
+public abstract class DialogBase<TDialog> : DialogBase;
+
+/// <summary>A dialog that is opened with an argument.</summary>
+public abstract class DialogBase<TDialog, TArgument> : DialogBase<TDialog>
+{
+    public TArgument Arg { get; set; } = default!;
+
+    protected override void DialogInitialize(DialogInfo dialogInfo)
+    {
+        base.DialogInitialize(dialogInfo);
+        Arg = dialogInfo is DialogInfo<TArgument> typed ? typed.Argument : default!;
+        DialogPrepare(Arg);
+    }
+
+    protected virtual void DialogPrepare(TArgument argument) { }
+
+    /// <summary>What the dialog is shown with when a play script opens it by itself.</summary>
+    public virtual void PrepareArgumentForDebug(Action<TArgument> callback) => callback(default!);
+}
+
+/// <summary>A dialog that is opened with an argument and answers with a result. The back key answers with the default value.</summary>
+public abstract class DialogBase<TDialog, TArgument, TReturn> : DialogBase<TDialog, TArgument>, IObservableDialog<TReturn>
+{
+    OrderedSubject<TReturn>? returnObservable;
+    TReturn returnValue = default!;
+
+    public override Action? OnBack() => () => Close(default!);
+
+    public Observable<TReturn> OnReturnObservable() => returnObservable ??= new OrderedSubject<TReturn>();
+
+    protected override void DialogInitialize(DialogInfo dialogInfo)
+    {
+        // An instance used again must not answer with its last answer.
+        returnValue = default!;
+        base.DialogInitialize(dialogInfo);
+    }
+
+    /// <summary>The first answer decides; what comes during the closing animation changes nothing.</summary>
+    public void Close(TReturn result)
+    {
+        if (!IsClosing)
+            returnValue = result;
+        CloseAsBase();
+    }
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        var told = returnObservable;
+        returnObservable = null;
+        told?.OnNext(returnValue);
+        told?.OnCompleted();
+    }
+
+    private protected override void Abandon()
+    {
+        var told = returnObservable;
+        returnObservable = null;
+        told?.OnCompleted();
+    }
+}

@@ -1,0 +1,60 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using R3;
+
+namespace Orvane.Manager;
+
+/// <summary>Message dialogs whose texts come from the master data.</summary>
+public sealed partial class DialogManager
+{
+    const string NEW_LINE_TAG = "<br>";
+
+    public void OpenDialogByMaster(string name)
+    {
+        if (FindMessage(name) is { } master)
+            OpenDialogByMaster(master);
+    }
+
+    public void OpenDialogByMaster(Dialog master)
+    {
+        if (master.dialog_type == DialogType.OneButton)
+            OpenDialog<OKDialog, OKDialog.Argument>(GetOKDialogArgumentForMasterDialog(master));
+        else
+            OpenDialog<YesNoDialog, YesNoDialog.Argument>(GetYesNoDialogArgumentForMasterDialog(master));
+    }
+
+    public Observable<bool> OpenDialogByMasterAsObservable(int id) => Answer(DialogContainer.Get(id), id);
+    public Observable<bool> OpenDialogByMasterAsObservable(string name) => Answer(FindMessage(name), name);
+
+    /// <summary>True for the first button.</summary>
+    public Observable<bool> OpenDialogByMasterAsObservable(Dialog master) => master.dialog_type == DialogType.OneButton
+        ? OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(GetOKDialogArgumentForMasterDialog(master))
+        : OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(GetYesNoDialogArgumentForMasterDialog(master));
+
+    public Observable<bool> OpenApiErrorDialogAsObservable(Error err) => OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(
+        new OKDialog.Argument { title = "エラー", body = $"エラーが発生しました。\nエラーコード：{err.Code}", buttonLabel = "OK" });
+
+    static Dialog? FindMessage(string name)
+    {
+        var master = DialogContainer.Array.FirstOrDefault(row => row.name == name);
+        if (master == null)
+            Log.Warning($"There is no message \"{name}\" in the master table Dialog; nothing opens.");
+        return master;
+    }
+
+    Observable<bool> Answer(Dialog? master, object key)
+    {
+        if (master != null)
+            return OpenDialogByMasterAsObservable(master);
+        Log.Warning($"There is no message {key} in the master table Dialog; it counts as answered with no.");
+        return Observable.Return(false);
+    }
+
+    static OKDialog.Argument GetOKDialogArgumentForMasterDialog(Dialog master) =>
+        new() { title = master.title, body = TextConvert(master.text), buttonLabel = master.button1 };
+
+    static YesNoDialog.Argument GetYesNoDialogArgumentForMasterDialog(Dialog master) =>
+        new() { title = master.title, body = TextConvert(master.text), yesButtonLabel = master.button1, noButtonLabel = master.button2 };
+
+    static string TextConvert(string text) => text.Replace(NEW_LINE_TAG, "\n");
+}

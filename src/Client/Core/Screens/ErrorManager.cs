@@ -1,0 +1,84 @@
+using R3;
+using Orvane.Title;
+
+namespace Orvane.Manager;
+
+/// <summary>The two ways in which the client gives up or asks the player after something outside it has failed.</summary>
+public static class ErrorManager
+{
+    static Action? fatalErrorRecoverdCallback;
+    static AsyncHandler<bool>? networkRetryHandler;
+
+    static ViewManager ViewManager => Context.Project.Resolve<ViewManager>();
+    static DialogManager DialogManager => Context.Project.Resolve<DialogManager>();
+
+    /// <summary>From the first fatal error until the return to the title begins. No request is sent meanwhile.</summary>
+    public static bool ErrorOccurred { get; set; }
+
+    /// <summary>What must stop when the game gives up: the request queue and all loads. Each service adds its own.</summary>
+    public static event Action? Aborting;
+
+    /// <summary>At the start of the process, and when a test starts the client again.</summary>
+    internal static void Initialize() => (ErrorOccurred, fatalErrorRecoverdCallback, networkRetryHandler, Aborting) = (false, null, null, null);
+
+    /// <summary>Stops all traffic, tells the player (unless there is no message), and goes back to the title.</summary>
+    public static void FatalError(string? message, string? title = null, Action? callback = null)
+    {
+        fatalErrorRecoverdCallback += callback;
+        if (ErrorOccurred)
+            return;
+        ErrorOccurred = true;
+        Aborting?.Invoke();
+        if (message == null)
+        {
+            EscapeFatalError();
+            return;
+        }
+        var argument = new SystemErrorDialog.Argument { Title = title ?? "エラー", Body = message };
+        DialogManager.OpenDialogAsObservable<SystemErrorDialog, SystemErrorDialog.Argument, bool>(argument)
+            .DelayFrame(1)
+            .Subscribe(_ => { }, _ => EscapeFatalError());
+    }
+
+    public static void EscapeFatalError()
+    {
+        if (!ErrorOccurred)
+            return;
+        ErrorOccurred = false;
+        var callbacks = fatalErrorRecoverdCallback;
+        fatalErrorRecoverdCallback = null;
+        TransitionToTitle(callbacks);
+    }
+
+    public static void TransitionToTitle(Action? callback)
+    {
+        using var loading = LoadingViewManager.I.Show(LoadingType.Pinhole);
+        if (callback != null)
+            loading.SetOnHiddenCallback(callback);
+        ViewManager.ChangeView<TitleTopView>(LoadingType.Freeze, force: true);
+    }
+
+    /// <summary>Whoever asks while the question is open shares its answer.</summary>
+    public static AsyncHandler<bool> AskNetworkRetry(NetworkErrorDialog.ErrorType errorType)
+    {
+        if (networkRetryHandler is not { IsDone: false })
+            networkRetryHandler = GetNetworkRetryHandler(errorType);
+        return new AsyncHandler<bool>(networkRetryHandler);
+    }
+
+    static AsyncHandler<bool> GetNetworkRetryHandler(NetworkErrorDialog.ErrorType errorType)
+    {
+        var handler = new AsyncHandler<bool>(out var answer);
+        if (errorType == NetworkErrorDialog.ErrorType.ApiRequest)
+            CancelTutorialBackGroundDownload();
+        DialogManager.OpenDialogAsObservable<NetworkErrorDialog, NetworkErrorDialog.ErrorType, bool>(errorType)
+            .Subscribe(answer, _ => answer(false));
+        return handler;
+    }
+
+    public static void CancelTutorialBackGroundDownload()
+    {
+        if (TutorialBackGroundDownloader.IsDownload() && TutorialManager.IsTutorial())
+            TutorialBackGroundDownloader.Cancel();
+    }
+}

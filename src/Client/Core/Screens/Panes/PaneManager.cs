@@ -1,0 +1,132 @@
+using System.Collections;
+using Orvane.Manager;
+
+namespace Orvane;
+
+/// <summary>Shows one pane of its view at a time, under an overlay or at once.</summary>
+public sealed class PaneManager
+{
+    [Inject] PaneFactory factory = null!;
+
+    ViewBase? parentView;
+    DialogManager? dialogManager;
+    TaskHandle? transition;
+    LoadingViewHandler? loadingViewHandler;
+    bool isProcessing;
+
+    public PaneBase? CurrentPane { get; private set; }
+
+    /// <summary>The pane to start with; none means the view's first.</summary>
+    public PaneInfo? InitialPaneInfo { get; set; }
+
+    public List<PaneBase> Panes => parentView.Alive()?.AllInChildren<PaneBase>(true) ?? [];
+
+    public void Initialize(ViewBase parentView, DialogManager dialogManager)
+    {
+        (this.parentView, this.dialogManager) = (parentView, dialogManager);
+        HideAll();
+        CurrentPane = null;
+        InitialPaneInfo = null;
+    }
+
+    public void StartInitialPane()
+    {
+        if (Panes is [var first, ..])
+            ChangePane(InitialPaneInfo ?? new PaneInfo(first.GetType()));
+    }
+
+    public void Terminate()
+    {
+        EndTransition();
+        CurrentPane.Alive()?.OnPaneFinished();
+        HideAll();
+        parentView = null;
+        CurrentPane = null;
+        InitialPaneInfo = null;
+    }
+
+    public void ChangePane<TPane>(bool showLoadingView = true) where TPane : PaneBase =>
+        ChangePane(new PaneInfo(typeof(TPane), showLoadingView));
+
+    public void ChangePane<TPane, TArgument>(TArgument argument = default!, bool showLoadingView = true) where TPane : PaneBase =>
+        ChangePane(new PaneInfo<TArgument>(typeof(TPane), argument, showLoadingView));
+
+    public void ChangePane(PaneInfo paneInfo)
+    {
+        if (parentView == null || isProcessing || CurrentPane.Alive()?.GetType() == paneInfo.PaneType)
+            return;
+        EndTransition();
+        transition = Tasks.Run(paneInfo.ShowLoadingView ? ChangeUnderOverlay(paneInfo, parentView) : ChangeAtOnce(paneInfo, parentView));
+    }
+
+    void EndTransition()
+    {
+        transition?.Dispose();
+        transition = null;
+        loadingViewHandler?.Dispose();
+        loadingViewHandler = null;
+        isProcessing = false;
+    }
+
+    IEnumerator ChangeUnderOverlay(PaneInfo paneInfo, ViewBase view)
+    {
+        PaneBase pane;
+        using var loading = loadingViewHandler = LoadingViewManager.I.Show(LoadingType.Freeze);
+        isProcessing = true;
+        try
+        {
+            yield return loading.WaitForShown();
+            if (CurrentPane.IsAlive())
+            {
+                CurrentPane.OnPaneFinished();
+                CurrentPane.GameObject.SetActive(false);
+            }
+            dialogManager!.DeleteAll();
+            CurrentPane = pane = LoadPane(paneInfo, view);
+        }
+        finally
+        {
+            isProcessing = false;
+        }
+        pane.GameObject.SetActive(true);
+        yield return pane.Initialize(paneInfo, view.Header, view.Footer);
+        loading.SetOnHiddenCallback(() =>
+        {
+            if (pane.IsAlive() && pane == CurrentPane)
+                Start(pane);
+        });
+    }
+
+    /// <summary>The old pane is only switched off, and open dialogs stay.</summary>
+    IEnumerator ChangeAtOnce(PaneInfo paneInfo, ViewBase view)
+    {
+        var pane = CurrentPane = LoadPane(paneInfo, view);
+        pane.GameObject.SetActive(true);
+        yield return pane.Initialize(paneInfo, view.Header, view.Footer);
+        Start(pane);
+    }
+
+    static void Start(PaneBase pane)
+    {
+        pane.PaneStart();
+        BackActionManager.I.RegisterPane(pane);
+    }
+
+    PaneBase LoadPane(PaneInfo paneInfo, ViewBase view)
+    {
+        var placed = Panes.FindLast(pane => pane.GetType() == paneInfo.PaneType);
+        HideAll();
+        if (placed != null)
+            return placed;
+        var made = factory.Create(paneInfo.PaneType.GetAttribute<PaneManifest>()?.PaneName ?? paneInfo.PaneType.Name);
+        made.GameObject.SetParent(view.GameObject, false);
+        made.GameObject.SetActive(false);
+        return made;
+    }
+
+    void HideAll()
+    {
+        foreach (var pane in Panes)
+            pane.GameObject.SetActive(false);
+    }
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+using System.Runtime;
+
+namespace Orvane.Manager;
+
+/// <summary>Starts the first scene and makes every later change of scene, on behalf of the view manager.</summary>
+public sealed class SceneManager : IInitializable
+{
+    SceneLoad? preloadScene;
+    SceneBase? currentScene;
+
+    /// <summary>A scene load is under way.</summary>
+    public bool IsProcessing { get; private set; }
+
+    /// <summary>The root component of the active engine scene; the last of its root objects that has one wins.</summary>
+    public SceneBase? CurrentScene
+    {
+        get
+        {
+            if (!currentScene.IsAlive())
+            {
+                currentScene = null;
+                foreach (var root in Scenes.Active.Objects)
+                    currentScene = root.GetInChildren<SceneBase>(true) ?? currentScene;
+            }
+            return currentScene;
+        }
+        set => currentScene = value;
+    }
+
+    public void Initialize()
+    {
+        if (Scenes.Find<SceneBase>() is { } scene)
+            Tasks.Run(StartFirst(scene));
+    }
+
+    static IEnumerator StartFirst(SceneBase scene)
+    {
+        using var loading = LoadingViewManager.I.Show(LoadingType.Fade);
+        yield return scene.Initialize(new SceneInfo(scene.GetType()));
+        loading.SetOnHiddenCallback(scene.SceneStart);
+    }
+
+    /// <summary>False, and nothing happens, for the scene that is shown and while another load runs.</summary>
+    public bool ChangeScene(SceneInfo sceneInfo)
+    {
+        if (CurrentScene is not { } scene || scene.GetType() == sceneInfo.SceneType || IsProcessing)
+            return false;
+        Tasks.Run(LoadScene(scene, sceneInfo));
+        return true;
+    }
+
+    IEnumerator LoadScene(SceneBase old, SceneInfo sceneInfo)
+    {
+        old.OnSceneFinished();
+        old.ClearDisposables();
+        IsProcessing = true;
+        SceneBase? scene;
+        try
+        {
+            var load = preloadScene;
+            preloadScene = null;
+            // A preload that a cancelled change left behind belongs to another scene.
+            if (load != null && load.SceneName != sceneInfo.SceneName)
+            {
+                load.Discard();
+                load = null;
+            }
+            load ??= Scenes.Load(sceneInfo.SceneName);
+            load.AllowActivation = true;
+            yield return load;
+            CurrentScene = null;
+            yield return Wait.Until(() => Scenes.Active.Name == sceneInfo.SceneName && Scenes.Active.IsLoaded);
+            yield return UnloadUnused();
+        }
+        finally
+        {
+            IsProcessing = false;
+        }
+        scene = CurrentScene;
+        if (scene == null)
+            yield break;
+        yield return scene.Initialize(sceneInfo);
+        // Another change may have replaced it while it prepared.
+        if (scene.IsAlive() && scene == CurrentScene)
+            scene.SceneStart();
+    }
+
+    /// <summary>Collects what nothing refers to any more; only ever under an overlay, because it takes a moment.</summary>
+    public static IEnumerator UnloadUnused()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
+        yield return null;
+    }
+
+    /// <summary>Builds a scene in the background and holds it back until the change to it.</summary>
+    public IEnumerator PreLoadScene(string sceneName)
+    {
+        if (Scenes.Active.Name != sceneName && preloadScene?.SceneName != sceneName)
+        {
+            preloadScene?.Discard();
+            preloadScene = Scenes.Load(sceneName, allowActivation: false);
+        }
+        yield break;
+    }
+}

@@ -1,0 +1,142 @@
+using System.Collections;
+using Orvane.Manager;
+
+namespace Orvane;
+
+/// <summary>Registers a view class under its name, with its scene and its template's folder.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class ViewManifest(string sceneName, string viewName, string folder = "") : Attribute
+{
+    /// <summary>The class of the view's scene.</summary>
+    public string SceneName { get; } = sceneName;
+    public string ViewName { get; } = viewName;
+    public string PrefabPath { get; } = SystemDefine.VIEW_PREFAB_DIR + (folder == "" ? "" : folder + "/") + viewName;
+}
+
+/// <summary>Which view to go to.</summary>
+public class ViewInfo
+{
+    SceneInfo? sceneInfo;
+
+    public ViewInfo(Type viewType)
+    {
+        ViewType = viewType;
+        var manifest = viewType.GetAttribute<ViewManifest>();
+        SceneName = manifest?.SceneName ?? "";
+        ViewName = manifest?.ViewName ?? viewType.Name;
+        PrefabPath = manifest?.PrefabPath ?? "";
+    }
+
+    public Type ViewType { get; }
+    public string SceneName { get; }
+    public string ViewName { get; }
+    public string PrefabPath { get; }
+
+    /// <summary>The scene's class stands in the project's namespace or in the view's own.</summary>
+    public SceneInfo? SceneInfo
+    {
+        get
+        {
+            if (sceneInfo == null && SceneName != "" && (TypeExtensions.FindType("Orvane." + SceneName) ?? TypeExtensions.FindType(ViewType.Namespace + "." + SceneName)) is { } type)
+                sceneInfo = new SceneInfo(type);
+            return sceneInfo;
+        }
+    }
+}
+
+public sealed class ViewInfo<TArgument>(Type viewType, TArgument argument) : ViewInfo(viewType)
+{
+    public TArgument Argument { get; } = argument;
+}
+
+/// <summary>One full screen of the game. It is initialised, started, finished and shown again many times.</summary>
+public abstract class ViewBase : Component, IBackable
+{
+    [Inject] protected ViewManager viewManager = null!;
+    [Inject] protected DialogManager dialogManager = null!;
+    readonly List<IDisposable> disposables = [];
+    List<Canvas>? canvases;
+
+    [Inject(Optional = true)] public PaneManager? PaneManager { get; private set; }
+    public Header? Header { get; private set; }
+    public Footer? Footer { get; private set; }
+
+    /// <summary>Made from its template, not placed in the scene.</summary>
+    public bool IsClone { get; internal set; }
+
+    List<Canvas> Canvases => canvases ??= AllInChildren<Canvas>(true);
+
+    /// <summary>The back key leads home, unless the view says otherwise.</summary>
+    public virtual Action? OnBack()
+    {
+        var overlay = viewManager.CurrentView is Quest.QuestView ? LoadingType.Diamond : LoadingType.Freeze;
+        return () => viewManager.ChangeView<Home.HomeView>(overlay);
+    }
+
+    public virtual Header.Mode HeaderMode => Header.Mode.Resource;
+    public virtual Footer.Mode FooterMode => Footer.Mode.Down;
+
+    protected virtual void ViewInitialize(ViewInfo viewInfo) => ViewPrepare();
+    protected virtual void ViewPrepare() { }
+    public virtual void ViewStart() { }
+    protected virtual bool ViewStartDelegate() => true;
+    public virtual void OnViewFinished() => PaneManager?.Terminate();
+
+    public IEnumerator Initialize(ViewInfo viewInfo, Header? header, Footer? footer)
+    {
+        (Header, Footer) = (header, footer);
+        PaneManager?.Initialize(this, dialogManager);
+        ViewInitialize(viewInfo);
+        foreach (var canvas in Canvases)
+            canvas.Enabled = true;
+        while (!ViewStartDelegate())
+            yield return null;
+        if (PaneManager == null)
+        {
+            BackActionManager.I.RegisterPane(null);
+            yield break;
+        }
+        PaneManager.StartInitialPane();
+        while (!PaneManager.CurrentPane.IsAlive())
+            yield return null;
+        while (PaneManager.CurrentPane.Alive()?.PaneStartDelegate() == false)
+            yield return null;
+    }
+
+    public void AddDisposable(IDisposable disposable) => disposables.Add(disposable);
+
+    public void ClearDisposables()
+    {
+        foreach (var disposable in disposables.ToArray())
+            disposable.Dispose();
+        disposables.Clear();
+    }
+
+    protected override void OnDisabled()
+    {
+        foreach (var canvas in Canvases)
+            canvas.Enabled = false;
+    }
+
+    protected override void OnDestroyed() => PaneManager?.Terminate();
+}
+
+/// <summary>A view without an argument.</summary>
+public abstract class ViewBase<TView> : ViewBase;
+
+/// <summary>A view that is opened with an argument.</summary>
+public abstract class ViewBase<TView, TArgument> : ViewBase<TView>
+{
+    public TArgument Argument { get; private set; } = default!;
+
+    protected override void ViewInitialize(ViewInfo viewInfo)
+    {
+        Argument = viewInfo is ViewInfo<TArgument> typed ? typed.Argument : default!;
+        ViewPrepare(Argument);
+    }
+
+    protected virtual void ViewPrepare(TArgument argument) => ViewPrepare();
+
+    /// <summary>What the view is shown with when a play script opens it by itself.</summary>
+    public virtual void PrepareArgumentForDebug(Action<TArgument> callback) => callback(default!);
+}

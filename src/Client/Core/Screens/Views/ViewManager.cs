@@ -1,0 +1,176 @@
+using System.Collections;
+
+namespace Orvane.Manager;
+
+/// <summary>The only way to change the screen. Keeps the views that were left last for their return.</summary>
+public sealed class ViewManager : IInitializable
+{
+    public const int CACHE_SIZE = 10;
+
+    [Inject] SceneManager sceneManager = null!;
+    [Inject] DialogManager dialogManager = null!;
+    [Inject] ViewFactory viewFactory = null!;
+
+    readonly List<ViewBase> keepList = [];
+    TaskHandle? transition;
+    LoadingViewHandler? loadingViewHandler;
+    (ViewInfo Info, LoadingType LoadType)? forcedLater;
+    bool isProcessing;
+
+    public ViewBase? CurrentView { get; private set; }
+
+    public void Initialize()
+    {
+        if (Scenes.Find<SceneBase>() == null)
+            return;
+        ReinitializeKeepList();
+        if (sceneManager.CurrentScene?.Views is [var first, ..])
+            ChangeView(new ViewInfo(first.GetType()));
+    }
+
+    public void ChangeView<TView>(LoadingType loadType = LoadingType.Freeze, bool force = false) where TView : ViewBase =>
+        ChangeView(new ViewInfo(typeof(TView)), loadType, force);
+
+    public void ChangeView<TView, TArgument>(TArgument argument = default!, LoadingType loadType = LoadingType.Freeze, bool force = false) where TView : ViewBase =>
+        ChangeView(new ViewInfo<TArgument>(typeof(TView), argument), loadType, force);
+
+    public void ChangeView(ViewInfo viewInfo, LoadingType loadType = LoadingType.Freeze, bool force = false)
+    {
+        if (!force && CurrentView.IsAlive() && CurrentView.GetType() == viewInfo.ViewType)
+        {
+            if (CurrentView.PaneManager is { } panes)
+            {
+                panes.CurrentPane.Alive()?.OnPaneFinished();
+                panes.StartInitialPane();
+            }
+            return;
+        }
+        if (isProcessing)
+        {
+            // The way back to the title after a fatal error must not get lost.
+            if (force)
+                forcedLater = (viewInfo, loadType);
+            return;
+        }
+        transition?.Dispose();
+        loadingViewHandler?.Dispose();
+        loadingViewHandler = null;
+        transition = Tasks.Run(Transition(viewInfo, loadType));
+    }
+
+    IEnumerator Transition(ViewInfo viewInfo, LoadingType loadType)
+    {
+        using var loading = loadingViewHandler = LoadingViewManager.I.Show(loadType);
+        yield return loading.WaitForShown();
+
+        if (viewInfo.SceneInfo is { } next)
+            Tasks.Run(sceneManager.PreLoadScene(next.SceneName));
+        CurrentView.Alive()?.OnViewFinished();
+        dialogManager.DeleteAll(viewInfo.ViewType == typeof(Title.TitleTopView));
+        yield return ChangeScene(viewInfo.SceneInfo);
+
+        ViewBase view;
+        isProcessing = true;
+        try
+        {
+            if (CurrentView.IsAlive())
+            {
+                CurrentView.ClearDisposables();
+                CurrentView.GameObject.SetActive(false);
+                CacheView(CurrentView);
+            }
+            CurrentView = view = LoadView(viewInfo);
+            yield return SceneManager.UnloadUnused();
+        }
+        finally
+        {
+            isProcessing = false;
+            MakeForcedChange();
+        }
+
+        view.GameObject.SetActive(true);
+        yield return view.Initialize(viewInfo, sceneManager.CurrentScene?.Header, sceneManager.CurrentScene?.Footer);
+        loading.SetOnHiddenCallback(() =>
+        {
+            if (!view.IsAlive() || view != CurrentView)
+                return;
+            view.ViewStart();
+            BackActionManager.I.RegisterView(view);
+        });
+    }
+
+    IEnumerator ChangeScene(SceneInfo? sceneInfo)
+    {
+        if (sceneInfo == null)
+            yield break;
+        // A load that already runs refuses another one; a return to the title during it would wait for ever.
+        while (sceneManager.IsProcessing)
+            yield return null;
+        bool hasChanged = sceneManager.ChangeScene(sceneInfo);
+        while (sceneManager.CurrentScene is not { } scene || scene.GetType() != sceneInfo.SceneType || !scene.SceneStartDelegate())
+            yield return null;
+        if (hasChanged)
+            ReinitializeKeepList();
+    }
+
+    void MakeForcedChange()
+    {
+        if (forcedLater is not var (info, loadType))
+            return;
+        forcedLater = null;
+        MainThread.Post(() => ChangeView(info, loadType, force: true));
+    }
+
+    void ReinitializeKeepList()
+    {
+        foreach (var view in keepList)
+            view.Alive()?.GameObject.Destroy();
+        keepList.Clear();
+        keepList.AddRange(sceneManager.CurrentScene?.Views ?? []);
+    }
+
+    ViewBase LoadView(ViewInfo viewInfo)
+    {
+        var scene = sceneManager.CurrentScene!;
+        var views = scene.Views;
+        foreach (var view in views)
+            view.GameObject.SetActive(false);
+        return views.Find(view => view.GetType() == viewInfo.ViewType) ?? MakeView(viewInfo, scene);
+    }
+
+    ViewBase MakeView(ViewInfo viewInfo, SceneBase scene)
+    {
+        var view = viewFactory.Create(viewInfo.ViewName);
+        view.IsClone = true;
+        view.GameObject.SetParent(scene.GameObject, false);
+        return view;
+    }
+
+    /// <summary>A view made in advance, so that going there needs no template load.</summary>
+    public ViewBase CreateView(ViewInfo viewInfo)
+    {
+        if (keepList.Find(kept => kept.IsAlive() && kept.GetType() == viewInfo.ViewType) is { } ready)
+            return ready;
+        var view = MakeView(viewInfo, sceneManager.CurrentScene!);
+        view.GameObject.SetActive(false);
+        CacheView(view);
+        return view;
+    }
+
+    /// <summary>The view left last comes first. Views of the scene itself are always kept.</summary>
+    void CacheView(ViewBase view)
+    {
+        keepList.RemoveAll(kept => kept == view);
+        keepList.Insert(0, view);
+        for (int at = keepList.Count - 1; at >= 0 && keepList.Count > CACHE_SIZE; at--)
+            if (keepList[at].IsClone)
+                keepList.RemoveAt(at);
+    }
+
+    public void RemoveOldView()
+    {
+        foreach (var view in sceneManager.CurrentScene?.Views ?? [])
+            if (view != CurrentView && !keepList.Contains(view))
+                view.GameObject.Destroy();
+    }
+}

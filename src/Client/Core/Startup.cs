@@ -1,0 +1,23 @@
+using Orvane.Manager;
+
+namespace Orvane;
+
+/// <summary>Brings the client up: settings, contexts, the first scene, and the services that run as long as the process.</summary>
+public static class Startup
+{
+    public static void Begin(string firstScene = "Title")
+    {
+        Templates.RegisterAll(typeof(Startup).Assembly);
+        SceneTemplates.Register();
+        ErrorManager.Initialize();
+        ApplicationBootProcess.OnBoot();
+        ContentHooks.AssetServerHost = () => GameDefine.Environment.assetServerHost;
+        ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.Download);
+        ContentHooks.ReturnToTitle = () => ErrorManager.FatalError(null);
+
+        var project = Context.InstallProject(new ManagerInstaller());
+        Scenes.LoadNow(firstScene);
+        ApplicationBootProcess.OnLateBoot();
+        project.StartServices();
+    }
+}

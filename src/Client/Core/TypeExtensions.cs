@@ -1,0 +1,21 @@
+using System.Reflection;
+
+namespace Orvane;
+
+/// <summary>Looks screen classes up by what they derive from and carry.</summary>
+public static class TypeExtensions
+{
+    static readonly Assembly game = typeof(TypeExtensions).Assembly;
+    static readonly Lazy<Type[]> types = new(() => game.GetTypes());
+
+    /// <summary>The attribute on the class itself, not on its bases.</summary>
+    public static T? GetAttribute<T>(this Type type) where T : Attribute => type.GetCustomAttribute<T>(false);
+
+    /// <summary>The manifests of all classes of this kind that can be made, in class order.</summary>
+    public static List<TManifest> ManifestsOf<TBase, TManifest>() where TManifest : Attribute =>
+        [.. types.Value.Where(type => !type.IsAbstract && typeof(TBase).IsAssignableFrom(type)).Select(GetAttribute<TManifest>).OfType<TManifest>()];
+
+    /// <summary>A class of the game by its full name, else of any loaded assembly.</summary>
+    public static Type? FindType(string fullName) =>
+        game.GetType(fullName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(type => type != null);
+}

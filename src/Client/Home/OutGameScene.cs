@@ -1,0 +1,5 @@
+namespace Orvane;
+
+/// <summary>The scene of all menus.</summary>
+[SceneManifest("OutGame")]
+public sealed class OutGameScene : SceneBase;

@@ -1,0 +1,10 @@
+namespace Orvane;
+
+/// <summary>Stand-ins for services that only listen: they write down what they are told, and never a secret.</summary>
+public static class Outside
+{
+    public static void StartCrashReports() => Log.Info("crash reports: started");
+    public static void StartAttribution(string applicationId) => Log.Info($"attribution: started for \"{applicationId}\"");
+    public static void SetUser(long playerId) => Log.Info($"crash reports: player {playerId}");
+    public static void Tell(string service, string eventName) => Log.Info($"{service}: {eventName}");
+}

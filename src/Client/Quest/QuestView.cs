@@ -1,0 +1,13 @@
+using Orvane.UI;
+
+namespace Orvane.Quest;
+
+/// <summary>The map of quests.</summary>
+[ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest")]
+public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
+{
+    public new sealed class Argument;
+
+    [Template("Prefab/Views/Quest/QuestView")]
+    static GameObject Build() => Screens.View<QuestView>(_ => [Label.Body("クエスト")]);
+}

@@ -1,0 +1,15 @@
+using Orvane.UI;
+
+namespace Orvane.Storyloom;
+
+/// <summary>The scene of stories.</summary>
+[SceneManifest("Storyloom")]
+public sealed class StoryloomScene : SceneBase;
+
+/// <summary>A story.</summary>
+[ViewManifest(nameof(StoryloomScene), nameof(StoryloomView), "Storyloom")]
+public sealed class StoryloomView : ViewBase<StoryloomView>
+{
+    [Template("Prefab/Views/Storyloom/StoryloomView")]
+    static GameObject Build() => Screens.View<StoryloomView>(_ => [Label.Body("物語")]);
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>The bodies of full screens: a canvas that fills the camera's view, and what stands on it.</summary>
+public static class Screens
+{
+    public static GameObject View<T>(Func<T, GameObject?[]> content) where T : ViewBase, new()
+    {
+        var root = Sheet(typeof(T).Name);
+        return root.Add<T>().With(Middle(content(root.Need<T>())));
+    }
+
+    /// <summary>A view that shows one of these panes at a time.</summary>
+    public static GameObject ViewWithPanes<T>(params ReadOnlySpan<GameObject> panes) where T : ViewBase, new()
+    {
+        var root = Sheet(typeof(T).Name);
+        var installer = root.Add<PaneInstaller>();
+        foreach (var pane in panes)
+            installer.Panes.Add(pane.Need<PaneBase>());
+        return root.Add<T>().With([.. panes]);
+    }
+
+    public static GameObject Pane<T>(Func<T, GameObject?[]> content) where T : PaneBase, new()
+    {
+        var root = Sheet(typeof(T).Name);
+        return root.Add<T>().With(Middle(content(root.Need<T>())));
+    }
+
+    static GameObject Sheet(string name)
+    {
+        var root = GameObject.Ui(name);
+        root.Layer = Layer.UI;
+        root.Rect.SizeDelta = new Vector2(Canvas.Width, Canvas.Height);
+        root.Add<Canvas>();
+        root.Add<UICameraSetter>();
+        return root;
+    }
+
+    static ColumnLayout Middle(GameObject?[] content) => Stack.Column(Theme.WideGap, content).Sized(560, 100).At(0.5f, 0.5f);
+}

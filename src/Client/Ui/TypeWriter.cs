@@ -1,0 +1,71 @@
+using System.Collections;
+
+namespace Orvane.UI;
+
+/// <summary>Types a text letter by letter, resting at each "&lt;wait&gt;". A tap shows the rest at once.</summary>
+public sealed class TypeWriter : Component
+{
+    public const float WAIT_INTERVAL = 0.5f, TEXT_TIME = 0.005f;
+    public const string TAG_WAIT = "<wait>";
+
+    Text? label;
+    Sequence? sequence;
+
+    Text Label => label ??= Need<Text>();
+
+    public void SetText(string value)
+    {
+        Label.Value = value;
+        Label.VisibleCharacters = int.MaxValue;
+    }
+
+    /// <param name="speed">Seconds for each letter.</param>
+    public void StartTypeWriter(string value, float speed, Action? onEnd)
+    {
+        // Two running ones would write the same label, and the first one's end would stop the second.
+        sequence?.Kill();
+        var parts = value.Split(TAG_WAIT);
+        SetText(string.Concat(parts));
+        Label.VisibleCharacters = 0;
+
+        var typing = sequence = new Sequence(this);
+        int done = 0;
+        for (int i = 0; i < parts.Length; i++)
+        {
+            if (i > 0)
+                typing.Wait(WAIT_INTERVAL);
+            int from = done;
+            done += parts[i].Length;
+            if (parts[i].Length > 0)
+                typing.Then(this.TweenValue(from, done, parts[i].Length * speed, shown => Label.VisibleCharacters = (int)(shown + 0.001f)).Eased(Ease.Linear));
+        }
+        typing.OnUpdated(() =>
+        {
+            if (IsInput())
+                typing.Complete();
+        });
+        typing.OnCompleted(() =>
+        {
+            Label.VisibleCharacters = int.MaxValue;
+            if (sequence == typing)
+                sequence = null;
+            onEnd?.Invoke();
+        });
+    }
+
+    /// <summary>Shows the prompt and waits for a tap.</summary>
+    public void SetPrompt(GameObject prompt, Action? onEnd) => StartTask(WaitForTap(prompt, onEnd));
+
+    static IEnumerator WaitForTap(GameObject prompt, Action? onEnd)
+    {
+        yield return null;
+        prompt.SetActive(true);
+        while (!IsInput())
+            yield return null;
+        prompt.SetActive(false);
+        onEnd?.Invoke();
+    }
+
+    /// <summary>A tap counts where it ends over the UI.</summary>
+    public static bool IsInput() => Pointer.Released && Pointer.IsOverUI();
+}
