@@ -3,6 +3,8 @@ using Orvane.Model.Master;
 
 namespace Orvane.Content.Checks;
 
+using Battle = Orvane.Model.Master.Battle;
+
 /// <summary>What holds for every table: ids, references and rewards.</summary>
 static class RowCheck
 {

@@ -3,6 +3,8 @@ using Orvane.Model.Master;
 
 namespace Orvane.Content.Checks;
 
+using Battle = Orvane.Model.Master.Battle;
+
 /// <summary>What single tables promise to the screens that read them.</summary>
 sealed class RuleCheck(Tables tables)
 {

@@ -3,6 +3,8 @@ using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
 
+using Battle = Orvane.Model.Master.Battle;
+
 /// <summary>Battles and their rounds: who stands where, before which scenery, to which music.</summary>
 sealed class BattleRows(Draft draft)
 {

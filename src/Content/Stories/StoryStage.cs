@@ -4,6 +4,8 @@ using Orvane.Model.Master;
 
 namespace Orvane.Content.Stories;
 
+using Battle = Orvane.Model.Master.Battle;
+
 /// <summary>Lays the scripts of all stories into their bundles.</summary>
 public static class StoryStage
 {
