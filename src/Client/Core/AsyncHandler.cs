@@ -95,7 +95,7 @@ public class AsyncHandler<T> : Observable<T>, IAsyncHandler
                 subject?.OnCompleted();
             };
         }
-        return subject.Subscribe(observer.Wrap());
+        return subject.Forward(observer);
     }
 
     public void Dispose()

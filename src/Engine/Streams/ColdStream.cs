@@ -10,3 +10,10 @@ public sealed class ColdStream<T>(Func<Observer<T>, IDisposable> subscribe) : Ob
 {
     protected override IDisposable SubscribeCore(Observer<T> observer) => subscribe(observer);
 }
+
+public static class StreamForwarding
+{
+    /// <summary>Hands all values and the end on, and leaves the other observer to itself afterwards.</summary>
+    public static IDisposable Forward<T>(this Observable<T> source, Observer<T> to) =>
+        source.Subscribe(to, static (value, to) => to.OnNext(value), static (error, to) => to.OnErrorResume(error), static (end, to) => to.OnCompleted(end));
+}

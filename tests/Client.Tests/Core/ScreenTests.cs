@@ -14,7 +14,7 @@ public class ScreenTests : IDisposable
     public ScreenTests()
     {
         Startup.Begin();
-        stage.Until(() => Views.CurrentView is TitleTopView && !LoadingViewManager.I.CurrentView.IsAlive());
+        UntilShown<TitleTopView>();
     }
 
     public void Dispose() => stage.Dispose();
@@ -22,7 +22,7 @@ public class ScreenTests : IDisposable
     static ViewManager Views => Context.Project.Resolve<ViewManager>();
     static DialogManager Dialogs => Context.Project.Resolve<DialogManager>();
 
-    void UntilShown<TView>() => stage.Until(() => Views.CurrentView is TView && !LoadingViewManager.I.CurrentView.IsAlive());
+    void UntilShown<TView>() where TView : ViewBase => stage.Until(() => Views.StartedView is TView { PaneManager: null or { StartedPane: not null } });
 
     [Fact]
     public void A_view_in_another_scene_is_reached_and_the_back_key_leads_home()
@@ -44,12 +44,12 @@ public class ScreenTests : IDisposable
         void Ask() => Dialogs.OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(new()).Subscribe(x => answers.Add(x.ToString()), _ => answers.Add("end"));
 
         Ask();
-        stage.Until(() => !BackActionManager.I.IsLocked);
+        stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
         ((YesNoDialog)Dialogs.CurrentDialog!).Close(true);
         Dialogs.CloseAll();
         stage.Advance(0.5f);
         Ask();
-        stage.Until(() => !BackActionManager.I.IsLocked);
+        stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
         Dialogs.CloseAll();
         stage.Advance(0.5f);
 
@@ -63,8 +63,7 @@ public class ScreenTests : IDisposable
         Views.ChangeView<HomeView>(LoadingType.Rhombus);
         stage.Frames(frames);
         ErrorManager.FatalError("幕が落ちました。");
-        stage.Until(() => Dialogs.CurrentDialog is SystemErrorDialog && !BackActionManager.I.IsLocked);
-        stage.Advance(0.3f);
+        stage.Until(() => Dialogs.CurrentDialog is SystemErrorDialog { HasStarted: true });
         BackActionManager.I.Back();
         stage.Until(() => !ErrorManager.ErrorOccurred);
         UntilShown<TitleTopView>();

@@ -26,6 +26,9 @@ public abstract class DialogBase : Component, IBackable
     public RectTransform DialogRect { get => dialogRect ?? Rect; set => dialogRect = value; }
     public Canvas? Canvas => canvas ??= Get<Canvas>();
     public bool IsClosing { get; private set; }
+
+    /// <summary>Fully open: its buttons answer.</summary>
+    public bool HasStarted { get; private set; }
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
@@ -54,7 +57,7 @@ public abstract class DialogBase : Component, IBackable
     public IEnumerator Initialize(DialogInfo info, Action onCloseAction)
     {
         this.onCloseAction = onCloseAction;
-        IsClosing = false;
+        IsClosing = HasStarted = false;
         dialogAnimation ??= Get<IDialogAnimation>();
         dialogAnimation?.Init(this);
         DialogInitialize(info);
@@ -65,14 +68,18 @@ public abstract class DialogBase : Component, IBackable
     public void Open()
     {
         if (dialogAnimation == null)
-            DialogStart();
+            Start();
         else
-            dialogAnimation.StartOpenAnimation(() =>
-            {
-                // A dialog closed while it was still opening does not start.
-                if (!IsClosing)
-                    DialogStart();
-            });
+            dialogAnimation.StartOpenAnimation(Start);
+    }
+
+    /// <summary>A dialog closed while it was still opening does not start.</summary>
+    void Start()
+    {
+        if (IsClosing)
+            return;
+        HasStarted = true;
+        DialogStart();
     }
 
     public virtual void Close() => CloseAsBase();
@@ -83,6 +90,7 @@ public abstract class DialogBase : Component, IBackable
         if (IsClosing)
             return;
         IsClosing = true;
+        HasStarted = false;
         if (dialogAnimation == null)
             FinishClosing();
         else

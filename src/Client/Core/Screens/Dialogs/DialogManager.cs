@@ -40,7 +40,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     public Observable<TReturn> OpenDialogAsObservable<TReturn>(DialogInfo dialogInfo) => new ColdStream<TReturn>(observer =>
     {
         if (OpenDialog(dialogInfo) is { } dialog)
-            return dialog is IObservableDialog<TReturn> answering ? answering.OnReturnObservable().Subscribe(observer.Wrap()) : Disposable.Empty;
+            return dialog is IObservableDialog<TReturn> answering ? answering.OnReturnObservable().Forward(observer) : Disposable.Empty;
         observer.OnCompleted();
         return Disposable.Empty;
     });

@@ -16,6 +16,9 @@ public sealed class PaneManager
 
     public PaneBase? CurrentPane { get; private set; }
 
+    /// <summary>The pane that the player can touch; none during a change.</summary>
+    public PaneBase? StartedPane { get; private set; }
+
     /// <summary>The pane to start with; none means the view's first.</summary>
     public PaneInfo? InitialPaneInfo { get; set; }
 
@@ -41,7 +44,7 @@ public sealed class PaneManager
         CurrentPane.Alive()?.OnPaneFinished();
         HideAll();
         parentView = null;
-        CurrentPane = null;
+        CurrentPane = StartedPane = null;
         InitialPaneInfo = null;
     }
 
@@ -56,6 +59,7 @@ public sealed class PaneManager
         if (parentView == null || isProcessing || CurrentPane.Alive()?.GetType() == paneInfo.PaneType)
             return;
         EndTransition();
+        StartedPane = null;
         transition = Tasks.Run(paneInfo.ShowLoadingView ? ChangeUnderOverlay(paneInfo, parentView) : ChangeAtOnce(paneInfo, parentView));
     }
 
@@ -106,8 +110,9 @@ public sealed class PaneManager
         Start(pane);
     }
 
-    static void Start(PaneBase pane)
+    void Start(PaneBase pane)
     {
+        StartedPane = pane;
         pane.PaneStart();
         BackActionManager.I.RegisterPane(pane);
     }

@@ -19,6 +19,9 @@ public sealed class ViewManager : IInitializable
 
     public ViewBase? CurrentView { get; private set; }
 
+    /// <summary>The view that the player can touch; none during a change.</summary>
+    public ViewBase? StartedView { get; private set; }
+
     public void Initialize()
     {
         if (Scenes.Find<SceneBase>() == null)
@@ -52,6 +55,7 @@ public sealed class ViewManager : IInitializable
                 forcedLater = (viewInfo, loadType);
             return;
         }
+        StartedView = null;
         transition?.Dispose();
         loadingViewHandler?.Dispose();
         loadingViewHandler = null;
@@ -94,6 +98,7 @@ public sealed class ViewManager : IInitializable
         {
             if (!view.IsAlive() || view != CurrentView)
                 return;
+            StartedView = view;
             view.ViewStart();
             BackActionManager.I.RegisterView(view);
         });
