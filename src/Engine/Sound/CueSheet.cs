@@ -9,6 +9,9 @@ public sealed class CueSheet
     const uint MARK = 0x5343564F;
     const byte FORMAT = 1;
 
+    /// <summary>What "orvane.acf" holds: the format of all sheets beside it.</summary>
+    public static byte[] Configuration => Encoding.UTF8.GetBytes($"cue sheets {FORMAT}\n");
+
     readonly Dictionary<string, Cue> cues = [];
 
     CueSheet(string name) => Name = name;

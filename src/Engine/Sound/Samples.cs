@@ -72,7 +72,7 @@ public sealed class Samples
         encoder.Bitrate = bitsPerSecond;
         encoder.UseVBR = true;
         encoder.SignalType = OpusSignal.OPUS_SIGNAL_MUSIC;
-        encoder.Complexity = 8;
+        encoder.Complexity = 5;
 
         int frames = sound.Length / 2, leadIn = loopStart == 0 ? LEAD_IN : 0, skip = leadIn + encoder.Lookahead;
         using var output = new MemoryStream();

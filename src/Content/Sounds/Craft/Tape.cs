@@ -45,6 +45,30 @@ sealed class Tape
         return From(left[..frames], right[..frames]);
     }
 
+    /// <summary>Wound up to a ring: what is longer than a round sounds on from its beginning.</summary>
+    public Tape Around(int frames)
+    {
+        var ring = From(new float[frames], new float[frames]);
+        for (int i = 0; i < Frames; i++)
+        {
+            ring.left[i % frames] += left[i];
+            ring.right[i % frames] += right[i];
+        }
+        return ring;
+    }
+
+    /// <summary>Silent at its very end.</summary>
+    public Tape Faded(double seconds)
+    {
+        int frames = Math.Min(Frames, (int)(seconds * Mixer.Rate));
+        for (int i = 0; i < frames; i++)
+        {
+            left[Frames - 1 - i] *= i / (float)frames;
+            right[Frames - 1 - i] *= i / (float)frames;
+        }
+        return this;
+    }
+
     /// <summary>Left and right in turn.</summary>
     public float[] ToArray()
     {

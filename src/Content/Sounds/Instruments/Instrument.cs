@@ -31,6 +31,20 @@ static class Tone
         return rise * fall;
     }
 
+    /// <summary>A tone and its overtones, each of its own level, at this part of a turn (0 to 1).</summary>
+    public static double Overtones(double phase, ReadOnlySpan<double> levels)
+    {
+        // Each sine follows from the two before it.
+        var (now, turn) = Math.SinCos(Turn * phase);
+        double before = 0, sum = 0;
+        foreach (double level in levels)
+        {
+            sum += level * now;
+            (before, now) = (now, 2 * turn * now - before);
+        }
+        return sum;
+    }
+
     /// <summary>A body that answers with its own tones, each sinking by itself: wood, skin, metal.</summary>
     public static float[] Modes(double frequency, double seconds, ReadOnlySpan<(double Ratio, double Level, double Seconds)> modes)
     {

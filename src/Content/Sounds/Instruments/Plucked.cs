@@ -7,7 +7,7 @@ static class Plucked
     public static float[] Koto(double frequency, double seconds, double force, Random chance)
     {
         double ring = Math.Clamp(3.4 * Math.Pow(220 / frequency, 0.55), 0.7, 5);
-        var sound = String(frequency, Math.Min(ring, seconds + 1.6), ring, 0.32 + 0.3 * force, 0.12, force, chance);
+        var sound = String(frequency, Math.Min(ring, seconds + 1.6), ring, 0.42 + 0.32 * force, 0.12, force, chance);
         return Body(sound, 210, 0.5, 620, 0.35);
     }
 
@@ -26,14 +26,13 @@ static class Plucked
     /// <summary>A deep string that carries the harmony.</summary>
     public static float[] Bass(double frequency, double seconds, double force, Random chance)
     {
-        var sound = String(frequency, seconds + 0.12, 4, 0.16 + 0.2 * force, 0.22, force, chance);
-        double phase = 0;
-        for (int i = 0; i < sound.Length; i++)
+        var sound = String(frequency, seconds + 0.12, 4, 0.3 + 0.3 * force, 0.18, force, chance);
+        double phase = 0, round = force * 0.5, sink = Math.Exp(-2.0 / Tone.Rate);
+        for (int i = 0; i < sound.Length; i++, round *= sink)
         {
-            double time = i / (double)Tone.Rate;
-            phase += Tone.Turn * frequency / Tone.Rate;
-            double round = Math.Sin(phase) * 0.5 * Math.Exp(-time * 1.6);
-            sound[i] = (float)((sound[i] * 0.8 + round * force) * Tone.Envelope(time, 0.004, seconds, 0.1));
+            // Small speakers lose the ground tone: its octave and twelfth stand for it.
+            phase += frequency / Tone.Rate;
+            sound[i] = (float)((sound[i] * 0.9 + Tone.Overtones(phase, [0.55, 0.6, 0.25]) * round) * Tone.Envelope(i / (double)Tone.Rate, 0.004, seconds, 0.1));
         }
         return sound;
     }

@@ -76,16 +76,23 @@ static class Struck
     {
         var sound = new float[Tone.Frames(length)];
         var skin = new Filter(stick, 0.8);
-        double tune = frequency * Tone.Cents(chance.NextDouble() * 20 - 10);
+        double tune = frequency * Tone.Cents(chance.NextDouble() * 20 - 10), ease = Math.Exp(-16 / (0.028 * Tone.Rate));
         foreach (var (ratio, level, ring) in modes)
         {
             // The skin is tighter while it is struck deep: the tone falls.
-            double phase = 0, keep = Tone.Decay(ring), loud = level * force * (ratio > 1 ? force : 1) * 0.55;
-            for (int i = 0; i < sound.Length; i++, loud *= keep)
+            double keep = Tone.Decay(ring), step = Tone.Turn * tune * ratio / Tone.Rate, bend = drop * force;
+            var (sine, cosine) = (0.0, level * force * (ratio > 1 ? force : 1) * 0.55);
+            var (turnSine, turnCosine) = (0.0, 0.0);
+            for (int i = 0; i < sound.Length; i++)
             {
-                double bend = 1 + drop * force * Math.Exp(-i / (0.028 * Tone.Rate));
-                phase += Tone.Turn * tune * ratio * bend / Tone.Rate;
-                sound[i] += (float)(Math.Sin(phase) * loud);
+                if (i % 16 == 0)
+                {
+                    (turnSine, turnCosine) = Math.SinCos(step * (1 + bend));
+                    (turnSine, turnCosine) = (turnSine * keep, turnCosine * keep);
+                    bend *= ease;
+                }
+                (sine, cosine) = (sine * turnCosine + cosine * turnSine, cosine * turnCosine - sine * turnSine);
+                sound[i] += (float)sine;
             }
         }
         double hit = snap * force * force * 1.8, sink = Tone.Decay(0.06);

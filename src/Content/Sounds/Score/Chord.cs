@@ -20,14 +20,14 @@ sealed record Chord(string Name, double At, double Length, int Root, int Bass, i
 
     public bool Has(int pitch) => Tones.Contains(pitch % 12) || Bass == pitch % 12;
 
-    /// <summary>The chord in this many voices between two notes, each as near as can be to where it stood before.</summary>
+    /// <summary>The chord in this many voices from the lowest note to about the highest, each as near as can be to where it stood before.</summary>
     public int[] Voicing(int voices, int low, int high, int[]? before)
     {
-        var inside = Enumerable.Range(low, high - low + 1).Where(p => Tones.Contains(p % 12)).ToArray();
-        int[]? best = null;
+        var inside = Enumerable.Range(low, 60).Where(p => Tones.Contains(p % 12)).TakeWhile((p, i) => p <= high || i < voices).ToArray();
+        int[] best = [];
         double least = double.MaxValue;
         Choose([], 0);
-        return best ?? throw new FormatException($"\"{Name}\" has no {voices} voices between {Pitch.Name(low)} and {Pitch.Name(high)}");
+        return best;
 
         void Choose(int[] chosen, int from)
         {

@@ -6,13 +6,16 @@ namespace Orvane.Content.Sounds;
 readonly record struct Note(double At, double Length, int Pitch, double Force);
 
 /// <summary>What one player plays, and where the player sits.</summary>
-sealed class Part(Song song, string name, Instrument instrument, double gain, double side, double room, bool isDouble)
+sealed class Part(Song song, string name, Instrument instrument, double level, double side, double room, bool isDouble)
 {
     readonly List<Note> notes = [];
 
     public string Name => name;
     public Instrument Instrument => instrument;
-    public double Gain => gain;
+
+    /// <summary>How loud it is beside a leading voice, in decibels.</summary>
+    public double Level => level;
+
     public double Side => side;
 
     /// <summary>How much of it the room gives back.</summary>
@@ -28,7 +31,7 @@ sealed class Part(Song song, string name, Instrument instrument, double gain, do
 
     /// <summary>
     /// Writes a melody from a bar on: "A4/1.5 D5/.5 C5 -/2 | ...", a note or rest with its beats, 1 where none are given.
-    /// "!" behind a note makes it strong, "?" soft. Each bar must be full.
+    /// "!" behind a note makes it strong, "?" soft; "'" before it touches the tone above first. Each bar must be full.
     /// </summary>
     public Part Play(int bar, string melody, double force = 0.7, int shift = 0)
     {
@@ -38,16 +41,34 @@ sealed class Part(Song song, string name, Instrument instrument, double gain, do
             double start = at;
             foreach (string token in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
-                string[] parts = token.TrimEnd('!', '?').Split('/');
+                string[] parts = token.Trim('!', '?', '\'').Split('/');
                 double length = parts.Length > 1 ? double.Parse(parts[1], CultureInfo.InvariantCulture) : 1;
-                double accent = token[^1] == '!' ? 1.25 : token[^1] == '?' ? 0.75 : 1;
+                double accent = token[^1] == '!' ? 1.25 : token[^1] == '?' ? 0.75 : 1, touch = token[0] == '\'' ? 0.12 : 0;
                 if (parts[0] != "-")
-                    notes.Add(new(at, length, Pitch.Parse(parts[0]) + shift, Math.Min(1, force * accent)));
+                {
+                    int pitch = Pitch.Parse(parts[0]) + shift;
+                    if (touch > 0)
+                        notes.Add(new(at, touch, song.Next(pitch, 1), force * 0.7));
+                    notes.Add(new(at + touch, length - touch, pitch, Math.Min(1, force * accent)));
+                }
                 at += length;
             }
             if (Math.Abs(at - start - song.Beats) > 0.001)
                 throw new FormatException($"{song.Name}, {name}: the bar \"{text}\" has {at - start} beats instead of {song.Beats}");
         }
+        return this;
+    }
+
+    /// <summary>Runs along the scale up or down to a note, which comes on this beat and rings.</summary>
+    public Part Run(double beat, string from, string to, double length, double force = 0.45)
+    {
+        int first = Pitch.Parse(from), last = Pitch.Parse(to);
+        int[] way = [.. Enumerable.Range(Math.Min(first, last), Math.Abs(last - first) + 1).Where(song.InKey)];
+        if (last < first)
+            Array.Reverse(way);
+        for (int i = 0; i < way.Length; i++)
+            notes.Add(new(beat - length * (way.Length - 1 - i) / (way.Length - 1), i == way.Length - 1 ? 2 : 0.3, way[i],
+                force * (0.6 + 0.4 * i / way.Length)));
         return this;
     }
 
@@ -108,7 +129,7 @@ sealed class Part(Song song, string name, Instrument instrument, double gain, do
                 'R' => root,
                 '5' => Above(fifth, lowest),
                 '8' => root + 12,
-                'a' => Towards(root, Above(song.ChordAt(at + step).Bass, lowest)),
+                'a' => Above(song.ChordAt(at + step).Bass, lowest) is var next && root <= next ? song.Next(next, -1) : song.Next(next, 1),
                 _ => throw new FormatException($"{song.Name}, {name}: \"{sign}\" is no sign of a bass"),
             };
             notes.Add(new(at, step, pitch, force * (at % song.Beats < 0.001 ? 1.1 : 0.9)));
@@ -116,12 +137,6 @@ sealed class Part(Song song, string name, Instrument instrument, double gain, do
         return this;
 
         static int Above(int tone, int lowest) => lowest + ((tone - lowest) % 12 + 12) % 12;
-
-        int Towards(int from, int to)
-        {
-            int side = from <= to ? -1 : 1;
-            return song.InKey(to + side) ? to + side : to + 2 * side;
-        }
     }
 
     /// <summary>A drum: one sign a step, "X" strong, "x" plain, "o" soft, anything else silent. <paramref name="tuning"/> in hertz.</summary>
