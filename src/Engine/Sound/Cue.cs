@@ -27,7 +27,7 @@ public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
 
     Samples Begin()
     {
-        var begun = Samples.Decode(info.Frames, open);
+        var begun = Samples.Decode(info, open);
         begun.Decoded.ContinueWith(t => Log.Error($"cue \"{info.Name}\"", t.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted);
         return begun;
     }

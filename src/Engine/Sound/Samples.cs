@@ -27,11 +27,28 @@ public sealed class Samples
     /// <summary>Done when the whole sound is there; fails when its data is broken, and what came before stays.</summary>
     public Task Decoded { get; private set; } = Task.CompletedTask;
 
-    internal static Samples Decode(int frames, Func<Stream> open)
+    internal static Samples Decode(CueInfo info, Func<Stream> open)
     {
-        var samples = new Samples(frames);
-        samples.Decoded = Task.Run(() => samples.Fill(open));
+        var samples = new Samples(info.Frames);
+        samples.Decoded = Task.Run(() =>
+        {
+            samples.Fill(open);
+            samples.Join(info.LoopStart);
+        });
         return samples;
+    }
+
+    /// <summary>Packing adds a faint noise, another one at each place: the last moment passes over into what comes before the repeat.</summary>
+    void Join(int loopStart)
+    {
+        const int MOMENT = Mixer.Rate / 50;
+        if (loopStart < MOMENT || loopStart + MOMENT > Frames)
+            return;
+        for (int i = 0; i < MOMENT * 2; i++)
+        {
+            ref short last = ref data[data.Length - MOMENT * 2 + i];
+            last += (short)((data[(loopStart - MOMENT) * 2 + i] - last) * (i / 2 + 1) / MOMENT);
+        }
     }
 
     void Fill(Func<Stream> open)

@@ -87,7 +87,7 @@ public class SoundTests
     {
         var sound = new float[SECOND * 2];
         Tone(SECOND / 2).CopyTo(sound, 0);                       // loud introduction, silent rest
-        var info = new CueInfo("music", SECOND, Loops: true, LoopStart: SECOND / 2);
+        var info = new CueInfo("music", SECOND, Loops: true, LoopStart: SECOND * 3 / 4);
         mixer.Sheets.Add(CueSheet.Read("bgm", CueSheet.Write([(info, Samples.Encode(sound, 96000, info.LoopStart))], isStreamed: false).Sheet));
         Source("music").Play();
         var heard = Hear(SECOND * 3);

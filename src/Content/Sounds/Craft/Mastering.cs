@@ -5,7 +5,7 @@ static class Mastering
 {
     public const double MusicLevel = -18, EffectLevel = -15, VoiceLevel = -15;
 
-    const float KNEE = 0.6f, LIMIT = 0.9f;
+    const float KNEE = 0.6f, LIMIT = 0.84f;
 
     public static float[] Music(Tape tape) => Finish(tape, MusicLevel, Loudness.OfMusic);
 

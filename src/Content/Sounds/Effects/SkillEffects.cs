@@ -84,7 +84,7 @@ static class SkillEffects
             burst: s => s.In(0.3, 1.3).Air(350, 2700, 0, 0.6, 1.2, 0.9, 0.35, 1.8).Air(2700, 700, 0.55, 0.9, 1.2, 0.1, 0.4, -1.8).Paper(0.5, 0.7, 0.5, 0.2, 220, 3800)),
         Of(BattleType.HikariJutsu,
             swing: s => s.In(0.3, 0.9).Play(Glass, "G6 B6 D7", 0, 0.05, 0.6, 0.2).Air(4000, 8000, 0, 0.3, 0.3, 0.5),
-            hit: s => s.In(0.3, 1).Play(Glass, "D6 G6 B6 D7", 0, 0.008, 0.9, 0.4).Air(9000, 3000, 0, 0.3, 0.7, 0.02).Strike(Clappers, 2400, 0.5, 0),
+            hit: s => s.In(0.3, 0.9).Air(9500, 700, 0, 0.35, 1, 0.02, 1.4).Play(Koto, "G4 D5 B5", 0, 0.005, 0.9, 0.3).Play(Glass, "D7", 0, 0, 0.7, 0.2).Strike(Shime, 300, 0.8, 0),
             cast: s => s.In(0.4, 1.6).Play(Reeds, "G5 B5 D6", 0, 0.12, 0.5, 0.8).Scatter(Glass, "G6 A6 B6 D7 E7", 7, 0.1, 0.8, 0.35),
             burst: s => s.In(0.4, 2).Play(Strings, "G4 D5 B5", 0, 0, 0.7, 0.9, 0.6).Play(Bell, "G5 D6", 0, 0.06, 0.8, 1).Air(2000, 9500, 0, 0.9, 0.5, 0.15).Scatter(Glass, "G6 B6 D7 G7", 12, 0.05, 1, 0.5)),
         Of(BattleType.YamiJutsu,

@@ -31,7 +31,7 @@ static class ContactSheet
         using var text = new SKPaint { Color = SKColors.White, IsAntialias = true };
         double loudness = info.Loops ? Loudness.OfMusic(sound) : Loudness.OfEffect(sound);
         float peak = sound.Max(Math.Abs);
-        canvas.DrawText($"{info.Name}  {info.Length.TotalSeconds:0.00} s  {loudness:0.0} dB  peak {peak:0.00}", 2, 13, font, text);
+        canvas.DrawText($"{info.Name}  {info.Length.TotalSeconds:0.00} s  {loudness:0.0} dB  peak {peak:0.00}", 2, 13, SKTextAlign.Left, font, text);
 
         int frames = sound.Length / 2, width = info.Loops ? WIDTH - SEAM : WIDTH;
         Wave(canvas, sound, 0, frames, 0, width, new SKColor(230, 190, 110));
@@ -57,7 +57,7 @@ static class ContactSheet
                 tones.SetPixel(x, y, SKColor.FromHsl((float)(280 - 240 * heat), 80, (float)(heat * 65)));
             }
         }
-        canvas.DrawBitmap(tones, 0, TITLE + WAVE);
+        canvas.DrawBitmap(tones, 0, TITLE + WAVE, SKSamplingOptions.Default);
 
         static double Band(int y) => 40 * Math.Pow(400, 1 - y / (double)TONES) * Spectrum.Size / Mixer.Rate;
     }

@@ -1,0 +1,130 @@
+using Engine;
+using Orvane.Content.Sounds;
+
+namespace Content.Tests;
+
+/// <summary>All sheets as the game gets them, made and decoded once.</summary>
+public sealed class SoundFolder : IDisposable
+{
+    public string Path { get; } = Directory.CreateTempSubdirectory("sounds").FullName;
+    public IReadOnlyList<Heard> Sounds { get; }
+
+    public SoundFolder()
+    {
+        SoundStage.Make(Path);
+        Sounds = [.. SoundStage.Cues.AsParallel().AsOrdered().Select(Hear)];
+    }
+
+    Heard Hear(SoundCue cue)
+    {
+        string file = System.IO.Path.Combine(Path, cue.Sheet);
+        var found = CueSheet.Read(cue.Sheet, File.ReadAllBytes(file + ".acb"), cue.IsMusic ? file + ".awb" : null).Find(cue.Name)!;
+        var samples = found.Decode();
+        samples.Decoded.Wait();
+        var sound = new float[samples.Frames * 2];
+        for (int i = 0; i < sound.Length; i++)
+            sound[i] = samples.Data[i] / 32768f;
+        return new(cue, found.Info, sound);
+    }
+
+    public void Dispose() => Directory.Delete(Path, recursive: true);
+}
+
+public sealed record Heard(SoundCue Cue, CueInfo Info, float[] Sound)
+{
+    public double Loudness => Cue.IsMusic ? Orvane.Content.Sounds.Loudness.OfMusic(Sound) : Orvane.Content.Sounds.Loudness.OfEffect(Sound);
+
+    /// <summary>How strong 12 bands are in 12 stretches of the sound, beside its strongest.</summary>
+    public double[] Print()
+    {
+        var print = new double[144];
+        for (int stretch = 0; stretch < 12; stretch++)
+        {
+            var levels = Spectrum.At(Sound, (int)((stretch + 0.5) / 12 * Info.Frames));
+            for (int band = 0; band < 12; band++)
+            {
+                int from = (int)(4 * Math.Pow(1.7, band)), to = Math.Min((int)(4 * Math.Pow(1.7, band + 1)) + 1, levels.Length);
+                print[stretch * 12 + band] = Math.Max(-80, levels[from..to].Max());
+            }
+        }
+        double most = print.Max();
+        return [.. print.Select(p => Math.Max(p - most, -50))];
+    }
+}
+
+public class SoundStageTests(SoundFolder folder) : IClassFixture<SoundFolder>
+{
+    [Fact]
+    public void A_second_run_writes_nothing_and_all_sheets_stay_small()
+    {
+        var before = Directory.GetFiles(folder.Path).ToDictionary(f => f, File.GetLastWriteTimeUtc);
+        SoundStage.Make(folder.Path);
+        Assert.Equal(before, Directory.GetFiles(folder.Path).ToDictionary(f => f, File.GetLastWriteTimeUtc));
+        Assert.InRange(before.Keys.Sum(f => new FileInfo(f).Length), 1, 40_000_000);
+    }
+
+    [Fact]
+    public void All_is_as_long_and_as_loud_as_its_kind_and_nothing_clips()
+    {
+        Assert.Empty(folder.Sounds.SelectMany(Faults));
+
+        static IEnumerable<string> Faults(Heard heard)
+        {
+            double seconds = heard.Info.Length.TotalSeconds, level = heard.Cue.IsMusic ? Mastering.MusicLevel : Mastering.EffectLevel;
+            if (heard.Cue.IsMusic ? seconds is < 30 or > 60 : seconds is < 0.05 or > 3)
+                yield return $"{heard.Cue.Name} is {seconds:0.0} s long";
+            if (!(Math.Abs(heard.Loudness - level) < 1))
+                yield return $"{heard.Cue.Name} is {heard.Loudness:0.0} dB loud instead of {level}";
+            if (!(heard.Sound.Max(Math.Abs) < 0.99f))
+                yield return $"{heard.Cue.Name} clips";
+        }
+    }
+
+    [Fact]
+    public void Repeats_join_like_any_other_place()
+    {
+        Assert.Empty(folder.Sounds.Where(h => h.Info.Loops || h.Cue.Name is "se_exp_up" or "se_parameter_up_2").SelectMany(Faults));
+
+        static IEnumerable<string> Faults(Heard heard)
+        {
+            // Around the joint the wave may bend no more sharply than it does elsewhere in its neighbourhood.
+            const int NEAR = 2400;
+            int start = heard.Info.LoopStart;
+            for (int side = 0; side < 2; side++)
+            {
+                var round = new float[NEAR * 2];
+                for (int i = 0; i < NEAR; i++)
+                    (round[i], round[NEAR + i]) = (heard.Sound[heard.Sound.Length - (NEAR - i) * 2 + side], heard.Sound[(start + i) * 2 + side]);
+                double elsewhere = 0, joint = 0;
+                for (int i = 2; i < round.Length; i++)
+                {
+                    double bend = Math.Abs(round[i] - 2 * round[i - 1] + round[i - 2]);
+                    if (i is >= NEAR and <= NEAR + 1)
+                        joint = Math.Max(joint, bend);
+                    else
+                        elsewhere = Math.Max(elsewhere, bend);
+                }
+                if (joint > elsewhere)
+                    yield return $"{heard.Cue.Name} clicks: {joint:0.0000} after {elsewhere:0.0000}";
+            }
+        }
+    }
+
+    [Fact]
+    public void No_two_cues_are_alike()
+    {
+        var prints = folder.Sounds.AsParallel().AsOrdered().Select(h => (h.Cue.Name, Print: h.Print())).ToArray();
+        Assert.Empty(from a in prints.Index()
+                     from b in prints[(a.Index + 1)..]
+                     let distance = Math.Sqrt(a.Item.Print.Zip(b.Print, (x, y) => (x - y) * (x - y)).Average())
+                     where distance < 4
+                     select $"{a.Item.Name} and {b.Name}: {distance:0.0} dB apart");
+    }
+
+    [Fact]
+    public void Voices_last_as_long_as_their_rows_say()
+    {
+        foreach (var line in VoiceLine.All)
+            Assert.Equal(line.Milliseconds, folder.Sounds.Single(h => h.Cue.Name == line.Cue).Info.Length.TotalMilliseconds, 1.0);
+    }
+}
