@@ -56,7 +56,7 @@ static class MenuEffects
         ["se_training_hit"] = s => s.In(0.14).Strike(Block, 360, 1, 0).Strike(Rim, 610, 0.9, 0).Air(1600, 500, 0, 0.07, 0.5, 0.05),
         ["se_training_buy1"] = s => s.Strike(Block, 480, 0.9, 0, 0.19, 0.38).Strike(Rim, 1150, 0.7, 0, 0.19, 0.38).Paper(0.4, 0.12, 0.3, 0.1, 500, 1500),
         ["se_training_buy2"] = s => s.Strike(Gong, 1300, 0.55, 0, 0.13, 0.33, 0.46).Strike(Rim, 680, 0.9, 0, 0.13, 0.33, 0.46),
-        ["se_eng_hokyu"] = s => s.In(0.06).Paper(0, 0.09, 1, 0.15, 1400, 1300).Strike(Block, 240, 0.5, 0).Paper(0.17, 0.11, 0.9, 0.2, 1100, 1700).Glide(260, 180, 0.32, 0.1, 0.4, 0.3, 0.2),
+        ["se_eng_hokyu"] = s => s.In(0.06).Paper(0, 0.14, 1, 0.2, 5000, 1300).Strike(Block, 240, 0.7, 0).Paper(0.2, 0.14, 0.9, 0.25, 4000, 1700).Glide(260, 180, 0.32, 0.1, 0.4, 0.3, 0.2),
         ["se_enseishutugeki"] = s => s.In(echo: 1.7).Play(Horn, "D4", 0, 0, 0.7, 0.28).Play(Horn, "A4", 0.3, 0, 0.8, 0.9).Strike(Taiko, 60, 0.7, 0, 0.3),
         ["se_enseikanryou"] = s => s.In(echo: 1.7).Play(Horn, "A4 E4 G4", 0, 0.22, 0.7, 0.2).Play(Horn, "D4", 0.66, 0, 0.75, 0.8).Play(Bell, "D5", 0.66, 0, 0.5, 0.6),
 
