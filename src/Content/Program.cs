@@ -1,9 +1,11 @@
 using System.Diagnostics;
 using Orvane.Content.Checks;
 using Orvane.Content.Making;
+using Orvane.Content.Sounds;
 
 // make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
 // check [--day 2026-04-01]                lists every fault, and what is still plain
+// sounds [--out sounds.png]               draws every cue, and writes the scores beside it
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
 var options = args.SkipWhile(word => !word.StartsWith('-')).Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
 var day = options.TryGetValue("--day", out string? text) ? DateOnly.Parse(text) : DateOnly.FromDateTime(DateTime.Now);
@@ -21,8 +23,11 @@ switch (task)
         foreach (string line in faults.Concat(ContentCheck.Plain(day))) Console.WriteLine(line);
         Console.WriteLine(faults.Count == 0 ? "no faults" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
+    case "sounds":
+        SoundStage.Look(options.GetValueOrDefault("--out") ?? "sounds.png");
+        return 0;
     default:
-        Console.Error.WriteLine($"\"{task}\" is neither make nor check.");
+        Console.Error.WriteLine($"\"{task}\" is neither make, check nor sounds.");
         return 2;
 }
 

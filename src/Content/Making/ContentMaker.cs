@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Orvane.Content.Pictures;
 using Orvane.Content.Rows;
+using Orvane.Content.Sounds;
 using Orvane.Content.Stories;
 using Orvane.Manager;
 using Orvane.Model.Api;
@@ -21,6 +22,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     static readonly Stage[] stages =
     [
         new("stories", StoryStage.Pack, () => Code(typeof(ContentMaker), typeof(Model.Master.Tables))),
+        new("sounds", SoundStage.Pack, () => SoundStage.Key),
         new("pictures", PictureStage.Pack, () => Code(typeof(ContentMaker), typeof(Model.Master.Tables)) + string.Concat(UI.Skin.All)),
     ];
 

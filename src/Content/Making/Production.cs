@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 
@@ -24,7 +25,9 @@ public sealed class Production(Tables master, ServerTables server, Workshop work
         int done = 0;
         try
         {
-            Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, i =>
+            // One by one: what takes long must not wait behind its like.
+            var order = Partitioner.Create(Enumerable.Range(0, count), EnumerablePartitionerOptions.NoBuffering);
+            Parallel.ForEach(order, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, i =>
             {
                 work(i);
                 progress.Show(Interlocked.Increment(ref done), count);

@@ -1,3 +1,4 @@
+using Orvane.Content.Sounds;
 using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
@@ -6,8 +7,6 @@ namespace Orvane.Content.Rows;
 sealed class TextRows(Draft draft)
 {
     /// <summary>Characters that a synthetic voice speaks in a second, and what it needs to begin and end.</summary>
-    const int MillisecondsPerLetter = 95, MillisecondsAround = 350;
-
     public void Add()
     {
         AddDialogs();
@@ -57,44 +56,14 @@ sealed class TextRows(Draft draft)
 
     void AddVoices()
     {
-        foreach (string[] c in TextTable.Read(MessageTexts.Voices, 3))
-        {
-            int id = int.Parse(c[0]);
+        foreach (var (c, line) in TextTable.Read(MessageTexts.Voices, 4).Zip(VoiceLine.All))
             draft.Add(new Voice
             {
-                id = id, sound_id = id, voice_group = VoiceGroup.Home, on_flag = c[1] == "on", text = c[2],
-                voice_msec = MillisecondsAround + c[2].Length * MillisecondsPerLetter,
+                id = line.Id, sound_id = line.Id, voice_group = VoiceGroup.Home, on_flag = c[1] == "on", text = c[2], voice_msec = line.Milliseconds,
             });
-        }
     }
 
     /// <summary>Every cue with its sheet. The sheet is loaded wherever the cue is played.</summary>
-    void AddSounds()
-    {
-        Sheet("bgm_internal", "BGM", "bgm_100001,bgm_110001");
-        Sheet("bgm_menu_common", "BGM", "bgm_110002,bgm_110003,bgm_110004");
-        Sheet("bgm_battle_common", "BGM", "bgm_120001,bgm_120002,bgm_120003,bgm_120004");
-        Sheet("bgm_120011", "BGM", "bgm_120011");
-        Sheet("bgm_120012", "BGM", "bgm_120012");
-        Sheet("se_internal", "SE", "se_select,se_decision_normal,se_cancel,se_slide");
-        Sheet("se_menu_common", "SE",
-            "se_purchase,se_obtain_rare,se_acquisition_start,se_loginbonus_start,se_loginbonus_stamp,se_stamina_refresh," +
-            "se_quest_start,se_jump,se_enemy_death,se_parameter_up,se_exp_up,se_worldmap_place_emergence,se_worldmap_boss_emergence," +
-            "se_strengthening,se_strengthening_stop,se_stylelevelup,se_enhancement_words,se_enhancement_bonus,se_limitbreak_peace," +
-            "se_limitbreak_absorption,se_limitbreak_styleup,se_limitbreak_words,se_skill_awakening_shot,se_skill_kakusei_right," +
-            "se_skill_kakusei_icon_shine,se_skill_kakusei_words,se_training_hit,se_training_buy1,se_training_buy2,se_eng_hokyu," +
-            "se_enseishutugeki,se_enseikanryou,se_weapon_powerup_absorption,se_weapon_powerup_words,se_weapon_evolve_absorption," +
-            "se_weapon_evolve_rising,se_weapon_evolve_Inhale,se_equipment_sell");
-        Sheet("se_battle_common", "SE",
-            "se_go,se_battle_start,se_battle_move,se_battle_boss_appearance,se_retire,se_inspiration,se_od_full,se_od_on,se_od_turn," +
-            "se_cooperation,se_cooperation_od,se_cooperation_cutin,se_win,se_result_show,se_parameter_up_2,se_player_lv_up");
-        Sheet("se_episode_common", "SE", "se_episode_door,se_episode_steps,se_episode_wind,se_episode_bell,se_episode_impact");
-        foreach (var type in Enum.GetValues<BattleType>())
-            Sheet($"SE{(int)type:00}", "SE", string.Join(',', new[] { "swing", "hit", "cast" }.Select(part => $"se_skill_{(int)type:00}_{part}")));
-        foreach (var (sheet, prefix, first) in new[] { ("VOICESmith", "smith_", 1), ("VOICEDojo", "dojo_", 11), ("VOICEShop", "shop_", 21), ("VOICELogin", "login_", 31) })
-            Sheet(sheet, "VOICE", string.Join(',', Enumerable.Range(first, 5).Select(id => prefix + id)));
-
-        void Sheet(string sheet, string type, string cues) =>
-            draft.AddFrom(draft.All<Sound>().Count + 1, cues.Split(',').Select(cue => new Sound { cueName = cue, type = type, cueSheetName = sheet }));
-    }
+    void AddSounds() =>
+        draft.AddFrom(1, SoundStage.Cues.Select(cue => new Sound { cueName = cue.Name, type = cue.Type, cueSheetName = cue.Sheet }));
 }

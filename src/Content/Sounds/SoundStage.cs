@@ -1,15 +1,24 @@
+using System.Reflection;
 using System.Text;
-using Engine;
+using Orvane.Content.Making;
+using Vorn.Utility;
 
 namespace Orvane.Content.Sounds;
 
 /// <summary>A cue that the game plays, and the sheet that must be loaded for it.</summary>
-public sealed record SoundCue(string Sheet, string Name, bool IsMusic);
+/// <param name="Type">"BGM" for music, which is streamed from a file of its own.</param>
+public sealed record SoundCue(string Sheet, string Name, string Type)
+{
+    public bool IsMusic => Type == "BGM";
+}
 
-/// <summary>All sounds of the game, made from one seed into a folder of cue sheets.</summary>
+/// <summary>All sounds of the game, made from one seed and laid into cue sheets.</summary>
 public static class SoundStage
 {
     const int SEED = 20260105;
+
+    /// <summary>Sheets that the application carries: the title needs them before anything is downloaded.</summary>
+    static readonly string[] builtIn = ["bgm_internal", "se_internal"];
 
     static readonly (string Sheet, Func<Song>[] Songs)[] music =
     [
@@ -26,93 +35,81 @@ public static class SoundStage
     /// <summary>Every cue, for the table in which the client finds its sheet.</summary>
     public static IReadOnlyList<SoundCue> Cues => [.. Recipes().Select(r => r.Cue)];
 
-    /// <summary>
-    /// Writes "{sheet}.acb", for music also "{sheet}.awb", and "orvane.acf". Files that would be the same stay as they are, and when
-    /// the program has not changed since the last time, nothing is made at all.
-    /// </summary>
-    public static void Make(string folder)
+    /// <summary>What all sounds depend on: their own code, and that of the format. The build counts it up.</summary>
+    public static string Key { get; } = typeof(SoundStage).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == "SoundCode").Value!;
+
+    public static void Pack(Production production)
     {
-        Directory.CreateDirectory(folder);
-        string stamp = $"{typeof(SoundStage).Module.ModuleVersionId} {typeof(CueSheet).Module.ModuleVersionId}", stampPath = Path.Combine(folder, ".made");
-        if (File.Exists(stampPath) && File.ReadAllText(stampPath) == stamp)
-            return;
-        File.Delete(stampPath);
-        foreach (var sheet in Perform().GroupBy(c => c.Cue.Sheet))
+        foreach (var (sheet, bytes, stream) in MakeSheets(production))
         {
-            bool isStreamed = sheet.First().Cue.IsMusic;
-            var cues = sheet.AsParallel().AsOrdered().Select(c =>
-                (c.Info, Samples.Encode(c.Sound, isStreamed ? 128000 : 88000, c.IsRound ? c.Info.LoopStart : null))).ToArray();
-            var (bytes, stream) = CueSheet.Write(cues, isStreamed);
-            Write(sheet.Key + ".acb", bytes);
+            bool isBuiltIn = builtIn.Contains(sheet);
+            var parcel = isBuiltIn ? production.Resources["sound"] : production.Bundles[$"sound/{sheet.Replace("_", "")}"];
+            Lay(sheet + ".acb", bytes);
             if (stream != null)
-                Write(sheet.Key + ".awb", stream);
-        }
-        Write("orvane.acf", CueSheet.Configuration);
-        File.WriteAllText(stampPath, stamp);
+                Lay(sheet + ".awb", stream);
 
-        void Write(string name, byte[] bytes)
-        {
-            string path = Path.Combine(folder, name);
-            if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(bytes))
-                File.WriteAllBytes(path, bytes);
+            void Lay(string name, byte[] file) =>
+                parcel.Add($"sound {name} {Hash128.Of(file)}", writer => writer.Add(TextAsset.Kind, name, file, isBuiltIn ? "StreamingAssets/" + name : null));
         }
+        production.Resources["sound"].Add("sound configuration", writer => writer.Add(TextAsset.Kind, "orvane", CueSheet.Configuration));
     }
 
-    /// <summary>Plays all cues, many at a time, in the order of <see cref="Cues"/>.</summary>
-    internal static Performance[] Perform(Func<string, bool>? only = null)
+    internal static IEnumerable<(string Name, byte[] Sheet, byte[]? Stream)> MakeSheets(Production production)
     {
-        var recipes = Recipes().Where(r => only?.Invoke(r.Cue.Name) ?? true).ToArray();
-        var played = new Performance[recipes.Length];
-        // The longest first, one by one: no worker is left alone with a symphony at the end.
-        var order = Enumerable.Range(0, recipes.Length).OrderByDescending(i => recipes[i].Cue.IsMusic);
-        Parallel.ForEach(System.Collections.Concurrent.Partitioner.Create(order, System.Collections.Concurrent.EnumerablePartitionerOptions.NoBuffering),
-            i => played[i] = recipes[i].Play());
-        return played;
+        var recipes = Recipes().ToArray();
+        var made = new (CueInfo Info, byte[] Sound)[recipes.Length];
+        production.ForEach(recipes.Length, i =>
+        {
+            var (cue, play) = recipes[i];
+            var key = Hash128.Of(Encoding.UTF8.GetBytes($"{Key} {cue.Name}"));
+            made[i] = Performance.Unpack(cue.Name, production.Workshop.Get(key, () => play().Pack()));
+        });
+        foreach (var sheet in recipes.Zip(made).GroupBy(one => one.First.Cue.Sheet))
+        {
+            var (bytes, stream) = CueSheet.Write([.. sheet.Select(one => one.Second)], sheet.First().First.Cue.IsMusic);
+            yield return (sheet.Key, bytes, stream);
+        }
     }
 
-    static IEnumerable<(SoundCue Cue, Func<Performance> Play)> Recipes()
+    /// <summary>For eyes in place of ears: a picture of every cue, and the scores beside it.</summary>
+    public static void Look(string picture)
+    {
+        var played = Recipes().AsParallel().AsOrdered().Select(recipe => recipe.Play()).ToList();
+        ContactSheet.Draw(picture, played.ConvertAll(one => (one.Info, one.Sound)));
+        File.WriteAllLines(Path.ChangeExtension(picture, "txt"), music.SelectMany(sheet => sheet.Songs).Select(compose => WrittenScore.Of(compose())));
+    }
+
+    /// <summary>Music first: it takes longest.</summary>
+    internal static IEnumerable<(SoundCue Cue, Func<Performance> Play)> Recipes()
     {
         foreach (var (sheet, songs) in music)
             foreach (var song in songs.Select(compose => compose()))
-            {
-                var cue = new SoundCue(sheet, song.Name, IsMusic: true);
-                yield return (cue, () => Sing(cue, song));
-            }
+                yield return (new(sheet, song.Name, "BGM"), () => Sing(song));
         foreach (var sheet in effects)
             foreach (var (name, recipe) in sheet)
-            {
-                var cue = new SoundCue(sheet.Name, name, IsMusic: false);
-                yield return (cue, () => Sound(cue, recipe));
-            }
+                yield return (new(sheet.Name, name, "SE"), () => Sound(name, recipe));
         foreach (var line in VoiceLine.All)
-        {
-            var cue = new SoundCue(line.Sheet, line.Cue, IsMusic: false);
-            yield return (cue, () => Speak(cue, line));
-        }
+            yield return (new(line.Sheet, line.Cue, "VOICE"), () => Speak(line));
     }
 
-    static Performance Sing(SoundCue cue, Song song)
+    static Performance Sing(Song song)
     {
         var (tape, loopStart) = Ensemble.Perform(song, SEED);
-        return new(cue, new CueInfo(cue.Name, tape.Frames, Loops: true, loopStart), Mastering.Music(tape), IsRound: true);
+        return new(new CueInfo(song.Name, tape.Frames, Loops: true, loopStart), Mastering.Music(tape), IsRound: true);
     }
 
-    static Performance Sound(SoundCue cue, Action<Sketch> recipe)
+    static Performance Sound(string name, Action<Sketch> recipe)
     {
-        var sketch = new Sketch(Dice.For(SEED, cue.Name));
+        var sketch = new Sketch(Dice.For(SEED, name));
         recipe(sketch);
         var tape = sketch.Finish();
-        return new(cue, new CueInfo(cue.Name, tape.Frames), Mastering.Effect(tape), sketch.IsRound);
+        return new(new CueInfo(name, tape.Frames), Mastering.Effect(tape), sketch.IsRound);
     }
 
-    static Performance Speak(SoundCue cue, VoiceLine line)
+    static Performance Speak(VoiceLine line)
     {
         var tape = new Tape();
-        tape.Lay(line.Speaker.Speak(line.Reading, Dice.For(SEED, cue.Name)), 0);
-        return new(cue, new CueInfo(cue.Name, tape.Frames), Mastering.Effect(tape), IsRound: false);
+        tape.Lay(line.Speaker.Speak(line.Reading, Dice.For(SEED, line.Cue)), 0);
+        return new(new CueInfo(line.Cue, tape.Frames), Mastering.Effect(tape), IsRound: false);
     }
 }
-
-/// <summary>A finished cue before it is packed: left and right in turn.</summary>
-/// <param name="IsRound">Its end joins its beginning, or the place where its repeat begins.</param>
-sealed record Performance(SoundCue Cue, CueInfo Info, float[] Sound, bool IsRound);

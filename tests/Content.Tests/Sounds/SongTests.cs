@@ -1,6 +1,6 @@
 using Orvane.Content.Sounds;
 
-namespace Content.Tests;
+namespace Orvane.Content.Tests;
 
 public class SongTests
 {

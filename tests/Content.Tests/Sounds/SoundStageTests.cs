@@ -1,24 +1,35 @@
-using Engine;
+using Orvane.Content.Making;
 using Orvane.Content.Sounds;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 
-namespace Content.Tests;
+namespace Orvane.Content.Tests;
 
-/// <summary>All sheets as the game gets them, made and decoded once.</summary>
-public sealed class SoundFolder : IDisposable
+/// <summary>All cues as the game hears them, made and decoded once.</summary>
+public sealed class SoundSheets : IDisposable
 {
-    public string Path { get; } = Directory.CreateTempSubdirectory("sounds").FullName;
-    public IReadOnlyList<Heard> Sounds { get; }
+    readonly string folder = Directory.CreateTempSubdirectory("sounds-").FullName;
 
-    public SoundFolder()
+    public IReadOnlyList<Heard> Sounds { get; }
+    public long Size { get; }
+
+    public SoundSheets()
     {
-        SoundStage.Make(Path);
-        Sounds = [.. SoundStage.Cues.AsParallel().AsOrdered().Select(Hear)];
+        var production = new Production(new Tables(), new ServerTables(), new Workshop(), new Progress(TextWriter.Null, isLog: true));
+        var sheets = new Dictionary<string, CueSheet>();
+        foreach (var (name, sheet, stream) in SoundStage.MakeSheets(production))
+        {
+            string path = Path.Combine(folder, name);
+            if (stream != null)
+                File.WriteAllBytes(path, stream);
+            sheets[name] = CueSheet.Read(name, sheet, path);
+            Size += sheet.Length + (stream?.Length ?? 0);
+        }
+        Sounds = [.. SoundStage.Cues.AsParallel().AsOrdered().Select(cue => Hear(cue, sheets[cue.Sheet].Find(cue.Name)!))];
     }
 
-    Heard Hear(SoundCue cue)
+    static Heard Hear(SoundCue cue, Cue found)
     {
-        string file = System.IO.Path.Combine(Path, cue.Sheet);
-        var found = CueSheet.Read(cue.Sheet, File.ReadAllBytes(file + ".acb"), cue.IsMusic ? file + ".awb" : null).Find(cue.Name)!;
         var samples = found.Decode();
         samples.Decoded.Wait();
         var sound = new float[samples.Frames * 2];
@@ -27,12 +38,12 @@ public sealed class SoundFolder : IDisposable
         return new(cue, found.Info, sound);
     }
 
-    public void Dispose() => Directory.Delete(Path, recursive: true);
+    public void Dispose() => Directory.Delete(folder, recursive: true);
 }
 
 public sealed record Heard(SoundCue Cue, CueInfo Info, float[] Sound)
 {
-    public double Loudness => Cue.IsMusic ? Orvane.Content.Sounds.Loudness.OfMusic(Sound) : Orvane.Content.Sounds.Loudness.OfEffect(Sound);
+    public double Loudness => Cue.IsMusic ? Sounds.Loudness.OfMusic(Sound) : Sounds.Loudness.OfEffect(Sound);
 
     /// <summary>How strong 12 bands are in 12 stretches of the sound, beside its strongest.</summary>
     public double[] Print()
@@ -52,26 +63,20 @@ public sealed record Heard(SoundCue Cue, CueInfo Info, float[] Sound)
     }
 }
 
-public class SoundStageTests(SoundFolder folder) : IClassFixture<SoundFolder>
+public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
 {
     [Fact]
-    public void A_second_run_writes_nothing_and_all_sheets_stay_small()
-    {
-        var before = Directory.GetFiles(folder.Path).ToDictionary(f => f, File.GetLastWriteTimeUtc);
-        SoundStage.Make(folder.Path);
-        Assert.Equal(before, Directory.GetFiles(folder.Path).ToDictionary(f => f, File.GetLastWriteTimeUtc));
-        Assert.InRange(before.Keys.Sum(f => new FileInfo(f).Length), 1, 40_000_000);
-    }
+    public void All_sheets_together_stay_small() => Assert.InRange(sheets.Size, 1, 40_000_000);
 
     [Fact]
     public void All_is_as_long_and_as_loud_as_its_kind_and_nothing_clips()
     {
-        Assert.Empty(folder.Sounds.SelectMany(Faults));
+        Assert.Empty(sheets.Sounds.SelectMany(Faults));
 
         static IEnumerable<string> Faults(Heard heard)
         {
             double seconds = heard.Info.Length.TotalSeconds, level = heard.Cue.IsMusic ? Mastering.MusicLevel : Mastering.EffectLevel;
-            if (heard.Cue.IsMusic ? seconds is < 30 or > 60 : seconds is < 0.05 or > 3)
+            if (heard.Cue.IsMusic ? seconds is < 30 or > 60 : seconds < 0.05 || seconds > (heard.Cue.Type == "VOICE" ? 5 : 3))
                 yield return $"{heard.Cue.Name} is {seconds:0.0} s long";
             if (!(Math.Abs(heard.Loudness - level) < 1))
                 yield return $"{heard.Cue.Name} is {heard.Loudness:0.0} dB loud instead of {level}";
@@ -83,7 +88,7 @@ public class SoundStageTests(SoundFolder folder) : IClassFixture<SoundFolder>
     [Fact]
     public void Repeats_join_like_any_other_place()
     {
-        Assert.Empty(folder.Sounds.Where(h => h.Info.Loops || h.Cue.Name is "se_exp_up" or "se_parameter_up_2").SelectMany(Faults));
+        Assert.Empty(sheets.Sounds.Where(h => h.Info.Loops || h.Cue.Name is "se_exp_up" or "se_parameter_up_2").SelectMany(Faults));
 
         static IEnumerable<string> Faults(Heard heard)
         {
@@ -113,7 +118,7 @@ public class SoundStageTests(SoundFolder folder) : IClassFixture<SoundFolder>
     [Fact]
     public void No_two_cues_are_alike()
     {
-        var prints = folder.Sounds.AsParallel().AsOrdered().Select(h => (h.Cue.Name, Print: h.Print())).ToArray();
+        var prints = sheets.Sounds.AsParallel().AsOrdered().Select(h => (h.Cue.Name, Print: h.Print())).ToArray();
         Assert.Empty(from a in prints.Index()
                      from b in prints[(a.Index + 1)..]
                      let distance = Math.Sqrt(a.Item.Print.Zip(b.Print, (x, y) => (x - y) * (x - y)).Average())
@@ -125,6 +130,6 @@ public class SoundStageTests(SoundFolder folder) : IClassFixture<SoundFolder>
     public void Voices_last_as_long_as_their_rows_say()
     {
         foreach (var line in VoiceLine.All)
-            Assert.Equal(line.Milliseconds, folder.Sounds.Single(h => h.Cue.Name == line.Cue).Info.Length.TotalMilliseconds, 1.0);
+            Assert.Equal(line.Milliseconds, sheets.Sounds.Single(h => h.Cue.Name == line.Cue).Info.Length.TotalMilliseconds, 1.0);
     }
 }

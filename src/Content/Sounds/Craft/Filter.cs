@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvane.Content.Sounds;
 
 /// <summary>A state-variable filter that may be moved while it sounds.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvane.Content.Sounds;
 
 /// <summary>How loud a sound seems, in decibels below full scale: weighted like the ear, as broadcasters measure it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvane.Content.Sounds;
 
 /// <summary>The room that all stands in: eight walls that pass the sound on to each other, duller with each turn.</summary>

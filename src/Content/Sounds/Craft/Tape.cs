@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvane.Content.Sounds;
 
 /// <summary>Stereo sound that grows as sounds are laid on it.</summary>

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Orvane.Content.Sounds;
 
 /// <summary>Sounds one note.</summary>

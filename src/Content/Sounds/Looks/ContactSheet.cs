@@ -1,4 +1,3 @@
-using Engine;
 using SkiaSharp;
 
 namespace Orvane.Content.Sounds;
@@ -8,7 +7,7 @@ static class ContactSheet
 {
     const int WIDTH = 330, WAVE = 44, TONES = 150, TITLE = 18, GAP = 8, SEAM = 60;
 
-    public static void Draw(string path, IReadOnlyList<(CueInfo Info, float[] Sound)> cues, int columns = 5)
+    public static void Draw(string path, IReadOnlyList<(CueInfo Info, float[] Sound)> cues, int columns = 8)
     {
         int rows = (cues.Count + columns - 1) / columns, height = TITLE + WAVE + TONES + GAP;
         using var bitmap = new SKBitmap(columns * (WIDTH + GAP), rows * height);

@@ -9,8 +9,8 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
 {
     public static readonly Speaker[] All =
     [
-        new("Smith", 98, 1.08, 0.112, 3.5, 0.14), new("Dojo", 128, 1.02, 0.118, 3, 0.1),
-        new("Shop", 232, 0.87, 0.098, 6, 0.08), new("Login", 315, 0.76, 0.104, 7, 0.06),
+        new("Smith", 138, 1, 0.098, 5.5, 0.1), new("Dojo", 108, 1.06, 0.118, 3.5, 0.2),
+        new("Shop", 164, 0.97, 0.096, 5, 0.14), new("Login", 300, 0.78, 0.102, 6.5, 0.07),
     ];
 
     const double TAIL = 0.08;
