@@ -13,6 +13,7 @@ public sealed class ManagerInstaller : Installer
         Bind.Single<ViewManager>().Eager();
         Bind.Single<DialogFactory>();
         Bind.Single<DialogManager>().Eager();
+        Bind.Single<NetworkManager>().Eager();
         Bind.Single<TutorialManager>().Eager();
     }
 }

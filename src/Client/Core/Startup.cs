@@ -11,6 +11,11 @@ public static class Startup
         SceneTemplates.Register();
         ErrorManager.Initialize();
         ApplicationBootProcess.OnBoot();
+        ErrorManager.Aborting += () =>
+        {
+            AssetBundleManager.I.CancelAll();
+            MasterManager.I.CancelAll();
+        };
         ContentHooks.AssetServerHost = () => GameDefine.Environment.assetServerHost;
         ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.Download);
         ContentHooks.ReturnToTitle = () => ErrorManager.FatalError(null);

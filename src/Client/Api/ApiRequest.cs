@@ -1,0 +1,106 @@
+using System.Text;
+using Morrowen;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Title;
+using Vorn;
+
+namespace Orvane.Network;
+
+/// <summary>
+/// One call of the game server. It may be sent several times: the request id stays, so that the server knows a repetition.
+/// </summary>
+public abstract class ApiRequest : IDisposable
+{
+    const string REQUEST_ID = "X-Orvane-Request-Id", DEVICE_SECRET = "X-Orvane-Device-Secret";
+
+    readonly OrderedMap<string> headers = new();
+    readonly OrderedMap<object?> bodies = new();
+    /// <summary>What the last attempt wrote: it must not go on to another host.</summary>
+    readonly List<string> ownHeaders = [];
+    readonly object[]? pathArguments;
+    HttpRequest? request;
+    string requestId = "";
+
+    protected ApiRequest() { }
+    protected ApiRequest(params object[] pathArguments) => this.pathArguments = pathArguments;
+
+    protected abstract string path { get; }
+    protected virtual bool withRequestId => true;
+    protected virtual bool IsAuthenticationRequired => true;
+    protected virtual bool IsNeedVersionCheck => true;
+
+    public string Path => path;
+    public bool IsFinished => request?.State == HttpRequestState.Finished;
+
+    string uriString => GameDefine.GameServerUrl + (pathArguments is { Length: > 0 } ? string.Format(path, pathArguments) : path);
+
+    public void AddHeader(string name, string value) => headers[name] = value;
+    public void AddBody(string key, object? value) => bodies[key] = value;
+
+    protected virtual void AddAuthenticationHeader()
+    {
+        if (!IsAuthenticationRequired)
+            return;
+        AddOwnHeader(DEVICE_SECRET, Authentication.GetDeviceId());
+        AddOwnHeader("X-Orvane-Token", Authentication.GetToken());
+    }
+
+    protected void AddDeviceSecret(string deviceId) => AddOwnHeader(DEVICE_SECRET, deviceId);
+    protected void AddDeviceUUID() => AddOwnHeader("X-Orvane-Device-UUID", Authentication.GetDeviceUUID());
+    protected void AddDeviceModel() => AddOwnHeader("X-Orvane-Device-Model", GameDefine.DeviceModel);
+
+    void AddOwnHeader(string name, string value)
+    {
+        ownHeaders.Add(name);
+        headers[name] = value;
+    }
+
+    /// <summary>Builds the next attempt. The callback comes on the main thread, with no response when the connection failed.</summary>
+    public void Prepare(Action<HttpResponse?> callback)
+    {
+        var uri = new Uri(uriString);
+        request = new HttpRequest(uri, HttpMethod.Post, (_, response) => callback(response));
+        PrepareHeader(uri);
+        if (bodies.Count > 0)
+            request.Body = ApiJson.WriteBody(bodies);
+    }
+
+    void PrepareHeader(Uri uri)
+    {
+        foreach (var name in ownHeaders)
+            headers.Remove(name);
+        ownHeaders.Clear();
+
+        request!.SetHeader("Content-Type", "application/json");
+        if (uri.UserInfo != "")
+            AddOwnHeader("Authorization", "Basic " + Convert.ToBase64String(Encoding.UTF8.GetBytes(Uri.UnescapeDataString(uri.UserInfo))));
+        if (withRequestId)
+            AddOwnHeader(REQUEST_ID, requestId = requestId != "" ? requestId : Guid.NewGuid().ToString());
+        AddOwnHeader("X-Orvane-Client-Version", GameSettings.I.ClientVersionHash);
+        AddOwnHeader("X-Orvane-Platform", CommonUtil.GetPlatformName()!.ToLowerInvariant());
+        if (IsNeedVersionCheck && !TutorialManager.IsTutorial())
+        {
+            if (MasterManager.I.CurrentVersion is { Length: > 0 } master)
+                AddOwnHeader("X-Orvane-Master-Version", master);
+            if (AssetBundleManager.I.CurrentVersion is { Length: > 0 } assets)
+                AddOwnHeader("X-Orvane-Assets-Version", assets);
+        }
+        AddAuthenticationHeader();
+        foreach (var (name, value) in headers)
+            request.SetHeader(name, value);
+    }
+
+    public void Send() => request!.Send();
+
+    /// <summary>Ends the attempt that is under way; nobody is told.</summary>
+    public void Cancel() => request?.Dispose();
+
+    public void Dispose()
+    {
+        Cancel();
+        headers.Clear();
+        bodies.Clear();
+        GC.SuppressFinalize(this);
+    }
+}

@@ -1,0 +1,178 @@
+using System.Collections;
+using Orvane.Model.Api;
+using Orvane.Network;
+
+namespace Orvane.Manager;
+
+/// <summary>
+/// The one way to the game server. Works through batches one after another, and handles what no screen can:
+/// lost connections, maintenance, updates, suspended accounts.
+/// </summary>
+public sealed class NetworkManager : IInitializable
+{
+    const string ABORTING = "中断処理中です";
+    const int MOST_REDIRECTS = 3;
+
+    sealed record TaskListInfo(ApiTaskListener Listener, ApiTasks Tasks);
+
+    readonly InsertableQueue<TaskListInfo> taskListInfoQueue = [];
+    TaskHandle? runner;
+    bool isAborting;
+
+    public void Initialize()
+    {
+        Http.ConnectTimeout = TimeSpan.FromSeconds(SystemDefine.HTTP_CONNECT_TIMEOUT);
+        Http.RequestTimeout = TimeSpan.FromSeconds(SystemDefine.HTTP_REQUEST_TIMEOUT);
+        ErrorManager.Aborting += Abort;
+    }
+
+    public ApiTaskListener Connect(ApiRequest request, bool showLoading = true) => Connect([request], showLoading);
+
+    /// <summary>Queues the requests as one batch. Nothing completes before this returns.</summary>
+    public ApiTaskListener Connect(ApiRequest[] requests, bool showLoading = true)
+    {
+        if (ErrorManager.ErrorOccurred || isAborting)
+            throw new InvalidOperationException(ABORTING);
+        var info = new TaskListInfo(new ApiTaskListener(), new ApiTasks(requests));
+        taskListInfoQueue.Enqueue(info);
+        if (taskListInfoQueue.Count == 1)
+            runner = Tasks.Run(RunQueue(showLoading));
+        return info.Listener;
+    }
+
+    /// <summary>Ends everything that is under way or waits; each caller is told.</summary>
+    public void Abort()
+    {
+        if (isAborting)
+            throw new InvalidOperationException(ABORTING);
+        isAborting = true;
+        var aborted = taskListInfoQueue.ToArray();
+        taskListInfoQueue.Clear();
+        runner?.Dispose();
+        foreach (var info in aborted)
+        {
+            info.Tasks.Dispose();
+            info.Listener.Aborted();
+        }
+        isAborting = false;
+    }
+
+    IEnumerator RunQueue(bool showLoading)
+    {
+        using var loading = showLoading ? LoadingViewManager.I.Show(LoadingType.Network) : null;
+        if (loading != null)
+            yield return loading.WaitForShown();
+        while (taskListInfoQueue.Peek(0) is { } info)
+            yield return RunBatch(info);
+    }
+
+    IEnumerator RunBatch(TaskListInfo info)
+    {
+        int redirects = 0;
+        while (true)
+        {
+            yield return info.Tasks.ProcessTasks();
+            if (info.Tasks.IsSuccess)
+            {
+                Succeed(info);
+                yield break;
+            }
+            var failed = info.Tasks.FailedTask!;
+            var result = failed.GetResult();
+            if (info.Listener.SuppressAllError)
+            {
+                Fail(info, failed.ErrorResponce);
+                yield break;
+            }
+            if (result is ApiResult.Unfinished or ApiResult.ConnectionError)
+            {
+                var retry = ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.ApiRequest);
+                yield return retry;
+                if (!retry.Result)
+                {
+                    ErrorManager.FatalError(null);
+                    yield break;
+                }
+            }
+            else if (result == ApiResult.CommonError && failed.ErrorResponce is { Code: ServerCode.REDIRECT } redirect && redirects < MOST_REDIRECTS && IsSafe(redirect.RedirectHost))
+            {
+                redirects++;
+                GameDefine.OverrideGameServerUrl = redirect.RedirectHost.TrimEnd('/');
+            }
+            else
+            {
+                if (!HandledCentrally(result, failed.ErrorResponce))
+                    Fail(info, failed.ErrorResponce);
+                yield break;
+            }
+            info.Tasks.Reset();
+        }
+    }
+
+    /// <summary>The client follows only to another server that it can check.</summary>
+    static bool IsSafe(string? host) => Uri.TryCreate(host, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps;
+
+    void Succeed(TaskListInfo info)
+    {
+        var responses = info.Tasks.TaskList.Select(task => task.Response!).ToArray();
+        if (responses.Length > 0 && responses[0].GetServerTime() is > 0 and var time)
+            TimeManager.Sync(time);
+        // The batch leaves after its callbacks, so that what they ask for joins this run.
+        info.Listener.Succeed(responses);
+        Leave(info);
+    }
+
+    void Fail(TaskListInfo info, Error? error)
+    {
+        info.Listener.Failed(error);
+        Leave(info);
+    }
+
+    void Leave(TaskListInfo info)
+    {
+        taskListInfoQueue.Remove(info);
+        info.Tasks.Dispose();
+    }
+
+    /// <summary>False for the codes that are the caller's own.</summary>
+    static bool HandledCentrally(ApiResult result, Error? error)
+    {
+        if (result == ApiResult.FatalError)
+            ErrorManager.FatalError("不明なエラーが発生しました。\nタイトルに戻ります。");
+        else if (result == ApiResult.ServerBusy)
+            ShowMaintenanceAndReturnToTitle();
+        else
+            switch (error!.Code)
+            {
+                case ServerCode.MAINTENANCE:
+                    ShowMaintenanceAndReturnToTitle();
+                    break;
+                case ServerCode.REDIRECT:
+                    ErrorManager.FatalError("不明なエラーが発生しました。\nタイトルに戻ります。");
+                    break;
+                case ServerCode.UPDATE_APPLICATION:
+                    ErrorManager.FatalError("アプリをバージョンアップする必要があります。\nストアからアプリのバージョンアップをしてください。\n(この後ストアが開きます。バージョンアップ出来ない場合はストアの画面を更新してください)", "アプリ更新", GameDefine.OpenStore);
+                    break;
+                case ServerCode.UPDATE_DATA:
+                    ErrorManager.FatalError("データの更新があります。\nタイトルに戻ります。", "データ更新");
+                    break;
+                case ServerCode.SUSPENDED:
+                    ErrorManager.FatalError("ユーザー規約違反の事実を確認したため\nアカウントを停止させていただきました。\n万が一、お心当たりがない場合は\n大変お手数ではございますが\nタイトル画面下部【お問い合わせ】から\nカスタマーサポート宛までご連絡ください。", "お知らせ");
+                    break;
+                case ServerCode.NOT_AUTHENTICATED:
+                    Authentication.ClearToken();
+                    Authentication.ClearTokenExpiration();
+                    ErrorManager.FatalError("認証に失敗しました。\nタイトルに戻ります。", "認証エラー");
+                    break;
+                case ServerCode.NO_PLAYER:
+                    ErrorManager.FatalError("プレイヤー情報が見つかりません。\nタイトル画面下部【お問い合わせ】から\nカスタマーサポート宛までご連絡ください。");
+                    break;
+                default:
+                    return false;
+            }
+        return true;
+    }
+
+    public static void ShowMaintenanceAndReturnToTitle() =>
+        ErrorManager.FatalError("現在メンテナンス中です。\nタイトル画面に戻ります。", "確認");
+}

@@ -1,0 +1,6 @@
+// One class for each call, in a namespace for each step of its path.
+
+namespace Orvane.Network.Maintenance
+{
+    public sealed class StatusRequest : ApiRequest { protected override string path => "/maintenance/status"; }
+}

@@ -1,0 +1,10 @@
+// One class for each call, in a namespace for each step of its path.
+
+namespace Orvane.Network
+{
+    public sealed class StatusRequest : ApiRequest
+    {
+        protected override string path => "/status";
+        protected override bool IsNeedVersionCheck => false;
+    }
+}
