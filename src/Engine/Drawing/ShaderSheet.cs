@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Shows each shader at three values of each of its properties, page by page; for the eye of whoever changes one.</summary>
+/// <summary>Shows each shader at three values of each of its properties, a page for two seconds; for the eye of whoever changes one.</summary>
 public sealed class ShaderSheet : Renderer
 {
-    const int Columns = 2, Rows = 7;
+    const int Columns = 2, Rows = 7, SecondsAPage = 2;
 
     /// <summary>Three telling values of a property; the middle one is what the others are shown with.</summary>
     static readonly Dictionary<string, (float Low, float Usual, float High)> values = new()
@@ -32,6 +32,8 @@ public sealed class ShaderSheet : Renderer
 
     readonly List<Row> rows = [];
 
+    float age;
+
     public int Page;
     public int PageCount => (rows.Count + Columns * Rows - 1) / (Columns * Rows);
 
@@ -48,6 +50,12 @@ public sealed class ShaderSheet : Renderer
                     [.. Enumerable.Range(0, 3).Select(step => Sample(shader, property, step, samples))],
                     shader.Has("_LUTTex") || name == "Orvane/Aura" ? samples.Dots : samples.Scene));
         }
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if ((age += Time.UnscaledDelta) < SecondsAPage) return;
+        (age, Page) = (0, (Page + 1) % PageCount);
     }
 
     static Material Sample(Shader shader, ShaderProperty shown, int step, SamplePictures samples)
