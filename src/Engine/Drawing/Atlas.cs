@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 static class Atlas
 {
-    const int MaxPages = 8;
+    const int MaxPages = 4;
     static readonly List<AtlasPage> pages = [];
 
     public static int Generation { get; private set; } = 1;

@@ -106,12 +106,15 @@ public sealed class Batch
 
     internal static readonly Rect Whole = new(0, 0, 1, 1);
 
-    internal static void QuadIndices(Span<ushort> indices, int first)
+    internal static void QuadIndices(Span<ushort> indices, int first) => QuadIndices(indices, first, first + 1, first + 2, first + 3);
+
+    /// <summary>Two triangles between four corners, which are named around the quad.</summary>
+    internal static void QuadIndices(Span<ushort> indices, int a, int b, int c, int d)
     {
-        indices[0] = (ushort)first;
-        indices[1] = indices[3] = (ushort)(first + 1);
-        indices[2] = indices[5] = (ushort)(first + 3);
-        indices[4] = (ushort)(first + 2);
+        indices[0] = (ushort)a;
+        indices[1] = indices[3] = (ushort)b;
+        indices[2] = indices[5] = (ushort)d;
+        indices[4] = (ushort)c;
     }
 
     /// <summary>What follows is cut to this rectangle (to the box around it, when it is turned) until <see cref="PopClip"/>.</summary>

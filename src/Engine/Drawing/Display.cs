@@ -16,8 +16,7 @@ public static class Display
         set
         {
             field = value;
-            picture = null;
-            spares.Clear();
+            ReleasePictures();
         }
     } = new HeadlessWindow();
 
@@ -33,8 +32,8 @@ public static class Display
         var size = new PixelRect(0, 0, Window.Picture.Width, Window.Picture.Height);
         if (picture is null || picture.Width != size.Width || picture.Height != size.Height)
         {
+            ReleasePictures();
             picture = new RenderTarget(size.Width, size.Height);
-            spares.Clear();
         }
         Painter.Time = (float)(Time.Now % 3600);
         Painter.Clear(picture, size, Color.Black);
@@ -53,6 +52,15 @@ public static class Display
         if (place.X > 0 || place.Y > 0)
             Painter.Clear(null, new PixelRect(0, 0, place.Right + place.X + 1, place.Top + place.Y + 1), Color.Black);
         Painter.Pass(picture, null, Window.Picture);
+    }
+
+    /// <summary>While the player resizes the window there is a new picture every frame.</summary>
+    static void ReleasePictures()
+    {
+        picture?.Release();
+        picture = null;
+        foreach (var spare in spares) spare.Release();
+        spares.Clear();
     }
 
     static void Draw(Camera camera)

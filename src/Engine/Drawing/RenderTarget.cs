@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A texture that is drawn into. Its size counts real pixels.</summary>
 public sealed class RenderTarget : Texture
 {
-    readonly uint framebuffer;
+    uint framebuffer;
     readonly int context = Gpu.Context;
 
     public RenderTarget(int width, int height) : this(width, height, Load(width, height)) { }
@@ -33,10 +33,12 @@ public sealed class RenderTarget : Texture
         return (texture, framebuffer);
     }
 
-    ~RenderTarget()
+    public override void Release()
     {
         uint old = framebuffer;
         // A framebuffer that is unloaded takes no texture along that isn't a depth buffer.
         if (old != 0) Gpu.FreeLater(context, () => Rlgl.UnloadFramebuffer(old));
+        framebuffer = 0;
+        base.Release();
     }
 }

@@ -44,7 +44,7 @@ public static class SpriteShapes
             {
                 if (!center && row == 1 && column == 1) continue;
                 int corner = first + row * 4 + column;
-                Quad(indices[i..], corner, corner + 1, corner + 5, corner + 4);
+                Batch.QuadIndices(indices[i..], corner, corner + 1, corner + 5, corner + 4);
                 i += 6;
             }
     }
@@ -126,12 +126,4 @@ public static class SpriteShapes
     static Vector2 Edge(int origin) => origin switch { 0 => new(0.5f, 0), 1 => new(1, 0.5f), 2 => new(0.5f, 1), _ => new(0, 0.5f) };
 
     static Vector2 At(this Rect rect, float x, float y) => new(rect.X + rect.Width * x, rect.Y + rect.Height * y);
-
-    static void Quad(Span<ushort> indices, int a, int b, int c, int d)
-    {
-        indices[0] = (ushort)a;
-        indices[1] = indices[3] = (ushort)b;
-        indices[2] = indices[5] = (ushort)d;
-        indices[4] = (ushort)c;
-    }
 }

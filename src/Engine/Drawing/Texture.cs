@@ -136,10 +136,13 @@ public class Texture : Asset
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_WRAP_T, wrap);
     }
 
-    ~Texture()
+    /// <summary>Frees the graphics card's side at once instead of when the garbage is collected. The picture can't be drawn any more.</summary>
+    public virtual void Release()
     {
-        if (weight != 0) GC.RemoveMemoryPressure(weight);
         uint old = id;
         if (old != 0) Gpu.FreeLater(context, () => Rlgl.UnloadTexture(old));
+        (id, pixels) = (0, null);
     }
+
+    ~Texture() => Release();
 }

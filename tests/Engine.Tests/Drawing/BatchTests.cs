@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public class BatchTests
+{
+    static readonly Rect square = new(0, 0, 1, 1);
+    readonly Batch batch = new();
+
+    public BatchTests() => batch.Begin(Matrix4x4.Identity, new PixelRect(0, 0, 100, 100), 1);
+
+    static Sprite Sprite(int size) => new("", new Texture(size, size, new byte[size * size * 4]));
+
+    [Fact]
+    public void Small_pictures_and_texts_are_drawn_at_once_large_ones_by_themselves()
+    {
+        Sprite icon = Sprite(16), other = Sprite(32), large = Sprite(256);
+        batch.Sprite(icon, Matrix4x4.Identity, square, Color.White);
+        batch.Sprite(other, Matrix4x4.Identity, square, Color.White);
+        new TextBlock { Text = "体力", Box = new Vector2(100) }.Draw(batch, Matrix4x4.Identity, Vector2.Zero, Color.White);
+        Assert.Equal(1, batch.Commands.Length);
+        batch.Sprite(large, Matrix4x4.Identity, square, Color.White);
+        batch.Sprite(icon, Matrix4x4.Identity, square, Color.White, new Material("Orvane/GaussBlur"));
+        Assert.Equal(3, batch.Commands.Length);
+    }
+
+    [Fact]
+    public void More_vertices_than_an_index_can_name_go_to_another_page()
+    {
+        for (int i = 0; i < 20_000; i++) batch.Sprite(Engine.Sprite.White, Matrix4x4.Identity, square, Color.White);
+        Assert.Equal(2, batch.UsedPages);
+        Assert.Equal(20_000 * 6, batch.Commands.ToArray().Sum(command => command.IndexCount));
+    }
+
+    [Theory]
+    [InlineData(FillMethod.Radial90)]
+    [InlineData(FillMethod.Radial180)]
+    [InlineData(FillMethod.Radial360)]
+    public void Both_directions_of_a_half_filled_circle_cover_the_whole(FillMethod method)
+    {
+        for (int origin = 0; origin < 4; origin++)
+        {
+            batch.Begin(Matrix4x4.Identity, new PixelRect(0, 0, 100, 100), 1);
+            foreach (bool clockwise in (bool[])[true, false])
+                batch.Filled(Engine.Sprite.White, Matrix4x4.Identity, square, new Fill(method, 0.5f, origin, clockwise), Color.White);
+            Assert.Equal(1, Area(), 0.001f);
+        }
+    }
+
+    float Area()
+    {
+        var page = batch.Pages[0];
+        float sum = 0;
+        for (int i = 0; i < page.IndexCount; i += 3)
+        {
+            Vector3 a = page.Vertices[page.Indices[i]].Position, b = page.Vertices[page.Indices[i + 1]].Position, c = page.Vertices[page.Indices[i + 2]].Position;
+            sum += Vector3.Cross(b - a, c - a).Length() / 2;
+        }
+        return sum;
+    }
+}
