@@ -1,5 +1,6 @@
 using Orvane.Server.Accounts;
 using Orvane.Server.Calls;
+using Orvane.Server.Gachas;
 using Orvane.Server.Home;
 using Orvane.Server.Missions;
 using Orvane.Server.Organization;
@@ -18,7 +19,6 @@ static class Features
         "/player/style/episode/list", "/player/style/episode/clear",
         "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", "/quest/create",
         "/quest/status", "/quest/attack", "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
-        "/gacha/list", "/gacha/deck/list", "/gacha/button/draw", "/gacha/step_up_button/draw",
         "/blacksmith/weapon/enhance", "/blacksmith/armor/enhance", "/blacksmith/weapon/evolve", "/blacksmith/armor/evolve",
         "/blacksmith/sell", "/blacksmith/synthesize",
         "/dojo/enhance", "/dojo/limit_break", "/dojo/kakusei", "/dojo/training/result", "/dojo/training/assign",
@@ -40,6 +40,7 @@ static class Features
         PresentCalls.Add(endpoints);
         ItemSale.Add(endpoints);
         MissionCalls.Add(endpoints);
+        GachaCalls.Add(endpoints, switches);
         ShopCalls.Add(endpoints, switches);
         jewelShop.Add(endpoints);
         endpoints.AddUnbuilt(toCome);

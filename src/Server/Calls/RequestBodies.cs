@@ -1,6 +1,7 @@
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Orvane.Model.Api;
+using Orvane.Server.Gachas;
 using Orvane.Server.Shops;
 
 namespace Orvane.Server.Calls;
@@ -32,6 +33,7 @@ static class RequestBodies
 [JsonSerializable(typeof(ShopRequest)), JsonSerializable(typeof(ProductRequest)), JsonSerializable(typeof(ExchangeRequest))]
 [JsonSerializable(typeof(BagRequest)), JsonSerializable(typeof(ItemRequest)), JsonSerializable(typeof(JewelShopPurchaseRequest))]
 [JsonSerializable(typeof(JewelPurchaseSessionPublishRequest))]
+[JsonSerializable(typeof(DeckRequest)), JsonSerializable(typeof(DrawGachaButtonRequest)), JsonSerializable(typeof(DrawGachaStepUpButtonRequest))]
 [JsonSerializable(typeof(IdsRequest)), JsonSerializable(typeof(QuestRequest)), JsonSerializable(typeof(AreaRequest))]
 [JsonSerializable(typeof(FacebookCodeLinkRequest)), JsonSerializable(typeof(FacebookCodeSigninRequest))]
 [JsonSerializable(typeof(GoogleTokenLinkRequest)), JsonSerializable(typeof(GoogleTokenSigninRequest))]

@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Server.Calls;
+using Orvane.Server.Gachas;
 using Orvane.Server.Missions;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
@@ -19,7 +20,7 @@ static class HomeCalls
             NickName = call.Player.Profile.NickName,
             PartyCombatPower = PartyPower.OfLatest(call),
             PartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,
-            Gachas = [],
+            Gachas = GachaBoard.List(call),
             PresentBox = new NotifyResult { Count = Presents.Waiting(call).Count },
             Training = new NotifyResult(),
             Expedition = new NotifyResult(),

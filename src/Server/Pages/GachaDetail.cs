@@ -2,6 +2,7 @@ using System.Net;
 using System.Text;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
+using Orvane.Server.Gachas;
 
 namespace Orvane.Server.Pages;
 
@@ -30,11 +31,8 @@ static class GachaDetail
         foreach (var card in cards.OrderByDescending(card => world.Row<Style>(card.StyleId).rarity).ThenByDescending(card => card.IsPickup))
         {
             var style = world.Row<Style>(card.StyleId);
-            page.Append($"<tr><td>{style.rarity.ToString().ToUpperInvariant()}　{WebUtility.HtmlEncode(style.another_name)}　{WebUtility.HtmlEncode(style.name)}</td><td>{Percent(card.Chance)}</td></tr>");
+            page.Append($"<tr><td>{style.rarity.ToString().ToUpperInvariant()}　{WebUtility.HtmlEncode(style.another_name)}　{WebUtility.HtmlEncode(style.name)}</td><td>{GachaBoard.Percent(card.Chance)}</td></tr>");
         }
         page.Append("</table>");
     }
-
-    /// <summary>A chance out of 100,000 as the text that players see.</summary>
-    public static string Percent(int chance) => (chance / 1000m).ToString("0.000") + "%";
 }

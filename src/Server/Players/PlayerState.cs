@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Server.Gachas;
 using Orvane.Server.Missions;
 using Orvane.Server.Shops;
 
@@ -19,6 +20,7 @@ sealed class PlayerState
     public PresentShelf Presents = new();
     public MissionBook Missions = new();
     public ShopLog Shop = new();
+    public GachaLog Gachas = new();
 
     public StyleDetail? Style(int styleId) => Figures.Styles.Find(s => s.StyleId == styleId);
 

@@ -1,0 +1,92 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+using Orvane.Server.Switches;
+
+namespace Orvane.Server.Gachas;
+
+sealed class DeckRequest { public int GachaId, GachaVersion; }
+
+/// <summary>Drawing styles.</summary>
+static class GachaCalls
+{
+    public static void Add(Endpoints endpoints, ServerSwitches switches)
+    {
+        endpoints.Read("/gacha/list", call => new GachaList { Gachas = GachaBoard.List(call) });
+        endpoints.Read<DeckRequest>("/gacha/deck/list", (call, request) => GachaBoard.Decks(call, Plan(call, request.GachaId, request.GachaVersion)));
+        endpoints.Change<DrawGachaButtonRequest>("/gacha/button/draw", (call, request) =>
+        {
+            Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
+            return Press(call, request);
+        });
+        endpoints.Change<DrawGachaStepUpButtonRequest>("/gacha/step_up_button/draw", (call, request) =>
+        {
+            Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
+            return Step(call, request);
+        });
+    }
+
+    static GachaPlan Plan(Call call, int gachaId, int version)
+    {
+        var plan = GachaBoard.Running(call).FirstOrDefault(plan => plan.Gacha.GachaId == gachaId);
+        Refusal.Unless(plan != null && (plan.Gacha.GachaVersion ?? 0) == version, "The gacha is over or has changed.");
+        return plan!;
+    }
+
+    static GachaButtonResultList Press(Call call, DrawGachaButtonRequest request)
+    {
+        var button = GachaBoard.Running(call).SelectMany(plan => plan.Buttons).FirstOrDefault(button => button.GachaButtonId == request.GachaButtonId);
+        Refusal.Unless(button != null, "There is no such button.");
+        var plan = Plan(call, button!.GachaId, request.GachaVersion);
+        Refusal.Unless(!button.IsDaily || !GachaBoard.WasDrawnToday(call, button), "The draw was used today.");
+        int drawn = GachaBoard.Drawn(call, button);
+        Refusal.Unless(button.LimitCount == null || drawn < button.LimitCount, "The draw is used up.");
+        Refusal.Unless(GachaBoard.LeftSeconds(call, button) is not <= 0, "The offer is over.");
+
+        Pay(call, button.RequiredCurrency, button.RequiredGachaTicketId, button.RequiredQuantity);
+        call.Player.Gachas.ByButton[button.GachaButtonId] = new GachaLog.Uses { Count = drawn + 1, LastAt = call.Now };
+        return Draw(call, plan, plan.Deck, button.DrawCount, button.IsKakutei);
+    }
+
+    // After its last step a gacha stays there.
+    static GachaButtonResultList Step(Call call, DrawGachaStepUpButtonRequest request)
+    {
+        var plan = GachaBoard.Running(call).FirstOrDefault(plan => plan.Steps.Exists(step => step.Button.GachaStepUpButtonId == request.GachaStepUpButtonId));
+        Refusal.Unless(plan != null, "There is no such button.");
+        Plan(call, plan!.Gacha.GachaId, request.GachaVersion);
+        var step = GachaBoard.NextStep(call, plan);
+        Refusal.Unless(step.Button.GachaStepUpButtonId == request.GachaStepUpButtonId, "Another step comes first.");
+
+        Pay(call, step.Button.RequiredCurrency, step.Button.RequiredGachaTicketId, step.Button.RequiredQuantity);
+        call.Player.Gachas.Steps[plan.Gacha.GachaId] = step.Button.NextStepNumber ?? step.Button.StepNumber;
+        return Draw(call, plan, step.Deck, step.Button.DrawCount, step.Button.IsKakutei);
+    }
+
+    static void Pay(Call call, int? currency, int? ticketId, int quantity)
+    {
+        if (currency != null) Wallet.Pay(call, (Currency)currency, quantity);
+        else Wallet.Pay(call, RewardType.GachaTicket, ticketId ?? 0, quantity);
+    }
+
+    static GachaButtonResultList Draw(Call call, GachaPlan plan, GachaCards deck, int count, bool isLastConfirmed)
+    {
+        var drawn = Enumerable.Range(1, count).Select(i => Draw(call, isLastConfirmed && i == count ? deck.Confirmed : deck.Plain)).ToList();
+        var styles = Rewards.Give(call, drawn.Select(id => new Reward { Type = (int)RewardType.Style, Id = id, Quantity = 1 }));
+        var bonus = Rewards.Give(call, plan.BonusItems);
+        call.Did(Deed.Draw, plan.Gacha.GachaId, count);
+        return new GachaButtonResultList
+        {
+            Styles = styles.Styles, Items = plan.BonusItems, QuantityOverflow = styles.QuantityOverflow || bonus.QuantityOverflow,
+        };
+    }
+
+    static int Draw(Call call, List<GachaCard> cards)
+    {
+        int lot = call.Random.Next(cards.Sum(card => card.Chance));
+        foreach (var card in cards)
+            if ((lot -= card.Chance) < 0) return card.StyleId;
+        throw new InvalidDataException("The deck is empty.");
+    }
+}

@@ -1,0 +1,14 @@
+namespace Orvane.Server.Gachas;
+
+/// <summary>How often the player has drawn.</summary>
+sealed class GachaLog
+{
+    public Dictionary<int, Uses> ByButton = [];
+    /// <summary>The step that comes next, by gacha.</summary>
+    public Dictionary<int, int> Steps = [];
+
+    public sealed class Uses
+    {
+        public int Count, LastAt;
+    }
+}
