@@ -1,5 +1,6 @@
 using Orvane.Server.Accounts;
 using Orvane.Server.Calls;
+using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
 using Orvane.Server.Home;
 using Orvane.Server.Missions;
@@ -7,6 +8,7 @@ using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
 using Orvane.Server.Shops;
+using Orvane.Server.Smith;
 using Orvane.Server.Switches;
 
 namespace Orvane.Server;
@@ -19,12 +21,6 @@ static class Features
         "/player/style/episode/list", "/player/style/episode/clear",
         "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", "/quest/create",
         "/quest/status", "/quest/attack", "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
-        "/blacksmith/weapon/enhance", "/blacksmith/armor/enhance", "/blacksmith/weapon/evolve", "/blacksmith/armor/evolve",
-        "/blacksmith/sell", "/blacksmith/synthesize",
-        "/dojo/enhance", "/dojo/limit_break", "/dojo/kakusei", "/dojo/training/result", "/dojo/training/assign",
-        "/dojo/training/mokujin/purchase", "/dojo/training/supply", "/dojo/training/food/purchase", "/dojo/training/notify",
-        "/dojo/expedition/list", "/dojo/expedition/start", "/dojo/expedition/complete", "/dojo/expedition/return",
-        "/dojo/expedition/notify",
     ];
 
     public static Endpoints All(ServerSwitches switches, SignInProvider provider, JewelShop jewelShop)
@@ -41,6 +37,10 @@ static class Features
         ItemSale.Add(endpoints);
         MissionCalls.Add(endpoints);
         GachaCalls.Add(endpoints, switches);
+        SmithCalls.Add(endpoints);
+        StyleCalls.Add(endpoints);
+        TrainingCalls.Add(endpoints);
+        ExpeditionCalls.Add(endpoints);
         ShopCalls.Add(endpoints, switches);
         jewelShop.Add(endpoints);
         endpoints.AddUnbuilt(toCome);

@@ -1,12 +1,35 @@
 using System.Net;
 using System.Net.Http.Headers;
 using System.Security.Cryptography.X509Certificates;
+using Orvane.Content.Rows;
 using Orvane.Model.Api;
+using Orvane.Model.ServerData;
+using Orvane.Server.Switches;
 
 namespace Orvane.Server.Tests;
 
-/// <summary>A server with the small world in a folder of its own.</summary>
-public sealed class ServerFixture : IAsyncLifetime
+/// <summary>A server with the game's generated data, for features that read many tables.</summary>
+public sealed class GameFixture : ServerFixture
+{
+    protected override void Publish(string folder)
+    {
+        var (master, server) = WorldRows.Make(new Calendar(DateOnly.FromDateTime(DateTime.Now)));
+        var publication = new Publication(folder);
+        publication.SaveTables("m1", master, server);
+        publication.Publish(new StatusResult { MasterVersion = "m1", AssetsVersion = "a1" });
+    }
+
+    /// <summary>A player who owns everything.</summary>
+    public async Task<Device> RichPlayer()
+    {
+        var device = await NewPlayer();
+        await ServerCommands.Run(Server, "player rich");
+        return device;
+    }
+}
+
+/// <summary>A server in a folder of its own; with the small world unless told otherwise.</summary>
+public class ServerFixture : IAsyncLifetime
 {
     readonly string folder = Directory.CreateTempSubdirectory("orvane-server").FullName;
 
@@ -14,9 +37,11 @@ public sealed class ServerFixture : IAsyncLifetime
 
     public async ValueTask InitializeAsync()
     {
-        SmallWorld.Publish(Path.Combine(folder, "published"));
+        Publish(Path.Combine(folder, "published"));
         await Restart();
     }
+
+    protected virtual void Publish(string folder) => SmallWorld.Publish(folder);
 
     /// <summary>Ends the server as a kill would and starts another over the same files.</summary>
     public async Task Restart()

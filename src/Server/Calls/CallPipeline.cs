@@ -153,6 +153,11 @@ sealed class CallPipeline(
             reply = Reply.Refused(refusal.Code, refusal.Message);
             if (!Reply.IsFinal(refusal.Code)) return reply;
         }
+        catch (OverflowException)
+        {
+            seat.Player = null;
+            return Reply.Refused(Code.Refused, "A number is too large.");
+        }
         catch
         {
             seat.Player = null;

@@ -1,8 +1,10 @@
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
 using Orvane.Model.Api;
+using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
 using Orvane.Server.Shops;
+using Orvane.Server.Smith;
 
 namespace Orvane.Server.Calls;
 
@@ -34,6 +36,10 @@ static class RequestBodies
 [JsonSerializable(typeof(BagRequest)), JsonSerializable(typeof(ItemRequest)), JsonSerializable(typeof(JewelShopPurchaseRequest))]
 [JsonSerializable(typeof(JewelPurchaseSessionPublishRequest))]
 [JsonSerializable(typeof(DeckRequest)), JsonSerializable(typeof(DrawGachaButtonRequest)), JsonSerializable(typeof(DrawGachaStepUpButtonRequest))]
+[JsonSerializable(typeof(EnhanceRequest)), JsonSerializable(typeof(EvolveRequest)), JsonSerializable(typeof(EquipmentSellRequest))]
+[JsonSerializable(typeof(SynthesizeRequest)), JsonSerializable(typeof(StyleLevelRequest)), JsonSerializable(typeof(StyleLimitRequest))]
+[JsonSerializable(typeof(StyleSkillRequest)), JsonSerializable(typeof(TrainingAssignRequest)), JsonSerializable(typeof(TrainingSupplyRequest))]
+[JsonSerializable(typeof(ExpeditionStartRequest)), JsonSerializable(typeof(ExpeditionRequest)), JsonSerializable(typeof(ExpeditionReturnRequest))]
 [JsonSerializable(typeof(IdsRequest)), JsonSerializable(typeof(QuestRequest)), JsonSerializable(typeof(AreaRequest))]
 [JsonSerializable(typeof(FacebookCodeLinkRequest)), JsonSerializable(typeof(FacebookCodeSigninRequest))]
 [JsonSerializable(typeof(GoogleTokenLinkRequest)), JsonSerializable(typeof(GoogleTokenSigninRequest))]

@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Server.Calls;
+using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
 using Orvane.Server.Missions;
 using Orvane.Server.Organization;
@@ -22,8 +23,8 @@ static class HomeCalls
             PartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,
             Gachas = GachaBoard.List(call),
             PresentBox = new NotifyResult { Count = Presents.Waiting(call).Count },
-            Training = new NotifyResult(),
-            Expedition = new NotifyResult(),
+            Training = TrainingCalls.Notify(call),
+            Expedition = ExpeditionCalls.Notify(call),
             Mission = MissionCalls.Notify(call),
         });
 

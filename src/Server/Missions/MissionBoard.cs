@@ -56,7 +56,7 @@ static class MissionBoard
     {
         var book = call.Player.Missions;
         bool IsReceived(int mission) => book.Received.GetValueOrDefault(mission) == stretch;
-        foreach (var row in rows.OrderBy(row => row.priority))
+        foreach (var row in rows.OrderByDescending(row => row.priority))
         {
             if (call.World.MissionGoals.GetValueOrDefault(row.id) is not { } goal) continue;
             if (goal.PreviousMissionId != 0 && !IsReceived(goal.PreviousMissionId)) continue;

@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
 using Orvane.Server.Missions;
 using Orvane.Server.Shops;
@@ -21,6 +22,7 @@ sealed class PlayerState
     public MissionBook Missions = new();
     public ShopLog Shop = new();
     public GachaLog Gachas = new();
+    public DojoLog Dojo = new();
 
     public StyleDetail? Style(int styleId) => Figures.Styles.Find(s => s.StyleId == styleId);
 

@@ -1,6 +1,7 @@
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 
 namespace Orvane.Server.Players;
@@ -162,6 +163,7 @@ static class Rewards
             stack = new ItemRef { Id = ++bag.LastId, ItemType = reward.Type, ItemId = reward.Id };
             bag.Items.Add(stack);
         }
+        if (reward.GetType() == RewardType.EventPoint) call.Did(Deed.EventPoint, reward.Id, reward.Quantity);
         long sum = (long)stack.Quantity + reward.Quantity, limit = Limit(call, reward.GetType(), reward.Id);
         if (sum > limit) gift.QuantityOverflow = true;
         stack.Quantity = (int)Math.Max(stack.Quantity, Math.Min(sum, limit));

@@ -1,0 +1,100 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Dojo;
+
+sealed class StyleLevelRequest { public int StyleId, AdditionalLevel; }
+sealed class StyleLimitRequest { public int StyleId, AdditionalCount; }
+sealed class StyleSkillRequest { public int StyleId, SkillId; }
+
+/// <summary>Raising styles: their level, their highest level, their skills.</summary>
+static class StyleCalls
+{
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Change<StyleLevelRequest>("/dojo/enhance", Enhance);
+        endpoints.Do<StyleLimitRequest>("/dojo/limit_break", BreakLimit);
+        endpoints.Do<StyleSkillRequest>("/dojo/kakusei", Awaken);
+    }
+
+    static (StyleDetail Style, Style Master) Find(Call call, int styleId) =>
+        (call.Player.Style(styleId) ?? throw new Refusal(Code.Refused, $"Style {styleId} is not owned."), call.World.Row<Style>(styleId));
+
+    // A level costs the difference of two rows, paid from what the character has gathered.
+    static StyleEnhanceResult Enhance(Call call, StyleLevelRequest request)
+    {
+        var (style, master) = Find(call, request.StyleId);
+        var character = call.Player.Character(master.character_id)!;
+        int level = style.Level + request.AdditionalLevel;
+        Refusal.Unless(request.AdditionalLevel >= 1 && level <= style.MaxLevel, "The style cannot rise so far.");
+        int cost = ExpAt(call, level, master.rarity) - ExpAt(call, style.Level, master.rarity);
+        Refusal.Unless(character.TotalStyleExp >= cost, "There is not enough experience.");
+
+        var before = style.Clone();
+        int gain = call.World.StyleBonuses(master.id)
+            .Where(bonus => bonus.style_bonus_type == StyleBonusType.MasterLevelExp && bonus.reached_level > style.Level && bonus.reached_level <= level)
+            .Sum(bonus => bonus.style_bonus_value);
+        character.TotalStyleExp -= cost;
+        (style.Level, style.LevelExp) = (level, ExpAt(call, level, master.rarity));
+        Stats.SetRates(style, StyleRates.At(master, level));
+
+        ref int mastery = ref Mastery(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type);
+        int masteryBefore = mastery;
+        mastery = Math.Min(mastery + gain, call.World.Array<MasterLevelExpTable>()[^1].exp);
+        return new StyleEnhanceResult { Before = before, After = style, BeforeMasterLevelExp = masteryBefore, AfterMasterLevelExp = mastery };
+    }
+
+    static int ExpAt(Call call, int level, Rarity rarity) => Levels.Exp(call.World.Row<StyleExpTable>(level), rarity);
+
+    static void BreakLimit(Call call, StyleLimitRequest request)
+    {
+        var (style, master) = Find(call, request.StyleId);
+        Refusal.Unless(request.AdditionalCount >= 1 && style.MaxLevel + request.AdditionalCount <= DojoFormula.FINAL_MAX_LEVEL, "The limit cannot rise so far.");
+        int first = style.MaxLevel - DojoFormula.INITIAL_MAX_LEVEL + 1;
+        var costs = Enumerable.Range(first, request.AdditionalCount).Select(call.World.Row<LimitBreakCost>).ToList();
+        int pieces = costs.Sum(cost => cost.style_piece);
+        int own = Math.Min(pieces, call.Player.Bag.Items.Find(i => i.ItemType == (int)RewardType.StylePiece && i.ItemId == master.id)?.Quantity ?? 0);
+
+        Wallet.Pay(call, Currency.Aurum, costs.Sum(cost => DojoFormula.LimitBreakAurum(cost, master.rarity)));
+        Wallet.Pay(call, RewardType.StylePiece, master.id, own);
+        Wallet.Pay(call, RewardType.GeneralPiece, DojoFormula.GeneralPiece(master.rarity), pieces - own);
+        style.MaxLevel += request.AdditionalCount;
+        style.LimitBreakCount += request.AdditionalCount;
+    }
+
+    static void Awaken(Call call, StyleSkillRequest request)
+    {
+        var (style, master) = Find(call, request.StyleId);
+        Refusal.Unless(style.SkillStatuses.Exists(s => s.SkillId == request.SkillId && s.Mastered), "The style has not mastered the skill.");
+        var character = call.Player.Character(master.character_id)!;
+        var skill = character.Skills.Find(s => s.SkillId == request.SkillId)!;
+        var row = call.World.Row<Skill>(request.SkillId);
+        Refusal.Unless(skill.Kakusei < row.max_kakusei_count, "The skill is fully awake.");
+
+        Wallet.Pay(call, Currency.Aurum, call.World.Row<KakuseiCost>(DojoFormula.KakuseiCostId(skill.Kakusei, row.max_kakusei_count)).cost);
+        foreach (var material in call.World.Row<KakuseiMaterialSet>(row.kakusei_material_set_ids[skill.Kakusei]).materials)
+            Wallet.Pay(call, (RewardType)material.type, material.id, material.quantity);
+        skill.Kakusei++;
+        Skills.Share(call, character);
+    }
+
+    static ref int Mastery(MasterLevelExp exp, BattleType weapon)
+    {
+        switch (weapon)
+        {
+            case BattleType.Ken: return ref exp.Ken;
+            case BattleType.Taiken: return ref exp.Taiken;
+            case BattleType.Ono: return ref exp.Ono;
+            case BattleType.Konbou: return ref exp.Konbou;
+            case BattleType.Taijutsu: return ref exp.Taijutsu;
+            case BattleType.Juu: return ref exp.Juu;
+            case BattleType.Shouken: return ref exp.Shouken;
+            case BattleType.Yari: return ref exp.Yari;
+            case BattleType.Yumi: return ref exp.Yumi;
+            default: return ref exp.Tue;
+        }
+    }
+}

@@ -1,0 +1,137 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+using Orvane.Server.Shops;
+
+namespace Orvane.Server.Dojo;
+
+sealed class TrainingAssignRequest { public List<TrainingAssign> Trainings = null!; }
+sealed class TrainingSupplyRequest { public List<SupplyEnergyRequest> SupplyItems = null!; }
+
+/// <summary>Styles that train for pieces of themselves while there is energy.</summary>
+static class TrainingCalls
+{
+    const int PLACES = 5, PLACE_JEWELS = 500;
+
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Change("/dojo/training/result", Report);
+        endpoints.Do<TrainingAssignRequest>("/dojo/training/assign", Assign);
+        endpoints.Change("/dojo/training/mokujin/purchase", BuyPlace);
+        endpoints.Change<TrainingSupplyRequest>("/dojo/training/supply", Feed);
+        endpoints.Do<ItemRequest>("/dojo/training/food/purchase", BuyFood);
+        endpoints.Read("/dojo/training/notify", Notify);
+    }
+
+    public static NotifyResult Notify(Call call)
+    {
+        Settle(call);
+        var dojo = call.Player.Dojo;
+        return new NotifyResult { Count = dojo.Trainings.Count > 0 && dojo.Energy < TrainingFormula.Drain(dojo.Trainings.Count) ? 1 : 0 };
+    }
+
+    /// <summary>Brings the training up to date; comes first in every call. Seconds short of a whole step count the next time.</summary>
+    static void Settle(Call call)
+    {
+        var dojo = call.Player.Dojo;
+        if (dojo.LastTrainingAt == 0) dojo.LastTrainingAt = call.Now;
+        int passed = Math.Max(0, call.Now - dojo.LastTrainingAt) / TrainingFormula.STEP_SECONDS;
+        dojo.LastTrainingAt += passed * TrainingFormula.STEP_SECONDS;
+        if (dojo.Trainings.Count == 0) return;
+
+        int drain = TrainingFormula.Drain(dojo.Trainings.Count), steps = Math.Min(passed, dojo.Energy / drain);
+        dojo.Energy -= steps * drain;
+        dojo.ConsumedEnergy += steps * drain;
+        dojo.TrainedSeconds += steps * TrainingFormula.STEP_SECONDS;
+        foreach (var training in dojo.Trainings)
+        {
+            training.RemainingSeconds -= steps * TrainingFormula.STEP_SECONDS;
+            int period = PieceSeconds(call, training.StyleId), pieces = 0;
+            for (; training.RemainingSeconds <= 0; training.RemainingSeconds += period) pieces++;
+            if (pieces > 0) Gain(call, training.StyleId, pieces);
+        }
+    }
+
+    static void Gain(Call call, int styleId, int quantity)
+    {
+        var pieces = call.Player.Dojo.Pieces;
+        var piece = pieces.Find(p => p.StyleId == styleId);
+        if (piece == null) pieces.Add(piece = new Model.Api.StylePiece { StyleId = styleId });
+        piece.Quantity += quantity;
+        Rewards.Give(call, new Reward { Type = (int)RewardType.StylePiece, Id = styleId, Quantity = quantity });
+    }
+
+    static int PieceSeconds(Call call, int styleId) => TrainingFormula.PieceSeconds(call.World.Row<Style>(styleId).rarity);
+
+    static TrainingResult Report(Call call)
+    {
+        Settle(call);
+        var dojo = call.Player.Dojo;
+        var result = new TrainingResult
+        {
+            TrainingTime = dojo.TrainedSeconds, ConsumedEnergy = dojo.ConsumedEnergy, Trainings = dojo.Trainings, TrainingState = State(dojo),
+            AcquiredStylePieces = dojo.Pieces,
+        };
+        if (dojo.Pieces.Count > 0) call.Did(Deed.Training);
+        (dojo.TrainedSeconds, dojo.ConsumedEnergy, dojo.Pieces) = (0, 0, []);
+        return result;
+    }
+
+    static TrainingState State(DojoLog dojo) => new()
+    {
+        MokujinCount = dojo.Places, CurrentEnergy = dojo.Energy, LastTrainingAt = dojo.LastTrainingAt,
+    };
+
+    // Takes the place of all trainings; a style that stays goes on where it was.
+    static void Assign(Call call, TrainingAssignRequest request)
+    {
+        Settle(call);
+        var dojo = call.Player.Dojo;
+        var wanted = request.Trainings;
+        Refusal.Unless(wanted.TrueForAll(t => t.Position >= 1 && t.Position <= dojo.Places && call.Player.Style(t.StyleId) != null), "This cannot train there.");
+        Refusal.Unless(wanted.Select(t => t.Position).Distinct().Count() == wanted.Count
+            && wanted.Select(t => call.World.Row<Style>(t.StyleId).character_id).Distinct().Count() == wanted.Count, "Each character trains in one place.");
+        dojo.Trainings = wanted.ConvertAll(t => new Training
+        {
+            StyleId = t.StyleId, Position = t.Position,
+            RemainingSeconds = dojo.Trainings.Find(old => old.StyleId == t.StyleId)?.RemainingSeconds ?? PieceSeconds(call, t.StyleId),
+        });
+    }
+
+    static TrainingStateResult BuyPlace(Call call)
+    {
+        Settle(call);
+        Refusal.Unless(call.Player.Dojo.Places < PLACES, "All places are open.");
+        Wallet.Pay(call, Currency.Jewel, PLACE_JEWELS);
+        call.Player.Dojo.Places++;
+        return new TrainingStateResult { TrainingState = State(call.Player.Dojo) };
+    }
+
+    // What is more than the pool holds is eaten all the same.
+    static TrainingStateResult Feed(Call call, TrainingSupplyRequest request)
+    {
+        Settle(call);
+        var dojo = call.Player.Dojo;
+        foreach (var supply in request.SupplyItems)
+        {
+            var food = call.World.Get<Food>(supply.ItemId);
+            Refusal.Unless(food != null && supply.Quantity >= 1, "This is no food.");
+            Wallet.Pay(call, RewardType.Food, food!.id, supply.Quantity);
+            dojo.Energy = (int)Math.Min(dojo.Energy + (long)food.value * supply.Quantity, TrainingFormula.MAX_ENERGY);
+        }
+        return new TrainingStateResult { TrainingState = State(dojo) };
+    }
+
+    static void BuyFood(Call call, ItemRequest request)
+    {
+        var food = call.World.Get<Food>(request.ItemId);
+        Refusal.Unless(food != null && request.Quantity is >= 1 and <= 9999, "This is no food.");
+        var reward = new Reward { Type = (int)RewardType.Food, Id = food!.id, Quantity = request.Quantity };
+        Refusal.Unless(Rewards.HasRoom(call, [reward]), "There is no room for so much.");
+        Wallet.Pay(call, Currency.Aurum, food.required_aurum * request.Quantity);
+        Rewards.Give(call, reward);
+    }
+}

@@ -1,0 +1,81 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Smith;
+
+sealed class EnhanceRequest { public int BaseId; public List<int> MaterialIds = null!; }
+sealed class EvolveRequest { public int BaseId, TargetId; }
+sealed class EquipmentSellRequest { public int Type; public List<int> Ids = null!; }
+sealed class SynthesizeRequest { public int ItemId, Count; }
+
+/// <summary>The blacksmith's calls.</summary>
+static class SmithCalls
+{
+    const int MAX_MATERIALS = 999, AURUM = 100003;
+
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Change<EnhanceRequest>("/blacksmith/weapon/enhance", (call, request) =>
+        {
+            var piece = new WeaponPiece(call, request.BaseId);
+            var before = piece.Record.Clone();
+            Forge.Enhance(call, piece, Forge.Distinct(request.MaterialIds, id => new WeaponPiece(call, id)));
+            return new WeaponEnhanceResult { Before = before, After = piece.Record };
+        });
+        endpoints.Change<EnhanceRequest>("/blacksmith/armor/enhance", (call, request) =>
+        {
+            var piece = new ArmorPiece(call, request.BaseId);
+            var before = piece.Record.Clone();
+            Forge.Enhance(call, piece, Forge.Distinct(request.MaterialIds, id => new ArmorPiece(call, id)));
+            return new ArmorEnhanceResult { Before = before, After = piece.Record };
+        });
+        endpoints.Change<EvolveRequest>("/blacksmith/weapon/evolve", (call, request) =>
+        {
+            var piece = new WeaponPiece(call, request.BaseId);
+            Forge.Evolve(call, piece, request.TargetId);
+            return new WeaponEvolveResult { After = piece.Record };
+        });
+        endpoints.Change<EvolveRequest>("/blacksmith/armor/evolve", (call, request) =>
+        {
+            var piece = new ArmorPiece(call, request.BaseId);
+            Forge.Evolve(call, piece, request.TargetId);
+            return new ArmorEvolveResult { After = piece.Record };
+        });
+        endpoints.Do<EquipmentSellRequest>("/blacksmith/sell", Sell);
+        endpoints.Do<SynthesizeRequest>("/blacksmith/synthesize", Synthesize);
+    }
+
+    static void Sell(Call call, EquipmentSellRequest request)
+    {
+        var pieces = Forge.Distinct(request.Ids, id => (EquipmentType)request.Type switch
+        {
+            EquipmentType.Weapon => (Piece)new WeaponPiece(call, id),
+            EquipmentType.Armor => new ArmorPiece(call, id),
+            EquipmentType.Accessory => new AccessoryPiece(call, id),
+            _ => throw new Refusal(Code.Refused, "There is no such equipment."),
+        });
+        Refusal.Unless(pieces.Count > 0 && pieces.TrueForAll(piece => piece.IsFree), "Some of it is locked or worn.");
+        Rewards.Give(call, new Reward { Type = (int)RewardType.GeneralResource, Id = AURUM, Quantity = pieces.Sum(piece => piece.Price) });
+        pieces.ForEach(piece => piece.Remove());
+        call.Did(Deed.Sale, times: pieces.Count);
+    }
+
+    // A material becomes the one of the next rarity, whose id is 1,000 higher.
+    static void Synthesize(Call call, SynthesizeRequest request)
+    {
+        var material = call.World.Get<EquipmentMaterial>(request.ItemId);
+        var next = call.World.Get<EquipmentMaterial>(request.ItemId + 1000);
+        Refusal.Unless(material != null && next != null && request.Count is >= 1 and <= MAX_MATERIALS, "Nothing can be made of it.");
+        int held = call.Player.Bag.Items.Find(i => i.ItemType == (int)RewardType.EquipmentMaterial && i.ItemId == next!.id)?.Quantity ?? 0;
+        Refusal.Unless(held + request.Count <= MAX_MATERIALS, "There is no room for so many.");
+
+        var row = call.World.Row<EquipmentMaterialSynthesis>((int)material!.rarity - 1);
+        Wallet.Pay(call, RewardType.EquipmentMaterial, material.id, row.required_quantity * request.Count);
+        Wallet.Pay(call, Currency.Aurum, row.required_aurum * request.Count);
+        Rewards.Give(call, new Reward { Type = (int)RewardType.EquipmentMaterial, Id = next!.id, Quantity = request.Count });
+    }
+}
