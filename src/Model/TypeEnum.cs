@@ -1,4 +1,4 @@
-namespace Orvane.Model;
+namespace Orvane;
 
 /// <summary>The stats and elements as battle and dialogs number them, with the texts they show.</summary>
 public static class TypeEnum

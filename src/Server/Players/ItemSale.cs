@@ -7,7 +7,7 @@ namespace Orvane.Server.Players;
 /// <summary>Materials turned into aurum, and pieces of styles into white crystals.</summary>
 static class ItemSale
 {
-    const int WHITE_CRYSTAL = 860001, AURUM = 100003;
+    const int WHITE_CRYSTAL = 860001;
 
     public static void Add(Endpoints endpoints)
     {
@@ -25,7 +25,7 @@ static class ItemSale
             RewardType.EquipmentMaterial => call.World.Row<EquipmentMaterial>(stack.ItemId).selling_price,
             _ => throw new Refusal(Code.Refused, "Nobody buys this."),
         };
-        Exchange(call, stack, quantity, price, RewardType.GeneralResource, AURUM);
+        Exchange(call, stack, quantity, price, RewardType.GeneralResource, RewardConstant.AURUM_ID);
         return new ItemSellResult { Items = call.Player.Bag.Items, PlayerStatus = PlayerView.Status(call) };
     }
 

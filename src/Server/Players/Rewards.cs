@@ -26,7 +26,6 @@ sealed class Gift
 /// <summary>The one way in which players are given something.</summary>
 static class Rewards
 {
-    const int PAID_JEWEL = 100001, FREE_JEWEL = 100002, AURUM = 100003, STAMINA = 100004, GUILD_POINT = 100005;
     const int MAX_PAID_JEWELS = 10_000_000, MAX_COUNT = 99_999_999, MAX_STACK = 9999;
 
     public static Gift Give(Call call, params IEnumerable<Reward> rewards)
@@ -74,19 +73,19 @@ static class Rewards
         int Sum(int held, int limit) => (int)Math.Max(held, Math.Min((long)held + reward.Quantity, limit));
         switch (reward.Id)
         {
-            case PAID_JEWEL:
+            case RewardConstant.PAID_JEWEL_ID:
                 profile.PaidJewels = Sum(profile.PaidJewels, Math.Min(MAX_PAID_JEWELS, MAX_COUNT - profile.FreeJewels));
                 break;
-            case FREE_JEWEL:
+            case RewardConstant.FREE_JEWEL_ID:
                 profile.FreeJewels = Sum(profile.FreeJewels, MAX_COUNT - profile.PaidJewels);
                 break;
-            case AURUM:
+            case RewardConstant.AURUM_ID:
                 profile.Aurum = Sum(profile.Aurum, MAX_COUNT);
                 break;
-            case STAMINA:
+            case RewardConstant.STAMINA_ID:
                 profile.Stamina = Sum(profile.Stamina, Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))));
                 break;
-            case GUILD_POINT:
+            case RewardConstant.GUILD_POINT_ID:
                 profile.GuildPoints = Sum(profile.GuildPoints, MAX_COUNT);
                 break;
         }
@@ -187,10 +186,10 @@ static class Rewards
         var profile = call.Player.Profile;
         return (type, id) switch
         {
-            (RewardType.GeneralResource, PAID_JEWEL) => profile.PaidJewels,
-            (RewardType.GeneralResource, FREE_JEWEL) => profile.FreeJewels + profile.PaidJewels,
-            (RewardType.GeneralResource, AURUM) => profile.Aurum,
-            (RewardType.GeneralResource, STAMINA) => profile.Stamina,
+            (RewardType.GeneralResource, RewardConstant.PAID_JEWEL_ID) => profile.PaidJewels,
+            (RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID) => profile.FreeJewels + profile.PaidJewels,
+            (RewardType.GeneralResource, RewardConstant.AURUM_ID) => profile.Aurum,
+            (RewardType.GeneralResource, RewardConstant.STAMINA_ID) => profile.Stamina,
             (RewardType.GeneralResource, _) => profile.GuildPoints,
             _ => call.Player.Bag.Items.Find(i => i.ItemType == (int)type && i.ItemId == id)?.Quantity ?? 0,
         };
@@ -198,8 +197,8 @@ static class Rewards
 
     static long Limit(Call call, RewardType type, int id) => (type, id) switch
     {
-        (RewardType.GeneralResource, PAID_JEWEL) => MAX_PAID_JEWELS,
-        (RewardType.GeneralResource, STAMINA) => Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))),
+        (RewardType.GeneralResource, RewardConstant.PAID_JEWEL_ID) => MAX_PAID_JEWELS,
+        (RewardType.GeneralResource, RewardConstant.STAMINA_ID) => Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))),
         (RewardType.GeneralResource or RewardType.EventPoint, _) => MAX_COUNT,
         (RewardType.Style or RewardType.Formation, _) => long.MaxValue,
         _ => MaxQuantity(call.World, type, id) is > 0 and int limit ? limit : MAX_STACK,

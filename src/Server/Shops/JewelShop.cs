@@ -17,7 +17,7 @@ namespace Orvane.Server.Shops;
 /// </summary>
 sealed class JewelShop(Database database, ServerSwitches switches)
 {
-    const int MAX_PAID = 10_000_000, MAX_JEWELS = 99_999_999, SESSIONS = 50, PAID_JEWEL = 100001, FREE_JEWEL = 100002;
+    const int MAX_PAID = 10_000_000, MAX_JEWELS = 99_999_999, SESSIONS = 50;
 
     /// <summary>The store's public key, as it writes it for others; none refuses every purchase.</summary>
     public byte[]? StoreKey { get; set; }
@@ -53,8 +53,8 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         Refusal.Unless(!switches.Areas.Jewel, "", Code.Maintenance);
         var product = Counter.Product(call, request.ProductId, ShopType.Jewel);
         var profile = call.Player.Profile;
-        long paid = product.rewards.Where(r => r.id == PAID_JEWEL).Sum(r => r.quantity);
-        long all = paid + product.rewards.Where(r => r.id == FREE_JEWEL).Sum(r => r.quantity);
+        long paid = product.rewards.Where(r => r.id == RewardConstant.PAID_JEWEL_ID).Sum(r => r.quantity);
+        long all = paid + product.rewards.Where(r => r.id == RewardConstant.FREE_JEWEL_ID).Sum(r => r.quantity);
         Refusal.Unless(!ProductLimits.IsSoldOut(call, product), "The product is sold out.", Code.ProductLimit);
         Refusal.Unless(profile.PaidJewels + paid <= MAX_PAID, "There is no room for paid jewels.", Code.PaidJewelsFull);
         Refusal.Unless(profile.PaidJewels + profile.FreeJewels + all <= MAX_JEWELS, "There is no room for jewels.", Code.JewelsFull);

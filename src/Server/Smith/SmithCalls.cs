@@ -15,7 +15,7 @@ sealed class SynthesizeRequest { public int ItemId, Count; }
 /// <summary>The blacksmith's calls.</summary>
 static class SmithCalls
 {
-    const int MAX_MATERIALS = 999, AURUM = 100003;
+    const int MAX_MATERIALS = 999;
 
     public static void Add(Endpoints endpoints)
     {
@@ -59,7 +59,7 @@ static class SmithCalls
             _ => throw new Refusal(Code.Refused, "There is no such equipment."),
         });
         Refusal.Unless(pieces.Count > 0 && pieces.TrueForAll(piece => piece.IsFree), "Some of it is locked or worn.");
-        Rewards.Give(call, new Reward { Type = (int)RewardType.GeneralResource, Id = AURUM, Quantity = pieces.Sum(piece => piece.Price) });
+        Rewards.Give(call, new Reward { Type = (int)RewardType.GeneralResource, Id = RewardConstant.AURUM_ID, Quantity = pieces.Sum(piece => piece.Price) });
         pieces.ForEach(piece => piece.Remove());
         call.Did(Deed.Sale, times: pieces.Count);
     }

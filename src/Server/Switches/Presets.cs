@@ -13,8 +13,6 @@ namespace Orvane.Server.Switches;
 /// </summary>
 static class Presets
 {
-    const int PAID_JEWEL = 100001, FREE_JEWEL = 100002, AURUM = 100003;
-
     public static void Load(Call call, string name)
     {
         string nickname = call.HasPlayer ? call.Player.Profile.NickName : "ハル";
@@ -35,8 +33,8 @@ static class Presets
         call.Player.Profile.TotalExp = world.Array<PlayerExpTable>().Last(row => row.id <= rank).exp;
         call.Player.Gear.WeaponBagSize = call.Player.Gear.ArmorBagSize = call.Player.Gear.SubArmorBagSize = call.Player.Gear.AccessoryBagSize = 950;
 
-        Give(call, RewardType.GeneralResource, [PAID_JEWEL, FREE_JEWEL], jewels);
-        Give(call, RewardType.GeneralResource, [AURUM], jewels * 20);
+        Give(call, RewardType.GeneralResource, [RewardConstant.PAID_JEWEL_ID, RewardConstant.FREE_JEWEL_ID], jewels);
+        Give(call, RewardType.GeneralResource, [RewardConstant.AURUM_ID], jewels * 20);
         Give(call, RewardType.Style, Ids<Style>(), 1);
         Give(call, RewardType.Formation, Ids<Formation>(), 1);
         Give(call, RewardType.Weapon, Ids<Weapon>(), 1);

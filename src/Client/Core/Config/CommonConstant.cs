@@ -1,10 +1,5 @@
 namespace Orvane;
 
-public static class RewardConstant
-{
-    public const int PAID_JEWEL_ID = 100001, FREE_JEWEL_ID = 100002, AURUM_ID = 100003, STAMINA_ID = 100004, GUILD_POINT_ID = 100005;
-}
-
 public static class CommonConstant
 {
     public const int MINUTE_OF_HOUR = 60;
@@ -24,15 +19,4 @@ public static class CommonConstant
     public const float PIECE_CONVERT_NORMALIZE_TIME = 0.5f;
 
     public enum HelpDialogType { NONE = 0, SMALL_DIALOG = 1, MEDIUM_DIALOG = 2, LARGE_DIALOG = 3 }
-}
-
-/// <summary>Stats and elements with the words that battles show for them.</summary>
-public static class TypeEnum
-{
-    public enum Status { HP, BP, LP, PHYSICAL, STRENGTH, TECHNIQUE, AGILITY, INTELLECT, SPIRIT, LOVE, CHARM, MAX }
-    public enum Element { SLASH, STRIKE, PIERCE, HOT, COLD, LIGHTNING, YANG, YIN, MAX }
-    public enum UniqueElement { GROUND, GAZE, SOUNDWAVE, THROW, WATER, MAX }
-
-    public static readonly string[] StatusText = ["HP", "BP", "LP", "体力", "腕力", "器用さ", "すばやさ", "知力", "精神", "愛", "魅力"];
-    public static readonly string[] ElementText = ["斬", "打", "突", "熱", "冷", "雷", "陽", "陰"];
 }
