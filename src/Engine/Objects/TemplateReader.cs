@@ -199,7 +199,8 @@ public sealed class TemplateReader
     {
         var owner = objects[Count()];
         int part = Count();
-        return part == 0 ? owner : owner.Components[part - 1];
+        // Without the cast the part would turn into its object.
+        return part == 0 ? owner : (EngineObject)owner.Components[part - 1];
     }
 
     object ReadPlain(Type type)
