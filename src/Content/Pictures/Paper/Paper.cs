@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Orvane.Content.Pictures;
 
 /// <summary>The one way anything is drawn: sheets of paper laid upon one another under a light from the upper left.</summary>
-public sealed class Paper(SKCanvas canvas)
+public class Paper(SKCanvas canvas)
 {
     /// <summary>Where the light pushes shadows on the finished picture.</summary>
     static readonly SKPoint away = new(0.45f, 1);
@@ -16,7 +16,7 @@ public sealed class Paper(SKCanvas canvas)
     /// <param name="lift">How far it stands above what lies below: the reach of its shadow, 0 for none.</param>
     /// <param name="edge">Thickness of the card, 0 for none.</param>
     /// <param name="light">How much the colour changes from the lit to the far end.</param>
-    public void Lay(SKPath shape, Stock stock, float lift = 6, float edge = 1.5f, float light = 0.13f)
+    public virtual void Lay(SKPath shape, Stock stock, float lift = 6, float edge = 1.5f, float light = 0.13f)
     {
         var area = shape.Bounds;
         if (area.Width < 0.5f && area.Height < 0.5f || canvas.QuickReject(SKRect.Inflate(area, lift * 3 + 2, lift * 3 + 2)))
@@ -34,6 +34,19 @@ public sealed class Paper(SKCanvas canvas)
         {
             paint.Shader = surface;
             canvas.DrawPath(shape, paint);
+            if (stock.Pattern != Pattern.None && stock.Foil == Foil.None)
+            {
+                using var print = Prints.Shader(stock.Pattern, stock.Scale);
+                paint.Shader = print;
+                paint.Color = stock.Print;
+                canvas.DrawPath(shape, paint);
+                paint.Color = SKColors.Black;
+            }
+            if (stock.Foil == Foil.None)
+            {
+                paint.Shader = Texture.Fibres;
+                canvas.DrawPath(shape, paint);
+            }
             paint.Shader = null;
         }
         if (edge > 0)
@@ -47,7 +60,7 @@ public sealed class Paper(SKCanvas canvas)
     }
 
     /// <summary>Lays a sheet upon a slightly larger one, whose border shows all around.</summary>
-    public void Trim(SKPath shape, Stock stock, Stock border, float width = 3, float lift = 6)
+    public virtual void Trim(SKPath shape, Stock stock, Stock border, float width = 3, float lift = 6)
     {
         using var larger = shape.Grown(width);
         using var rim = stock.Opacity < 1 ? larger.Op(shape, SKPathOp.Difference) : null;
@@ -56,13 +69,13 @@ public sealed class Paper(SKCanvas canvas)
     }
 
     /// <summary>A scrap without thickness, for the small parts of faces and icons.</summary>
-    public void Flat(SKPath shape, SKColor color)
+    public virtual void Flat(SKPath shape, SKColor color)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color };
         canvas.DrawPath(shape, paint);
     }
 
-    public void Line(SKPath curve, SKColor color, float width)
+    public virtual void Line(SKPath curve, SKColor color, float width)
     {
         using var paint = new SKPaint { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
         canvas.DrawPath(curve, paint);
@@ -140,16 +153,7 @@ public sealed class Paper(SKCanvas canvas)
         var color = stock.Color;
         var middle = new SKPoint(area.MidX, area.MidY);
         var half = down.Times((Math.Abs(down.X) * area.Width + Math.Abs(down.Y) * area.Height) / 2 / Math.Max(0.01f, down.LengthSquared));
-        var surface = SKShader.CreateLinearGradient(middle - half, middle + half,
-            [color.Lit(light), color, color.Fall(light * 0.9f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
-        if (stock.Pattern != Pattern.None)
-        {
-            using var plain = surface;
-            using var print = Prints.Shader(stock.Pattern, stock.Print, stock.Scale);
-            surface = SKShader.CreateBlend(SKBlendMode.SrcATop, plain, print);
-        }
-        using var smooth = surface;
-        return SKShader.CreateBlend(SKBlendMode.Overlay, smooth, Texture.Fibres);
+        return SKShader.CreateLinearGradient(middle - half, middle + half, [color.Lit(light), color, color.Fall(light * 0.9f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
     }
 
     void DrawOutside(SKPath shape, SKPoint edge, SKColor color, SKPaint paint)

@@ -13,14 +13,9 @@ static class Prints
 
     static readonly ConcurrentDictionary<Pattern, SKImage> tiles = new();
 
-    public static SKShader Shader(Pattern pattern, SKColor ink, float scale)
-    {
-        var tile = tiles.GetOrAdd(pattern, Tile);
-        using var shader = tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
-            new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), SKMatrix.CreateScale(scale / DETAIL, scale / DETAIL));
-        using var tint = SKColorFilter.CreateBlendMode(ink, SKBlendMode.SrcIn);
-        return shader.WithColorFilter(tint);
-    }
+    /// <summary>Only the pattern, in the colour of the paint that draws with it.</summary>
+    public static SKShader Shader(Pattern pattern, float scale) => tiles.GetOrAdd(pattern, Tile).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
+        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), SKMatrix.CreateScale(scale / DETAIL, scale / DETAIL));
 
     static SKImage Tile(Pattern pattern)
     {
@@ -36,7 +31,7 @@ static class Prints
             Pattern.Script => (64f, 36f),
             _ => (54f, 56f),
         };
-        var size = new SKImageInfo((int)MathF.Round(width * DETAIL), (int)MathF.Round(height * DETAIL));
+        var size = new SKImageInfo((int)MathF.Round(width * DETAIL), (int)MathF.Round(height * DETAIL), SKColorType.Alpha8);
         using var surface = SKSurface.Create(size);
         var canvas = surface.Canvas;
         canvas.Scale(size.Width / width, size.Height / height);

@@ -5,7 +5,7 @@ namespace Orvane.Content.Pictures;
 /// <summary>The feel of the materials: the fibres of paper, the facets and the sheen of foil.</summary>
 static class Texture
 {
-    /// <summary>Mid grey with light and dark fibres, to be laid over a colour as an overlay.</summary>
+    /// <summary>Fine light and dark fibres on nothing, to be laid over a colour.</summary>
     public static readonly SKShader Fibres = MakeFibres();
 
     static readonly SKShader facets = MakeFacets();
@@ -30,7 +30,7 @@ static class Texture
     {
         const int size = 512;
         var chance = new Chance(7);
-        using var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using var bitmap = new SKBitmap(size, size, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))
         using (var pen = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke })
         {
@@ -45,9 +45,13 @@ static class Texture
         }
         var pixels = bitmap.GetPixelSpan();
         for (int i = 0; i < pixels.Length; i += 4)
-            pixels[i] = pixels[i + 1] = pixels[i + 2] = (byte)Math.Clamp(pixels[i] + (int)chance.Between(-7, 7), 0, 255);
+        {
+            int tone = pixels[i] + (int)chance.Between(-7, 7) - 128;
+            pixels[i] = pixels[i + 1] = pixels[i + 2] = (byte)Math.Clamp(tone, 0, 255);
+            pixels[i + 3] = (byte)Math.Min(255, Math.Abs(tone));
+        }
         using var image = SKImage.FromBitmap(bitmap);
-        return image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
+        return Packed(image).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat);
     }
 
     static SKShader MakeFacets()
@@ -65,7 +69,14 @@ static class Texture
             surface.Canvas.DrawPath(facet, fill);
         }
         using var image = surface.Snapshot();
-        return image.ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Mirror);
+        return Packed(image).ToShader(SKShaderTileMode.Mirror, SKShaderTileMode.Mirror);
+    }
+
+    /// <summary>An image that carries its file: whoever writes a drawing down need not pack it again.</summary>
+    static SKImage Packed(SKImage image)
+    {
+        using var file = image.Encode(SKEncodedImageFormat.Png, 100);
+        return SKImage.FromEncodedData(file);
     }
 
     static SKColor[] Colors(string hexes) => [.. hexes.Split(' ').Select(SKColor.Parse)];

@@ -6,5 +6,17 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>Offers the pictures of everybody who appears in the theatre.</summary>
 public static class PeoplePictures
 {
-    public static IEnumerable<Sheet> Sheets(Tables tables) => Troupe.Guises.SelectMany(guise => new StylePictures(guise.Id, guise.Rarity, Wardrobe.Of(guise), Worlds.Of(guise.Id)).Sheets());
+    public static IEnumerable<Sheet> Sheets(Tables tables) =>
+    [
+        .. Troupe.Guises.SelectMany(guise => new StylePictures(guise.Id, guise.Rarity, Wardrobe.Of(guise), Worlds.Of(guise.Id)).Sheets()),
+        .. Dots(tables),
+    ];
+
+    /// <summary>Each person has a sheet in the everyday guise, and each style that names one of its own.</summary>
+    static IEnumerable<Sheet> Dots(Tables tables)
+    {
+        var own = tables.Array<Style>().Select(row => row.dot_id).ToHashSet();
+        return Troupe.People.SelectMany(person => person.Guises.Where(guise => own.Contains(guise.Id)).Select(guise => (guise.Id, Guise: guise)).Prepend((person.Id, Guise: person.Guises[0])))
+            .SelectMany(dot => DotSheets.Of($"texture/character/{dot.Id:D6}", Wardrobe.Of(dot.Guise), dot.Guise.Weapon));
+    }
 }

@@ -23,40 +23,42 @@ sealed class StylePictures
     public IEnumerable<Sheet> Sheets()
     {
         string bundle = $"texture/style/{id}";
-        yield return Sheet.Single(bundle, $"style_{id}", Figure.WIDTH, Figure.HEIGHT, canvas => DrawFigure(canvas, Figure.WIDTH, Figure.HEIGHT));
+        yield return Sheet.Single(bundle, $"style_{id}", Figure.WIDTH, Figure.HEIGHT, DrawFigure);
         if (rarity == Rarity.Ss)
             yield return Sheet.Single(bundle, $"style_{id}_bg", Figure.WIDTH, Figure.HEIGHT, scene.DrawBehind);
         if (rarity >= Rarity.S)
             yield return Sheet.Single(bundle, $"style_{id}_fx_front", Figure.WIDTH, Figure.HEIGHT, canvas => scene.DrawBefore(canvas, foil));
-        yield return Sheet.Single(bundle, $"style_icon_{id}", 128, 128, canvas => DrawCut(canvas, 128, 128, 0.43f, 64, 72));
+        yield return Sheet.Single(bundle, $"style_icon_{id}", 128, 128, canvas => DrawCut(canvas, 0.43f, 64, 72));
         yield return Sheet.Single(bundle, $"style_piece_{id}", 128, 128, DrawPiece);
-        yield return Sheet.Single(bundle, $"style_bustup_{id}", 480, 640, canvas => DrawCut(canvas, 480, 640, 1.14f, 240, 232, isBodyOnly: false));
+        yield return Sheet.Single(bundle, $"style_bustup_{id}", 480, 640, canvas => DrawCut(canvas, 1.14f, 240, 232, isBodyOnly: false));
         yield return Sheet.Single(bundle, $"style_cutin_{id}", 640, 180, canvas => DrawScene(canvas, 640, 180, 1.34f, 236, 84));
         yield return Sheet.Single(bundle, $"style_vertical_{id}", 136, 360, canvas => DrawScene(canvas, 136, 360, 0.56f, 68, 112));
-        yield return Sheet.Single(bundle, $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 200, 200, 0.68f, 100, 112));
+        yield return Sheet.Single(bundle, $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.68f, 100, 112));
         if (rarity == Rarity.Ss)
             yield return Sheet.Single($"texture/gacha/memory/{id}", $"memory_{id}", Figure.WIDTH, Figure.HEIGHT, DrawMemory);
     }
 
-    void DrawFigure(SKCanvas canvas, int width, int height) => Backing.Draw(canvas, width, height, 6.5f, rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer => figure.Value.Draw(layer));
+    void DrawFigure(SKCanvas canvas) => Backing.Draw(canvas, 6.5f, rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer => figure.Value.Draw(layer));
 
     /// <summary>The figure so large that its face measures the given share of its drawn size, with the face's middle at x and y.</summary>
-    void DrawCut(SKCanvas canvas, int width, int height, float size, float x, float y, bool isBodyOnly = true)
+    void DrawCut(SKCanvas canvas, float size, float x, float y, bool isBodyOnly = true)
     {
         float scale = size / figure.Value.FaceScale;
-        Backing.Draw(canvas, width, height, Math.Max(2.2f, 5 * size), rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer =>
+        Backing.Draw(canvas, Math.Max(2.2f, 5 * size), rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer =>
         {
+            layer.Save();
             layer.Translate(x, y);
             layer.Scale(scale);
             layer.Translate(-figure.Value.Face.X, -figure.Value.Face.Y);
             figure.Value.Draw(layer, isBodyOnly);
+            layer.Restore();
         });
     }
 
     void DrawScene(SKCanvas canvas, int width, int height, float size, float x, float y)
     {
         scene.DrawStrip(canvas, width, height, new SKPoint(x, y), foil);
-        DrawCut(canvas, width, height, size, x, y);
+        DrawCut(canvas, size, x, y);
     }
 
     /// <summary>A torn-off ticket that bears the face.</summary>
@@ -66,7 +68,7 @@ sealed class StylePictures
         using var ticket = Shape.Blob("16,22! 40,16 64,22! 88,14 112,22! 106,44 114,64! 106,86 112,106! 88,114 64,106! 40,112 16,106! 22,86 14,64! 22,44");
         paper.Trim(ticket, Stock.Printed(scene.Shades[2], Pattern.Hemp), foil, 4, 5);
         using (paper.Within(ticket))
-            DrawCut(canvas, 128, 128, 0.4f, 64, 74);
+            DrawCut(canvas, 0.4f, 64, 74);
         using var corner = Shape.Blob("112,106! 80,111 70,107! 82,92 84,78! 100,80 108,84!");
         paper.Lay(corner, Hue.Card, 3, 1);
     }
@@ -79,7 +81,7 @@ sealed class StylePictures
         canvas.Scale(1.22f);
         canvas.Translate(-(360 + figure.Value.Face.X) / 2, -(figure.Value.Face.Y + 210));
         scene.DrawBehind(canvas);
-        DrawFigure(canvas, Figure.WIDTH, Figure.HEIGHT);
+        DrawFigure(canvas);
         scene.DrawBefore(canvas, foil);
         canvas.Restore();
         new Paper(canvas).Shine(new SKRect(0, 0, Figure.WIDTH, Figure.HEIGHT), 360, 470, 560, 0.7f, 0.65f);

@@ -6,25 +6,31 @@ namespace Orvane.Content.Pictures.People;
 static class Backing
 {
     static readonly byte[] same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    static readonly SKColorFilter solid = SKColorFilter.CreateTable(Ramp(0.8f, 0.95f), same, same, same), cut = SKColorFilter.CreateTable(Ramp(0.07f, 0.14f), same, same, same);
 
     /// <param name="grow">How far the card stands out, in dots of the finished picture.</param>
-    public static void Draw(SKCanvas canvas, int width, int height, float grow, SKColor color, Action<SKCanvas> draw)
+    public static void Draw(SKCanvas canvas, float grow, SKColor color, Action<SKCanvas> draw)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        draw(surface.Canvas);
-        using var figure = surface.Snapshot();
+        // The blurred outline of a broad card needs no more than a smaller copy.
+        float coarse = Math.Clamp(MathF.Floor(grow * 0.65f), 1, 4);
         // Only what is solid gets a card: its shape is blurred, and the blur cut off where it has grown far enough.
-        using var solid = SKColorFilter.CreateTable(Ramp(0.8f, 0.95f), same, same, same);
         using var shape = SKImageFilter.CreateColorFilter(solid);
-        using var soft = SKImageFilter.CreateBlur(grow * 0.8f, grow * 0.8f, shape);
-        using var cut = SKColorFilter.CreateTable(Ramp(0.07f, 0.14f), same, same, same);
-        using var card = SKImageFilter.CreateColorFilter(cut, soft);
+        using var small = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(1 / coarse, 1 / coarse), smooth, shape);
+        using var soft = SKImageFilter.CreateBlur(grow * 0.8f / coarse, grow * 0.8f / coarse, small);
+        using var large = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(coarse, coarse), smooth, soft);
+        using var outline = SKImageFilter.CreateColorFilter(cut, large);
         using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
-        using var cream = SKImageFilter.CreateColorFilter(tint, card);
-        using var shadow = SKImageFilter.CreateDropShadow(grow * 0.7f, grow * 1.7f, grow * 1.3f, grow * 1.3f, new SKColor(30, 8, 34, 170), cream);
-        using var paint = new SKPaint { ImageFilter = shadow };
-        canvas.DrawImage(figure, SKPoint.Empty, SKSamplingOptions.Default, paint);
-        canvas.DrawImage(figure, SKPoint.Empty, SKSamplingOptions.Default);
+        using var card = SKImageFilter.CreateColorFilter(tint, outline);
+        using var wide = SKImageFilter.CreateBlur(grow * 1.5f / coarse, grow * 1.5f / coarse, small);
+        using var fallen = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(coarse, coarse).PostConcat(SKMatrix.CreateTranslation(grow * 0.9f, grow * 2.1f)), smooth, wide);
+        using var dark = SKColorFilter.CreateBlendMode(new SKColor(30, 8, 34, 190), SKBlendMode.SrcIn);
+        using var shadow = SKImageFilter.CreateColorFilter(dark, fallen);
+        using var layers = SKImageFilter.CreateMerge([shadow, card, null!]);
+        using var paint = new SKPaint { ImageFilter = layers };
+        canvas.SaveLayer(paint);
+        draw(canvas);
+        canvas.Restore();
     }
 
     static byte[] Ramp(float from, float to) => [.. Enumerable.Range(0, 256).Select(value => (byte)Math.Clamp((value / 255f - from) / (to - from) * 255, 0, 255))];

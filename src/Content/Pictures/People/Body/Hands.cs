@@ -22,7 +22,7 @@ static class Hands
         if (gesture == Gesture.Grip)
         {
             puppet.Add(Depth.Palm, paper => AtWrist(paper, puppet, side, () => paper.Lay(Shape.Blob("-12,-12 4,-17 20,-14 26,0 20,15 4,17 -12,12"), stock, 4)), side);
-            puppet.InHand(side, paper => Wrap(paper, puppet, side, stock), Depth.Fingers);
+            puppet.AtPalm(side, paper => Wrap(paper, puppet, side, stock), Depth.Fingers);
             return;
         }
         puppet.Add(Depth.Fingers, paper => AtWrist(paper, puppet, side, () => Draw(paper, gesture, stock)), side);

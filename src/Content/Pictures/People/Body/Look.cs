@@ -16,6 +16,9 @@ public sealed record Look
 
     public Part[] Weapon = [];
 
+    /// <summary>The hand that fights.</summary>
+    public Side WeaponHand = Side.Left;
+
     /// <summary>What nobody else carries.</summary>
     public Part[] Props = [];
 
@@ -30,9 +33,17 @@ public sealed record Look
     {
         var puppet = new Puppet(Build, Pose, Skin, Rim);
         Face.Wear(puppet);
-        Hair(puppet);
-        foreach (var part in Dress.Concat(Weapon).Concat(Props))
+        Hang(puppet);
+        foreach (var part in Props)
             part(puppet);
         return puppet;
+    }
+
+    /// <summary>Hair, dress and weapon.</summary>
+    public void Hang(Puppet puppet)
+    {
+        Hair(puppet);
+        foreach (var part in Dress.Concat(Weapon))
+            part(puppet);
     }
 }

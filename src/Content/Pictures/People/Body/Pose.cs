@@ -36,6 +36,9 @@ public sealed record Pose
 
     public bool IsSeated;
 
+    /// <summary>Whether a bow in the hands is drawn.</summary>
+    public bool IsDrawing = true;
+
     /// <summary>The arm held before the face, and the one behind the back.</summary>
     public Side? NearArm, FarArm;
 

@@ -13,22 +13,24 @@ public sealed class Puppet
     readonly List<(float Order, Action<Paper> Draw)> sheets = [];
     readonly Dictionary<Side, Joints> arms = [], legs = [];
 
-    public Puppet(Build build, Pose pose, SKColor skin, Stock rim)
+    /// <param name="grid">Joints are moved to multiples of this, so that small pictures of one person keep their outlines from frame to frame.</param>
+    public Puppet(Build build, Pose pose, SKColor skin, Stock rim, float grid = 0)
     {
+        SKPoint Snap(SKPoint point) => grid == 0 ? point : new SKPoint(MIDDLE + MathF.Round((point.X - MIDDLE) / grid) * grid, FLOOR + MathF.Round((point.Y - FLOOR) / grid) * grid);
         (Build, Pose, Skin, Rim) = (build, pose, skin, rim);
         Ankle = 38 * (0.5f + build.Limb / 2);
         var (left, right) = (Reach(Side.Left, pose.LeftLeg, build.Leg - Ankle), Reach(Side.Right, pose.RightLeg, build.Leg - Ankle));
-        Hips = new SKPoint(MIDDLE, FLOOR - pose.Lift - Ankle - Math.Max(left.End.Y, right.End.Y));
+        Hips = Snap(new SKPoint(MIDDLE, FLOOR - pose.Lift - Ankle - Math.Max(left.End.Y, right.End.Y)));
         foreach (var (side, leg) in new[] { (Side.Left, left), (Side.Right, right) })
             legs[side] = leg.From(Hips + new SKPoint((int)side * build.Hip * 0.52f, 0));
         var spine = Turned(new SKPoint(0, -build.Trunk), pose.Lean);
-        Neck = Hips + spine;
+        Neck = Snap(Hips + spine);
         foreach (var (side, limb) in new[] { (Side.Left, pose.LeftArm), (Side.Right, pose.RightArm) })
         {
             var shoulder = Neck + Turned(new SKPoint((int)side * (build.Shoulder - 4 * build.Limb), 18 + 6 * build.Limb), pose.Lean + pose.Shrug);
             arms[side] = Reach(side, limb, build.Arm).From(shoulder);
         }
-        Face = Neck + Turned(new SKPoint(0, -118 * build.Head - build.Neck * 0.3f), pose.Lean * 0.4f + pose.Tilt * 0.35f);
+        Face = Snap(Neck + Turned(new SKPoint(0, -118 * build.Head - build.Neck * 0.3f), pose.Lean * 0.4f + pose.Tilt * 0.35f));
     }
 
     public Build Build { get; }
@@ -41,6 +43,12 @@ public sealed class Puppet
     public SKPoint Hips { get; }
     public SKPoint Neck { get; }
     public SKPoint Face { get; }
+
+    /// <summary>Whether everything that the looks put into one hand goes into the other.</summary>
+    public bool HasSwappedHands { get; init; }
+
+    /// <summary>How much of its length long hair keeps below the chin: figures with great heads would trail it on the ground.</summary>
+    public float HairLength { get; init; } = 1;
 
     /// <summary>Height of the ankles above the sole.</summary>
     public float Ankle { get; }
@@ -71,7 +79,15 @@ public sealed class Puppet
     });
 
     /// <summary>Adds something to a hand, upright along the angle at which the pose holds things; 0,0 lies in the fist.</summary>
-    public void InHand(Side side, Action<Paper> draw, Depth depth = Depth.Held) => Add(depth, paper =>
+    public void InHand(Side side, Action<Paper> draw, Depth depth = Depth.Held)
+    {
+        if (HasSwappedHands)
+            side = side == Side.Left ? Side.Right : Side.Left;
+        AtPalm(side, draw, depth);
+    }
+
+    /// <summary>The same for the hands themselves, which nothing swaps.</summary>
+    public void AtPalm(Side side, Action<Paper> draw, Depth depth) => Add(depth, paper =>
     {
         var place = Hands.Palm(this, side);
         using (paper.At(place.X, place.Y, 1, side == Side.Left ? Pose.LeftHeld : Pose.RightHeld))
@@ -86,6 +102,13 @@ public sealed class Puppet
             if (!isBodyOnly || order != (int)Depth.Backdrop && order != (int)Depth.Air)
                 draw(paper);
         }
+    }
+
+    /// <summary>Draws only what lies between two depths.</summary>
+    public void Draw(Paper paper, Depth from, Depth to)
+    {
+        foreach (var (order, draw) in sheets.Where(sheet => sheet.Order >= (int)from && sheet.Order < (int)to + 1).OrderBy(sheet => sheet.Order))
+            draw(paper);
     }
 
     /// <summary>Lays cloth upon its rim.</summary>

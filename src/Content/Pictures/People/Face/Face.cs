@@ -28,10 +28,10 @@ public sealed record Face
     /// <summary>Drawn over the features, below the hair: glasses, moustaches, beards.</summary>
     public Action<Paper>? Over;
 
-    /// <summary>Hangs the face on a puppet.</summary>
-    public void Wear(Puppet puppet) => puppet.OnHead(Depth.Head, paper => Draw(paper, puppet));
+    /// <summary>Hangs the face on a puppet; a blank one has no eyes, brows and mouth.</summary>
+    public void Wear(Puppet puppet, bool isBlank = false) => puppet.OnHead(Depth.Head, paper => Draw(paper, puppet, isBlank));
 
-    void Draw(Paper paper, Puppet puppet)
+    void Draw(Paper paper, Puppet puppet, bool isBlank)
     {
         float turn = puppet.Pose.Turn, shift = turn * 17, squeeze = 1 - Math.Abs(turn) * 0.16f;
         var skin = puppet.Skin;
@@ -55,6 +55,14 @@ public sealed record Face
             using (paper.At(shift, 0))
                 Marks?.Invoke(paper);
         }
+        if (!isBlank)
+            DrawFeatures(paper, turn, shift, squeeze, skin, low);
+        using (paper.At(shift, 0))
+            Over?.Invoke(paper);
+    }
+
+    void DrawFeatures(Paper paper, float turn, float shift, float squeeze, SKColor skin, SKColor low)
+    {
         foreach (int side in new[] { -1, 1 })
         {
             var eye = side > 0 && OtherEye != null ? OtherEye : Eyes;
@@ -69,8 +77,6 @@ public sealed record Face
         Features.Draw(paper, Nose, shift * 1.15f, low);
         using (paper.At(shift * 1.08f, Jaw.MouthHeight))
             Features.Draw(paper, Mouth, Lips, low);
-        using (paper.At(shift, 0))
-            Over?.Invoke(paper);
     }
 
     void DrawAge(Paper paper, float shift, SKColor low)

@@ -63,6 +63,8 @@ sealed class Locks(Paper paper, Puppet puppet, SKColor color)
         // Hair near the skull stays, loose ends fly.
         float loose = Math.Max(0, Math.Max(point.Y - 30, Math.Abs(point.X) - 118)) / 190;
         float sway = MathF.Pow(loose, 1.35f);
+        if (point.Y > 100)
+            point.Y = 100 + (point.Y - 100) * puppet.HairLength;
         return new SKPoint(point.X + puppet.Pose.Wind * 120 * sway, point.Y + puppet.Pose.Draft * 190 * sway);
     }
 

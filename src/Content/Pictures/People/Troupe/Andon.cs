@@ -19,6 +19,7 @@ static class Andon
         Hair = puppet => Hair(puppet, isMaskWorn: false),
         Dress = [.. coat],
         Weapon = [Thorn],
+        WeaponHand = Side.Right,
         Props = [Shadow],
     };
 
@@ -30,6 +31,7 @@ static class Andon
             Pose = Poses.Aim with { LeftArm = new(82, 88), RightArm = new(66, 142), RightHand = Gesture.Grip, LeftHeld = -90, RightHeld = 16, LeftLeg = new(22, 8), Wind = 0.7f },
             Hair = puppet => Hair(puppet, isMaskWorn: true),
             Weapon = [puppet => LampGun(puppet, Side.Left), puppet => LampGun(puppet, Side.Right)],
+            WeaponHand = Side.Left,
         },
     };
 

@@ -19,6 +19,7 @@ static class Gensai
             Tops.Wrap(Stock.Printed(indigo, Pattern.Stripes), white, pale), Cloth.Panels([Plain, Plain, Plain], 1.5f, 40, Hem.Round, 0.7f), Tops.Belt(gold, 0.74f, 0.1f), Sleeves.Plain(indigo, 1.7f, 1.6f, pale),
         ],
         Weapon = [puppet => Staff(puppet, 0.86f)],
+        WeaponHand = Side.Right,
         Props = [Tea, puppet => Stars(puppet, 1)],
     };
 

@@ -19,6 +19,7 @@ static class Hakuren
         Hair = Hair,
         Dress = Robe(ink),
         Weapon = [Bookmark],
+        WeaponHand = Side.Right,
         Props = [Letters],
     };
 
@@ -30,6 +31,7 @@ static class Hakuren
             Pose = Poses.Guard with { LeftArm = new(62, 118), LeftHeld = -24, RightArm = new(50, 152, 0.95f, 0.9f), RightHand = Gesture.Pinch, Wind = 0.4f, Draft = -0.1f, LeftLeg = new(20, 4), RightLeg = new(10, 18) },
             Face = everyday.Face with { Eyes = everyday.Face.Eyes with { Lid = 0.08f }, Brows = everyday.Face.Brows with { Angle = 10 } },
             Weapon = [Opener],
+            WeaponHand = Side.Left,
             Props = [Letters, Pages],
         },
     };

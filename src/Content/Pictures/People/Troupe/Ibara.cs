@@ -29,8 +29,8 @@ static class Ibara
             Pose = Poses.Guard with { LeftArm = new(74, 124), LeftHeld = -20, RightArm = new(56, 116), RightHand = Gesture.Grip, RightHeld = 0, Tilt = -5, Wind = 0.3f },
             Face = everyday.Face with { Mouth = Mouth.Smirk },
             Dress = Armour(wine),
-            Weapon = [puppet => puppet.InHand(Side.Left, paper => Sword(paper, 350)), Bill],
-            Props = [Alarm],
+            Weapon = [puppet => puppet.InHand(Side.Left, paper => Sword(paper, 350))],
+            Props = [Bill, Alarm],
         },
         [510103] = everyday with
         {
@@ -83,6 +83,7 @@ static class Ibara
     /// <summary>A corkscrew of hair.</summary>
     static void Ringlet(Paper paper, Puppet puppet, float x, float y, int turns, SKColor color)
     {
+        turns = (int)MathF.Round(turns * (0.4f + 0.6f * puppet.HairLength));
         for (int i = turns - 1; i >= 0; i--)
         {
             float way = i / (float)turns, width = 25 - way * 12;

@@ -38,6 +38,7 @@ static class Nocto
             Face = everyday.Face with { Eyes = new(Hue.Of("#4A6BE0"), Gaze.Asleep, 0.96f, 0.8f, Lash: 1, Apart: 40, Height: 17), Mouth = Mouth.Laugh },
             Dress = [Capes.Bands(Stock.Printed(midnight, Pattern.Stars, silver), white), Capes.Cape(black, Stock.Printed(midnight, Pattern.Stars, silver), 0.86f, 1.1f, Hem.Pointed), .. Tails(Stock.Gold)],
             Weapon = [puppet => puppet.InHand(Side.Right, paper => LidShape(paper, 1.1f, Stock.Gold))],
+            WeaponHand = Side.Right,
             Props = [Moons, Notes],
         },
     };

@@ -20,6 +20,7 @@ static class Yuzuha
             Cloth.Panels([Hakama, Hakama, Hakama, Hakama, Hakama], 1.62f, 54, Hem.Straight, 0.7f), Tops.Belt(rose.Shade(0.25f), 0.66f, 0.12f), Sash,
         ],
         Weapon = [puppet => Staff(puppet, 1)],
+        WeaponHand = Side.Right,
         Props = [puppet => puppet.InHand(Side.Left, paper => Lantern(paper, 0, 74, 1.05f, isSmiling: true, hasHandle: true), Depth.Near)],
     };
 

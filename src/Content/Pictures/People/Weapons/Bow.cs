@@ -16,6 +16,11 @@ static class Bow
             SKPoint fist = Hands.Palm(puppet, Side.Left), pull = Hands.Palm(puppet, Side.Right);
             var top = fist + Puppet.Turned(new SKPoint(reach.X, -reach.Y), puppet.Pose.LeftHeld);
             var bottom = fist + Puppet.Turned(new SKPoint(reach.X, reach.Y), puppet.Pose.LeftHeld);
+            if (!puppet.Pose.IsDrawing)
+            {
+                paper.Line(Shape.Corners(top.X, top.Y, bottom.X, bottom.Y), cord, 2.6f);
+                return;
+            }
             using var pen = new SKPathBuilder();
             pen.MoveTo(top);
             pen.LineTo(pull);

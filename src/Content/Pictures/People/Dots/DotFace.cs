@@ -1,0 +1,106 @@
+namespace Orvane.Content.Pictures.People;
+
+/// <summary>What the face of a dot figure shows.</summary>
+public enum DotMood { Usual, Closed, Happy, Hurt }
+
+/// <summary>Eyes, cheeks and mouth, set dot by dot: at this size no scissors are fine enough.</summary>
+sealed class DotFace(DotPaper paper, Face face, int x, int y, DotMood mood, Func<int, int, (int X, int Y)> place)
+{
+    /// <param name="x">The middle of the face lies between this dot and the one before it.</param>
+    public void Draw(View view)
+    {
+        if (view == View.Up)
+            return;
+        bool isLeft = view == View.Left;
+        // Seen from the side, the far eye is half hidden by the nose's line.
+        Eye(isLeft ? -8 : -5, true, isLeft, face.Eyes);
+        Eye(isLeft ? -2 : 3, false, isLeft, face.OtherEye ?? face.Eyes);
+        foreach (int cheek in isLeft ? new[] { 0, 1 } : [-7, -6, 5, 6])
+            Set(cheek, 4, DotPalette.BLUSH, onSkin: true);
+        if (face.Mouth == Mouth.Hidden)
+            return;
+        int middle = isLeft ? -5 : -1;
+        Set(middle, 6, DotPalette.MOUTH);
+        Set(middle + 1, 6, DotPalette.MOUTH);
+        if (mood == DotMood.Happy || mood == DotMood.Usual && face.Mouth is Mouth.Grin or Mouth.Laugh or Mouth.Fang)
+        {
+            Set(middle - 1, 6, DotPalette.MOUTH);
+            Set(middle + 2, 6, DotPalette.MOUTH);
+            Set(middle, 7, DotPalette.MOUTH);
+            Set(middle + 1, 7, DotPalette.MOUTH);
+            Set(middle, 6, DotPalette.WHITE);
+            Set(middle + 1, 6, DotPalette.WHITE);
+        }
+    }
+
+    /// <param name="left">The left one of two columns.</param>
+    void Eye(int left, bool isOuterLeft, bool isSide, Eye eye)
+    {
+        if (IsCovered(left))
+            return;
+        int outer = isOuterLeft ? left - 1 : left + 2, inner = isOuterLeft ? left + 1 : left;
+        var gaze = mood switch { DotMood.Closed => Gaze.Asleep, DotMood.Happy => Gaze.Laughing, _ => eye.Gaze };
+        if (mood == DotMood.Hurt)
+        {
+            (int X, int Y)[] cross = isOuterLeft ? [(0, 1), (1, 2), (0, 3)] : [(1, 1), (0, 2), (1, 3)];
+            foreach (var (dotX, dotY) in cross)
+                Set(left + dotX, dotY, DotPalette.INK);
+            return;
+        }
+        switch (gaze)
+        {
+            case Gaze.Asleep:
+                Set(outer, 2, DotPalette.INK);
+                Set(left, 3, DotPalette.INK);
+                Set(left + 1, 3, DotPalette.INK);
+                Set(isOuterLeft ? left + 2 : left - 1, 2, DotPalette.INK);
+                return;
+            case Gaze.Laughing:
+                Set(outer, 3, DotPalette.INK);
+                Set(left, 2, DotPalette.INK);
+                Set(left + 1, 2, DotPalette.INK);
+                Set(isOuterLeft ? left + 2 : left - 1, 3, DotPalette.INK);
+                return;
+            case Gaze.Blank:
+                for (int row = 0; row < 4; row++)
+                    Set(left + row % 3 / 2, row, DotPalette.INK);
+                return;
+        }
+        bool isSmall = eye.Tall < 0.78f;
+        int top = isSmall || eye.Lid > 0.4f ? 1 : 0;
+        Set(left, top, DotPalette.INK);
+        Set(left + 1, top, DotPalette.INK);
+        if (eye.Lash >= 0.9f && !(isSide && isOuterLeft))
+            Set(outer, top, DotPalette.INK);
+        for (int row = top + 1; row < 4; row++)
+        {
+            Set(outer == left - 1 ? left : left + 1, row, row == 3 ? DotPalette.EYE : DotPalette.INK);
+            Set(inner, row, row == 3 ? DotPalette.EYE_LIGHT : row == top + 1 ? DotPalette.WHITE : DotPalette.EYE);
+        }
+    }
+
+    /// <summary>Whether hair, a hat or a mask hides the eye.</summary>
+    bool IsCovered(int left)
+    {
+        int skin = 0;
+        for (int row = 1; row < 4; row++)
+            for (int column = 0; column < 2; column++)
+                if (IsSkin(left + column, row))
+                    skin++;
+        return skin < 3;
+    }
+
+    bool IsSkin(int dotX, int dotY)
+    {
+        var (atX, atY) = place(x + dotX, y + dotY);
+        return DotPalette.IsSkin(paper[atX, atY]);
+    }
+
+    void Set(int dotX, int dotY, byte index, bool onSkin = false)
+    {
+        if (onSkin && !IsSkin(dotX, dotY))
+            return;
+        var (atX, atY) = place(x + dotX, y + dotY);
+        paper[atX, atY] = index;
+    }
+}

@@ -1,0 +1,150 @@
+using SkiaSharp;
+
+namespace Orvane.Content.Pictures.People;
+
+public enum View { Down, Left, Up }
+
+/// <summary>One frame: the same kind of pose as for the great pictures, seen from one side.</summary>
+public sealed record DotFrame(View View, Pose Pose, DotMood Mood = DotMood.Usual)
+{
+    public bool HasSparks { get; init; }
+
+    public bool IsLying { get; init; }
+
+    public bool IsUnarmed { get; init; }
+}
+
+/// <summary>A person two heads tall and 48 dots high, cut from the same parts as the illustration.</summary>
+sealed class DotFigure(Look look)
+{
+    /// <summary>Units of the great picture to a dot.</summary>
+    const float GRID = 24.4f;
+
+    const int FOOT = 46, MIDDLE = DotPaper.SIZE / 2, LOW = 12;
+
+    readonly Build build = Small(look.Build);
+
+    public DotPalette Palette { get; } = new(look.Skin, look.Face.Eyes.Color, look.Face.Blush);
+
+    static Build Small(Build build) => build with
+    {
+        Leg = 178 + (build.Leg - 200) * 0.34f, Trunk = 138 + (build.Trunk - 180) * 0.5f, Arm = 140 + (build.Arm - 160) * 0.4f, Head = 2.02f,
+        Shoulder = 80 + (build.Shoulder - 60) * 0.75f, Chest = 78 + (build.Chest - 58) * 0.75f, Waist = 66 + (build.Waist - 46) * 0.72f, Hip = 72 + (build.Hip - 50) * 0.7f, Limb = 1.8f + (build.Limb - 1) * 0.5f, Hand = 2,
+    };
+
+    /// <summary>The palette numbers of a frame, row by row.</summary>
+    public byte[] Draw(DotFrame frame)
+    {
+        using var paper = new DotPaper(Palette);
+        bool isSide = frame.View == View.Left;
+        // From the side, shoulders and hips lie behind one another.
+        var body = isSide ? build with { Shoulder = build.Shoulder * 0.5f, Hip = build.Hip * 0.62f, Chest = build.Chest * 0.82f, Waist = build.Waist * 0.82f } : build;
+        var pose = frame.Pose with { IsAway = frame.View == View.Up, FarArm = isSide ? Side.Right : null };
+        var puppet = new Puppet(body, pose, look.Skin, look.Rim, GRID) { HairLength = 0.42f, HasSwappedHands = look.WeaponHand == Side.Right };
+        look.Face.Wear(puppet, isBlank: true);
+        (frame.IsUnarmed ? look with { Weapon = [] } : look).Hang(puppet);
+
+        var canvas = paper.Canvas;
+        if (frame.IsLying)
+        {
+            canvas.Translate(0, LOW);
+            canvas.RotateDegrees(90, MIDDLE, MIDDLE);
+        }
+        canvas.Translate(MIDDLE, FOOT);
+        canvas.Scale(1 / GRID);
+        canvas.Translate(-Puppet.MIDDLE, -Puppet.FLOOR);
+        switch (frame.View)
+        {
+            case View.Down:
+                puppet.Draw(paper, isBodyOnly: true);
+                break;
+            case View.Left:
+                DrawSide(paper, puppet);
+                break;
+            case View.Up:
+                DrawBack(paper, puppet);
+                break;
+        }
+        int x = MIDDLE + (int)MathF.Round((puppet.Face.X - Puppet.MIDDLE) / GRID), y = FOOT + (int)MathF.Round((puppet.Face.Y - Puppet.FLOOR) / GRID);
+        new DotFace(paper, look.Face, x, y, frame.Mood, (dotX, dotY) => frame.IsLying ? (DotPaper.SIZE - 1 - dotY, dotX + LOW) : (dotX, dotY)).Draw(frame.View);
+        if (frame.HasSparks)
+            DrawSparks(paper);
+        return paper.Finish();
+    }
+
+    void DrawSide(DotPaper paper, Puppet puppet)
+    {
+        var crown = Hair().Color;
+        void Moved(float dots, Depth from, Depth to)
+        {
+            paper.Canvas.Save();
+            paper.Canvas.Translate(dots * GRID, 0);
+            puppet.Draw(paper, from, to);
+            paper.Canvas.Restore();
+        }
+        Moved(1, Depth.Cape, Depth.BackHair);
+        puppet.Draw(paper, Depth.BehindBody, Depth.Collar);
+        Moved(-2, Depth.Head, Depth.Head);
+        using (paper.At(puppet.Face.X, puppet.Face.Y, build.Head, puppet.Pose.Tilt))
+            paper.Lay(Shape.Blob("-20,-118 60,-122 110,-78 122,-10 112,60 78,92 44,86! 40,30 26,-20 -20,-70"), crown, 6);
+        Moved(-1, Depth.Fringe, Depth.Fringe);
+        Moved(-0.5f, Depth.Hat, Depth.Near);
+    }
+
+    void DrawBack(DotPaper paper, Puppet puppet)
+    {
+        var (crown, low) = Hair();
+        puppet.Draw(paper, Depth.Cape, Depth.Collar);
+        // What is the shaded inside of the hair from the front is its outside from here.
+        paper.Recolor(crown.Color.Shade(0.3f), crown);
+        using (paper.At(puppet.Face.X, puppet.Face.Y, build.Head, puppet.Pose.Tilt))
+        {
+            paper.Lay(Shape.Blob([new(0, -142), new(78, -126), new(120, -66), new(122, 10), new(98, low - 26), new(50, low - 6), new(0, low), new(-50, low - 6), new(-98, low - 26), new(-122, 10), new(-120, -66), new(-78, -126)]), crown, 6);
+            if (!DotPalette.IsSkin((byte)Palette.Of(crown)))
+            {
+                foreach (int i in new[] { -2, 2, -1, 1, 0 })
+                    paper.Lay(Strip.Of([new(i * 14, -112), new(i * 40, -30), new(i * 44, low * 0.6f), new(i * 45, low + 30 - i * i * 6)], [12, 27, 25, 6]), crown, 2);
+            }
+        }
+        puppet.Draw(paper, Depth.Hat, Depth.Near);
+    }
+
+    (Stock Color, float Low)? hair;
+
+    /// <summary>The colour on top of the head as seen from the front, be it hair, a hood or a bald pate, and how far down it reaches behind.</summary>
+    (Stock Color, float Low) Hair()
+    {
+        if (hair is { } known)
+            return known;
+        using var paper = new DotPaper(Palette);
+        var puppet = new Puppet(build, DotPoses.Standing, look.Skin, look.Rim, GRID);
+        look.Face.Wear(puppet, isBlank: true);
+        look.Hair(puppet);
+        paper.Canvas.Translate(MIDDLE, FOOT);
+        paper.Canvas.Scale(1 / GRID);
+        paper.Canvas.Translate(-Puppet.MIDDLE, -Puppet.FLOOR);
+        puppet.Draw(paper, Depth.BackHair, Depth.BackHair);
+        int middle = FOOT + (int)MathF.Round((puppet.Face.Y - Puppet.FLOOR) / GRID);
+        puppet.Draw(paper, Depth.BackHair, Depth.BackHair);
+        int behind = paper[MIDDLE, middle - 4], low = middle;
+        while (low < middle + 16 && (paper[MIDDLE - 8, low + 1] != 0 || paper[MIDDLE + 7, low + 1] != 0))
+            low++;
+        puppet.Draw(paper, Depth.Head, Depth.Fringe);
+        int[] seen = [.. Enumerable.Range(middle - 11, 6).SelectMany(y => Enumerable.Range(MIDDLE - 7, 14).Select(x => (int)paper[x, y])).Where(dot => dot >= DotPalette.FIRST).Select(dot => (int)DotPalette.Darkest((byte)dot))];
+        // A little hair over a high forehead is still hair; under a hat only the back tells.
+        var most = seen.Where(dot => !DotPalette.IsSkin((byte)dot)).GroupBy(dot => dot).MaxBy(group => group.Count());
+        int paperFound = most != null && most.Count() > seen.Length * 0.28f ? most.Key : behind >= DotPalette.FIRST ? DotPalette.Darkest((byte)behind) : DotPalette.FIRST;
+        var found = Palette.Colors[paperFound + 2];
+        hair = (found, Math.Clamp((low - middle) * GRID / build.Head, 62, 150));
+        return hair.Value;
+    }
+
+    static void DrawSparks(DotPaper paper)
+    {
+        foreach (var (x, y) in new[] { (6, 9), (41, 7), (9, 25), (43, 23), (3, 17) })
+        {
+            paper[x, y] = DotPalette.WHITE;
+            paper[x - 1, y] = paper[x + 1, y] = paper[x, y - 1] = paper[x, y + 1] = DotPalette.SPARK;
+        }
+    }
+}

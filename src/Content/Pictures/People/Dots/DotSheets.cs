@@ -1,0 +1,39 @@
+using Orvane.Model.Master;
+using SkiaSharp;
+
+namespace Orvane.Content.Pictures.People;
+
+/// <summary>A dot figure's bundle: one texture with all frames as palette numbers, one with the colours.</summary>
+static class DotSheets
+{
+    /// <summary>Frames stand apart, so that no shader finds a neighbour's dots at the edge.</summary>
+    const int CELL = DotPaper.SIZE + 4, COLUMNS = 6, COLORS = 16;
+
+    public static IEnumerable<Sheet> Of(string bundle, Look look, BattleType weapon)
+    {
+        var frames = DotPoses.Of(weapon);
+        var figure = new DotFigure(look);
+        var drawn = new Lazy<byte[][]>(() => [.. frames.Select(figure.Draw)]);
+        Cut[] cuts = [.. frames.Select((_, i) => new Cut(i.ToString(), SKRectI.Create(i % COLUMNS * CELL + 2, i / COLUMNS * CELL + 2, DotPaper.SIZE, DotPaper.SIZE)))];
+        yield return new Sheet(bundle, COLUMNS * CELL, (frames.Length + COLUMNS - 1) / COLUMNS * CELL, canvas =>
+        {
+            for (int i = 0; i < cuts.Length; i++)
+                Set(canvas, cuts[i].Area.Left, cuts[i].Area.Top, DotPaper.SIZE, [.. drawn.Value[i].Select(number => new SKColor(number, 0, 0, (byte)(number == 0 ? 0 : 255)))]);
+        }, cuts) { IsExact = true };
+        yield return Sheet.Single(bundle, "base_clut", COLORS, COLORS, canvas =>
+        {
+            // The palette is complete only when every frame has been drawn.
+            _ = drawn.Value;
+            Set(canvas, 0, 0, COLORS, figure.Palette.Colors);
+        }) with { IsExact = true };
+    }
+
+    static void Set(SKCanvas canvas, int x, int y, int width, IReadOnlyList<SKColor> colors)
+    {
+        using var bitmap = new SKBitmap(width, colors.Count / width, SKColorType.Rgba8888, SKAlphaType.Premul);
+        for (int i = 0; i < colors.Count; i++)
+            bitmap.SetPixel(i % width, i / width, colors[i]);
+        using var image = SKImage.FromBitmap(bitmap);
+        canvas.DrawImage(image, new SKPoint(x, y), SKSamplingOptions.Default);
+    }
+}
