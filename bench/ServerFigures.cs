@@ -18,7 +18,8 @@ static class ServerFigures
         string folder = Directory.CreateTempSubdirectory("orvane-bench").FullName;
         try
         {
-            CallsTakeLittleMoreThanNothing(folder).GetAwaiter().GetResult();
+            // On a worker: the main thread, which frames have claimed, would wait for itself.
+            Task.Run(() => CallsTakeLittleMoreThanNothing(folder)).GetAwaiter().GetResult();
             ALargePlayerIsReadQuickly();
         }
         finally
