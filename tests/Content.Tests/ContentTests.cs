@@ -23,7 +23,7 @@ public sealed class ContentTests : IDisposable
         bool Make(int days) => new ContentMaker(Path.Combine(folder, "made"), day.AddDays(days), new Progress(TextWriter.Null, isLog: true))
         {
             Workshop = new(Path.Combine(folder, "workshop")),
-            Stages = [new("stories", production => { runs++; production.Bundles["Story/One"].AddText("one", story); }, () => story)],
+            Stages = [new("stories", production => { runs++; production.Bundles["Story/One"].AddText("one", story); }, _ => story)],
         }.Make();
 
         Assert.True(Make(0));

@@ -21,9 +21,9 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     /// <summary>The order is free: stages don't see each other's work.</summary>
     static readonly Stage[] stages =
     [
-        new("stories", StoryStage.Pack, () => Code(typeof(ContentMaker), typeof(Model.Master.Tables))),
-        new("sounds", SoundStage.Pack, () => SoundStage.Key),
-        new("pictures", PictureStage.Pack, () => Code(typeof(ContentMaker), typeof(Model.Master.Tables)) + string.Concat(UI.Skin.All)),
+        new("stories", StoryStage.Pack, _ => Code(typeof(ContentMaker), typeof(Model.Master.Tables))),
+        new("sounds", SoundStage.Pack, _ => SoundStage.Key),
+        new("pictures", PictureStage.Pack, PictureStage.KeyOf),
     ];
 
     /// <summary>Where costly things are remembered.</summary>
@@ -69,7 +69,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 
     StageRun Do(Stage stage, Production production)
     {
-        string key = stage.Key() + Hash128.Of(FormatSample());
+        string key = stage.Key(production.Master) + Hash128.Of(FormatSample());
         if (Known(stage) is { } known && known.Key == key) return new(known, false, []);
         progress.Begin(stage.Title);
         stage.Run(production);

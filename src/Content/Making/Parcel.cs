@@ -1,27 +1,24 @@
-using System.Text;
-
 namespace Orvane.Content.Making;
 
-/// <summary>One bundle on its way. What goes in names the key by which the same content is known again.</summary>
+/// <summary>One bundle on its way.</summary>
 public sealed class Parcel(string name)
 {
-    readonly List<(string Key, Action<BundleWriter> Write)> contents = [];
+    readonly List<Action<BundleWriter>> contents = [];
 
     public string Name => name;
 
     /// <summary>Bundles whose assets this one uses.</summary>
     public List<string> Needs { get; } = [];
 
-    public void Add(string key, Action<BundleWriter> write) => contents.Add((key, write));
+    /// <summary>Adds what the given step writes when the bundle is packed.</summary>
+    public void Add(Action<BundleWriter> write) => contents.Add(write);
 
-    public void AddText(string asset, string text) => Add($"text {asset} {Hash128.Of(Encoding.UTF8.GetBytes(text))}", writer => writer.AddText(asset, text));
-
-    public Hash128 Key => Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', contents.Select(content => content.Key).Prepend(name))));
+    public void AddText(string asset, string text) => Add(writer => writer.AddText(asset, text));
 
     public byte[] ToFile()
     {
         var writer = new BundleWriter();
-        foreach (var (_, write) in contents) write(writer);
+        foreach (var write in contents) write(writer);
         return writer.ToFile();
     }
 }

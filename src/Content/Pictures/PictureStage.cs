@@ -1,3 +1,4 @@
+using System.Text;
 using Orvane.Content.Making;
 using Orvane.Model.Master;
 using SkiaSharp;
@@ -10,12 +11,16 @@ public static class PictureStage
     const string BuiltIn = "built-in/";
 
     /// <summary>Every maker: it looks at the tables and offers the sheets that it knows how to draw.</summary>
-    static readonly Func<Tables, IEnumerable<Sheet>>[] makers =
+    static readonly PictureMaker[] makers =
     [
-        People.PeoplePictures.Sheets,
+        new(People.PeoplePictures.Sheets, "People"),
     ];
 
-    public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker(tables));
+    public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));
+
+    /// <summary>Changes when a maker, a name on a picture or the list of the interface's pictures does.</summary>
+    public static string KeyOf(Tables tables) =>
+        Sources.KeyOf("Pictures", "Cast") + Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', PictureNeeds.Of(tables)) + string.Join('\n', UI.Skin.All)));
 
     /// <summary>What rows ask for and no maker offers.</summary>
     public static List<Need> Missing(Tables tables, IEnumerable<Sheet> offered)
@@ -27,24 +32,25 @@ public static class PictureStage
     /// <summary>Draws everything and lays it into its bundles and, for what is built in, into the resources.</summary>
     public static void Pack(Production production)
     {
-        var sheets = Sheets(production.Master).ToList();
-        var missing = Missing(production.Master, sheets);
-        sheets.AddRange(missing.Where(need => !need.IsIndexed).Select(PlainPicture.Of));
-        foreach (var claimed in sheets.SelectMany(sheet => sheet.Cuts.Select(cut => $"{sheet.Bundle}/{cut.Name}")).GroupBy(name => name, StringComparer.OrdinalIgnoreCase))
+        var needs = PictureNeeds.Of(production.Master).ToLookup(need => (need.Bundle.ToLowerInvariant(), need.Name));
+        string Shown(Sheet sheet) => string.Concat(sheet.Cuts.SelectMany(cut => needs[(sheet.Bundle.ToLowerInvariant(), cut.Name)]).Select(need => need.For));
+        var jobs = makers.SelectMany(maker => maker.Sheets(production.Master).Select(sheet => (sheet, Key: maker.Key + Shown(sheet)))).ToList();
+        var missing = Missing(production.Master, jobs.Select(job => job.sheet));
+        jobs.AddRange(missing.Where(need => !need.IsIndexed).Select(need => (PlainPicture.Of(need), $"plain {need}")));
+        foreach (var claimed in jobs.SelectMany(job => job.sheet.Cuts.Select(cut => $"{job.sheet.Bundle}/{cut.Name}")).GroupBy(name => name, StringComparer.OrdinalIgnoreCase))
             if (claimed.Count() > 1) throw new InvalidOperationException($"{claimed.Count()} makers claim the picture {claimed.Key}.");
 
-        var press = new SheetPress(production.Workshop);
-        var pressed = new (Hash128 Key, byte[] File)[sheets.Count];
-        production.ForEach(sheets.Count, i => pressed[i] = press.Press(sheets[i]));
-        for (int i = 0; i < sheets.Count; i++) Lay(production, sheets[i], pressed[i].Key, pressed[i].File);
+        var files = new byte[jobs.Count][];
+        production.ForEach(jobs.Count, i => files[i] = SheetPress.Press(jobs[i].sheet, jobs[i].Key, production.Workshop));
+        for (int i = 0; i < jobs.Count; i++) Lay(production, jobs[i].sheet, files[i]);
     }
 
-    static void Lay(Production production, Sheet sheet, Hash128 key, byte[] file)
+    static void Lay(Production production, Sheet sheet, byte[] file)
     {
         bool isBuiltIn = sheet.Bundle.StartsWith(BuiltIn);
         string folder = isBuiltIn ? sheet.Bundle[BuiltIn.Length..] : "";
         var parcel = isBuiltIn ? production.Resources[folder] : production.Bundles[sheet.Bundle];
-        parcel.Add($"picture {key}", writer =>
+        parcel.Add(writer =>
         {
             var sampling = sheet.IsExact ? Sampling.Exact : Sampling.Smooth;
             string? Path(Cut cut) => isBuiltIn ? $"{folder}/{cut.Name}" : null;
@@ -61,4 +67,13 @@ public static class PictureStage
     }
 
     static Rect FromBelow(SKRectI area, int height) => new(area.Left, height - area.Bottom, area.Width, area.Height);
+}
+
+/// <summary>Someone who draws pictures.</summary>
+/// <param name="folders">Below src/Content/Pictures: where its code lies, beside the paper toolkit. A change there draws its pictures anew.</param>
+public sealed class PictureMaker(Func<Tables, IEnumerable<Sheet>> sheets, params string[] folders)
+{
+    public Func<Tables, IEnumerable<Sheet>> Sheets => sheets;
+
+    public string Key { get; } = Sources.KeyOf([.. folders.Append("Paper").Select(folder => "Pictures/" + folder), "Cast"]);
 }

@@ -4,34 +4,25 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures;
 
-/// <summary>
-/// Turns sheets into picture files. A sheet's strokes are first only written down; when the same strokes were drawn
-/// before, that picture is taken.
-/// </summary>
-public sealed class SheetPress(Workshop workshop)
+/// <summary>Turns sheets into picture files.</summary>
+static class SheetPress
 {
     const int Quality = 92;
 
-    /// <summary>The picture file, and the key of everything that makes it what it is.</summary>
-    public (Hash128 Key, byte[] File) Press(Sheet sheet)
+    /// <param name="key">Of everything that the drawing depends on; a sheet drawn under it before is taken as it was.</param>
+    public static byte[] Press(Sheet sheet, string key, Workshop workshop)
     {
-        using var recorder = new SKPictureRecorder();
-        var area = SKRect.Create(sheet.Width, sheet.Height);
-        sheet.Draw(recorder.BeginRecording(area));
-        using var strokes = recorder.EndRecording();
-        using var written = strokes.Serialize();
-        byte[] frame = Encoding.UTF8.GetBytes($"{sheet.Width} {sheet.Height} {sheet.IsExact} {Quality}");
-        var key = Hash128.Of([.. frame, .. Encoding.UTF8.GetBytes(Hash128.Of(written.Span).ToString())]);
-        return (key, workshop.Get(key, () => Draw(sheet, strokes)));
+        string frame = $"{key} {sheet.Bundle} {sheet.Width} {sheet.Height} {sheet.IsExact} {Quality} {string.Join(' ', sheet.Cuts.Select(cut => cut.Name))}";
+        return workshop.Get(Hash128.Of(Encoding.UTF8.GetBytes(frame)), () => Draw(sheet));
     }
 
-    static byte[] Draw(Sheet sheet, SKPicture strokes)
+    static byte[] Draw(Sheet sheet)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(sheet.Width, sheet.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
-            canvas.DrawPicture(strokes);
+            sheet.Draw(canvas);
         }
         if (IsEmpty(bitmap)) throw new InvalidOperationException($"The picture {sheet.Bundle}/{sheet.Cuts[0].Name} came out empty.");
         using var image = SKImage.FromBitmap(bitmap);

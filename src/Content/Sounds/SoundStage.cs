@@ -1,4 +1,3 @@
-using System.Reflection;
 using System.Text;
 using Orvane.Content.Making;
 using Vorn.Utility;
@@ -36,7 +35,7 @@ public static class SoundStage
     public static IReadOnlyList<SoundCue> Cues => [.. Recipes().Select(r => r.Cue)];
 
     /// <summary>What all sounds depend on: their own code, and that of the format. The build counts it up.</summary>
-    public static string Key { get; } = typeof(SoundStage).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(a => a.Key == "SoundCode").Value!;
+    public static string Key { get; } = Sources.KeyOf("Sounds", "Rows", "../Engine/Sound");
 
     public static void Pack(Production production)
     {
@@ -49,9 +48,9 @@ public static class SoundStage
                 Lay(sheet + ".awb", stream);
 
             void Lay(string name, byte[] file) =>
-                parcel.Add($"sound {name} {Hash128.Of(file)}", writer => writer.Add(TextAsset.Kind, name, file, isBuiltIn ? "StreamingAssets/" + name : null));
+                parcel.Add(writer => writer.Add(TextAsset.Kind, name, file, isBuiltIn ? "StreamingAssets/" + name : null));
         }
-        production.Resources["sound"].Add("sound configuration", writer => writer.Add(TextAsset.Kind, "orvane", CueSheet.Configuration));
+        production.Resources["sound"].Add(writer => writer.Add(TextAsset.Kind, "orvane", CueSheet.Configuration));
     }
 
     internal static IEnumerable<(string Name, byte[] Sheet, byte[]? Stream)> MakeSheets(Production production)
