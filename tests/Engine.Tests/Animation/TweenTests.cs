@@ -235,6 +235,12 @@ public class TweenTests : IDisposable
         stage.Advance(1);
         Assert.Equal(new Vector3(20, 5, 0), T.LocalPosition);
         Assert.Equal(["there", "call", "there", "call", "done"], told);
+        sequence.Restart();
+        stage.Frames(9);
+        Assert.Equal(new Vector3(10, 0, 0), T.LocalPosition);
+        Tweens.Kill(T);
+        stage.Advance(1);
+        Assert.Equal(10, T.LocalPosition.X);
     }
 
     [Fact]

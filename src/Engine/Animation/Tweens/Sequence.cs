@@ -12,6 +12,8 @@ public sealed class Sequence : Tween
     double at, lastStart;
     int round;
 
+    internal IEnumerable<Tween> Parts => items.Select(item => item.Tween).OfType<Tween>();
+
     public Sequence(EngineObject? owner = null)
     {
         (Owner, Target) = (owner, owner);
@@ -97,6 +99,15 @@ public sealed class Sequence : Tween
             for (int i = items.Count - 1; i >= 0; i--)
                 if (items[i].Tween is { Owner: not { IsDoomed: true } } tween && items[i].From <= before)
                     tween.Conduct(second - items[i].From, false);
+    }
+
+    internal override void Revive()
+    {
+        // The last first, so that each thing ends where its first movement found it.
+        foreach (var part in Parts.Reverse())
+            part.Revive();
+        (at, round) = (-1, 0);
+        base.Revive();
     }
 
     protected override void Ended()

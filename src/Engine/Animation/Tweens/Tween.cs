@@ -139,15 +139,17 @@ public abstract class Tween : IEnumerator
     /// <summary>Goes back to the start, which was read when it first began.</summary>
     public void Restart()
     {
-        IsCompleted = false;
-        Position = 0;
+        bool wasRunning = IsRunning;
+        Revive();
+        if (!wasRunning && Conductor == null)
+            Tweens.Add(this);
+    }
+
+    internal virtual void Revive()
+    {
+        (IsRunning, IsCompleted, Position) = (true, false, 0);
         if (HasBegun)
             Show(0);
-        if (!IsRunning)
-        {
-            IsRunning = true;
-            Tweens.Add(this);
-        }
     }
 
     /// <summary>Goes to a moment without calling completion.</summary>
@@ -163,17 +165,19 @@ public abstract class Tween : IEnumerator
     {
         if (!IsRunning || IsPaused)
             return IsRunning;
+        double length = Length;
+        Position = Math.Min(Position + delta, length);
+        if (Position < Delay - ROUNDING)
+            return true;
         try
         {
-            Position = Math.Min(Position + delta, Length);
-            if (Position < Delay - ROUNDING)
-                return true;
             Show(Position - Delay);
             Tell();
         }
         catch (Exception error)
         {
-            Log.Error($"tween of {Target}", error);
+            isApplying = false;
+            Log.Error(this, error);
             Kill();
             return false;
         }
@@ -195,7 +199,7 @@ public abstract class Tween : IEnumerator
     {
         double before = HasBegun ? Position : -1, length = Length;
         Position = Math.Clamp(position, 0, length);
-        if (Position == before || position < Delay - ROUNDING && !HasBegun)
+        if (!IsRunning || Position == before || position < Delay - ROUNDING && !HasBegun)
             return;
         Show(Position - Delay);
         Tell();
@@ -221,34 +225,31 @@ public abstract class Tween : IEnumerator
         if (isApplying)
             return;
         isApplying = true;
-        try
+        if (!HasBegun)
         {
-            if (!HasBegun)
+            Begin();
+            HasBegun = true;
+        }
+        int round = 0;
+        double p = 1;
+        if (Seconds > 0)
+        {
+            p = Math.Max(0, time) / Seconds;
+            if (loops != 1)
             {
-                Begin();
-                HasBegun = true;
-            }
-            int round = 0;
-            double p = 1;
-            if (Seconds > 0)
-            {
-                double rounds = Math.Max(0, time) / Seconds;
                 // The end of the last round is its end, not the start of one more.
-                round = loops > 0 && rounds >= loops - ROUNDING / Seconds ? loops - 1 : (int)rounds;
-                p = Math.Min(1, rounds - round);
-                if (loops > 0 && round == loops - 1 && (loops - rounds) * Seconds < ROUNDING)
-                    p = 1;
+                round = loops > 0 && p >= loops - ROUNDING / Seconds ? loops - 1 : (int)p;
+                p -= round;
             }
-            else if (loops > 0)
-                round = loops - 1;
-            if (LoopType == LoopType.Yoyo && round % 2 == 1)
-                p = 1 - p;
-            Apply(Share((float)p), round);
+            if (p > 1 || (1 - p) * Seconds < ROUNDING && round == loops - 1)
+                p = 1;
         }
-        finally
-        {
-            isApplying = false;
-        }
+        else if (loops > 0)
+            round = loops - 1;
+        if (LoopType == LoopType.Yoyo && round % 2 == 1)
+            p = 1 - p;
+        Apply(Share((float)p), round);
+        isApplying = false;
     }
 
     protected virtual float Share(float p) => curve?.At(p) ?? Ease.At(p);
@@ -269,8 +270,10 @@ public abstract class Tween : IEnumerator
     void Call(Action? callbacks)
     {
         if (callbacks != null)
-            Guard.Run($"callback of a tween of {Target}", callbacks);
+            Guard.Run(this, callbacks);
     }
+
+    public override string ToString() => $"tween of {Target}";
 
     bool IEnumerator.MoveNext() => IsRunning;
     object? IEnumerator.Current => null;

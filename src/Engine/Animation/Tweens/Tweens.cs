@@ -39,9 +39,16 @@ public static class Tweens
     public static void Kill(object target, bool isCompleted = false)
     {
         foreach (var tween in running.ToArray())
-            if (tween.Target == target || target is GameObject thing && tween.Target is Component part && part.GameObject == thing)
+            if (Moves(tween, target))
                 End(tween, isCompleted);
+            else if (tween is Sequence sequence)
+                foreach (var part in sequence.Parts)
+                    if (Moves(part, target))
+                        End(part, isCompleted);
     }
+
+    static bool Moves(Tween tween, object target) =>
+        tween.Target == target || target is GameObject thing && tween.Target is Component part && part.GameObject == thing;
 
     /// <summary>Ends all tweens but those that belong to dialogs, carousels and overlays.</summary>
     public static void KillAll(bool isCompleted = false)
