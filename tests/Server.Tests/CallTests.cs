@@ -91,11 +91,13 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task A_bad_body_is_refused_and_changes_nothing(string path, string body)
     {
         var device = await fixture.NewPlayer();
+        fixture.Server.Clock.Freeze();
         string before = Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary")));
         using var response = await device.Send(path, body);
         Assert.Equal(HttpStatusCode.BadRequest, response.StatusCode);
         Assert.Equal(4000, ApiJson.Read<Error>(await response.Content.ReadAsByteArrayAsync())!.Code);
         Assert.Equal(before, Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary"))));
+        fixture.Server.Clock.Unfreeze();
     }
 
     [Fact]
