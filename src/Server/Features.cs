@@ -1,4 +1,5 @@
 using Orvane.Server.Accounts;
+using Orvane.Server.Battles;
 using Orvane.Server.Calls;
 using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
@@ -19,8 +20,8 @@ static class Features
     static readonly string[] toCome =
     [
         "/player/style/episode/list", "/player/style/episode/clear",
-        "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", "/quest/create",
-        "/quest/status", "/quest/attack", "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
+        "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", 
+        "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
     ];
 
     public static Endpoints All(ServerSwitches switches, SignInProvider provider, JewelShop jewelShop)
@@ -32,6 +33,7 @@ static class Features
         InventoryCalls.Add(endpoints);
         PartyCalls.Add(endpoints);
         QuestCalls.Add(endpoints, switches);
+        BattleCalls.Add(endpoints, switches);
         HomeCalls.Add(endpoints);
         PresentCalls.Add(endpoints);
         ItemSale.Add(endpoints);

@@ -29,6 +29,14 @@ sealed class World(Tables master, ServerTables data, StatusResult versions)
 
     public IReadOnlyDictionary<int, MissionGoal> MissionGoals => missionGoals.Value;
 
+    readonly Lazy<Dictionary<int, RoundEnemies>> roundEnemies = new(() => data.Rounds.ToDictionary(round => round.RoundId));
+    readonly Lazy<Dictionary<int, EnemyStrength>> enemyStrengths = new(() => data.Enemies.ToDictionary(enemy => enemy.EnemyId));
+    readonly Lazy<Dictionary<int, EffectNumbers>> effects = new(() => data.Effects.ToDictionary(effect => effect.SpecialEffectId));
+
+    public IReadOnlyDictionary<int, RoundEnemies> RoundEnemies => roundEnemies.Value;
+    public IReadOnlyDictionary<int, EnemyStrength> EnemyStrengths => enemyStrengths.Value;
+    public IReadOnlyDictionary<int, EffectNumbers> Effects => effects.Value;
+
     readonly Lazy<ILookup<int, StyleBonus>> styleBonuses = new(() => master.Array<StyleBonus>().ToLookup(bonus => bonus.style_id));
 
     public IEnumerable<StyleBonus> StyleBonuses(int styleId) => styleBonuses.Value[styleId];

@@ -40,6 +40,8 @@ static class RequestBodies
 [JsonSerializable(typeof(SynthesizeRequest)), JsonSerializable(typeof(StyleLevelRequest)), JsonSerializable(typeof(StyleLimitRequest))]
 [JsonSerializable(typeof(StyleSkillRequest)), JsonSerializable(typeof(TrainingAssignRequest)), JsonSerializable(typeof(TrainingSupplyRequest))]
 [JsonSerializable(typeof(ExpeditionStartRequest)), JsonSerializable(typeof(ExpeditionRequest)), JsonSerializable(typeof(ExpeditionReturnRequest))]
+[JsonSerializable(typeof(CreateQuestRequest)), JsonSerializable(typeof(BattleRequestCommandList))]
+[JsonSerializable(typeof(TutorialBattleRequestCommandList))]
 [JsonSerializable(typeof(IdsRequest)), JsonSerializable(typeof(QuestRequest)), JsonSerializable(typeof(AreaRequest))]
 [JsonSerializable(typeof(FacebookCodeLinkRequest)), JsonSerializable(typeof(FacebookCodeSigninRequest))]
 [JsonSerializable(typeof(GoogleTokenLinkRequest)), JsonSerializable(typeof(GoogleTokenSigninRequest))]

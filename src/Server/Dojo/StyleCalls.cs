@@ -41,7 +41,7 @@ static class StyleCalls
         (style.Level, style.LevelExp) = (level, ExpAt(call, level, master.rarity));
         Stats.SetRates(style, StyleRates.At(master, level));
 
-        ref int mastery = ref Mastery(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type);
+        ref int mastery = ref Mastery.Ref(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type);
         int masteryBefore = mastery;
         mastery = Math.Min(mastery + gain, call.World.Array<MasterLevelExpTable>()[^1].exp);
         return new StyleEnhanceResult { Before = before, After = style, BeforeMasterLevelExp = masteryBefore, AfterMasterLevelExp = mastery };
@@ -79,22 +79,5 @@ static class StyleCalls
             Wallet.Pay(call, (RewardType)material.type, material.id, material.quantity);
         skill.Kakusei++;
         Skills.Share(call, character);
-    }
-
-    static ref int Mastery(MasterLevelExp exp, BattleType weapon)
-    {
-        switch (weapon)
-        {
-            case BattleType.Ken: return ref exp.Ken;
-            case BattleType.Taiken: return ref exp.Taiken;
-            case BattleType.Ono: return ref exp.Ono;
-            case BattleType.Konbou: return ref exp.Konbou;
-            case BattleType.Taijutsu: return ref exp.Taijutsu;
-            case BattleType.Juu: return ref exp.Juu;
-            case BattleType.Shouken: return ref exp.Shouken;
-            case BattleType.Yari: return ref exp.Yari;
-            case BattleType.Yumi: return ref exp.Yumi;
-            default: return ref exp.Tue;
-        }
     }
 }

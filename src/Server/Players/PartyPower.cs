@@ -26,15 +26,7 @@ static class PartyPower
 
     static int OfStyle(Call call, int styleId)
     {
-        var master = call.World.Row<Style>(styleId);
-        var character = call.Player.Character(master.character_id)!;
-        var masterCharacter = call.World.Row<Character>(master.character_id);
-        var style = call.Player.Style(styleId)!;
-        var bonus = StyleBonusEffect.At(style.Level, call.World.StyleBonuses(styleId));
-        int[] first = Stats.Base(masterCharacter), grown = Stats.Grown(character);
-        float[] rates = Stats.Rates(style);
-        var stats = new float[(int)Status.MAX];
-        for (int i = 0; i < stats.Length; i++) stats[i] = CombatPower.StyledStat(first[i] + grown[i], rates[i], bonus.Stats[i]);
-        return CombatPower.Of(masterCharacter.hp + character.GrowedHp, stats, [.. Stats.Resists(master).Zip(bonus.Resists, (a, b) => a + b)]);
+        var (hp, _, stats, resists) = MemberStats.Styled(call, styleId);
+        return CombatPower.Of(hp, stats, resists);
     }
 }

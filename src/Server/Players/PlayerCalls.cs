@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.ServerData;
+using Orvane.Server.Battles;
 using Orvane.Server.Calls;
 using Orvane.Server.Organization;
 using Orvane.Server.Quests;
@@ -38,7 +39,7 @@ static class PlayerCalls
             EquipmentBag = PlayerView.EquipmentBag(call),
             Items = call.Player.Bag.Items,
             Formations = call.Player.Bag.Formations,
-            QuestResume = QuestCalls.Resume(call),
+            QuestResume = BattleCalls.Resume(call),
             QuestInfo = QuestProgress.Info(call),
         });
 

@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Server.Battles;
 using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
 using Orvane.Server.Missions;
@@ -80,7 +81,7 @@ sealed class PartyBook
 sealed class QuestLog
 {
     public Dictionary<int, QuestRecord> Cleared = [];
-    public int? RunningQuestId;
+    public BattleState? Battle;
 }
 
 /// <summary>How often a quest was cleared, in all and since the day began.</summary>

@@ -41,16 +41,17 @@ static class Skills
         var others = call.Player.Figures.Styles
             .Where(other => other.StyleId != styleId && call.World.Row<Model.Master.Style>(other.StyleId).character_id == characterId)
             .SelectMany(other => other.SkillStatuses).Where(s => s.Mastered).Select(s => s.SkillId).Distinct().Except(own);
-        var character = call.Player.Character(characterId)!;
-        return new SkillRefs { Skills = [.. others.Select(id => Ref(call, character.Skills.Find(s => s.SkillId == id)!))] };
+        return new SkillRefs { Skills = [.. others.Select(id => Ref(call, characterId, id))] };
     }
 
-    static SkillRef Ref(Call call, CharacterSkillStatus skill)
+    /// <summary>A skill of a character with what it costs; one that the character has not learned counts as new.</summary>
+    public static SkillRef Ref(Call call, int characterId, int skillId)
     {
-        var master = call.World.Row<Model.Master.Skill>(skill.SkillId);
+        var skill = call.Player.Character(characterId)?.Skills.Find(s => s.SkillId == skillId) ?? new CharacterSkillStatus { SkillId = skillId, Rank = 1 };
+        var master = call.World.Row<Model.Master.Skill>(skillId);
         return new SkillRef
         {
-            Id = skill.Id, SkillId = skill.SkillId, Rank = skill.Rank, Kakusei = skill.Kakusei,
+            Id = skill.Id, SkillId = skillId, Rank = skill.Rank, Kakusei = skill.Kakusei,
             ConsumeBp = Math.Max(0, master.consume_bp - skill.Kakusei), ConsumeLp = master.consume_lp,
         };
     }

@@ -1,0 +1,82 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+using Orvane.Server.Organization;
+using Orvane.Server.Quests;
+using Orvane.Server.Switches;
+
+namespace Orvane.Server.Battles;
+
+/// <summary>Quests with a battle: starting one, each turn, the next round, giving up.</summary>
+static class BattleCalls
+{
+    public static void Add(Endpoints endpoints, ServerSwitches switches)
+    {
+        endpoints.Change<CreateQuestRequest>("/quest/create", (call, request) =>
+        {
+            Refusal.Unless(!switches.Areas.Quest, "", Code.Maintenance);
+            return Create(call, request);
+        });
+        endpoints.Change("/quest/status", Status);
+        endpoints.Change<BattleRequestCommandList>("/quest/attack", (call, request) => Attack(call, request.Commands));
+        endpoints.Change("/quest/retire", Retire);
+        endpoints.Read("/quest/resume", Resume);
+    }
+
+    public static QuestResumeResult Resume(Call call) => new() { ResumableQuestId = call.Player.Quests.Battle?.QuestId };
+
+    static BattleState Running(Call call) => call.Player.Quests.Battle ?? throw new Refusal(Code.NoBattle, "No battle is running.");
+
+    // An unfinished battle is given up without a refund.
+    static CreatedQuest Create(Call call, CreateQuestRequest request)
+    {
+        var quest = QuestGate.Enter(call, request.QuestId);
+        Refusal.Unless(quest.quest_type == QuestType.Battle, "This quest has no battle.", Code.NoBattle);
+        var party = PartyCalls.Number(call, request.PartyNumber);
+        QuestGate.Pay(call, quest);
+        call.Player.Parties.Latest = party.PartyNumber;
+        call.Player.Quests.Battle = BattleSetup.Begin(call, quest.id, quest.battle_id, party);
+        return Describe(call, call.Player.Quests.Battle);
+    }
+
+    // The first look after a won round brings the next one.
+    static CreatedQuest Status(Call call)
+    {
+        var battle = Running(call);
+        if (battle.Outcome == BattleState.WON) BattleSetup.EnterRound(call, battle, battle.Round + 1);
+        return Describe(call, battle);
+    }
+
+    static CreatedQuest Describe(Call call, BattleState battle) => new()
+    {
+        Quest = new StatusQuest { Id = battle.QuestId }, Battle = BattleView.Of(call.World, battle), CreatedAt = battle.CreatedAt,
+    };
+
+    static AttackQuest Attack(Call call, List<BattleRequestCommand> commands)
+    {
+        var battle = Running(call);
+        Refusal.Unless(battle.Outcome == BattleState.CONTINUE, "The round is over.", Code.NoBattle);
+        Refusal.Unless(commands.Count <= battle.Allies.Count, "There are more commands than members.");
+        int standing = battle.Enemies.Count(enemy => !enemy.IsDown);
+        var reply = new AttackQuest { TurnResult = new Turn(call, battle).Run(commands), Battle = BattleView.Of(call.World, battle) };
+        call.Did(Deed.EnemyDefeat, times: standing - battle.Enemies.Count(enemy => !enemy.IsDown));
+        if (battle.Outcome is BattleState.CONTINUE or BattleState.WON) return reply;
+
+        bool isWon = battle.Outcome == BattleState.COMPLETED;
+        if (isWon) call.Did(Deed.BattleWin);
+        reply.BattleResult = BattleEnd.Result(call, battle, isWon);
+        reply.BattleFesResult = Festival.End(call, battle);
+        if (isWon && reply.BattleFesResult == null) reply.QuestResult = BattleEnd.Clear(call, battle);
+        call.Player.Quests.Battle = null;
+        return reply;
+    }
+
+    static QuestRetireResult Retire(Call call)
+    {
+        if (call.Player.Quests.Battle is not { } battle) return new QuestRetireResult();
+        var result = new QuestRetireResult { BattleResult = BattleEnd.Result(call, battle, isWon: false), BattleFesResult = Festival.End(call, battle) };
+        call.Player.Quests.Battle = null;
+        return result;
+    }
+}
