@@ -14,16 +14,9 @@ using Orvane.Server.Switches;
 
 namespace Orvane.Server;
 
-/// <summary>What the server can do, feature by feature, and the paths whose features are still to come.</summary>
+/// <summary>What the server can do, feature by feature.</summary>
 static class Features
 {
-    static readonly string[] toCome =
-    [
-        "/player/style/episode/list", "/player/style/episode/clear",
-        "/quest/trial/info", "/quest/daily/unlock", "/quest/daily/clear_limit/overflow", 
-        "/tutorial/quest/create", "/tutorial/quest/attack", "/debug/quest/create",
-    ];
-
     public static Endpoints All(ServerSwitches switches, SignInProvider provider, JewelShop jewelShop)
     {
         var endpoints = new Endpoints();
@@ -34,7 +27,9 @@ static class Features
         PartyCalls.Add(endpoints);
         QuestCalls.Add(endpoints, switches);
         BattleCalls.Add(endpoints, switches);
-        HomeCalls.Add(endpoints);
+        TutorialBattle.Add(endpoints);
+        HomeCalls.Add(endpoints, switches);
+        EpisodeCalls.Add(endpoints);
         PresentCalls.Add(endpoints);
         ItemSale.Add(endpoints);
         MissionCalls.Add(endpoints);
@@ -45,7 +40,6 @@ static class Features
         ExpeditionCalls.Add(endpoints);
         ShopCalls.Add(endpoints, switches);
         jewelShop.Add(endpoints);
-        endpoints.AddUnbuilt(toCome);
         return endpoints;
     }
 }

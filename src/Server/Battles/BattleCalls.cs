@@ -18,6 +18,11 @@ static class BattleCalls
             Refusal.Unless(!switches.Areas.Quest, "", Code.Maintenance);
             return Create(call, request);
         });
+        endpoints.Change<CreateQuestRequest>("/debug/quest/create", (call, request) =>
+        {
+            Refusal.Unless(switches.Debug && call.World.Quests.ContainsKey(request.QuestId), "This is for testing only.");
+            return Begin(call, call.World.Quests[request.QuestId], PartyCalls.Number(call, request.PartyNumber));
+        });
         endpoints.Change("/quest/status", Status);
         endpoints.Change<BattleRequestCommandList>("/quest/attack", (call, request) => Attack(call, request.Commands));
         endpoints.Change("/quest/retire", Retire);
@@ -36,9 +41,11 @@ static class BattleCalls
         var party = PartyCalls.Number(call, request.PartyNumber);
         QuestGate.Pay(call, quest);
         call.Player.Parties.Latest = party.PartyNumber;
-        call.Player.Quests.Battle = BattleSetup.Begin(call, quest.id, quest.battle_id, party);
-        return Describe(call, call.Player.Quests.Battle);
+        return Begin(call, quest, party);
     }
+
+    static CreatedQuest Begin(Call call, QuestModel quest, Party party) =>
+        Describe(call, call.Player.Quests.Battle = BattleSetup.Begin(call, quest.id, quest.battle_id, party));
 
     // The first look after a won round brings the next one.
     static CreatedQuest Status(Call call)

@@ -11,11 +11,11 @@ static class Learning
     const int LONGEST_RANK = 99, SKILL_ROWS = 5, JUTSU_CHANCE = 15;
 
     /// <summary>A technique that comes to mind in place of the one that was chosen.</summary>
-    public static Skill? Inspire(Call call, BattleState battle, Fighter actor, Skill chosen)
+    public static Skill? Inspire(Call call, BattleState battle, Fighter actor, Skill chosen, bool isCertain = false)
     {
         if (actor.IsEnemy || chosen.IsSpell || chosen.skill_motion != SkillMotion.Attack) return null;
         int rank = battle.Enemies.Where(enemy => !enemy.IsDown).Select(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank).DefaultIfEmpty(0).Max();
-        if (call.Random.Next(100) >= Math.Min(15, 3 + rank)) return null;
+        if (!isCertain && call.Random.Next(100) >= Math.Min(15, 3 + rank)) return null;
         var ideas = Unknown(call, actor).Where(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Attack && Targets.Aim(battle, actor, skill, 0) != null).ToList();
         return ideas.Count == 0 ? null : Master(call, battle, actor, ideas[call.Random.Next(ideas.Count)]);
     }

@@ -6,7 +6,7 @@ using Orvane.Server.Calls;
 namespace Orvane.Server.Battles;
 
 /// <summary>One turn: who acts when, chains, counters, and what the end of the turn brings.</summary>
-sealed class Turn(Call call, BattleState battle)
+sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
 {
     const int CHAIN_CHANCE = 15, CHAIN_LENGTH = 5;
 
@@ -140,7 +140,7 @@ sealed class Turn(Call call, BattleState battle)
             return;
         }
 
-        var idea = place == 1 && !plan.IsOverDrive && !ActsAlone(actor) ? Learning.Inspire(call, battle, actor, plan.Skill) : null;
+        var idea = place == 1 && !plan.IsOverDrive && !ActsAlone(actor) ? Learning.Inspire(call, battle, actor, plan.Skill, isInspiring && !actions.Exists(a => a.Hirameki)) : null;
         var skill = idea ?? plan.Skill;
         bool isInspired = idea != null;
         var main = ActsAlone(actor) ? Astray(actor, skill) : actor.IsEnemy ? Targets.Choose(call, battle, actor, skill) : Targets.Aim(battle, actor, skill, plan.TargetId);

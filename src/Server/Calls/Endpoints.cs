@@ -56,13 +56,6 @@ sealed class Endpoints
             return nothing;
         }, access);
 
-    /// <summary>Paths of features that are not built: refused, never answered with an invented success.</summary>
-    public void AddUnbuilt(IEnumerable<string> paths)
-    {
-        foreach (string path in paths)
-            byPath.TryAdd(path, new Endpoint(Access.Player, false, (_, _) => throw new Refusal(Code.Refused, "This is not open yet.")));
-    }
-
     static TRequest Body<TRequest>(ReadOnlyMemory<byte> body) where TRequest : class
     {
         var info = RequestBodies.Info<TRequest>();

@@ -3,6 +3,7 @@ using System.Text.Json.Serialization.Metadata;
 using Orvane.Model.Api;
 using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
+using Orvane.Server.Players;
 using Orvane.Server.Shops;
 using Orvane.Server.Smith;
 
@@ -42,6 +43,7 @@ static class RequestBodies
 [JsonSerializable(typeof(ExpeditionStartRequest)), JsonSerializable(typeof(ExpeditionRequest)), JsonSerializable(typeof(ExpeditionReturnRequest))]
 [JsonSerializable(typeof(CreateQuestRequest)), JsonSerializable(typeof(BattleRequestCommandList))]
 [JsonSerializable(typeof(TutorialBattleRequestCommandList))]
+[JsonSerializable(typeof(EpisodeRequest))]
 [JsonSerializable(typeof(IdsRequest)), JsonSerializable(typeof(QuestRequest)), JsonSerializable(typeof(AreaRequest))]
 [JsonSerializable(typeof(FacebookCodeLinkRequest)), JsonSerializable(typeof(FacebookCodeSigninRequest))]
 [JsonSerializable(typeof(GoogleTokenLinkRequest)), JsonSerializable(typeof(GoogleTokenSigninRequest))]

@@ -5,6 +5,7 @@ using Orvane.Server.Gachas;
 using Orvane.Server.Missions;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
+using Orvane.Server.Switches;
 
 namespace Orvane.Server.Home;
 
@@ -13,11 +14,11 @@ static class HomeCalls
 {
     const int GUESTS = 3;
 
-    public static void Add(Endpoints endpoints)
+    public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         endpoints.Change("/home/info", call => new HomeResult
         {
-            LoginBonus = [],
+            LoginBonus = switches.LoginBonuses ? LoginBonuses.Grant(call) : [],
             NickName = call.Player.Profile.NickName,
             PartyCombatPower = PartyPower.OfLatest(call),
             PartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,

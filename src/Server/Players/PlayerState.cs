@@ -2,7 +2,9 @@ using Orvane.Model.Api;
 using Orvane.Server.Battles;
 using Orvane.Server.Dojo;
 using Orvane.Server.Gachas;
+using Orvane.Server.Home;
 using Orvane.Server.Missions;
+using Orvane.Server.Quests;
 using Orvane.Server.Shops;
 
 namespace Orvane.Server.Players;
@@ -24,6 +26,9 @@ sealed class PlayerState
     public ShopLog Shop = new();
     public GachaLog Gachas = new();
     public DojoLog Dojo = new();
+    public LoginLog Logins = new();
+    /// <summary>When each style episode was last seen.</summary>
+    public Dictionary<int, int> Episodes = [];
 
     public StyleDetail? Style(int styleId) => Figures.Styles.Find(s => s.StyleId == styleId);
 
@@ -81,7 +86,9 @@ sealed class PartyBook
 sealed class QuestLog
 {
     public Dictionary<int, QuestRecord> Cleared = [];
-    public BattleState? Battle;
+    public Dictionary<int, AreaRecord> Areas = [];
+    public int TrialSeason;
+    public BattleState? Battle, Tutorial;
 }
 
 /// <summary>How often a quest was cleared, in all and since the day began.</summary>

@@ -14,5 +14,7 @@ static class QuestCalls
             Refusal.Unless(!switches.Areas.Quest, "", Code.Maintenance);
             return StoryClear.Run(call, request);
         });
+        endpoints.Change<AreaRequest>("/quest/trial/info", Trial.Info);
+        DailyAreas.Add(endpoints);
     }
 }

@@ -39,7 +39,7 @@ static class QuestGate
     static bool IsOpen(Call call, Area area) => area.quest_category switch
     {
         QuestCategory.Event => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at,
-        QuestCategory.Daily => area.open_days_of_week.Count == 0 || area.open_days_of_week.Contains((int)GameDay.DayOfWeek(call.Now)),
+        QuestCategory.Daily => DailyAreas.IsOpen(call, area) && DailyAreas.HasClearsLeft(call, area),
         _ => true,
     };
 }

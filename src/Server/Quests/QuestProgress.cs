@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Server.Battles;
 using Orvane.Server.Calls;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
@@ -41,17 +42,13 @@ static class QuestProgress
             BattleFesQuests = [.. open.OfType<BattleFesQuest>().Select(quest => new BattleFesQuestInfo
             {
                 QuestId = quest.id, ClearCount = Clears(call, quest.id),
-                ClearRound = call.Player.Quests.Cleared.GetValueOrDefault(quest.id)?.BestRound ?? 0,
+                ClearRound = Festival.BestRound(call, quest.id),
             })],
             ExploreQuests = [.. open.OfType<ExploreQuest>().Select(WithToday)],
             MainAreaIds = Ids(QuestCategory.Main),
             EventAreaIds = Ids(QuestCategory.Event),
             ChallengeAreaIds = Ids(QuestCategory.BattleFes, QuestCategory.Trial, QuestCategory.Explore),
-            DailyAreas = [.. call.World.Array<Area>().Where(area => area.quest_category == QuestCategory.Daily).Select(area => new DailyAreaInfo
-            {
-                AreaId = area.id,
-                ClearCount = call.World.Array<DailyQuest>().Where(quest => quest.area_id == area.id).Sum(quest => ClearsToday(call, quest.id)),
-            })],
+            DailyAreas = [.. call.World.Array<Area>().Where(area => area.quest_category == QuestCategory.Daily).Select(area => DailyAreas.Info(call, area))],
         };
 
         QuestInfo Plain(QuestModel quest) => new() { QuestId = quest.id, ClearCount = Clears(call, quest.id) };

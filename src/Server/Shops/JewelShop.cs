@@ -5,6 +5,7 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
+using Orvane.Server.Home;
 using Orvane.Server.Players;
 using Orvane.Server.Storage;
 using Orvane.Server.Switches;
@@ -83,6 +84,7 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         var gift = Rewards.Give(call, product!.rewards.Select(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity }));
         ProductLimits.Count(call, product, 1);
         call.Player.Shop.Billing[Month(call)] = call.Player.Shop.Billing.GetValueOrDefault(Month(call)) + product.price;
+        if (product.premium_login_bonus_id != 0) LoginBonuses.Start(call, product.premium_login_bonus_id);
         call.Did(Deed.Purchase, product.shop_id);
         return new ShopPurchaseResult
         {

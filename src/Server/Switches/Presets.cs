@@ -2,6 +2,7 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Calls;
+using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
 
@@ -53,12 +54,39 @@ static class Presets
         Give(call, RewardType.StaminaPotion, Ids<StaminaPotion>(), 20);
         Give(call, RewardType.Food, Ids<Food>(), 30);
         Vary(call);
+        Dress(call);
 
         var main = world.Array<MainQuest>();
         foreach (var quest in main.Take((int)(main.Length * quests))) QuestProgress.Count(call, quest.id);
 
         IEnumerable<int> Ids<T>(Func<T, bool>? which = null) where T : MasterModel, new() =>
             world.Array<T>().Where(row => which?.Invoke(row) ?? true).Where((_, i) => i % part == 0).Select(row => row.id);
+    }
+
+    // The first party gets the best; the others stay as they were.
+    static void Dress(Call call)
+    {
+        var gear = call.Player.Gear;
+        var best = call.Player.Figures.Styles.OrderByDescending(s => call.World.Row<Style>(s.StyleId).rarity).ThenByDescending(s => s.Level)
+            .DistinctBy(s => call.World.Row<Style>(s.StyleId).character_id).Take(5).ToList();
+        var weapons = gear.Weapons.OrderByDescending(CombatPower.Power).ToList();
+        var armors = gear.Armors.OrderByDescending(a => CombatPower.Of(call.World.Row<Armor>(a.ArmorId), a)).ToList();
+        var members = call.Player.Parties.Parties[0].Members = [.. best.Select((style, place) => new PartyMemberRef { Order = place, StyleId = style.StyleId })];
+        foreach (var member in members)
+        {
+            int type = call.World.Row<Style>(member.StyleId).weapon_type;
+            member.WeaponSlot1 = Take(weapons, w => call.World.Row<Weapon>(w.WeaponId) is { is_material: false } row && row.weapon_type == type)?.Id;
+            member.ArmorSlot1 = Take(armors, a => !call.World.Row<Armor>(a.ArmorId).is_material && PlayerView.IsMain(call, a))?.Id;
+            member.SubArmorSlot1 = Take(armors, a => !call.World.Row<Armor>(a.ArmorId).is_material && !PlayerView.IsMain(call, a))?.Id;
+        }
+        Worn.Mark(call.Player);
+
+        static T? Take<T>(List<T> pieces, Predicate<T> fits) where T : class
+        {
+            var piece = pieces.Find(fits);
+            if (piece != null) pieces.Remove(piece);
+            return piece;
+        }
     }
 
     static void Give(Call call, RewardType type, IEnumerable<int> ids, int quantity)

@@ -1,0 +1,80 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Quests;
+
+/// <summary>What the player did for a daily area: extra clears bought today, and the window that a key has opened.</summary>
+sealed class AreaRecord
+{
+    public int Overflow, OverflowDay;
+    public int? OpenedAt, ClosedAt;
+}
+
+/// <summary>Areas that open by weekday or key, for so many clears a day.</summary>
+static class DailyAreas
+{
+    const int KEY_SECONDS = 20 * 60;
+
+    public static void Add(Endpoints endpoints)
+    {
+        endpoints.Change<AreaRequest>("/quest/daily/unlock", Unlock);
+        endpoints.Change<AreaRequest>("/quest/daily/clear_limit/overflow", Overflow);
+    }
+
+    // A window that is over would bar the area, so it is no longer told.
+    public static DailyAreaInfo Info(Call call, Area area)
+    {
+        var record = call.Player.Quests.Areas.GetValueOrDefault(area.id);
+        bool isOpenByKey = record?.ClosedAt > call.Now;
+        return new DailyAreaInfo
+        {
+            AreaId = area.id, OverflowCount = Bought(call, area),
+            ClearCount = call.World.Array<DailyQuest>().Where(quest => quest.area_id == area.id).Sum(quest => QuestProgress.ClearsToday(call, quest.id)),
+            OpenedAt = isOpenByKey ? record!.OpenedAt : null, ClosedAt = isOpenByKey ? record!.ClosedAt : null,
+        };
+    }
+
+    public static bool IsOpen(Call call, Area area) => IsOpenToday(call, area) || Info(call, area).ClosedAt != null;
+
+    public static bool HasClearsLeft(Call call, Area area)
+    {
+        var info = Info(call, area);
+        return area.daily_clear_limit == 0 || info.ClearCount < area.daily_clear_limit + info.OverflowCount;
+    }
+
+    static bool IsOpenToday(Call call, Area area) =>
+        area.open_days_of_week.Count == 0 || area.open_days_of_week.Contains((int)GameDay.DayOfWeek(call.Now));
+
+    static int Bought(Call call, Area area) =>
+        call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay == GameDay.Of(call.Now).DayNumber ? record.Overflow : 0;
+
+    static (Area Area, AreaRecord Record) Find(Call call, int areaId)
+    {
+        var area = call.World.Get<Area>(areaId);
+        Refusal.Unless(area?.quest_category == QuestCategory.Daily, "This is no daily area.");
+        var records = call.Player.Quests.Areas;
+        if (!records.TryGetValue(areaId, out var record)) records[areaId] = record = new AreaRecord();
+        return (area!, record);
+    }
+
+    static DailyAreaInfo Unlock(Call call, AreaRequest request)
+    {
+        var (area, record) = Find(call, request.AreaId);
+        Refusal.Unless(area.quest_key_id != 0 && !IsOpen(call, area), "The area needs no key.");
+        Wallet.Pay(call, RewardType.QuestKey, area.quest_key_id, area.quest_key_quantity);
+        (record.OpenedAt, record.ClosedAt) = (call.Now, call.Now + KEY_SECONDS);
+        return Info(call, area);
+    }
+
+    static DailyAreaInfo Overflow(Call call, AreaRequest request)
+    {
+        var (area, record) = Find(call, request.AreaId);
+        int bought = Bought(call, area);
+        Refusal.Unless(bought < area.overflow_limit, "No more clears are sold today.");
+        Wallet.Pay(call, Currency.Jewel, area.overflow_jewel);
+        (record.Overflow, record.OverflowDay) = (bought + 1, GameDay.Of(call.Now).DayNumber);
+        return Info(call, area);
+    }
+}

@@ -1,0 +1,106 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Switches;
+
+namespace Orvane.Server.Tests;
+
+public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
+{
+    [Fact]
+    public async Task The_tutorial_s_battle_goes_on_and_leaves_the_player_alone()
+    {
+        var device = await game.NewPlayer();
+        game.Server.Clock.Freeze();
+        var before = ApiJson.Write(await device.Post<PlayerSummary>("/player/summary"));
+        for (int seed = 0; seed < 4; seed++)
+        {
+            await ServerCommands.Run(game.Server, $"seed {seed}");
+            var battle = await device.Post<StatusBattle>("/tutorial/quest/create");
+            Assert.Equal((5, 1, 1), (battle.Allies.Count, battle.Round, battle.Turn));
+            for (int turn = 1; turn <= 2; turn++)
+            {
+                var commands = battle.Allies.Select(a => new { actor_id = a.MemberId, skill_id = a.Skills[0].SkillId, target_id = battle.Enemies[0].MemberId, over_drive = false });
+                var reply = await device.Post<AttackQuest>("/tutorial/quest/attack", new { turn, commands });
+                Playback.Check(game.Server.World, reply, battle);
+                Assert.Equal("continue", reply.Battle.LatestTurnResult);
+                Assert.Equal(turn == 1, reply.TurnResult.ActionResults.Exists(a => a.Hirameki));
+                battle = reply.Battle;
+            }
+        }
+        Assert.Equal(Convert.ToBase64String(before), Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary"))));
+        game.Server.Clock.Unfreeze();
+    }
+
+    [Fact]
+    public async Task A_key_opens_a_closed_area_for_twenty_minutes()
+    {
+        var device = await game.RichPlayer();
+        var world = game.Server.World;
+        var area = world.Array<Area>().First(a => a.quest_category == QuestCategory.Daily && a.quest_key_id != 0);
+        var clock = game.Server.Clock;
+        while (area.open_days_of_week.Contains((int)GameDay.DayOfWeek(clock.Now))) clock.Shift(TimeSpan.FromDays(1));
+        var quest = world.Array<DailyQuest>().First(q => q.area_id == area.id);
+        object create = new { quest_id = quest.id, party_number = 1 };
+
+        Assert.Equal(4022, await device.Refused("/quest/create", create));
+        var info = await device.Post<DailyAreaInfo>("/quest/daily/unlock", new { area_id = area.id });
+        Assert.Equal(20 * 60, info.ClosedAt - info.OpenedAt);
+        await device.Post<CreatedQuest>("/quest/create", create);
+        Assert.Equal(4000, await device.Refused("/quest/daily/unlock", new { area_id = area.id }));
+        clock.Shift(TimeSpan.FromMinutes(21));
+        Assert.Equal(4022, await device.Refused("/quest/create", create));
+        Assert.Null((await device.Post<QuestInfoResult>("/quest/info")).DailyAreas.Single(a => a.AreaId == area.id).ClosedAt);
+        Assert.Equal(1, (await device.Post<DailyAreaInfo>("/quest/daily/clear_limit/overflow", new { area_id = area.id })).OverflowCount);
+    }
+
+    [Fact]
+    public async Task A_new_month_ends_the_trials_and_pays_for_the_old_ones()
+    {
+        var device = await game.RichPlayer();
+        var clock = game.Server.Clock;
+        int area = game.Server.World.Array<TrialQuest>()[0].area_id;
+        Assert.Single((await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area })).TrialQuests);
+        await game.Server.Act(call => Quests.QuestProgress.Count(call, call.World.Array<TrialQuest>()[0].id));
+        Assert.Equal(2, (await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area })).TrialQuests.Count);
+
+        clock.Shift(TimeSpan.FromDays(31));
+        var reset = await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area });
+        Assert.True(reset.TrialReset);
+        Assert.Single(reset.TrialQuests);
+        Assert.NotEmpty(reset.Rewards);
+        Assert.False((await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area })).TrialReset);
+        clock.Shift(TimeSpan.FromDays(-31));
+    }
+
+    [Fact]
+    public async Task An_episode_pays_once()
+    {
+        var device = await game.RichPlayer();
+        var episode = (await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0];
+        Assert.Null(episode.LastClearedAt);
+        Assert.NotEmpty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })).Rewards);
+        Assert.Empty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })).Rewards);
+        Assert.NotNull((await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0].LastClearedAt);
+    }
+
+    [Fact]
+    public async Task Login_bonuses_come_once_a_day_and_the_regular_one_starts_again()
+    {
+        var device = await game.NewPlayer();
+        game.Server.Switches.LoginBonuses = true;
+        var regular = game.Server.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Regular).id;
+        async Task<List<Model.Api.LoginBonus>> Visit() => (await device.Post<HomeResult>("/home/info")).LoginBonus;
+        for (int day = 1; day <= 31; day++)
+        {
+            var bonuses = await Visit();
+            Assert.Equal(day == 31 ? 1 : day, bonuses.Single(b => b.LoginBonusId == regular).DaysCount);
+            if (day == 1) Assert.Empty(await Visit());
+            game.Server.Clock.Shift(TimeSpan.FromDays(1));
+        }
+        game.Server.Clock.Shift(TimeSpan.FromDays(20));
+        int comeback = game.Server.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Comeback).id;
+        Assert.Contains(await Visit(), b => b.LoginBonusId == comeback && b.DaysCount == 1);
+        game.Server.Clock.Shift(TimeSpan.FromDays(-51));
+        game.Server.Switches.LoginBonuses = false;
+    }
+}
