@@ -1,7 +1,14 @@
 using Bench;
 using Engine;
 
+if (args is [ContentFigures.TablesArgument, var server, var cache])
+{
+    ContentFigures.LoadTables(server, cache);
+    return;
+}
+
 // What must stay fast.
+ContentFigures.Run();
 TextFigures.Run();
 ScreenFigures.Run();
 AnimationFigures.Run();
