@@ -54,13 +54,12 @@ public sealed class Bundle
         {
             try
             {
-                var decoded = new object[missing.Length];
-                Parallel.For(0, missing.Length, i => decoded[i] = Decode(missing[i]));
+                object[] decoded = [.. missing.Select(Decode)];
                 MainThread.Post(() => Finish(decoded));
             }
-            catch (AggregateException e)
+            catch (Exception e)
             {
-                MainThread.Post(() => Fail(e.GetBaseException()));
+                MainThread.Post(() => Fail(e));
             }
         });
         return load;
