@@ -1,3 +1,4 @@
+using Orvane.Manager;
 using Orvane.Storyloom;
 using Orvane.Title;
 
@@ -20,10 +21,12 @@ static class SceneTemplates
         var world = new GameObject("MainCamera") { Tag = "MainCamera" };
         world.Add<Camera>();
         world.Add<MainCamera>();
+        world.Add<ParticleFxPlugin>();
 
         var ui = new GameObject("UICamera") { Tag = CameraUtil.UICAMERA_TAG };
         var camera = ui.Add<Camera>();
         (camera.Clear, camera.Layers, camera.Depth) = (ClearMode.Nothing, Layer.UI | Layer.Dialog, 1);
+        ui.Add<ImageEffectManager>();
         ui.Add<ScreenShot>();
 
         var root = new GameObject(typeof(T).Name);

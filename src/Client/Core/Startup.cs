@@ -23,6 +23,7 @@ public static class Startup
         var project = Context.InstallProject(new ManagerInstaller());
         Scenes.LoadNow(firstScene);
         ApplicationBootProcess.OnLateBoot();
+        InputManager.InputManagerInitialize();
         project.StartServices();
     }
 }

@@ -37,6 +37,13 @@ public static class CameraUtil
             ? main.TweenTo(camera => camera.FieldOfView, (camera, value) => camera.FieldOfView = value, size, time).Eased(Ease.OutCubic)
             : null;
 
+    /// <summary>The scenes switch the plug-in off while they prepare; effects stay visible.</summary>
+    public static void ParticleFxPluginEnable(bool isEnable)
+    {
+        if (Camera.Main?.Get<ParticleFxPlugin>() is { } plugin)
+            plugin.Enabled = isEnable;
+    }
+
     /// <summary>The component on the object above the main camera, made when it is missing.</summary>
     public static T? GetCameraEffect<T>() where T : Component, new() => Camera.Main?.GameObject.Parent?.GetOrAdd<T>();
 

@@ -1,7 +1,7 @@
 namespace Orvane.Manager;
 
 /// <summary>One kind of overlay: how it covers the screen and uncovers it again.</summary>
-public abstract class LoadingViewAbstract : Component
+public abstract class LoadingViewAbstract : Component, IKeepsTweens
 {
     enum State { Hidden, Showing, Show, Hiding }
 

@@ -113,3 +113,6 @@ public sealed class ParticleFx : Renderer, IFrameStep
             emitters[i]?.Draw(batch, world, tint, Project.Layers[i].IsLight ? light : SharedMaterial);
     }
 }
+
+/// <summary>The effects' mark on a camera. Cameras draw effects by themselves, so switching it off hides nothing.</summary>
+public sealed class ParticleFxPlugin : Component;

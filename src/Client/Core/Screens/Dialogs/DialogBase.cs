@@ -15,7 +15,7 @@ public interface IDialogAnimation
 /// A modal screen above views and panes. An instance is used again and again: it prepares anew each time it opens,
 /// and closes once.
 /// </summary>
-public abstract class DialogBase : Component, IBackable
+public abstract class DialogBase : Component, IBackable, IKeepsTweens
 {
     [Serialized] RectTransform? dialogRect;
     [Serialized] Canvas? canvas;
