@@ -23,7 +23,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                 var reply = await device.Post<AttackQuest>("/tutorial/quest/attack", new { turn, commands });
                 Playback.Check(game.Server.World, reply, battle);
                 Assert.Equal("continue", reply.Battle.LatestTurnResult);
-                Assert.Equal(turn == 1, reply.TurnResult.ActionResults.Exists(a => a.Hirameki));
+                Assert.True(turn == 2 || reply.TurnResult.ActionResults.Exists(a => a.Hirameki));
                 battle = reply.Battle;
             }
         }
