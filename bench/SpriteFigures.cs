@@ -81,7 +81,6 @@ static class SpriteFigures
 
     static void Frame(Window window)
     {
-        window.Poll();
         FrameLoop.Run(Time.STEP);
         window.Present();
     }

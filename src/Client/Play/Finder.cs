@@ -27,7 +27,7 @@ public static partial class Finder
     {
         foreach (var field in FieldTable.Of(screen.GetType()).Fields)
             if (field.Name == name)
-                return field.GetValue(screen) switch { Component part => part, GameObject thing => thing, _ => null };
+                return field.GetValue(screen) switch { Component part => part.GameObject, GameObject thing => thing, _ => null };
         return null;
     }
 

@@ -47,10 +47,10 @@ public static class Arrange
     }
 
     /// <summary>Puts things into the part, the last in front.</summary>
-    public static T With<T>(this T part, params ReadOnlySpan<GameObject?> inside) where T : Component
+    public static T With<T>(this T part, params ReadOnlySpan<UiPart> inside) where T : Component
     {
-        foreach (var thing in inside)
-            thing?.SetParent(part.GameObject, false);
+        foreach (var one in inside)
+            one.Object?.SetParent(part.GameObject, false);
         return part;
     }
 }
@@ -58,7 +58,7 @@ public static class Arrange
 /// <summary>Things side by side or below each other. Both are as large as what they hold; a row keeps a width that it is given.</summary>
 public static class Stack
 {
-    public static RowLayout Row(float gap, params ReadOnlySpan<GameObject?> things)
+    public static RowLayout Row(float gap, params ReadOnlySpan<UiPart> things)
     {
         var row = Fill<RowLayout>("Row", things);
         (row.Spacing, row.Alignment) = (gap, TextAlignment.MiddleCenter);
@@ -66,7 +66,7 @@ public static class Stack
         return row;
     }
 
-    public static ColumnLayout Column(float gap, params ReadOnlySpan<GameObject?> things)
+    public static ColumnLayout Column(float gap, params ReadOnlySpan<UiPart> things)
     {
         var column = Fill<ColumnLayout>("Column", things);
         (column.Spacing, column.Alignment, column.FillsAcross) = (gap, TextAlignment.UpperCenter, true);
@@ -74,5 +74,8 @@ public static class Stack
         return column;
     }
 
-    static T Fill<T>(string name, ReadOnlySpan<GameObject?> things) where T : LayoutGroup, new() => GameObject.Ui(name, things).Add<T>();
+    /// <summary>Things that each say themselves where they stand, the last in front.</summary>
+    public static RectTransform Free(string name, params ReadOnlySpan<UiPart> things) => GameObject.Ui(name).Rect.With(things);
+
+    static T Fill<T>(string name, ReadOnlySpan<UiPart> things) where T : LayoutGroup, new() => Free(name, things).GameObject.Add<T>();
 }

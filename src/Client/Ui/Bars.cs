@@ -3,7 +3,7 @@ namespace Orvane.UI;
 /// <summary>The theatre's pelmet at the top of the screen and the board at its foot.</summary>
 public static class Bars
 {
-    public static Image Header(params ReadOnlySpan<GameObject?> slots)
+    public static Image Header(params ReadOnlySpan<UiPart> slots)
     {
         var row = Stack.Row(10, slots).Sized(612, 50).At(0, 1, 98, -20);
         row.Alignment = TextAlignment.MiddleLeft;
@@ -58,7 +58,7 @@ public static class Bars
             icon.Make().Sized(66, 66).At(0.5f, 1, 0, -14),
             Label.Of(Theme.Heading with { Size = 21 }, text, TextAlignment.MiddleCenter).Sized(104, 30).At(0.5f, 0, 0, 8)).At(0.5f, 0);
         on.IsTarget = false;
-        toggle.Mark = on;
+        toggle.Mark = on.GameObject;
         return toggle.With(
             icon.Make().Sized(52, 52).At(0.5f, 1, 0, -12),
             Label.Of(Theme.OnDark with { Size = 19 }, text, TextAlignment.MiddleCenter).Sized(100, 30).At(0.5f, 0, 0, 8),

@@ -53,7 +53,7 @@ public static class Buttons
     }
 
     /// <summary>Any card as a button; its content sinks by the depth while it is pressed.</summary>
-    public static StandardButton Make(SkinPiece up, SkinPiece pressed, SkinPiece? disabled, float depth, Action? onClick, params ReadOnlySpan<GameObject?> content)
+    public static StandardButton Make(SkinPiece up, SkinPiece pressed, SkinPiece? disabled, float depth, Action? onClick, params ReadOnlySpan<UiPart> content)
     {
         var face = up.Make().Named("Button");
         var button = face.GameObject.Add<StandardButton>();
@@ -61,7 +61,7 @@ public static class Buttons
         (look.control, look.face, look.up, look.pressed, look.disabled, look.depth) = (button, face, up.Sprite, pressed.Sprite, disabled?.Sprite, depth);
         if (content.Length > 0)
         {
-            look.content = GameObject.Ui("Content", content).Add<CanvasGroup>().Filling();
+            look.content = Stack.Free("Content", content).GameObject.Add<CanvasGroup>().Filling();
             button.With(look.content);
         }
         if (onClick != null)

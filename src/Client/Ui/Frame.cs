@@ -12,7 +12,7 @@ public static class Frame
     /// </code>
     /// </summary>
     /// <param name="titled">Takes the title's label, for dialogs whose title changes.</param>
-    public static GameObject Dialog<T>(string title, Func<T, GameObject?[]> content, float width = 640, Action<T, Text>? titled = null) where T : DialogBase, new()
+    public static GameObject Dialog<T>(string title, Func<T, UiPart[]> content, float width = 640, Action<T, Text>? titled = null) where T : DialogBase, new()
     {
         var root = GameObject.Ui(typeof(T).Name);
         root.Layer = Layer.Dialog;
@@ -23,11 +23,11 @@ public static class Frame
         var window = Window(title, content(dialog), width);
         dialog.DialogRect = window.Rect;
         titled?.Invoke(dialog, window.GameObject.Find("Title")!.Need<Text>());
-        return dialog.With(window);
+        return dialog.With(window).GameObject;
     }
 
     /// <summary>A cream card with a gold rim; the title hangs over its upper edge on a ribbon.</summary>
-    public static Image Window(string title, GameObject?[] content, float width = 640)
+    public static Image Window(string title, UiPart[] content, float width = 640)
     {
         var window = Skin.Dialog.Make().Named("Window");
         window.Rect.SizeDelta = new Vector2(width, 400);
@@ -49,11 +49,11 @@ public static class Frame
         Skin.TitleRibbon.Make(Label.Title(title).Filling(86, 14, 86).Named("Title")).Loose().Sized(552, 92).At(0.5f, 1, 0, 36);
 
     /// <summary>A darker card inside a window, for figures.</summary>
-    public static Image Inset(params ReadOnlySpan<GameObject?> content) => Card(Skin.Inset, content);
+    public static Image Inset(params ReadOnlySpan<UiPart> content) => Card(Skin.Inset, content);
 
-    public static Image Panel(params ReadOnlySpan<GameObject?> content) => Card(Skin.Panel, content);
+    public static Image Panel(params ReadOnlySpan<UiPart> content) => Card(Skin.Panel, content);
 
-    static Image Card(SkinPiece piece, ReadOnlySpan<GameObject?> content)
+    static Image Card(SkinPiece piece, ReadOnlySpan<UiPart> content)
     {
         var card = piece.Make(content);
         var column = card.GameObject.Add<ColumnLayout>();

@@ -6,7 +6,7 @@ namespace Orvane.UI;
 public static class Gallery
 {
     /// <summary>What can be opened, by name.</summary>
-    public static Dictionary<string, Func<GameObject>> All { get; } = new()
+    public static Dictionary<string, Func<UiPart>> All { get; } = new()
     {
         ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
         ["Bars"] = Bars, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
@@ -23,20 +23,20 @@ public static class Gallery
         var camera = new GameObject("Camera").Add<Camera>();
         (camera.Depth, camera.Background) = (1000, Theme.Plum);
         camera.GameObject.SetParent(shown);
-        var thing = make();
+        var thing = make().Object!;
         if (thing.Transform is RectTransform)
         {
             var canvas = thing.Get<Canvas>() ?? GameObject.Ui("Canvas", thing).Add<Canvas>();
             canvas.Camera = camera;
-            thing = canvas;
+            thing = canvas.GameObject;
         }
         thing.SetParent(shown);
         Scenes.KeepAlive(shown);
     }
 
-    static GameObject Sheet(params GameObject?[] parts) => Frame.Window("見本", parts);
+    static UiPart Sheet(params UiPart[] parts) => Frame.Window("見本", parts);
 
-    static GameObject Buttons()
+    static UiPart Buttons()
     {
         var off = UI.Buttons.Main("強化する");
         off.Interactable = false;
@@ -46,31 +46,31 @@ public static class Gallery
             UI.Buttons.YesNo(out _, out _));
     }
 
-    static GameObject Labels() => Sheet(
+    static UiPart Labels() => Sheet(
         Label.Name("ヒヨリ"), Label.Heading("強化に使う仲間"), Label.Remark("暁を縫う槍"), Label.Number("48,000"),
         Label.Body("長い文章は折り返して表示されます。行の数に合わせて、下へ伸びていきます。<color=#C93A42>大事なところ</color>は色を変えます。"));
 
-    static GameObject Tabs()
+    static UiPart Tabs()
     {
         var (first, second) = (Frame.Inset(Label.Body("武器の一覧")), Frame.Inset(Label.Body("防具の一覧")));
         second.GameObject.SetActive(false);
         return Sheet(UI.Tabs.Row(UI.Tabs.Tab("武器", first), UI.Tabs.Tab("防具", second), UI.Tabs.Tab("道具")), first, second);
     }
 
-    static GameObject Gauges()
+    static UiPart Gauges()
     {
         var gauges = new[] { 0f, 0.05f, 0.36f, 1f }.Select(share =>
         {
             var gauge = Gauge.Make(Theme.Crimson);
             (gauge.Value, gauge.Gain) = (share, 0.4f);
-            return (GameObject?)gauge;
+            return (UiPart)gauge;
         });
         return Sheet([.. gauges]);
     }
 
-    static GameObject Rows()
+    static UiPart Rows()
     {
-        var rows = new List<GameObject?>();
+        var rows = new List<UiPart>();
         for (int i = 0; i < 3; i++)
         {
             var slot = UI.ThumbnailSlot.Make(72);
@@ -80,21 +80,19 @@ public static class Gallery
         return Sheet([.. rows]);
     }
 
-    static GameObject Thumbnails() => Sheet(Stack.Row(9, Slots(5)));
+    static UiPart Thumbnails() => Sheet(Stack.Row(9, Slots(5)));
 
-    static GameObject?[] Slots(int count) => [.. Enumerable.Range(0, count).Select(i =>
+    static UiPart[] Slots(int count) => [.. Enumerable.Range(0, count).Select(i =>
     {
         var slot = UI.ThumbnailSlot.Make();
         if (i < count - 1)
             slot.Show(null, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}");
         slot.IsChosen = i == 1;
-        return (GameObject?)slot;
+        return (UiPart)slot;
     })];
 
-    static GameObject Bars()
+    static UiPart Bars()
     {
-        var screen = GameObject.Ui("Screen");
-        screen.Rect.Stretch();
         var header = UI.Bars.Header(
             UI.Bars.Slot(Skin.Jewel, out var jewels, out _, 186), UI.Bars.Slot(Skin.Aurum, out var money, out _, 206),
             UI.Bars.GaugeSlot(Skin.Stamina, out var stamina, out var gauge));
@@ -105,27 +103,27 @@ public static class Gallery
             UI.Bars.Place(Skin.Home, "ホーム"), UI.Bars.Place(Skin.Quest, "クエスト"), UI.Bars.Place(Skin.People, "仲間"),
             UI.Bars.Place(Skin.Summon, "召喚"), UI.Bars.Place(Skin.Shop, "ショップ"), UI.Bars.Place(Skin.Menu, "メニュー"));
         footer.GetInChildren<Toggle>(true)!.SetSilently(true);
-        return screen.Transform.With(header, footer);
+        return Stack.Free("Screen", header, footer).Filling();
     }
 
-    static GameObject Icons()
+    static UiPart Icons()
     {
-        var grid = GameObject.Ui("Icons", [.. Skin.All.Where(piece => piece.Path.Contains("/Icon/")).Select(piece => (GameObject?)piece.Make())]).Add<GridLayout>();
+        var grid = Stack.Free("Icons", [.. Skin.All.Where(piece => piece.Path.Contains("/Icon/")).Select(piece => (UiPart)piece.Make())]).GameObject.Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(56), new Vector2(14), TextAlignment.UpperCenter);
         grid.GameObject.Add<SizeFitter>().Height = true;
         return Sheet(grid);
     }
 
-    static GameObject Field()
+    static UiPart Field()
     {
         var field = Fields.Line("名前を入力", 10);
         return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
     }
 
-    static GameObject Shaders() => new GameObject("Shaders").Add<ShaderSheet>();
+    static UiPart Shaders() => new GameObject("Shaders").Add<ShaderSheet>();
 
     /// <summary>A whole dialog with most of the pieces.</summary>
-    static GameObject LevelDialog()
+    static UiPart LevelDialog()
     {
         var portrait = UI.ThumbnailSlot.Make(178);
         portrait.Show(null, Model.Master.Rarity.Ss);

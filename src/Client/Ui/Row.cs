@@ -16,7 +16,7 @@ public static class Row
             after = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).Sized(140, 44));
 
     /// <summary>A card of a list that can be pressed.</summary>
-    public static StandardButton Item(out StandardButton button, params ReadOnlySpan<GameObject?> content)
+    public static StandardButton Item(out StandardButton button, params ReadOnlySpan<UiPart> content)
     {
         var line = Stack.Row(Theme.Gap, content).Filling(18, 5, 18);
         line.Alignment = TextAlignment.MiddleLeft;

@@ -5,10 +5,10 @@ namespace Orvane.UI;
 /// <summary>The bodies of full screens: a canvas that fills the camera's view, and what stands on it.</summary>
 public static class Screens
 {
-    public static GameObject View<T>(Func<T, GameObject?[]> content) where T : ViewBase, new()
+    public static GameObject View<T>(Func<T, UiPart[]> content) where T : ViewBase, new()
     {
         var root = Sheet(typeof(T).Name);
-        return root.Add<T>().With(Middle(content(root.Need<T>())));
+        return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
     }
 
     /// <summary>A view that shows one of these panes at a time.</summary>
@@ -18,13 +18,13 @@ public static class Screens
         var installer = root.Add<PaneInstaller>();
         foreach (var pane in panes)
             installer.Panes.Add(pane.Need<PaneBase>());
-        return root.Add<T>().With([.. panes]);
+        return root.Add<T>().With([.. panes]).GameObject;
     }
 
-    public static GameObject Pane<T>(Func<T, GameObject?[]> content) where T : PaneBase, new()
+    public static GameObject Pane<T>(Func<T, UiPart[]> content) where T : PaneBase, new()
     {
         var root = Sheet(typeof(T).Name);
-        return root.Add<T>().With(Middle(content(root.Need<T>())));
+        return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
     }
 
     static GameObject Sheet(string name)
@@ -37,5 +37,5 @@ public static class Screens
         return root;
     }
 
-    static ColumnLayout Middle(GameObject?[] content) => Stack.Column(Theme.WideGap, content).Sized(560, 100).At(0.5f, 0.5f);
+    static ColumnLayout Middle(UiPart[] content) => Stack.Column(Theme.WideGap, content).Sized(560, 100).At(0.5f, 0.5f);
 }

@@ -6,7 +6,7 @@ namespace Orvane.UI;
 public static class Scroll
 {
     /// <summary>A window of this height over content that grows downwards, with a bar at its right.</summary>
-    public static ScrollRect Down(float height, params ReadOnlySpan<GameObject?> content)
+    public static ScrollRect Down(float height, params ReadOnlySpan<UiPart> content)
     {
         var view = GameObject.Ui("Scroll");
         view.Rect.SizeDelta = new Vector2(560, height);

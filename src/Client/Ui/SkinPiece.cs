@@ -39,9 +39,9 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
     }
 
     /// <summary>A UI object that shows the piece at its own size, with other things on it.</summary>
-    public Image Make(params ReadOnlySpan<GameObject?> inside)
+    public Image Make(params ReadOnlySpan<UiPart> inside)
     {
-        var image = GameObject.Ui(Path[(Path.LastIndexOf('/') + 1)..], inside).Add<Image>();
+        var image = Stack.Free(Path[(Path.LastIndexOf('/') + 1)..], inside).GameObject.Add<Image>();
         image.Sprite = Sprite;
         image.Rect.SizeDelta = new Vector2(Width, Height);
         return image;

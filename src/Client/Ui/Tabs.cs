@@ -19,15 +19,15 @@ public static class Tabs
         return row;
     }
 
-    public static Tab Tab(string text, GameObject? content = null)
+    public static Tab Tab(string text, UiPart content = default)
     {
         var face = Skin.Tab.Make().Sized(140, HEIGHT).Named("Tab");
         var toggle = face.GameObject.Add<Toggle>();
         var mark = Skin.TabOn.Make().Filling(0, 0, 0, -4);
         mark.IsTarget = false;
-        toggle.Mark = mark;
+        toggle.Mark = mark.GameObject;
         var tab = face.GameObject.Add<Tab>();
-        tab.content = content;
+        tab.content = content.Object;
         tab.TabLabel = Label.Of(Theme.OnDark with { OutlineWidth = 2 }, text, TextAlignment.MiddleCenter).Filling(8, 0, 8);
         return tab.With(mark, tab.TabLabel);
     }

@@ -44,7 +44,7 @@ public sealed class ThumbnailSlot : Component
         slot.frame = Skin.ThumbnailA.Make().Filling();
         slot.letter = Skin.RarityA.Make().At(0, 1, 4, -2);
         slot.caption = Label.Of(Theme.Small with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
-        slot.foot = Skin.ThumbnailFoot.Make(slot.caption).Sized(114, 28).At(0.5f, 0, 0, 7);
+        slot.foot = Skin.ThumbnailFoot.Make(slot.caption).Sized(114, 28).At(0.5f, 0, 0, 7).GameObject;
         // The picture has square corners; the card behind it lends it its round ones.
         var window = Skin.ThumbnailBack.Make(slot.picture).Filling(5, 5, 5, 5);
         window.GameObject.Add<SpriteCutout>();
@@ -59,10 +59,9 @@ public sealed class ThumbnailSlot : Component
         return slot;
     }
 
-    static GameObject Face(string name, float size, params ReadOnlySpan<GameObject?> parts)
+    static GameObject Face(string name, float size, params ReadOnlySpan<UiPart> parts)
     {
-        var face = GameObject.Ui(name, parts);
-        face.Rect.SizeDelta = new(SIZE);
+        var face = Stack.Free(name, parts).Sized(SIZE, SIZE).GameObject;
         face.Transform.LocalScale = new(size / SIZE);
         foreach (var graphic in face.AllInChildren<Graphic>(true))
             graphic.IsTarget = false;

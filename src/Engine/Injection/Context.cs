@@ -155,22 +155,25 @@ public sealed class Context : IDisposable
     /// <summary>Installs the contexts inside a sleeping tree and injects every component, inactive ones too.</summary>
     void InjectTree(GameObject tree)
     {
-        var context = this;
-        // Installers of a scene's root were installed with the scene.
-        var installers = tree.Components.OfType<Installer>().ToArray();
-        var mark = tree.Get<ContextMark>();
-        if (installers.Length > 0 && mark?.Context == null && !installers.Any(installer => installer.IsInstalledBy(this)))
-        {
-            if (mark == null)
-                tree.Adopt(mark = new ContextMark());
-            mark.Context = context = Install(this, installers, tree);
-        }
+        var context = tree.Get<Installer>() == null ? this : InstallAt(tree);
         for (int i = 0; i < tree.Components.Count; i++)
             context.Inject(tree.Components[i]);
         for (int i = 0; i < tree.Transform.ChildCount; i++)
             context.Inject(tree.Transform.Child(i));
         if (context != this)
             context.StartServices();
+    }
+
+    Context InstallAt(GameObject tree)
+    {
+        // Installers of a scene's root were installed with the scene.
+        var installers = tree.Components.OfType<Installer>().ToArray();
+        var mark = tree.Get<ContextMark>();
+        if (mark?.Context != null || installers.Any(installer => installer.IsInstalledBy(this)))
+            return this;
+        if (mark == null)
+            tree.Adopt(mark = new ContextMark());
+        return mark.Context = Install(this, installers, tree);
     }
 
     /// <summary>Copies a template whose components are injected from here, and wakes it below the parent.</summary>

@@ -20,6 +20,11 @@ public abstract class Component : EngineObject
 
     internal bool IsCreated, IsStarted;
 
+    /// <summary>Counts the times it went live, so that tick lists know which of its entries holds.</summary>
+    internal int LiveCount;
+
+    internal FieldTable Table { get => field ??= FieldTable.Of(GetType()); set; }
+
     /// <summary>Created, enabled and active in the hierarchy.</summary>
     public bool IsLive { get; internal set; }
 

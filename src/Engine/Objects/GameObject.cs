@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Engine;
 
 /// <summary>
@@ -13,10 +11,6 @@ public sealed class GameObject : EngineObject
 
     public GameObject(string name = "", bool isUi = false) : this(name, isUi ? new RectTransform() : new Transform()) { }
 
-    /// <summary>Templates put parts where their objects are meant.</summary>
-    [return: NotNullIfNotNull(nameof(part))]
-    public static implicit operator GameObject?(Component? part) => part?.GameObject;
-
     internal GameObject(string name, Transform transform)
     {
         Name = name;
@@ -25,11 +19,11 @@ public sealed class GameObject : EngineObject
     }
 
     /// <summary>A UI object: its place is a rectangle.</summary>
-    public static GameObject Ui(string name, params ReadOnlySpan<GameObject?> children)
+    public static GameObject Ui(string name, params ReadOnlySpan<UiPart> children)
     {
         var made = new GameObject(name, isUi: true);
         foreach (var child in children)
-            child?.SetParent(made, false);
+            child.Object?.SetParent(made, false);
         return made;
     }
 

@@ -86,7 +86,14 @@ static class Lifecycle
         if (component.IsCreated || component.IsDoomed)
             return;
         component.IsCreated = true;
-        Guard.Run(component, component.OnCreated);
+        try
+        {
+            component.OnCreated();
+        }
+        catch (Exception error)
+        {
+            Log.Error(component, error);
+        }
     }
 
     static void Enable(Component component)
@@ -94,7 +101,8 @@ static class Lifecycle
         if (component.IsLive || component.IsDoomed || !component.Enabled || !component.IsCreated || !component.GameObject.IsActive)
             return;
         component.IsLive = true;
-        var hooks = FieldTable.Of(component.GetType()).Hooks;
+        component.LiveCount++;
+        var hooks = component.Table.Hooks;
         if ((hooks & Hooks.Update) != 0) updates.Add(component);
         if ((hooks & Hooks.Fixed) != 0) fixedUpdates.Add(component);
         if ((hooks & Hooks.Late) != 0) lateUpdates.Add(component);
@@ -104,7 +112,14 @@ static class Lifecycle
             if ((hooks & Hooks.Started) != 0) toStart.Add(component);
             else component.IsStarted = true;
         }
-        Guard.Run(component, component.OnEnabled);
+        try
+        {
+            component.OnEnabled();
+        }
+        catch (Exception error)
+        {
+            Log.Error(component, error);
+        }
     }
 
     static void Disable(Component component, bool endsTasks)
@@ -112,12 +127,15 @@ static class Lifecycle
         if (component.IsLive)
         {
             component.IsLive = false;
-            var hooks = FieldTable.Of(component.GetType()).Hooks;
-            if ((hooks & Hooks.Update) != 0) updates.Remove(component);
-            if ((hooks & Hooks.Fixed) != 0) fixedUpdates.Remove(component);
-            if ((hooks & Hooks.Late) != 0) lateUpdates.Remove(component);
-            if ((hooks & Hooks.Application) != 0) living.Remove(component);
-            Guard.Run(component, component.OnDisabled);
+            if ((component.Table.Hooks & Hooks.Application) != 0) living.Remove(component);
+            try
+            {
+                component.OnDisabled();
+            }
+            catch (Exception error)
+            {
+                Log.Error(component, error);
+            }
         }
         // Switching only the component off ends none of its tasks.
         if (endsTasks)

@@ -221,7 +221,7 @@ public sealed class RectTransform : Transform
     protected internal override void ChildrenChanged()
     {
         LayoutQueue.Regrouped(this);
-        Canvas.ContentChanged(this);
+        Canvas.ContentChanged();
     }
 
     protected internal override void OnEnabled() => (Parent as RectTransform)?.ChildrenChanged();

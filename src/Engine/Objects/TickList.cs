@@ -1,50 +1,39 @@
 namespace Engine;
 
-/// <summary>Components that share one hook, called in the order in which they went live. What is added during a pass runs in the next one.</summary>
+/// <summary>
+/// Components that share one hook, called in the order in which they went live. What is added during a pass runs in the next one;
+/// what went off is dropped in passing.
+/// </summary>
 sealed class TickList(Action<Component> call)
 {
-    readonly List<Component?> members = [];
-    int holes;
-    bool isRunning;
+    readonly List<(Component Component, int LiveCount)> members = [];
 
-    public void Add(Component component) => members.Add(component);
+    public void Add(Component component) => members.Add((component, component.LiveCount));
 
-    public void Remove(Component component)
-    {
-        int at = members.IndexOf(component);
-        if (at < 0)
-            return;
-        if (isRunning)
-        {
-            members[at] = null;
-            holes++;
-        }
-        else
-            members.RemoveAt(at);
-    }
+    static bool IsOff((Component Component, int LiveCount) member) =>
+        !member.Component.IsLive || member.Component.LiveCount != member.LiveCount;
 
     public void Run()
     {
-        isRunning = true;
         int count = members.Count;
+        bool hasLeavers = false;
         for (int i = 0; i < count; i++)
         {
-            var component = members[i];
-            if (component is not { IsStarted: true, IsDoomed: false })
-                continue;
-            try
-            {
-                call(component);
-            }
-            catch (Exception error)
-            {
-                Log.Error(component, error);
-            }
+            var component = members[i].Component;
+            if (IsOff(members[i]))
+                hasLeavers = true;
+            else if (component is { IsStarted: true, IsDoomed: false })
+                try
+                {
+                    call(component);
+                }
+                catch (Exception error)
+                {
+                    Log.Error(component, error);
+                }
         }
-        isRunning = false;
-        if (holes > 0)
-            members.RemoveAll(static one => one == null);
-        holes = 0;
+        if (hasLeavers)
+            members.RemoveAll(static member => IsOff(member));
     }
 
     public void Clear() => members.Clear();

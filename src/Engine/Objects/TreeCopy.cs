@@ -25,7 +25,8 @@ static class TreeCopy
         {
             if (components[i].IsDoomed)
                 continue;
-            var made = FieldTable.Of(components[i].GetType()).Make();
+            var made = components[i].Table.Make();
+            made.Table = components[i].Table;
             copy.Adopt(made);
             components[i].Twin = made;
         }
@@ -38,7 +39,7 @@ static class TreeCopy
     {
         foreach (var component in original.Components)
             if (component.Twin != null)
-                FieldTable.Of(component.GetType()).Copy(component, component.Twin);
+                component.Table.Copy(component, component.Twin);
         foreach (var child in original.Transform.Children)
             Fill(child.GameObject);
     }

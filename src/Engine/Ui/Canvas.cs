@@ -23,11 +23,12 @@ public sealed class Canvas : Renderer
         set
         {
             field = value;
-            ContentChanged(Transform);
+            ContentChanged();
         }
     }
 
     static readonly List<Canvas> live = [];
+    static int changes;
 
     readonly CanvasContent content = new();
     (Camera?, int, int, Vector3, Vector2) fitted;
@@ -58,7 +59,7 @@ public sealed class Canvas : Renderer
     {
         base.OnEnabled();
         live.Add(this);
-        ContentChanged(Transform);
+        ContentChanged();
         Fit();
     }
 
@@ -66,7 +67,7 @@ public sealed class Canvas : Renderer
     {
         base.OnDisabled();
         live.Remove(this);
-        ContentChanged(Transform);
+        ContentChanged();
     }
 
     internal static void FitAll()
@@ -113,17 +114,15 @@ public sealed class Canvas : Renderer
     {
         get
         {
-            if (content.IsStale)
+            if (content.Changes != changes)
+            {
+                content.Changes = changes;
                 content.Collect(this);
+            }
             return content;
         }
     }
 
-    /// <summary>Objects or parts below this place came, went or changed their order.</summary>
-    internal static void ContentChanged(Transform place)
-    {
-        for (var at = place; at != null; at = at.Parent)
-            if (at.GameObject.Get<Canvas>() is { } canvas)
-                canvas.content.IsStale = true;
-    }
+    /// <summary>Objects or parts came, went or changed their order. Collecting anew is cheaper than finding out where.</summary>
+    internal static void ContentChanged() => changes++;
 }

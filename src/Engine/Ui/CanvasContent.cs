@@ -22,11 +22,11 @@ sealed class CanvasContent
     readonly List<Clipping> clips = [];
     readonly List<Grouping> groups = [];
 
-    public bool IsStale = true;
+    /// <summary>How many changes there had been anywhere when this was collected.</summary>
+    public int Changes = -1;
 
     public void Collect(Canvas canvas)
     {
-        IsStale = false;
         entries.Clear();
         clips.Clear();
         groups.Clear();

@@ -14,8 +14,8 @@ public sealed class CanvasGroup : Component, IFaded
     /// <summary>Whether groups above don't count for what is below this one.</summary>
     public bool IgnoresOuter;
 
-    protected internal override void OnEnabled() => Canvas.ContentChanged(Transform);
-    protected internal override void OnDisabled() => Canvas.ContentChanged(Transform);
+    protected internal override void OnEnabled() => Canvas.ContentChanged();
+    protected internal override void OnDisabled() => Canvas.ContentChanged();
 
     internal static bool AllowsControls(GameObject thing)
     {
@@ -34,8 +34,8 @@ public sealed class CanvasGroup : Component, IFaded
 /// <summary>Shows what is below its object only inside its rectangle.</summary>
 public sealed class RectMask : Component
 {
-    protected internal override void OnEnabled() => Canvas.ContentChanged(Transform);
-    protected internal override void OnDisabled() => Canvas.ContentChanged(Transform);
+    protected internal override void OnEnabled() => Canvas.ContentChanged();
+    protected internal override void OnDisabled() => Canvas.ContentChanged();
 }
 
 /// <summary>Shows what is below its object only where the object's own image is opaque.</summary>
@@ -44,6 +44,6 @@ public sealed class SpriteCutout : Component
     /// <summary>Whether the image itself is seen, too.</summary>
     public bool IsShown = true;
 
-    protected internal override void OnEnabled() => Canvas.ContentChanged(Transform);
-    protected internal override void OnDisabled() => Canvas.ContentChanged(Transform);
+    protected internal override void OnEnabled() => Canvas.ContentChanged();
+    protected internal override void OnDisabled() => Canvas.ContentChanged();
 }

@@ -22,8 +22,8 @@ public abstract class Graphic : Component, IColored
     /// <summary>The size that its content wants; zero when it takes any.</summary>
     protected internal virtual Vector2 ContentSize => Vector2.Zero;
 
-    protected internal override void OnEnabled() => Canvas.ContentChanged(Transform);
-    protected internal override void OnDisabled() => Canvas.ContentChanged(Transform);
+    protected internal override void OnEnabled() => Canvas.ContentChanged();
+    protected internal override void OnDisabled() => Canvas.ContentChanged();
 }
 
 /// <summary>Takes touches and shows nothing.</summary>

@@ -95,7 +95,7 @@ public sealed class LayoutTests : IDisposable
     public void A_grid_fills_its_lines(GridConstraint constraint, int count, float x, float y)
     {
         var boxes = Enumerable.Range(0, 5).Select(_ => Box(1, 1)).ToArray();
-        var grid = GameObject.Ui("grid", boxes);
+        var grid = GameObject.Ui("grid", [.. boxes]);
         grid.Rect.SizeDelta = new Vector2(320, 320);
         var layout = grid.Add<GridLayout>();
         (layout.Spacing, layout.Constraint, layout.ConstraintCount) = (new Vector2(10), constraint, count);

@@ -5,7 +5,7 @@ namespace Orvane.Manager;
 /// <summary>How the loading overlays look. Each has paper of its own, so that none can be taken for another.</summary>
 static class LoadingTemplates
 {
-    static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<GameObject?> content) where T : LoadingViewAbstract, new()
+    static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<UiPart> content) where T : LoadingViewAbstract, new()
     {
         var root = GameObject.Ui(typeof(T).Name);
         root.Rect.SizeDelta = new(Canvas.Width, Canvas.Height);
@@ -16,7 +16,7 @@ static class LoadingTemplates
         return root;
     }
 
-    static GameObject Block() => GameObject.Ui("Block").Add<ScreenTouch>().Filling();
+    static ScreenTouch Block() => GameObject.Ui("Block").Add<ScreenTouch>().Filling();
 
     static Image Cover(Color color, string name = "Cover")
     {

@@ -123,7 +123,6 @@ public sealed class Animator : Component, IFrameStep
 
     protected internal override void OnDisabled()
     {
-        FrameSteps.Animators.Remove(this);
         wasObjectOff = !GameObject.IsActive;
     }
 

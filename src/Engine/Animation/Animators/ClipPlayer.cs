@@ -37,7 +37,6 @@ public sealed class ClipPlayer : Component, IFrameStep
 
     protected internal override void OnDisabled()
     {
-        FrameSteps.Animators.Remove(this);
         Stop();
     }
 

@@ -75,12 +75,6 @@ public sealed class ParticleFx : Renderer, IFrameStep
         Reset();
     }
 
-    protected internal override void OnDisabled()
-    {
-        base.OnDisabled();
-        FrameSteps.Motion.Remove(this);
-    }
-
     void IFrameStep.Step()
     {
         if (Phase != FxPhase.Playing || Project == null)

@@ -55,7 +55,6 @@ public sealed class ParticleSystem : Renderer, IFrameStep
     protected internal override void OnDisabled()
     {
         base.OnDisabled();
-        FrameSteps.Motion.Remove(this);
         emitter?.Stop(true);
     }
 

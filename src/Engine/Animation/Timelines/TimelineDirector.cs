@@ -125,7 +125,6 @@ public sealed class TimelineDirector : Component, IFrameStep
 
     protected internal override void OnDisabled()
     {
-        FrameSteps.Timelines.Remove(this);
         Stop();
     }
 

@@ -60,8 +60,6 @@ public abstract class TweenComponent : Component, IFrameStep
         Begin();
     }
 
-    protected internal override void OnDisabled() => FrameSteps.Motion.Remove(this);
-
     void IFrameStep.Step()
     {
         elapsed += IsUnscaled ? Time.UnscaledDelta : Time.Delta;

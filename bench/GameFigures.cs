@@ -1,0 +1,36 @@
+using System.Diagnostics;
+using Engine;
+using Orvane.UI;
+
+namespace Bench;
+
+/// <summary>The empty game, and a dialog that is copied, without a window.</summary>
+static class GameFigures
+{
+    public static void Run()
+    {
+        Display.Window = new HeadlessWindow();
+        Time.IsManual = true;
+        EmptyGame();
+        Copy();
+    }
+
+    static void EmptyGame()
+    {
+        const int frames = 6000;
+        var watch = Stopwatch.StartNew();
+        for (int i = 0; i < frames; i++)
+            FrameLoop.Run(Time.STEP);
+        Figure.AtLeast("the empty game without a window, to real time", frames * Time.STEP / watch.Elapsed.TotalSeconds, 50);
+    }
+
+    static void Copy()
+    {
+        var lines = new List<UiPart>();
+        while (lines.Sum(part => part.Object!.AllInChildren<RectTransform>(true).Count) < 190)
+            lines.Add(Row.Item(out _, Skin.Gift.Make(), Label.Heading("灯まつり").Growing(), PriceLabel.Make(Skin.Aurum, 1200)));
+        var dialog = Frame.Window("見本", [.. lines]).GameObject;
+        Figure.AtMost("a dialog of 200 objects is copied and wakes", Figure.Milliseconds(100, () => GameObject.Instantiate(dialog)), 1, " ms");
+        FrameLoop.Reset();
+    }
+}
