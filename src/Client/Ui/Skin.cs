@@ -5,7 +5,7 @@ public static class Skin
 {
     static readonly List<SkinPiece> all = [];
 
-    public static IReadOnlyList<SkinPiece> All => all;
+    public static IReadOnlyList<SkinPiece> All => [.. all, .. IconSkin.All];
 
     // Cards. A foot is the card's thickness, seen at its lower edge; it belongs to the height.
     public static readonly SkinPiece

@@ -18,7 +18,7 @@ public static class PictureNeeds
 
     public static IEnumerable<Need> Of(Tables tables) =>
     [
-        .. Figures(tables), .. Styles(tables), .. Enemies(tables), .. Items(tables), .. Places(tables), .. Shops(tables), .. Helps(tables),
+        .. Figures(tables), .. Styles(tables), .. Enemies(tables), .. Items(tables), .. Places(tables), .. Shops(tables), .. Helps(tables), .. Icons(tables),
     ];
 
     static IEnumerable<Need> Figures(Tables tables)
@@ -126,6 +126,15 @@ public static class PictureNeeds
         foreach (var row in tables.Array<Transition>())
             yield return new(Format(AssetConstant.TRANSITION_ASSET_BUNDLE, row.id), row.filename, 720, 1280, "紙の大劇場");
     }
+
+    static IEnumerable<Need> Icons(Tables tables) =>
+    [
+        .. tables.Array<Ability>().DistinctBy(row => row.icon).Select(row => Icon(AbilityIcon.FOLDER, AbilityIcon.FILE, row.icon, row.name)),
+        .. tables.Array<Skill>().DistinctBy(row => row.skill_icon).Select(row => Icon(SkillIcon.FOLDER, SkillIcon.FILE, row.skill_icon, row.name)),
+        .. tables.Array<SpecialEffect>().DistinctBy(row => row.state_icon).Select(row => Icon(AbnormalStateSprite.FOLDER, AbnormalStateSprite.FILE, row.state_icon, row.name)),
+    ];
+
+    static Need Icon(string folder, string file, int number, string name) => new("built-in/" + folder, Format(file, number), 96, 96, name);
 
     static string Format(string format, object value) => string.Format(format, value);
 }

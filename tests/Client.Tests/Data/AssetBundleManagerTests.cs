@@ -141,4 +141,25 @@ public sealed class AssetBundleManagerTests : IDisposable
         Manager.SetTutorialMode(false);
         Assert.Equal("shop/text", content.Wait(Manager.LoadAsync("shop")).Get<TextAsset>("text")!.Text);
     }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(1, 0.1)]
+    [InlineData(104_857, 0.1)]
+    [InlineData(1_310_720, 1.3)]
+    [InlineData(1_572_864, 1.5)]
+    public void Sizes_are_told_in_megabytes(int bytes, double shown) => Assert.Equal(shown, DownloadSize.ToMegaBytes(bytes));
+
+    [Fact]
+    public void A_dialog_tells_what_its_download_costs()
+    {
+        content.Start("a");
+        var size = GameObject.Ui("size").Add<DownloadSize>();
+        size.downloadSizeText = GameObject.Ui("text").Add<Text>();
+        size.SetDownloadSizeText();
+        Assert.Equal(("0.1 MB", true), (size.downloadSizeText.Value, size.DownloadByteSize > 0));
+        size.downloadType = (DownloadSize.DownloadType)7;
+        size.SetDownloadSizeText();
+        Assert.Equal(("0.0 MB", 0), (size.downloadSizeText.Value, size.DownloadByteSize));
+    }
 }

@@ -1,0 +1,74 @@
+using Orvane.Model.Master;
+using static Orvane.UI.IconSkin;
+
+namespace Orvane;
+
+/// <summary>The pictures of armour, and those of empty places.</summary>
+public sealed class EquipmentIcon : SOSingletonBase<EquipmentIcon>
+{
+    public DefaultWeaponSprites defaultWeapon = new();
+    public DefaultArmorSprites defaultArmor = new();
+    public ArmorSprites armor = new();
+
+    public DefaultWeaponSprites DefaultWeapon => defaultWeapon;
+    public DefaultArmorSprites DefaultArmor => defaultArmor;
+    public ArmorSprites Armor => armor;
+}
+
+/// <summary>What stands for a weapon that is not there.</summary>
+public sealed class DefaultWeaponSprites
+{
+    public Sprite? sword = Of("Empty/Ken"), largeSword = Of("Empty/Taiken"), axe = Of("Empty/Ono"), club = Of("Empty/Konbou"), grapple = Of("Empty/Taijutsu"),
+        gun = Of("Empty/Juu"), dagger = Of("Empty/Shouken"), spear = Of("Empty/Yari"), bow = Of("Empty/Yumi"), wand = Of("Empty/Tue");
+
+    public Sprite? Get(int weaponType) => weaponType switch
+    {
+        1 => sword, 2 => largeSword, 3 => axe, 4 => club, 5 => grapple, 6 => gun, 7 => dagger, 8 => spear, 9 => bow, 10 => wand, _ => null,
+    };
+}
+
+/// <summary>What stands for armour that is not there.</summary>
+public sealed class DefaultArmorSprites
+{
+    public Sprite? mainArmor = Of("Empty/MainArmor"), subArmor = Of("Empty/SubArmor"), accessory = Of("Empty/Accessory");
+
+    public Sprite? Get(int armorType) => armorType switch { >= 1 and <= 4 => mainArmor, >= 5 and <= 8 => subArmor, 9 => accessory, _ => null };
+}
+
+/// <summary>One picture per kind of armour, and those of the materials that strengthen it.</summary>
+public sealed class ArmorSprites
+{
+    public Sprite? zenshinyoroi = Of("Armor/Zenshinyoroi"), juuyoroi = Of("Armor/Juuyoroi"), keiyoroi = Of("Armor/Keiyoroi"), robu = Of("Armor/Robu"),
+        kabuto = Of("Armor/Kabuto"), kote = Of("Armor/Kote"), gusoku = Of("Armor/Gusoku"), fuku = Of("Armor/Fuku"), soushokuhin = Of("Armor/Soushokuhin"),
+        mainArmorMaterialA = Of("Armor/MainMaterialA"), mainArmorMaterialS = Of("Armor/MainMaterialS"), mainArmorMaterialSS = Of("Armor/MainMaterialSS"),
+        subArmorMaterialA = Of("Armor/SubMaterialA"), subArmorMaterialS = Of("Armor/SubMaterialS"), subArmorMaterialSS = Of("Armor/SubMaterialSS");
+
+    public Sprite? Get(Armor armor) => armor.is_material ? GetMaterial(armor) : GetArmor(armor.armor_type);
+
+    public Sprite? Get(Accessory accessory) => GetArmor(accessory.armor_type);
+
+    public Sprite? GetArmor(ArmorType armorType) => armorType switch
+    {
+        ArmorType.Zenshinyoroi => zenshinyoroi,
+        ArmorType.Juuyoroi => juuyoroi,
+        ArmorType.Keiyoroi => keiyoroi,
+        ArmorType.Robu => robu,
+        ArmorType.Fuku => fuku,
+        ArmorType.Kabuto => kabuto,
+        ArmorType.Kote => kote,
+        ArmorType.Gusoku => gusoku,
+        ArmorType.Soushokuhin => soushokuhin,
+        _ => null,
+    };
+
+    public Sprite? GetMaterial(Armor armor) => armor.id switch
+    {
+        502300100 => mainArmorMaterialA,
+        502400100 => mainArmorMaterialS,
+        502500100 => mainArmorMaterialSS,
+        503300100 => subArmorMaterialA,
+        503400100 => subArmorMaterialS,
+        503500100 => subArmorMaterialSS,
+        _ => null,
+    };
+}
