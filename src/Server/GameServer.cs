@@ -42,7 +42,7 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(GameServerOptions options)
     {
         this.options = options;
-        Directory.CreateDirectory(options.DataFolder);
+        OwnFile.MakeFolder(options.DataFolder);
         publication = new Publication(options.PublicationFolder);
         world = Task.Run(LoadWorld);
         var certificates = CertificateChain.LoadOrMake(options.DataFolder);

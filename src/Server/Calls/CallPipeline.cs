@@ -38,6 +38,8 @@ sealed class CallPipeline(
             return;
         }
 
+        if (!Has(faults, FaultKind.NoTime))
+            http.Response.Headers["X-Orvane-Server-Time"] = clock.Now.ToString(CultureInfo.InvariantCulture);
         var reply = Forced(faults) ?? await Work(http, path);
 
         if (Has(faults, FaultKind.DropAfter))
@@ -46,8 +48,6 @@ sealed class CallPipeline(
             return;
         }
         if (Has(faults, FaultKind.Garble)) reply = reply with { Body = reply.Body[..(reply.Body.Length / 2)] };
-        if (!Has(faults, FaultKind.NoTime))
-            http.Response.Headers["X-Orvane-Server-Time"] = clock.Now.ToString(CultureInfo.InvariantCulture);
         http.Response.StatusCode = reply.Status;
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Body.Length;

@@ -16,7 +16,19 @@ static class HomeCalls
 
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        endpoints.Change("/home/info", call => new HomeResult
+        endpoints.Change("/home/info", call => Info(call, switches));
+        endpoints.Read("/home/guest", call =>
+        {
+            var visitors = call.World.Data.Visitors.ToArray();
+            call.Random.Shuffle(visitors);
+            return new HomeGuestResult { OtherPlayers = [.. visitors.Take(GUESTS)] };
+        });
+    }
+
+    static HomeResult Info(Call call, ServerSwitches switches)
+    {
+        PlayerCalls.Visit(call);
+        return new HomeResult
         {
             LoginBonus = switches.LoginBonuses ? LoginBonuses.Grant(call) : [],
             NickName = call.Player.Profile.NickName,
@@ -27,13 +39,6 @@ static class HomeCalls
             Training = TrainingCalls.Notify(call),
             Expedition = ExpeditionCalls.Notify(call),
             Mission = MissionCalls.Notify(call),
-        });
-
-        endpoints.Read("/home/guest", call =>
-        {
-            var visitors = call.World.Data.Visitors.ToArray();
-            call.Random.Shuffle(visitors);
-            return new HomeGuestResult { OtherPlayers = [.. visitors.Take(GUESTS)] };
-        });
+        };
     }
 }

@@ -1,8 +1,15 @@
 namespace Orvane.Server.Hosting;
 
-/// <summary>Files that only their owner can read, written whole or not at all.</summary>
+/// <summary>Files and folders that only their owner can open.</summary>
 static class OwnFile
 {
+    public static void MakeFolder(string path)
+    {
+        if (OperatingSystem.IsWindows()) Directory.CreateDirectory(path);
+        else Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
+    /// <summary>Replaces the file, or leaves it as it was.</summary>
     public static void Write(string path, byte[] bytes)
     {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };

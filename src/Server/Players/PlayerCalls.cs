@@ -18,11 +18,7 @@ static class PlayerCalls
             if (!exists) NewPlayer.Create(call, TextRules.Nickname(request.NickName));
             return new PlayerCreateResult { PlayerId = call.Player.Profile.PlayerId, AlreadyCreated = exists };
         }, Access.Account);
-        endpoints.Do<PlayerLoginRequest>("/player/login", (call, _) =>
-        {
-            if (!GameDay.IsSame(call.Player.Profile.LastVisitAt, call.Now)) call.Did(Deed.Visit);
-            call.Player.Profile.LastVisitAt = call.Now;
-        });
+        endpoints.Do<PlayerLoginRequest>("/player/login", (call, _) => Visit(call));
 
         endpoints.Read("/player/info", PlayerView.Status);
         endpoints.Read("/player/detail", PlayerView.Detail);
@@ -52,5 +48,12 @@ static class PlayerCalls
             Refusal.Unless(call.Player.Style(request.StyleId) != null, $"Style {request.StyleId} is not owned.");
             call.Player.Profile.FavoriteStyleId = request.StyleId;
         });
+    }
+
+    /// <summary>Records that the player is there; missions count one visit a game day.</summary>
+    public static void Visit(Call call)
+    {
+        if (!GameDay.IsSame(call.Player.Profile.LastVisitAt, call.Now)) call.Did(Deed.Visit);
+        call.Player.Profile.LastVisitAt = call.Now;
     }
 }

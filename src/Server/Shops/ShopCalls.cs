@@ -35,9 +35,9 @@ static class ShopCalls
         endpoints.Change("/shop/special/product/purchase", WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Special)));
         endpoints.Read("/shop/event/product/list", WhileOpen<ShopRequest>(Exchange));
         endpoints.Change("/shop/event/product/purchase", WhileOpen<ExchangeRequest>(PurchaseByExchange));
-        endpoints.Change<BagRequest>("/shop/bag/purchase", ExtendBag);
-        endpoints.Change("/shop/stamina/purchase", RefillStamina);
-        endpoints.Change<ItemRequest>("/shop/stamina/item", DrinkPotion);
+        endpoints.Change("/shop/bag/purchase", WhileOpen<BagRequest>(ExtendBag));
+        endpoints.Change("/shop/stamina/purchase", call => WhileOpen<ShopRequest?>((_, _) => RefillStamina(call))(call, null));
+        endpoints.Change("/shop/stamina/item", WhileOpen<ItemRequest>(DrinkPotion));
     }
 
     static ShopProductList List(Call call, int shopId, ShopType type) => new()
