@@ -10,6 +10,8 @@ public static class Gallery
     {
         ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
         ["Bars"] = Bars, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
+        ["Carousel"] = Carousel, ["Particles"] = () => Templates.Copy("Samples/Particles"), ["Effect"] = () => Templates.Copy("Samples/Effect"),
+        ["Puppet"] = () => Templates.Copy("Samples/Puppet"), ["Timeline"] = () => Templates.Copy("Samples/Timeline"),
     };
 
     static GameObject? shown;
@@ -118,6 +120,21 @@ public static class Gallery
     {
         var field = Fields.Line("名前を入力", 10);
         return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
+    }
+
+    static UiPart Carousel()
+    {
+        var page = Frame.Panel(Label.Name("ページ")).Sized(480, 320);
+        var carousel = Pages.Make<FadableScrollRect>(page, repeat: true);
+        carousel.GameObject.Add<CarouselSample>();
+        return Sheet(carousel);
+    }
+
+    /// <summary>Numbers the pages of a sample.</summary>
+    sealed class CarouselSample : Component, IInitializePageHandler
+    {
+        protected override void OnStarted() => Need<FadableScrollRect>().Initialize(5, 0);
+        public void OnInitializePage(ScrollablePage page) => page.Content.GetInChildren<Text>(true)!.Value = $"{page.Index + 1} ページ";
     }
 
     static UiPart Shaders() => new GameObject("Shaders").Add<ShaderSheet>();

@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>Makes carousels: a window over pages of one size, arrows at its sides, dots below.</summary>
+public static class Pages
+{
+    const float DOT = 18, BELOW = 34;
+
+    /// <param name="page">What one page looks like; its size is the window's.</param>
+    public static T Make<T>(Component page, bool repeat = false) where T : HorizontalDraggableScrollRect, new()
+    {
+        var size = page.Rect.SizeDelta;
+        var holder = GameObject.Ui("Carousel");
+        holder.Rect.SizeDelta = size + new Vector2(0, BELOW);
+        holder.Add<TouchArea>();
+        var row = GameObject.Ui("Row", page).Add<RowLayout>();
+        var window = GameObject.Ui("Viewport", row);
+        window.Rect.Stretch(bottom: BELOW);
+        window.Add<RectMask>();
+
+        var scroll = holder.Add<ScrollRect>();
+        (scroll.Horizontal, scroll.Vertical, scroll.Content, scroll.Viewport) = (true, false, row.Rect, window.Rect);
+        // After the scroll view, so that it hears of a drag when the row has moved.
+        var carousel = holder.Add<T>();
+        carousel.defaultContent = page.GameObject;
+        carousel.repeat = repeat;
+        carousel.arrowL = Buttons.Small(Skin.ArrowLeft).At(0, 0.5f, -12, BELOW / 2).Named("arrowL");
+        carousel.arrowR = Buttons.Small(Skin.ArrowRight).At(1, 0.5f, 12, BELOW / 2).Named("arrowR");
+        carousel.pager = Dots().At(0.5f, 0);
+        return carousel.With(window, carousel.arrowL, carousel.arrowR, carousel.pager);
+    }
+
+    static Pager Dots()
+    {
+        var row = GameObject.Ui("Pager").Add<RowLayout>();
+        (row.Spacing, row.Alignment) = (10, TextAlignment.MiddleCenter);
+        row.Sized(360, DOT + 6);
+        var group = row.GameObject.Add<ToggleGroup>();
+        group.AllowsNone = true;
+
+        var dot = Skin.Badge.Make().Sized(DOT, DOT);
+        dot.Color = Theme.Apricot;
+        var mark = Skin.Badge.Make().Filling(-2, -2, -2, -2);
+        var toggle = dot.With(mark).GameObject.Add<Toggle>();
+        (toggle.Group, toggle.Mark, toggle.Interactable) = (group, mark.GameObject, false);
+        var pager = row.GameObject.Add<Pager>();
+        pager.toggle = toggle;
+        return pager.With(dot);
+    }
+}
