@@ -4,22 +4,23 @@ using Orvane.Content.Making;
 using Orvane.Content.Sounds;
 
 // make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
-// check [--day 2026-04-01]                lists every fault, and what is still plain
+// check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
 // sounds [--out sounds.png]               draws every cue, and writes the scores beside it
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
 var options = args.SkipWhile(word => !word.StartsWith('-')).Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
 var day = options.TryGetValue("--day", out string? text) ? DateOnly.Parse(text) : DateOnly.FromDateTime(DateTime.Now);
 
+string folder = options.GetValueOrDefault("--out") ?? Path.Combine(Repository(), "made");
+
 switch (task)
 {
     case "make":
         var watch = Stopwatch.StartNew();
-        string folder = options.GetValueOrDefault("--out") ?? Path.Combine(Repository(), "made");
         bool isNew = new ContentMaker(folder, day, new Progress(Console.Out, Console.IsOutputRedirected)).Make();
         Console.WriteLine(isNew ? $"content: made for {day:yyyy-MM-dd} in {watch.Elapsed.TotalSeconds:0.0} s" : "content: nothing new");
         return 0;
     case "check":
-        var faults = ContentCheck.Faults(day);
+        List<string> faults = [.. ContentCheck.Faults(day), .. ContentCheck.PublishedFaults(folder)];
         foreach (string line in faults.Concat(ContentCheck.Plain(day))) Console.WriteLine(line);
         Console.WriteLine(faults.Count == 0 ? "no faults" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;

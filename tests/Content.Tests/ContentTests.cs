@@ -15,6 +15,14 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void No_row_breaks_a_rule() => Assert.Empty(ContentCheck.Faults(day));
 
+    /// <summary>Takes minutes on a machine that has never drawn the pictures, and seconds from then on.</summary>
+    [Fact]
+    public void What_is_published_opens_and_holds_all_that_rows_name()
+    {
+        new ContentMaker(folder, day, new Progress(TextWriter.Null, isLog: true)).Make();
+        Assert.Empty(ContentCheck.PublishedFaults(folder));
+    }
+
     [Fact]
     public void Only_what_changed_is_made_again()
     {

@@ -12,12 +12,15 @@ public static class ContentCheck
         return [.. RowCheck.Faults(master), .. RuleCheck.Faults(master), .. StoryCheck.Faults(master)];
     }
 
+    /// <summary>The same for what lies published in a folder, bundle by bundle.</summary>
+    public static List<string> PublishedFaults(string folder) => [.. BundleCheck.Faults(folder).Distinct()];
+
     /// <summary>How much still waits for its maker, a line a kind.</summary>
     public static IEnumerable<string> Plain(DateOnly day)
     {
         var (master, _) = WorldRows.Make(new Calendar(day));
         var missing = PictureStage.Missing(master, PictureStage.Sheets(master));
         foreach (var kind in missing.GroupBy(need => need.Bundle[..need.Bundle.LastIndexOf('/')]))
-            yield return $"{kind.Count()} pictures in {kind.Key} are {(kind.First().IsIndexed ? "missing" : "plain")}.";
+            yield return $"{kind.Count()} pictures in {kind.Key} are plain.";
     }
 }

@@ -33,7 +33,7 @@ static partial class StoryCheck
         foreach (var (name, text) in scripts.Concat(StoryStage.Shared()))
         {
             foreach (Match match in Call().Matches(text))
-                if (!labels.Contains(match.Groups[1].Value)) yield return $"Script {name} calls {match.Groups[1].Value}, which doesn't exist.";
+                if (!labels.Contains(match.Groups[1].Value) && !text.Contains($"label:{match.Groups[1].Value}\n")) yield return $"Script {name} calls {match.Groups[1].Value}, which doesn't exist.";
             foreach (Match match in Cue().Matches(text))
                 if (!cues.Contains(match.Groups[1].Value)) yield return $"Script {name} plays {match.Groups[1].Value}, which has no row.";
         }

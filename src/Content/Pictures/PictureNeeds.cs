@@ -1,3 +1,4 @@
+using Orvane.Content.Cast;
 using Orvane.Content.Rows;
 using Orvane.Model.Master;
 
@@ -7,7 +8,7 @@ namespace Orvane.Content.Pictures;
 /// <param name="For">Whom or what it shows, as one would say it; written on the plain one.</param>
 public sealed record Need(string Bundle, string Name, int Width, int Height, string For)
 {
-    /// <summary>Made of palette indices: only its own maker can draw it.</summary>
+    /// <summary>Seen through a palette, which stands beside it.</summary>
     public bool IsIndexed { get; init; }
 }
 
@@ -19,6 +20,7 @@ public static class PictureNeeds
     public static IEnumerable<Need> Of(Tables tables) =>
     [
         .. Figures(tables), .. Styles(tables), .. Enemies(tables), .. Items(tables), .. Places(tables), .. Shops(tables), .. Helps(tables), .. Icons(tables),
+        .. Stories(),
     ];
 
     static IEnumerable<Need> Figures(Tables tables)
@@ -31,8 +33,7 @@ public static class PictureNeeds
             foreach (var need in Sheet(Format(AssetConstant.NPC_ASSET_BUNDLE, row.dot_id), row.name)) yield return need;
 
         static IEnumerable<Need> Sheet(string bundle, string name) =>
-            Enumerable.Range(0, Frames).Select(frame => frame.ToString()).Append(AssetConstant.CLUT_ASSET_FILE)
-                .Select(asset => new Need(bundle, asset, 48, 48, name) { IsIndexed = true });
+            Enumerable.Range(0, Frames).Select(frame => new Need(bundle, frame.ToString(), 48, 48, name) { IsIndexed = true }).Append(Palette(bundle, name));
     }
 
     static IEnumerable<Need> Styles(Tables tables)
@@ -63,8 +64,9 @@ public static class PictureNeeds
         foreach (var row in tables.Array<BaseEnemy>().Where(row => !row.pc_flag))
         {
             string bundle = Format(AssetConstant.ENEMY_ASSET_BUNDLE, row.illust);
-            yield return new(bundle, Format(AssetConstant.ENEMY_ASSET_FILE, row.illust), 256, 256, row.name) { IsIndexed = true };
-            yield return new(bundle, AssetConstant.CLUT_ASSET_FILE, 16, 16, row.name) { IsIndexed = true };
+            int height = Array.Find(Bestiary.Beasts, beast => beast.Id == row.id)!.Height;
+            yield return new(bundle, Format(AssetConstant.ENEMY_ASSET_FILE, row.illust), height, height, row.name) { IsIndexed = true };
+            yield return Palette(bundle, row.name);
             yield return new(bundle, Format(AssetConstant.BOSS_ICON_ASSET_FILE, row.illust), IconSize, IconSize, row.name);
         }
     }
@@ -135,6 +137,15 @@ public static class PictureNeeds
     ];
 
     static Need Icon(string folder, string file, int number, string name) => new("built-in/" + folder, Format(file, number), 96, 96, name);
+
+    /// <summary>Things that stories hold up, and the mask that their samples cut with.</summary>
+    static IEnumerable<Need> Stories() => new[]
+    {
+        ("lastpage", "切りとられた最後の一枚"), ("letter", "風の置き手紙"), ("blanklantern", "火のない白い提灯"), ("icedletter", "氷づけの手紙"),
+        ("blankticket", "日づけのない切符"), ("scissors", "金のはさみ"), ("spotlight", "スポットライト"),
+    }.Select(thing => new Need("texture/storyloom/" + thing.Item1, thing.Item1, 320, 320, thing.Item2));
+
+    static Need Palette(string bundle, string name) => new(bundle, AssetConstant.CLUT_ASSET_FILE, 1, 1, name) { IsIndexed = true };
 
     static string Format(string format, object value) => string.Format(format, value);
 }

@@ -8,7 +8,7 @@ namespace Orvane.Content.Pictures;
 /// <summary>Where all makers of pictures meet. A picture that a row needs and nobody offers is drawn plainly.</summary>
 public static class PictureStage
 {
-    const string BuiltIn = "built-in/";
+    public const string BuiltIn = "built-in/";
 
     /// <summary>Every maker: it looks at the tables and offers the sheets that it knows how to draw.</summary>
     static readonly PictureMaker[] makers =
@@ -36,13 +36,23 @@ public static class PictureStage
         string Shown(Sheet sheet) => string.Concat(sheet.Cuts.SelectMany(cut => needs[(sheet.Bundle.ToLowerInvariant(), cut.Name)]).Select(need => need.For));
         var jobs = makers.SelectMany(maker => maker.Sheets(production.Master).Select(sheet => (sheet, Key: maker.Key + Shown(sheet)))).ToList();
         var missing = Missing(production.Master, jobs.Select(job => job.sheet));
-        jobs.AddRange(missing.Where(need => !need.IsIndexed).Select(need => (PlainPicture.Of(need), $"plain {need}")));
+        jobs.AddRange(missing.Select(need => (PlainPicture.Of(need), $"plain {need}")));
+        var bundles = jobs.Select(job => job.sheet.Bundle).ToHashSet();
+        jobs.AddRange(Scenery.PlainFor(bundles).Concat(Puppets.PlainFor(bundles)).Select(sheet => (sheet, "plain")));
         foreach (var claimed in jobs.SelectMany(job => job.sheet.Cuts.Select(cut => $"{job.sheet.Bundle}/{cut.Name}")).GroupBy(name => name, StringComparer.OrdinalIgnoreCase))
             if (claimed.Count() > 1) throw new InvalidOperationException($"{claimed.Count()} makers claim the picture {claimed.Key}.");
 
         var files = new byte[jobs.Count][];
         production.ForEach(jobs.Count, i => files[i] = SheetPress.Press(jobs[i].sheet, jobs[i].Key, production.Workshop));
-        for (int i = 0; i < jobs.Count; i++) Lay(production, jobs[i].sheet, files[i]);
+        var scenery = new List<(Sheet, byte[])>();
+        for (int i = 0; i < jobs.Count; i++)
+        {
+            var sheet = jobs[i].sheet;
+            if (sheet.Bundle.StartsWith(Scenery.Folder)) scenery.Add((sheet, files[i]));
+            else if (sheet.Bundle.StartsWith(Puppets.Folder)) Puppets.Pack(production, sheet, files[i]);
+            else Lay(production, sheet, files[i]);
+        }
+        Scenery.Pack(production, scenery);
     }
 
     static void Lay(Production production, Sheet sheet, byte[] file)

@@ -11,6 +11,7 @@ namespace Orvane.Content.Stories;
 /// + マタザ left                    comes in and stands left, right or in the center; "-" goes
 /// ! マタザ                        starts with surprise
 /// ^ マタザ                        her portrait fills the stage, until "^" alone
+/// @ lastpage                     a thing is held up (texture/storyloom), until "@" alone
 /// ~                              the stage shakes
 /// $ se_episode_bell              a sound
 /// ? 怒る｜頼む                     a choice; "[1]" and "[2]" begin its branches, "[]" ends them

@@ -12,6 +12,7 @@ public sealed class ScriptWriter
     readonly Dictionary<string, DramaCharacter> cast;
     readonly Dictionary<string, string> exits = [];
     readonly List<int> figures = [], portraits = [], speakers = [];
+    readonly List<string> things = [];
     readonly StringBuilder body = new();
     readonly Screenplay play;
 
@@ -31,7 +32,7 @@ public sealed class ScriptWriter
         {
             string scenery = $"prefab/background/storyloom/{play.Place}";
             script.Append("cueSheet.load cueSheets=[bgm_menu_common]\n");
-            script.Append($"asset.load assets=[{scenery}]\n");
+            script.Append($"asset.load assets=[{string.Join(", ", things.Prepend(scenery))}]\n");
             if (figures.Count > 0) script.Append($"asset.loadDot ids=[{string.Join(", ", figures)}]\n");
             if (portraits.Count > 0) script.Append($"asset.loadStyle ids=[{string.Join(", ", portraits)}]\n");
             if (speakers.Count > 0) script.Append($"asset.loadThumbnail ids=[{string.Join(", ", speakers)}]\n");
@@ -55,6 +56,7 @@ public sealed class ScriptWriter
             case '$': Put($"se.play file={rest}"); break;
             case '^' when rest == "": Put("sub PortraitOut"); break;
             case '^': Put($"sub PortraitIn {Known(portraits, rest)}"); break;
+            case '@': Show(rest); break;
             case '?': Ask(rest.Split('｜')); break;
             case '[': Put(rest switch { "1]" => "if _SELECTION == 0", "2]" => "else", _ => "endif" }); break;
             default: Say(line); break;
@@ -77,6 +79,17 @@ public sealed class ScriptWriter
         string below = side == "center" ? Below : Floor;
         exits[parts[0]] = $"{from}, {below}";
         Put($"sub Enter {Name(parts[0])}, {Known(figures, parts[0])}, {from}, {below}, {x}, {Floor}, {facing}");
+    }
+
+    void Show(string thing)
+    {
+        if (thing == "") Put("itemWindow.off");
+        else
+        {
+            string asset = "texture/storyloom/" + thing;
+            if (!things.Contains(asset)) things.Add(asset);
+            Put($"itemWindow.on asset={asset}, file={thing}");
+        }
     }
 
     void Ask(string[] answers)

@@ -9,17 +9,15 @@ using Battle = Orvane.Model.Master.Battle;
 /// <summary>Lays the scripts of all stories into their bundles.</summary>
 public static class StoryStage
 {
-    const string Subroutines = "subroutines/";
-
     public static void Pack(Production production)
     {
         foreach (var (name, text) in Scripts(production.Master)) production.Bundles[BundleOf(name)].AddText(name, text);
         var shared = production.Bundles["episodescript/subroutine"];
-        foreach (string file in WrittenText.In("subroutines")) shared.AddText(NameOf(file), WrittenText.Read(file));
+        foreach (var (name, text) in Shared()) shared.AddText(name, text);
     }
 
     /// <summary>The subroutine files, under the names by which scripts are compiled with them.</summary>
-    public static IEnumerable<(string Name, string Text)> Shared() => WrittenText.In("subroutines").Select(file => (NameOf(file), WrittenText.Read(file)));
+    public static IEnumerable<(string Name, string Text)> Shared() => Written("subroutines");
 
     /// <summary>Every script by its name: those that rows ask for, the tutorial's, and those inside battles.</summary>
     public static IEnumerable<(string Name, string Text)> Scripts(Tables tables)
@@ -27,6 +25,7 @@ public static class StoryStage
         foreach (var scenario in tables.Array<Scenario>())
             yield return (scenario.scenario_script_name, ScriptWriter.Write(Screenplay.Of(KeyOf(scenario, tables)), tables));
         foreach (string name in new[] { "90000-010", "90000-020" }) yield return (name, ScriptWriter.Write(Screenplay.Of(name), tables));
+        foreach (var sample in Samples()) yield return sample;
         foreach (var quest in tables.Array<MainQuest>().Where(quest => quest.battle_id > 0))
             foreach (var round in tables.Get<Battle>(quest.battle_id)!.round_ids.Select(id => tables.Get<Round>(id)!))
             {
@@ -34,6 +33,9 @@ public static class StoryStage
                 if (round.ending_battle_drama) yield return ($"{round.id}-end", ScriptWriter.Write(Screenplay.Of($"{quest.id}-end"), tables));
             }
     }
+
+    /// <summary>Scripts written in the engine's own language: they show and try all of it.</summary>
+    static IEnumerable<(string Name, string Text)> Samples() => Written("scripts");
 
     /// <summary>"a-b" lies in "episodescript/a/b"; a script inside a battle lies with its round.</summary>
     static string BundleOf(string script)
@@ -53,5 +55,6 @@ public static class StoryStage
     static int SortOrderInArea(this IQuest quest, Tables tables) =>
         tables.Array<MainQuest>().Concat<IQuest>(tables.Array<EventQuest>()).Where(other => other.AreaId == quest.AreaId && other.Difficulty == quest.Difficulty).ToList().FindIndex(other => other.Id == quest.Id) + 1;
 
-    static string NameOf(string file) => Path.GetFileNameWithoutExtension(file[Subroutines.Length..]);
+    static IEnumerable<(string Name, string Text)> Written(string folder) =>
+        WrittenText.In(folder).Select(file => (Path.GetFileNameWithoutExtension(file), WrittenText.Read(file)));
 }
