@@ -24,6 +24,9 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
         ? new((Edge.Left + Bleed) * DENSITY, (Edge.Bottom + Bleed) * DENSITY, (Edge.Right + Bleed) * DENSITY, (Edge.Top + Bleed) * DENSITY)
         : default;
 
+    /// <summary>What the picture depends on.</summary>
+    public override string ToString() => $"{Path} {Width} x {Height} {Edge} {Bleed} {Shows}";
+
     public Sprite Sprite => sprite ??= Cut(Resources.Load<Sprite>(Path) ?? PlainPaper.Draw(this));
 
     /// <summary>The picture with this piece's measures, whatever its file says.</summary>
