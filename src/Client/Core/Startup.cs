@@ -9,6 +9,7 @@ public static class Startup
     {
         Templates.RegisterAll(typeof(Startup).Assembly);
         SceneTemplates.Register();
+        BuiltInContent.Install();
         ErrorManager.Initialize();
         ApplicationBootProcess.OnBoot();
         ErrorManager.Aborting += () =>
@@ -20,7 +21,7 @@ public static class Startup
         ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.Download);
         ContentHooks.ReturnToTitle = () => ErrorManager.FatalError(null);
 
-        var project = Context.InstallProject(new ManagerInstaller());
+        var project = Context.InstallProject(new ManagerInstaller(), new CommonInstaller());
         Scenes.LoadNow(firstScene);
         ApplicationBootProcess.OnLateBoot();
         InputManager.InputManagerInitialize();

@@ -15,9 +15,11 @@ public sealed class MasterTableAsset(ArrayContainer table) : Asset
     public static byte[] ToBundle(ArrayContainer table)
     {
         var writer = new BundleWriter();
-        writer.Add(Kind, table.RowName, table.ToBytes());
+        Add(writer, table);
         return writer.ToFile();
     }
+
+    public static void Add(BundleWriter writer, ArrayContainer table, string? path = null) => writer.Add(Kind, table.RowName, table.ToBytes(), path);
 
     /// <summary>Lets bundles deliver tables.</summary>
     internal static void Register() => AssetKind.Register(Kind, (name, data) =>

@@ -7,6 +7,9 @@ namespace Orvane;
 /// <summary>The one cache of pictures from bundles: shares each sprite between all who show it and drops it with the last.</summary>
 public sealed class SpriteLoader : IInitializable
 {
+    /// <summary>The transparent picture that is shown until the real one has come.</summary>
+    public const string LOADING_IMAGE = "Texture/tex_loading_transparent-1x1";
+
     public readonly record struct SpriteCache(Sprite sprite, int refCount);
 
     readonly Dictionary<string, SpriteCache> spriteCache = [];
@@ -14,8 +17,7 @@ public sealed class SpriteLoader : IInitializable
     readonly ConditionalWeakTable<Component, string> lastAsked = [];
     Sprite? loadingImage;
 
-    /// <summary>Fetches the transparent picture that is shown meanwhile.</summary>
-    public void Initialize() => loadingImage = ResourceManager.I.LoadAsset<Sprite>("Texture/tex_loading_transparent-1x1");
+    public void Initialize() => loadingImage = ResourceManager.I.LoadAsset<Sprite>(LOADING_IMAGE);
 
     public string GetKeyName(string handleName, string fileName) => $"{handleName}_{fileName}";
 

@@ -22,6 +22,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     static readonly Stage[] stages =
     [
         new("stories", StoryStage.Pack, _ => Code(typeof(ContentMaker), typeof(Model.Master.Tables))),
+        new("tables", BuiltInTables.Pack, BuiltInTables.KeyOf),
         new("sounds", SoundStage.Pack, _ => SoundStage.Key),
         new("pictures", PictureStage.Pack, PictureStage.KeyOf),
     ];

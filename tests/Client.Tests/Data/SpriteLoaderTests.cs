@@ -11,7 +11,7 @@ public sealed class SpriteLoaderTests : IDisposable
 
     public SpriteLoaderTests()
     {
-        Resources.Register("Texture/tex_loading_transparent-1x1", () => placeholder);
+        Resources.Register(SpriteLoader.LOADING_IMAGE, () => placeholder);
         loader.Initialize();
         var shelf = content.Assets("1");
         shelf.Add("shop", Pictures("sword", "bow"));

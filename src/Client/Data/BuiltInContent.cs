@@ -1,0 +1,15 @@
+using Orvane.Model.Master;
+
+namespace Orvane.Manager;
+
+/// <summary>What the application brings along without a file, and what it teaches the engine about the game's files.</summary>
+static class BuiltInContent
+{
+    public static void Install()
+    {
+        MasterTableAsset.Register();
+        ArrayContainer.BuiltIn = () => MasterReferences.I.masterContainers;
+        Resources.Register(SystemDefine.WHITE_TEX, () => new Sprite("White", Texture.White));
+        Resources.Register(SpriteLoader.LOADING_IMAGE, () => new Sprite("tex_loading_transparent-1x1", Texture.Clear));
+    }
+}
