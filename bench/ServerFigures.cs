@@ -80,11 +80,13 @@ static class ServerFigures
         static List<T> Many<T>(int count, Func<int, T> make) => [.. Enumerable.Range(1, count).Select(make)];
         var summary = ApiJson.Write(new PlayerSummary
         {
-            Styles = Many(500, i => new StyleDetail { Id = i, StyleId = 110100 + i, SkillStatuses = Many(3, s => new SkillStatus { SkillId = s, Rank = 9 }) }),
+            Styles = Many(500, i => new StyleDetail { Id = i, StyleId = 110100 + i,
+                SkillStatuses = Many(3, s => new SkillStatus { SkillId = s, Rank = 9 }) }),
             Weapons = Many(800, i => new WeaponDetail { Id = i, WeaponId = 501200000 + i, WeaponPower = i }),
             Armors = Many(800, i => new ArmorDetail { Id = i, ArmorId = 502200000 + i, AddResistZan = i }),
             Accessories = Many(400, i => new AccessoryRef { Id = i, AccessoryId = 504200000 + i }),
         });
-        Figure.AtMost("A player with 500 styles and 2,000 pieces of equipment read", Figure.Milliseconds(100, () => ApiJson.Read<PlayerSummary>(summary)), 20, " ms");
+        Figure.AtMost("A player with 500 styles and 2,000 pieces of equipment read",
+            Figure.Milliseconds(100, () => ApiJson.Read<PlayerSummary>(summary)), 20, " ms");
     }
 }

@@ -18,5 +18,6 @@ static class GameDay
     }
 
     /// <summary>The day of the week, Monday being 1.</summary>
-    public static Model.Master.DayOfWeek DayOfWeek(int unixSeconds) => (Model.Master.DayOfWeek)(((int)Of(unixSeconds).DayOfWeek + 6) % 7 + 1);
+    public static Model.Master.DayOfWeek DayOfWeek(int unixSeconds) =>
+        (Model.Master.DayOfWeek)(((int)Of(unixSeconds).DayOfWeek + 6) % 7 + 1);
 }

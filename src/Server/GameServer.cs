@@ -56,7 +56,8 @@ public sealed class GameServer : IAsyncDisposable
         provider = new SignInProvider(database);
         jewelShop = new JewelShop(database, Switches);
         pages = new InformationPages(() => World, SupportSalt);
-        calls = new CallPipeline(database, Accounts, Players, Clock, Switches, () => World, Features.All(Switches, provider, jewelShop).Freeze());
+        var endpoints = Features.All(Switches, provider, jewelShop).Freeze();
+        calls = new CallPipeline(database, Accounts, Players, Clock, Switches, () => World, endpoints);
         listener = new WebListener(certificates, Answer);
     }
 
@@ -105,7 +106,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Takes over what was published since the start; the same data once more when there is nothing new.</summary>
     public void Publish()
     {
-        if (publication.Status.MasterVersion == World.Versions.MasterVersion && publication.Status.AssetsVersion == World.Versions.AssetsVersion) Switches.Republish();
+        var (old, now) = (World.Versions, publication.Status);
+        if (now.MasterVersion == old.MasterVersion && now.AssetsVersion == old.AssetsVersion) Switches.Republish();
         else world = Task.Run(LoadWorld);
         assets.Refresh();
     }

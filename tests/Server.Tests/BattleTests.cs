@@ -13,11 +13,13 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
     {
         commands = battle.Allies.Where(a => a.Hp > 0).Select(a => new
         {
-            actor_id = a.MemberId, skill_id = skill(a).SkillId, target_id = battle.Enemies.First(e => e.Hp > 0).MemberId, over_drive = overDrive,
+            actor_id = a.MemberId, skill_id = skill(a).SkillId, target_id = battle.Enemies.First(e => e.Hp > 0).MemberId,
+            over_drive = overDrive,
         }),
     };
 
-    static async Task<AttackQuest> Fight(Device device, StatusBattle battle, Func<Ally, SkillRef> skill, bool overDrive = false, Action<AttackQuest, StatusBattle>? check = null)
+    static async Task<AttackQuest> Fight(Device device, StatusBattle battle, Func<Ally, SkillRef> skill, bool overDrive = false,
+        Action<AttackQuest, StatusBattle>? check = null)
     {
         for (int turn = 0; turn < 200; turn++)
         {
@@ -35,7 +37,8 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         for (int seed = 1; seed <= 5; seed++)
         {
             var device = await game.NewPlayer();
-            foreach (int story in new[] { 100101011, 100101021 }) await device.Post<QuestResult>("/quest/story/clear", new { quest_id = story });
+            foreach (int story in new[] { 100101011, 100101021 }) await device.Post<QuestResult>("/quest/story/clear",
+                new { quest_id = story });
             await ServerCommands.Run(game.Server, $"seed {seed}");
             var created = await device.Post<CreatedQuest>("/quest/create", new { quest_id = FirstBattle, party_number = 1 });
             Assert.Equal(("continue", 1, 1), (created.Battle.LatestTurnResult, created.Battle.Turn, created.Battle.Round));
@@ -83,7 +86,9 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         var created = await device.Post<CreatedQuest>("/quest/create", new { quest_id = FirstBattle, party_number = 2 });
         var turn = await device.Post<AttackQuest>("/quest/attack", Command(created.Battle, a => a.Skills[0]), "turn-1");
         await game.Restart();
-        Assert.Equal(Convert.ToBase64String(ApiJson.Write(turn)), Convert.ToBase64String(ApiJson.Write(await device.Post<AttackQuest>("/quest/attack", Command(created.Battle, a => a.Skills[0]), "turn-1"))));
+        Assert.Equal(Convert.ToBase64String(ApiJson.Write(turn)),
+            Convert.ToBase64String(ApiJson.Write(await device.Post<AttackQuest>("/quest/attack",
+                Command(created.Battle, a => a.Skills[0]), "turn-1"))));
         Assert.Equal(turn.Battle.Turn, (await device.Post<CreatedQuest>("/quest/status")).Battle.Turn);
         Assert.NotNull((await device.Post<QuestRetireResult>("/quest/retire")).BattleResult);
         Assert.Null((await device.Post<QuestRetireResult>("/quest/retire")).BattleResult);

@@ -27,11 +27,13 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         fixture.Server.Switches.Faults.Add(new Fault("/player/comment/update", FaultKind.DropBefore));
-        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post<EmptyJSON>("/player/comment/update", new { comment = "前" }, "lost-1"));
+        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post<EmptyJSON>("/player/comment/update", new { comment = "前" },
+            "lost-1"));
         Assert.Equal("", await Comment(device));
 
         fixture.Server.Switches.Faults.Add(new Fault("/player/comment/update", FaultKind.DropAfter));
-        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post<EmptyJSON>("/player/comment/update", new { comment = "後" }, "lost-2"));
+        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post<EmptyJSON>("/player/comment/update", new { comment = "後" },
+            "lost-2"));
         Assert.Equal("後", await Comment(device));
     }
 

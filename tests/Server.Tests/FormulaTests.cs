@@ -30,7 +30,8 @@ public class FormulaTests
         Assert.Equal(435, CombatPower.Of(sword, new WeaponDetail { WeaponPower = 100 }));
         Assert.Equal(150, CombatPower.Power(new WeaponDetail { WeaponPower = 120, JutsuPower = 150 }));
         Assert.Equal(120, CombatPower.Power(new WeaponDetail { WeaponPower = 120, JutsuPower = 0 }));
-        Assert.Equal(17, CombatPower.Of(new Armor { add_tairyoku = 4, add_resist_zan = 50 }, new ArmorDetail { AddResistZan = 3, AddResistDoku = 2 }));
+        Assert.Equal(17, CombatPower.Of(new Armor { add_tairyoku = 4, add_resist_zan = 50 },
+            new ArmorDetail { AddResistZan = 3, AddResistDoku = 2 }));
         Assert.Equal(14, CombatPower.Of(new Accessory { add_kiyousa = 2, add_resist_kizetsu = 10 }));
     }
 
@@ -64,7 +65,8 @@ public class FormulaTests
         Assert.Equal(0, EquipmentGrowth.Gain(growth, 3, 3));
         Assert.Equal(5, EquipmentGrowth.Gain(growth, 2, 4));
         var armor = new ArmorDetail();
-        EquipmentGrowth.SetResists(armor, new Armor { can_add_resist_kizetsu = true }, new ArmorDetail { AddResistZan = 7, AddResistKizetsu = 1 }, 5);
+        EquipmentGrowth.SetResists(armor, new Armor { can_add_resist_kizetsu = true },
+            new ArmorDetail { AddResistZan = 7, AddResistKizetsu = 1 }, 5);
         Assert.Equal((7, 6), (armor.AddResistZan, armor.AddResistKizetsu));
     }
 }

@@ -68,7 +68,8 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal(4022, await device.Refused("/quest/story/clear", new { quest_id = 100101031 }));
 
         var missions = await device.Post<MissionList>("/mission/list");
-        Assert.Equal([(1, true, 1, 1), (2, true, 2, 2)], missions.DailyMissions.Select(m => (m.MissionId, m.IsCleared, m.Count, m.MaxCount)));
+        Assert.Equal([(1, true, 1, 1), (2, true, 2, 2)],
+            missions.DailyMissions.Select(m => (m.MissionId, m.IsCleared, m.Count, m.MaxCount)));
         Assert.Equal([11], missions.TotalMissions.Select(m => m.MissionId));
         Assert.Equal(3, (await device.Post<NotifyResult>("/mission/notify")).Count);
 

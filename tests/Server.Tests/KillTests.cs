@@ -21,7 +21,8 @@ public class KillTests
         {
             using var server = Process.Start(new ProcessStartInfo("dotnet")
             {
-                ArgumentList = { Path.Combine(AppContext.BaseDirectory, "Server.dll"), Path.Combine(folder, "data"), Path.Combine(folder, "published") },
+                ArgumentList = { Path.Combine(AppContext.BaseDirectory, "Server.dll"), Path.Combine(folder, "data"),
+                    Path.Combine(folder, "published") },
                 RedirectStandardOutput = true,
             })!;
             address = (await server.StandardOutput.ReadLineAsync())!;
@@ -49,7 +50,8 @@ public class KillTests
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, address + path) { Content = new StringContent(body) };
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-        foreach (var (name, value) in new[] { ("X-Orvane-Device-Secret", secret), ("X-Orvane-Token", token), ("X-Orvane-Client-Version", "1"), ("X-Orvane-Platform", "android") })
+        foreach (var (name, value) in new[] { ("X-Orvane-Device-Secret", secret), ("X-Orvane-Token", token),
+            ("X-Orvane-Client-Version", "1"), ("X-Orvane-Platform", "android") })
             request.Headers.Add(name, value);
         using var response = await http.SendAsync(request);
         response.EnsureSuccessStatusCode();

@@ -19,7 +19,8 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
             Assert.Equal((5, 1, 1), (battle.Allies.Count, battle.Round, battle.Turn));
             for (int turn = 1; turn <= 2; turn++)
             {
-                var commands = battle.Allies.Select(a => new { actor_id = a.MemberId, skill_id = a.Skills[0].SkillId, target_id = battle.Enemies[0].MemberId, over_drive = false });
+                var commands = battle.Allies.Select(a => new { actor_id = a.MemberId, skill_id = a.Skills[0].SkillId,
+                    target_id = battle.Enemies[0].MemberId, over_drive = false });
                 var reply = await device.Post<AttackQuest>("/tutorial/quest/attack", new { turn, commands });
                 Playback.Check(game.Server.World, reply, battle);
                 Assert.Equal("continue", reply.Battle.LatestTurnResult);
@@ -27,7 +28,8 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                 battle = reply.Battle;
             }
         }
-        Assert.Equal(Convert.ToBase64String(before), Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary"))));
+        Assert.Equal(Convert.ToBase64String(before),
+            Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary"))));
         game.Server.Clock.Unfreeze();
     }
 
@@ -78,8 +80,10 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         var episode = (await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0];
         Assert.Null(episode.LastClearedAt);
-        Assert.NotEmpty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })).Rewards);
-        Assert.Empty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })).Rewards);
+        Assert.NotEmpty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear",
+            new { style_episode_id = episode.StyleEpisodeId })).Rewards);
+        Assert.Empty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear",
+            new { style_episode_id = episode.StyleEpisodeId })).Rewards);
         Assert.NotNull((await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0].LastClearedAt);
     }
 

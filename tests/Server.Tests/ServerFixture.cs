@@ -88,7 +88,8 @@ public sealed class Device(Func<GameServer> server)
     {
         using var response = await Send(path, body == null ? "" : System.Text.Json.JsonSerializer.Serialize(body), id);
         var bytes = await response.Content.ReadAsByteArrayAsync();
-        Assert.True(response.StatusCode == HttpStatusCode.OK, $"{path}: {(int)response.StatusCode} {System.Text.Encoding.UTF8.GetString(bytes)}");
+        Assert.True(response.StatusCode == HttpStatusCode.OK,
+            $"{path}: {(int)response.StatusCode} {System.Text.Encoding.UTF8.GetString(bytes)}");
         return ApiJson.Read<T>(bytes)!;
     }
 
@@ -102,7 +103,8 @@ public sealed class Device(Func<GameServer> server)
 
     public async Task<HttpResponseMessage> Send(string path, string body = "", string? id = null, HttpMethod? method = null)
     {
-        using var request = new HttpRequestMessage(method ?? HttpMethod.Post, server().Address + path) { Content = new StringContent(body) };
+        using var request = new HttpRequestMessage(method ?? HttpMethod.Post,
+            server().Address + path) { Content = new StringContent(body) };
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         request.Headers.Add("X-Orvane-Device-Secret", Secret);
         request.Headers.Add("X-Orvane-Token", Token);
@@ -114,6 +116,7 @@ public sealed class Device(Func<GameServer> server)
     static bool IsPinned(GameServer server, X509Certificate certificate, X509Chain chain)
     {
         var sent = chain.ChainPolicy.ExtraStore.Append((X509Certificate2)certificate);
-        return sent.Select(c => c.PublicKey.EncodedKeyValue.RawData).Count(key => server.PinnedKeys.Any(pinned => pinned.AsSpan().SequenceEqual(key))) == 2;
+        return sent.Select(c => c.PublicKey.EncodedKeyValue.RawData)
+            .Count(key => server.PinnedKeys.Any(pinned => pinned.AsSpan().SequenceEqual(key))) == 2;
     }
 }

@@ -29,13 +29,16 @@ static class SmallWorld
         Set(styles.Select(id => id / 100 * 100).Distinct().Select(id => new Character { id = id, hp = 200, wanryoku = 100, ai = 50 }));
         Set(styles.Select(id => new Style
         {
-            id = id, character_id = id / 100 * 100, rarity = id == Drawn ? Rarity.Ss : Rarity.A, weapon_type = 1, lp = 6, normal_skill_id = 1,
-            skill_ids = [id * 10 + 1, id * 10 + 2, id * 10 + 3], bonus_rate_min_wanryoku = 100, bonus_rate_max_wanryoku = 149, resist_zan = 4,
+            id = id, character_id = id / 100 * 100, rarity = id == Drawn ? Rarity.Ss : Rarity.A, weapon_type = 1, lp = 6,
+            normal_skill_id = 1,
+            skill_ids = [id * 10 + 1, id * 10 + 2, id * 10 + 3], bonus_rate_min_wanryoku = 100, bonus_rate_max_wanryoku = 149,
+            resist_zan = 4,
         }));
         Set(styles.SelectMany(id => new[] { id * 10 + 1, id * 10 + 2, id * 10 + 3 }).Append(11080008)
             .Select(id => new Skill { id = id, name = "技", consume_bp = 5, consume_lp = 1, max_kakusei_count = 2 }));
         Set(new Weapon { id = Sword, weapon_type = 1, weapon_power = 10 }, new Weapon { id = Axe, weapon_type = 3, weapon_power = 12 });
-        Set(new Armor { id = Mail, armor_type = ArmorType.Keiyoroi, add_resist_zan = 3 }, new Armor { id = Helmet, armor_type = ArmorType.Kabuto });
+        Set(new Armor { id = Mail, armor_type = ArmorType.Keiyoroi, add_resist_zan = 3 },
+            new Armor { id = Helmet, armor_type = ArmorType.Kabuto });
         Set(new Accessory { id = Ring, armor_type = ArmorType.Soushokuhin, add_ai = 2 });
         Set(new Formation { id = Formation, name = "横一列" });
         Set(Enumerable.Range(1, 20).Select(rank => new PlayerExpTable { id = rank, exp = (rank - 1) * 100 }));
@@ -55,22 +58,27 @@ static class SmallWorld
             new DailyMission { id = 2, reward_type = RewardType.GeneralResource, reward_id = 100002, reward_quantity = 20 });
         Set(new TotalMission { id = 11, reward_type = RewardType.StaminaPotion, reward_id = 840001, reward_quantity = 98 },
             new TotalMission { id = 12, reward_type = RewardType.GeneralResource, reward_id = 100003, reward_quantity = 5 });
-        Set(new Shop { id = 1, shop_type = ShopType.Jewel }, new Shop { id = 2, shop_type = ShopType.Daily }, new Shop { id = 6, shop_type = ShopType.Weekly },
+        Set(new Shop { id = 1, shop_type = ShopType.Jewel }, new Shop { id = 2, shop_type = ShopType.Daily },
+            new Shop { id = 6, shop_type = ShopType.Weekly },
             new Shop { id = 4, shop_type = ShopType.Event, currency_item_ids = [860002, 860001] });
         Set(Enumerable.Range(0, 12).Select(i => new Model.Master.ShopProduct
             {
-                id = 20 + i, shop_id = 2, currency = Currency.Aurum, price = 100, rewards = [new ShopReward { type = 12, id = 840001, quantity = 1 }],
+                id = 20 + i, shop_id = 2, currency = Currency.Aurum, price = 100,
+                rewards = [new ShopReward { type = 12, id = 840001, quantity = 1 }],
             }).Append(new Model.Master.ShopProduct
             {
-                id = 10, shop_id = 1, price = 480, googleplay_product_id = "jewel.small", purchase_limit_type = PurchaseLimitType.Daily, purchase_limit_count = 1,
+                id = 10, shop_id = 1, price = 480, googleplay_product_id = "jewel.small",
+                purchase_limit_type = PurchaseLimitType.Daily, purchase_limit_count = 1,
                 rewards = [new ShopReward { type = 1, id = 100001, quantity = 60 }],
             }).Append(new Model.Master.ShopProduct
             {
-                id = 60, shop_id = 6, currency = Currency.Jewel, price = 30, purchase_limit_type = PurchaseLimitType.Weekly, purchase_limit_reset_day = 1,
+                id = 60, shop_id = 6, currency = Currency.Jewel, price = 30, purchase_limit_type = PurchaseLimitType.Weekly,
+                purchase_limit_reset_day = 1,
                 purchase_limit_count = 2, rewards = [new ShopReward { type = 15, id = Sword, quantity = 100 }],
             }).Append(new Model.Master.ShopProduct
             {
-                id = 40, shop_id = 4, currency = Currency.EventPoint, currency_item_id = 860001, price = 10, purchase_limit_type = PurchaseLimitType.NoReset,
+                id = 40, shop_id = 4, currency = Currency.EventPoint, currency_item_id = 860001, price = 10,
+                purchase_limit_type = PurchaseLimitType.NoReset,
                 purchase_limit_count = 5, rewards = [new ShopReward { type = 1, id = 100003, quantity = 7 }],
             }));
         return tables;
@@ -89,8 +97,8 @@ static class SmallWorld
         {
             Members = [.. Starters.Select(id => new StarterStyle { StyleId = id, WeaponId = Sword, ArmorId = Mail })],
             DrawnStyleId = Drawn, FormationId = Formation, Aurum = 10_000,
-            Items = [new Reward { Type = (int)RewardType.StaminaPotion, Id = 840001, Quantity = 3 }],
-            Presents = [new StarterPresent { Reward = new Reward { Type = (int)RewardType.GeneralResource, Id = 100002, Quantity = 3000 }, Message = "旅支度" }],
+            Items = [new Reward(RewardType.StaminaPotion, 840001, 3)],
+            Presents = [new StarterPresent { Reward = new Reward(RewardType.GeneralResource, 100002, 3000), Message = "旅支度" }],
         },
     };
 }

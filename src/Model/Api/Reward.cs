@@ -7,6 +7,12 @@ public class RewardBase { public int Type, Id, Quantity; }
 /// <summary>One reward; its type is a <see cref="RewardType"/>.</summary>
 public class Reward : RewardBase, IReward
 {
+    public Reward() { }
+
+    public Reward(int type, int id, int quantity = 1) => (Type, Id, Quantity) = (type, id, quantity);
+
+    public Reward(RewardType type, int id, int quantity = 1) : this((int)type, id, quantity) { }
+
     public new RewardType GetType() => (RewardType)Type;
     public int GetId() => Id;
     public int GetQuantity() => Quantity;

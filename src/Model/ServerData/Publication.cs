@@ -32,7 +32,8 @@ public sealed class Publication(string folder)
     {
         string tables = Directory.CreateDirectory(TableFolder(masterVersion)).FullName;
         foreach (var table in master.All) WriteWhole(TablePath(tables, table), table.ToBytes());
-        WriteWhole(Path.Combine(tables, "server.json"), JsonSerializer.SerializeToUtf8Bytes(server, ServerTablesContext.Default.ServerTables));
+        WriteWhole(Path.Combine(tables, "server.json"),
+            JsonSerializer.SerializeToUtf8Bytes(server, ServerTablesContext.Default.ServerTables));
     }
 
     public (Tables Master, ServerTables Server) LoadTables(string masterVersion)
@@ -40,7 +41,8 @@ public sealed class Publication(string folder)
         string tables = TableFolder(masterVersion);
         var master = new Tables();
         foreach (var table in master.All) table.FromBytes(File.ReadAllBytes(TablePath(tables, table)));
-        return (master, JsonSerializer.Deserialize(File.ReadAllBytes(Path.Combine(tables, "server.json")), ServerTablesContext.Default.ServerTables)!);
+        return (master, JsonSerializer.Deserialize(File.ReadAllBytes(Path.Combine(tables, "server.json")),
+            ServerTablesContext.Default.ServerTables)!);
     }
 
     string TableFolder(string masterVersion) => Path.Combine(folder, "server", masterVersion);

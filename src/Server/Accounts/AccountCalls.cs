@@ -16,7 +16,8 @@ static class AccountCalls
             r => (r.AccessToken, r.Overwrite), r => r.AccessToken);
         Add<GoogleTokenLinkRequest, GoogleTokenSigninRequest>(endpoints, provider, SocialServiceType.GooglePlay, "google_play",
             r => (r.IdToken, r.Overwrite), r => r.IdToken);
-        Add<GameCenterVerifyInfoLinkRequest, GameCenterVerifyInfoSigninRequest>(endpoints, provider, SocialServiceType.GameCenter, "game_center",
+        Add<GameCenterVerifyInfoLinkRequest, GameCenterVerifyInfoSigninRequest>(
+            endpoints, provider, SocialServiceType.GameCenter, "game_center",
             r => (r.VerifyInfo, r.Overwrite), r => r.VerifyInfo);
 
         endpoints.Read("/auth/linked", call => new LinkedResponse

@@ -82,7 +82,10 @@ static class BattleCalls
     static QuestRetireResult Retire(Call call)
     {
         if (call.Player.Quests.Battle is not { } battle) return new QuestRetireResult();
-        var result = new QuestRetireResult { BattleResult = BattleEnd.Result(call, battle, isWon: false), BattleFesResult = Festival.End(call, battle) };
+        var result = new QuestRetireResult
+        {
+            BattleResult = BattleEnd.Result(call, battle, isWon: false), BattleFesResult = Festival.End(call, battle),
+        };
         call.Player.Quests.Battle = null;
         return result;
     }

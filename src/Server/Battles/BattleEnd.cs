@@ -22,17 +22,25 @@ static class BattleEnd
         {
             Status = battle.Outcome, ShowTips = !isWon && PlayerView.Rank(call) < TIPS_BELOW_RANK,
             CharacterGrowths = isWon ? battle.Allies.ConvertAll(ally => Grow(call, battle, ally)) : [],
-            MasteredSkills = new ParentMasteredSkills { Waza = battle.Mastered.FindAll(s => !IsSpell(s.SkillId)), Jutsu = battle.Mastered.FindAll(s => IsSpell(s.SkillId)) },
-            RankedUpSkills = new ParentRankedUpSkills { Waza = battle.RankedUp.FindAll(s => !IsSpell(s.SkillId)), Jutsu = battle.RankedUp.FindAll(s => IsSpell(s.SkillId)) },
+            MasteredSkills = new ParentMasteredSkills
+            {
+                Waza = battle.Mastered.FindAll(s => !IsSpell(s.SkillId)), Jutsu = battle.Mastered.FindAll(s => IsSpell(s.SkillId)),
+            },
+            RankedUpSkills = new ParentRankedUpSkills
+            {
+                Waza = battle.RankedUp.FindAll(s => !IsSpell(s.SkillId)), Jutsu = battle.RankedUp.FindAll(s => IsSpell(s.SkillId)),
+            },
         };
     }
 
     static CharacterGrowth Grow(Call call, BattleState battle, Fighter ally)
     {
-        int[] gains = StatGrowth.Grow(call, call.Player.Character(ally.CharacterId)!, call.World.Row<Style>(ally.StyleId), battle.Difficulty);
+        var character = call.Player.Character(ally.CharacterId)!;
+        int[] gains = StatGrowth.Grow(call, character, call.World.Row<Style>(ally.StyleId), battle.Difficulty);
         return new CharacterGrowth
         {
-            CharacterId = ally.CharacterId, Wanryoku = gains[0], Tairyoku = gains[1], Kiyousa = gains[2], Subayasa = gains[3], Chiryoku = gains[4],
+            CharacterId = ally.CharacterId, Wanryoku = gains[0], Tairyoku = gains[1], Kiyousa = gains[2], Subayasa = gains[3],
+            Chiryoku = gains[4],
             Seishin = gains[5], Ai = gains[6], Miryoku = gains[7], Hp = gains[8],
         };
     }
@@ -47,14 +55,16 @@ static class BattleEnd
 
         var bonuses = EventBonus.Of(call, quest.area_id, battle);
         var drops = Dropped(call, quest, clearsToday, bonuses);
-        List<Reward> first = isFirst ? quest.first_rewards.ConvertAll(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity }) : [];
-        var gift = Rewards.Give(call, [.. drops.Select(d => new Reward { Type = d.Type, Id = d.Id, Quantity = d.Quantity }), .. first]);
+        List<Reward> first = isFirst
+            ? quest.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
+        var gift = Rewards.Give(call, [.. drops.Select(d => new Reward(d.Type, d.Id, d.Quantity)), .. first]);
 
         int effort = quest.stamina == 0 ? 5 : quest.stamina;
         return new QuestResult
         {
-            FirstClear = isFirst, SendToPresentBox = gift.SendToPresentBox, QuantityOverflow = gift.QuantityOverflow, StyleRewards = gift.QuestStyles,
-            Rewards = first.ConvertAll(r => new RewardWithFactor { Type = r.Type, Id = r.Id, Quantity = r.Quantity, Factor = NO_BONUS }), DropRewards = drops,
+            FirstClear = isFirst, SendToPresentBox = gift.SendToPresentBox, QuantityOverflow = gift.QuantityOverflow,
+            StyleRewards = gift.QuestStyles,
+            Rewards = first.ConvertAll(r => WithFactor(r, NO_BONUS)), DropRewards = drops,
             StyleGrowths = battle.Allies.ConvertAll(ally => Study(call, ally, 30 * effort * (int)quest.difficulty, bonuses)),
             PlayerGrowth = Advance(call, 10 * effort),
         };
@@ -64,15 +74,23 @@ static class BattleEnd
     {
         var campaign = QuestGate.CampaignEffects(call, quest.area_id);
         var effects = call.World.Array<CampaignEffect>();
-        var more = effects.Where(e => campaign.Contains(e.id) && e.campaign_type == CampaignType.AdditionalDrop).SelectMany(e => e.drop_group_ids);
-        var drawn = Drops.Merge([.. quest.drop_group_ids.Concat(more).Select(group => Drops.Draw(call, group)), .. quest.rewards.Select(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity })]);
+        var more = effects.Where(e => campaign.Contains(e.id) && e.campaign_type == CampaignType.AdditionalDrop)
+            .SelectMany(e => e.drop_group_ids);
+        var drawn = Drops.Merge([.. quest.drop_group_ids.Concat(more).Select(group => Drops.Draw(call, group)),
+            .. quest.rewards.Select(r => new Reward(r.type, r.id, r.quantity))]);
         return drawn.ConvertAll(reward =>
         {
-            int factor = QuestFormula.CampaignBonus(reward.Id, campaign, effects) + QuestFormula.DailyBonus(quest.point_bonuses, reward.Id, clearsToday);
+            int factor = QuestFormula.CampaignBonus(reward.Id, campaign, effects)
+                + QuestFormula.DailyBonus(quest.point_bonuses, reward.Id, clearsToday);
             factor = (factor == 0 ? NO_BONUS : factor) + bonuses.Drop(reward);
-            return new RewardWithFactor { Type = reward.Type, Id = reward.Id, Quantity = Math.Max(1, reward.Quantity * factor / 100), Factor = factor };
+            return WithFactor(reward, factor);
         });
     }
+
+    static RewardWithFactor WithFactor(Reward reward, int factor) => new()
+    {
+        Type = reward.Type, Id = reward.Id, Quantity = Math.Max(1, reward.Quantity * factor / NO_BONUS), Factor = factor,
+    };
 
     static StyleGrowth Study(Call call, Fighter ally, int exp, EventBonus bonuses)
     {
@@ -98,7 +116,8 @@ static class BattleEnd
         };
         profile.TotalExp = Math.Min(profile.TotalExp + exp, table[^1].exp);
         int newMaximum = Stamina.MaximumAtRank(PlayerView.Rank(call));
-        if (newMaximum > maximum) profile.Stamina = Math.Max(profile.Stamina, Math.Min(profile.Stamina + newMaximum, Stamina.Cap(newMaximum)));
+        if (newMaximum > maximum)
+            profile.Stamina = Math.Max(profile.Stamina, Math.Min(profile.Stamina + newMaximum, Stamina.Cap(newMaximum)));
         (growth.AfterExp, growth.AfterStamina, growth.AfterMaxStamina) = (profile.TotalExp, profile.Stamina, newMaximum);
         return growth;
     }

@@ -18,7 +18,7 @@ static class BattleSetup
             QuestId = questId, BattleId = battleId, PartyNumber = party.PartyNumber, FormationId = party.FormationId, CreatedAt = call.Now,
         };
         var positions = call.World.Row<Formation>(party.FormationId).positions;
-        battle.Allies = [.. party.Members.Select((member, place) => Ally(call, member, place, positions.ElementAtOrDefault(place) ?? new FormationBase.Position()))];
+        battle.Allies = [.. party.Members.Zip(positions).Select((pair, place) => Ally(call, pair.First, place, pair.Second))];
         foreach (var ally in battle.Allies)
             foreach (int ability in ally.Abilities) Abilities.Begin(call, battle, ally, ability);
         EnterRound(call, battle, 1);
@@ -35,7 +35,8 @@ static class BattleSetup
         var lineUp = row.round_logic == RoundLogic.Random ? lineUps[call.Random.Next(lineUps.Count)] : lineUps[0];
 
         (battle.Round, battle.Turn, battle.Outcome) = (number, 1, BattleState.CONTINUE);
-        battle.Enemies = [.. lineUp.Take(positions.Count).Select((id, place) => Enemy(call, id, place, positions[place], round.boss_order == place + 1))];
+        battle.Enemies = [.. lineUp.Take(positions.Count)
+            .Select((id, place) => Enemy(call, id, place, positions[place], round.boss_order == place + 1))];
         battle.Difficulty = Math.Max(battle.Difficulty, battle.Enemies.Max(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank));
         battle.Close();
     }
@@ -49,19 +50,23 @@ static class BattleSetup
         var bonus = world.Get<FormationBonus>(position.formation_bonus_id);
         int[] coefficients = bonus == null ? [100, 100, 100, 100, 100, 100, 100, 100] :
         [
-            bonus.wanryoku_coefficient, bonus.tairyoku_coefficient, bonus.kiyousa_coefficient, bonus.subayasa_coefficient, bonus.chiryoku_coefficient,
+            bonus.wanryoku_coefficient, bonus.tairyoku_coefficient, bonus.kiyousa_coefficient, bonus.subayasa_coefficient,
+            bonus.chiryoku_coefficient,
             bonus.seishin_coefficient, bonus.ai_coefficient, bonus.miryoku_coefficient,
         ];
         var weapon = call.Player.Gear.Weapons.Find(w => w.Id == member.WeaponSlot1);
         return new Fighter
         {
-            MemberId = place + 1, Name = world.Row<Character>(master.character_id).name, StyleId = master.id, CharacterId = master.character_id,
+            MemberId = place + 1, Name = world.Row<Character>(master.character_id).name, StyleId = master.id,
+            CharacterId = master.character_id,
             MaxHp = stats.Hp, Hp = stats.Hp, MaxLp = master.lp, Lp = master.lp, Bp = StyleConstant.INITIAL_BP, RecoverBp = stats.RecoverBp,
-            Stats = [.. stats.Stats.Zip(coefficients, (stat, percent) => stat * percent / 100)], Resists = stats.Resists, StateResists = stats.StateResists,
+            Stats = [.. stats.Stats.Zip(coefficients, (stat, percent) => stat * percent / 100)], Resists = stats.Resists,
+            StateResists = stats.StateResists,
             WeaponPower = weapon?.WeaponPower ?? 0, JutsuPower = weapon?.JutsuPower ?? 0,
             JutsuType = weapon == null ? 0 : world.Row<Weapon>(weapon.WeaponId).jutsu_type,
             X = position.x, Y = position.y, Hate = Math.Max(1, position.hate),
-            Style = StyleOf(style), Skills = Rows(call, style, master, member.InheritedSkillId), Abilities = Abilities.Of(world, master.id, style.Level),
+            Style = StyleOf(style), Skills = Rows(call, style, master, member.InheritedSkillId),
+            Abilities = Abilities.Of(world, master.id, style.Level),
         };
     }
 
@@ -76,7 +81,8 @@ static class BattleSetup
     static List<SkillRef> Rows(Call call, StyleDetail style, Style master, int? inherited)
     {
         var rows = new List<SkillRef> { new() { SkillId = master.normal_skill_id, Rank = 1 } };
-        rows.AddRange(style.SkillStatuses.Where(skill => skill.Mastered).Select(skill => Skills.Ref(call, master.character_id, skill.SkillId)));
+        rows.AddRange(style.SkillStatuses.Where(skill => skill.Mastered)
+            .Select(skill => Skills.Ref(call, master.character_id, skill.SkillId)));
         if (inherited != null)
         {
             var row = Skills.Ref(call, master.character_id, inherited.Value);
@@ -97,7 +103,8 @@ static class BattleSetup
             Name = call.World.Row<BaseEnemy>(master.base_enemy_id).name, MaxHp = strength.Hp, Hp = strength.Hp, Stats = [.. strength.Stats],
             Resists =
             [
-                master.resist_zan, master.resist_da, master.resist_totsu, master.resist_netsu, master.resist_rei, master.resist_rai, master.resist_you,
+                master.resist_zan, master.resist_da, master.resist_totsu, master.resist_netsu, master.resist_rei, master.resist_rai,
+                master.resist_you,
                 master.resist_inn,
             ],
             StateResists =

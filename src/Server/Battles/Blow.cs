@@ -22,7 +22,10 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         foreach (var target in targets)
         {
             // What an actor does to itself is told by its effects alone, or it would show twice.
-            var result = new SkillResult { TargetId = target.MemberId, NegativeStatesHeal = [], Protect = action.Protection?.ProtecterId == target.MemberId };
+            var result = new SkillResult
+            {
+                TargetId = target.MemberId, NegativeStatesHeal = [], Protect = action.Protection?.ProtecterId == target.MemberId,
+            };
             if (skill.skill_motion == SkillMotion.Attack)
             {
                 if (Strike(target, force, result)) counters.Add(new Counter(target, actor));
@@ -45,17 +48,22 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
     {
         var receiver = call.World.Effects[skill.additional_effect_id].Target == TargetArea.Self ? actor : target;
         if (receiver.IsDown || action.AdditionalEffects.Exists(e => e.TargetId == receiver.MemberId)) return;
-        if (EffectRule.Apply(call, battle, receiver, skill.additional_effect_id, skillId: skill.id) is { } effect) action.AdditionalEffects.Add(effect);
+        var effect = EffectRule.Apply(call, battle, receiver, skill.additional_effect_id, skillId: skill.id);
+        if (effect != null) action.AdditionalEffects.Add(effect);
     }
 
     // A member in a protecting stance takes the blow for another.
     Fighter Protected(Fighter main)
     {
         if ((TargetArea)skill.attack_area != TargetArea.EnemySingle) return main;
-        var protecter = battle.SideOf(main).Find(other => other != main && !other.IsDown && Stance(other, StateDetail.ProtectState, StateDetail.ProtectGuardState, StateDetail.ProtectDodgeState) != null);
+        var protecter = battle.SideOf(main).Find(other => other != main && !other.IsDown
+            && Stance(other, StateDetail.ProtectState, StateDetail.ProtectGuardState, StateDetail.ProtectDodgeState) != null);
         if (protecter == null || main.IsDown) return main;
         var stance = Stance(protecter, StateDetail.ProtectState, StateDetail.ProtectGuardState, StateDetail.ProtectDodgeState)!;
-        action.Protection = new Protection { ProtecterId = protecter.MemberId, ProtectedId = main.MemberId, SpecialEffectId = stance.SpecialEffectId };
+        action.Protection = new Protection
+        {
+            ProtecterId = protecter.MemberId, ProtectedId = main.MemberId, SpecialEffectId = stance.SpecialEffectId,
+        };
         Tell(protecter, stance);
         return protecter;
     }
@@ -128,7 +136,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             Tell(target, foreseen);
             return true;
         }
-        if (Stance(target, StateDetail.DodgeState, StateDetail.CounterDodgeState, StateDetail.ProtectDodgeState) is not { } dodge || call.Random.Next(2) == 0) return false;
+        var dodge = Stance(target, StateDetail.DodgeState, StateDetail.CounterDodgeState, StateDetail.ProtectDodgeState);
+        if (dodge == null || call.Random.Next(2) == 0) return false;
         result.Miss = true;
         Tell(target, dodge);
         return true;
@@ -137,7 +146,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
     bool Counters(Fighter target)
     {
         if (action.Counter || target.IsEnemy == actor.IsEnemy) return false;
-        if (Stance(target, StateDetail.CounterState, StateDetail.CounterGuardState, StateDetail.CounterDodgeState) is not { } stance) return false;
+        var stance = Stance(target, StateDetail.CounterState, StateDetail.CounterGuardState, StateDetail.CounterDodgeState);
+        if (stance == null) return false;
         Tell(target, stance);
         return true;
     }
@@ -145,7 +155,10 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
     void Tell(Fighter owner, ActiveEffect stance)
     {
         if (owner.IsEnemy || action.DefencesToReceive.Exists(d => d.ActorId == owner.MemberId)) return;
-        action.DefencesToReceive.Add(new DefenceToReceive { ActorId = owner.MemberId, SkillId = stance.SkillId, AbilityId = stance.AbilityId });
+        action.DefencesToReceive.Add(new DefenceToReceive
+        {
+            ActorId = owner.MemberId, SkillId = stance.SkillId, AbilityId = stance.AbilityId,
+        });
     }
 
     static ActiveEffect? Stance(Fighter fighter, params ReadOnlySpan<StateDetail> details)

@@ -43,7 +43,8 @@ static class DamageRule
         }
 
         float attack = Math.Max(1, Attack(actor, skill)), defence = target.Stat(skill.IsSpell ? Status.Seishin : Status.Tairyoku);
-        if (target.IsEnemy) result.Critical = call.World.Row<BaseEnemy>(target.BaseEnemyId).species.Exists(s => skill.critical_targets.Contains((int)s));
+        result.Critical = target.IsEnemy
+            && call.World.Row<BaseEnemy>(target.BaseEnemyId).species.Exists(s => skill.critical_targets.Contains((int)s));
         float damage = Coefficient(skill) * attack * attack / (attack + 2 * defence) * (100 - resist) / 100;
         if (result.Critical) damage *= 1.5f;
         damage *= 1 + 0.02f * (force.SkillRank - 1) + 0.1f * (force.ChainPlace - 1);

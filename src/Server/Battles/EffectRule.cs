@@ -13,7 +13,8 @@ static class EffectRule
     /// <summary>
     /// Tries an effect on a target and tells what came of it: nothing when its chance failed, and an invalid entry on who is immune.
     /// </summary>
-    public static AdditionalEffect? Apply(Call call, BattleState battle, Fighter target, int effectId, int? skillId = null, int? abilityId = null)
+    public static AdditionalEffect? Apply(Call call, BattleState battle, Fighter target, int effectId, int? skillId = null,
+        int? abilityId = null)
     {
         var numbers = call.World.Effects[effectId];
         var detail = call.World.Row<Model.Master.StateChange>(call.World.Row<SpecialEffect>(effectId).state_change_id).state_detail;
@@ -47,7 +48,8 @@ static class EffectRule
                 target.Effects.RemoveAll(e => e.SpecialEffectId == effectId || IsAilment(detail) && e.Detail == detail);
                 target.Effects.Add(new ActiveEffect
                 {
-                    SpecialEffectId = effectId, Detail = detail, Value = numbers.Value, Turns = IsStance(detail) ? STANCE_TURNS : numbers.Turns,
+                    SpecialEffectId = effectId, Detail = detail, Value = numbers.Value,
+                    Turns = IsStance(detail) ? STANCE_TURNS : numbers.Turns,
                     SkillId = skillId, AbilityId = abilityId,
                 });
                 break;

@@ -10,7 +10,8 @@ static class Festival
 {
     /// <summary>How far the player got this week.</summary>
     public static int BestRound(Call call, int questId) =>
-        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.Week(record.LastClearedAt) == GameDay.Week(call.Now) ? record.BestRound : 0;
+        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record
+            && GameDay.Week(record.LastClearedAt) == GameDay.Week(call.Now) ? record.BestRound : 0;
 
     public static BattleFesResult? End(Call call, BattleState battle)
     {
@@ -21,12 +22,13 @@ static class Festival
         int best = BestRound(call, quest.id);
 
         List<Reward> rewards = [.. quest.round_rewards.Where(r => r.round > best && r.round <= cleared)
-            .Select(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity })];
+            .Select(r => new Reward(r.type, r.id, r.quantity))];
         var gift = Rewards.Give(call, rewards);
         var result = new BattleFesResult
         {
             FirstClear = record.Count == 0 && battle.Outcome == BattleState.COMPLETED, NewRecord = cleared > best, ClearRound = cleared,
-            RoundRewards = rewards, SendToPresentBox = gift.SendToPresentBox, QuantityOverflow = gift.QuantityOverflow, StyleRewards = gift.QuestStyles,
+            RoundRewards = rewards, SendToPresentBox = gift.SendToPresentBox, QuantityOverflow = gift.QuantityOverflow,
+            StyleRewards = gift.QuestStyles,
         };
         record.BestRound = Math.Max(best, cleared);
         record.LastClearedAt = call.Now;

@@ -14,9 +14,11 @@ static class Learning
     public static Skill? Inspire(Call call, BattleState battle, Fighter actor, Skill chosen, bool isCertain = false)
     {
         if (actor.IsEnemy || chosen.IsSpell || chosen.skill_motion != SkillMotion.Attack) return null;
-        int rank = battle.Enemies.Where(enemy => !enemy.IsDown).Select(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank).DefaultIfEmpty(0).Max();
+        int rank = battle.Enemies.Where(enemy => !enemy.IsDown).Select(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank)
+            .DefaultIfEmpty(0).Max();
         if (!isCertain && call.Random.Next(100) >= Math.Min(15, 3 + rank)) return null;
-        var ideas = Unknown(call, actor).Where(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Attack && Targets.Aim(battle, actor, skill, 0) != null).ToList();
+        var ideas = Unknown(call, actor).Where(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Attack
+            && Targets.Aim(battle, actor, skill, 0) != null).ToList();
         return ideas.Count == 0 ? null : Master(call, battle, actor, ideas[call.Random.Next(ideas.Count)]);
     }
 
@@ -48,7 +50,8 @@ static class Learning
         foreach (var ally in battle.Allies)
         {
             foreach (int id in ally.RisingJutsu) Raise(call, battle, ally, id);
-            foreach (var skill in Unknown(call, ally).Where(skill => skill.IsSpell && call.Random.Next(100) < JUTSU_CHANCE).ToList()) Master(call, battle, ally, skill);
+            foreach (var skill in Unknown(call, ally).Where(skill => skill.IsSpell).ToList())
+                if (call.Random.Next(100) < JUTSU_CHANCE) Master(call, battle, ally, skill);
         }
     }
 

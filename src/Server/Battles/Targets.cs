@@ -53,6 +53,7 @@ static class Targets
             _ => true,
         };
         bool reachesFallen = skill.skill_motion is SkillMotion.Attack or SkillMotion.Heal;
-        return [main, .. battle.SideOf(main).Where(other => other != main && (!other.IsDown || reachesFallen && !other.IsEnemy && other.Lp > 0) && IsMet(other))];
+        return [main, .. battle.SideOf(main).Where(other => other != main
+            && (!other.IsDown || reachesFallen && !other.IsEnemy && other.Lp > 0) && IsMet(other))];
     }
 }

@@ -55,9 +55,11 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
         {
             if (commands.FirstOrDefault(command => command.ActorId == ally.MemberId) is not { } command) continue;
             ready.Add(ally);
-            var row = ally.Skills.Find(skill => skill.SkillId == command.SkillId && skill.ConsumeBp <= ally.Bp && (skill.ConsumeLp == 0 || skill.ConsumeLp < ally.Lp)) ?? ally.Skills[0];
+            var row = ally.Skills.Find(skill => skill.SkillId == command.SkillId && skill.ConsumeBp <= ally.Bp
+                && (skill.ConsumeLp == 0 || skill.ConsumeLp < ally.Lp)) ?? ally.Skills[0];
             var skill = call.World.Row<Skill>(row.SkillId);
-            bool isOverDrive = command.OverDrive && ally.Gauge >= 100 && !skill.normal_attack && skill.skill_motion != SkillMotion.Defence && !ally.Has(StateDetail.Sekika);
+            bool isOverDrive = command.OverDrive && ally.Gauge >= 100 && !skill.normal_attack
+                && skill.skill_motion != SkillMotion.Defence && !ally.Has(StateDetail.Sekika);
             yield return new Plan(ally, skill, command.TargetId, isOverDrive);
         }
     }
@@ -88,7 +90,10 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             if (skills.Count == 0) skills = [master.skills[0]];
             bool isChain = master.skill_slots[slot - 1].combo_count > 1;
             for (int i = 0; i < (isChain ? skills.Count : 1); i++)
-                yield return new Plan(enemy, call.World.Row<Skill>(skills[i].id), 0, Slot: isChain ? slot : null, SlotPlace: isChain ? i + 1 : 0);
+            {
+                var skill = call.World.Row<Skill>(skills[i].id);
+                yield return isChain ? new Plan(enemy, skill, 0, Slot: slot, SlotPlace: i + 1) : new Plan(enemy, skill, 0);
+            }
         }
     }
 
@@ -98,7 +103,8 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     static bool ActsAlone(Fighter fighter) =>
         fighter.Has(StateDetail.Konran) || fighter.Has(StateDetail.Miryou) || fighter.Has(StateDetail.Kyousenshi);
 
-    Skill PlainSkill(Fighter fighter) => call.World.Row<Skill>(fighter.IsEnemy ? call.World.Row<Model.Master.Enemy>(fighter.EnemyId).skills[0].id : fighter.Skills[0].SkillId);
+    Skill PlainSkill(Fighter fighter) => call.World.Row<Skill>(fighter.IsEnemy
+        ? call.World.Row<Model.Master.Enemy>(fighter.EnemyId).skills[0].id : fighter.Skills[0].SkillId);
 
     // Stances first, then by speed. Overdrives come together, where the fastest of them stands; an enemy's chain stays in one piece.
     Queue<Plan> Order(List<Plan> plans)
@@ -116,11 +122,15 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     {
         if (plan.Slot != null) return plan.SlotPlace > 1;
         var last = actions.LastOrDefault();
-        if (last == null || plan.Actor.IsEnemy || place is 0 or >= CHAIN_LENGTH || !CanAct(plan.Actor) || last.Disabled || last.Counter) return false;
-        if (battle.Member(last.ActorId) is not { IsEnemy: false } other || other == plan.Actor || last.OverDrive != plan.IsOverDrive) return false;
+        if (last == null || plan.Actor.IsEnemy || place is 0 or >= CHAIN_LENGTH || !CanAct(plan.Actor) || last.Disabled
+            || last.Counter) return false;
+        if (battle.Member(last.ActorId) is not { IsEnemy: false } other || other == plan.Actor
+            || last.OverDrive != plan.IsOverDrive) return false;
         if (plan.IsOverDrive) return true;
-        bool isAttack = plan.Skill.skill_motion == SkillMotion.Attack && call.World.Row<Skill>(last.SkillId).skill_motion == SkillMotion.Attack;
-        if (!isAttack || last.Hirameki || last.SkillRankUp || countered.Contains(plan.Actor) || ActsAlone(plan.Actor) || plan.Actor.Has(StateDetail.Sutan)) return false;
+        bool isAttack = plan.Skill.skill_motion == SkillMotion.Attack
+            && call.World.Row<Skill>(last.SkillId).skill_motion == SkillMotion.Attack;
+        if (!isAttack || last.Hirameki || last.SkillRankUp || countered.Contains(plan.Actor) || ActsAlone(plan.Actor)
+            || plan.Actor.Has(StateDetail.Sutan)) return false;
         if (place == 1 && hadChain) return false;
         bool joins = call.Random.Next(100) < CHAIN_CHANCE;
         hadChain |= joins;
@@ -140,10 +150,13 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             return;
         }
 
-        var idea = place == 1 && !plan.IsOverDrive && !ActsAlone(actor) ? Learning.Inspire(call, battle, actor, plan.Skill, isInspiring && !actions.Exists(a => a.Hirameki)) : null;
+        var idea = place == 1 && !plan.IsOverDrive && !ActsAlone(actor)
+            ? Learning.Inspire(call, battle, actor, plan.Skill, isInspiring && !actions.Exists(a => a.Hirameki)) : null;
         var skill = idea ?? plan.Skill;
         bool isInspired = idea != null;
-        var main = ActsAlone(actor) ? Astray(actor, skill) : actor.IsEnemy ? Targets.Choose(call, battle, actor, skill) : Targets.Aim(battle, actor, skill, plan.TargetId);
+        var main = ActsAlone(actor) ? Astray(actor)
+            : actor.IsEnemy ? Targets.Choose(call, battle, actor, skill)
+            : Targets.Aim(battle, actor, skill, plan.TargetId);
         if (main == null) return;
 
         if (!actor.IsEnemy && !isInspired)
@@ -152,7 +165,8 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             actor.Lp = Math.Max(1, actor.Lp - (paid?.ConsumeLp ?? 0));
         }
         var action = Blank(actor, skill.id, main.MemberId);
-        (action.Hirameki, action.OverDrive, action.SkillSlot, action.RushIndex) = (isInspired, plan.IsOverDrive, plan.Slot, plan.IsOverDrive || plan.Slot == null ? place : plan.SlotPlace);
+        (action.Hirameki, action.OverDrive, action.SkillSlot) = (isInspired, plan.IsOverDrive, plan.Slot);
+        action.RushIndex = plan.Slot == null ? place : plan.SlotPlace;
         actions.Add(action);
         var blow = new Blow(call, battle, actor, skill, action, place);
         counters.AddRange(blow.Land(main));
@@ -166,9 +180,11 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     }
 
     // The charmed strike their own side, the berserk the other, the confused anybody.
-    Fighter? Astray(Fighter actor, Skill skill)
+    Fighter? Astray(Fighter actor)
     {
-        var among = actor.Has(StateDetail.Miryou) ? battle.SideOf(actor) : actor.Has(StateDetail.Kyousenshi) ? battle.Against(actor) : [.. battle.All];
+        var among = actor.Has(StateDetail.Miryou) ? battle.SideOf(actor)
+            : actor.Has(StateDetail.Kyousenshi) ? battle.Against(actor)
+            : [.. battle.All];
         var standing = among.FindAll(target => !target.IsDown && target != actor);
         return standing.Count == 0 ? null : standing[call.Random.Next(standing.Count)];
     }
@@ -206,7 +222,8 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
 
     static CommandAction Blank(Fighter actor, int skillId, int targetId, bool isDisabled = false) => new()
     {
-        ActorId = actor.MemberId, SkillId = skillId, MainTargetId = targetId, Disabled = isDisabled, SkillResults = [], DefencesToReceive = [], AdditionalEffects = [],
+        ActorId = actor.MemberId, SkillId = skillId, MainTargetId = targetId, Disabled = isDisabled, SkillResults = [],
+        DefencesToReceive = [], AdditionalEffects = [],
     };
 
     // Only now is it known who was joined: a chain of one is none.
@@ -214,7 +231,8 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     {
         for (int i = 0; i < actions.Count; i++)
         {
-            bool goesOn = i + 1 < actions.Count && actions[i + 1].RushIndex == actions[i].RushIndex + 1 && !actions[i + 1].Counter && !actions[i].Disabled;
+            bool goesOn = i + 1 < actions.Count && actions[i + 1].RushIndex == actions[i].RushIndex + 1 && !actions[i + 1].Counter
+                && !actions[i].Disabled;
             actions[i].Rush = actions[i].RushIndex > 1 || actions[i].RushIndex == 1 && goesOn;
             if (!actions[i].Rush) actions[i].RushIndex = 0;
         }
@@ -222,7 +240,8 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
 
     void End(TurnResult result)
     {
-        if (!battle.IsDecided) result.TurnEffects = [.. battle.All.Where(f => !f.IsDown && f.Has(StateDetail.Doku)).ToList().Select(Poison)];
+        if (!battle.IsDecided)
+            result.TurnEffects = [.. battle.All.Where(f => !f.IsDown && f.Has(StateDetail.Doku)).ToList().Select(Poison)];
         foreach (var fighter in battle.All)
         {
             foreach (var effect in fighter.Effects) effect.Turns--;

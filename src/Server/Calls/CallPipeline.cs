@@ -80,7 +80,8 @@ sealed class CallPipeline(
             var headers = http.Request.Headers;
             CheckHeaders(path, headers);
             var body = await Read(http.Request);
-            long account = endpoint.Access == Access.Open ? 0 : accounts.Authenticate(headers["X-Orvane-Device-Secret"].ToString(), headers["X-Orvane-Token"].ToString());
+            long account = endpoint.Access == Access.Open ? 0
+                : accounts.Authenticate(headers["X-Orvane-Device-Secret"].ToString(), headers["X-Orvane-Token"].ToString());
             if (account != 0) switches.LatestAccount = account;
 
             var seat = players.Seat(account);
@@ -111,9 +112,11 @@ sealed class CallPipeline(
 
         Refusal.Unless(switches.ClientVersion is null or "" || client == switches.ClientVersion, "", Code.ClientOutOfDate);
         var versions = switches.Versions(world().Versions);
-        Refusal.Unless(IsCurrent("X-Orvane-Master-Version", versions.MasterVersion) && IsCurrent("X-Orvane-Assets-Version", versions.AssetsVersion), "", Code.DataOutOfDate);
+        Refusal.Unless(IsCurrent("X-Orvane-Master-Version", versions.MasterVersion)
+            && IsCurrent("X-Orvane-Assets-Version", versions.AssetsVersion), "", Code.DataOutOfDate);
 
-        bool IsCurrent(string header, string version) => !headers.TryGetValue(header, out var sent) || sent.ToString() is "" || sent.ToString() == version;
+        bool IsCurrent(string header, string version) =>
+            !headers.TryGetValue(header, out var sent) || sent.ToString() is "" || sent.ToString() == version;
     }
 
     static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request)
@@ -188,7 +191,8 @@ sealed class CallPipeline(
     {
         var call = new Call
         {
-            World = world(), Accounts = accounts, Headers = headers, Account = seat.Account, Now = clock.Now, Random = switches.NextRandom(),
+            World = world(), Accounts = accounts, Headers = headers, Account = seat.Account, Now = clock.Now,
+            Random = switches.NextRandom(),
         };
         if (seat.Account != 0 && players.Load(seat) is { } loaded)
         {
@@ -235,6 +239,7 @@ sealed class CallPipeline(
     void Keep(long account, string request, Reply reply)
     {
         database.Run("DELETE FROM replies WHERE at < $1", ServerClock.Machine - REPLY_SECONDS);
-        database.Run("INSERT OR REPLACE INTO replies VALUES ($1, $2, $3, $4, $5)", account, request, reply.Status, reply.Body, ServerClock.Machine);
+        database.Run("INSERT OR REPLACE INTO replies VALUES ($1, $2, $3, $4, $5)", account, request, reply.Status, reply.Body,
+            ServerClock.Machine);
     }
 }

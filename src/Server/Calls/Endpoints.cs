@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Collections.Frozen;
 using System.Text.Json;
 using System.Text.Json.Serialization.Metadata;
@@ -79,7 +80,7 @@ sealed class Endpoints
         {
             object? value = member.Get?.Invoke(request);
             if (value == null && !member.IsSetNullable && !member.PropertyType.IsValueType) return false;
-            if (value is System.Collections.IEnumerable and not string && ((System.Collections.IEnumerable)value).Cast<object?>().Contains(null)) return false;
+            if (value is IList list && list.Contains(null)) return false;
         }
         return true;
     }

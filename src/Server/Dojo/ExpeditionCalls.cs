@@ -39,7 +39,8 @@ static class ExpeditionCalls
 
     public static NotifyResult Notify(Call call) => new() { Count = call.Player.Dojo.Expeditions.Count(e => e.EndAt <= call.Now) };
 
-    static bool IsOpen(Call call, Model.Master.Expedition row) => row.required_quest_id == 0 || QuestProgress.Clears(call, row.required_quest_id) > 0;
+    static bool IsOpen(Call call, Model.Master.Expedition row) =>
+        row.required_quest_id == 0 || QuestProgress.Clears(call, row.required_quest_id) > 0;
 
     static Model.Api.Expedition? Running(Call call, int id) => call.Player.Dojo.Expeditions.Find(e => e.ExpeditionId == id);
 
@@ -51,7 +52,8 @@ static class ExpeditionCalls
         Refusal.Unless(row != null && IsOpen(call, row) && Running(call, row.id) == null, "This expedition cannot start.");
         var away = call.Player.Dojo.Expeditions.SelectMany(e => e.CharacterIds);
         Refusal.Unless(request.CharacterIds.Distinct().Count() == PARTY && request.CharacterIds.Count == PARTY
-            && request.CharacterIds.TrueForAll(id => call.Player.Character(id) != null && !away.Contains(id)), "Five characters who are here have to go.");
+            && request.CharacterIds.TrueForAll(id => call.Player.Character(id) != null && !away.Contains(id)),
+                "Five characters who are here have to go.");
         call.Player.Dojo.Expeditions.Add(new Model.Api.Expedition
         {
             ExpeditionId = row!.id, StartAt = call.Now, EndAt = call.Now + row.required_hours * 3600, CharacterIds = request.CharacterIds,
@@ -84,7 +86,8 @@ static class ExpeditionCalls
         var row = call.World.Row<Model.Master.Expedition>(expedition.ExpeditionId);
         call.Player.Dojo.Expeditions.Remove(expedition);
         var growths = expedition.CharacterIds.ConvertAll(id => Grow(call, call.Player.Character(id)!, row));
-        var rewards = Drops.Merge(Enumerable.Range(0, row.required_hours).SelectMany(_ => row.drop_group_ids.Select(group => Drops.Draw(call, group))));
+        var rewards = Drops.Merge(Enumerable.Range(0, row.required_hours)
+            .SelectMany(_ => row.drop_group_ids.Select(group => Drops.Draw(call, group))));
         var gift = Rewards.Give(call, rewards);
         call.Did(Deed.Expedition, row.id);
         return new ExpeditionResult
@@ -109,8 +112,10 @@ static class ExpeditionCalls
         character.TotalStyleExp += row.required_hours * STYLE_EXP_PER_HOUR;
         return new ExpeditionCharacterGrowth
         {
-            CharacterId = character.CharacterId, Wanryoku = gains[0], Tairyoku = gains[1], Kiyousa = gains[2], Subayasa = gains[3], Chiryoku = gains[4],
-            Seishin = gains[5], Ai = gains[6], Miryoku = gains[7], Hp = gains[8], BeforeStyleExp = before, AfterStyleExp = character.TotalStyleExp,
+            CharacterId = character.CharacterId, Wanryoku = gains[0], Tairyoku = gains[1], Kiyousa = gains[2], Subayasa = gains[3],
+            Chiryoku = gains[4],
+            Seishin = gains[5], Ai = gains[6], Miryoku = gains[7], Hp = gains[8], BeforeStyleExp = before,
+            AfterStyleExp = character.TotalStyleExp,
         };
     }
 }

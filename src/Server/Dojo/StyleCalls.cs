@@ -35,7 +35,8 @@ static class StyleCalls
 
         var before = style.Clone();
         int gain = call.World.StyleBonuses(master.id)
-            .Where(bonus => bonus.style_bonus_type == StyleBonusType.MasterLevelExp && bonus.reached_level > style.Level && bonus.reached_level <= level)
+            .Where(bonus => bonus.style_bonus_type == StyleBonusType.MasterLevelExp && bonus.reached_level > style.Level
+                && bonus.reached_level <= level)
             .Sum(bonus => bonus.style_bonus_value);
         character.TotalStyleExp -= cost;
         (style.Level, style.LevelExp) = (level, ExpAt(call, level, master.rarity));
@@ -44,7 +45,10 @@ static class StyleCalls
         ref int mastery = ref Mastery.Ref(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type);
         int masteryBefore = mastery;
         mastery = Math.Min(mastery + gain, call.World.Array<MasterLevelExpTable>()[^1].exp);
-        return new StyleEnhanceResult { Before = before, After = style, BeforeMasterLevelExp = masteryBefore, AfterMasterLevelExp = mastery };
+        return new StyleEnhanceResult
+        {
+            Before = before, After = style, BeforeMasterLevelExp = masteryBefore, AfterMasterLevelExp = mastery,
+        };
     }
 
     static int ExpAt(Call call, int level, Rarity rarity) => Levels.Exp(call.World.Row<StyleExpTable>(level), rarity);
@@ -52,11 +56,12 @@ static class StyleCalls
     static void BreakLimit(Call call, StyleLimitRequest request)
     {
         var (style, master) = Find(call, request.StyleId);
-        Refusal.Unless(request.AdditionalCount >= 1 && style.MaxLevel + request.AdditionalCount <= DojoFormula.FINAL_MAX_LEVEL, "The limit cannot rise so far.");
+        Refusal.Unless(request.AdditionalCount >= 1 && style.MaxLevel + request.AdditionalCount <= DojoFormula.FINAL_MAX_LEVEL,
+            "The limit cannot rise so far.");
         int first = style.MaxLevel - DojoFormula.INITIAL_MAX_LEVEL + 1;
         var costs = Enumerable.Range(first, request.AdditionalCount).Select(call.World.Row<LimitBreakCost>).ToList();
         int pieces = costs.Sum(cost => cost.style_piece);
-        int own = Math.Min(pieces, call.Player.Bag.Items.Find(i => i.ItemType == (int)RewardType.StylePiece && i.ItemId == master.id)?.Quantity ?? 0);
+        int own = Math.Min(pieces, Wallet.Held(call, RewardType.StylePiece, master.id));
 
         Wallet.Pay(call, Currency.Aurum, costs.Sum(cost => DojoFormula.LimitBreakAurum(cost, master.rarity)));
         Wallet.Pay(call, RewardType.StylePiece, master.id, own);
@@ -68,7 +73,8 @@ static class StyleCalls
     static void Awaken(Call call, StyleSkillRequest request)
     {
         var (style, master) = Find(call, request.StyleId);
-        Refusal.Unless(style.SkillStatuses.Exists(s => s.SkillId == request.SkillId && s.Mastered), "The style has not mastered the skill.");
+        Refusal.Unless(style.SkillStatuses.Exists(s => s.SkillId == request.SkillId && s.Mastered),
+            "The style has not mastered the skill.");
         var character = call.Player.Character(master.character_id)!;
         var skill = character.Skills.Find(s => s.SkillId == request.SkillId)!;
         var row = call.World.Row<Skill>(request.SkillId);

@@ -61,7 +61,7 @@ static class TrainingCalls
         var piece = pieces.Find(p => p.StyleId == styleId);
         if (piece == null) pieces.Add(piece = new Model.Api.StylePiece { StyleId = styleId });
         piece.Quantity += quantity;
-        Rewards.Give(call, new Reward { Type = (int)RewardType.StylePiece, Id = styleId, Quantity = quantity });
+        Rewards.Give(call, new Reward(RewardType.StylePiece, styleId, quantity));
     }
 
     static int PieceSeconds(Call call, int styleId) => TrainingFormula.PieceSeconds(call.World.Row<Style>(styleId).rarity);
@@ -72,7 +72,8 @@ static class TrainingCalls
         var dojo = call.Player.Dojo;
         var result = new TrainingResult
         {
-            TrainingTime = dojo.TrainedSeconds, ConsumedEnergy = dojo.ConsumedEnergy, Trainings = dojo.Trainings, TrainingState = State(dojo),
+            TrainingTime = dojo.TrainedSeconds, ConsumedEnergy = dojo.ConsumedEnergy, Trainings = dojo.Trainings,
+            TrainingState = State(dojo),
             AcquiredStylePieces = dojo.Pieces,
         };
         if (dojo.Pieces.Count > 0) call.Did(Deed.Training);
@@ -91,9 +92,11 @@ static class TrainingCalls
         Settle(call);
         var dojo = call.Player.Dojo;
         var wanted = request.Trainings;
-        Refusal.Unless(wanted.TrueForAll(t => t.Position >= 1 && t.Position <= dojo.Places && call.Player.Style(t.StyleId) != null), "This cannot train there.");
+        Refusal.Unless(wanted.TrueForAll(t => t.Position >= 1 && t.Position <= dojo.Places && call.Player.Style(t.StyleId) != null),
+            "This cannot train there.");
         Refusal.Unless(wanted.Select(t => t.Position).Distinct().Count() == wanted.Count
-            && wanted.Select(t => call.World.Row<Style>(t.StyleId).character_id).Distinct().Count() == wanted.Count, "Each character trains in one place.");
+            && wanted.Select(t => call.World.Row<Style>(t.StyleId).character_id).Distinct().Count() == wanted.Count,
+                "Each character trains in one place.");
         dojo.Trainings = wanted.ConvertAll(t => new Training
         {
             StyleId = t.StyleId, Position = t.Position,
@@ -129,7 +132,7 @@ static class TrainingCalls
     {
         var food = call.World.Get<Food>(request.ItemId);
         Refusal.Unless(food != null && request.Quantity is >= 1 and <= 9999, "This is no food.");
-        var reward = new Reward { Type = (int)RewardType.Food, Id = food!.id, Quantity = request.Quantity };
+        var reward = new Reward(RewardType.Food, food!.id, request.Quantity);
         Refusal.Unless(Rewards.HasRoom(call, [reward]), "There is no room for so much.");
         Wallet.Pay(call, Currency.Aurum, food.required_aurum * request.Quantity);
         Rewards.Give(call, reward);

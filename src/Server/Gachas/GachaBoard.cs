@@ -15,7 +15,8 @@ static class GachaBoard
         .Where(plan => plan.Gacha.GachaId != TUTORIAL && plan.Gacha.StartAt <= call.Now && call.Now < plan.Gacha.EndAt);
 
     public static List<AugmentedGacha> List(Call call) =>
-        [.. Running(call).Select(plan => Describe(call, plan)).Where(gacha => gacha.GachaButtons.Count > 0 || gacha.GachaStepUpButton != null)];
+        [.. Running(call).Select(plan => Describe(call, plan))
+            .Where(gacha => gacha.GachaButtons.Count > 0 || gacha.GachaStepUpButton != null)];
 
     public static GachaStep NextStep(Call call, GachaPlan plan) =>
         plan.Steps.Find(step => step.Button.StepNumber == call.Player.Gachas.Steps.GetValueOrDefault(plan.Gacha.GachaId)) ?? plan.Steps[0];
@@ -23,7 +24,8 @@ static class GachaBoard
     public static bool WasDrawnToday(Call call, GachaButton button) =>
         call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId) is { } uses && GameDay.IsSame(uses.LastAt, call.Now);
 
-    public static int Drawn(Call call, GachaButton button) => call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId)?.Count ?? 0;
+    public static int Drawn(Call call, GachaButton button) =>
+        call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId)?.Count ?? 0;
 
     /// <summary>Seconds left of an offer that runs from the player's first day; none for other buttons.</summary>
     public static int? LeftSeconds(Call call, GachaButton button) =>
@@ -37,7 +39,10 @@ static class GachaBoard
                 StepNumber = step.Button.StepNumber, NotKakutei = Deck(call, step.Deck.Plain), Kakutei = Deck(call, step.Deck.Confirmed),
             }),
         }
-        : new GachaDeckList { NotStepUp = new GachaDeck { NotKakutei = Deck(call, plan.Deck.Plain), Kakutei = Deck(call, plan.Deck.Confirmed) } };
+        : new GachaDeckList
+        {
+            NotStepUp = new GachaDeck { NotKakutei = Deck(call, plan.Deck.Plain), Kakutei = Deck(call, plan.Deck.Confirmed) },
+        };
 
     /// <summary>A chance out of 100,000 as players read it.</summary>
     public static string Percent(int chance) => (chance / 1000m).ToString("0.000") + "%";
@@ -66,7 +71,8 @@ static class GachaBoard
             RarityRates = new GachaRarityRates { SS = Rate(Rarity.Ss), S = Rate(Rarity.S), A = Rate(Rarity.A) },
             Cards = [.. sorted.Select((card, place) => new GachaDeckCard
             {
-                StyleId = card.StyleId, Rarity = (int)call.World.Row<Style>(card.StyleId).rarity, IsPickup = card.IsPickup, Rate = Percent(card.Chance),
+                StyleId = card.StyleId, Rarity = (int)call.World.Row<Style>(card.StyleId).rarity, IsPickup = card.IsPickup,
+                Rate = Percent(card.Chance),
                 DisplayPriority = place + 1,
             })],
         };

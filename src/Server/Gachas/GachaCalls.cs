@@ -15,7 +15,8 @@ static class GachaCalls
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         endpoints.Read("/gacha/list", call => new GachaList { Gachas = GachaBoard.List(call) });
-        endpoints.Read<DeckRequest>("/gacha/deck/list", (call, request) => GachaBoard.Decks(call, Plan(call, request.GachaId, request.GachaVersion)));
+        endpoints.Read<DeckRequest>("/gacha/deck/list",
+            (call, request) => GachaBoard.Decks(call, Plan(call, request.GachaId, request.GachaVersion)));
         endpoints.Change<DrawGachaButtonRequest>("/gacha/button/draw", (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
@@ -37,7 +38,8 @@ static class GachaCalls
 
     static GachaButtonResultList Press(Call call, DrawGachaButtonRequest request)
     {
-        var button = GachaBoard.Running(call).SelectMany(plan => plan.Buttons).FirstOrDefault(button => button.GachaButtonId == request.GachaButtonId);
+        var button = GachaBoard.Running(call).SelectMany(plan => plan.Buttons)
+            .FirstOrDefault(button => button.GachaButtonId == request.GachaButtonId);
         Refusal.Unless(button != null, "There is no such button.");
         var plan = Plan(call, button!.GachaId, request.GachaVersion);
         Refusal.Unless(!button.IsDaily || !GachaBoard.WasDrawnToday(call, button), "The draw was used today.");
@@ -53,7 +55,8 @@ static class GachaCalls
     // After its last step a gacha stays there.
     static GachaButtonResultList Step(Call call, DrawGachaStepUpButtonRequest request)
     {
-        var plan = GachaBoard.Running(call).FirstOrDefault(plan => plan.Steps.Exists(step => step.Button.GachaStepUpButtonId == request.GachaStepUpButtonId));
+        var plan = GachaBoard.Running(call)
+            .FirstOrDefault(plan => plan.Steps.Exists(step => step.Button.GachaStepUpButtonId == request.GachaStepUpButtonId));
         Refusal.Unless(plan != null, "There is no such button.");
         Plan(call, plan!.Gacha.GachaId, request.GachaVersion);
         var step = GachaBoard.NextStep(call, plan);
@@ -72,8 +75,9 @@ static class GachaCalls
 
     static GachaButtonResultList Draw(Call call, GachaPlan plan, GachaCards deck, int count, bool isLastConfirmed)
     {
-        var drawn = Enumerable.Range(1, count).Select(i => Draw(call, isLastConfirmed && i == count ? deck.Confirmed : deck.Plain)).ToList();
-        var styles = Rewards.Give(call, drawn.Select(id => new Reward { Type = (int)RewardType.Style, Id = id, Quantity = 1 }));
+        var drawn = Enumerable.Range(1, count).Select(i => Draw(call, isLastConfirmed && i == count ? deck.Confirmed : deck.Plain))
+            .ToList();
+        var styles = Rewards.Give(call, drawn.Select(id => new Reward(RewardType.Style, id)));
         var bonus = Rewards.Give(call, plan.BonusItems);
         call.Did(Deed.Draw, plan.Gacha.GachaId, count);
         return new GachaButtonResultList

@@ -26,7 +26,8 @@ static class LoginBonuses
         if (log.LastDay != 0 && today - log.LastDay >= ABSENCE) Start(call, LoginBonusType.Comeback);
         (log.LastDay, log.Visits) = (today, log.Visits + 1);
 
-        return [.. call.World.Array<Model.Master.LoginBonus>().Where(bonus => IsRunning(call, bonus)).OrderByDescending(bonus => bonus.display_priority)
+        return [.. call.World.Array<Model.Master.LoginBonus>().Where(bonus => IsRunning(call, bonus))
+            .OrderByDescending(bonus => bonus.display_priority)
             .Select(bonus => Advance(call, bonus)).OfType<Model.Api.LoginBonus>()];
     }
 
@@ -35,13 +36,15 @@ static class LoginBonuses
 
     static void Start(Call call, LoginBonusType type)
     {
-        foreach (var bonus in call.World.Array<Model.Master.LoginBonus>().Where(bonus => bonus.login_bonus_type == type)) Start(call, bonus.id);
+        foreach (var bonus in call.World.Array<Model.Master.LoginBonus>())
+            if (bonus.login_bonus_type == type) Start(call, bonus.id);
     }
 
     static bool IsRunning(Call call, Model.Master.LoginBonus bonus)
     {
         if (bonus.login_bonus_type is LoginBonusType.Comeback or LoginBonusType.Premium) return call.Player.Logins.Days.ContainsKey(bonus.id);
-        return call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonus.id) is not { } period || period.StartAt <= call.Now && call.Now < period.EndAt;
+        return call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonus.id) is not { } period
+            || period.StartAt <= call.Now && call.Now < period.EndAt;
     }
 
     static Model.Api.LoginBonus? Advance(Call call, Model.Master.LoginBonus bonus)
@@ -55,7 +58,7 @@ static class LoginBonuses
 
         var today = days.Find(day => day.day == reached);
         if (today == null) return null;
-        Rewards.Give(call, today.rewards.Select(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity }));
+        Rewards.Give(call, today.rewards.Select(r => new Reward(r.type, r.id, r.quantity)));
         return new Model.Api.LoginBonus { LoginBonusId = bonus.id, DaysCount = reached, TotalDaysCount = isTotal ? log.Visits : null };
     }
 }

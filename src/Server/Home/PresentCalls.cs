@@ -33,7 +33,7 @@ static class PresentCalls
         var result = new PresentBoxOpenResult { OpenedIds = [], FailedIds = [], Rewards = [], StyleRewards = [] };
         foreach (var box in boxes)
         {
-            var reward = new Reward { Type = box.RewardType, Id = box.RewardId, Quantity = box.Quantity };
+            var reward = new Reward(box.RewardType, box.RewardId, box.Quantity);
             if (!Rewards.HasRoom(call, [reward]))
             {
                 result.FailedIds.Add(box.Id);

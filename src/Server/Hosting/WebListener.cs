@@ -31,7 +31,8 @@ sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
         started.Run(answer);
         await started.StartAsync();
         web = started;
-        Ports = [.. started.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.Select(a => new Uri(a).Port)];
+        var addresses = started.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses;
+        Ports = [.. addresses.Select(address => new Uri(address).Port)];
     }
 
     public async Task Stop()

@@ -27,7 +27,8 @@ static class MissionBoard
     }
 
     /// <summary>Counts something that the player has done.</summary>
-    public static void Count(Call call, Deed deed, int subject, int times) => call.Player.Missions.Count(Stretches(call), deed, subject, times);
+    public static void Count(Call call, Deed deed, int subject, int times) =>
+        call.Player.Missions.Count(Stretches(call), deed, subject, times);
 
     public static void Tidy(Call call) => call.Player.Missions.Keep([.. Stretches(call)]);
 

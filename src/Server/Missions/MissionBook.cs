@@ -38,7 +38,8 @@ sealed class MissionBook
         foreach (var (mission, _) in Received.Where(pair => !stretches.Contains(pair.Value)).ToList()) Received.Remove(mission);
     }
 
-    static void Add(Page page, string key, int times) => page.Counts[key] = (int)Math.Min((long)page.Counts.GetValueOrDefault(key) + times, int.MaxValue);
+    static void Add(Page page, string key, int times) =>
+        page.Counts[key] = (int)Math.Min((long)page.Counts.GetValueOrDefault(key) + times, int.MaxValue);
 
     static string Key(Deed deed, int subject) => $"{(int)deed}:{subject}";
 }

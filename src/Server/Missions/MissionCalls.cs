@@ -34,10 +34,12 @@ static class MissionCalls
 
         result.Rewards = entries.ConvertAll(entry => entry.Reward);
         var gift = Rewards.Give(call, result.Rewards);
-        (result.StyleRewards, result.SendToPresentBox, result.QuantityOverflow) = (gift.Styles, gift.SendToPresentBox, gift.QuantityOverflow);
+        (result.StyleRewards, result.SendToPresentBox) = (gift.Styles, gift.SendToPresentBox);
+        result.QuantityOverflow = gift.QuantityOverflow;
         foreach (var entry in entries) call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
         call.Did(Deed.MissionReceive, times: entries.Count);
-        result.NewMissions = [.. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id)).Select(now => now.Record)];
+        result.NewMissions = [.. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id))
+            .Select(now => now.Record)];
         return result;
     }
 

@@ -26,7 +26,8 @@ sealed class InformationPages(Func<World> world, string supportSalt)
         string path = http.Request.Path.Value!.TrimEnd('/');
         if (path == "/main.php") await Send(http, "お問い合わせ", await SupportForm(http.Request));
         else if (pages.TryGetValue(path, out var page)) await Send(http, page.Title, Text(page.File));
-        else if (path.StartsWith("/info/gacha_detail/", StringComparison.Ordinal) && int.TryParse(path[19..], out int gachaId) && GachaDetail.Write(world(), gachaId) is { } detail)
+        else if (path.StartsWith("/info/gacha_detail/", StringComparison.Ordinal) && int.TryParse(path[19..], out int gachaId)
+            && GachaDetail.Write(world(), gachaId) is { } detail)
             await Send(http, "提供割合と詳細", detail);
         else await Send(http, "ページが見つかりません", "<p>お探しのページは、幕の向こうへ行ってしまったようです。</p>", StatusCodes.Status404NotFound);
     }
@@ -37,8 +38,8 @@ sealed class InformationPages(Func<World> world, string supportSalt)
         var form = await request.ReadFormAsync();
         string player = form["player_id"].ToString();
         string proof = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(supportSalt + player)));
-        if (player == "" || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), Encoding.UTF8.GetBytes(form["k"].ToString())))
-            return Text("support-error");
+        byte[] given = Encoding.UTF8.GetBytes(form["k"].ToString());
+        if (player == "" || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), given)) return Text("support-error");
         return Text(form["message"].ToString() == "" ? "support" : "support-thanks")
             .Replace("{player}", WebUtility.HtmlEncode(player)).Replace("{proof}", proof);
     }

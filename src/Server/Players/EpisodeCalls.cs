@@ -13,9 +13,11 @@ static class EpisodeCalls
         // The client finds a style's record by the style's own id.
         endpoints.Read("/player/style/episode/list", call => new StyleEpisodeList
         {
-            StyleEpisodes = [.. call.World.Array<Model.Master.StyleEpisode>().Where(row => call.Player.Style(row.style_id) != null).Select(row => new StyleEpisode
+            StyleEpisodes = [.. call.World.Array<Model.Master.StyleEpisode>().Where(row => call.Player.Style(row.style_id) != null)
+                .Select(row => new StyleEpisode
             {
-                Id = row.style_id, StyleEpisodeId = row.id, LastClearedAt = call.Player.Episodes.TryGetValue(row.id, out int at) ? at : null,
+                Id = row.style_id, StyleEpisodeId = row.id,
+                LastClearedAt = call.Player.Episodes.TryGetValue(row.id, out int at) ? at : null,
             })],
         });
         endpoints.Change<EpisodeRequest>("/player/style/episode/clear", (call, request) =>
@@ -24,11 +26,13 @@ static class EpisodeCalls
             Refusal.Unless(row != null && call.Player.Style(row.style_id) != null, "The style is not owned.");
             bool isFirst = call.Player.Episodes.TryAdd(row!.id, call.Now);
             call.Player.Episodes[row.id] = call.Now;
-            List<Reward> rewards = isFirst ? row.first_rewards.ConvertAll(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity }) : [];
+            List<Reward> rewards = isFirst
+                ? row.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
             var gift = Rewards.Give(call, rewards);
             return new StyleEpisodeResult
             {
-                Rewards = rewards, StyleRewards = gift.QuestStyles, SendToPresentBox = gift.SendToPresentBox, QuantityOverflow = gift.QuantityOverflow,
+                Rewards = rewards, StyleRewards = gift.QuestStyles, SendToPresentBox = gift.SendToPresentBox,
+                QuantityOverflow = gift.QuantityOverflow,
             };
         });
     }

@@ -16,7 +16,8 @@ static class InventoryCalls
         endpoints.Read("/player/formation/list", call => new Formations { Formations = call.Player.Bag.Formations });
         endpoints.Read("/player/item/list", call => new ItemRefs { Items = call.Player.Bag.Items });
         endpoints.Read("/player/equipment/count", PlayerView.EquipmentBag);
-        endpoints.Read<InheritableSkillRequest>("/player/skill/inheritable/list", (call, request) => Skills.Inheritable(call, request.StyleId));
+        endpoints.Read<InheritableSkillRequest>("/player/skill/inheritable/list",
+            (call, request) => Skills.Inheritable(call, request.StyleId));
 
         endpoints.Change<LockRequest>("/player/weapon/lock", (call, request) => new Weapons
         {

@@ -12,9 +12,11 @@ static class ItemSale
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change<SellRequest>("/item/sell", (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/sell_all", (call, request) => SellAll(call, request.Ids, (stack, quantity) => Sell(call, stack, quantity)));
+        endpoints.Change<IdsRequest>("/item/sell_all",
+            (call, request) => SellAll(call, request.Ids, (stack, quantity) => Sell(call, stack, quantity)));
         endpoints.Change<SellRequest>("/item/piece/sell", (call, request) => Convert(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/piece/sell_all", (call, request) => SellAll(call, request.Ids, (stack, quantity) => Convert(call, stack, quantity)));
+        endpoints.Change<IdsRequest>("/item/piece/sell_all",
+            (call, request) => SellAll(call, request.Ids, (stack, quantity) => Convert(call, stack, quantity)));
     }
 
     static ItemSellResult Sell(Call call, ItemRef stack, int quantity)
@@ -32,7 +34,8 @@ static class ItemSale
     static ItemRefs Convert(Call call, ItemRef stack, int quantity)
     {
         Refusal.Unless(stack.ItemType == (int)RewardType.StylePiece, "Only pieces of styles can be converted.");
-        Exchange(call, stack, quantity, call.World.Row<Model.Master.StylePiece>(stack.ItemId).selling_price, RewardType.EventPoint, WHITE_CRYSTAL);
+        Exchange(call, stack, quantity, call.World.Row<Model.Master.StylePiece>(stack.ItemId).selling_price, RewardType.EventPoint,
+            WHITE_CRYSTAL);
         return new ItemRefs { Items = call.Player.Bag.Items };
     }
 
@@ -40,7 +43,7 @@ static class ItemSale
     {
         Refusal.Unless(quantity >= 1 && quantity <= stack.Quantity, "There are not so many.");
         Wallet.Take(call, stack, quantity);
-        Rewards.Give(call, new Reward { Type = (int)gainType, Id = gainId, Quantity = price * quantity });
+        Rewards.Give(call, new Reward(gainType, gainId, price * quantity));
     }
 
     static T SellAll<T>(Call call, List<int> ids, Func<ItemRef, int, T> sell)

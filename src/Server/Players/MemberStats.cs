@@ -42,7 +42,8 @@ sealed record MemberStats(int Hp, int RecoverBp, int[] Stats, int[] Resists, int
         if (gear.Weapons.Find(w => w.Id == member.WeaponSlot1) is { } weapon)
             yield return (Model.Stats.Added(call.World.Row<Weapon>(weapon.WeaponId)), [], []);
         foreach (var armor in gear.Armors.Where(a => a.Id == member.ArmorSlot1 || a.Id == member.SubArmorSlot1))
-            yield return (Model.Stats.Added(call.World.Row<Armor>(armor.ArmorId)), Model.Stats.Resists(armor), Model.Stats.StateResists(armor));
+            yield return (Model.Stats.Added(call.World.Row<Armor>(armor.ArmorId)), Model.Stats.Resists(armor),
+                Model.Stats.StateResists(armor));
         if (gear.Accessories.Find(a => a.Id == member.AccessorySlot1) is { } accessory)
         {
             var master = call.World.Row<Accessory>(accessory.AccessoryId);

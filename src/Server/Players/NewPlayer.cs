@@ -27,9 +27,9 @@ static class NewPlayer
         };
 
         foreach (int styleId in starter.Members.Select(m => m.StyleId).Append(starter.DrawnStyleId))
-            Rewards.Give(call, new Reward { Type = (int)RewardType.Style, Id = styleId, Quantity = 1 });
+            Rewards.Give(call, new Reward(RewardType.Style, styleId));
         foreach (var member in starter.Members) Skills.Master(call, member.StyleId, call.World.Row<Style>(member.StyleId).skill_ids[0]);
-        Rewards.Give(call, new Reward { Type = (int)RewardType.Formation, Id = starter.FormationId, Quantity = 1 });
+        Rewards.Give(call, new Reward(RewardType.Formation, starter.FormationId));
         Rewards.Give(call, starter.Items);
         foreach (var present in starter.Presents) Presents.Send(call, present.Reward, present.Message);
 
@@ -43,7 +43,8 @@ static class NewPlayer
         {
             player.Parties.Parties.Add(new Party
             {
-                PartyNumber = number, FormationId = starter.FormationId, Name = $"パーティ{number}", Members = members.ConvertAll(m => m.Clone()),
+                PartyNumber = number, FormationId = starter.FormationId, Name = $"パーティ{number}",
+                Members = members.ConvertAll(m => m.Clone()),
             });
         }
         Worn.Mark(player);

@@ -14,7 +14,8 @@ static class Presents
 
     /// <summary>The last opened first.</summary>
     public static IEnumerable<PresentBox> Opened(Call call) =>
-        call.Player.Presents.Boxes.Where(box => box.OpenedAt != null).OrderByDescending(box => box.OpenedAt).ThenByDescending(box => box.Id);
+        call.Player.Presents.Boxes.Where(box => box.OpenedAt != null).OrderByDescending(box => box.OpenedAt)
+            .ThenByDescending(box => box.Id);
 
     /// <summary>Forgets what nobody can see any more.</summary>
     public static void Tidy(Call call, int openedKept) =>

@@ -38,11 +38,13 @@ static class Rewards
     /// <summary>Whether there is room for all of it; lost shares of a full balance count as no room.</summary>
     public static bool HasRoom(Call call, IReadOnlyCollection<Reward> rewards)
     {
-        bool fits = rewards.Where(r => r.GetType() is not (RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory))
-            .GroupBy(r => (r.Type, r.Id))
-            .All(same => Held(call, (RewardType)same.Key.Type, same.Key.Id) + same.Sum(r => (long)r.Quantity) <= Limit(call, (RewardType)same.Key.Type, same.Key.Id));
+        bool fits = rewards.Where(r => !IsEquipment(r.GetType()))
+            .GroupBy(r => (Type: r.GetType(), r.Id))
+            .All(same => Held(call, same.Key.Type, same.Key.Id) + same.Sum(r => (long)r.Quantity) <= Limit(call, same.Key.Type, same.Key.Id));
         return fits && rewards.GroupBy(r => r.GetType()).All(kind => FreeSlots(call, kind.Key) >= kind.Sum(r => r.Quantity));
     }
+
+    static bool IsEquipment(RewardType type) => type is >= RewardType.Weapon and <= RewardType.Accessory;
 
     static void Give(Call call, Reward reward, Gift gift)
     {
@@ -103,7 +105,7 @@ static class Rewards
                 Rarity.Ss => StyleConstant.CONVERT_PIECE_NUMBER_SS,
                 _ => 0,
             };
-            if (pieces > 0) GiveItem(call, new Reward { Type = (int)RewardType.StylePiece, Id = styleId, Quantity = pieces }, gift);
+            if (pieces > 0) GiveItem(call, new Reward(RewardType.StylePiece, styleId, pieces), gift);
             gift.Styles.Add(new StyleReward { StyleId = styleId, AdditionalStylePieceQuantity = pieces });
             return;
         }
@@ -122,7 +124,7 @@ static class Rewards
     {
         if (FreeSlots(call, reward.GetType()) < 1)
         {
-            Presents.Send(call, new Reward { Type = reward.Type, Id = reward.Id, Quantity = 1 }, "持ちきれなかった装備です。");
+            Presents.Send(call, new Reward(reward.Type, reward.Id), "持ちきれなかった装備です。");
             gift.SendToPresentBox = true;
             return;
         }
@@ -191,7 +193,7 @@ static class Rewards
             (RewardType.GeneralResource, RewardConstant.AURUM_ID) => profile.Aurum,
             (RewardType.GeneralResource, RewardConstant.STAMINA_ID) => profile.Stamina,
             (RewardType.GeneralResource, _) => profile.GuildPoints,
-            _ => call.Player.Bag.Items.Find(i => i.ItemType == (int)type && i.ItemId == id)?.Quantity ?? 0,
+            _ => Wallet.Held(call, type, id),
         };
     }
 

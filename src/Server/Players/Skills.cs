@@ -24,10 +24,14 @@ static class Skills
     /// <summary>Tells the styles of a character the rank and awakening that its skills have.</summary>
     public static void Share(Call call, CharacterDetail character)
     {
-        foreach (var style in call.Player.Figures.Styles.Where(s => call.World.Row<Model.Master.Style>(s.StyleId).character_id == character.CharacterId))
+        foreach (var style in call.Player.Figures.Styles)
         {
+            if (call.World.Row<Model.Master.Style>(style.StyleId).character_id != character.CharacterId) continue;
             foreach (var status in style.SkillStatuses)
-                if (character.Skills.Find(s => s.SkillId == status.SkillId) is { } skill) (status.Rank, status.Kakusei) = (skill.Rank, skill.Kakusei);
+            {
+                if (character.Skills.Find(s => s.SkillId == status.SkillId) is not { } skill) continue;
+                (status.Rank, status.Kakusei) = (skill.Rank, skill.Kakusei);
+            }
         }
     }
 
@@ -47,7 +51,8 @@ static class Skills
     /// <summary>A skill of a character with what it costs; one that the character has not learned counts as new.</summary>
     public static SkillRef Ref(Call call, int characterId, int skillId)
     {
-        var skill = call.Player.Character(characterId)?.Skills.Find(s => s.SkillId == skillId) ?? new CharacterSkillStatus { SkillId = skillId, Rank = 1 };
+        var skill = call.Player.Character(characterId)?.Skills.Find(s => s.SkillId == skillId)
+            ?? new CharacterSkillStatus { SkillId = skillId, Rank = 1 };
         var master = call.World.Row<Model.Master.Skill>(skillId);
         return new SkillRef
         {

@@ -14,7 +14,8 @@ static class StatGrowth
     public static int[] Grow(Call call, CharacterDetail character, StyleBase? style, int difficulty)
     {
         var master = call.World.Row<Character>(character.CharacterId);
-        int[] own = Stats.Promotion(master), styled = style == null ? new int[own.Length] : Stats.Promotion(style), grown = Stats.Grown(character);
+        int[] own = Stats.Promotion(master), styled = style == null ? new int[own.Length] : Stats.Promotion(style),
+            grown = Stats.Grown(character);
         var gains = new int[own.Length + 1];
         for (int i = 0; i < own.Length; i++)
         {

@@ -44,6 +44,9 @@ static class Wallet
         Take(call, stack!, quantity);
     }
 
+    public static int Held(Call call, RewardType type, int itemId) =>
+        call.Player.Bag.Items.Find(i => i.ItemType == (int)type && i.ItemId == itemId)?.Quantity ?? 0;
+
     public static void Take(Call call, ItemRef stack, int quantity)
     {
         stack.Quantity -= quantity;

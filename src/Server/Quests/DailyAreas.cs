@@ -31,7 +31,8 @@ static class DailyAreas
         return new DailyAreaInfo
         {
             AreaId = area.id, OverflowCount = Bought(call, area),
-            ClearCount = call.World.Array<DailyQuest>().Where(quest => quest.area_id == area.id).Sum(quest => QuestProgress.ClearsToday(call, quest.id)),
+            ClearCount = call.World.Array<DailyQuest>().Where(quest => quest.area_id == area.id)
+                .Sum(quest => QuestProgress.ClearsToday(call, quest.id)),
             OpenedAt = isOpenByKey ? record!.OpenedAt : null, ClosedAt = isOpenByKey ? record!.ClosedAt : null,
         };
     }
@@ -48,7 +49,8 @@ static class DailyAreas
         area.open_days_of_week.Count == 0 || area.open_days_of_week.Contains((int)GameDay.DayOfWeek(call.Now));
 
     static int Bought(Call call, Area area) =>
-        call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay == GameDay.Of(call.Now).DayNumber ? record.Overflow : 0;
+        call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay == GameDay.Of(call.Now).DayNumber
+            ? record.Overflow : 0;
 
     static (Area Area, AreaRecord Record) Find(Call call, int areaId)
     {

@@ -15,7 +15,8 @@ static class QuestGate
         Refusal.Unless(quest != null && QuestProgress.IsAvailable(call, quest), $"Quest {questId} is not open.", Code.NoBattle);
         var area = call.World.Get<Area>(quest!.area_id);
         Refusal.Unless(area == null || IsOpen(call, area), "The area is closed.", Code.NoBattle);
-        Refusal.Unless(quest.clear_limit == 0 || QuestProgress.Clears(call, quest.id) < quest.clear_limit, "The quest is used up.", Code.NoBattle);
+        Refusal.Unless(quest.clear_limit == 0 || QuestProgress.Clears(call, quest.id) < quest.clear_limit, "The quest is used up.",
+            Code.NoBattle);
         return quest;
     }
 

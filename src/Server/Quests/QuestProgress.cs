@@ -17,13 +17,15 @@ static class QuestProgress
     public static int Clears(Call call, int questId) => call.Player.Quests.Cleared.GetValueOrDefault(questId)?.Count ?? 0;
 
     public static int ClearsToday(Call call, int questId) =>
-        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.IsSame(record.LastClearedAt, call.Now) ? record.Today : 0;
+        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.IsSame(record.LastClearedAt, call.Now)
+            ? record.Today : 0;
 
     /// <summary>Counts one clear; true when it is the first.</summary>
     public static bool Count(Call call, int questId)
     {
         int today = ClearsToday(call, questId);
-        if (!call.Player.Quests.Cleared.TryGetValue(questId, out var record)) call.Player.Quests.Cleared[questId] = record = new QuestRecord();
+        var cleared = call.Player.Quests.Cleared;
+        if (!cleared.TryGetValue(questId, out var record)) cleared[questId] = record = new QuestRecord();
         (record.Today, record.LastClearedAt) = (today + 1, call.Now);
         return ++record.Count == 1;
     }
@@ -48,7 +50,8 @@ static class QuestProgress
             MainAreaIds = Ids(QuestCategory.Main),
             EventAreaIds = Ids(QuestCategory.Event),
             ChallengeAreaIds = Ids(QuestCategory.BattleFes, QuestCategory.Trial, QuestCategory.Explore),
-            DailyAreas = [.. call.World.Array<Area>().Where(area => area.quest_category == QuestCategory.Daily).Select(area => DailyAreas.Info(call, area))],
+            DailyAreas = [.. call.World.Array<Area>().Where(area => area.quest_category == QuestCategory.Daily)
+                .Select(area => DailyAreas.Info(call, area))],
         };
 
         QuestInfo Plain(QuestModel quest) => new() { QuestId = quest.id, ClearCount = Clears(call, quest.id) };
@@ -58,6 +61,7 @@ static class QuestProgress
             QuestId = quest.id, ClearCount = Clears(call, quest.id), DailyClearCount = ClearsToday(call, quest.id),
         };
 
-        List<int> Ids(params QuestCategory[] categories) => [.. areas.Where(area => categories.Contains(area.quest_category)).Select(area => area.id).Order()];
+        List<int> Ids(params QuestCategory[] categories) =>
+            [.. areas.Where(area => categories.Contains(area.quest_category)).Select(area => area.id).Order()];
     }
 }

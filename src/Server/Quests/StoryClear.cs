@@ -18,7 +18,8 @@ static class StoryClear
         QuestGate.Pay(call, quest);
 
         bool isFirst = QuestProgress.Count(call, quest.id);
-        List<Reward> rewards = isFirst ? quest.first_rewards.ConvertAll(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity }) : [];
+        List<Reward> rewards = isFirst
+            ? quest.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
         var gift = Rewards.Give(call, rewards);
         call.Did(Deed.QuestClear, quest.id);
 
@@ -32,7 +33,8 @@ static class StoryClear
             DropRewards = [], StyleGrowths = [],
             PlayerGrowth = new PlayerGrowth
             {
-                BeforeExp = profile.TotalExp, AfterExp = profile.TotalExp, Factor = 100, BeforeStamina = stamina, AfterStamina = profile.Stamina,
+                BeforeExp = profile.TotalExp, AfterExp = profile.TotalExp, Factor = 100, BeforeStamina = stamina,
+                AfterStamina = profile.Stamina,
                 BeforeMaxStamina = maximum, AfterMaxStamina = maximum,
             },
         };

@@ -30,9 +30,11 @@ static class Trial
     {
         var cleared = call.World.Array<TrialQuest>().Where(quest => QuestProgress.Clears(call, quest.id) > 0).ToList();
         result.TrialReset = true;
-        result.Rewards = [.. call.World.Data.TrialRewards.Where(reward => reward.ClearCount <= cleared.Count).SelectMany(reward => reward.Rewards)];
+        result.Rewards = [.. call.World.Data.TrialRewards.Where(reward => reward.ClearCount <= cleared.Count)
+            .SelectMany(reward => reward.Rewards)];
         var gift = Rewards.Give(call, result.Rewards);
-        (result.StyleRewards, result.SendToPresentBox, result.QuantityOverflow) = (gift.QuestStyles, gift.SendToPresentBox, gift.QuantityOverflow);
+        (result.StyleRewards, result.SendToPresentBox) = (gift.QuestStyles, gift.SendToPresentBox);
+        result.QuantityOverflow = gift.QuantityOverflow;
         foreach (var quest in cleared) call.Player.Quests.Cleared.Remove(quest.id);
     }
 }

@@ -12,7 +12,8 @@ static class Counter
     public static List<ShopProduct> Products(Call call, int shopId, ShopType type)
     {
         Open(call, shopId, type);
-        return [.. call.World.Array<ShopProduct>().Where(product => product.shop_id == shopId && IsInTime(call, product.start_at, product.end_at))];
+        return [.. call.World.Array<ShopProduct>()
+            .Where(product => product.shop_id == shopId && IsInTime(call, product.start_at, product.end_at))];
     }
 
     public static ShopProduct Product(Call call, int productId, ShopType type)
@@ -27,14 +28,15 @@ static class Counter
     {
         var shop = call.World.Get<Shop>(shopId);
         Refusal.Unless(shop != null && shop.shop_type == type, $"There is no such shop {shopId}.");
-        Refusal.Unless(type is not (ShopType.Special or ShopType.Event) || IsInTime(call, shop!.start_at, shop.end_at), "The shop is closed.");
+        Refusal.Unless(type is not (ShopType.Special or ShopType.Event) || IsInTime(call, shop!.start_at, shop.end_at),
+            "The shop is closed.");
         return shop!;
     }
 
     /// <summary>Sells so many of a product, each at this price.</summary>
     public static Gift Sell(Call call, ShopProduct product, int price, int times = 1)
     {
-        List<Model.Api.Reward> rewards = product.rewards.ConvertAll(r => new Model.Api.Reward { Type = r.type, Id = r.id, Quantity = r.quantity * times });
+        List<Model.Api.Reward> rewards = product.rewards.ConvertAll(r => new Model.Api.Reward(r.type, r.id, r.quantity * times));
         Refusal.Unless(Rewards.HasRoom(call, rewards), "There is no room for it.", Code.NoRoom);
         Wallet.Pay(call, product.currency, checked(price * times), product.currency_item_id);
         call.Did(Deed.Purchase, product.shop_id, times);

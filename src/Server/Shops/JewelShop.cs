@@ -29,7 +29,8 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         endpoints.Do<ProductRequest>("/shop/jewel/product/check", Check);
         endpoints.Change("/shop/jewel/purchase/session/start", StartSession);
         endpoints.Do<JewelPurchaseSessionPublishRequest>("/shop/jewel/purchase/session/publish", (call, request) => call.AlsoSave(() =>
-            database.Run("INSERT INTO purchase_events VALUES ($1, $2, $3, $4, $5, $6)", call.Account, request.PurchaseSessionId, request.EventType,
+            database.Run("INSERT INTO purchase_events VALUES ($1, $2, $3, $4, $5, $6)", call.Account, request.PurchaseSessionId,
+                request.EventType,
                 request.ProductId, request.FailureReason, call.Now)));
         endpoints.Change<JewelShopPurchaseRequest>("/shop/jewel/product/verify", Verify);
         endpoints.Read("/player/billing/monthly", call =>
@@ -37,7 +38,8 @@ sealed class JewelShop(Database database, ServerSwitches switches)
             var now = ServerClock.ToLocal(call.Now);
             return new MonthlyBillingResult
             {
-                Year = now.Year, Month = now.Month, Currency = "JPY", BillingAmount = call.Player.Shop.Billing.GetValueOrDefault(Month(call)),
+                Year = now.Year, Month = now.Month, Currency = "JPY",
+                BillingAmount = call.Player.Shop.Billing.GetValueOrDefault(Month(call)),
             };
         });
     }
@@ -81,7 +83,7 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         Refusal.Unless(owner == null, "The receipt was used.", owner == call.Account ? Code.ReceiptUsed : Code.ReceiptOfAnother);
         call.AlsoSave(() => database.Run("INSERT INTO purchases VALUES ($1, $2)", purchase.OrderId, call.Account));
 
-        var gift = Rewards.Give(call, product!.rewards.Select(r => new Reward { Type = r.type, Id = r.id, Quantity = r.quantity }));
+        var gift = Rewards.Give(call, product!.rewards.Select(r => new Reward(r.type, r.id, r.quantity)));
         ProductLimits.Count(call, product, 1);
         call.Player.Shop.Billing[Month(call)] = call.Player.Shop.Billing.GetValueOrDefault(Month(call)) + product.price;
         if (product.premium_login_bonus_id != 0) LoginBonuses.Start(call, product.premium_login_bonus_id);
@@ -99,7 +101,8 @@ sealed class JewelShop(Database database, ServerSwitches switches)
             byte[] receipt = Convert.FromBase64String(request.Receipt);
             using var store = RSA.Create();
             store.ImportSubjectPublicKeyInfo(StoreKey ?? throw new Refusal(Code.Refused, "There is no store."), out _);
-            bool isSigned = store.VerifyData(receipt, Convert.FromBase64String(request.Signature), HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            bool isSigned = store.VerifyData(receipt, Convert.FromBase64String(request.Signature), HashAlgorithmName.SHA256,
+                RSASignaturePadding.Pkcs1);
             Refusal.Unless(isSigned, "The store has not signed this.");
             using var json = JsonDocument.Parse(Encoding.UTF8.GetString(receipt));
             return (json.RootElement.GetProperty("orderId").GetString()!, json.RootElement.GetProperty("productId").GetString()!);

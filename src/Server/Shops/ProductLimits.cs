@@ -10,7 +10,8 @@ static class ProductLimits
     const int FIRST_HOUR = 4;
 
     public static int Bought(Call call, Model.Master.ShopProduct product) =>
-        call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
+        call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases
+            && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
             ? purchases.Count : 0;
 
     public static bool IsSoldOut(Call call, Model.Master.ShopProduct product, int more = 1) =>
@@ -44,6 +45,7 @@ static class ProductLimits
 
         // A month that lacks the day resets on its last.
         DateTime ResetIn(int year, int month) =>
-            new DateTime(year, month, Math.Clamp(product.purchase_limit_reset_day, 1, DateTime.DaysInMonth(year, month))).AddHours(FIRST_HOUR);
+            new DateTime(year, month, Math.Clamp(product.purchase_limit_reset_day, 1, DateTime.DaysInMonth(year, month)))
+                .AddHours(FIRST_HOUR);
     }
 }

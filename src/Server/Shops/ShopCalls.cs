@@ -30,9 +30,11 @@ static class ShopCalls
         endpoints.Change("/shop/daily/product/purchase", WhileOpen<ProductRequest>(DailyShop.Purchase));
         endpoints.Change("/shop/daily/product/refresh", call => WhileOpen<ShopRequest?>((_, _) => DailyShop.Refresh(call))(call, null));
         endpoints.Read("/shop/weekly/product/list", WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Weekly)));
-        endpoints.Change("/shop/weekly/product/purchase", WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Weekly)));
+        endpoints.Change("/shop/weekly/product/purchase",
+            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Weekly)));
         endpoints.Read("/shop/special/product/list", WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Special)));
-        endpoints.Change("/shop/special/product/purchase", WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Special)));
+        endpoints.Change("/shop/special/product/purchase",
+            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Special)));
         endpoints.Read("/shop/event/product/list", WhileOpen<ShopRequest>(Exchange));
         endpoints.Change("/shop/event/product/purchase", WhileOpen<ExchangeRequest>(PurchaseByExchange));
         endpoints.Change("/shop/bag/purchase", WhileOpen<BagRequest>(ExtendBag));
@@ -64,7 +66,8 @@ static class ShopCalls
     };
 
     // The client pairs these with the shop's own list by their place, so that none may be left out.
-    static List<ItemRef> CurrencyItems(Call call, int shopId) => Counter.Open(call, shopId, ShopType.Event).currency_item_ids.ConvertAll(id =>
+    static List<ItemRef> CurrencyItems(Call call, int shopId) =>
+        Counter.Open(call, shopId, ShopType.Event).currency_item_ids.ConvertAll(id =>
         call.Player.Bag.Items.Find(item => item.ItemType == (int)RewardType.EventPoint && item.ItemId == id)
         ?? new ItemRef { ItemType = (int)RewardType.EventPoint, ItemId = id });
 

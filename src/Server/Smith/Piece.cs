@@ -65,9 +65,11 @@ sealed class WeaponPiece(Call call, int id) : GrowingPiece
 
     public override void Grow(int exp, int level)
     {
-        Record.WeaponPower += EquipmentGrowth.Gain(call.World.Get<LevelUpWeaponPowerBonus>(Master.level_up_weapon_power_bonus_id), Record.Level, level);
+        Record.WeaponPower += EquipmentGrowth.Gain(call.World.Get<LevelUpWeaponPowerBonus>(Master.level_up_weapon_power_bonus_id),
+            Record.Level, level);
         if (Record.JutsuPower != null)
-            Record.JutsuPower += EquipmentGrowth.Gain(call.World.Get<LevelUpJutsuPowerBonus>(Master.level_up_jutsu_power_bonus_id), Record.Level, level);
+            Record.JutsuPower += EquipmentGrowth.Gain(call.World.Get<LevelUpJutsuPowerBonus>(Master.level_up_jutsu_power_bonus_id),
+                Record.Level, level);
         (Record.LevelExp, Record.Level) = (exp, level);
     }
 

@@ -59,7 +59,7 @@ static class SmithCalls
             _ => throw new Refusal(Code.Refused, "There is no such equipment."),
         });
         Refusal.Unless(pieces.Count > 0 && pieces.TrueForAll(piece => piece.IsFree), "Some of it is locked or worn.");
-        Rewards.Give(call, new Reward { Type = (int)RewardType.GeneralResource, Id = RewardConstant.AURUM_ID, Quantity = pieces.Sum(piece => piece.Price) });
+        Rewards.Give(call, new Reward(RewardType.GeneralResource, RewardConstant.AURUM_ID, pieces.Sum(piece => piece.Price)));
         pieces.ForEach(piece => piece.Remove());
         call.Did(Deed.Sale, times: pieces.Count);
     }
@@ -70,12 +70,12 @@ static class SmithCalls
         var material = call.World.Get<EquipmentMaterial>(request.ItemId);
         var next = call.World.Get<EquipmentMaterial>(request.ItemId + 1000);
         Refusal.Unless(material != null && next != null && request.Count is >= 1 and <= MAX_MATERIALS, "Nothing can be made of it.");
-        int held = call.Player.Bag.Items.Find(i => i.ItemType == (int)RewardType.EquipmentMaterial && i.ItemId == next!.id)?.Quantity ?? 0;
+        int held = Wallet.Held(call, RewardType.EquipmentMaterial, next!.id);
         Refusal.Unless(held + request.Count <= MAX_MATERIALS, "There is no room for so many.");
 
         var row = call.World.Row<EquipmentMaterialSynthesis>((int)material!.rarity - 1);
         Wallet.Pay(call, RewardType.EquipmentMaterial, material.id, row.required_quantity * request.Count);
         Wallet.Pay(call, Currency.Aurum, row.required_aurum * request.Count);
-        Rewards.Give(call, new Reward { Type = (int)RewardType.EquipmentMaterial, Id = next!.id, Quantity = request.Count });
+        Rewards.Give(call, new Reward(RewardType.EquipmentMaterial, next!.id, request.Count));
     }
 }

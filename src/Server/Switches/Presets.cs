@@ -71,11 +71,13 @@ static class Presets
             .DistinctBy(s => call.World.Row<Style>(s.StyleId).character_id).Take(5).ToList();
         var weapons = gear.Weapons.OrderByDescending(CombatPower.Power).ToList();
         var armors = gear.Armors.OrderByDescending(a => CombatPower.Of(call.World.Row<Armor>(a.ArmorId), a)).ToList();
-        var members = call.Player.Parties.Parties[0].Members = [.. best.Select((style, place) => new PartyMemberRef { Order = place, StyleId = style.StyleId })];
+        var members = best.ConvertAll(style => new PartyMemberRef { Order = best.IndexOf(style), StyleId = style.StyleId });
+        call.Player.Parties.Parties[0].Members = members;
         foreach (var member in members)
         {
             int type = call.World.Row<Style>(member.StyleId).weapon_type;
-            member.WeaponSlot1 = Take(weapons, w => call.World.Row<Weapon>(w.WeaponId) is { is_material: false } row && row.weapon_type == type)?.Id;
+            member.WeaponSlot1 = Take(weapons, w => call.World.Row<Weapon>(w.WeaponId) is { is_material: false } row
+                && row.weapon_type == type)?.Id;
             member.ArmorSlot1 = Take(armors, a => !call.World.Row<Armor>(a.ArmorId).is_material && PlayerView.IsMain(call, a))?.Id;
             member.SubArmorSlot1 = Take(armors, a => !call.World.Row<Armor>(a.ArmorId).is_material && !PlayerView.IsMain(call, a))?.Id;
         }
@@ -91,7 +93,7 @@ static class Presets
 
     static void Give(Call call, RewardType type, IEnumerable<int> ids, int quantity)
     {
-        foreach (int id in ids) Rewards.Give(call, new Reward { Type = (int)type, Id = id, Quantity = quantity });
+        foreach (int id in ids) Rewards.Give(call, new Reward(type, id, quantity));
     }
 
     static void Vary(Call call)
@@ -102,7 +104,8 @@ static class Presets
         {
             int level = 1 + i * 7 % 50;
             var master = call.World.Row<Style>(style.StyleId);
-            (style.Level, style.MaxLevel, style.LimitBreakCount) = (level, Math.Max(30, (level + 4) / 5 * 5), Math.Max(0, (level - 26) / 5));
+            (style.Level, style.MaxLevel, style.LimitBreakCount) = (level, Math.Max(30, (level + 4) / 5 * 5),
+                Math.Max(0, (level - 26) / 5));
             Stats.SetRates(style, StyleRates.At(master, level));
             foreach (var skill in style.SkillStatuses.Take(1 + i % 3)) Skills.Master(call, style.StyleId, skill.SkillId);
             var character = call.Player.Character(master.character_id)!;
@@ -115,6 +118,7 @@ static class Presets
         foreach (var character in call.Player.Figures.Characters) Skills.Share(call, character);
         foreach (var weapon in call.Player.Gear.Weapons) (weapon.Lock, weapon.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
         foreach (var armor in call.Player.Gear.Armors) (armor.Lock, armor.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
-        foreach (var accessory in call.Player.Gear.Accessories) (accessory.Lock, accessory.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
+        foreach (var accessory in call.Player.Gear.Accessories) (accessory.Lock, accessory.AcquireAt) = (++i % 9 == 0,
+            call.Now - i * DAY / 4);
     }
 }

@@ -48,7 +48,7 @@ public static class ServerCommands
             case "maintenance": Maintain(server.Switches, Word(1)); break;
             case "client": server.Switches.ClientVersion = Word(1); break;
             case "give":
-                var reward = new Reward { Type = Number(1, 0), Id = Number(2, 0), Quantity = Number(3, 1) };
+                var reward = new Reward(Number(1, 0), Number(2, 0), Number(3, 1));
                 await server.Act(call => Rewards.Give(call, reward));
                 break;
             case "player": await server.Act(call => Presets.Load(call, Word(1))); break;
