@@ -10,8 +10,8 @@ public static class Gallery
     {
         ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
         ["Bars"] = Bars, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
-        ["Carousel"] = Carousel, ["Particles"] = () => Templates.Copy("Samples/Particles"), ["Effect"] = () => Templates.Copy("Samples/Effect"),
-        ["Puppet"] = () => Templates.Copy("Samples/Puppet"), ["Timeline"] = () => Templates.Copy("Samples/Timeline"),
+        ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
+        ["Puppet"] = () => Moving("Puppet"), ["Timeline"] = () => Moving("Timeline"),
     };
 
     static GameObject? shown;
@@ -122,9 +122,16 @@ public static class Gallery
         return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
     }
 
+    /// <summary>A sample of the engine's own.</summary>
+    static UiPart Moving(string name)
+    {
+        Templates.RegisterAll(typeof(Templates).Assembly);
+        return Templates.Copy("Samples/" + name);
+    }
+
     static UiPart Carousel()
     {
-        var page = Frame.Panel(Label.Name("ページ")).Sized(480, 320);
+        var page = Skin.Panel.Make(Label.Name("ページ").At(0.5f, 0.5f)).Sized(440, 320);
         var carousel = Pages.Make<FadableScrollRect>(page, repeat: true);
         carousel.GameObject.Add<CarouselSample>();
         return Sheet(carousel);

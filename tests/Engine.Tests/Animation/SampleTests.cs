@@ -17,4 +17,19 @@ public class SampleTests : IDisposable
         GameObject.Instantiate(Templates.Get(path)!);
         stage.Advance(12);
     }
+
+    [Theory]
+    [InlineData("Samples/Particles")]
+    [InlineData("Samples/Effect")]
+    [InlineData("Samples/Puppet")]
+    [InlineData("Samples/Timeline")]
+    public void A_steady_frame_of_a_sample_allocates_nothing(string path)
+    {
+        Templates.RegisterAll(typeof(Time).Assembly);
+        GameObject.Instantiate(Templates.Get(path)!);
+        stage.Advance(6.5f);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        stage.Frames(3);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
 }

@@ -16,7 +16,7 @@ public static class Pages
         holder.Add<TouchArea>();
         var row = GameObject.Ui("Row", page).Add<RowLayout>();
         var window = GameObject.Ui("Viewport", row);
-        window.Rect.Stretch(bottom: BELOW);
+        window.Rect.Hang(0.5f, 1, 0, 0, size.X, size.Y);
         window.Add<RectMask>();
 
         var scroll = holder.Add<ScrollRect>();
@@ -39,9 +39,10 @@ public static class Pages
         var group = row.GameObject.Add<ToggleGroup>();
         group.AllowsNone = true;
 
-        var dot = Skin.Badge.Make().Sized(DOT, DOT);
+        var dot = Skin.GaugeFill.Make().Sized(DOT, DOT);
         dot.Color = Theme.Apricot;
-        var mark = Skin.Badge.Make().Filling(-2, -2, -2, -2);
+        var mark = Skin.GaugeFill.Make().Filling(-2, -2, -2, -2);
+        mark.Color = Theme.Crimson;
         var toggle = dot.With(mark).GameObject.Add<Toggle>();
         (toggle.Group, toggle.Mark, toggle.Interactable) = (group, mark.GameObject, false);
         var pager = row.GameObject.Add<Pager>();

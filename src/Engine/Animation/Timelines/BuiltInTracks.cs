@@ -18,8 +18,8 @@ public sealed class ActivationTrack : TimelineTrack
         protected internal override void OnProcess(float delta)
         {
             bool isOn = false;
-            foreach (var clip in track.Clips)
-                isOn |= graph.Holds(clip);
+            for (int i = 0; i < track.Clips.Count; i++)
+                isOn |= graph.Holds(track.Clips[i]);
             if (target.IsAlive())
                 target.SetActive(isOn);
         }
