@@ -33,6 +33,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly WebListener listener;
     readonly AssetFiles assets;
     readonly InformationPages pages;
+    readonly PlayerDesk desk;
     readonly CallPipeline calls;
     readonly Publication publication;
     readonly SignInProvider provider;
@@ -49,7 +50,6 @@ public sealed class GameServer : IAsyncDisposable
         PinnedKeys = certificates.Keys;
         database = new Database(Path.Combine(options.DataFolder, "server.db"));
         Clock = new ServerClock(database);
-        Players = new PlayerStore(database);
         Accounts = new AccountStore(database);
         assets = new AssetFiles(options.PublicationFolder);
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
@@ -57,7 +57,8 @@ public sealed class GameServer : IAsyncDisposable
         jewelShop = new JewelShop(database, Switches);
         pages = new InformationPages(() => World, SupportSalt);
         var endpoints = Features.All(Switches, provider, jewelShop).Freeze();
-        calls = new CallPipeline(database, Accounts, Players, Clock, Switches, () => World, endpoints);
+        desk = new PlayerDesk(database, Accounts, new PlayerStore(database), Clock, Switches, () => World);
+        calls = new CallPipeline(desk, Accounts, Clock, Switches, () => World, endpoints);
         listener = new WebListener(certificates, Answer);
     }
 
@@ -80,7 +81,6 @@ public sealed class GameServer : IAsyncDisposable
     public ServerClock Clock { get; }
 
     internal AccountStore Accounts { get; }
-    internal PlayerStore Players { get; }
     internal World World => world.GetAwaiter().GetResult();
 
     /// <summary>Starts a server; calls are answered when the task ends.</summary>
@@ -95,7 +95,10 @@ public sealed class GameServer : IAsyncDisposable
     public string IssueCredential(SocialServiceType service, string subject) => provider.Issue(service, subject);
 
     /// <summary>Changes the player who called last, as tests and scripts do.</summary>
-    internal Task Act(Action<Call> act) => calls.Act(Switches.LatestAccount, act);
+    internal Task Act(Action<Call> act) => desk.Act(Switches.LatestAccount, act);
+
+    /// <summary>The player who called last is gone, as if the server had lost it.</summary>
+    internal Task Forget() => desk.Forget(Switches.LatestAccount);
 
     /// <summary>Stops answering until <see cref="Resume"/>, as if the server had been killed.</summary>
     public Task Stop() => listener.Stop();

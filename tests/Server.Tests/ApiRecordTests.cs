@@ -10,7 +10,7 @@ public class ApiRecordTests
 {
     static T Read<T>(string json) => ApiJson.Read<T>(Encoding.UTF8.GetBytes(json))!;
 
-    static string Write<T>(T record) => Encoding.UTF8.GetString(ApiJson.Write(record));
+    static string Write(object record) => Encoding.UTF8.GetString(ApiJson.Write(record));
 
     [Fact]
     public void Null_absent_and_unknown_members_leave_the_defaults()

@@ -46,7 +46,7 @@ sealed class PlayerStore(Database database)
         return seat.Player = player;
     }
 
-    /// <summary>Writes what has changed; runs inside the transaction of the call.</summary>
+    /// <summary>Writes what has changed and tells it; runs inside the transaction of the call.</summary>
     public Dictionary<string, byte[]> Write(Seat seat, PlayerState player)
     {
         var changed = new Dictionary<string, byte[]>();
@@ -58,13 +58,6 @@ sealed class PlayerStore(Database database)
             changed[part.Name] = bytes;
         }
         return changed;
-    }
-
-    /// <summary>Takes the written state over once it is on disk.</summary>
-    public static void Keep(Seat seat, PlayerState player, Dictionary<string, byte[]> written)
-    {
-        foreach (var (part, bytes) in written) seat.Stored[part] = bytes;
-        seat.Player = player;
     }
 
     public void Delete(Seat seat)

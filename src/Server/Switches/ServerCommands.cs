@@ -34,7 +34,7 @@ public static class ServerCommands
             case "sign-out": server.Accounts.ExpireTokens(); break;
             case "suspend": server.Accounts.Suspend(server.Switches.LatestAccount, true); break;
             case "pardon": server.Accounts.Suspend(server.Switches.LatestAccount, false); break;
-            case "forget-player": server.Players.Delete(server.Players.Seat(server.Switches.LatestAccount)); break;
+            case "forget-player": await server.Forget(); break;
             case "delay":
                 server.Switches.Faults.Add(new Fault(words.Length > 2 ? words[2] : "*", FaultKind.Delay, Number(3, 1), Number(1, 0)));
                 break;
