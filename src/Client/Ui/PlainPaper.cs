@@ -17,7 +17,6 @@ static class PlainPaper
 
     public static Sprite Draw(SkinPiece piece)
     {
-        Log.Info($"The picture \"{piece.Path}\" is missing; a plain sheet stands in for it.");
         var info = new SKImageInfo(piece.PictureWidth, piece.PictureHeight, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var surface = SKSurface.Create(info);
         var canvas = surface.Canvas;
