@@ -34,6 +34,13 @@ public static class Label
         return label.Sized(200, style.Size * 1.4f);
     }
 
+    /// <summary>For what players typed: it is shown as it stands, tags included.</summary>
+    public static Text Typed(this Text label)
+    {
+        label.HasTags = false;
+        return label;
+    }
+
     /// <summary>As wide as its text, for texts that stand in a row with others.</summary>
     public static Text Fitted(this Text label)
     {

@@ -28,7 +28,10 @@ sealed class OpenStep : Step
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
-        Gallery.Open(line.Text(0));
+        if (ScreenOpener.TryFind(line.Text(0)) is { } screen)
+            ScreenOpener.Open(screen);
+        else
+            Gallery.Open(line.Text(0));
         yield return Wait.Frames(2);
     }
 }
