@@ -1,13 +1,28 @@
 using Engine;
+using Orvane;
 using Orvane.Game;
 using Orvane.Play;
 
 try
 {
     var options = Options.Read(args);
-    var driver = options.Script == null ? null : new Driver(File.ReadAllText(options.Script));
+    string data = Path.GetFullPath(options.Data ?? Places.Player);
+    Folders.Data = Path.Combine(data, "player");
+    Folders.Cache = Path.Combine(data, "cache");
+    Preferences.Player = new Preferences(Path.Combine(Folders.Data, "player.json"), PlayerPrefsKey.DEVICE_ID, PlayerPrefsKey.TOKEN);
+    Preferences.Application = new Preferences(Path.Combine(Folders.Data, "application.json"));
+    Resources.AddFolder(Path.Combine(Places.Made, "resources"));
+
+    // The window opens while the server starts.
+    var starting = Task.Run(() => LocalServer.Start(data));
     using Window window = options.IsHeadless ? new HeadlessWindow() : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
     Display.Window = window;
+    await using var server = starting.GetAwaiter().GetResult();
+    Step.All.AddRange([new ServerStep(server), new ClockStep(server)]);
+
+    var driver = options.Script == null ? null : new Driver(File.ReadAllText(options.Script));
+    Time.IsManual = options.IsFast;
+    Startup.Begin();
     Randomness.Seed(options.Seed ?? Environment.TickCount);
     driver?.Start();
     GameLoop.Run(options.IsFast, () => driver is { IsOver: true });

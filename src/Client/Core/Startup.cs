@@ -1,10 +1,14 @@
 using Orvane.Manager;
+using Orvane.Play;
 
 namespace Orvane;
 
 /// <summary>Brings the client up: settings, contexts, the first scene, and the services that run as long as the process.</summary>
 public static class Startup
 {
+    static ViewManager Views => Context.Project.Resolve<ViewManager>();
+    static DialogManager Dialogs => Context.Project.Resolve<DialogManager>();
+
     public static void Begin(string firstScene = "Title")
     {
         Templates.RegisterAll(typeof(Startup).Assembly);
@@ -20,6 +24,9 @@ public static class Startup
         ContentHooks.AssetServerHost = () => GameDefine.Environment.assetServerHost;
         ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.Download);
         ContentHooks.ReturnToTitle = () => ErrorManager.FatalError(null);
+
+        Finder.Fronts.AddRange([() => Dialogs.CurrentDialog, () => Views.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive(), () => Views.CurrentView.Alive()]);
+        Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { HasStarted: false } dialog ? $"{dialog.Name} is not open yet" : null);
 
         var project = Context.InstallProject(new ManagerInstaller(), new CommonInstaller());
         Scenes.LoadNow(firstScene);

@@ -11,6 +11,7 @@ public abstract class Step
         new TapStep(), new HoldStep(), new DragStep(), new TypeStep(), new BackStep(),
         new SeeStep(), new UnseenStep(), new SameStep(),
         new ShotStep(), new OpenStep(), new FramesStep(), new TreeStep(),
+        ScreenStep.ForViews(), ScreenStep.ForPanes(), ScreenStep.ForDialogs(), new ChangeStep(), new FatalStep(),
     ];
 
     /// <summary>The line's first word.</summary>

@@ -28,6 +28,8 @@ public static class GameLoop
                 Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Time.STEP - Stopwatch.GetElapsedTime(now).TotalSeconds)));
         }
         FrameLoop.Quit();
+        // No frame runs what is awaited from here on.
+        SynchronizationContext.SetSynchronizationContext(null);
     }
 
     /// <summary>A minimised window is a paused game.</summary>

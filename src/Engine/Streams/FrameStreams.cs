@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using R3;
 
 namespace Engine;
@@ -10,7 +11,9 @@ public static class FrameStreams
     public static FramePlace Late { get; } = new(startsNextFrame: false);
     public static FramePlace End { get; } = new(startsNextFrame: false);
 
-    static FrameStreams()
+    /// <summary>Streams are used before the first frame runs.</summary>
+    [ModuleInitializer]
+    internal static void Connect()
     {
         ObservableSystem.DefaultFrameProvider = Update;
         ObservableSystem.DefaultTimeProvider = FrameTimers.Scaled;

@@ -1,0 +1,25 @@
+using Engine;
+using Orvane.Server;
+
+namespace Orvane.Game;
+
+/// <summary>The game server inside the game's own process, and what the client must know of it.</summary>
+static class LocalServer
+{
+    public static async Task<GameServer> Start(string dataFolder)
+    {
+        var server = await GameServer.Start(new GameServerOptions(Path.Combine(dataFolder, "server"), Places.Made) { Log = Log.Info });
+        GameSettings.Install(new GameSettings
+        {
+            ClientVersionHash = "1",
+            gameServerHost = server.Address,
+            assetServerHost = server.Address,
+            informationServerHost = server.Address,
+            storeHost = server.Address,
+            privacyHost = server.Address,
+            pinnedKeys = [.. server.PinnedKeys.Select(Convert.ToBase64String)],
+            supportSalt = server.SupportSalt,
+        });
+        return server;
+    }
+}
