@@ -45,10 +45,9 @@ public sealed class ThumbnailSlot : Component
         slot.letter = Skin.RarityA.Make().At(0, 1, 4, -2);
         slot.caption = Label.Of(Theme.Small with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
         slot.foot = Skin.ThumbnailFoot.Make(slot.caption).Sized(114, 28).At(0.5f, 0, 0, 7).GameObject;
-        // The picture has square corners; the card behind it lends it its round ones.
-        var window = Skin.ThumbnailBack.Make(slot.picture).Filling(5, 5, 5, 5);
-        window.GameObject.Add<SpriteCutout>();
-        slot.content = Face("Content", size, window, slot.foot, slot.frame, slot.letter);
+        // The frame is wide enough to hide the picture's square corners: a mask for each thumbnail would cost far more.
+        var card = Skin.ThumbnailBack.Make(slot.picture).Filling(5, 5, 5, 5);
+        slot.content = Face("Content", size, card, slot.foot, slot.frame, slot.letter);
         var plus = Skin.Plus.Make().Sized(48, 48).At(0.5f, 0.5f);
         plus.Color = Theme.InkFaded;
         slot.empty = Face("Empty", size, Skin.ThumbnailEmpty.Make(plus).Filling());
