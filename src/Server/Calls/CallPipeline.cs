@@ -87,12 +87,11 @@ sealed class CallPipeline(
     {
         Refusal.Unless(!switches.Maintenance, "", Code.Maintenance);
         bool isJson = headers.ContentType.ToString().StartsWith("application/json", StringComparison.OrdinalIgnoreCase);
-        Refusal.Unless(isJson && headers.ContainsKey("X-Orvane-Platform"), "A header is missing.");
-        string client = headers["X-Orvane-Client-Version"].ToString();
-        Refusal.Unless(client != "", "The client does not tell its version.");
+        Refusal.Unless(isJson && headers.ContainsKey("X-Orvane-Platform") && headers.ContainsKey("X-Orvane-Client-Version"), "A header is missing.");
         if (anyVersion.Contains(path) || path.StartsWith("/auth/", StringComparison.Ordinal)) return;
 
-        Refusal.Unless(switches.ClientVersion is null or "" || client == switches.ClientVersion, "", Code.ClientOutOfDate);
+        bool isClientCurrent = switches.ClientVersion is null or "" || headers["X-Orvane-Client-Version"] == switches.ClientVersion;
+        Refusal.Unless(isClientCurrent, "", Code.ClientOutOfDate);
         var versions = switches.Versions(world().Versions);
         Refusal.Unless(IsCurrent("X-Orvane-Master-Version", versions.MasterVersion)
             && IsCurrent("X-Orvane-Assets-Version", versions.AssetsVersion), "", Code.DataOutOfDate);
