@@ -138,7 +138,7 @@ public sealed class NetworkManager : IInitializable
     static bool HandledCentrally(ApiResult result, Error? error)
     {
         if (result == ApiResult.FatalError)
-            ErrorManager.FatalError("不明なエラーが発生しました。\nタイトルに戻ります。");
+            ShowUnknownErrorAndReturnToTitle();
         else if (result == ApiResult.ServerBusy)
             ShowMaintenanceAndReturnToTitle();
         else
@@ -148,7 +148,7 @@ public sealed class NetworkManager : IInitializable
                     ShowMaintenanceAndReturnToTitle();
                     break;
                 case ServerCode.REDIRECT:
-                    ErrorManager.FatalError("不明なエラーが発生しました。\nタイトルに戻ります。");
+                    ShowUnknownErrorAndReturnToTitle();
                     break;
                 case ServerCode.UPDATE_APPLICATION:
                     ErrorManager.FatalError("アプリをバージョンアップする必要があります。\nストアからアプリのバージョンアップをしてください。\n(この後ストアが開きます。バージョンアップ出来ない場合はストアの画面を更新してください)", "アプリ更新", GameDefine.OpenStore);
@@ -175,4 +175,7 @@ public sealed class NetworkManager : IInitializable
 
     public static void ShowMaintenanceAndReturnToTitle() =>
         ErrorManager.FatalError("現在メンテナンス中です。\nタイトル画面に戻ります。", "確認");
+
+    public static void ShowUnknownErrorAndReturnToTitle() =>
+        ErrorManager.FatalError("不明なエラーが発生しました。\nタイトルに戻ります。");
 }

@@ -9,6 +9,7 @@ public static class ApplicationBootProcess
     {
         Randomness.Seed((int)TimeUtil.ToUnixTime(Time.DeviceUtcNow.ToLocalTime()));
         GameDefine.Load();
+        PlayerSetting.Initialize();
         Device.DefineProfile();
     }
 

@@ -14,6 +14,7 @@ public sealed class ManagerInstaller : Installer
         Bind.Single<DialogFactory>();
         Bind.Single<DialogManager>().Eager();
         Bind.Single<NetworkManager>().Eager();
+        Bind.OnNewObject<NotificationManager>().Eager();
         Bind.Single<TutorialManager>().Eager();
     }
 }

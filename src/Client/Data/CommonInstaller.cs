@@ -1,3 +1,5 @@
+using Orvane.Flux;
+
 namespace Orvane;
 
 /// <summary>What all screens share.</summary>
@@ -5,6 +7,11 @@ public sealed class CommonInstaller : Installer
 {
     protected override void InstallBindings()
     {
+        Bind.Single<Dispatcher>();
         Bind.Single<SpriteLoader>().WithInterfaces().Eager();
+        Bind.Single<PlayerDataStore>().Eager();
+        Bind.Single<PlayerDataAction>();
+        Bind.Single<PlayerStore>().Eager();
+        Bind.Single<PlayerAction>();
     }
 }

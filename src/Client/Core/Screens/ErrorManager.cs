@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using R3;
 using Orvane.Title;
 
@@ -39,6 +40,12 @@ public static class ErrorManager
             .DelayFrame(1)
             .Subscribe(_ => { }, _ => EscapeFatalError());
     }
+
+    /// <summary>A refusal without which the game can't go on.</summary>
+    public static void FatalApiError(Error? error) => FatalError(ApiErrorText(error));
+
+    /// <summary>What the player reads of a refusal that no screen explains.</summary>
+    public static string ApiErrorText(Error? error) => $"エラーが発生しました。\nエラーコード：{error?.Code}";
 
     public static void EscapeFatalError()
     {

@@ -32,7 +32,7 @@ public sealed partial class DialogManager
         : OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(GetYesNoDialogArgumentForMasterDialog(master));
 
     public Observable<bool> OpenApiErrorDialogAsObservable(Error err) => OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(
-        new OKDialog.Argument { title = "エラー", body = $"エラーが発生しました。\nエラーコード：{err.Code}", buttonLabel = "OK" });
+        new OKDialog.Argument { title = "エラー", body = ErrorManager.ApiErrorText(err), buttonLabel = "OK" });
 
     static Dialog? FindMessage(string name)
     {

@@ -1,0 +1,46 @@
+using Orvane.Manager;
+using Orvane.Network;
+
+namespace Orvane.Flux;
+
+/// <summary>What one feature can do. Every outcome is announced to the stores by name.</summary>
+public abstract class ActionBase(Dispatcher dispatcher)
+{
+    [Inject] protected NetworkManager networkManager = null!;
+
+    public void Trigger(string calledActionName) => Announce(calledActionName, null);
+
+    /// <summary>One value for each parameter of the handler.</summary>
+    public void Trigger(string calledActionName, params object?[] values) =>
+        // A list of records given as an array is one argument, not many.
+        Announce(calledActionName, values.GetType() == typeof(object[]) ? values : [values]);
+
+    void Announce(string call, object?[]? values)
+    {
+        string name = GetType().Name;
+        dispatcher.Dispatch(new ActionInfo(name, name + call, values));
+    }
+
+    /// <summary>Sends a request by itself and announces the record that it brings.</summary>
+    protected ApiTaskListener Fetch<T>(string call, ApiRequest request, bool showLoading = true) where T : class =>
+        Send<T>(request, record => Trigger(call, [record]), showLoading);
+
+    /// <summary>Sends a request by itself and hands over the record that it brings.</summary>
+    protected ApiTaskListener Send<T>(ApiRequest request, Action<T> onSuccess, bool showLoading = true) where T : class =>
+        networkManager.Connect(request, showLoading).OnSuccess(responses => Read(responses[0], onSuccess));
+
+    /// <summary>An answer that makes no sense must not reach a store.</summary>
+    protected static void Read<T>(ApiResponse response, Action<T> onSuccess) where T : class
+    {
+        if (response.Get<T>() is { } record)
+            onSuccess(record);
+        else
+            NetworkManager.ShowUnknownErrorAndReturnToTitle();
+    }
+
+    protected static ApiRequest With(ApiRequest request, string key, object? value)
+    {
+        request.AddBody(key, value);
+        return request;
+    }
+}

@@ -1,0 +1,74 @@
+using System.Text.Json;
+using Morrowen;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Network;
+using Orvane.Network.Player;
+using Orvane.Title;
+
+namespace Orvane.Flux;
+
+/// <summary>Finds out who plays on this device, and signs in for the day.</summary>
+public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+{
+    const string DEFAULT_NAME = "ななしの旅人";
+
+    [Inject] TutorialManager tutorialManager = null!;
+    [Inject] PlayerStore playerStore = null!;
+
+    /// <summary>False when nobody has played here yet.</summary>
+    public bool LoadPlayer()
+    {
+        if (LocalJson.Read(PlayerPrefsKey.PLAYER_COMMON, LocalJson.Default.Player) is not { } player)
+            return false;
+        TriggerPlayer(player);
+        return true;
+    }
+
+    /// <summary>Creates the player of this device, or finds the one that the server knows already.</summary>
+    public ApiTaskListener GetPlayer()
+    {
+        var request = With(With(new CreateRequest(), "nick_name", DEFAULT_NAME), "device_type", CommonUtil.GetDeviceType());
+        return Send<PlayerCreateResult>(request, result =>
+        {
+            long known = playerStore.Player.PlayerId;
+            if (known != 0 && result.AlreadyCreated && result.PlayerId != known)
+                ForgetOtherPlayer();
+            tutorialManager.Initialize();
+            TriggerPlayer(new Player { PlayerId = result.PlayerId });
+        }).OnApplicationError(ErrorManager.FatalApiError);
+    }
+
+    /// <summary>What this device remembers belongs to another account: its tutorial is over, its unlocked features are found out anew.</summary>
+    void ForgetOtherPlayer()
+    {
+        tutorialManager.ForceFinish();
+        PlayerSetting.I.UnlockSetting.LockAll();
+        PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;
+        PlayerSetting.I.UnlockMigration.Save();
+    }
+
+    /// <summary>Once a day; null when that has been done.</summary>
+    public ApiTaskListener? Login()
+    {
+        if (playerStore.TodayLogined)
+            return null;
+        var request = new LoginRequest();
+        request.AddBody("device_uuid", DeviceInfo.GetUUID());
+        request.AddBody("is_tracking_enabled", GameDefine.TrackingEnabled);
+        request.AddBody("advertising_id", GameDefine.AdvertisingId);
+        return networkManager.Connect(request).OnSuccess(_ => Trigger("Login")).OnApplicationError(ErrorManager.FatalApiError);
+    }
+
+    /// <summary>The first visit of the day has been celebrated.</summary>
+    public void CheckFirstLogin() => Trigger("CheckFirstLogin");
+
+    public void TriggerPlayer(Player player)
+    {
+        SavePlayer(player);
+        Trigger("ReadyPlayer", player);
+    }
+
+    public static void SavePlayer(Player player) =>
+        LocalJson.Write(PlayerPrefsKey.PLAYER_COMMON, player, LocalJson.Default.Player);
+}

@@ -1,0 +1,82 @@
+using Orvane.Model.Api;
+using Orvane.Title;
+using R3;
+
+namespace Orvane.Flux;
+
+/// <summary>The client's copy of the player's account.</summary>
+public sealed partial class PlayerDataStore : StoreBase
+{
+    [Inject] NotificationManager notificationManager = null!;
+
+    public PlayerDataStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<PlayerDataAction>();
+
+    public ReactiveProperty<int> PlayerRank { get; } = new(0);
+    public ReactiveProperty<int> PlayerTotalExp { get; } = new(0);
+    public ReactiveProperty<int> PlayerFreeCoin { get; } = new(0);
+    public ReactiveProperty<int> PlayerPaidCoin { get; } = new(0);
+    public ReactiveProperty<int> PlayerTotalCoin { get; } = new(0);
+    public ReactiveProperty<int> PlayerAurum { get; } = new(0);
+    public ReactiveProperty<int> PlayerStamina { get; } = new(10);
+    public ReactiveProperty<int> PlayerMaxStamina { get; } = new(10);
+
+    /// <summary>When the server counted the stamina last, in Unix seconds.</summary>
+    public ReactiveProperty<int> StaminaUpdatedAt { get; } = new(0);
+
+    public PlayerDetailResult PlayerDetailResult { get; private set; } = new();
+    public PlayerStatus PlayerStatus { get; private set; } = new();
+    public CharacterDetails? Characters { get; private set; }
+    public StyleDetails? Styles { get; private set; }
+    public Weapons? Weapons { get; private set; }
+    public Formations? Formations { get; private set; }
+    public Armors? Armors { get; private set; }
+    public Accessories? Accessories { get; private set; }
+    public EquipmentBag? EquipmentBag { get; private set; }
+    public ItemRefs? Items { get; private set; }
+    public Dictionary<int, SkillRefs> InheritableSkillDict { get; } = [];
+
+    /// <summary>The interrupted quest. Whoever asks for it anew empties it first.</summary>
+    public QuestResumeResult? QuestResume { get; set; }
+
+    /// <summary>The party that was used last.</summary>
+    public int LatestPartyNumber { get; private set; }
+
+    public bool IsPlayerDataLoaded { get; private set; }
+    public bool IsSpriteLoaded { get; private set; }
+    public bool IsSpriteLoadProcessing { get; private set; }
+
+    public OrderedSubject<PlayerDetailResult> PlayerDetailResultLoaded { get; } = new();
+    public OrderedSubject<Error> PlayerNameInputError { get; } = new();
+    public OrderedSubject<Error> PlayerCommentInputError { get; } = new();
+    public OrderedSubject<Unit> StatusLoaded { get; } = new();
+    public OrderedSubject<Unit> CharactersLoaded { get; } = new();
+    public OrderedSubject<Unit> StylesLoaded { get; } = new();
+    public OrderedSubject<Unit> WeaponsLoaded { get; } = new();
+    public OrderedSubject<Unit> FormationsLoaded { get; } = new();
+    public OrderedSubject<Unit> ArmorsLoaded { get; } = new();
+    public OrderedSubject<Unit> AccessoriesLoaded { get; } = new();
+    public OrderedSubject<Unit> EquipmentBagLoaded { get; } = new();
+    public OrderedSubject<Unit> ItemsLoaded { get; } = new();
+
+    /// <summary>Ends with an error when a load is dropped; the next load publishes on a new one.</summary>
+    public OrderedSubject<Unit> SkillsLoaded { get; private set; } = new();
+
+    public OrderedSubject<Unit> PreLoadSpritesStart { get; } = new();
+    public OrderedSubject<Unit> PreLoadSpritesComplete { get; } = new();
+
+    public List<CharacterDetail> CharacterList => Characters?.Characters ?? [];
+    public List<StyleDetail> StyleList => Styles?.Styles ?? [];
+    public List<WeaponDetail> WeaponList => Weapons?.Weapons ?? [];
+    public List<ArmorDetail> ArmorList => Armors?.Armors ?? [];
+    public List<AccessoryRef> AccessoryList => Accessories?.Accessories ?? [];
+    public List<FormationRef> FormationList => Formations?.Formations ?? [];
+    public List<ItemRef> ItemList => Items?.Items ?? [];
+    public List<SkillRef> GetSkillList(int styleId) => InheritableSkillDict.GetValueOrDefault(styleId)?.Skills ?? [];
+
+    /// <summary>What the stamina has grown to by now.</summary>
+    public int CurrentStamina => (int)Math.Min(
+        PlayerStamina.Value + (TimeManager.ClientTimeStamp - StaminaUpdatedAt.Value) / GameDefine.StaminaRecovoringTime, PlayerMaxStamina.Value);
+
+    public int StaminaFilledTime =>
+        (PlayerMaxStamina.Value - PlayerStamina.Value) * GameDefine.StaminaRecovoringTime + StaminaUpdatedAt.Value;
+}

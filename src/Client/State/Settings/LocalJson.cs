@@ -1,0 +1,36 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Orvane;
+
+/// <summary>Small objects that the device keeps as texts among its preferences.</summary>
+[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate)]
+[JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
+[JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed))]
+sealed partial class LocalJson : JsonSerializerContext
+{
+    /// <summary>The stored object; none when there is none that can be read.</summary>
+    public static T? Read<T>(string key, JsonTypeInfo<T> type) where T : class
+    {
+        string text = Preferences.Player.GetString(key);
+        if (text == "")
+            return null;
+        try
+        {
+            return JsonSerializer.Deserialize(text, type);
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"The setting \"{key}\" can't be read and counts as missing: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Stores the object and writes the preferences to their file.</summary>
+    public static void Write<T>(string key, T value, JsonTypeInfo<T> type)
+    {
+        Preferences.Player.SetString(key, JsonSerializer.Serialize(value, type));
+        Preferences.Player.Flush();
+    }
+}

@@ -1,0 +1,35 @@
+namespace Orvane;
+
+/// <summary>What the player has chosen on this device, and what was already shown. Each part is read once and saves itself.</summary>
+public sealed class PlayerSetting
+{
+    UnlockMigration? unlockMigration;
+    UnlockSetting? unlockSetting;
+    AudioSetting? audioSetting;
+    PushNotificationSetting? pushNotificationSetting;
+    DramaSetting? dramaSetting;
+    BattleSetting? battleSetting;
+    HelpSetting? helpSetting;
+    OutGameSetting? outGameSetting;
+    EventAreaSetting? eventAreaSetting;
+    BattleFesDisplayed? battleFesDisplayed;
+
+    public static PlayerSetting I { get; private set; } = new();
+
+    public UnlockMigration UnlockMigration => unlockMigration ??= new();
+    public UnlockSetting UnlockSetting => unlockSetting ??= UnlockSetting.Load();
+    public AudioSetting AudioSetting => audioSetting ??= new();
+    public PushNotificationSetting PushNotificationSetting => pushNotificationSetting ??= new();
+    public DramaSetting DramaSetting => dramaSetting ??= new();
+    public BattleSetting BattleSetting => battleSetting ??= new();
+    public HelpSetting HelpSetting => helpSetting ??= HelpSetting.Load();
+    public OutGameSetting OutGameSetting => outGameSetting ??= new();
+    public EventAreaSetting EventAreaSetting => eventAreaSetting ??= EventAreaSetting.Load();
+    public BattleFesDisplayed BattleFesDisplayed => battleFesDisplayed ??= BattleFesDisplayed.Load();
+
+    /// <summary>At the start of the process, and when a test starts the client again.</summary>
+    internal static void Initialize() => I = new();
+}
+
+/// <summary>The options of the menus; there are none so far.</summary>
+public sealed class OutGameSetting;
