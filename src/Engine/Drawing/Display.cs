@@ -23,35 +23,51 @@ public static class Display
     /// <summary>Fills batches without a graphics card, too, so that their cost can be measured.</summary>
     public static bool FillsBatchesHeadless { get; set; }
 
-    /// <summary>What the last frame showed, at the window's own pixels and without its bars.</summary>
-    public static byte[] ToPng() =>
-        picture is null ? throw new InvalidOperationException("Nothing has been drawn yet.") : Picture.ToPng(picture);
+    /// <summary>What the last frame of a driven window showed, at the window's own pixels and without its bars.</summary>
+    public static byte[] ToPng() => Picture.ToPng(picture
+        ?? throw new InvalidOperationException("The last frame was not kept. Say Window.IsDriven before the frame is drawn."));
 
     internal static void Draw()
     {
-        var size = new PixelRect(0, 0, Window.Picture.Width, Window.Picture.Height);
-        if (picture is null || picture.Width != size.Width || picture.Height != size.Height)
-        {
-            ReleasePictures();
-            picture = new RenderTarget(size.Width, size.Height);
-        }
-        Painter.Time = (float)(Time.Now % 3600);
-        Painter.Clear(picture, size, Color.Black);
-        if (Gpu.IsPresent || FillsBatchesHeadless) RenderOrder.Update();
-
         cameras.Clear();
         cameras.AddRange(Camera.Live);
         // Few cameras, and those of one depth must keep their order.
         for (int i = 1; i < cameras.Count; i++)
             for (int j = i; j > 0 && cameras[j - 1].Depth > cameras[j].Depth; j--)
                 (cameras[j - 1], cameras[j]) = (cameras[j], cameras[j - 1]);
+
+        Painter.Time = (float)(Time.Now % 3600);
+        var place = Window.Picture;
+        var window = new PixelRect(0, 0, place.Right + place.X + 1, place.Top + place.Y + 1);
+        PreparePicture();
+        if (picture is null || place.X > 0 || place.Y > 0) Painter.Clear(null, window, Color.Black);
+        if (picture is not null) Painter.Clear(picture, window, Color.Black);
+        if (Gpu.IsPresent || FillsBatchesHeadless) RenderOrder.Update();
         foreach (var camera in cameras)
             if (camera is { IsStarted: true, IsDoomed: false }) Draw(camera);
+        if (picture is not null) Painter.Pass(picture, null, place);
+    }
 
-        var place = Window.Picture;
-        if (place.X > 0 || place.Y > 0)
-            Painter.Clear(null, new PixelRect(0, 0, place.Right + place.X + 1, place.Top + place.Y + 1), Color.Black);
-        Painter.Pass(picture, null, Window.Picture);
+    /// <summary>
+    /// The common picture is a target of its own while somebody looks at it: effects, snapshots, a script that may want to keep it.
+    /// Else cameras draw into the window at once, which spares a copy of the whole screen.
+    /// </summary>
+    static void PreparePicture()
+    {
+        bool isSeen = Window.IsDriven;
+        foreach (var camera in cameras)
+            isSeen = isSeen || HasEffects(camera);
+        var (width, height) = (Window.Picture.Width, Window.Picture.Height);
+        if (picture is not null && (!isSeen || picture.Width != width || picture.Height != height)) ReleasePictures();
+        if (isSeen) picture ??= new RenderTarget(width, height);
+    }
+
+    static bool HasEffects(Camera camera)
+    {
+        var components = camera.GameObject.Components;
+        for (int i = 0; i < components.Count; i++)
+            if (components[i] is ImageEffect { IsLive: true, IsDoomed: false }) return true;
+        return false;
     }
 
     /// <summary>While the player resizes the window there is a new picture every frame.</summary>
@@ -65,17 +81,18 @@ public static class Display
 
     static void Draw(Camera camera)
     {
-        var target = camera.Target ?? picture!;
+        var target = camera.Target ?? picture;
         if (Gpu.IsPresent || FillsBatchesHeadless)
         {
-            var view = camera.Viewport;
-            var area = PixelRect.Around(view.Min * new Vector2(target.Width, target.Height), view.Max * new Vector2(target.Width, target.Height));
+            var whole = target is null ? Window.Picture : new PixelRect(0, 0, target.Width, target.Height);
+            var (view, size) = (camera.Viewport, new Vector2(whole.Width, whole.Height));
+            var area = PixelRect.Around(view.Min * size, view.Max * size).Move(whole.X, whole.Y);
             if (area.IsEmpty) return;
             if (camera.Clear == ClearMode.Color) Painter.Clear(target, area, camera.Background);
-            camera.DrawInto(batch, area, camera.Target is null ? Window.PixelScale : target.Height / (camera.OrthographicSize * 2 * Sprite.DefaultPixelsPerUnit));
+            camera.DrawInto(batch, area, camera.Target is null ? Window.PixelScale : whole.Height / (camera.OrthographicSize * 2 * Sprite.DefaultPixelsPerUnit));
             Painter.Paint(batch, target);
         }
-        ApplyEffects(camera, target);
+        if (target is not null) ApplyEffects(camera, target);
     }
 
     static void ApplyEffects(Camera camera, RenderTarget target)

@@ -63,7 +63,7 @@ static unsafe class Painter
         Paint(fullScreen, target, BlendMode.Replace);
     }
 
-    static Material Copy { get; } = new(Shader.Sprite) { Name = "Copy" };
+    static Material Copy { get; } = new("Copy");
 
     /// <summary>Draws all that a batch has collected.</summary>
     public static void Paint(Batch batch, RenderTarget? target) => Paint(batch, target, null);
@@ -77,7 +77,6 @@ static unsafe class Painter
         Rlgl.Viewport(batch.Viewport.X, batch.Viewport.Y, batch.Viewport.Width, batch.Viewport.Height);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableColorBlend();
         Rlgl.EnableScissorTest();
 
         ShaderProgram? program = null;
@@ -181,17 +180,21 @@ static unsafe class Painter
 
     static void SetBlend(BlendMode mode)
     {
+        if (mode == BlendMode.Replace)
+        {
+            Rlgl.DisableColorBlend();
+            return;
+        }
+        Rlgl.EnableColorBlend();
         var (source, destination) = mode switch
         {
             BlendMode.Additive => (Rlgl.ONE, Rlgl.ONE),
             BlendMode.Multiply => (Rlgl.DST_COLOR, Rlgl.ONE_MINUS_SRC_ALPHA),
-            BlendMode.Replace => (Rlgl.ONE, Rlgl.ZERO),
             _ => (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA),
         };
         var (alphaSource, alphaDestination) = mode switch
         {
             BlendMode.Additive => (Rlgl.ZERO, Rlgl.ONE),
-            BlendMode.Replace => (Rlgl.ONE, Rlgl.ZERO),
             _ => (Rlgl.ONE, Rlgl.ONE_MINUS_SRC_ALPHA),
         };
         Rlgl.SetBlendFactorsSeparate(source, destination, alphaSource, alphaDestination, Rlgl.FUNC_ADD, Rlgl.FUNC_ADD);

@@ -11,7 +11,7 @@ public sealed class WindowTests : IDisposable
 
     public WindowTests()
     {
-        if (DesktopWindow.HasDisplay) Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0 };
+        if (DesktopWindow.HasDisplay) Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0, IsDriven = true };
     }
 
     public void Dispose()

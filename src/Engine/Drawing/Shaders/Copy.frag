@@ -1,0 +1,5 @@
+// A picture as it is.
+vec4 paint()
+{
+    return texture(_MainTex, uv);
+}
