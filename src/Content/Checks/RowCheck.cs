@@ -178,7 +178,8 @@ static class RowCheck
             ("line", tables.Array<Speech>().Select(row => row.text).Concat(tables.Array<Style>().SelectMany(row => new[] { row.flavor_text, row.gacha_text }))
                 .Concat(tables.Array<Character>().Select(row => row.flavor_text)).Concat(tables.Array<Skill>().Select(row => row.flavor_text))
                 .Concat(tables.Array<Tips>().Select(row => row.text)).Concat(tables.Array<LoginBonusDay>().Select(row => row.message))
-                .Concat(tables.Array<Voice>().Select(row => row.text)).Concat(tables.Array<ShopProduct>().Select(row => row.description).Where(text => !text.StartsWith("本日の")))),
+                .Concat(tables.Array<Voice>().Select(row => row.text)).Concat(tables.Array<ShopProduct>().Select(row => row.description))
+                .Concat(tables.All.SelectMany(table => table.Rows).OfType<ItemModel>().Select(row => row.flavor_text))),
         })
             foreach (var group in texts.GroupBy(text => text))
                 if (group.Key.Trim().Length == 0) yield return $"A {what} is empty.";

@@ -110,7 +110,7 @@ static class CharacterRows
         var known = new HashSet<int>();
         foreach (var guise in person.Guises)
         {
-            var (text, call) = Voices.OfStyle(guise.Id);
+            var (text, call, piece) = Voices.OfStyle(guise.Id);
             int rank = (int)guise.Rarity - 3, part = (int)guise.Part;
             var jutsus = Jutsus(person.Series, guise);
             // What this part in the fight lives on grows faster.
@@ -143,7 +143,7 @@ static class CharacterRows
             draft.Add(new StylePiece
             {
                 id = guise.Id, icon = guise.Id, name = guise.Title + "のピース", selling_price = 20 << rank,
-                flavor_text = $"{person.Name}の姿から切りぬいた紙片。集めると、もう一歩先の{person.Name}になる。",
+                flavor_text = piece,
             });
             AddBonuses(draft, guise, favoured);
         }

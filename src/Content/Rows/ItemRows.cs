@@ -92,20 +92,16 @@ static class ItemRows
         {
             var (family, lines) = EquipmentTexts.Materials[category - 1];
             draft.Add(new EquipmentMaterialCategory { id = category, name = family, sort_order = category });
-            int line = 0;
+            int place = 0;
             foreach (string[] cells in TextTable.Read(lines, 2))
             {
-                line++;
-                string[] names = cells[0].Split(',');
-                for (var rarity = Rarity.B; rarity <= Rarity.Ss; rarity++)
+                var rarity = (Rarity)(place % 4 + 2);
+                int line = place / 4 + 1;
+                Add(draft, MaterialId(category, line, rarity), cells[0], cells[1], new EquipmentMaterial
                 {
-                    int grade = (int)rarity - 2;
-                    Add(draft, MaterialId(category, line, rarity), names[grade], cells[1], new EquipmentMaterial
-                    {
-                        equipment_material_category_id = category, rarity = rarity, selling_price = 20 * (int)Math.Pow(3, grade),
-                        sort_order = category * 100 + line * 10 + grade,
-                    });
-                }
+                    equipment_material_category_id = category, rarity = rarity, selling_price = 20 * (int)Math.Pow(3, place % 4),
+                    sort_order = category * 100 + place++,
+                });
             }
         }
         // Readers want the lowest rarity of all families first.

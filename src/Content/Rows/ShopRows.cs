@@ -27,9 +27,9 @@ sealed class ShopRows(Draft draft)
         AddDaily();
         AddWeekly();
         AddSpecial();
-        AddExchange(FairShop, ItemRows.NightFairPoint, 520103, "夜祭りの");
-        AddExchange(PharmacyShop, ItemRows.WhiteCrystal, 320403, "薬局の");
-        AddExchange(LaundryShop, ItemRows.LaundryPoint, 610103, "洗いたての");
+        AddExchange(FairShop, ItemRows.NightFairPoint, 520103);
+        AddExchange(PharmacyShop, ItemRows.WhiteCrystal, 320403);
+        AddExchange(LaundryShop, ItemRows.LaundryPoint, 610103);
     }
 
     void Shop(int id, ShopType type, Currency currency, int ribbon = 2) => draft.Add(new Shop
@@ -79,10 +79,46 @@ sealed class ShopRows(Draft draft)
         }
     }
 
+    /// <summary>What the merchant says of his daily goods, in their order.</summary>
+    const string DailyRemarks =
+        """
+        束ねたひもは、おまけじゃ。
+        まとめて持つと、指が甘くなるぞ。
+        きのうの天気なら、当たっとる。
+        ほどけても、文句は言いっこなし。
+        凧は別売り。風は、時価。
+        蜘蛛とは、ちゃんと話がついとる。
+        踏むなよ。わしは今朝、踏んだ。
+        余りもんじゃが、ねじに罪はない。
+        振っても鳴らん。それが値段の理由じゃ。
+        夜ふかし一晩分、ってとこかのう。
+        傘なら隣。骨なら、うち。
+        逃がすなら、外で頼む。
+        りすには、もう払った。
+        降りはじめに使うと、よくのびる。
+        手紙百通分。出す相手は、自分で探せ。
+        朝いちばんに拾ったやつじゃ。
+        けんかせんように、別々に包んだ。
+        売りながら、三回くしゃみした。
+        一頁めだけは、わしも読んだぞ。
+        ここから先は、汗の値段じゃ。
+        あおぐ練習に、ちょうどええ。
+        貼りかえは、腕しだい。
+        一つなめたら、口がすべってな。
+        ひとりごとを、ためておける。
+        やかんは返しとくれよ。
+        腹がへっては、値切りもできん。
+        海苔の量に、わしの人柄が出とる。
+        刃物も客も、みがけば光る。
+        破れる前に、裏から一枚。
+        帰りたくないやつには、売らん。
+        """;
+
     /// <summary>The pool of which each player is offered eight a time.</summary>
     void AddDaily()
     {
         int id = 2000;
+        string[] remarks = [.. TextTable.Read(DailyRemarks, 1).Select(cells => cells[0])];
         for (int category = 1; category <= 6; category++)
             for (int line = 1; line <= 3; line++)
                 Daily(RewardType.EquipmentMaterial, ItemRows.MaterialId(category, line, line == 3 ? Rarity.A : Rarity.B), 5, line == 3 ? 2400 : 900);
@@ -97,7 +133,7 @@ sealed class ShopRows(Draft draft)
 
         void Daily(RewardType type, int item, int quantity, int price)
         {
-            var product = Sell(++id, DailyShop, NameOf(draft, type, item), $"本日の{quantity}個組。お早めに。", Currency.Aurum, price, (type, item, quantity));
+            var product = Sell(++id, DailyShop, $"{NameOf(draft, type, item)} ×{quantity}", remarks[id - 2001], Currency.Aurum, price, (type, item, quantity));
             (product.purchase_limit_type, product.purchase_limit_count) = (PurchaseLimitType.Daily, 1);
             if (id % 5 == 0) (product.original_price, product.ribbon_type) = (price * 10 / 8, (int)ShopRibbon.PercentOff20);
         }
@@ -151,28 +187,73 @@ sealed class ShopRows(Draft draft)
         }
     }
 
-    void AddExchange(int shop, int point, int style, string prefix)
+    /// <summary>What each of the three exchange shops sells: name and text, in the order of the goods below.</summary>
+    static readonly string[] exchangeTexts =
+    [
+        """
+        | この横丁の看板娘……看板人形。お一人さま、一体かぎり。
+        歯車つき切りぬき箱 | 十枚そろえても、まだ腕が足りない。
+        からくり招待状 | 開けると、ばねで飛びだす。名前も、飛びだす。
+        屋台の冷やし麦茶 | 氷が歯車の形。回しながら、どうぞ。
+        祭りの折詰 | たこ焼きに、たこが二つ。一つは見張り。
+        横丁の上質素材 | 人形が、目ききした。まばたきせずに。
+        横丁の極上素材 | 箱のほうにも、鍵がついている。
+        射的の景品・秘伝 | 落とした人が、自分で驚いていた。
+        射的の景品・奥伝 | 店主が、棚に釘で打ちつけていたのに。
+        ぜんまいお守り | ときどき、勝手にうなずく。
+        横丁の汎用ピース | 歯が合えば、だれとでも仲よし。
+        賽銭がわりの小銭 | 穴があいているので、ひもに通せる。
+        """,
+        """
+        | 灯りのそばが定位置の方です。お一人さまかぎり。
+        鱗粉つき切りぬき箱 | くしゃみの前に、ふたを。
+        処方された招待状 | 「一日一人、夕食後」。
+        夢うつつの麦茶 | 飲むと、起きていたことを思い出す。
+        寝酒ならぬ寝弁当 | 目をとじて食べると、だし巻きが歌う。
+        薬局の上質素材 | 用量を守って、正しく鍛えてください。
+        薬局の極上素材 | 劇薬の棚の、となりの棚から。
+        眠りながら覚える帳面 | 朝、枕に写っている。
+        夢から持ちかえった帳面 | 表紙が、まだ少しやわらかい。
+        悪夢よけの守り | 悪夢のほうも、よけてくれる。
+        薬局の汎用ピース | だれにでも効く。だれにでも、少しだけ。
+        おつりの包み | 白い紙に、一服ずつ。
+        """,
+        """
+        | 洗いあがり、ぴかぴか。お一人さま、一枚かぎり。
+        洗濯ばさみ箱 | 十枚とも、しわなし。
+        泡文字の招待状 | 消える前に、読んでください。
+        湯あがり麦茶 | 腰に手をあてるのが、作法。
+        竜のおべんとう | 底が深い。腕まで入る。
+        川底の上質素材 | 竜が、しっぽで見つけた。
+        川底の極上素材 | 竜が、かくしておいた。
+        しみ抜きの書 | 「あせらず、こすらず、あきらめず」。
+        しみ残しの書 | 落とさないほうがいいしみについて。
+        うろこのお守り | 生えかわりの時期にだけ、手に入る。
+        物干し台の汎用ピース | ひもが一本あれば、だれでも並べる。
+        ポケットの小銭 | 洗う前に、出しておきました。
+        """,
+    ];
+
+    void AddExchange(int shop, int point, int style)
     {
         int id = shop * 1000;
-        // A style of the play's own hero, once; then what one always needs.
         var hero = Array.Find(Troupe.Guises, guise => guise.Id == style)!;
-        Exchange(hero.Title, "この店の看板。一人につき、お一人さままで。", 3000, 1, (RewardType.Style, style, 1));
-        Exchange($"{prefix}ピース箱", $"「{hero.Title}」の切りぬきが十枚。", 400, 10, (RewardType.StylePiece, style, 10));
-        Exchange($"{prefix}招待状", "裏に地図が描いてある。方角は、いいかげん。", 500, 3, (RewardType.GachaTicket, ItemRows.DrawTicket, 1));
-        Exchange($"{prefix}大びん麦茶", "キンキンに冷えて、ラベルがはがれそう。", 200, 5, (RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 1));
-        Exchange($"{prefix}折詰", "帰り道で開けると、半分になっている。", 150, 10, (RewardType.Food, ItemRows.FirstFood + 3, 1));
-        Exchange($"{prefix}上質素材", "売り手も、手ばなすとき少し迷った。", 250, 10, (RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 1, Rarity.S), 2));
-        Exchange($"{prefix}極上素材", "桐の箱入り。箱は返却のこと。", 800, 3, (RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 2, Rarity.Ss), 1));
-        Exchange($"{prefix}秘伝書", "虫くいの穴が、ちょうど大事なところに。", 300, 5, (RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 2), 2));
-        Exchange($"{prefix}奥伝書", "最後の頁に「あとは、やってみろ」。", 900, 2, (RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 3), 1));
-        Exchange($"{prefix}お守り", "中身を見ると、ききめが半分になる。", 1200, 1, (RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.S, shop % 8 + 1), 1));
-        Exchange($"{prefix}汎用ピース", "だれにでも合うように、少し大きめ。", 200, 20, (RewardType.GeneralPiece, 104001, 1));
-        Exchange($"{prefix}小銭袋", "重さのわりに、音がいい。", 50, 0, (RewardType.GeneralResource, ItemRows.Aurum, 1000));
-
-        void Exchange(string name, string text, int price, int limit, (RewardType, int, int) reward)
+        // The play's own hero, once; then what one always needs.
+        (int Price, int Limit, RewardType Type, int Item, int Quantity)[] goods =
+        [
+            (3000, 1, RewardType.Style, style, 1), (400, 10, RewardType.StylePiece, style, 10), (500, 3, RewardType.GachaTicket, ItemRows.DrawTicket, 1),
+            (200, 5, RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 1), (150, 10, RewardType.Food, ItemRows.FirstFood + 3, 1),
+            (250, 10, RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 1, Rarity.S), 2),
+            (800, 3, RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 2, Rarity.Ss), 1),
+            (300, 5, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 2), 2), (900, 2, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 3), 1),
+            (1200, 1, RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.S, shop % 8 + 1), 1), (200, 20, RewardType.GeneralPiece, 104001, 1),
+            (50, 0, RewardType.GeneralResource, ItemRows.Aurum, 1000),
+        ];
+        var texts = TextTable.Read(exchangeTexts[shop - FairShop], 2).ToArray();
+        for (int i = 0; i < goods.Length; i++)
         {
-            var product = Sell(++id, shop, name, shop switch { FairShop => text, PharmacyShop => text + "　用法は、いつも通り。", _ => text + "　石けんの香り。" },
-                Currency.EventPoint, price, reward);
+            var (price, limit, type, item, quantity) = goods[i];
+            var product = Sell(++id, shop, i == 0 ? hero.Title : texts[i][0], texts[i][1], Currency.EventPoint, price, (type, item, quantity));
             (product.currency_item_id, product.purchase_limit_count) = (point, limit);
         }
     }
