@@ -18,7 +18,7 @@ sealed class BattleRows(Draft draft)
     /// <param name="sizes">How many enemies each round has.</param>
     public int Add(int battle, Place place, int home, int level, int[] sizes, bool hasBoss, int music = 0, bool opening = false, bool ending = false)
     {
-        var row = draft.Add(new Battle { id = battle, battle_probability_id = 1, round_logic = RoundLogic.Fixed, round_count = sizes.Length });
+        var row = draft.Add(new Battle { id = battle, battle_probability_id = 1, round_logic = battle < 200_000_000 ? RoundLogic.Fixed : RoundLogic.Random, round_count = sizes.Length });
         var plain = EnemyRows.PlainFor(home, level);
         int boss = EnemyRows.BossOf(home, level);
         for (int i = 0; i < sizes.Length; i++)

@@ -56,7 +56,7 @@ static class EnemyRows
     public static int VariantId(int beast, int variant) => beast * 10 + variant;
 
     /// <summary>What a party of ordinary growth strikes with at a level; all strengths follow from it.</summary>
-    public static float PartyPower(int level) => 40 + 12 * level;
+    public static float PartyPower(int level) => 40 + 6 * level + 0.06f * level * level;
 
     public static void Add(Draft draft)
     {
