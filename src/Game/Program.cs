@@ -2,6 +2,7 @@ using Engine;
 using Orvane;
 using Orvane.Game;
 using Orvane.Play;
+using Orvane.Title;
 
 try
 {
@@ -11,6 +12,7 @@ try
     Folders.Cache = Path.Combine(data, "cache");
     Preferences.Player = new Preferences(Path.Combine(Folders.Data, "player.json"), PlayerPrefsKey.DEVICE_ID, PlayerPrefsKey.TOKEN);
     Preferences.Application = new Preferences(Path.Combine(Folders.Data, "application.json"));
+    Log.ToFile(Path.Combine(data, "log.txt"));
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
     // The window opens while the server starts.
@@ -21,6 +23,8 @@ try
     Step.All.AddRange([new ServerStep(server), new ClockStep(server)]);
 
     var driver = options.Script == null ? null : new Driver(File.ReadAllText(options.Script));
+    if (options.Tutorial is { } step)
+        TutorialManager.FirstStep = (TutorialConstant.Sequence)step;
     Time.IsManual = options.IsFast;
     Startup.Begin();
     Randomness.Seed(options.Seed ?? Environment.TickCount);
