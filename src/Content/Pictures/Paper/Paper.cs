@@ -36,15 +36,8 @@ public class Paper(SKCanvas canvas)
             canvas.DrawPath(shape, paint);
             if (stock.Pattern != Pattern.None && stock.Foil == Foil.None)
             {
-                using var print = Prints.Shader(stock.Pattern, stock.Scale);
+                using var print = Prints.Shader(stock.Pattern, stock.Print, stock.Scale);
                 paint.Shader = print;
-                paint.Color = stock.Print;
-                canvas.DrawPath(shape, paint);
-                paint.Color = SKColors.Black;
-            }
-            if (stock.Foil == Foil.None)
-            {
-                paint.Shader = Texture.Fibres;
                 canvas.DrawPath(shape, paint);
             }
             paint.Shader = null;

@@ -6,49 +6,49 @@ namespace Orvane.Content.Pictures;
 /// <summary>The prints of Japanese paper.</summary>
 public enum Pattern { None, Waves, Hemp, Scales, Checks, Flowers, Dots, Stripes, Stars, Arrows, Lattice, Clouds, Script, Gears }
 
-/// <summary>Repeats a pattern over any area: each is drawn once as a small tile and tinted when it is used.</summary>
+/// <summary>Repeats a pattern over any area. Its tile stays a drawing, so it is sharp at every size.</summary>
 static class Prints
 {
-    const float DETAIL = 3;
+    static readonly ConcurrentDictionary<(Pattern, SKColor), SKPicture> tiles = new();
 
-    static readonly ConcurrentDictionary<Pattern, SKImage> tiles = new();
-
-    /// <summary>Only the pattern, in the colour of the paint that draws with it.</summary>
-    public static SKShader Shader(Pattern pattern, float scale) => tiles.GetOrAdd(pattern, Tile).ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat,
-        new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest), SKMatrix.CreateScale(scale / DETAIL, scale / DETAIL));
-
-    static SKImage Tile(Pattern pattern)
+    public static SKShader Shader(Pattern pattern, SKColor ink, float scale)
     {
-        var (width, height) = pattern switch
-        {
-            Pattern.Waves or Pattern.Scales or Pattern.Dots => (26f, 26f),
-            Pattern.Hemp => (39f, 67.55f),
-            Pattern.Checks => (36f, 36f),
-            Pattern.Stripes => (16f, 16f),
-            Pattern.Arrows => (24f, 40f),
-            Pattern.Lattice => (30f, 30f),
-            Pattern.Clouds => (80f, 52f),
-            Pattern.Script => (64f, 36f),
-            _ => (54f, 56f),
-        };
-        var size = new SKImageInfo((int)MathF.Round(width * DETAIL), (int)MathF.Round(height * DETAIL), SKColorType.Alpha8);
-        using var surface = SKSurface.Create(size);
-        var canvas = surface.Canvas;
-        canvas.Scale(size.Width / width, size.Height / height);
-        using var fill = new SKPaint { IsAntialias = true, Color = SKColors.White };
-        using var line = new SKPaint { IsAntialias = true, Color = SKColors.White, Style = SKPaintStyle.Stroke, StrokeWidth = 2.1f, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        var tile = tiles.GetOrAdd((pattern, ink), _ => Tile(pattern, ink));
+        return tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKFilterMode.Linear, SKMatrix.CreateScale(scale, scale), SKRect.Create(Size(pattern)));
+    }
+
+    static SKSize Size(Pattern pattern) => pattern switch
+    {
+        Pattern.Waves or Pattern.Scales or Pattern.Dots => new(26, 26),
+        Pattern.Hemp => new(39, 67.55f),
+        Pattern.Checks => new(36, 36),
+        Pattern.Stripes => new(16, 16),
+        Pattern.Arrows => new(24, 40),
+        Pattern.Lattice => new(30, 30),
+        Pattern.Clouds => new(80, 52),
+        Pattern.Script => new(64, 36),
+        _ => new(54, 56),
+    };
+
+    static SKPicture Tile(Pattern pattern, SKColor ink)
+    {
+        var size = Size(pattern);
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(size));
+        using var fill = new SKPaint { IsAntialias = true, Color = ink };
+        using var line = new SKPaint { IsAntialias = true, Color = ink, Style = SKPaintStyle.Stroke, StrokeWidth = 2.1f, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
         // Everything is drawn on the neighbouring tiles too, so that shapes run on over the seams.
         for (int row = -1; row <= 1; row++)
         {
             for (int column = -1; column <= 1; column++)
             {
                 canvas.Save();
-                canvas.Translate(column * width, row * height);
-                Draw(canvas, pattern, width, height, fill, line);
+                canvas.Translate(column * size.Width, row * size.Height);
+                Draw(canvas, pattern, size.Width, size.Height, fill, line);
                 canvas.Restore();
             }
         }
-        return surface.Snapshot();
+        return recorder.EndRecording();
     }
 
     static void Draw(SKCanvas canvas, Pattern pattern, float width, float height, SKPaint fill, SKPaint line)
