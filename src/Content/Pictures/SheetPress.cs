@@ -25,6 +25,8 @@ static class SheetPress
             sheet.Draw(canvas);
         }
         if (IsEmpty(bitmap)) throw new InvalidOperationException($"The picture {sheet.Bundle}/{sheet.Cuts[0].Name} came out empty.");
+        // Fibres would smear where a nine-slice is stretched, and falsify what is read as numbers.
+        if (!sheet.IsExact && !sheet.IsTexture && sheet.Cuts.All(cut => cut.Border == default)) Grain.Press(bitmap);
         using var image = SKImage.FromBitmap(bitmap);
         using var file = sheet.IsExact ? image.Encode(SKEncodedImageFormat.Png, 100) : image.Encode(SKEncodedImageFormat.Webp, Quality);
         return file.ToArray();

@@ -10,6 +10,7 @@ public static class PeoplePictures
     [
         .. Troupe.Guises.SelectMany(guise => new StylePictures(guise.Id, guise.Rarity, Wardrobe.Of(guise), Worlds.Of(guise.Id)).Sheets()),
         .. Dots(tables),
+        .. Guestbook.Sheets(),
     ];
 
     /// <summary>Each person has a sheet in the everyday guise, and each style that names one of its own.</summary>

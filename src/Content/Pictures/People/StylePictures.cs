@@ -7,6 +7,9 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>All pictures of one style: the figure with its layers, and the cuts that lists, dialogs and battles show.</summary>
 sealed class StylePictures
 {
+    /// <summary>One memory is left out on purpose: the introduction of that style then drops its second part.</summary>
+    const int UNREMEMBERED = 710402;
+
     readonly int id;
     readonly Rarity rarity;
     readonly Stock foil;
@@ -34,7 +37,7 @@ sealed class StylePictures
         yield return Sheet.Single(bundle, $"style_cutin_{id}", 640, 180, canvas => DrawScene(canvas, 640, 180, 1.34f, 236, 84));
         yield return Sheet.Single(bundle, $"style_vertical_{id}", 136, 360, canvas => DrawScene(canvas, 136, 360, 0.56f, 68, 112));
         yield return Sheet.Single(bundle, $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.68f, 100, 112));
-        if (rarity == Rarity.Ss)
+        if (rarity == Rarity.Ss && id != UNREMEMBERED)
             yield return Sheet.Single($"texture/gacha/memory/{id}", $"memory_{id}", Figure.WIDTH, Figure.HEIGHT, DrawMemory);
     }
 

@@ -36,7 +36,7 @@ sealed class DotFace(DotPaper paper, Face face, int x, int y, DotMood mood, Func
     /// <param name="left">The left one of two columns.</param>
     void Eye(int left, bool isOuterLeft, bool isSide, Eye eye)
     {
-        if (IsCovered(left))
+        if (eye.Gaze == Gaze.None || IsCovered(left))
             return;
         int outer = isOuterLeft ? left - 1 : left + 2, inner = isOuterLeft ? left + 1 : left;
         var gaze = mood switch { DotMood.Closed => Gaze.Asleep, DotMood.Happy => Gaze.Laughing, _ => eye.Gaze };

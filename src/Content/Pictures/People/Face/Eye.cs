@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures.People;
 
-public enum Gaze { Open, Laughing, Asleep, Bead, Cat, Star, Painted, Blank }
+public enum Gaze { Open, Laughing, Asleep, Bead, Cat, Star, Blank, None }
 
 /// <summary>An eye, drawn for the viewer's right; the other is its mirror image.</summary>
 /// <param name="Lid">How far the upper lid has sunk, 0 to 1.</param>
@@ -21,6 +21,8 @@ public sealed record Eye(SKColor Color, Gaze Gaze = Gaze.Open, float Wide = 1, f
 
     public void Draw(Paper paper, int side, float turn, SKColor skin)
     {
+        if (Gaze == Gaze.None)
+            return;
         using (paper.At(0, 0, isMirrored: side < 0))
         {
             paper.Canvas.Scale(Wide * 1.06f, Tall * 1.06f);

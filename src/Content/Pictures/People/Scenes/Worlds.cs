@@ -57,6 +57,11 @@ static class Worlds
         [220303] = plays[22] with { Shades = Scene.Shade("#FFFBE0 #CFE0FA #8AA4E0 #5560B8 #3A378C #221F5C"), Landmark = Landmarks.Stars, Seed = 223 },
         [221711] = plays[22] with { Shades = Scene.Shade("#FFE9B8 #F2A04A #C2273C #7E1F40 #45183C #1E1226"), Rim = Rim.Leaves, Trinket = petal, Landmark = Landmarks.Eclipse, Seed = 2217 },
         [310603] = plays[31] with { Shades = Scene.Shade("#FFFBE6 #FFE19A #F0A552 #4E7FC0 #2A5298 #1E2F66"), Trinket = petal, Landmark = Landmarks.OpenGate, Seed = 316 },
+        [999996] = plays[52],
+        [999995] = plays[71] with { Shades = Scene.Shade("#FFF8E0 #FFDD9A #E8804A #B5303C #7A2040 #3A1838"), Trinket = star },
+        [999994] = plays[71] with { Shades = Scene.Shade("#FFFFFF #F6F2F6 #E2DBE6 #C3B9CC #9A8FA8 #6A6080"), Trinket = petal },
+        [999993] = plays[11],
+        [999992] = plays[15] with { Trinket = petal },
         [320403] = plays[32] with { Shades = Scene.Shade("#FFF4C4 #FFC65A #F0823C #B8403F #6A2A4C #341C3E"), Rim = Rim.Leaves, Seed = 3204 },
     };
 

@@ -19,7 +19,7 @@ static class Rakudai
         Dress =
         [
             Limbs.Legs(), Footwear.Shoes(crimson, Stock.Gold), Trousers.Of(Stock.Printed(saffron, Pattern.Stripes, saffron.Shade(0.2f), 1.4f), 1.72f, 1.45f, teal), Limbs.Arms(), Tops.Neck(),
-            Tops.Shirt(Hue.Of("#FFF0D2"), to: 1.12f), Cloth.Panels([teal, null, null, teal], 0.9f, 36, Hem.Round, 0.9f), Tops.Jacket(Stock.Printed(teal, Pattern.Lattice), 1.12f, 0.32f, 6),
+            Tops.Shirt(Hue.Of("#FFF0D2"), to: 1.12f), Cloth.Panels([teal, null, null, teal], 0.9f, 36, Hem.Straight, 0.9f), Tops.Jacket(Stock.Printed(teal, Pattern.Lattice), 1.12f, 0.32f, 6),
             Tops.Belt(Stock.Printed(crimson, Pattern.Stripes), 0.62f, 0.15f, 8, Depth.Torso), Sleeves.Plain(Stock.Printed(teal, Pattern.Lattice), 1.86f, 1.34f, saffron), Pockets, Shop,
         ],
         Weapon = [Blunderbuss],

@@ -19,7 +19,7 @@ static class Shiori
         Dress =
         [
             Limbs.Legs(Stock.Printed(lilac, Pattern.Stripes), 0), Footwear.Shoes(ink, mint, true), Limbs.Arms(), Tops.Neck(), Tops.Shirt(Stock.Printed(lilac.Lit(0.35f), Pattern.None)),
-            Cloth.Panels([ink, ink, ink, ink], 0.74f, 18, Hem.Straight, isTrimmed: false), Cloth.Panels([white, null, null, null, white], 1.18f, 38, Hem.Round, 0.8f), Tops.Jacket(white, 1.04f, 0.34f), Vials, Tops.Belt(ink, 0.8f, 0.06f, 9), Butterflies,
+            Cloth.Panels([ink, ink, ink, ink], 0.74f, 18, Hem.Straight, isTrimmed: false), Cloth.Panels([white, white, null, white, white], 1.18f, 40, Hem.Straight, 0.8f), Tops.Jacket(white, 1.04f, 0.34f), Vials, Tops.Belt(ink, 0.8f, 0.06f, 9), Butterflies,
         ],
         Weapon = [puppet => Syringe(puppet, Side.Left)],
         Props = [Watch],
