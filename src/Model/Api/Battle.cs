@@ -44,18 +44,8 @@ public class AllyBase
 
 public class Ally : AllyBase
 {
-    public int GetResist(AttackAttribute type) => type switch
-    {
-        AttackAttribute.Zan => ResistZan,
-        AttackAttribute.Da => ResistDa,
-        AttackAttribute.Totsu => ResistTotsu,
-        AttackAttribute.Netsu => ResistNetsu,
-        AttackAttribute.Rei => ResistRei,
-        AttackAttribute.Rai => ResistRai,
-        AttackAttribute.You => ResistYou,
-        AttackAttribute.Inn => ResistInn,
-        _ => 0,
-    };
+    public int GetResist(AttackAttribute type) => Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai,
+        ResistYou, ResistInn);
 }
 
 public class AllyStyleBase
@@ -99,18 +89,15 @@ public class EnemyBase
 
 public class Enemy : EnemyBase
 {
-    public int GetResist(AttackAttribute type) => type switch
-    {
-        AttackAttribute.Zan => ResistZan,
-        AttackAttribute.Da => ResistDa,
-        AttackAttribute.Totsu => ResistTotsu,
-        AttackAttribute.Netsu => ResistNetsu,
-        AttackAttribute.Rei => ResistRei,
-        AttackAttribute.Rai => ResistRai,
-        AttackAttribute.You => ResistYou,
-        AttackAttribute.Inn => ResistInn,
-        _ => 0,
-    };
+    public int GetResist(AttackAttribute type) => Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai,
+        ResistYou, ResistInn);
+}
+
+static class Resistance
+{
+    /// <summary>The one of the eight resistances that an attack meets.</summary>
+    public static int To(AttackAttribute type, params ReadOnlySpan<int> resists) =>
+        type is >= AttackAttribute.Zan and <= AttackAttribute.Inn ? resists[type - AttackAttribute.Zan] : 0;
 }
 
 public class StatusBuffBase { public int Wanryoku, Tairyoku, Kiyousa, Chiryoku, Seishin, Ai, Miryoku, Subayasa; }
