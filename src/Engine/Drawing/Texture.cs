@@ -83,9 +83,6 @@ public class Texture : Asset
         };
     }
 
-    public static Task<Texture> DecodeAsync(byte[] file, string name, Sampling sampling = Sampling.Smooth) =>
-        Task.Run(() => Decode(file, name, sampling));
-
     /// <summary>The number by which the graphics card knows the texture; uploads it when that is still to do.</summary>
     internal uint Id
     {

@@ -8,8 +8,6 @@ public enum ImageMode { Normal, Tiled, Filled }
 /// <summary>A sprite in a rectangle; without a sprite, a plain area of its colour.</summary>
 public sealed class Image : Graphic, IFilled, IPictured
 {
-    static readonly Sprite plain = new("plain", Texture.White);
-
     [field: Serialized] public Sprite? Sprite { get; set; }
     public ImageMode Mode;
 
@@ -37,7 +35,7 @@ public sealed class Image : Graphic, IFilled, IPictured
 
     protected internal override void Draw(Batch batch, Color tint)
     {
-        var sprite = Sprite ?? plain;
+        var sprite = Sprite ?? Engine.Sprite.White;
         var area = Rect.Area;
         if (KeepsShape)
             area = Inside(area, sprite.NativeSize);
