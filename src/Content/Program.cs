@@ -1,10 +1,13 @@
 using System.Diagnostics;
 using Orvane.Content.Checks;
 using Orvane.Content.Making;
+using Orvane.Content.Pictures;
+using Orvane.Content.Rows;
 using Orvane.Content.Sounds;
 
 // make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
 // check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
+// pictures [--of texture/weapon] [--out pictures.png]     draws all whose bundle and name begin so, side by side
 // sounds [--out sounds.png]               draws every cue, and writes the scores beside it
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
 var options = args.SkipWhile(word => !word.StartsWith('-')).Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
@@ -24,11 +27,15 @@ switch (task)
         foreach (string line in faults.Concat(ContentCheck.Plain(day))) Console.WriteLine(line);
         Console.WriteLine(faults.Count == 0 ? "no faults" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
+    case "pictures":
+        string file = options.GetValueOrDefault("--out") ?? "pictures.png";
+        Console.WriteLine($"{PictureWall.Draw(WorldRows.Make(new Calendar(day)).Master, options.GetValueOrDefault("--of") ?? "", file)} pictures in {file}");
+        return 0;
     case "sounds":
         SoundStage.Look(options.GetValueOrDefault("--out") ?? "sounds.png");
         return 0;
     default:
-        Console.Error.WriteLine($"\"{task}\" is neither make, check nor sounds.");
+        Console.Error.WriteLine($"\"{task}\" is neither make, check, pictures nor sounds.");
         return 2;
 }
 

@@ -8,18 +8,17 @@ public sealed class Workshop(string folder)
 {
     static readonly TimeSpan kept = TimeSpan.FromDays(30);
 
-    int made;
+    /// <summary>Remembers nothing.</summary>
+    public static Workshop None { get; } = new("");
 
     public Workshop() : this(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "orvane-workshop"))
     {
     }
 
-    /// <summary>How many things had to be made anew.</summary>
-    public int Made => made;
-
     /// <summary>The thing of this key; made when it is not there yet. Usable from any thread.</summary>
     public byte[] Get(Hash128 key, Func<byte[]> make)
     {
+        if (folder == "") return make();
         string text = key.ToString(), file = Path.Combine(folder, text[..2], text);
         if (File.Exists(file))
         {
@@ -27,7 +26,6 @@ public sealed class Workshop(string folder)
             return File.ReadAllBytes(file);
         }
         byte[] bytes = make();
-        Interlocked.Increment(ref made);
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         string work = $"{file}.{Guid.NewGuid():N}";
         File.WriteAllBytes(work, bytes);
