@@ -46,12 +46,14 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         string stamp = $"{day:yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
         if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp) return false;
 
+        using var gate = Enter();
         progress.Begin("rows");
         var (master, server) = WorldRows.Make(new Calendar(day));
         var records = Stages.Select(stage => (stage, Run: Do(stage, new Production(master, server, Workshop, progress)))).ToList();
 
         var old = publication.Status;
         string assets = PublishAssets(records.ConvertAll(record => record.Run), old.AssetsVersion);
+        CopyForTutorial(assets, TutorialList.Of(master, server));
         string tables = PublishMaster(master, server);
         var status = new StatusResult { AssetsVersion = assets, MasterVersion = tables };
         bool isNew = assets != old.AssetsVersion || tables != old.MasterVersion;
@@ -62,7 +64,42 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         RemoveOld(Path.Combine(folder, "AssetBundles", Platform), [old.AssetsVersion, assets, "masterdata"]);
         RemoveOld(Path.Combine(folder, "AssetBundles", Platform, "masterdata"), [old.MasterVersion, tables]);
         RemoveOld(Path.Combine(folder, "server"), [old.MasterVersion, tables]);
+        Workshop.ThrowAwayOld();
         return isNew || records.Exists(record => record.Run.IsNew);
+    }
+
+    /// <summary>One at a time: a build and a test may want the same folder.</summary>
+    FileStream Enter()
+    {
+        Directory.CreateDirectory(Work);
+        while (true)
+            try
+            {
+                return new FileStream(Path.Combine(Work, "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException)
+            {
+                Thread.Sleep(200);
+            }
+    }
+
+    /// <summary>The application carries copies of what the tutorial shows. Each copy is named by its bundle's hash, so that only new ones are written.</summary>
+    void CopyForTutorial(string version, IEnumerable<string> names)
+    {
+        string target = Path.Combine(ResourceFolder, "tutorial");
+        Directory.CreateDirectory(target);
+        var kept = new HashSet<string>();
+        foreach (string name in names.Where(name => File.Exists(Path.Combine(AssetFolder(version), name))))
+        {
+            var bundle = new Bundle(name, File.ReadAllBytes(Path.Combine(AssetFolder(version), name)));
+            string file = Path.Combine(target, $"{Hash128.Of(System.Text.Encoding.UTF8.GetBytes(name + bundle.Hash))}.bundle");
+            kept.Add(file);
+            if (File.Exists(file)) continue;
+            var writer = new BundleWriter();
+            bundle.CopyTo(writer, TutorialAssetReferences.PathOf(name));
+            WriteWhole(file, writer.ToFile());
+        }
+        foreach (string old in Directory.GetFiles(target).Where(file => !kept.Contains(file))) File.Delete(old);
     }
 
     /// <summary>What a stage has made; the files of an old run lie where that run put them.</summary>

@@ -38,6 +38,14 @@ public sealed class Bundle
     /// <summary>The content hash of a whole file; anything else is refused.</summary>
     public static Hash128 HashOf(ReadOnlySpan<byte> file) => BundleHeader.Verify(file);
 
+    /// <summary>Copies every asset into another bundle, where all are found under one path.</summary>
+    public void CopyTo(BundleWriter writer, string path)
+    {
+        int first = writer.Count;
+        foreach (var entry in entries)
+            writer.Add(entry.Kind, entry.Name, file.AsSpan(entry.Start, entry.Length), path, entry.IsShared, [.. entry.Uses.Select(number => first + number)]);
+    }
+
     /// <summary>All objects at a path, or of the whole bundle; made at once, on the main thread.</summary>
     public object[] Load(string? path = null) => [.. Numbers(path).Select(Load)];
 
