@@ -19,6 +19,8 @@ try
     var starting = Task.Run(() => LocalServer.Start(data));
     using Window window = options.IsHeadless ? new HeadlessWindow() : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
     Display.Window = window;
+    if (!options.IsHeadless && !options.IsFast)
+        Loudspeaker.Open();
     await using var server = starting.GetAwaiter().GetResult();
     Step.All.AddRange([new ServerStep(server), new ClockStep(server)]);
 

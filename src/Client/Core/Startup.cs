@@ -32,6 +32,7 @@ public static class Startup
         Scenes.LoadNow(firstScene);
         ApplicationBootProcess.OnLateBoot();
         InputManager.InputManagerInitialize();
+        MediaManager.MediaManagerInitialize();
         project.StartServices();
     }
 }

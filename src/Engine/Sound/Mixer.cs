@@ -11,6 +11,16 @@ public sealed class Mixer
 
     public CueSheets Sheets { get; } = new();
 
+    /// <summary>What plays now, the oldest first, and how loud it is set.</summary>
+    public (string Cue, float Volume)[] Playing
+    {
+        get
+        {
+            lock (gate)
+                return [.. voices.Where(v => !v.IsLeaving && !v.IsPaused).Select(v => (v.Name, v.Volume))];
+        }
+    }
+
     internal void Add(Voice voice)
     {
         lock (gate)

@@ -9,6 +9,7 @@ sealed class Voice(Cue cue, bool loop, float volume)
     int position;
     float gain = volume;
 
+    public string Name => info.Name;
     public float Volume { get; set; } = volume;
     public bool IsPaused { get; set; }
     public bool IsOver { get; private set; }

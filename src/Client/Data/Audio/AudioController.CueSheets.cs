@@ -1,0 +1,177 @@
+using System.Collections;
+using System.Security.Cryptography;
+using Orvane.Model.Master;
+using R3;
+
+namespace Orvane.Manager;
+
+/// <summary>Which cue sheets are there, and where they come from: two from the application, all others from bundles.</summary>
+partial class AudioController
+{
+    const string BGM_INTERNAL = "bgm_internal", SE_INTERNAL = "se_internal", BGM_TYPE = "BGM";
+
+    readonly HashSet<string> unusedCueSheetList = [];
+    int internalCueSheetsLeft = 2;
+
+    /// <summary>Both built-in sheets are in place, or known to be lost.</summary>
+    public bool InternalCuesheetLoaded => internalCueSheetsLeft == 0;
+
+    static CueSheets Sheets => Loudspeaker.Mixer.Sheets;
+
+    public Observable<Unit> LoadCueSheetsAsObservable(string[] cueSheetNames) =>
+        new ColdStream<Unit>(observer => Tasks.Run(LoadCueSheets(cueSheetNames, observer)));
+
+    IEnumerator LoadCueSheets(string[] cueSheetNames, Observer<Unit> observer)
+    {
+        int requested = 0, completed = 0, failed = 0;
+        foreach (string name in cueSheetNames)
+        {
+            unusedCueSheetList.Remove(name);
+            if (Sheets.Find(name) != null)
+                continue;
+            requested++;
+            LoadCueSheet(name, isLoaded => _ = isLoaded ? completed++ : failed++);
+        }
+        do
+            yield return null;
+        while (failed == 0 && completed < requested);
+        if (failed > 0)
+        {
+            observer.OnCompleted(Result.Failure(new InvalidOperationException($"Not all of these cue sheets were loaded: {string.Join(", ", cueSheetNames)}")));
+            yield break;
+        }
+        observer.OnNext(Unit.Default);
+        observer.OnCompleted();
+    }
+
+    static void LoadCueSheet(string name, Action<bool> onEnd)
+    {
+        if (Array.Find(SoundContainer.Array, row => row.cueSheetName == name) is not { } row)
+        {
+            Log.Warning($"The cue sheet \"{name}\" is unknown: no row of the sound table names it.");
+            onEnd(false);
+            return;
+        }
+        AssetBundleManager.I.LoadAsync(GetBundleName(name)).OnCompleted(handle =>
+        {
+            var sheet = handle.Get<TextAsset>(name + ".acb");
+            var stream = handle.Get<TextAsset>(name + ".awb");
+            handle.Release();
+            bool isStreamed = row.type == BGM_TYPE;
+            if (sheet == null || isStreamed && stream == null)
+                onEnd(false);
+            else if (!isStreamed)
+                onEnd(Register(name, sheet.Bytes, null));
+            else
+                // Megabytes are hashed and written: a frame has no time for that.
+                Task.Run(() =>
+                {
+                    string path = GetStreamPath(stream!.Bytes.Span);
+                    bool isWritten = WriteFile(stream.Bytes.Span, path);
+                    MainThread.Post(() => onEnd(isWritten && Register(name, sheet.Bytes, path)));
+                });
+        });
+    }
+
+    /// <summary>Somebody else may have loaded the sheet meanwhile. A damaged one is named in the log, and its cues stay silent.</summary>
+    static bool Register(string name, ReadOnlyMemory<byte> sheet, string? streamPath)
+    {
+        if (Sheets.Find(name) != null)
+            return true;
+        try
+        {
+            Sheets.Add(CueSheet.Read(name, sheet.ToArray(), streamPath));
+            return true;
+        }
+        catch (InvalidDataException fault)
+        {
+            Log.Warning(fault.Message);
+            return false;
+        }
+    }
+
+    static string GetBundleName(string cueSheetName) => ("sound/" + cueSheetName).Replace("_", "");
+
+    /// <summary>Music with the same content shares one file.</summary>
+    static string GetStreamPath(ReadOnlySpan<byte> stream) =>
+        Path.Join(Folders.Data, "AssetBundles", "Sound", Convert.ToHexStringLower(MD5.HashData(stream)) + ".awb");
+
+    /// <summary>The name is the content's digest, so a whole file never changes. It appears under that name only when it is whole.</summary>
+    static bool WriteFile(ReadOnlySpan<byte> data, string path) =>
+        new FileInfo(path) is { Exists: true } known && known.Length == data.Length || Write(data, path);
+
+    static bool Write(ReadOnlySpan<byte> data, string path)
+    {
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            string work = $"{path}.{Guid.NewGuid():N}";
+            File.WriteAllBytes(work, data);
+            File.Move(work, path, overwrite: true);
+            return true;
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A sound file can't be stored: {fault.Message}");
+            return false;
+        }
+    }
+
+    public void UnloadCueSheet(IEnumerable<string> cueSheetNames) =>
+        unusedCueSheetList.UnionWith(cueSheetNames.Where(name => !IsInternal(name)));
+
+    /// <summary>What is still in use stays, and is no longer named for unloading.</summary>
+    void RemoveUnusedCueSheets()
+    {
+        if (unusedCueSheetList.Count == 0)
+            return;
+        string[] inUse = [.. seSource.CueSheets, .. bgmSources.Select(source => source.CueSheet), voiceSource.CueSheet];
+        foreach (string name in unusedCueSheetList.Except(inUse))
+            Sheets.Remove(name);
+        unusedCueSheetList.Clear();
+    }
+
+    public IEnumerator PreloadCueSheets(IEnumerable<int> playIds) => PreloadCueSheets(playIds.Select(id =>
+        Array.Find(SoundContainer.Array, row => row.cueName == $"bgm_{id}")?.cueSheetName
+            ?? throw new InvalidOperationException($"There is no music \"bgm_{id}\" in the sound table.")));
+
+    public IEnumerator PreloadCueSheets(IEnumerable<string> cueSheetNames)
+    {
+        yield return AssetBundleManager.I.DownloadPreloadAssetBundles([.. cueSheetNames.Where(name => !IsInternal(name)).Select(GetBundleName)]);
+    }
+
+    static bool IsInternal(string cueSheetName) => cueSheetName is BGM_INTERNAL or SE_INTERNAL;
+
+    void CopyInternalCueSheets()
+    {
+        Tasks.Run(CopyInternalCueSheet(BGM_INTERNAL, hasStream: true));
+        Tasks.Run(CopyInternalCueSheet(SE_INTERNAL, hasStream: false));
+    }
+
+    /// <summary>Music can only be streamed from a file of its own, not from inside the application.</summary>
+    IEnumerator CopyInternalCueSheet(string name, bool hasStream)
+    {
+        string path = Path.Join(Folders.Cache, "AssetBundles", "Sound", name);
+        string? error = null;
+        ReadOnlyMemory<byte> sheet = default;
+        foreach (string ending in hasStream ? [".awb", ".acb"] : new[] { ".acb" })
+        {
+            string source = "StreamingAssets/" + name + ending;
+            var load = Resources.LoadAsync(source);
+            yield return load;
+            if (load.Objects?.OfType<TextAsset>().FirstOrDefault() is { } file)
+            {
+                var copy = Task.Run(() => Write(file.Bytes.Span, path + ending));
+                yield return Wait.Until(() => copy.IsCompleted);
+                (sheet, error) = (file.Bytes, copy.Result ? error : "not written");
+            }
+            else
+                error = "not built in";
+            Log.Info($"fileName:{name + ending}\nsourcePath:{source}\ndistPath:{path + ending}\nerror:{error}");
+        }
+        // Without its files the sheet is there all the same and silent: the title must not wait for ever.
+        if (error != null || !Register(name, sheet, hasStream ? path + ".awb" : null))
+            Sheets.Add(CueSheet.Empty(name));
+        internalCueSheetsLeft--;
+    }
+}

@@ -1,0 +1,118 @@
+using System.Collections;
+using Orvane.Model.Master;
+
+namespace Orvane.Manager;
+
+/// <summary>Plays cues by name: music on two sources that pass over into each other, one voice, and the pool of effects.</summary>
+public sealed partial class AudioController
+{
+    /// <summary>Seconds that one piece of music takes to give way to the next.</summary>
+    readonly float fadeTime = 1;
+
+    readonly SESource seSource;
+    readonly SoundSource[] bgmSources;
+    readonly SoundSource voiceSource;
+    int currentBgmSourceIndex;
+    TaskHandle fade = TaskHandle.None;
+
+    public AudioController(GameObject parentObject)
+    {
+        CopyInternalCueSheets();
+        var (se, bgm, voice) = MediaManager.SavedVolumes();
+        seSource = parentObject.Add<SESource>();
+        seSource.Volume = se;
+        bgmSources = [NewSource(bgm), NewSource(bgm)];
+        voiceSource = NewSource(voice);
+
+        static SoundSource NewSource(float volume) => new(Loudspeaker.Mixer) { Volume = volume };
+    }
+
+    SoundSource CurrentBgm => bgmSources[currentBgmSourceIndex];
+
+    public void PlaySE(string cueName, bool isLoop) => seSource.Play(FindCueSheet(cueName), cueName, isLoop);
+    public void StopSE(string cueName) => seSource.Stop(cueName);
+    public void StopSEAll() => seSource.StopAll();
+
+    public void PlayBGM(string cueName)
+    {
+        string cueSheet = FindCueSheet(cueName);
+        var current = CurrentBgm;
+        if (current.Status == SoundStatus.Playing && current.CueSheet == cueSheet && current.CueName == cueName)
+            return;
+        if (current.CueSheet != cueSheet)
+        {
+            EndFade();
+            currentBgmSourceIndex = 1 - currentBgmSourceIndex;
+            (CurrentBgm.CueSheet, CurrentBgm.CueName) = (cueSheet, cueName);
+            fade = Tasks.Run(CrossFade(current, CurrentBgm));
+        }
+        else
+            Play(current, cueSheet, cueName);
+        RemoveUnusedCueSheets();
+    }
+
+    public void StopBGM() => Silence(CurrentBgm);
+
+    public void PauseBGM(bool isPaused) => CurrentBgm.Pause(isPaused);
+
+    public void PlayVoice(string cueName) => Play(voiceSource, FindCueSheet(cueName), cueName);
+
+    public void StopVoice() => Silence(voiceSource);
+
+    public void SetSeVolume(float volume) => seSource.Volume = volume;
+    public void SetBgmVolume(float volume) => SetVolume(CurrentBgm, volume);
+    public void SetVoiceVolume(float volume) => SetVolume(voiceSource, volume);
+
+    /// <summary>The application sleeps or wakes. A voice speaks on.</summary>
+    public void Pause(bool isPaused)
+    {
+        PauseBGM(isPaused);
+        seSource.Pause(isPaused);
+    }
+
+    public void FinalizeAll() { }
+
+    /// <summary>Looked up at each use: this is made before the first master data is loaded.</summary>
+    static string FindCueSheet(string cueName) => Array.Find(SoundContainer.Array, row => row.cueName == cueName)?.cueSheetName ?? "";
+
+    static void Play(SoundSource source, string cueSheet, string cueName)
+    {
+        (source.CueSheet, source.CueName) = (cueSheet, cueName);
+        source.Play();
+    }
+
+    static void Silence(SoundSource source)
+    {
+        source.Stop();
+        source.CueSheet = source.CueName = "";
+    }
+
+    static void SetVolume(SoundSource source, float volume)
+    {
+        source.Volume = volume;
+        source.Update();
+    }
+
+    IEnumerator CrossFade(SoundSource old, SoundSource next)
+    {
+        float volume = old.Volume;
+        next.Volume = volume;
+        next.Play();
+        for (float time = 0; time < fadeTime;)
+        {
+            yield return null;
+            time += Time.Delta;
+            SetVolume(old, Math.Max(0, (1 - time / fadeTime) * volume));
+        }
+        old.Stop();
+    }
+
+    /// <summary>The source that is still fading out is the next one to play.</summary>
+    void EndFade()
+    {
+        if (!fade.IsRunning)
+            return;
+        fade.Dispose();
+        bgmSources[1 - currentBgmSourceIndex].Stop();
+    }
+}

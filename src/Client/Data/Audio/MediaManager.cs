@@ -1,0 +1,76 @@
+using System.Collections;
+using R3;
+
+namespace Orvane.Manager;
+
+/// <summary>All that the player hears: music, voices and sound effects. Made when first asked for, at the latest with the first asset manifest.</summary>
+public sealed class MediaManager : PersistentSingleton<MediaManager>
+{
+    AudioController? audioController;
+
+    /// <summary>Saved volumes of effects, music and voices, 0 to 1. The player's settings set it.</summary>
+    public static Func<(float Se, float Bgm, float Voice)> SavedVolumes { get; set; } = static () => (0.5f, 0.5f, 0.5f);
+
+    /// <summary>Whether the title has its sounds.</summary>
+    public bool InternalCueSheetLoaded => audioController is { InternalCuesheetLoaded: true };
+
+    /// <summary>Once, after the first scene has loaded.</summary>
+    public static void MediaManagerInitialize() => AssetBundleManager.I.OnManifestUpdated += static () => _ = I;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Initialize();
+    }
+
+    void Initialize()
+    {
+        if (ResourceManager.I.LoadAsset<TextAsset>("orvane.acf") is { } configuration && !configuration.Bytes.Span.SequenceEqual(CueSheet.Configuration))
+            Log.Warning("The built-in sounds have another format than this program plays. Make the content again.");
+        audioController = new AudioController(GameObject);
+        UI.StandardButton.PlaySE = name => PlaySE(name);
+    }
+
+    public void PlaySE(string name, bool isLoop = false) => audioController?.PlaySE(name, isLoop);
+
+    /// <summary>Stops the first player of this cue.</summary>
+    public void StopSE(string name) => audioController?.StopSE(name);
+
+    public void StopSEAll() => audioController?.StopSEAll();
+    public void PlayBGM(string name) => audioController?.PlayBGM(name);
+    public void StopBGM() => audioController?.StopBGM();
+    public void PauseBGM() => audioController?.PauseBGM(true);
+    public void ResumeBGM() => audioController?.PauseBGM(false);
+    public void PlayVoice(string name) => audioController?.PlayVoice(name);
+    public void StopVoice() => audioController?.StopVoice();
+
+    public void SetSeVolume(float volume) => audioController?.SetSeVolume(volume);
+    public void SetBgmVolume(float volume) => audioController?.SetBgmVolume(volume);
+    public void SetVoiceVolume(float volume) => audioController?.SetVoiceVolume(volume);
+
+    /// <summary>Sends one value when all sheets are there, or ends with an error. Nothing is loaded until somebody subscribes.</summary>
+    public Observable<Unit>? LoadCueSheetsAsObservable(params IEnumerable<string> cueSheetNames) => audioController?.LoadCueSheetsAsObservable([.. cueSheetNames]);
+
+    /// <summary>Names sheets that nobody needs any more; the next change of music removes them.</summary>
+    public void UnloadCueSheet(params IEnumerable<string> cueSheetNames) => audioController?.UnloadCueSheet(cueSheetNames);
+
+    /// <summary>Downloads what these pieces of music need. Nothing is loaded yet.</summary>
+    public IEnumerator PreloadCueSheets(IEnumerable<int> playIds) => audioController?.PreloadCueSheets(playIds) ?? Nothing();
+
+    public IEnumerator PreloadCueSheets(IEnumerable<string> cueSheetNames) => audioController?.PreloadCueSheets(cueSheetNames) ?? Nothing();
+
+    public void FinalizeAll() => audioController?.FinalizeAll();
+
+    protected override void OnPause(bool paused) => audioController?.Pause(paused);
+
+    protected override void OnDestroyed()
+    {
+        UI.StandardButton.PlaySE = static _ => { };
+        FinalizeAll();
+    }
+
+    static IEnumerator Nothing()
+    {
+        yield break;
+    }
+}

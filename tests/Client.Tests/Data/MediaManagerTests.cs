@@ -1,0 +1,264 @@
+using System.Security.Cryptography;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using R3;
+
+namespace Orvane.Tests;
+
+public sealed class MediaManagerTests : IDisposable
+{
+    static readonly byte[] silence = Samples.Encode(new float[Mixer.Rate * 2], 64000);
+
+    readonly ContentStage content = new();
+
+    public MediaManagerTests()
+    {
+        Folders.Data = Path.Join(Folders.Cache, "data");
+        Row("bgm_internal", "BGM", "title", "home");
+        Row("bgm_war", "BGM", "bgm_1");
+        Row("bgm_peace", "BGM", "bgm_2");
+        Row("se_internal", "SE", [.. Enumerable.Range(0, 17).Select(i => $"se{i}")]);
+        Row("se_more", "SE", "bell");
+        Row("VOICEShop", "VOICE", "shop_1");
+        BuildIn("bgm_internal", "title", "home");
+        BuildIn("se_internal", [.. Enumerable.Range(0, 17).Select(i => $"se{i}")]);
+    }
+
+    public void Dispose()
+    {
+        new SoundContainer().Install();
+        content.Dispose();
+    }
+
+    static MediaManager Manager => MediaManager.I;
+    static (string Cue, float Volume)[] Playing => Loudspeaker.Mixer.Playing;
+    static string[] Cues => [.. Playing.Select(p => p.Cue)];
+
+    readonly List<Sound> rows = [];
+
+    void Row(string sheet, string type, params string[] cues)
+    {
+        rows.AddRange(cues.Select(cue => new Sound { id = rows.Count + 1, cueName = cue, cueSheetName = sheet, type = type }));
+        var table = new SoundContainer();
+        table.SetObjectArray([.. rows]);
+        table.Install();
+    }
+
+    /// <summary>A second for effects; music goes on.</summary>
+    static (byte[] Sheet, byte[]? Stream) Sheet(bool isMusic, params string[] cues) =>
+        CueSheet.Write([.. cues.Select(cue => (new CueInfo(cue, Mixer.Rate, isMusic), silence))], isMusic);
+
+    static void BuildIn(string name, params string[] cues)
+    {
+        var (sheet, stream) = Sheet(name.StartsWith("bgm"), cues);
+        Resources.Register($"StreamingAssets/{name}.acb", () => new TextAsset(sheet));
+        Resources.Register($"StreamingAssets/{name}.awb", () => new TextAsset(stream ?? []));
+    }
+
+    static byte[] Bundle(string name, byte[] sheet, byte[]? stream)
+    {
+        var writer = new BundleWriter();
+        writer.Add(TextAsset.Kind, name + ".acb", sheet);
+        if (stream != null)
+            writer.Add(TextAsset.Kind, name + ".awb", stream);
+        return writer.ToFile();
+    }
+
+    void Deliver(params (string Bundle, byte[] File)[] bundles)
+    {
+        var shelf = content.Assets("1");
+        foreach (var (name, file) in bundles)
+            shelf.Add(name, file);
+        shelf.Publish();
+        content.Wait(AssetBundleManager.I.UpdateManifest("1"));
+    }
+
+    void Start() => content.Stage.Await(() => Manager.InternalCueSheetLoaded);
+
+    /// <summary>Whether the load ends with its one value, or with an error.</summary>
+    bool Load(params string[] sheets)
+    {
+        bool? isLoaded = null;
+        int values = 0;
+        Manager.LoadCueSheetsAsObservable(sheets)!.Subscribe(_ => values++, end => isLoaded = end.IsSuccess);
+        content.Stage.Await(() => isLoaded != null);
+        Assert.Equal(isLoaded == true ? 1 : 0, values);
+        return isLoaded == true;
+    }
+
+    [Fact]
+    public void Music_of_another_sheet_passes_over_in_a_second_of_game_time()
+    {
+        Deliver(("sound/bgmwar", Bundle("bgm_war", Sheet(true, "bgm_1").Sheet, Sheet(true, "bgm_1").Stream)));
+        Start();
+        Assert.True(Load("bgm_war"));
+        Manager.PlayBGM("title");
+        Manager.SetBgmVolume(0.8f);
+        content.Stage.Advance(2);
+        Manager.PlayBGM("title");
+        Assert.Equal([("title", 0.8f)], Playing);
+        Manager.PlayBGM("home");
+        Assert.Equal([("home", 0.8f)], Playing);
+
+        Manager.PlayBGM("bgm_1");
+        content.Stage.Advance(0.5f);
+        Manager.SetBgmVolume(0.2f);
+        Assert.Equal(["home", "bgm_1"], Cues);
+        Assert.Equal((0.4f, 0.2f), (MathF.Round(Playing[0].Volume, 2), Playing[1].Volume));
+        Time.Scale = 0;
+        content.Stage.Advance(2);
+        Assert.Equal(["home", "bgm_1"], Cues);
+        Time.Scale = 1;
+        content.Stage.Advance(0.6f);
+        Assert.Equal(["bgm_1"], Cues);
+    }
+
+    [Fact]
+    public void A_new_passage_first_ends_the_running_one()
+    {
+        Deliver(("sound/bgmwar", Bundle("bgm_war", Sheet(true, "bgm_1").Sheet, Sheet(true, "bgm_1").Stream)),
+            ("sound/bgmpeace", Bundle("bgm_peace", Sheet(true, "bgm_2").Sheet, Sheet(true, "bgm_2").Stream)));
+        Start();
+        Assert.True(Load("bgm_war", "bgm_peace"));
+        Manager.PlayBGM("title");
+        Manager.PlayBGM("bgm_1");
+        content.Stage.Advance(0.5f);
+        Manager.PlayBGM("bgm_2");
+        Assert.Equal(["bgm_1", "bgm_2"], Cues);
+        content.Stage.Advance(2);
+        Assert.Equal([("bgm_2", 0.5f)], Playing);
+        Manager.StopBGM();
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void The_seventeenth_effect_takes_the_place_of_the_oldest()
+    {
+        Start();
+        for (int i = 0; i < 17; i++)
+        {
+            Manager.PlaySE($"se{i}", isLoop: true);
+            content.Stage.Frames();
+        }
+        Assert.Equal([.. Enumerable.Range(1, 16).Select(i => $"se{i}")], Cues);
+
+        Manager.PlaySE("se3");
+        Manager.StopSE("se3");
+        Assert.Single(Cues, "se3");
+        Manager.SetSeVolume(0.1f);
+        content.Stage.Frames();
+        Assert.All(Playing, p => Assert.Equal(0.1f, p.Volume));
+        Manager.StopSEAll();
+        Assert.Empty(Playing);
+        Manager.PlaySE("unknown");
+        Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void A_sleeping_application_keeps_only_its_voice()
+    {
+        Deliver(("sound/voiceshop", Bundle("VOICEShop", Sheet(false, "shop_1").Sheet, null)));
+        Start();
+        Assert.True(Load("VOICEShop"));
+        Manager.PlayBGM("title");
+        Manager.PlaySE("se0");
+        Manager.PlayVoice("shop_1");
+        FrameLoop.Pause(true);
+        Assert.Equal(["shop_1"], Cues);
+        FrameLoop.Pause(false);
+        Assert.Equal(["title", "se0", "shop_1"], Cues);
+        Manager.StopVoice();
+        Assert.Equal(["title", "se0"], Cues);
+    }
+
+    [Fact]
+    public void Sheets_stay_while_they_are_needed()
+    {
+        Deliver(("sound/semore", Bundle("se_more", Sheet(false, "bell").Sheet, null)));
+        Start();
+        Assert.True(Load("se_more"));
+        Manager.UnloadCueSheet("se_more", "se_internal");
+        Assert.True(Load("se_more", "se_internal"));
+        Manager.PlayBGM("title");
+        Assert.NotNull(Loudspeaker.Mixer.Sheets.Find("se_more"));
+
+        // In use at the next music: it stays, and is forgotten for unloading.
+        Manager.PlaySE("bell");
+        Manager.UnloadCueSheet("se_more", "se_internal");
+        Manager.PlayBGM("home");
+        content.Stage.Advance(2);
+        Manager.PlayBGM("title");
+        Assert.NotNull(Loudspeaker.Mixer.Sheets.Find("se_more"));
+
+        Manager.PlaySE("se0");
+        content.Stage.Frames(2);
+        Manager.UnloadCueSheet("se_more", "se_internal");
+        Manager.PlayBGM("home");
+        Assert.Null(Loudspeaker.Mixer.Sheets.Find("se_more"));
+        Assert.NotNull(Loudspeaker.Mixer.Sheets.Find("se_internal"));
+    }
+
+    [Fact]
+    public void Unknown_cut_off_and_half_delivered_sheets_end_in_an_error_and_the_game_goes_on()
+    {
+        var (sheet, stream) = Sheet(true, "bgm_1");
+        Deliver(("sound/semore", Bundle("se_more", Sheet(false, "bell").Sheet[..^9], null)), ("sound/bgmwar", Bundle("bgm_war", sheet, null)),
+            ("sound/bgmpeace", Bundle("bgm_peace", Sheet(true, "bgm_2").Sheet, stream)));
+        Start();
+        content.Stage.ExpectLog("cue sheet \"se_more\" is refused");
+        content.Stage.ExpectLog("\"se_unknown\" is unknown");
+        Assert.False(Load("se_more"));
+        Assert.False(Load("bgm_war"));
+        Assert.False(Load("se_unknown"));
+        Assert.True(Load("bgm_peace"));
+        Manager.PlaySE("bell");
+        content.Stage.Frames(3);
+    }
+
+    [Fact]
+    public void A_half_written_stream_file_is_written_again_and_a_whole_one_never()
+    {
+        var (sheet, stream) = Sheet(true, "bgm_1");
+        string path = Path.Join(Folders.Data, "AssetBundles/Sound", Convert.ToHexStringLower(MD5.HashData(stream!)) + ".awb");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, stream![..100]);
+        Deliver(("sound/bgmwar", Bundle("bgm_war", sheet, stream)), ("sound/bgmpeace", Bundle("bgm_peace", sheet, stream)));
+        Start();
+        Assert.True(Load("bgm_war"));
+        Assert.Equal(stream, File.ReadAllBytes(path));
+        var written = File.GetLastWriteTimeUtc(path);
+        Assert.True(Load("bgm_peace"));
+        Assert.Equal(written, File.GetLastWriteTimeUtc(path));
+        Assert.Single(Directory.GetFiles(Path.GetDirectoryName(path)!));
+    }
+
+    [Fact]
+    public void Music_is_downloaded_in_advance_and_what_is_built_in_is_not()
+    {
+        Deliver(("sound/bgmwar", Bundle("bgm_war", Sheet(true, "bgm_1").Sheet, Sheet(true, "bgm_1").Stream)));
+        Start();
+        int asked = content.Server.Asked.Count;
+        Await(Manager.PreloadCueSheets(["bgm_internal", "se_internal"]));
+        Assert.Equal(asked, content.Server.Asked.Count);
+        Await(Manager.PreloadCueSheets([1]));
+        Assert.Contains(content.Server.Asked, path => path.EndsWith("sound/bgmwar"));
+        Assert.Null(Loudspeaker.Mixer.Sheets.Find("bgm_war"));
+
+        void Await(System.Collections.IEnumerator steps)
+        {
+            var task = Tasks.Run(steps);
+            content.Stage.Await(() => !task.IsRunning);
+            Assert.Null(task.Error);
+        }
+    }
+
+    [Fact]
+    public void Without_its_built_in_sounds_the_title_does_not_wait()
+    {
+        foreach (string name in new[] { "bgm_internal.acb", "bgm_internal.awb", "se_internal.acb" })
+            Resources.Register("StreamingAssets/" + name, () => "nothing");
+        Start();
+        Manager.PlayBGM("title");
+        Assert.Empty(Playing);
+    }
+}
