@@ -42,3 +42,7 @@ catch (Exception error) when (error is FormatException or IOException or Unautho
     Console.Error.WriteLine(error.Message);
     return 1;
 }
+finally
+{
+    Loudspeaker.Close();
+}
