@@ -18,11 +18,11 @@ public sealed partial class AudioController
     public AudioController(GameObject parentObject)
     {
         CopyInternalCueSheets();
-        var (se, bgm, voice) = MediaManager.SavedVolumes();
+        var saved = PlayerSetting.I.AudioSetting;
         seSource = parentObject.Add<SESource>();
-        seSource.Volume = se;
-        bgmSources = [NewSource(bgm), NewSource(bgm)];
-        voiceSource = NewSource(voice);
+        seSource.Volume = saved.SeVolume;
+        bgmSources = [NewSource(saved.BgmVolume), NewSource(saved.BgmVolume)];
+        voiceSource = NewSource(saved.VoiceVolume);
 
         static SoundSource NewSource(float volume) => new(Loudspeaker.Mixer) { Volume = volume };
     }

@@ -8,9 +8,6 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
 {
     AudioController? audioController;
 
-    /// <summary>Saved volumes of effects, music and voices, 0 to 1. The player's settings set it.</summary>
-    public static Func<(float Se, float Bgm, float Voice)> SavedVolumes { get; set; } = static () => (0.5f, 0.5f, 0.5f);
-
     /// <summary>Whether the title has its sounds.</summary>
     public bool InternalCueSheetLoaded => audioController is { InternalCuesheetLoaded: true };
 

@@ -1,3 +1,4 @@
+using Orvane.Manager;
 using Key = Orvane.PlayerPrefsKey;
 
 namespace Orvane;
@@ -16,6 +17,14 @@ public sealed class AudioSetting
     public float VoiceVolume { get => voiceVolume; set => voiceVolume = RoundVolume(value); }
 
     public static float RoundVolume(float volume) => volume > 1 ? 1 : Math.Max(volume, 0);
+
+    /// <summary>Makes the three volumes heard.</summary>
+    public void Apply()
+    {
+        MediaManager.I.SetBgmVolume(BgmVolume);
+        MediaManager.I.SetSeVolume(SeVolume);
+        MediaManager.I.SetVoiceVolume(VoiceVolume);
+    }
 
     public void Save()
     {
