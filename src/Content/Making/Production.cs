@@ -40,28 +40,31 @@ public sealed class Production(Tables master, ServerTables server, Workshop work
     }
 }
 
-/// <summary>One line that tells how far a stage is; in a log, a line for each tenth.</summary>
+/// <summary>One line that tells how far a stage is; in a log, a line every few seconds.</summary>
 public sealed class Progress(TextWriter output, bool isLog)
 {
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
+
     readonly Lock gate = new();
+    readonly System.Diagnostics.Stopwatch sinceShown = new();
     string stage = "";
-    int shown;
 
     public void Begin(string title)
     {
-        (stage, shown) = (title, -1);
-        if (isLog) output.WriteLine($"content: {title}");
+        stage = title;
+        sinceShown.Restart();
     }
 
     public void Show(int done, int count)
     {
-        int tenth = done * 10 / count;
         lock (gate)
         {
-            if (isLog ? tenth <= shown : done < count && done <= shown) return;
-            shown = isLog ? tenth : done;
-            if (isLog) output.WriteLine($"content: {stage} {done} of {count}");
-            else output.Write($"\rcontent: {stage} {done} of {count}{(done == count ? "\n" : "")}");
+            if (!isLog) output.Write($"\rcontent: {stage} {done} of {count}{(done == count ? "\n" : "")}");
+            else if (sinceShown.Elapsed > pause)
+            {
+                output.WriteLine($"content: {stage} {done} of {count}");
+                sinceShown.Restart();
+            }
         }
     }
 }

@@ -9,7 +9,7 @@ static class EffectRows
     public const int Grades = 3;
 
     const int FirstSkillEffect = 1001, FirstAbilityEffect = 2000;
-    static readonly Dictionary<string, int> idByCode = [];
+    static readonly Dictionary<string, int> idByCode = TextTable.Read(EffectTexts.OfSkills, 11).Select((cells, i) => (cells[0], FirstSkillEffect + i)).ToDictionary();
 
     public static void Add(Draft draft)
     {
@@ -36,13 +36,12 @@ static class EffectRows
 
     static void AddSkillEffects(Draft draft)
     {
-        int id = FirstSkillEffect;
         foreach (string[] cells in TextTable.Read(EffectTexts.OfSkills, 11))
         {
+            int id = IdOf(cells[0]);
             string state = cells[0].TrimEnd('+', '-', '*');
             var detail = Enum.TryParse<StateDetail>(state + "Change", out var stat) && (int)stat <= 8 ? stat : Enum.Parse<StateDetail>(state);
             int value = int.Parse(cells[1]);
-            idByCode[cells[0]] = id;
             draft.Add(new SpecialEffect
             {
                 id = id, state_change_id = (int)detail, name = cells[5], text_pop = cells[6], text_color = cells[7],
@@ -52,7 +51,7 @@ static class EffectRows
             bool isHarm = TypeOf(detail) == StateType.NegativeState || value < 0;
             draft.Server.Effects.Add(new()
             {
-                SpecialEffectId = id++, Value = value, Chance = int.Parse(cells[2]), Turns = int.Parse(cells[3]),
+                SpecialEffectId = id, Value = value, Chance = int.Parse(cells[2]), Turns = int.Parse(cells[3]),
                 Target = cells[4] == "Self" ? TargetArea.Self : isHarm ? TargetArea.EnemySingle : TargetArea.AllySingle,
             });
         }

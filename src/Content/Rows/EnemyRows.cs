@@ -49,9 +49,13 @@ static class EnemyRows
         11* | 110004 | 巨人のはさみ,いたずら書き   | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
         """;
 
-    sealed record Kind(Beast Beast, int Home, bool IsBoss);
+    sealed record Kind(Beast Beast, int Home, bool IsBoss, string Habits, string Chain, string ChainName);
 
-    static readonly List<Kind> kinds = [];
+    static readonly Kind[] kinds =
+    [
+        .. TextTable.Read(Habits, 5).Select(cells => new Kind(Array.Find(Bestiary.Beasts, beast => beast.Id == int.Parse(cells[1]))!,
+            int.Parse(cells[0].TrimEnd('*')), cells[0].EndsWith('*'), cells[2], cells[3], cells[4])),
+    ];
 
     public static int VariantId(int beast, int variant) => beast * 10 + variant;
 
@@ -60,14 +64,10 @@ static class EnemyRows
 
     public static void Add(Draft draft)
     {
-        kinds.Clear();
-        foreach (string[] cells in TextTable.Read(Habits, 5))
+        foreach (var kind in kinds)
         {
-            var beast = Array.Find(Bestiary.Beasts, b => b.Id == int.Parse(cells[1]))!;
-            var kind = new Kind(beast, int.Parse(cells[0].TrimEnd('*')), cells[0].EndsWith('*'));
-            kinds.Add(kind);
             AddKind(draft, kind);
-            for (int variant = 1; variant <= 3; variant++) AddVariant(draft, kind, variant, cells[2], cells[3], cells[4]);
+            for (int variant = 1; variant <= 3; variant++) AddVariant(draft, kind, variant);
         }
         AddPlacements(draft);
         AddFormations(draft);
@@ -111,23 +111,23 @@ static class EnemyRows
         });
     }
 
-    static void AddVariant(Draft draft, Kind kind, int variant, string habits, string chain, string chainName)
+    static void AddVariant(Draft draft, Kind kind, int variant)
     {
         int id = VariantId(kind.Beast.Id, variant), level = kind.Home + (variant - 1) * VariantStep, rank = variant * 2 - 1;
         var row = new Enemy { id = id, base_enemy_id = kind.Beast.Id };
         int slot = 0;
-        foreach (string name in habits.Split(','))
+        foreach (string name in kind.Habits.Split(','))
         {
             row.skills.Add(new() { id = SkillRows.OfEnemy(name), rank = rank, slot = ++slot });
             row.skill_slots.Add(new() { combo_count = 1 });
             row.typical_skill_ids.Add(SkillRows.OfEnemy(name));
         }
-        if (chain != "-")
+        if (kind.Chain != "-")
         {
-            string[] names = chain.Split(',');
+            string[] names = kind.Chain.Split(',');
             slot++;
             row.skills.AddRange(names.Select(name => new EnemyBase.Skill { id = SkillRows.OfEnemy(name), rank = rank, slot = slot }));
-            row.skill_slots.Add(new() { combo_count = names.Length, combo_name = chainName });
+            row.skill_slots.Add(new() { combo_count = names.Length, combo_name = kind.ChainName });
         }
         SetResistances(row, kind);
         draft.Add(row);

@@ -10,7 +10,7 @@ static class SkillRows
 
     const int OfWeapons = 11000000, OfJutsus = 12000000, OfEnemies = 13000000;
 
-    static readonly Dictionary<string, int> enemySkills = [];
+    static readonly Dictionary<string, int> enemySkills = TextTable.Read(JutsuTexts.OfEnemies, 10).Select((cells, i) => (cells[1], OfEnemies + 1 + i)).ToDictionary();
 
     /// <summary>A weapon's technique: 1 is the plain blow, then up to 10 by strength.</summary>
     public static int Technique(BattleType weapon, int number) => OfWeapons + (int)weapon * 10000 + number;
@@ -27,15 +27,13 @@ static class SkillRows
         for (int kind = 0; kind < 6; kind++)
             AddKind(draft, BattleType.KaJutsu + kind, OfJutsus, JutsuTexts.ByKind[kind]);
 
-        int id = OfEnemies;
         foreach (string[] cells in TextTable.Read(JutsuTexts.OfEnemies, 10))
         {
             bool isOwn = cells[0] == "Own";
             var type = isOwn ? cells[3] == "Inn" ? BattleType.YamiJutsu : BattleType.Taiken : Enum.Parse<BattleType>(cells[0]);
-            var skill = Make(++id, type, cells[1], "", cells[2], cells[3], cells[4], 1, cells[6], cells[7], "-", cells[8], cells[9]);
+            var skill = Make(OfEnemy(cells[1]), type, cells[1], "", cells[2], cells[3], cells[4], 1, cells[6], cells[7], "-", cells[8], cells[9]);
             // These two have no show of their own: one lacks its timeline, the other its effect.
             if (isOwn) skill.skill_effect = 149900000 + int.Parse(cells[8]);
-            enemySkills[skill.name] = id;
             AddWithFacts(draft, skill);
         }
     }
