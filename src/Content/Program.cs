@@ -24,7 +24,7 @@ switch (task)
         return 0;
     case "check":
         List<string> faults = [.. ContentCheck.Faults(day), .. ContentCheck.PublishedFaults(folder)];
-        foreach (string line in faults.Concat(ContentCheck.Plain(day))) Console.WriteLine(line);
+        foreach (string line in faults.Concat(ContentCheck.Plain(day, folder))) Console.WriteLine(line);
         Console.WriteLine(faults.Count == 0 ? "no faults" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     case "pictures":

@@ -90,6 +90,25 @@ sealed class BundleCheck
             Must<TextAsset>("sound/" + sheet.Replace("_", ""), sheet + ".acb", "its cues");
     }
 
+    /// <summary>Bundles whose makers come with the parts of the game that play them.</summary>
+    public static IEnumerable<string> Awaited(string folder)
+    {
+        var publication = new Publication(folder);
+        var status = publication.Status;
+        if (status.AssetsVersion == "") return [];
+        var tables = publication.LoadTables(status.MasterVersion).Master;
+        var effects = tables.Array<Skill>().Select(row => row.skill_effect).Distinct().ToList();
+        var states = tables.Array<SpecialEffect>().SelectMany(row => new[] { row.enchantment_effect_id, row.ignition_effect_id }).Where(name => name != "").Distinct();
+        IEnumerable<string> names =
+        [
+            .. effects.Select(id => $"prefab/effect/skill/{id}"), .. effects.Select(id => $"animation/skill{id}"), .. states.Select(name => $"prefab/effect/statuseffect/{name}"),
+            .. tables.Array<LoginBonus>().Where(row => row.login_bonus_type != LoginBonusType.Total).Select(row => $"prefab/background/loginbonus/{row.id}"),
+            "prefab/effect/common", "prefab/background/home/default", "prefab/background/quest/10000", "episodescript/loadingdot",
+        ];
+        string published = Path.Combine(folder, "AssetBundles", "Android", status.AssetsVersion);
+        return names.Select(name => name.ToLowerInvariant()).Where(name => !File.Exists(Path.Combine(published, name)));
+    }
+
     void Must<T>(string bundle, string name, string who)
     {
         if (!assets.TryGetValue(bundle, out var known)) faults.Add($"{who}: there is no bundle {bundle.ToLowerInvariant()}.");

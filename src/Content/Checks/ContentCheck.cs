@@ -16,11 +16,13 @@ public static class ContentCheck
     public static List<string> PublishedFaults(string folder) => [.. BundleCheck.Faults(folder).Distinct()];
 
     /// <summary>How much still waits for its maker, a line a kind.</summary>
-    public static IEnumerable<string> Plain(DateOnly day)
+    public static IEnumerable<string> Plain(DateOnly day, string folder)
     {
         var (master, _) = WorldRows.Make(new Calendar(day));
         var missing = PictureStage.Missing(master, PictureStage.Sheets(master));
         foreach (var kind in missing.GroupBy(need => need.Bundle[..need.Bundle.LastIndexOf('/')]))
             yield return $"{kind.Count()} pictures in {kind.Key} are plain.";
+        foreach (var kind in BundleCheck.Awaited(folder).GroupBy(name => name[..name.LastIndexOf('/')]))
+            yield return $"{kind.Count()} bundles in {kind.Key} are missing.";
     }
 }
