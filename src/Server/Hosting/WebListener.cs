@@ -6,6 +6,7 @@ using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Hosting;
 
 namespace Orvane.Server.Hosting;
 
@@ -27,6 +28,7 @@ sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
             kestrel.AddServerHeader = false;
             foreach (int port in Ports) kestrel.Listen(IPAddress.Loopback, port, Secure);
         });
+        builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var started = builder.Build();
         started.Run(answer);
         await started.StartAsync();
