@@ -26,19 +26,19 @@ public static class Skin
 
     // Ribbons.
     public static readonly SkinPiece
-        TitleRibbon = Card("TitleRibbon", 320, 92, new(92, 0, 92, 0), 12, "crimson ribbon with waves and gold edges, height 78; its folded ends hang 46 to each side and 14 lower"),
+        TitleRibbon = Card("TitleRibbon", 552, 92, new(92, 0, 92, 0), 12, "crimson ribbon with waves and gold edges, height 78; its folded ends hang 46 to each side and 14 lower"),
         HeadRibbon = Card("HeadRibbon", 160, 44, new(36, 0, 36, 0), 6, "small teal ribbon for the heading of a section, ends cut like a swallow's tail"),
         Tag = Card("Tag", 48, 36, new(14, 12, 14, 12), 4, "white tag with round corners of 6, tinted by the theme");
 
     // Buttons: face of the card above, foot of 8 below; pressed, the face lies 5 lower on a foot of 3.
     public static readonly SkinPiece
-        MainButton = Card("MainButton", 112, 86, new(32, 36, 32, 28), 10, "crimson card with cut corners and a gold rim of 5, dark crimson foot"),
-        MainButtonPressed = Card("MainButtonPressed", 112, 86, new(32, 31, 32, 33), 10, "MainButton pressed, a little darker"),
-        PlainButton = Card("PlainButton", 112, 86, new(32, 36, 32, 28), 10, "cream card with cut corners and a dashed seam of 2 at 8 from the edge, brown foot"),
-        PlainButtonPressed = Card("PlainButtonPressed", 112, 86, new(32, 31, 32, 33), 10, "PlainButton pressed, a little darker"),
-        DangerButton = Card("DangerButton", 112, 86, new(32, 36, 32, 28), 10, "plum card with cut corners and a crimson rim of 4, black plum foot: deletes, gives up"),
-        DangerButtonPressed = Card("DangerButtonPressed", 112, 86, new(32, 31, 32, 33), 10, "DangerButton pressed, a little darker"),
-        DisabledButton = Card("DisabledButton", 112, 86, new(32, 31, 32, 33), 10, "faded apricot card without rim, lying low on a foot of 3: can't be pressed now"),
+        MainButton = Card("MainButton", 264, 86, new(32, 36, 32, 28), 10, "crimson card with cut corners and a gold rim of 5, dark crimson foot"),
+        MainButtonPressed = Card("MainButtonPressed", 264, 86, new(32, 31, 32, 33), 10, "MainButton pressed, a little darker"),
+        PlainButton = Card("PlainButton", 264, 86, new(32, 36, 32, 28), 10, "cream card with cut corners and a dashed seam of 2 at 8 from the edge, brown foot"),
+        PlainButtonPressed = Card("PlainButtonPressed", 264, 86, new(32, 31, 32, 33), 10, "PlainButton pressed, a little darker"),
+        DangerButton = Card("DangerButton", 264, 86, new(32, 36, 32, 28), 10, "plum card with cut corners and a crimson rim of 4, black plum foot: deletes, gives up"),
+        DangerButtonPressed = Card("DangerButtonPressed", 264, 86, new(32, 31, 32, 33), 10, "DangerButton pressed, a little darker"),
+        DisabledButton = Card("DisabledButton", 264, 86, new(32, 31, 32, 33), 10, "faded apricot card without rim, lying low on a foot of 3: can't be pressed now"),
         RoundButton = Card("RoundButton", 78, 78, default, 10, "round cream card with a gold rim of 5; an icon stands on it"),
         RoundButtonPressed = Card("RoundButtonPressed", 78, 78, default, 10, "RoundButton pressed: darker, its shadow closer"),
         SmallButton = Card("SmallButton", 56, 56, new(18, 22, 18, 18), 8, "small crimson card with round corners of 10 and a foot of 5, for plus, minus, arrows"),

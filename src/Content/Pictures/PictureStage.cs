@@ -14,6 +14,7 @@ public static class PictureStage
     static readonly PictureMaker[] makers =
     [
         new(People.PeoplePictures.Sheets, "People"),
+        new(Interface.InterfacePictures.Sheets, "Interface"),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));

@@ -7,38 +7,46 @@ namespace Orvane.Content.Pictures;
 /// <summary>Pictures side by side, for the eye.</summary>
 public static class PictureWall
 {
-    const int Columns = 10, Cell = 180, Caption = 22, Most = 200;
+    const int Width = 1800, Caption = 18, Most = 400;
 
     /// <summary>Draws all pictures whose bundle and name begin so, offered and plain ones.</summary>
-    public static int Draw(Tables tables, string beginning, string file)
+    /// <param name="cell">Into how many pixels each is fitted: the size at which the game shows it tells most.</param>
+    public static int Draw(Tables tables, string beginning, string file, int cell = 180)
     {
         var offered = PictureStage.Sheets(tables).ToList();
-        var sheets = offered.Concat(PictureStage.Missing(tables, offered).Select(PlainPicture.Of))
-            .Where(sheet => $"{sheet.Bundle}/{sheet.Cuts[0].Name}".StartsWith(beginning, StringComparison.OrdinalIgnoreCase)).Take(Most).ToArray();
-        if (sheets.Length == 0) return 0;
+        var shown = offered.Concat(PictureStage.Missing(tables, offered).Select(PlainPicture.Of))
+            .Select(sheet => (Sheet: sheet, Cuts: sheet.Cuts.Where(cut => $"{sheet.Bundle}/{cut.Name}".StartsWith(beginning, StringComparison.OrdinalIgnoreCase)).ToList()))
+            .Where(sheet => sheet.Cuts.Count > 0).Take(Most).ToArray();
+        int count = shown.Sum(sheet => sheet.Cuts.Count), columns = Width / cell;
+        if (count == 0) return 0;
 
-        using var bitmap = new SKBitmap(Columns * Cell, (sheets.Length + Columns - 1) / Columns * (Cell + Caption));
+        using var bitmap = new SKBitmap(Width, (count + columns - 1) / columns * (cell + Caption));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(new SKColor(0xFF6E5A72));
-            var drawn = new SKImage[sheets.Length];
-            Parallel.For(0, sheets.Length, i =>
+            var drawn = new SKImage[shown.Length];
+            Parallel.For(0, shown.Length, i =>
             {
-                using var data = SKData.CreateCopy(SheetPress.Press(sheets[i], Guid.NewGuid().ToString(), Workshop.None));
+                using var data = SKData.CreateCopy(SheetPress.Press(shown[i].Sheet, Guid.NewGuid().ToString(), Workshop.None));
                 drawn[i] = SKImage.FromEncodedData(data);
             });
-            for (int i = 0; i < sheets.Length; i++)
+            int place = 0;
+            for (int i = 0; i < shown.Length; i++)
             {
-                float x = i % Columns * Cell, y = i / Columns * (Cell + Caption), scale = Math.Min((Cell - 8f) / drawn[i].Width, (Cell - 8f) / drawn[i].Height);
-                float width = drawn[i].Width * scale, height = drawn[i].Height * scale;
-                canvas.DrawImage(drawn[i], SKRect.Create(x + (Cell - width) / 2, y + (Cell - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
-                new Paper(canvas).Write(sheets[i].Cuts[0].Name, x + Cell / 2f, y + Cell + 14, 13, SKColors.White, align: 0.5f, widest: Cell - 6);
+                foreach (var cut in shown[i].Cuts)
+                {
+                    float x = place % columns * cell, y = place / columns * (cell + Caption), scale = Math.Min((cell - 4f) / cut.Area.Width, (cell - 4f) / cut.Area.Height);
+                    var area = SKRect.Create(x + (cell - cut.Area.Width * scale) / 2, y + (cell - cut.Area.Height * scale) / 2, cut.Area.Width * scale, cut.Area.Height * scale);
+                    canvas.DrawImage(drawn[i], cut.Area, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                    new Paper(canvas).Write(cut.Name, x + cell / 2f, y + cell + 12, 12, SKColors.White, align: 0.5f, widest: cell - 6);
+                    place++;
+                }
                 drawn[i].Dispose();
             }
         }
         using var image = SKImage.FromBitmap(bitmap);
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(file, png.Span);
-        return sheets.Length;
+        return count;
     }
 }

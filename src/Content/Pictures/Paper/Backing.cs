@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Orvane.Content.Pictures.People;
+namespace Orvane.Content.Pictures;
 
 /// <summary>The cream card on which a figure is glued: somewhat larger than it, it parts the figure from any background.</summary>
 static class Backing
