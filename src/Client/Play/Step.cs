@@ -9,7 +9,7 @@ public abstract class Step
     public static readonly List<Step> All =
     [
         new TapStep(), new HoldStep(), new DragStep(), new TypeStep(), new BackStep(),
-        new SeeStep(), new UnseenStep(), new SameStep(),
+        new SeeStep(), new UnseenStep(), new SameStep(), new HearStep(),
         new ShotStep(), new OpenStep(), new FramesStep(), new TreeStep(),
         ScreenStep.ForViews(), ScreenStep.ForPanes(), ScreenStep.ForDialogs(), new ChangeStep(), new FatalStep(),
     ];

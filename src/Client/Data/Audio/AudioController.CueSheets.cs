@@ -48,7 +48,8 @@ partial class AudioController
     {
         if (Array.Find(SoundContainer.Array, row => row.cueSheetName == name) is not { } row)
         {
-            Log.Warning($"The cue sheet \"{name}\" is unknown: no row of the sound table names it.");
+            if (SoundContainer.Array.Length > 0)
+                Log.Warning($"The cue sheet \"{name}\" is unknown: no row of the sound table names it.");
             onEnd(false);
             return;
         }
@@ -159,14 +160,12 @@ partial class AudioController
             string source = "StreamingAssets/" + name + ending;
             var load = Resources.LoadAsync(source);
             yield return load;
-            if (load.Objects?.OfType<TextAsset>().FirstOrDefault() is { } file)
-            {
-                var copy = Task.Run(() => Write(file.Bytes.Span, path + ending));
-                yield return Wait.Until(() => copy.IsCompleted);
-                (sheet, error) = (file.Bytes, copy.Result ? error : "not written");
-            }
-            else
+            if (load.Objects?.OfType<TextAsset>().FirstOrDefault() is not { } file)
                 error = "not built in";
+            else if (Write(file.Bytes.Span, path + ending))
+                sheet = file.Bytes;
+            else
+                error = "not written";
             Log.Info($"fileName:{name + ending}\nsourcePath:{source}\ndistPath:{path + ending}\nerror:{error}");
         }
         // Without its files the sheet is there all the same and silent: the title must not wait for ever.

@@ -46,6 +46,21 @@ sealed class SameStep : Step
     }
 }
 
+/// <summary>Until a cue plays, heard or not.</summary>
+sealed class HearStep : Step
+{
+    public override string Name => "hear";
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        while (!Loudspeaker.Mixer.Playing.Any(playing => playing.Cue == line.Text(0)))
+        {
+            driver.Waiting = $"{line.Text(0)} does not play, but: {string.Join(", ", Loudspeaker.Mixer.Playing.Select(playing => playing.Cue))}";
+            yield return null;
+        }
+    }
+}
+
 static class Sight
 {
     public static bool IsSeen(Word word) => Finder.Find(word) is { } thing && Finder.IsShown(thing.Transform);
