@@ -13,6 +13,9 @@ public sealed class DriverTests : IDisposable
 
     public DriverTests()
     {
+        // Another test may have started the whole client.
+        Finder.Fronts.Clear();
+        Finder.Obstacles.Clear();
         button = stage.Show(Buttons.Main("はじめる", () => clicked.Add("main")).Named("startButton"));
         stage.Frames();
     }
