@@ -16,6 +16,10 @@ sealed class DotPaper : Paper, IDisposable
     readonly DotPalette palette;
     readonly byte[] dots = new byte[WIDTH * WIDTH];
     readonly bool[] mask = new bool[WIDTH * WIDTH];
+    readonly SKPaint white = new() { IsAntialias = true, Color = SKColors.White };
+
+    /// <summary>Where the mask may hold something.</summary>
+    SKRectI cut;
 
     DotPaper(SKBitmap scrap, DotPalette palette) : base(new SKCanvas(scrap)) => (this.scrap, this.palette) = (scrap, palette);
 
@@ -29,15 +33,18 @@ sealed class DotPaper : Paper, IDisposable
             return;
         int paper = palette.Of(stock);
         bool isFlat = lift < 2 || count < 12, castsShadow = lift >= 4 && count >= 10;
-        for (int at = WIDTH; at < dots.Length - WIDTH; at++)
+        for (int y = Math.Max(1, cut.Top); y <= Math.Min(WIDTH - 2, cut.Bottom); y++)
         {
-            if (mask[at])
+            for (int at = y * WIDTH + Math.Max(1, cut.Left), end = y * WIDTH + Math.Min(WIDTH - 2, cut.Right); at <= end; at++)
             {
-                bool isLit = !mask[at - 1] || !mask[at - WIDTH], isDark = !mask[at + 1] || !mask[at + WIDTH];
-                dots[at] = (byte)(paper + (isFlat ? 2 : isDark ? 1 : isLit ? 3 : 2));
+                if (mask[at])
+                {
+                    bool isLit = !mask[at - 1] || !mask[at - WIDTH], isDark = !mask[at + 1] || !mask[at + WIDTH];
+                    dots[at] = (byte)(paper + (isFlat ? 2 : isDark ? 1 : isLit ? 3 : 2));
+                }
+                else if (castsShadow && dots[at] >= DotPalette.FIRST && (mask[at - WIDTH] || mask[at - 1]))
+                    dots[at] = DotPalette.Darkest(dots[at]);
             }
-            else if (castsShadow && dots[at] >= DotPalette.FIRST && (mask[at - WIDTH] || mask[at - 1]))
-                dots[at] = DotPalette.Darkest(dots[at]);
         }
     }
 
@@ -102,6 +109,7 @@ sealed class DotPaper : Paper, IDisposable
     public void Dispose()
     {
         Canvas.Dispose();
+        white.Dispose();
         scrap.Dispose();
     }
 
@@ -110,23 +118,32 @@ sealed class DotPaper : Paper, IDisposable
     /// <summary>Finds the dots that the shape covers and counts them; thin things keep at least a line.</summary>
     int Cut(SKPath shape)
     {
-        scrap.Erase(SKColors.Transparent);
-        using (var paint = new SKPaint { IsAntialias = true, Color = SKColors.White })
-            Canvas.DrawPath(shape, paint);
+        for (int y = cut.Top; y < cut.Bottom; y++)
+            mask.AsSpan(y * WIDTH + cut.Left, cut.Width).Clear();
+        var area = SKRectI.Ceiling(Canvas.TotalMatrix.MapRect(shape.Bounds));
+        cut = new SKRectI(Math.Clamp(area.Left - 2, 0, WIDTH), Math.Clamp(area.Top - 2, 0, WIDTH), Math.Clamp(area.Right + 2, 0, WIDTH), Math.Clamp(area.Bottom + 2, 0, WIDTH));
+        if (cut.Width <= 0 || cut.Height <= 0)
+        {
+            cut = default;
+            return 0;
+        }
         var covered = scrap.GetPixelSpan();
         int stride = scrap.RowBytes, most = 0, count = 0;
-        for (int y = 0; y < WIDTH; y++)
-            for (int x = 0; x < WIDTH; x++)
-                most = Math.Max(most, covered[y * stride + x]);
+        for (int y = cut.Top; y < cut.Bottom; y++)
+            covered.Slice(y * stride + cut.Left, cut.Width).Clear();
+        Canvas.DrawPath(shape, white);
+        for (int y = cut.Top; y < cut.Bottom; y++)
+            foreach (byte coverage in covered.Slice(y * stride + cut.Left, cut.Width))
+                most = Math.Max(most, coverage);
         int least = most > 60 ? Math.Min(118, most * 55 / 100) : 255;
-        for (int y = 0; y < WIDTH; y++)
+        for (int y = cut.Top; y < cut.Bottom; y++)
         {
-            for (int x = 0; x < WIDTH; x++)
+            for (int x = cut.Left; x < cut.Right; x++)
             {
-                bool isCut = covered[y * stride + x] > least;
-                mask[y * WIDTH + x] = isCut;
-                if (isCut)
-                    count++;
+                if (covered[y * stride + x] <= least)
+                    continue;
+                mask[y * WIDTH + x] = true;
+                count++;
             }
         }
         return count;

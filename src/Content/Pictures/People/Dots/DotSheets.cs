@@ -7,7 +7,7 @@ namespace Orvane.Content.Pictures.People;
 static class DotSheets
 {
     /// <summary>Frames stand apart, so that no shader finds a neighbour's dots at the edge.</summary>
-    const int CELL = DotPaper.SIZE + 4, COLUMNS = 6, COLORS = 16;
+    const int CELL = DotPaper.SIZE + 4, COLUMNS = 12, COLORS = 16;
 
     public static IEnumerable<Sheet> Of(string bundle, Look look, BattleType weapon)
     {
