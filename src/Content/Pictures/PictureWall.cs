@@ -27,8 +27,10 @@ public static class PictureWall
             var drawn = new SKImage[shown.Length];
             Parallel.For(0, shown.Length, i =>
             {
-                using var data = SKData.CreateCopy(SheetPress.Press(shown[i].Sheet, Guid.NewGuid().ToString(), Workshop.None));
-                drawn[i] = SKImage.FromEncodedData(data);
+                drawn[i] = Press(shown[i].Sheet);
+                if (DotColors.PaletteOf(shown[i].Sheet, offered) is not { } palette) return;
+                using SKImage numbers = drawn[i], colors = Press(palette);
+                drawn[i] = DotColors.Show(numbers, colors);
             });
             int place = 0;
             for (int i = 0; i < shown.Length; i++)
@@ -37,7 +39,7 @@ public static class PictureWall
                 {
                     float x = place % columns * cell, y = place / columns * (cell + Caption), scale = Math.Min((cell - 4f) / cut.Area.Width, (cell - 4f) / cut.Area.Height);
                     var area = SKRect.Create(x + (cell - cut.Area.Width * scale) / 2, y + (cell - cut.Area.Height * scale) / 2, cut.Area.Width * scale, cut.Area.Height * scale);
-                    canvas.DrawImage(drawn[i], cut.Area, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+                    canvas.DrawImage(drawn[i], cut.Area, area, shown[i].Sheet.IsExact ? SKSamplingOptions.Default : new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
                     new Paper(canvas).Write(cut.Name, x + cell / 2f, y + cell + 12, 12, SKColors.White, align: 0.5f, widest: cell - 6);
                     place++;
                 }
@@ -48,5 +50,11 @@ public static class PictureWall
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);
         File.WriteAllBytes(file, png.Span);
         return count;
+    }
+
+    static SKImage Press(Sheet sheet)
+    {
+        using var data = SKData.CreateCopy(SheetPress.Press(sheet, Guid.NewGuid().ToString(), Workshop.None));
+        return SKImage.FromEncodedData(data);
     }
 }

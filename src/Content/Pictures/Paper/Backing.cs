@@ -6,7 +6,7 @@ namespace Orvane.Content.Pictures;
 static class Backing
 {
     static readonly byte[] same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), averaging = new(SKFilterMode.Linear, SKMipmapMode.Linear);
     static readonly SKColorFilter solid = SKColorFilter.CreateTable(Ramp(0.8f, 0.95f), same, same, same), cut = SKColorFilter.CreateTable(Ramp(0.07f, 0.14f), same, same, same);
 
     /// <param name="grow">How far the card stands out, in dots of the finished picture.</param>
@@ -16,7 +16,7 @@ static class Backing
         float coarse = Math.Clamp(MathF.Floor(grow * 0.65f), 1, 4);
         // Only what is solid gets a card: its shape is blurred, and the blur cut off where it has grown far enough.
         using var shape = SKImageFilter.CreateColorFilter(solid);
-        using var small = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(1 / coarse, 1 / coarse), smooth, shape);
+        using var small = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(1 / coarse, 1 / coarse), averaging, shape);
         using var soft = SKImageFilter.CreateBlur(grow * 0.8f / coarse, grow * 0.8f / coarse, small);
         using var large = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(coarse, coarse), smooth, soft);
         using var outline = SKImageFilter.CreateColorFilter(cut, large);
