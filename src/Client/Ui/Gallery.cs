@@ -52,12 +52,8 @@ public static class Gallery
         Label.Name("ヒヨリ"), Label.Heading("強化に使う仲間"), Label.Remark("暁を縫う槍"), Label.Number("48,000"),
         Label.Body("長い文章は折り返して表示されます。行の数に合わせて、下へ伸びていきます。<color=#C93A42>大事なところ</color>は色を変えます。"));
 
-    static UiPart Tabs()
-    {
-        var (first, second) = (Frame.Inset(Label.Body("武器の一覧")), Frame.Inset(Label.Body("防具の一覧")));
-        second.GameObject.SetActive(false);
-        return Sheet(UI.Tabs.Row(UI.Tabs.Tab("武器", first), UI.Tabs.Tab("防具", second), UI.Tabs.Tab("道具")), first, second);
-    }
+    static UiPart Tabs() => Sheet(UI.Tabs.Book(
+        UI.Tabs.Tab("武器", Frame.Inset(Label.Body("武器の一覧"))), UI.Tabs.Tab("防具", Frame.Inset(Label.Body("防具の一覧"))), UI.Tabs.Tab("道具")));
 
     static UiPart Gauges()
     {
@@ -76,7 +72,7 @@ public static class Gallery
         for (int i = 0; i < 3; i++)
         {
             var slot = UI.ThumbnailSlot.Make(72);
-            slot.Show(null, Model.Master.Rarity.S + i % 2);
+            slot.Show(Skin.Gift.Sprite, Model.Master.Rarity.S + i % 2);
             rows.Add(Row.Item(out _, slot, Label.Heading("灯まつりの贈りもの").Growing(), PriceLabel.Make(Skin.Aurum, 1200 * (i + 1))));
         }
         return Sheet([.. rows]);
@@ -88,7 +84,7 @@ public static class Gallery
     {
         var slot = UI.ThumbnailSlot.Make();
         if (i < count - 1)
-            slot.Show(null, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}");
+            slot.Show(Skin.People.Sprite, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}");
         slot.IsChosen = i == 1;
         return (UiPart)slot;
     })];
@@ -150,7 +146,7 @@ public static class Gallery
     static UiPart LevelDialog()
     {
         var portrait = UI.ThumbnailSlot.Make(178);
-        portrait.Show(null, Model.Master.Rarity.Ss);
+        portrait.Show(Skin.People.Sprite, Model.Master.Rarity.Ss);
         var gauge = Gauge.Make(Theme.Crimson);
         (gauge.Value, gauge.Gain) = (0.36f, 0.4f);
         var person = Stack.Column(4,

@@ -19,6 +19,18 @@ public static class Tabs
         return row;
     }
 
+    /// <summary>The row with its tabs' pages right below; only the first page is shown.</summary>
+    public static ColumnLayout Book(params ReadOnlySpan<Tab> tabs)
+    {
+        var book = Stack.Column(0, Row(tabs));
+        foreach (var tab in tabs)
+        {
+            tab.content?.SetActive(tab == tabs[0]);
+            book.With(tab.content);
+        }
+        return book;
+    }
+
     public static Tab Tab(string text, UiPart content = default)
     {
         var face = Skin.Tab.Make().Sized(140, HEIGHT).Named("Tab");

@@ -107,6 +107,20 @@ public sealed class StandardButtonTests : IDisposable
     }
 
     [Fact]
+    public void Its_card_sinks_while_it_is_held_and_lies_low_when_it_is_off()
+    {
+        var button = stage.Show(Buttons.Main("強化"));
+        var (face, content) = (button.Need<Image>(), button.GameObject.Find("Content")!);
+        stage.Press(button);
+        Assert.Equal((Skin.MainButtonPressed.Sprite, -5), (face.Sprite, content.Rect.AnchoredPosition.Y));
+        stage.Release();
+        Assert.Equal((Skin.MainButton.Sprite, 0), (face.Sprite, content.Rect.AnchoredPosition.Y));
+        stage.Canvas.GameObject.Add<CanvasGroup>().Interactable = false;
+        stage.Frames();
+        Assert.Equal(Skin.DisabledButton.Sprite, face.Sprite);
+    }
+
+    [Fact]
     public void Not_interactable_it_gives_no_click_but_a_long_press_and_shows_its_state()
     {
         var button = Button();
