@@ -132,6 +132,7 @@ public static class PictureNeeds
     static IEnumerable<Need> Icons(Tables tables) =>
     [
         .. tables.Array<Ability>().DistinctBy(row => row.icon).Select(row => Icon(AbilityIcon.FOLDER, AbilityIcon.FILE, row.icon, row.name)),
+        .. tables.Array<EventAbility>().DistinctBy(row => row.icon).Select(row => Icon(AbilityIcon.FOLDER, AbilityIcon.FILE, row.icon, row.name)),
         .. tables.Array<Skill>().DistinctBy(row => row.skill_icon).Select(row => Icon(SkillIcon.FOLDER, SkillIcon.FILE, row.skill_icon, row.name)),
         .. tables.Array<SpecialEffect>().DistinctBy(row => row.state_icon).Select(row => Icon(AbnormalStateSprite.FOLDER, AbnormalStateSprite.FILE, row.state_icon, row.name)),
     ];
