@@ -14,7 +14,6 @@ TextFigures.Run();
 ScreenFigures.Run();
 AnimationFigures.Run();
 GameFigures.Run();
-ChangeFigures.Run();
 SoundFigures.Run();
 if (DesktopWindow.HasDisplay) SpriteFigures.Run();
 else Console.WriteLine("10,000 moving sprites: not measured, there is no display (run under xvfb-run), short");

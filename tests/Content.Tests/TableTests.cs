@@ -1,9 +1,10 @@
 using System.Collections;
 using System.Reflection;
 using Orvane.Model;
-using Orvane.Model.Master;
 
 namespace Orvane.Content.Tests;
+
+using Orvane.Model.Master;
 
 public class TableTests
 {

@@ -1,8 +1,9 @@
 using Orvane.Model;
 using Orvane.Model.Api;
-using Orvane.Model.Master;
 
 namespace Orvane.Server.Tests;
+
+using Orvane.Model.Master;
 
 public class FormulaTests
 {

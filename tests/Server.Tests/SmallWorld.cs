@@ -20,7 +20,7 @@ static class SmallWorld
         return publication;
     }
 
-    static Tables Tables()
+    public static Tables Tables()
     {
         var tables = new Tables();
         void Set<T>(params IEnumerable<T> rows) where T : MasterModel, new() => tables.Of<T>().SetObjectArray([.. rows]);

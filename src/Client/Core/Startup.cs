@@ -1,3 +1,4 @@
+using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Play;
 
@@ -28,7 +29,7 @@ public static class Startup
         Finder.Fronts.AddRange([() => Dialogs.CurrentDialog, () => Views.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive(), () => Views.CurrentView.Alive()]);
         Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { HasStarted: false } dialog ? $"{dialog.Name} is not open yet" : null);
 
-        var project = Context.InstallProject(new ManagerInstaller(), new CommonInstaller());
+        var project = Context.InstallProject(new ManagerInstaller(), new FluxInstaller(), new CommonInstaller());
         Scenes.LoadNow(firstScene);
         ApplicationBootProcess.OnLateBoot();
         InputManager.InputManagerInitialize();

@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Model;
 
 namespace Orvane;
 
@@ -7,11 +8,11 @@ public sealed class CommonInstaller : Installer
 {
     protected override void InstallBindings()
     {
-        Bind.Single<Dispatcher>();
         Bind.Single<SpriteLoader>().WithInterfaces().Eager();
         Bind.Single<PlayerDataStore>().Eager();
         Bind.Single<PlayerDataAction>();
         Bind.Single<PlayerStore>().Eager();
         Bind.Single<PlayerAction>();
+        Bind.Single<CommonItemHelper>();
     }
 }

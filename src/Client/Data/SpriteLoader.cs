@@ -46,11 +46,12 @@ public sealed class SpriteLoader : IInitializable
 
     /// <summary>Shows the placeholder at once and the sprite when it is there, unless the target shows or awaits another by then.</summary>
     /// <param name="finishCallback">Runs once the sprite has come, while the target lives.</param>
-    public void Set<T>(T image, string handleName, string fileName, Action? finishCallback = null) where T : Component, IPictured
+    /// <param name="placeholder">What to show until then; nothing unless told otherwise.</param>
+    public void Set<T>(T image, string handleName, string fileName, Action? finishCallback = null, Sprite? placeholder = null) where T : Component, IPictured
     {
         string key = GetKeyName(handleName, fileName);
         lastAsked.AddOrUpdate(image, key);
-        image.Sprite = loadingImage;
+        image.Sprite = placeholder ?? loadingImage;
         GetSprite(handleName, fileName, sprite =>
         {
             if (!image.IsAlive())

@@ -1,7 +1,8 @@
 using Orvane.Model;
-using Orvane.Model.Master;
 
 namespace Orvane.Content.Checks;
+
+using Orvane.Model.Master;
 
 using Battle = Orvane.Model.Master.Battle;
 

@@ -1,8 +1,9 @@
 using Orvane.Content.Cast;
 using Orvane.Model;
-using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
+
+using Orvane.Model.Master;
 
 /// <summary>The troupe as rows: characters, styles, what they learn, say and become.</summary>
 static class CharacterRows

@@ -1,8 +1,9 @@
 using Orvane.Content.Cast;
 using Orvane.Model;
-using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
+
+using Orvane.Model.Master;
 
 /// <summary>Enemies with their strengths, and where both sides stand.</summary>
 static class EnemyRows

@@ -1,7 +1,8 @@
 using Orvane.Model;
-using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
+
+using Orvane.Model.Master;
 
 /// <summary>Weapons, armours and accessories, how they grow and what that takes.</summary>
 static class EquipmentRows

@@ -21,6 +21,9 @@ public abstract class ArrayContainer
     /// <summary>Client only: makes this the table of its row class, which the static members answer from.</summary>
     public abstract void Install();
 
+    /// <summary>Client only: no load has installed a table of this row class, as at the start.</summary>
+    public abstract void Uninstall();
+
     /// <summary>The table as it is delivered.</summary>
     public abstract byte[] ToBytes();
 
@@ -84,6 +87,8 @@ public abstract class ArrayContainer<T> : ArrayContainer, IArrayContainer<T> whe
     public virtual void OnAfterDeserialize() => UpdateIndex();
 
     public override void Install() => instance = this;
+
+    public override void Uninstall() => instance = null;
 
     public override byte[] ToBytes()
     {

@@ -53,4 +53,10 @@ public sealed class Tables
     {
         foreach (var table in All) table.Install();
     }
+
+    /// <summary>Client only: back to the start, before any load.</summary>
+    public void Uninstall()
+    {
+        foreach (var table in All) table.Uninstall();
+    }
 }

@@ -17,6 +17,7 @@ public sealed class MasterReferencesTests : IDisposable
     public void Built_in_tables_serve_until_a_version_is_loaded()
     {
         BuiltInContent.Install();
+        new Tables().Uninstall();
         var table = new LimitBreakCostContainer();
         table.SetObjectArray([new LimitBreakCost { id = 5 }]);
         MasterReferences.Install(new MasterReferences { masterContainers = [table] });

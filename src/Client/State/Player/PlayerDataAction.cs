@@ -114,9 +114,9 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
     /// <summary>Fetches the pictures of everything that the player owns.</summary>
     public void PreLoadSprites()
     {
-        var pictures = playerDataStore.StyleList.Select(style => ($"texture/style/{style.StyleId}", $"style_icon_{style.StyleId}"))
+        var pictures = playerDataStore.StyleList.Select(style => (string.Format(AssetConstant.STYLE_ASSET_BUNDLE, style.StyleId), string.Format(AssetConstant.STYLE_ICON_ASSET_FILE, style.StyleId)))
             .Concat(playerDataStore.WeaponList.Select(weapon => WeaponContainer.Get(weapon.WeaponId)).OfType<Weapon>()
-                .Select(master => ($"texture/weapon/{master.illust}", $"weapon_{master.illust}")))
+                .Select(master => (string.Format(AssetConstant.WEAPON_ASSET_BUNDLE, master.illust), string.Format(AssetConstant.WEAPON_ASSET_FILE, master.illust))))
             .Concat(playerDataStore.CharacterList.Where(character => CharacterContainer.Get(character.CharacterId) != null)
                 .SelectMany(character => FigurePictures(character.CharacterId)));
         Trigger("PreLoadSpritesStart");
@@ -125,5 +125,5 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
 
     /// <summary>Every picture of a character's small figure.</summary>
     static IEnumerable<(string, string)> FigurePictures(int characterId) =>
-        Enumerable.Range(0, 24).Select(number => ($"texture/character/{characterId:D6}", number.ToString()));
+        Enumerable.Range(0, 24).Select(number => (string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, characterId), number.ToString()));
 }

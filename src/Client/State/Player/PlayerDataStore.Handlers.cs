@@ -157,4 +157,6 @@ public sealed partial class PlayerDataStore
         // The point is counted now; what is computed from this time must not count it again.
         StaminaUpdatedAt.Value += GameDefine.StaminaRecovoringTime;
     }
+
+    public void OnUpdateParty(Party playerParty) => LatestPartyNumber = playerParty.PartyNumber;
 }

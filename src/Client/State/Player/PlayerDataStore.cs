@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Model.Master;
 using Orvane.Title;
 using R3;
 
@@ -9,7 +10,11 @@ public sealed partial class PlayerDataStore : StoreBase
 {
     [Inject] NotificationManager notificationManager = null!;
 
-    public PlayerDataStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<PlayerDataAction>();
+    public PlayerDataStore(Dispatcher dispatcher) : base(dispatcher)
+    {
+        ListenTo<PlayerDataAction>();
+        ListenTo<PartyAction>();
+    }
 
     public ReactiveProperty<int> PlayerRank { get; } = new(0);
     public ReactiveProperty<int> PlayerTotalExp { get; } = new(0);
@@ -79,4 +84,15 @@ public sealed partial class PlayerDataStore : StoreBase
 
     public int StaminaFilledTime =>
         (PlayerMaxStamina.Value - PlayerStamina.Value) * GameDefine.StaminaRecovoringTime + StaminaUpdatedAt.Value;
+
+    // Owned pieces as screens show them; none for an id that the player does not own.
+
+    public Model.Weapon? GetWeapon(int? id) =>
+        WeaponList.Find(weapon => weapon.Id == id) is { } owned ? new(WeaponContainer.Get(owned.WeaponId)!, owned) : null;
+
+    public Model.Armor? GetArmor(int? id) =>
+        ArmorList.Find(armor => armor.Id == id) is { } owned ? new(ArmorContainer.Get(owned.ArmorId)!, owned) : null;
+
+    public Model.Accessory? GetAccessory(int? id) =>
+        AccessoryList.Find(accessory => accessory.Id == id) is { } owned ? new(AccessoryContainer.Get(owned.AccessoryId)!, owned) : null;
 }

@@ -7,7 +7,7 @@ namespace Orvane;
 /// <summary>Small objects that the device keeps as texts among its preferences.</summary>
 [JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate)]
 [JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
-[JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed))]
+[JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>
