@@ -6,7 +6,7 @@ namespace Orvane.Content.Pictures;
 static class Backing
 {
     static readonly byte[] same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), averaging = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), averaging = new(SKFilterMode.Linear, SKMipmapMode.Linear), round = new(SKCubicResampler.Mitchell);
     static readonly SKColorFilter solid = SKColorFilter.CreateTable(Ramp(0.8f, 0.95f), same, same, same), cut = SKColorFilter.CreateTable(Ramp(0.07f, 0.14f), same, same, same);
 
     /// <param name="grow">How far the card stands out, in dots of the finished picture.</param>
@@ -18,7 +18,7 @@ static class Backing
         using var shape = SKImageFilter.CreateColorFilter(solid);
         using var small = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(1 / coarse, 1 / coarse), averaging, shape);
         using var soft = SKImageFilter.CreateBlur(grow * 0.8f / coarse, grow * 0.8f / coarse, small);
-        using var large = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(coarse, coarse), smooth, soft);
+        using var large = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(coarse, coarse), round, soft);
         using var outline = SKImageFilter.CreateColorFilter(cut, large);
         using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         using var card = SKImageFilter.CreateColorFilter(tint, outline);

@@ -33,7 +33,8 @@ public sealed record Rim(int Count, params (float Way, float Reach, bool IsSharp
             }
         }
         using var opening = Shape.Blob(points);
-        using var sheet = Shape.Box(-40, -40, Figure.WIDTH + 80, Figure.HEIGHT + 80);
+        // Cut-ins look at a part of the stage from so near that its sheets must reach far.
+        using var sheet = Shape.Box(-900, -40, Figure.WIDTH + 1800, Figure.HEIGHT + 80);
         return sheet.Op(opening, SKPathOp.Difference);
     }
 }

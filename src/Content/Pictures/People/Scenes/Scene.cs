@@ -21,7 +21,7 @@ public sealed record Scene
     public required Action<Paper, Stock> Trinket;
 
     /// <summary>What grows at the front edge of the stage: a blade, leaf or wave that rises from 0,0 to this height.</summary>
-    public Action<Paper, float, SKColor> Growth = (paper, height, color) => paper.Lay(Strip.Of([new(0, 0), new(height * 0.05f, -height * 0.55f), new(height * 0.24f, -height)], [10, 20, 0]), color, 6);
+    public Action<Paper, float, Stock> Growth = (paper, height, color) => paper.Lay(Strip.Of([new(0, 0), new(height * 0.05f, -height * 0.55f), new(height * 0.24f, -height)], [10, 20, 0]), color, 6);
 
     public Pattern Ground = Pattern.Waves;
 
@@ -79,19 +79,19 @@ public sealed record Scene
         var chance = new Chance(Seed * 7 + 1);
         foreach (bool isRight in new[] { false, true })
         {
-            for (int i = 0; i < 7; i++)
+            for (int i = 0; i < 8; i++)
             {
-                float height = 196 - i * 22 + chance.Between(-20, 20);
-                using (paper.At(isRight ? WIDTH + 10 - i * 24 : i * 24 - 10, HEIGHT + 12, 1, isRight ? -i * 3 : i * 3, isRight))
-                    Growth(paper, height, Shades[5].Mix(Shades[2], chance.Between(0.1f, 0.65f)));
+                float height = 250 - i * 26 + chance.Between(-20, 20);
+                using (paper.At(isRight ? WIDTH + 10 - i * 26 : i * 26 - 10, HEIGHT + 12, 1, isRight ? -i * 3 : i * 3, isRight))
+                    Growth(paper, height, i % 3 == 1 ? foil : Shades[5].Mix(Shades[2], chance.Between(0.1f, 0.65f)));
             }
         }
-        for (int i = 0; i < 20; i++)
+        // In the air they keep to the sides, the nearer to the edge the larger, as if some were close to the viewer.
+        for (int i = 0; i < 26; i++)
         {
-            float x = chance.Between(20, 700), y = chance.Between(90, 1190), size = chance.Between(0.28f, 0.62f), turn = chance.Between(0, 360);
-            if (MathF.Abs(x - 360) < 205)
-                continue;
-            using (paper.At(x, y, size, turn))
+            float y = 60 + i * 44 + chance.Between(-16, 16), aside = chance.Next(), size = 0.34f + aside * aside * 0.72f;
+            float x = i % 2 == 0 ? 150 - aside * 130 : 570 + aside * 130;
+            using (paper.At(x, y, size, chance.Between(0, 360)))
                 Trinket(paper, i % 3 == 0 ? Shades[1] : foil);
         }
     }

@@ -134,7 +134,9 @@ static class Hakuren
                 var chance = new Chance(31 + (int)depth);
                 for (int i = 0; i < 7; i++)
                 {
-                    var place = Knot.Around(360, 620, chance.Between(250, 330), i * 51 + (depth == Depth.Air ? 25 : 0));
+                    var place = Knot.Around(360, 620, chance.Between(290, 340), i * 51 + (depth == Depth.Air ? 25 : 0));
+                    if ((new SKPoint(place.X, place.Y * 1.2f - 110) - puppet.Face).Length < 190)
+                        continue;
                     using (paper.At(place.X, place.Y * 1.2f - 110, chance.Between(0.7f, 1.2f), chance.Between(-50, 50)))
                         paper.Lay(Shape.Blob("-26,-36! 22,-40! 30,0 26,36! -22,38! -30,0"), Written, 6);
                 }

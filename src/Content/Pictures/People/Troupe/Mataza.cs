@@ -121,7 +121,7 @@ static class Mataza
 
     static void Tickets(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
-        foreach (var (x, y, turn) in new[] { (92f, 330f, -18f), (148f, 236f, 14f), (64f, 470f, 30f) })
+        foreach (var (x, y, turn) in new[] { (610f, 600f, -18f), (650f, 730f, 14f), (596f, 850f, 30f) })
             Ticket(paper, x, y, turn);
     });
 

@@ -46,7 +46,7 @@ static class Nocto
     static Part[] Tails(Stock lining) =>
     [
         Limbs.Legs(black), Footwear.Shoes(white, Hue.Of("#2E3F86"), only: Side.Left), Footwear.Shoes(black, Hue.Of("#2E3F86"), only: Side.Right), Trousers.Of(black, 1.94f, 1.06f, other: white), Limbs.Arms(white), Tops.Neck(),
-        Tops.Shirt(white), Vest, Cloth.Panels([black, lining, null, null, lining, white], 1.5f, 44, Hem.Pointed, 0.74f, Depth.UnderSkirt),
+        Tops.Shirt(white), Vest, Cloth.Panels([black, lining, white], 1.56f, 46, Hem.Pointed, 0.74f, Depth.BehindBody, overlap: 0.04f),
         puppet =>
         {
             puppet.Add(Depth.Front, paper => puppet.Trim(paper, Tops.Around(puppet, 0, 0.82f, 7, 4, -1, -0.34f), black));

@@ -100,7 +100,7 @@ static class Riko
         for (int i = 0; i < count; i++)
         {
             float x = count < 8 ? chance.Between(30, 230) : chance.Between(40, 690), y = count < 8 ? 760 + i * 52 : chance.Between(140, 1120);
-            if (count >= 8 && MathF.Abs(x - 380) < 190 && y is > 200 and < 1000)
+            if (count >= 8 && (MathF.Abs(x - 380) < 190 && y is > 200 and < 1000 || (new SKPoint(x, y) - puppet.Face).Length < 200))
                 continue;
             using (paper.At(x, y, chance.Between(0.85f, 1.2f), chance.Between(-60, 60)))
                 Card(paper, i);

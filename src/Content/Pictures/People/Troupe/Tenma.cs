@@ -10,7 +10,7 @@ static class Tenma
     static readonly Look everyday = new()
     {
         Build = Build.Slim with { Leg = 492, Shoulder = 76 }, Skin = Hue.Of("#F8DCC2"), Rim = gold,
-        Pose = Poses.Stand with { LeftArm = new(50, 152, 0.95f, 0.92f), LeftHeld = 6, RightArm = new(24, -118, 0.92f, 0.7f), RightHand = Gesture.Pinch, Tilt = 2, Turn = -0.15f, Wind = 0.1f, LeftLeg = new(4, 1), RightLeg = new(5, 2) },
+        Pose = Poses.Stand with { LeftArm = new(50, 152, 0.95f, 0.92f), LeftHeld = 6, RightArm = new(24, -118, 0.92f, 0.7f), RightHand = Gesture.Pinch, Tilt = 2, Turn = -0.15f, Wind = 0.1f, LeftLeg = new(12, 6), RightLeg = new(12, 8) },
         Face = new Face
         {
             Eyes = new(Hue.Of("#2E9AA0"), Wide: 0.94f, Tall: 0.7f, Lid: 0.1f, Lash: 0.65f, Apart: 40, Height: 17), Brows = new(navy.Shade(0.3f), 1.05f, 4, -9), Nose = Nose.Straight, Mouth = Mouth.Calm, Jaw = Jaw.Man, BlushStrength = 0.12f, Over = Monocle,
@@ -44,7 +44,7 @@ static class Tenma
     static Part[] Coat(SKColor cloth) =>
     [
         Limbs.Legs(), Footwear.Shoes(Hue.Ink, Stock.Gold), Trousers.Of(Stock.Printed(cloth.Shade(0.25f), Pattern.None), 1.94f, 1.06f), Limbs.Arms(cream), Tops.Neck(), Tops.Shirt(cream),
-        Cloth.Panels([petrol, petrol], 1.44f, 22, Hem.Straight, 0.78f, Depth.UnderSkirt), Cloth.Panels([cloth, cloth, null, cloth, cloth], 1.36f, 44, Hem.Straight, 0.78f, overlap: 0.02f), Tops.Shirt(cloth, grow: 7, isTrimmed: true), Tops.Belt(petrol, 0.74f, 0.08f), Sleeves.Plain(cloth, 1.86f, 1.18f, gold), Buttons,
+        Cloth.Panels([petrol, petrol, petrol], 1.26f, 46, Hem.Straight, 0.78f, Depth.BehindBody), Cloth.Panels([cloth, cloth, null, cloth, cloth], 1.2f, 50, Hem.Straight, 0.78f, overlap: 0.02f), Tops.Shirt(cloth, grow: 7, isTrimmed: true), Tops.Belt(petrol, 0.74f, 0.08f), Sleeves.Plain(cloth, 1.86f, 1.18f, gold), Buttons,
     ];
 
     static void Monocle(Paper paper)
