@@ -27,7 +27,6 @@ static class Kuroko
             Hair = puppet => Hood(puppet, isLifted: true),
             Dress = [Capes.Bands(Stock.Printed(pink, Pattern.Flowers, white), Stock.Gold), Capes.Cape(Stock.Printed(black, Pattern.Hemp, coal), Stock.Printed(pink, Pattern.Stars, white), 0.82f, 1.1f, Hem.Pointed), .. Blacks(coal)],
             Weapon = [Bow.Drawn(Prop, new(30, 210), pink, Bow.Arrow(white, pink, paper => paper.Lay(Shape.Star(0, -14, 25, 5), Stock.Gold, 3)))],
-            Props = [Spotlight],
         },
     };
 
@@ -113,7 +112,4 @@ static class Kuroko
             paper.Lay(Shape.Flower(-2, y, 17), y * y > 20000 ? Stock.Gold : pink, 3);
         paper.Lay(Shape.Box(-17, -28, 22, 56, 4), Hue.Crimson, 4);
     }
-
-    static void Spotlight(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
-        paper.Lay(Shape.Blob("250,-20! 470,-20! 690,1120! 360,1170 30,1120!"), Stock.Glass(Hue.Of("#FFE9B0"), 0.34f), 0, 0));
 }

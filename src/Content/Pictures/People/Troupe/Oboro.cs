@@ -64,7 +64,7 @@ static class Oboro
                 for (int i = 0; i < 5 * puppet.HairLength; i++)
                     paper.Lay(Strip.Of([new(side * (92 - i * 5), 40 + i * 34), new(side * (128 - i * 3), 66 + i * 36), new(side * (106 - i * 6), 104 + i * 36)], [14, 24 - i * 2, 6]), ash.Shade(0.08f + i % 2 * 0.08f), 5);
             }
-            Fall.Cropped(hair, 70);
+            Fall.Cropped(hair, 34);
         });
         puppet.OnHead(Depth.Fringe, paper =>
         {

@@ -1,0 +1,90 @@
+using Orvane.Content.Cast;
+using Orvane.Content.Pictures;
+using Orvane.Content.Pictures.People;
+using SkiaSharp;
+
+namespace Orvane.Content.Tests.Pictures;
+
+public class PeopleTests
+{
+    const int SIZE = 48, STANDING = 1, CHEEK_ROW = 30;
+
+    static readonly byte[][][] everyday = [.. Troupe.People.AsParallel().AsOrdered().Select(person => Frames(person.Guises[0]))];
+
+    [Fact]
+    public void Every_guise_has_a_look_that_fits_its_picture()
+    {
+        foreach (var guise in Troupe.Guises)
+        {
+            var figure = new Figure(Wardrobe.Of(guise));
+            Assert.InRange(figure.Face.X, 140, Figure.WIDTH - 140);
+            Assert.InRange(figure.Face.Y, 120, 700);
+        }
+    }
+
+    [Fact]
+    public void Nobody_is_taken_for_somebody_else_at_the_size_of_dots()
+    {
+        for (int one = 0; one < everyday.Length; one++)
+        {
+            for (int other = one + 1; other < everyday.Length; other++)
+            {
+                byte[] first = everyday[one][STANDING], second = everyday[other][STANDING];
+                // Outlines alone must differ, whatever the colours.
+                int different = first.Zip(second).Count(dots => dots.First == 0 != (dots.Second == 0));
+                Assert.True(different > 70, $"{Troupe.People[one].Name} and {Troupe.People[other].Name} differ in {different} dots only.");
+            }
+        }
+    }
+
+    [Fact]
+    public void A_walk_has_a_left_and_a_right_step()
+    {
+        for (int i = 0; i < everyday.Length; i++)
+        {
+            // Towards us, to the left, away.
+            foreach (int first in new[] { 0, 3, 6 })
+            {
+                byte[] one = Legs(everyday[i][first]), standing = Legs(everyday[i][first + 1]), other = Legs(everyday[i][first + 2]);
+                Assert.True(!one.SequenceEqual(standing) && !standing.SequenceEqual(other) && !one.SequenceEqual(other), $"{Troupe.People[i].Name} walks stiffly in frame {first} and after.");
+            }
+        }
+
+        static byte[] Legs(byte[] frame) => frame[(CHEEK_ROW * SIZE)..];
+    }
+
+    [Fact]
+    public void Dots_stand_for_colours_of_their_palette()
+    {
+        foreach (var person in Troupe.People)
+        {
+            var figure = new DotFigure(Wardrobe.Of(person.Guises[0]));
+            var frames = DotPoses.Of(person.Guises[0].Weapon).Select(figure.Draw).ToList();
+            Assert.Equal(24, frames.Count);
+            Assert.All(frames, frame => Assert.True(frame.Count(dot => dot != 0) > 250));
+            Assert.All(frames.SelectMany(frame => frame).Distinct().Where(dot => dot != 0), dot => Assert.Equal(255, figure.Palette.Colors[dot].Alpha));
+        }
+    }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(90, false)]
+    [InlineData(200, false)]
+    [InlineData(30, true)]
+    public void Light_falls_from_the_upper_left_on_turned_and_mirrored_sheets(float turn, bool isMirrored)
+    {
+        using var bitmap = new SKBitmap(120, 120);
+        using var canvas = new SKCanvas(bitmap);
+        var paper = new Paper(canvas);
+        using (paper.At(60, 60, 1, turn, isMirrored))
+            paper.Lay(Shape.Circle(0, 0, 40), Hue.Sea, lift: 8, edge: 3);
+        Assert.True(bitmap.GetPixel(60, 22).Luminance() > bitmap.GetPixel(60, 98).Luminance() + 0.1f);
+        Assert.True(bitmap.GetPixel(60, 106).Alpha > bitmap.GetPixel(60, 14).Alpha, "The shadow does not fall down.");
+    }
+
+    static byte[][] Frames(Guise guise)
+    {
+        var figure = new DotFigure(Wardrobe.Of(guise));
+        return [.. DotPoses.Of(guise.Weapon).Select(figure.Draw)];
+    }
+}
