@@ -3,6 +3,8 @@ namespace Orvane.Model;
 /// <summary>What all draws share, and how they are paid.</summary>
 public static class GachaConstant
 {
+    public const int TUTORIAL_GACHA_ID = 990001;
+
     /// <summary>The battle background behind the preview of a skill.</summary>
     public const int GACHA_SKILL_VIEW_BACKGROUND_ID = 700000010;
 

@@ -158,5 +158,7 @@ public sealed partial class PlayerDataStore
         StaminaUpdatedAt.Value += GameDefine.StaminaRecovoringTime;
     }
 
+    public void OnStartBattle(CreatedQuest value) => LatestPartyNumber = value.Battle.PartyNumber;
+    public void OnResumeBattle(CreatedQuest value) => OnStartBattle(value);
     public void OnUpdateParty(Party playerParty) => LatestPartyNumber = playerParty.PartyNumber;
 }

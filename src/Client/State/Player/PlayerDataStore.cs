@@ -13,6 +13,7 @@ public sealed partial class PlayerDataStore : StoreBase
     public PlayerDataStore(Dispatcher dispatcher) : base(dispatcher)
     {
         ListenTo<PlayerDataAction>();
+        ListenTo<BattleAction>();
         ListenTo<PartyAction>();
     }
 

@@ -1,0 +1,133 @@
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Network;
+using Orvane.Title;
+using R3;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+using TutorialSequence = Orvane.Title.TutorialConstant.Sequence;
+
+namespace Orvane.Flux;
+
+using Quest = Orvane.Network.Quest;
+
+/// <summary>A battle that the server decides: creates or resumes it, sends the commands and moves its state on.</summary>
+public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+{
+    const int BATTLE_EXPIRED = 4022;
+
+    [Inject] ViewManager viewManager = null!;
+    [Inject] DialogManager dialogManager = null!;
+
+    /// <summary>The player has given up: nothing more of this battle counts.</summary>
+    bool isRetire;
+
+    public ApiTaskListener StartBattle(int questID, int partyNumber, bool isResume, int? closedAt)
+    {
+        isRetire = false;
+        Trigger("SetAreaClosedAt", closedAt);
+        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
+            return TutorialCreateRequest();
+        return isResume ? ResumeBattle(questID, partyNumber) : CreateBattle(questID, partyNumber);
+    }
+
+    public ApiTaskListener CreateBattle(int questID, int partyNumber) =>
+        Advance<CreatedQuest>("StartBattle", Creation(questID, partyNumber), Sequence.LOADED);
+
+    public ApiTaskListener TutorialCreateRequest() =>
+        Advance<StatusBattle>("TutorialStartBattle", new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
+
+    /// <summary>What can't be resumed begins anew.</summary>
+    public ApiTaskListener ResumeBattle(int questID, int partyNumber)
+    {
+        isRetire = false;
+        return Send<CreatedQuest>(new Quest.StatusRequest(), battle => Tell("ResumeBattle", battle, Sequence.LOADED))
+            .OnApplicationError(_ => CreateBattle(questID, partyNumber));
+    }
+
+    public ApiTaskListener RestartBattle(int questID, int partyNumber)
+    {
+        isRetire = false;
+        ChangeSeuquence(Sequence.READY_RESTART);
+        return Advance<CreatedQuest>("RestartBattle", Creation(questID, partyNumber), Sequence.RESTART);
+    }
+
+    static ApiRequest Creation(int questID, int partyNumber) =>
+        With(With(new Quest.CreateRequest(), "quest_id", questID), "party_number", partyNumber);
+
+    /// <summary>Fights one turn; null after the player has given up.</summary>
+    public ApiTaskListener? StartActionCommand(List<BattleRequestCommand> commands)
+    {
+        if (isRetire)
+            return null;
+        ChangeSeuquence(Sequence.READY_RUN);
+        using var loading = LoadingViewManager.I.Show(LoadingType.IconAnimation);
+        return Advance<AttackQuest>("UpdateBattleAttack", With(Attack(), "commands", commands), Sequence.RUN);
+    }
+
+    static ApiRequest Attack()
+    {
+        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
+            return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 1);
+        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_2))
+            return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 2);
+        return new Quest.AttackRequest();
+    }
+
+    public ApiTaskListener RetireBattle()
+    {
+        isRetire = true;
+        return Advance<QuestRetireResult>("UpdateRetireResult", new Quest.RetireRequest(), Sequence.RETIRE);
+    }
+
+    /// <summary>Asks for the next round; null when that was the last one.</summary>
+    public ApiTaskListener? EndRound(bool isCompleted)
+    {
+        if (!isCompleted)
+            return Advance<CreatedQuest>("NextRound", new Quest.StatusRequest(), Sequence.NEXT_ROUND);
+        ChangeSeuquence(Sequence.WIN);
+        return null;
+    }
+
+    /// <summary>The store holds the record before the battle moves on.</summary>
+    ApiTaskListener Advance<T>(string call, ApiRequest request, Sequence next) where T : class =>
+        Send<T>(request, record => Tell(call, record, next)).OnApplicationError(ErrorProcess);
+
+    void Tell(string call, object record, Sequence next)
+    {
+        Trigger(call, record);
+        ChangeSeuquence(next);
+    }
+
+    public ApiTaskListener? GetQuestInfo() => isRetire ? null : Send<QuestInfoResult>(new Quest.InfoRequest(), LoadQuestInfoResult);
+    public void LoadQuestInfoResult(QuestInfoResult result) => Trigger("LoadQuestInfoResult", result);
+
+    public ApiTaskListener? OverflowClearCount(int id) =>
+        isRetire ? null : Fetch<DailyAreaInfo>("OverflowClearCount", With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id));
+
+    public void ChangeSeuquence(Sequence sequence) => Trigger("ChangeSequence", sequence);
+    public void ChangeAutoType(Battle.BattleConstant.AutoType type) => Trigger("ChangeAutoType", type);
+    public void ChangeSpeed() => Trigger("ChangeSpeed");
+    public void SkillUsable(bool usable) => Trigger("SkillUsable", usable);
+
+    public void ShowClearLimitOverDialog() =>
+        Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
+
+    public void ShowClearLimitOverflowCompleteDialog(Action onSubmit) =>
+        Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE, onSubmit);
+
+    public void ShowTicketShortageDialog(int questTicketId) =>
+        Tell(QuestContent.DIALOG_TITLE_CONFIRM, QuestTicketContainer.Get(questTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE);
+
+    void Tell(string title, string body, Action? onClose = null) =>
+        dialogManager.OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(new() { title = title, body = body, buttonLabel = QuestContent.DIALOG_OK_LABEL })
+            .Subscribe(_ => onClose?.Invoke());
+
+    /// <summary>A battle that the server refuses to go on with ends at the title.</summary>
+    void ErrorProcess(Error? error) =>
+        dialogManager.OpenDialogByMasterAsObservable(error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible").Subscribe(_ =>
+        {
+            networkManager.Connect(new Quest.RetireRequest());
+            viewManager.ChangeView<TitleTopView>(LoadingType.Freeze);
+        });
+}

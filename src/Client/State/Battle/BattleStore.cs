@@ -1,0 +1,83 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using R3;
+using AutoType = Orvane.Battle.BattleConstant.AutoType;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+
+namespace Orvane.Flux;
+
+/// <summary>The running battle as the server has told it last.</summary>
+public sealed class BattleStore : StoreBase
+{
+    public BattleStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<BattleAction>();
+
+    /// <summary>Publishes every change, also to the same value.</summary>
+    public BehaviourSubject<Sequence> Sequence { get; } = new(Battle.BattleConstant.Sequence.NONE);
+
+    public AutoType AutoType { get; private set; }
+    public ReactiveProperty<bool> SpeedUpEnabled { get; } = new(false);
+    public ReactiveProperty<bool> SelectSkillUsable { get; } = new(false);
+
+    public StatusQuest? StatusQuest { get; private set; }
+    public StatusBattle? StatusBattle { get; private set; }
+    public Round? CurrentRound { get; private set; }
+    public TurnResult? TurnResult { get; private set; }
+    public BattleResult? BattleResult { get; private set; }
+    public QuestResult? QuestResult { get; private set; }
+    public BattleFesResult? BattleFesResult { get; private set; }
+
+    /// <summary>The round with which a resumed battle goes on.</summary>
+    public int ResumeRound { get; private set; }
+    public bool IsResume => ResumeRound > 0;
+
+    public int QuestCreatedAt { get; private set; }
+    public int? AreaClosedAt { get; private set; }
+
+    public OrderedSubject<QuestInfoResult> QuestInfoResultLoaded { get; } = new();
+    public OrderedSubject<Unit> ClearCountOverflowSubject { get; } = new();
+
+    public void OnSetAreaClosedAt(int? closedAt) => AreaClosedAt = closedAt;
+    public void OnChangeSequence(Sequence sequence) => Sequence.OnNext(sequence);
+
+    public void OnStartBattle(CreatedQuest value)
+    {
+        (BattleResult, QuestResult) = (null, null);
+        OnNextRound(value);
+    }
+
+    public void OnTutorialStartBattle(StatusBattle value)
+    {
+        StatusBattle = value;
+        if (BattleContainer.Get(value.Id) is { } battle)
+            CurrentRound = RoundContainer.Get(battle.round_ids[value.Round - 1]);
+    }
+
+    public void OnResumeBattle(CreatedQuest value)
+    {
+        OnStartBattle(value);
+        ResumeRound = value.Battle.Round;
+    }
+
+    public void OnRestartBattle(CreatedQuest value)
+    {
+        TurnResult = null;
+        OnStartBattle(value);
+    }
+
+    public void OnNextRound(CreatedQuest value)
+    {
+        (StatusQuest, QuestCreatedAt) = (value.Quest, value.CreatedAt);
+        OnTutorialStartBattle(value.Battle);
+    }
+
+    public void OnUpdateBattleAttack(AttackQuest value) => (StatusBattle, TurnResult, BattleResult, QuestResult, BattleFesResult) =
+        (value.Battle, value.TurnResult, value.BattleResult, value.QuestResult, value.BattleFesResult);
+
+    public void OnUpdateRetireResult(QuestRetireResult result) => (BattleResult, BattleFesResult) = (result.BattleResult, result.BattleFesResult);
+
+    public void OnChangeAutoType(AutoType type) => AutoType = type;
+    public void OnChangeSpeed() => SpeedUpEnabled.Value = !SpeedUpEnabled.Value;
+    public void OnSkillUsable(bool value) => SelectSkillUsable.Value = value;
+    public void OnLoadQuestInfoResult(QuestInfoResult value) => QuestInfoResultLoaded.OnNext(value);
+    public void OnOverflowClearCount(DailyAreaInfo dailyAreaInfo) => ClearCountOverflowSubject.OnNext(Unit.Default);
+}

@@ -1,0 +1,41 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Network;
+using SelectType = Orvane.Dojo.DojoConstant.SelectType;
+
+namespace Orvane.Flux;
+
+using Dojo = Orvane.Network.Dojo;
+
+/// <summary>Lets styles grow.</summary>
+public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+{
+    public ApiTaskListener CheckLatestParty() => Fetch<LatestParty>("CheckLatestParty", new Network.Party.LatestRequest());
+
+    public ApiTaskListener EnhanceStyle(int styleId, int addLevel) =>
+        Fetch<StyleEnhanceResult>("EnhanceStyle", With(With(new Dojo.EnhanceRequest(), "style_id", styleId), "additional_level", addLevel));
+
+    public ApiTaskListener LimitBreakStyle(int styleId, int count) =>
+        networkManager.Connect(With(With(new Dojo.LimitBreakRequest(), "style_id", styleId), "additional_count", count)).OnSuccess(_ => Trigger("LimitBreakStyle"));
+
+    public ApiTaskListener AwakenSkill(int styleId, int skillId) =>
+        networkManager.Connect(With(With(new Dojo.KakuseiRequest(), "style_id", styleId), "skill_id", skillId)).OnSuccess(_ => Trigger("AwakenSkill", skillId));
+
+    public void ChangeFirstViewState(bool isFirstTopView) => Trigger("ChangeFirstViewState", isFirstTopView);
+    public void SetTargetStyles(List<StyleDetail> styles) => Trigger("SetTargetStyles", styles);
+    public void SetEnhanceButtonStatus(bool status) => Trigger("SetEnhanceButtonStatus", status);
+
+    /// <summary>After a style has grown: those that can still grow this way.</summary>
+    public void RefreshTargetStyles(SelectType type, List<StyleDetail> styles)
+    {
+        var rest = type switch
+        {
+            SelectType.Enhance => styles.FindAll(style => style.Level != DojoFormula.FINAL_MAX_LEVEL),
+            SelectType.LimitBreak => styles.FindAll(style => style.MaxLevel != DojoFormula.FINAL_MAX_LEVEL),
+            SelectType.SkillAwakening => styles,
+            _ => null,
+        };
+        if (rest != null)
+            Trigger("RefreshTargetStyles", rest);
+    }
+}

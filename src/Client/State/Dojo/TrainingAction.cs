@@ -1,0 +1,23 @@
+using Orvane.Model.Api;
+using Orvane.Network;
+
+namespace Orvane.Flux;
+
+using Training = Orvane.Network.Dojo.Training;
+
+/// <summary>Lets styles train for pieces of themselves.</summary>
+public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+{
+    public ApiTaskListener GetTrainingResult() => Fetch<TrainingResult>("GetTrainingResult", new Training.ResultRequest());
+
+    public ApiTaskListener AssignTrainingStyle(List<TrainingAssign> assignInfo) =>
+        networkManager.Connect(With(new Training.AssignRequest(), "trainings", assignInfo)).OnSuccess(_ => Trigger("AssignTrainingStyle"));
+
+    /// <summary>Buys one more place.</summary>
+    public ApiTaskListener PurchaseTrainingSpace() => Fetch<TrainingStateResult>("PurchaseTrainingSpace", new Training.Mokujin.PurchaseRequest());
+
+    public ApiTaskListener ConsumeFood(List<SupplyEnergyRequest> list) => Fetch<TrainingStateResult>("ConsumeFood", With(new Training.SupplyRequest(), "supply_items", list));
+
+    public ApiTaskListener PurchaseFood(int id, int amount) =>
+        networkManager.Connect(With(With(new Training.Food.PurchaseRequest(), "item_id", id), "quantity", amount)).OnSuccess(_ => Trigger("PurchaseFood", id, amount));
+}

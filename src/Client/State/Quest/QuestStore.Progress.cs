@@ -1,0 +1,130 @@
+using Orvane.Model;
+using Orvane.Model.Master;
+using Tab = Orvane.QuestContent.QuestCategoryButtons;
+
+namespace Orvane.Flux;
+
+// Back from a quest: where the map stands, and what the first clear has opened.
+public sealed partial class QuestStore
+{
+    bool isClear;
+
+    /// <summary>The quest played last; 0 when the map was opened without one.</summary>
+    public int PreviousQuestId { get; private set; }
+
+    public (Tab Tab, int AreaId)? PreviousAreaIndex { get; private set; }
+    public (int AreaId, int QuestId)? PreviousQuestIndex { get; private set; }
+    public Difficulty PreviousDifficulty { get; private set; } = Difficulty.Normal;
+
+    public List<Area> NewAreas { get; private set; } = [];
+    public Dictionary<int, List<Difficulty>> NewOtherAreaDifficulties { get; private set; } = [];
+    public List<Difficulty> NewCurrentAreaDifficulties { get; private set; } = [];
+    public List<IQuest> NewQuests { get; private set; } = [];
+
+    /// <summary>The area of a boss who was beaten for good.</summary>
+    public Area? VanishArea { get; private set; }
+
+    /// <summary>Whether the map opens with the list of quests: what is new stands there, not in other areas.</summary>
+    public bool IsShowQuest() => PreviousQuestId != 0 && NewOtherAreaDifficulties.Count == 0
+        && (NewCurrentAreaDifficulties.Count > 0 || NewAreas.Count == 0 && VanishArea == null);
+
+    /// <summary>Whether an area has a quest that was never cleared.</summary>
+    public bool IsNewArea(Area area)
+    {
+        QuestCategory? category = SelectQuestCategoryButton switch
+        {
+            Tab.MAIN => QuestCategory.Main,
+            Tab.EVENT => QuestCategory.Event,
+            Tab.DAILY => QuestCategory.Daily,
+            Tab.CHALLENGE when area.quest_category is QuestCategory.Explore or QuestCategory.BattleFes => area.quest_category,
+            _ => null,
+        };
+        if (category == null)
+            return false;
+        var (rows, progress) = OfCategory(category.Value);
+        var ids = rows.Where(quest => quest.area_id == area.id).Select(quest => quest.id).ToHashSet();
+        return progress.Any(info => info.GetClearCount() < 1 && ids.Contains(info.GetQuestId()));
+    }
+
+    public void OnResetAllNewAreaAndQuest()
+    {
+        (NewAreas, NewOtherAreaDifficulties, NewCurrentAreaDifficulties, NewQuests, VanishArea) = ([], [], [], [], null);
+        if (PreviousQuestId != 0)
+            SetPreviousIndex();
+    }
+
+    public void OnLoadQuestDatas()
+    {
+        SetNewAndNextQuest();
+        var area = CurrentQuest == null ? null : AllAreas.Find(area => area.id == CurrentQuest.AreaId);
+        if (CurrentQuest != null)
+            SelectDifficulty = CurrentQuest.QuestType == QuestType.Story ? Difficulty.Normal : CurrentQuest.Difficulty;
+        if (area == null)
+        {
+            area = GetTopArea();
+            if (CurrentQuest == null)
+                PreviousQuestId = 0;
+            CurrentQuest = null;
+        }
+        CurrentArea = area;
+        CurrentChapter = ChapterContainer.Get(area.chapter_id) ?? Chapters[^1];
+        CurrentChapterIndex = Math.Max(0, Chapters.IndexOf(CurrentChapter));
+        SelectQuestCategoryButton = QuestUtil.GetCategoryButton(area.quest_category);
+        CurrentQuests = GetDifficultyQuests(SelectDifficulty, area.id);
+        SetPreviousIndex();
+    }
+
+    /// <summary>The newest area beside the quest played last; of the main story when none is left there.</summary>
+    Area GetTopArea()
+    {
+        var tab = QuestUtil.GetQuest(PreviousQuestId) is { } played ? QuestUtil.GetCategoryButton(played.QuestCategory) : Tab.MAIN;
+        return GetCategoryAreas(tab).MaxBy(area => area.id) ?? GetCategoryAreas(Tab.MAIN).MaxBy(area => area.id)!;
+    }
+
+    void SetPreviousIndex()
+    {
+        int area = CurrentArea?.id ?? 0;
+        PreviousAreaIndex = (SelectQuestCategoryButton, area);
+        PreviousQuestIndex = (area, CurrentQuest?.Id ?? 0);
+        PreviousDifficulty = CurrentQuest?.Difficulty ?? Difficulty.Normal;
+    }
+
+    void SetNewAndNextQuest()
+    {
+        CurrentQuest = AllQuests.Find(quest => quest.Id == PreviousQuestId);
+        if (!isClear || CurrentQuest is not { TotalClearCount: 1 } played)
+            return;
+        (NewAreas, NewOtherAreaDifficulties, NewQuests) = ([], [], []);
+        foreach (var next in GetNextQuests(played.Id))
+            if (next.AreaId != played.AreaId)
+                AddOtherArea(next);
+            else if (next.TotalClearCount == 0 && next.Difficulty != played.Difficulty)
+                AddOnce(NewCurrentAreaDifficulties, next.Difficulty);
+            else if (next.TotalClearCount == 0)
+                AddOnce(NewQuests, next);
+        if (NewAreas.Count == 0 && NewCurrentAreaDifficulties.Count == 0 && NewQuests.Count > 0)
+            CurrentQuest = NewQuests[0];
+    }
+
+    void AddOtherArea(IQuest next)
+    {
+        if (next.TotalClearCount != 0 || next.Difficulty != Difficulty.Normal)
+        {
+            if (!NewOtherAreaDifficulties.TryGetValue(next.AreaId, out var difficulties))
+                NewOtherAreaDifficulties[next.AreaId] = difficulties = [];
+            AddOnce(difficulties, next.Difficulty);
+        }
+        else if (AreaContainer.Get(next.AreaId) is { } area)
+            AddOnce(NewAreas, area);
+    }
+
+    static void AddOnce<T>(List<T> list, T item)
+    {
+        if (!list.Contains(item))
+            list.Add(item);
+    }
+
+    /// <summary>The quests whose predecessors are now all cleared.</summary>
+    IEnumerable<IQuest> GetNextQuests(int questId) => QuestUtil.GetRequirementQuests(questId)
+        .Where(next => next.PrevQuestIds.All(id => AllQuests.Exists(quest => quest.Id == id && quest.IsClear)));
+}

@@ -1,0 +1,123 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using R3;
+using Tab = Orvane.QuestContent.QuestCategoryButtons;
+
+namespace Orvane.Flux;
+
+/// <summary>The quest map: which areas and quests there are, and where the player stands on it.</summary>
+public sealed partial class QuestStore : StoreBase
+{
+    [Inject] PlayerDataStore playerDataStore = null!;
+
+    public QuestStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<QuestAction>();
+
+    public QuestInfoResult QuestInfoResult { get; private set; } = new()
+    {
+        ActivePartyStyleIds = [], MainQuests = [], EventQuests = [], DailyQuests = [], BattleFesQuests = [], ExploreQuests = [],
+        MainAreaIds = [], EventAreaIds = [], ChallengeAreaIds = [], DailyAreas = [],
+    };
+
+    /// <summary>Every trial that was looked at, with the clears that it had then.</summary>
+    public List<Model.Api.QuestInfo> TrialQuestInfo { get; } = [];
+
+    public List<Model.Party>? PartyList { get; private set; }
+    public QuestResult? QuestResult { get; private set; }
+
+    public bool EnableBackKey { get; private set; }
+    public int CurrentChapterIndex { get; private set; }
+    public int CurrentAreaIndex { get; private set; }
+    public int CurrentQuestIndex { get; private set; }
+    public Tab SelectQuestCategoryButton { get; private set; }
+    public Difficulty SelectDifficulty { get; private set; } = Difficulty.Normal;
+
+    public List<Chapter> Chapters { get; private set; } = [];
+    public Chapter? CurrentChapter { get; private set; }
+
+    /// <summary>Every area of the map, the newest first.</summary>
+    public List<Area> AllAreas { get; private set; } = [];
+
+    public List<Area> CurrentAreas { get; private set; } = [];
+    public Area? CurrentArea { get; private set; }
+    public List<IQuest> AllQuests { get; private set; } = [];
+    public List<IQuest> CurrentQuests { get; private set; } = [];
+    public IQuest? CurrentQuest { get; private set; }
+
+    public bool TrialResetFlag { get; private set; }
+    public List<Model.Api.Reward>? TrialRewards { get; private set; }
+    public List<StyleReward>? TrialStyleRewards { get; private set; }
+
+    public OrderedSubject<Unit> QuestInfoResultLoaded { get; } = new();
+    public OrderedSubject<TrialInfoResult> TrialQuestInfoResultLoaded { get; } = new();
+    public OrderedSubject<Unit> PartyListLoadSubject { get; } = new();
+    public OrderedSubject<QuestResult> QuestResultLoaded { get; } = new();
+    public OrderedSubject<int> DailyAreaUnlockSubject { get; } = new();
+    public OrderedSubject<Unit> ClaerCountOverflowSubject { get; } = new();
+
+    /// <summary>The points gathered for a tab of event missions.</summary>
+    public OrderedSubject<int> MissionSubject { get; } = new();
+
+    /// <summary>The areas of a tab; of the main story those of the current chapter.</summary>
+    public List<Area> GetCategoryAreas(Tab category) => AllAreas.FindAll(area =>
+        QuestUtil.GetCategoryButton(area.quest_category) == category && (category != Tab.MAIN || area.chapter_id == CurrentChapter?.id));
+
+    /// <param name="areaId">0 for the current area.</param>
+    public List<IQuest> GetDifficultyQuests(Difficulty difficulty, int areaId)
+    {
+        if ((areaId != 0 ? AreaContainer.Get(areaId) : CurrentArea) is not { } area)
+            return [];
+        var quests = AllQuests.Where(quest => quest.AreaId == area.id).OrderByDescending(quest => quest.Id).ToList();
+        var battles = quests.FindAll(quest =>
+            quest.QuestType == QuestType.Battle && quest.QuestCategory == area.quest_category && quest.Difficulty == difficulty);
+        if (battles.Count > 0 && area.IsBossBattle)
+            return [battles[0]];
+        return difficulty == Difficulty.Normal ? quests.FindAll(quest => quest.QuestType == QuestType.Story || battles.Contains(quest)) : battles;
+    }
+
+    public List<Symbol> GetAllSymbols() => [.. AllAreas.Select(area => SymbolContainer.Get(area.SymbolId)).OfType<Symbol>().Distinct()];
+    public int GetAreaSymbolId() => CurrentAreas[CurrentAreaIndex].SymbolId;
+
+    /// <summary>The figure of a member of the active party.</summary>
+    public int GetCharacterDotId(int index)
+    {
+        var style = StyleContainer.Get(QuestInfoResult.ActivePartyStyleIds[index])!;
+        return style.dot_id != 0 ? style.dot_id : CharacterContainer.Get(style.character_id)!.dot_id;
+    }
+
+    public DailyAreaInfo? GetDailyAreaInfo(int id) => QuestInfoResult.DailyAreas.Find(area => area.AreaId == id);
+
+    /// <summary>The area of the quest played last.</summary>
+    public Area? GetPrevArea() => QuestUtil.GetArea(PreviousQuestId);
+
+    public int GetCurrentQuestIndex() => CurrentQuest == null ? 0 : Math.Max(0, CurrentQuests.IndexOf(CurrentQuest));
+    public int GetCurrentAreaIndex() => CurrentArea == null ? -1 : CurrentAreas.IndexOf(CurrentArea);
+    public int GetAreaIndex(int areaId) => Math.Max(0, CurrentAreas.FindIndex(area => area.id == areaId));
+    public int GetQuestIndex(int questId) => CurrentQuests.FindIndex(quest => quest.Id == questId);
+
+    // Where a list stood before the last quest; else where it stands now.
+
+    public int GetPreviousAreaIndex() =>
+        PreviousAreaIndex is { } previous && previous.Tab == SelectQuestCategoryButton ? GetAreaIndex(previous.AreaId) : CurrentAreaIndex;
+
+    public int GetPreviousQuestIndex() =>
+        PreviousQuestIndex is { } previous && previous.AreaId == CurrentArea?.id ? Math.Max(0, GetQuestIndex(previous.QuestId)) : CurrentQuestIndex;
+
+    public List<int> GetCurrentMainQuestEnemyIllustIds() =>
+        [.. AllQuests.Where(quest => quest.IllustCategory == IllustCategory.Enemy).Select(quest => quest.IllustId)];
+
+    /// <summary>One cleared predecessor is enough here.</summary>
+    public bool IsPrevQuestClear(MainQuest quest) => quest.prev_quest_ids.Count == 0
+        || QuestInfoResult.MainQuests.Exists(info => info.ClearCount > 0 && quest.prev_quest_ids.Contains(info.QuestId));
+
+    /// <summary>The quests of a kind and the player's progress in them. Trials are not part of the quest information.</summary>
+    (IReadOnlyList<QuestModel> Rows, IReadOnlyList<IQuestInfo> Progress) OfCategory(QuestCategory category) => category switch
+    {
+        QuestCategory.Main => (MainQuestContainer.Array, QuestInfoResult.MainQuests),
+        QuestCategory.Event => (EventQuestContainer.Array, QuestInfoResult.EventQuests),
+        QuestCategory.Daily => (DailyQuestContainer.Array, QuestInfoResult.DailyQuests),
+        QuestCategory.BattleFes => (BattleFesQuestContainer.Array, QuestInfoResult.BattleFesQuests),
+        QuestCategory.Explore => (ExploreQuestContainer.Array, QuestInfoResult.ExploreQuests),
+        _ => ([], []),
+    };
+}
