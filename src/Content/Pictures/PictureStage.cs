@@ -16,6 +16,7 @@ public static class PictureStage
         new(People.PeoplePictures.Sheets, "People"),
         new(Interface.InterfacePictures.Sheets, "Interface"),
         new(Icons.IconPictures.Sheets, "Icons", "Interface"),
+        new(Things.ThingPictures.Sheets, "Things"),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));
