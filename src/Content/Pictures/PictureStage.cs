@@ -15,8 +15,8 @@ public static class PictureStage
     [
         new(People.PeoplePictures.Sheets, "People"),
         new(Interface.InterfacePictures.Sheets, "Interface"),
-        new(Icons.IconPictures.Sheets, "Icons", "Interface"),
-        new(Things.ThingPictures.Sheets, "Things"),
+        new(Icons.IconPictures.Sheets, "Icons", "Interface", "Things"),
+        new(Things.ThingPictures.Sheets, "Things", "Interface"),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));

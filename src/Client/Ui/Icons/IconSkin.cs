@@ -32,7 +32,14 @@ public static class IconSkin
         ("Sale/Badge1", "crimson badge with the word SALE"), ("Sale/Badge2", "gold badge with the word SALE"),
         ("Sale/Ribbon1", "crimson ribbon with the word SALE"), ("Sale/Ribbon2", "gold ribbon with the word SALE"),
         ("Promotion/High", "two green arrow heads upwards"), ("Promotion/Middle", "one ochre arrow head upwards"), ("Promotion/Low", "a short grey line"),
-    }.ToDictionary(icon => icon.Item1, icon => new SkinPiece("Ui/Icon/" + icon.Item1, 48, 48, default, 2, icon.Item2));
+    }.ToDictionary(icon => icon.Item1, icon => Piece(icon.Item1, icon.Item2));
+
+    /// <summary>Equipment and its empty places fill whole thumbnails.</summary>
+    static SkinPiece Piece(string name, string shows)
+    {
+        int size = name.StartsWith("Armor/") || name.StartsWith("Empty/") ? 64 : 48;
+        return new("Ui/Icon/" + name, size, size, default, size == 64 ? 0 : 2, shows);
+    }
 
     public static IReadOnlyCollection<SkinPiece> All => pieces.Values;
 

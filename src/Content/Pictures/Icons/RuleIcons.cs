@@ -35,6 +35,7 @@ static class RuleIcons
         ("Promotion/Low", Signs.OnBacking(paper => paper.Lay(Box(-13, -3.5f, 26, 7, 3.5f), Hue.Of("#9C8FA8"), 1.2f, 1))),
     }
     .Concat(arms.Select(arm => Weapon(arm.Name, arm.Type))).Concat(arms.Select(arm => Empty(arm.Name, () => Meanings.Of(arm.Type))))
+    .Concat(Things.Armory.All.Select(armor => ("Armor/" + armor.Key, Shown(armor.Value))))
     .ToDictionary(icon => "Ui/Icon/" + icon.Item1, icon => icon.Item2);
 
     static (string, Action<Paper, float, float>) Attribute(string name, Func<SKPath> symbol, SKColor color) =>
@@ -52,9 +53,11 @@ static class RuleIcons
     /// <summary>The thing's shape pressed into the card on which it is missing.</summary>
     static (string, Action<Paper, float, float>) Empty(string name, Func<SKPath> symbol) => ("Empty/" + name, (paper, width, height) =>
     {
-        using (paper.At(width / 2, height / 2, width / 52))
+        using (paper.At(width / 2, height / 2, width / 56))
             Controls.Hollow(paper, symbol().Scaled(0.94f, 0.94f), Ink.Apricot.Fall(0.5f), 2.2f);
     });
+
+    static Action<Paper, float, float> Shown(Action<Paper> thing) => (paper, width, _) => Things.Showcase.Show(paper.Canvas, thing, width);
 
     static (string, Action<Paper, float, float>) Letters(string text, Stock stock) =>
         ("Rarity/" + text, (paper, width, height) => Thumbnails.Letters(paper, text, width, height * 0.9f, stock));

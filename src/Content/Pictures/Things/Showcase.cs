@@ -10,11 +10,11 @@ static class Showcase
     const float Margin = 5, Rim = 2.2f, Smallest = 0.6f, Largest = 1.3f;
 
     /// <param name="draw">Draws within some 70 dots around the middle.</param>
-    public static void Show(SKCanvas canvas, Action<Paper> draw, int size = Size)
+    public static void Show(SKCanvas canvas, Action<Paper> draw, float size = Size)
     {
         var area = Measure(draw);
         float room = Size - 2 * Margin, scale = Math.Clamp(room / Math.Max(area.Width, area.Height), Smallest, Largest);
-        canvas.Scale(size / (float)Size);
+        canvas.Scale(size / Size);
         canvas.Translate(Size / 2, Size / 2 - 1);
         canvas.Scale(scale);
         canvas.Translate(-area.MidX, -area.MidY);
