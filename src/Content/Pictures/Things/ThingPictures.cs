@@ -1,4 +1,3 @@
-using Orvane.Model;
 using Orvane.Model.Master;
 using SkiaSharp;
 
