@@ -8,7 +8,7 @@ using Orvane.Content.Sounds;
 // make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
 // check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
 // pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
-// sounds [--out sounds.png]               draws every cue, and writes the scores beside it
+// sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
 var options = args.SkipWhile(word => !word.StartsWith('-')).Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
 var day = options.TryGetValue("--day", out string? text) ? DateOnly.Parse(text) : DateOnly.FromDateTime(DateTime.Now);
@@ -32,7 +32,7 @@ switch (task)
         Console.WriteLine($"{PictureWall.Draw(WorldRows.Make(new Calendar(day)).Master, options.GetValueOrDefault("--of") ?? "", file, int.Parse(options.GetValueOrDefault("--size") ?? "180"))} pictures in {file}");
         return 0;
     case "sounds":
-        SoundStage.Look(options.GetValueOrDefault("--out") ?? "sounds.png");
+        SoundStage.Look(options.GetValueOrDefault("--of") ?? "", options.GetValueOrDefault("--out") ?? "sounds.png", new Progress(Console.Out, Console.IsOutputRedirected));
         return 0;
     default:
         Console.Error.WriteLine($"\"{task}\" is neither make, check, pictures nor sounds.");

@@ -1,5 +1,7 @@
 using System.Text;
 using Orvane.Content.Making;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Vorn.Utility;
 
 namespace Orvane.Content.Sounds;
@@ -70,11 +72,17 @@ public static class SoundStage
         }
     }
 
-    /// <summary>For eyes in place of ears: a picture of every cue, and the scores beside it.</summary>
-    public static void Look(string picture)
+    /// <summary>For eyes in place of ears: a picture of all cues whose names begin so, and the scores beside it.</summary>
+    public static void Look(string cues, string picture, Progress progress)
     {
-        var played = Recipes().AsParallel().AsOrdered().Select(recipe => recipe.Play()).ToList();
-        ContactSheet.Draw(picture, played.ConvertAll(one => (one.Info, one.Sound)));
+        var recipes = Recipes().Where(recipe => recipe.Cue.Name.StartsWith(cues)).ToArray();
+        var played = new (CueInfo, float[])[recipes.Length];
+        new Production(new Tables(), new ServerTables(), new Workshop(), progress).ForEach(recipes.Length, i =>
+        {
+            var one = recipes[i].Play();
+            played[i] = (one.Info, one.Sound);
+        });
+        ContactSheet.Draw(picture, played);
         File.WriteAllLines(Path.ChangeExtension(picture, "txt"), music.SelectMany(sheet => sheet.Songs).Select(compose => WrittenScore.Of(compose())));
     }
 

@@ -3,15 +3,15 @@ namespace Orvane.Content.Sounds;
 /// <summary>Drums, wood and metal of the theatre.</summary>
 static class Struck
 {
-    /// <summary>The great drum.</summary>
+    /// <summary>The great drum. The next stroke damps the one before, or fast figures would melt into a hum.</summary>
     public static float[] Taiko(double frequency, double seconds, double force, Random chance) =>
-        Drum(frequency, 0.9, force, chance, drop: 0.55, stick: 1100, snap: 0.35,
-            [(1, 1, 1), (1.59, 0.55, 0.5), (2.14, 0.4, 0.35), (2.65, 0.25, 0.25), (3.6, 0.16, 0.15)]);
+        Drum(frequency, Math.Clamp(seconds * 2, 0.26, 0.9), force, chance, drop: 0.55, stick: 1100, snap: 0.35,
+            [(1, 1, 1.1), (1.59, 0.55, 0.55), (2.14, 0.4, 0.4), (2.65, 0.25, 0.28), (3.6, 0.16, 0.17)]);
 
     /// <summary>The small, tightly laced drum that keeps time.</summary>
     public static float[] Shime(double frequency, double seconds, double force, Random chance) =>
         Drum(frequency, 0.22, force, chance, drop: 0.12, stick: 4200, snap: 0.7,
-            [(1, 1, 0.16), (1.59, 0.7, 0.1), (2.3, 0.5, 0.07), (3.2, 0.3, 0.05)]);
+            [(1, 1, 0.73), (1.59, 0.7, 0.45), (2.3, 0.5, 0.32), (3.2, 0.3, 0.23)]);
 
     /// <summary>Stick on the rim of the great drum.</summary>
     public static float[] Rim(double frequency, double seconds, double force, Random chance) =>
@@ -71,6 +71,7 @@ static class Struck
         return sound;
     }
 
+    /// <param name="modes">Their times as parts of the length.</param>
     static float[] Drum(double frequency, double length, double force, Random chance, double drop, double stick, double snap,
         ReadOnlySpan<(double Ratio, double Level, double Seconds)> modes)
     {
@@ -80,7 +81,7 @@ static class Struck
         foreach (var (ratio, level, ring) in modes)
         {
             // The skin is tighter while it is struck deep: the tone falls.
-            double keep = Tone.Decay(ring), step = Tone.Turn * tune * ratio / Tone.Rate, bend = drop * force;
+            double keep = Tone.Decay(ring * length), step = Tone.Turn * tune * ratio / Tone.Rate, bend = drop * force;
             var (sine, cosine) = (0.0, level * force * (ratio > 1 ? force : 1) * 0.55);
             var (turnSine, turnCosine) = (0.0, 0.0);
             for (int i = 0; i < sound.Length; i++)

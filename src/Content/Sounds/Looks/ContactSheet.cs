@@ -7,9 +7,9 @@ static class ContactSheet
 {
     const int WIDTH = 330, WAVE = 44, TONES = 150, TITLE = 18, GAP = 8, SEAM = 60;
 
-    public static void Draw(string path, IReadOnlyList<(CueInfo Info, float[] Sound)> cues, int columns = 8)
+    public static void Draw(string path, IReadOnlyList<(CueInfo Info, float[] Sound)> cues)
     {
-        int rows = (cues.Count + columns - 1) / columns, height = TITLE + WAVE + TONES + GAP;
+        int columns = (int)Math.Ceiling(Math.Sqrt(cues.Count) * 0.8), rows = (cues.Count + columns - 1) / columns, height = TITLE + WAVE + TONES + GAP;
         using var bitmap = new SKBitmap(columns * (WIDTH + GAP), rows * height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(new SKColor(24, 20, 28));

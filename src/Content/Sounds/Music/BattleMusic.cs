@@ -39,7 +39,7 @@ static class BattleMusic
             .Ground(0, 2, "R.R...R.R.......", 0.25, "D2", 0.7)
             .Ground(2, 8, "R.RR8.R.R.RR5.a.", 0.25, "C2", 0.75).Ground(10, 8, "R.RR8.R.R.8.5.a.", 0.25, "C2", 0.78)
             .Ground(18, 8, "R..R..R.R..R..a.", 0.25, "C2", 0.75).Ground(26, 4, "R.....R.....R...", 0.25, "C2", 0.8).Ground(30, 4, "R.R.R.R.R.R.R.R.", 0.25, "C2", 0.75);
-        song.Add("great drum", Struck.Taiko, -3, room: 0.25)
+        song.Add("great drum", Struck.Taiko, -6, room: 0.25)
             .Beat(0, 2, "X.....X.X.....x. X.....X.x.x.XXXX", 0.25, 62, 0.9)
             .Beat(2, 8, "X.....x.X..x.... X.....x.X..x.x.x", 0.25, 62, 0.85)
             .Beat(10, 8, "X..x..x.X..x..x. X..x..x.X.x.xxXx", 0.25, 62, 0.88)
@@ -86,7 +86,7 @@ static class BattleMusic
         song.Add("bass", Plucked.Bass, -4, room: 0.05)
             .Ground(0, 4, "R..R..R.", 0.5, "A1", 0.8).Ground(4, 8, "R..R..Ra", 0.5, "A1", 0.8).Ground(12, 8, "R..R..5a", 0.5, "A1", 0.75)
             .Ground(20, 8, "R..R..Ra", 0.5, "A1", 0.82).Ground(28, 8, "R.RRR.RR", 0.5, "A1", 0.78);
-        song.Add("great drum", Struck.Taiko, -2, room: 0.3)
+        song.Add("great drum", Struck.Taiko, -5, room: 0.3)
             .Beat(0, 4, "X.....X.....X... X.....X.....X.XX", 0.25, 54, 0.95)
             .Beat(4, 8, "X..x..X..x..X.x. X..x..X..x..XxXx", 0.25, 54, 0.9).Beat(12, 8, "X.....X...x.X... X.....X...x.X.xx", 0.25, 54, 0.85)
             .Beat(20, 8, "X..x..X..x..X.x. X..x..XxxxxxXxXx", 0.25, 54, 0.95).Beat(28, 6, "X...x...X...x.x.", 0.25, 54, 0.85).Beat(34, 2, "XxxxXxxxXxxxXXXX", 0.25, 54, 0.85);

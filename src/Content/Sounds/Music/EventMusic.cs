@@ -28,7 +28,7 @@ static class EventMusic
             .Ground(2, 16, "R.5.R.5a", 0.5, "D2", 0.7).Ground(18, 8, "R..R..5a", 0.5, "D2", 0.7).Ground(26, 4, "R.......", 0.5, "D2", 0.75);
         song.Add("horn", Blown.Horn, -9, side: 0.4, room: 0.3)
             .Play(10, "D4/4 | G4/4 | E4/4 | D4/4 | D4/4 | E4/4 | G4/4 | D4/3 -", 0.5).Play(18, "B3/4 | C4/4 | D4/4 | D4/4 | E4/4 | E4/4 | E4/4 | D4/4", 0.55);
-        song.Add("great drum", Struck.Taiko, -2, room: 0.25)
+        song.Add("great drum", Struck.Taiko, -5, room: 0.25)
             .Beat(0, 2, "X..x..X.x..x..X. X..x..X.x.x.XxXx", 0.25, 66, 0.85)
             .Beat(2, 16, "X..x..x.X..x..x. X..x..x.X..xx.x.", 0.25, 66, 0.78).Beat(18, 8, "X.....x.x.....x. X.....x.x..xx.xx", 0.25, 66, 0.75)
             .Beat(26, 4, "X.xxX.xxX.xxXxXx X..X..X.X..X..X. xxXxxxXxxxXxxxXx X.x.X.x.XxXxXXXX", 0.25, 66, 0.95);

@@ -139,7 +139,10 @@ sealed class Part(Song song, string name, Instrument instrument, double level, d
         static int Above(int tone, int lowest) => lowest + ((tone - lowest) % 12 + 12) % 12;
     }
 
-    /// <summary>A drum: one sign a step, "X" strong, "x" plain, "o" soft, anything else silent. <paramref name="tuning"/> in hertz.</summary>
+    /// <summary>
+    /// A drum: one sign a step, "X" strong, "x" plain, "o" soft, anything else silent. <paramref name="tuning"/> in hertz. Each stroke
+    /// lasts until the next.
+    /// </summary>
     public Part Beat(int bar, int bars, string pattern, double step, double tuning, double force = 0.8)
     {
         IsTuned = false;
@@ -148,8 +151,12 @@ sealed class Part(Song song, string name, Instrument instrument, double level, d
         for (int i = 0; i * step < bars * song.Beats - 0.001; i++)
         {
             double strength = pattern[i % pattern.Length] switch { 'X' => 1, 'x' => 0.72, 'o' => 0.45, _ => 0 };
-            if (strength > 0)
-                notes.Add(new(bar * song.Beats + i * step, step, pitch, force * strength));
+            if (strength == 0)
+                continue;
+            int rest = 1;
+            while (rest * step < song.Beats && !"Xxo".Contains(pattern[(i + rest) % pattern.Length]))
+                rest++;
+            notes.Add(new(bar * song.Beats + i * step, rest * step, pitch, force * strength));
         }
         return this;
     }
