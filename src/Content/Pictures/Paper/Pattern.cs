@@ -133,8 +133,8 @@ static class Prints
     {
         for (int spoke = 0; spoke < 6; spoke++)
         {
-            float angle = spoke * MathF.PI / 3, long_ = width * 0.577f;
-            canvas.DrawLine(x, y, x + MathF.Cos(angle + MathF.PI / 6) * long_, y + MathF.Sin(angle + MathF.PI / 6) * long_, line);
+            float angle = spoke * MathF.PI / 3, reach = width * 0.577f;
+            canvas.DrawLine(x, y, x + MathF.Cos(angle + MathF.PI / 6) * reach, y + MathF.Sin(angle + MathF.PI / 6) * reach, line);
             canvas.DrawLine(x, y, x + MathF.Cos(angle) * width / 2, y + MathF.Sin(angle) * width / 2, line);
         }
     }

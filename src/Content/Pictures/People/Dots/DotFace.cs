@@ -49,17 +49,12 @@ sealed class DotFace(DotPaper paper, Face face, int x, int y, DotMood mood, Func
         }
         switch (gaze)
         {
-            case Gaze.Asleep:
-                Set(outer, 2, DotPalette.INK);
-                Set(left, 3, DotPalette.INK);
-                Set(left + 1, 3, DotPalette.INK);
-                Set(isOuterLeft ? left + 2 : left - 1, 2, DotPalette.INK);
-                return;
-            case Gaze.Laughing:
-                Set(outer, 3, DotPalette.INK);
-                Set(left, 2, DotPalette.INK);
-                Set(left + 1, 2, DotPalette.INK);
-                Set(isOuterLeft ? left + 2 : left - 1, 3, DotPalette.INK);
+            case Gaze.Asleep or Gaze.Laughing:
+                int middle = gaze == Gaze.Asleep ? 3 : 2, ends = 5 - middle;
+                Set(left - 1, ends, DotPalette.INK);
+                Set(left, middle, DotPalette.INK);
+                Set(left + 1, middle, DotPalette.INK);
+                Set(left + 2, ends, DotPalette.INK);
                 return;
             case Gaze.Blank:
                 for (int row = 0; row < 4; row++)

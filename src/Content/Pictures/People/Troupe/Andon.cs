@@ -79,7 +79,7 @@ static class Andon
         {
             if (!isMaskWorn)
                 paper.Line(Shape.Curve("-100,-70 -30,-120 60,-118 104,-74"), Hue.Crimson, 4);
-            using (isMaskWorn ? paper.At(puppet.Pose.Turn * 17, 4, 0.98f) : paper.At(104, -92, 0.62f, 24))
+            using (isMaskWorn ? paper.At(puppet.Pose.Turn * 17, 18, 1.1f) : paper.At(104, -92, 0.62f, 24))
                 Mask(paper);
         });
     }

@@ -43,10 +43,10 @@ static class Garai
     static Part[] Guard =>
     [
         Limbs.Legs(), Footwear.Boots(cobalt.Shade(0.45f), orange, Hue.Ink, 1.32f, 1.02f), Trousers.Of(Stock.Printed(sand, Pattern.None), 1.42f, 1.4f), Limbs.Trunk(), Limbs.Arms(), Tops.Neck(),
-        Tops.Shirt(sand, 0, 0.96f), Cloth.Panels([Cloth_, null, Cloth_], 0.9f, 22, Hem.Straight, 0.8f), Tops.Jacket(Cloth_, 1.04f, 0.2f, 10), Tops.Belt(orange, 0.74f, 0.12f, 10), Crest, Bandages,
+        Tops.Shirt(sand, 0, 0.96f), Cloth.Panels([Blue, null, Blue], 0.9f, 22, Hem.Straight, 0.8f), Tops.Jacket(Blue, 1.04f, 0.2f, 10), Tops.Belt(orange, 0.74f, 0.12f, 10), Crest, Bandages,
     ];
 
-    static Stock Cloth_ => Stock.Printed(cobalt, Pattern.Hemp);
+    static Stock Blue => Stock.Printed(cobalt, Pattern.Hemp);
 
     static void Hair(Puppet puppet)
     {
@@ -76,7 +76,7 @@ static class Garai
         puppet.OnTrunk(Depth.Collar, paper =>
         {
             foreach (int side in new[] { -1, 1 })
-                puppet.Trim(paper, Shape.Blob($"{side * 34},-6! {side * 60},-2 {side * 82},20 {side * 84},48! {side * 56},40 {side * 38},22!"), Cloth_, 2.6f, 5);
+                puppet.Trim(paper, Shape.Blob($"{side * 34},-6! {side * 60},-2 {side * 82},20 {side * 84},48! {side * 56},40 {side * 38},22!"), Blue, 2.6f, 5);
         });
     }
 

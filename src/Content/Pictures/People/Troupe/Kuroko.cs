@@ -33,7 +33,7 @@ static class Kuroko
     static Part[] Blacks(SKColor cloth) =>
     [
         Limbs.Legs(black), Footwear.Shoes(black, coal), Trousers.Of(Stock.Printed(cloth, Pattern.None), 1.66f, 1.42f, coal), Limbs.Arms(white), Tops.Neck(black), Tops.Wrap(cloth, coal.Bright(0.1f), black), Tops.Belt(coal.Bright(0.12f), 0.7f, 0.12f),
-        Sleeves.Plain(cloth, 1.88f, 1.5f, coal.Bright(0.12f)), Props_,
+        Sleeves.Plain(cloth, 1.88f, 1.5f, coal.Bright(0.12f)), Pendants,
     ];
 
     static void Hood(Puppet puppet, bool isLifted)
@@ -67,7 +67,7 @@ static class Kuroko
         });
     }
 
-    static void Props_(Puppet puppet) => puppet.OnTrunk(Depth.Belt, paper =>
+    static void Pendants(Puppet puppet) => puppet.OnTrunk(Depth.Belt, paper =>
     {
         // Moon, flower and mask wait for their scenes.
         paper.Line(Shape.Curve("-48,186 -48,214"), white, 2);

@@ -37,7 +37,7 @@ static class Zenmai
 
     static Part[] Festival(SKColor cloth) =>
     [
-        Limbs.Legs(), Footwear.Clogs(lacquer, cloth), Joints_, Trousers.Of(Hue.Cream, 0.7f, 1.24f), Limbs.Arms(), Tops.Neck(), Tops.Wrap(Hue.Cream, lacquer, bamboo), Tops.Belt(bamboo, 0.66f, 0.16f, 7),
+        Limbs.Legs(), Footwear.Clogs(lacquer, cloth), Hinges, Trousers.Of(Hue.Cream, 0.7f, 1.24f), Limbs.Arms(), Tops.Neck(), Tops.Wrap(Hue.Cream, lacquer, bamboo), Tops.Belt(bamboo, 0.66f, 0.16f, 7),
         Cloth.Panels([Gears(cloth), null, null, Gears(cloth)], 0.6f, 34, Hem.Straight, 0.8f), Tops.Jacket(Gears(cloth), 1.04f, 0.36f, 14), Sleeves.Plain(Gears(cloth), 1.06f, 1.9f, lacquer), Lapels,
     ];
 
@@ -74,7 +74,7 @@ static class Zenmai
     }
 
     /// <summary>Ball joints at knees and elbows.</summary>
-    static void Joints_(Puppet puppet)
+    static void Hinges(Puppet puppet)
     {
         foreach (var side in new[] { Side.Left, Side.Right })
         {
