@@ -36,3 +36,17 @@ public interface IQuestInfo
     int GetQuestId();
     int GetClearCount();
 }
+
+/// <summary>Counts down to a moment; it is ticked once a second.</summary>
+public interface ITimer
+{
+    /// <summary>Whole seconds, never below 0.</summary>
+    int LeftTime { get; }
+
+    /// <summary>The seconds left after each tick.</summary>
+    event Action<int> Ticked;
+
+    event Action Finished;
+
+    void Tick();
+}

@@ -1,4 +1,5 @@
 using Morrowen;
+using Orvane.Model.Api;
 
 namespace Orvane;
 
@@ -10,6 +11,7 @@ public static class ApplicationBootProcess
         Randomness.Seed((int)TimeUtil.ToUnixTime(Time.DeviceUtcNow.ToLocalTime()));
         GameDefine.Load();
         PlayerSetting.Initialize();
+        Expedition.Clock = () => TimeManager.ClientTimeStamp32;
         Device.DefineProfile();
     }
 

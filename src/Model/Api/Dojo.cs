@@ -48,13 +48,6 @@ public class ExpeditionBase
     public List<int> CharacterIds;
 }
 
-/// <summary>One expedition; it has times while it runs.</summary>
-public class Expedition : ExpeditionBase
-{
-    [JsonIgnore] public bool IsLocked { get; set; }
-    [JsonIgnore] public bool IsNew { get; set; }
-}
-
 public class ExpeditionListBase
 {
     public List<Expedition> Expeditions;

@@ -109,4 +109,23 @@ public sealed class FeatureTests : IDisposable
         store.OnGetTrainingResult(new() { Trainings = [], TrainingState = new() { CurrentEnergy = 120, LastTrainingAt = 1000 } });
         Assert.Equal(0, reminders.TrainingEnergyEmptyTime);
     }
+
+    [Fact]
+    public void An_expedition_counts_down_and_tells_its_end_once()
+    {
+        var (store, _) = Make<ExpeditionStore, ExpeditionAction>();
+        int now = TimeManager.ClientTimeStamp32;
+        Expedition idle = new() { CharacterIds = [1, 2, 3, 4, 5] }, away = new() { StartAt = now - 60, EndAt = now + 3 }, back = new() { StartAt = now - 60, EndAt = now };
+        store.OnUpdateExpeditionList(new() { Expeditions = [idle, away, back] });
+        Assert.Equal((3, 1, true), (store.NumOfReleased, store.NumOfPossible, idle.IsReady));
+        Assert.Equal((true, false, true), (away.IsDuringExpedition, away.IsCompleted, back.IsCompleted));
+
+        var heard = new List<string>();
+        Dojo.TimerStreams.OnTickAsObservable(away).Subscribe(left => heard.Add(left.ToString()));
+        Dojo.TimerStreams.OnFinishAsObservable(away).Subscribe(_ => heard.Add("end"), _ => heard.Add("over"));
+        game.Stage.Advance(5.1f);
+        Assert.Equal(["end", "over"], heard.Where(word => !char.IsDigit(word[0])));
+        Assert.Equal("0", heard[^1]);
+        Assert.True(away.IsCompleted);
+    }
 }

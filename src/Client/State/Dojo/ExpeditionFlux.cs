@@ -1,0 +1,67 @@
+using Orvane.Dojo;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Network;
+using Orvane.Title;
+using R3;
+
+namespace Orvane.Flux;
+
+using Expedition = Orvane.Model.Api.Expedition;
+using Requests = Orvane.Network.Dojo.Expedition;
+
+/// <summary>Sends parties of five away and takes what they bring.</summary>
+public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+{
+    public ApiTaskListener UpdateExpeditionList() => Fetch<ExpeditionList>("UpdateExpeditionList", new Requests.ListRequest());
+
+    public ApiTaskListener StartExpedition(Expedition expedition) =>
+        networkManager.Connect(With(Of(new Requests.StartRequest(), expedition), "character_ids", expedition.CharacterIds)).OnSuccess(_ => Trigger("StartExpedition"));
+
+    public ApiTaskListener CompleteExpedition(Expedition expedition) => Complete(Of(new Requests.CompleteRequest(), expedition));
+    public ApiTaskListener ReturnExpeditionByJewel(Expedition expedition) => Return(expedition, RewardType.GeneralResource);
+    public ApiTaskListener ReturnExpeditionByTicket(Expedition expedition) => Return(expedition, RewardType.ReturnTicket);
+
+    /// <summary>Back before its time; that ends like any other expedition.</summary>
+    ApiTaskListener Return(Expedition expedition, RewardType price) => Complete(With(Of(new Requests.ReturnRequest(), expedition), "item_type", (int)price));
+
+    ApiTaskListener Complete(ApiRequest request) => Fetch<ExpeditionResult>("CompleteExpedition", request);
+    static ApiRequest Of(ApiRequest request, Expedition expedition) => With(request, "expedition_id", expedition.ExpeditionId);
+}
+
+/// <summary>The expeditions as they were listed last. They count down by themselves.</summary>
+public sealed class ExpeditionStore : StoreBase
+{
+    [Inject] NotificationManager notificationManager = null!;
+
+    public ExpeditionStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<ExpeditionAction>();
+
+    public ExpeditionList? ExpeditionList { get; private set; }
+    public List<Expedition>? Expeditions => ExpeditionList?.Expeditions;
+
+    public bool IsExpeditionListLoaded => Expeditions != null;
+    public int NumOfReleased => Expeditions?.Count ?? 0;
+    public int NumOfPossible => Expeditions?.Count(expedition => expedition.CanGo) ?? 0;
+
+    public OrderedSubject<List<Expedition>> UpdateListSubject { get; } = new();
+    public OrderedSubject<Unit> StartSubject { get; } = new();
+    public OrderedSubject<ExpeditionResult> CompleteSubject { get; } = new();
+
+    public void OnUpdateExpeditionList(ExpeditionList expeditionList)
+    {
+        TimerController.I.Initialize();
+        expeditionList.Expeditions.ForEach(TimerController.I.AddTimer);
+        ExpeditionList = expeditionList;
+        UpdateListSubject.OnNext(expeditionList.Expeditions);
+        notificationManager.ExpeditionEndTimes = [.. expeditionList.Expeditions.Select(expedition => expedition.EndAt ?? 0)];
+    }
+
+    public void OnStartExpedition() => StartSubject.OnNext(Unit.Default);
+
+    /// <summary>Nothing is to be reminded of until the next list.</summary>
+    public void OnCompleteExpedition(ExpeditionResult result)
+    {
+        CompleteSubject.OnNext(result);
+        notificationManager.ExpeditionEndTimes = null;
+    }
+}
