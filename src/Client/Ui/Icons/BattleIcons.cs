@@ -54,10 +54,14 @@ public sealed class WeaponTypeIcon : SOSingletonBase<WeaponTypeIcon>
     public WeaponTypeSprites Small => small;
 }
 
-public sealed class WeaponTypeSprites
+public sealed class WeaponTypeSprites() : WeaponSprites("Weapon");
+
+/// <summary>One picture per kind of weapon.</summary>
+public abstract class WeaponSprites(string family)
 {
-    public Sprite? sword = Of("Weapon/Ken"), largeSword = Of("Weapon/Taiken"), axe = Of("Weapon/Ono"), club = Of("Weapon/Konbou"), grapple = Of("Weapon/Taijutsu"),
-        gun = Of("Weapon/Juu"), dagger = Of("Weapon/Shouken"), spear = Of("Weapon/Yari"), bow = Of("Weapon/Yumi"), wand = Of("Weapon/Tue");
+    public Sprite? sword = Of(family + "/Ken"), largeSword = Of(family + "/Taiken"), axe = Of(family + "/Ono"), club = Of(family + "/Konbou"),
+        grapple = Of(family + "/Taijutsu"), gun = Of(family + "/Juu"), dagger = Of(family + "/Shouken"), spear = Of(family + "/Yari"),
+        bow = Of(family + "/Yumi"), wand = Of(family + "/Tue");
 
     public Sprite? Get(int weaponType) => weaponType switch
     {

@@ -16,16 +16,7 @@ public sealed class EquipmentIcon : SOSingletonBase<EquipmentIcon>
 }
 
 /// <summary>What stands for a weapon that is not there.</summary>
-public sealed class DefaultWeaponSprites
-{
-    public Sprite? sword = Of("Empty/Ken"), largeSword = Of("Empty/Taiken"), axe = Of("Empty/Ono"), club = Of("Empty/Konbou"), grapple = Of("Empty/Taijutsu"),
-        gun = Of("Empty/Juu"), dagger = Of("Empty/Shouken"), spear = Of("Empty/Yari"), bow = Of("Empty/Yumi"), wand = Of("Empty/Tue");
-
-    public Sprite? Get(int weaponType) => weaponType switch
-    {
-        1 => sword, 2 => largeSword, 3 => axe, 4 => club, 5 => grapple, 6 => gun, 7 => dagger, 8 => spear, 9 => bow, 10 => wand, _ => null,
-    };
-}
+public sealed class DefaultWeaponSprites() : WeaponSprites("Empty");
 
 /// <summary>What stands for armour that is not there.</summary>
 public sealed class DefaultArmorSprites
