@@ -9,7 +9,7 @@ static class Landmarks
 
     public static void Windmills(Paper paper)
     {
-        foreach (var (x, y, scale, turn) in new[] { (160f, 560f, 1f, 12f), (566f, 500f, 1.15f, 34f), (360f, 190f, 0.8f, 0f) })
+        foreach (var (x, y, scale, turn) in new[] { (128f, 520f, 0.95f, 12f), (600f, 470f, 1.05f, 34f), (250f, 190f, 0.72f, 0f) })
         {
             using (paper.At(x, y, scale))
             {
@@ -33,10 +33,10 @@ static class Landmarks
     {
         // The red gate, and a river of lights that winds past it.
         foreach (int side in sides)
-            paper.Lay(Shape.Blob($"{360 + side * 176},250! {360 + side * 214},250! {360 + side * 226},1080! {360 + side * 182},1080!"), Hue.Of("#C2343C"), 9);
-        paper.Lay(Shape.Blob("90,218! 360,256 630,218! 612,272! 360,296 108,272!"), Hue.Of("#C2343C"), 9);
-        paper.Lay(Shape.Blob("80,188! 360,232 640,188! 630,222! 360,258 90,222!"), Hue.Of("#3A2450"), 6);
-        paper.Lay(Shape.Box(126, 352, 468, 32, 3), Hue.Of("#C2343C"), 7);
+            paper.Lay(Shape.Blob($"{360 + side * 196},170! {360 + side * 236},170! {360 + side * 250},1080! {360 + side * 204},1080!"), Hue.Of("#C2343C"), 9);
+        paper.Lay(Shape.Blob("70,128! 360,168 650,128! 632,182! 360,208 88,182!"), Hue.Of("#C2343C"), 9);
+        paper.Lay(Shape.Blob("56,96! 360,142 664,96! 652,132! 360,170 68,132!"), Hue.Of("#3A2450"), 6);
+        paper.Lay(Shape.Box(96, 262, 528, 32, 3), Hue.Of("#C2343C"), 7);
         for (int i = 0; i < 15; i++)
         {
             float way = i / 14f;
@@ -63,7 +63,7 @@ static class Landmarks
         foreach (var (depth, color) in new[] { (400f, "#3FA3B8"), (330f, "#5FC3C8"), (250f, "#9BE0DA") })
             paper.Lay(Shape.Blob(FormattableString.Invariant($"-20,-20! 740,-20! 740,{depth - 60}! 650,{depth} 560,{depth - 70}! 470,{depth + 20} 370,{depth - 60}! 270,{depth + 10} 180,{depth - 70}! 90,{depth} -20,{depth - 40}!")), Stock.Printed(Hue.Of(color), Pattern.Waves, SKColors.White.Fade(0.35f)), 9);
         // Ships sail keel to the chimneys.
-        foreach (var (x, y, scale, isMirrored) in new[] { (170f, 330f, 1f, false), (560f, 390f, 1.2f, true) })
+        foreach (var (x, y, scale, isMirrored) in new[] { (150f, 392f, 0.92f, false), (584f, 430f, 1f, true) })
         {
             using (paper.At(x, y, scale, 180, isMirrored))
             {
@@ -82,7 +82,7 @@ static class Landmarks
 
     public static void GreatBell(Paper paper)
     {
-        using (paper.At(360, 470, 1.02f))
+        using (paper.At(360, 430, 1.02f))
         {
             paper.Lay(Shape.Blob("-60,-330! 60,-330! 180,-262 214,-100 232,110 300,216! 300,262! -300,262! -300,216! -232,110 -214,-100 -180,-262"), Stock.Gold, 12);
             foreach (float y in new[] { -150f, 110 })

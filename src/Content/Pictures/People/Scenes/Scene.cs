@@ -50,7 +50,7 @@ public sealed record Scene
         for (int i = 0; i < 4; i++)
         {
             float way = i / 3f;
-            using var frame = Rim.Frame(heart + new SKPoint(0, 20), 284 + way * 106, 470 + way * 190, chance);
+            using var frame = Rim.Frame(heart + new SKPoint(0, 20), 312 + way * 90, 496 + way * 176, chance);
             paper.Trim(frame, Shades[2 + i], Stock.Gold, 2.6f, 11);
         }
         foreach (var (x, y, scale) in new[] { (84f, 150f, 1.15f), (158f, 74f, 0.7f), (640f, 186f, 1.2f), (566f, 92f, 0.75f), (38f, 300f, 0.65f), (690f, 350f, 0.65f) })

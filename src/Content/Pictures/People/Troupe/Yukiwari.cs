@@ -28,7 +28,7 @@ static class Yukiwari
         {
             Pose = Poses.Smash with { LeftArm = new(124, 150), LeftHeld = 30, RightArm = new(74, 112), RightHand = Gesture.Open, Lift = 46, LeftLeg = new(34, -26), RightLeg = new(22, 20), Wind = 0.35f, Draft = -0.3f, IsLeftFootFree = true, IsRightFootFree = true },
             Face = everyday.Face with { Eyes = new(Hue.Of("#5C7DE8"), Wide: 1.08f, Lash: 0.95f), Mouth = Mouth.Sing, Over = null },
-            Dress = [.. everyday.Dress, Capes.Bands(Stock.Printed(ice, Pattern.Hemp, snow), red)],
+            Dress = [.. everyday.Dress, Capes.Scarf(red, 260, isRight: true)],
             Props = [Rings],
         },
     };
