@@ -15,6 +15,8 @@ public static class TypeExtensions
     public static List<TManifest> ManifestsOf<TBase, TManifest>() where TManifest : Attribute =>
         [.. types.Value.Where(type => !type.IsAbstract && typeof(TBase).IsAssignableFrom(type)).Select(GetAttribute<TManifest>).OfType<TManifest>()];
 
+    public static IEnumerable<Type> TypesWith<TAttribute>() where TAttribute : Attribute => types.Value.Where(type => type.GetAttribute<TAttribute>() != null);
+
     /// <summary>A class of the game by its full name, else of any loaded assembly.</summary>
     public static Type? FindType(string fullName) =>
         game.GetType(fullName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(type => type != null);

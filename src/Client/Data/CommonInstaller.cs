@@ -14,5 +14,7 @@ public sealed class CommonInstaller : Installer
         Bind.Single<PlayerStore>().Eager();
         Bind.Single<PlayerAction>();
         Bind.Single<CommonItemHelper>();
+        Bind.Single<UI.UnlockEffectCommonFactory>();
+        Bind.Single<UI.UnlockEffectPaneTopButtonFactory>();
     }
 }

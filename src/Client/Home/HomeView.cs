@@ -1,35 +1,35 @@
+using Orvane.Manager;
 using Orvane.UI;
 
 namespace Orvane.Home;
 
-/// <summary>The town.</summary>
+/// <summary>The town, where the player arrives and returns to.</summary>
 [ViewManifest(nameof(OutGameScene), nameof(HomeView), "Home")]
 public sealed class HomeView : ViewBase<HomeView, HomeView.Argument>
 {
-    public new sealed class Argument;
+    public new sealed class Argument
+    {
+        public bool styleEpisodeClear;
+    }
 
     [Template("Prefab/Views/Home/HomeView")]
-    static GameObject Build() => Screens.ViewWithPanes<HomeView>(HomeTopPane.Build(), HomeMenuPane.Build());
-}
-
-[PaneManifest(nameof(HomeTopPane), "Home")]
-public sealed class HomeTopPane : PaneBase<HomeTopPane>
-{
-    public StandardButton menuButton = null!, questButton = null!;
-
-    internal static GameObject Build() => Screens.Pane<HomeTopPane>(p => [p.menuButton = Buttons.Plain("メニュー"), p.questButton = Buttons.Main("クエスト")]);
-
-    public override void PaneStart()
+    static GameObject Build()
     {
-        menuButton.OnClick(() => PaneManager!.ChangePane<HomeMenuPane>());
-        questButton.OnClick(() => viewManager.ChangeView<Quest.QuestView>(Manager.LoadingType.Diamond));
+        // The town stands in the world, so neither the view nor its first pane is a canvas itself.
+        var root = new GameObject(nameof(HomeView));
+        root.Add<HomeInstaller>();
+        var installer = root.Add<PaneInstaller>();
+        var town = new GameObject("Town");
+        var panes = new[] { HomeTopPane.Build(town), HomeMenuPane.Build() };
+        installer.Panes.AddRange(panes.Select(pane => pane.Need<PaneBase>()));
+        return root.Add<HomeView>().With(town).With([.. panes]).GameObject;
     }
-}
 
-[PaneManifest(nameof(HomeMenuPane), "Home")]
-public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
-{
-    internal static GameObject Build() => Screens.Pane<HomeMenuPane>(_ => [Label.Body("メニュー")]);
+    protected override void ViewPrepare(Argument argument)
+    {
+        base.ViewPrepare(argument);
+        Footer?.ResetHomeViewType();
+    }
 
-    public override Action? OnBack() => () => PaneManager!.ChangePane<HomeTopPane>();
+    public override Action? OnBack() => () => viewManager.ChangeView<Title.TitleTopView>();
 }

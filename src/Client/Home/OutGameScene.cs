@@ -1,31 +1,60 @@
+using Orvane.Flux;
+using Orvane.Home;
 using Orvane.Manager;
+using Orvane.Title;
+using Orvane.UI;
 using R3;
 
 namespace Orvane;
 
-/// <summary>The scene of all menus.</summary>
+/// <summary>The scene of all menus, with their music and their bars. While it is there the player's stamina recovers.</summary>
 [SceneManifest("OutGame")]
 public sealed class OutGameScene : SceneBase
 {
     const string CUE_SHEET = "se_menu_common", MUSIC = "bgm_110001";
 
+    [Inject] PlayerDataAction playerDataAction = null!;
+    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject] NotifyAction notifyAction = null!;
+
+    readonly SerialDisposable staminaTimer = new();
+    int staminaLastUpdatedAt;
     bool isSoundLoaded;
+
+    /// <summary>What the scene consists of beside its cameras.</summary>
+    internal static void Furnish(OutGameScene scene)
+    {
+        scene.GameObject.Add<NotifyInstaller>();
+        var (header, footer) = (Templates.Copy("Prefab/Header"), Templates.Copy("Prefab/Footer"));
+        scene.With(header, footer);
+        (scene.Header, scene.Footer) = (header.Need<Header>(), footer.Need<Footer>());
+    }
 
     protected override void ScenePrepare()
     {
         base.ScenePrepare();
         isSoundLoaded = false;
+        staminaTimer.Disposable = null;
+        if (!TutorialManager.IsTutorial())
+            notifyAction.SetShopSaleBadgeState();
         // Without their sounds the menus open all the same.
         MediaManager.I.LoadCueSheetsAsObservable(CUE_SHEET)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
+        CameraUtil.ParticleFxPluginEnable(false);
     }
 
-    /// <summary>A script may jump here past the title, before there is a manifest to load from.</summary>
-    public override bool SceneStartDelegate() =>
-        MediaManager.I.InternalCueSheetLoaded && (isSoundLoaded || !AssetBundleManager.I.Loaded);
+    /// <summary>A script may jump here past the title, before there is a manifest to load from or a player.</summary>
+    public override bool SceneStartDelegate() => MediaManager.I.InternalCueSheetLoaded
+        && (isSoundLoaded && playerDataStore.IsPlayerDataLoaded || !AssetBundleManager.I.Loaded);
 
     public override void SceneStart()
     {
         base.SceneStart();
+        staminaTimer.AddTo(this);
+        playerDataStore.StaminaUpdatedAt.Subscribe(time =>
+        {
+            staminaLastUpdatedAt = time;
+            staminaTimer.Disposable ??= Observable.Interval(TimeSpan.FromSeconds(1), FrameTimers.Real).Subscribe(_ => RecoverStamina());
+        }).AddTo(this);
         MediaManager.I.PlayBGM(MUSIC);
     }
 
@@ -33,5 +62,28 @@ public sealed class OutGameScene : SceneBase
     {
         base.OnSceneFinished();
         MediaManager.I.UnloadCueSheet(CUE_SHEET);
+        staminaTimer.Disposable = null;
+    }
+
+    /// <summary>One point at most; what is left of the time counts for the next.</summary>
+    void RecoverStamina()
+    {
+        long elapsed = TimeUtil.ToUnixTime(TimeManager.Now) - staminaLastUpdatedAt;
+        if (elapsed < GameDefine.StaminaRecovoringTime)
+            return;
+        playerDataAction.AutoRecoveryStamina();
+        staminaLastUpdatedAt = (int)(TimeUtil.ToUnixTime(TimeManager.Now) - elapsed % GameDefine.StaminaRecovoringTime);
+    }
+
+    public void OutHeaderFooter()
+    {
+        Footer!.Out(null);
+        Header!.Hide();
+    }
+
+    public void InHeaderFooter()
+    {
+        Footer!.In();
+        Header!.Show();
     }
 }

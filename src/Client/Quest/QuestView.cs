@@ -3,7 +3,7 @@ using Orvane.UI;
 namespace Orvane.Quest;
 
 /// <summary>The map of quests.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest")]
+[StandIn, ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest")]
 public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
 {
     public new sealed class Argument;

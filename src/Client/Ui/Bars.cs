@@ -3,12 +3,12 @@ namespace Orvane.UI;
 /// <summary>The theatre's pelmet at the top of the screen and the board at its foot.</summary>
 public static class Bars
 {
-    public static Image Header(params ReadOnlySpan<UiPart> slots)
-    {
-        var row = Stack.Row(10, slots).Sized(612, 50).At(0, 1, 98, -20);
-        row.Alignment = TextAlignment.MiddleLeft;
-        return Skin.Header.Make(row).At(0.5f, 1);
-    }
+    /// <summary>The bars' canvases stand over those of the screens and below dialogs.</summary>
+    public const int ORDER = 10;
+
+    public static Image Header(RowLayout slots) => Skin.Header.Make(slots).At(0.5f, 1);
+
+    public static RowLayout Slots(params ReadOnlySpan<UiPart> slots) => Stack.Row(10, slots).Sized(700, 50).At(0.5f, 1, 0, -20);
 
     /// <summary>The player's rank, at the header's left end.</summary>
     public static Image Rank(out Text rank) =>
@@ -17,51 +17,58 @@ public static class Bars
             rank = Label.Of(Theme.Name with { Size = 29, Color = Theme.Cream }, "", TextAlignment.MiddleCenter).Sized(62, 36).At(0.5f, 0.5f, 0, -10))
         .At(0, 1, 8, -7);
 
-    /// <summary>An amount in the header, with a button to get more.</summary>
-    public static Image Slot(SkinPiece icon, out Text amount, out StandardButton more, float width = 196)
-    {
-        var slot = Skin.HeaderSlot.Make().Sized(width, 46);
-        amount = Label.Of(Theme.Number with { Size = 24 }, "", TextAlignment.MiddleRight).Filling(44, 0, 42);
-        more = Buttons.Small(Skin.Plus);
-        more.Transform.LocalScale = new(0.55f);
-        return slot.With(icon.Make().Sized(40, 40).At(0, 0.5f, 4), amount, more.At(1, 0.5f, -5));
-    }
+    /// <summary>An amount in the header.</summary>
+    public static Image Slot(SkinPiece icon, out Text amount, float width = 222) =>
+        Skin.HeaderSlot.Make(icon.Make().Sized(40, 40).At(0, 0.5f, 4), amount = Label.Of(Theme.Number with { Size = 24 }, "", TextAlignment.MiddleRight).Filling(44, 0, 42)).Sized(width, 46);
+
+    /// <summary>The same with a button to get more.</summary>
+    public static Image Slot(SkinPiece icon, out Text amount, out StandardButton more, float width = 222) => Slot(icon, out amount, width).With(more = More());
 
     /// <summary>The stamina: an amount over a thin gauge.</summary>
-    public static Image GaugeSlot(SkinPiece icon, out Text amount, out Gauge gauge, float width = 194) =>
-        Skin.HeaderSlot.Make(
-            icon.Make().Sized(40, 40).At(0, 0.5f, 4),
-            amount = Label.Of(Theme.Number with { Size = 22 }, "", TextAlignment.MiddleRight).Filling(44, 12, 14),
-            gauge = Gauge.Make(Theme.Life).Filling(46, 6, 14, 28)).Sized(width, 46);
-
-    public static Image Footer(params ReadOnlySpan<Toggle> places)
+    public static Image StaminaSlot(out StaminaText stamina, out StandardButton more, float width = 222)
     {
-        var bar = Skin.Footer.Make().At(0.5f, 0);
-        var row = Stack.Row(8, []).Sized(704, 104).At(0.5f, 0);
-        row.Alignment = TextAlignment.LowerCenter;
-        row.Need<SizeFitter>().Enabled = false;
-        var group = row.GameObject.Add<ToggleGroup>();
-        foreach (var place in places)
-        {
-            place.Group = group;
-            row.With(place);
-        }
-        return bar.With(row);
+        var slot = Skin.HeaderSlot.Make().Sized(width, 46);
+        stamina = slot.GameObject.Add<StaminaText>();
+        var amounts = Stack.Row(2, stamina.current = Label.Of(Theme.Number with { Size = 22 }).Fitted(), stamina.max = Label.Of(Theme.Number with { Size = 22 }).Fitted()).Filling(44, 12, 44);
+        amounts.Alignment = TextAlignment.MiddleRight;
+        amounts.Need<SizeFitter>().Enabled = false;
+        return slot.With(Skin.Stamina.Make().Sized(40, 40).At(0, 0.5f, 4), amounts, stamina.gauge = Gauge.Make(Theme.Life).Filling(46, 6, 44, 28), more = More());
     }
 
-    /// <summary>A place of the footer; the one where the player is stands taller.</summary>
-    public static Toggle Place(SkinPiece icon, string text)
+    static StandardButton More()
     {
-        var face = Skin.FooterTab.Make().Named(text);
-        var toggle = face.GameObject.Add<Toggle>();
+        var more = Buttons.Small(Skin.Plus);
+        more.Transform.LocalScale = new(0.55f);
+        return more.At(1, 0.5f, -5);
+    }
+
+    const float TAB = 118;
+
+    /// <summary>The board with its tabs, each at its own place whether the others are there or not.</summary>
+    public static Image Footer(params ReadOnlySpan<FooterButton> tabs)
+    {
+        var bar = Skin.Footer.Make().At(0.5f, 0);
+        for (int i = 0; i < tabs.Length; i++)
+            bar.With(tabs[i].At(0.5f, 0, (i - (tabs.Length - 1) / 2f) * TAB));
+        return bar;
+    }
+
+    /// <summary>A tab of the footer; that of the present screen stands taller.</summary>
+    public static FooterButton Tab(SkinPiece icon, string text)
+    {
+        var tab = GameObject.Ui(text).Add<FooterButton>().Sized(Skin.FooterTab.Width, Skin.FooterTab.Height);
+        tab.GameObject.Add<TouchArea>();
+        tab.button = tab.GameObject.Add<StandardButton>();
+        var off = Skin.FooterTab.Make(
+            icon.Make().Sized(52, 52).At(0.5f, 1, 0, -12),
+            Label.Of(Theme.OnDark with { Size = 19 }, text, TextAlignment.MiddleCenter).Sized(100, 30).At(0.5f, 0, 0, 8)).At(0.5f, 0);
         var on = Skin.FooterTabOn.Make(
             icon.Make().Sized(66, 66).At(0.5f, 1, 0, -14),
             Label.Of(Theme.Heading with { Size = 21 }, text, TextAlignment.MiddleCenter).Sized(104, 30).At(0.5f, 0, 0, 8)).At(0.5f, 0);
-        on.IsTarget = false;
-        toggle.Mark = on.GameObject;
-        return toggle.With(
-            icon.Make().Sized(52, 52).At(0.5f, 1, 0, -12),
-            Label.Of(Theme.OnDark with { Size = 19 }, text, TextAlignment.MiddleCenter).Sized(100, 30).At(0.5f, 0, 0, 8),
-            on);
+        var look = off.GameObject.Add<ButtonLook>();
+        (look.control, look.face, look.up, look.pressed) = (tab.button, off, Skin.FooterTab.Sprite, Skin.FooterTabPressed.Sprite);
+        (tab.off, tab.on) = (off.GameObject, on.GameObject);
+        on.GameObject.SetActive(false);
+        return tab.With(off, on);
     }
 }

@@ -91,16 +91,12 @@ public static class Gallery
 
     static UiPart Bars()
     {
-        var header = UI.Bars.Header(
-            UI.Bars.Slot(Skin.Jewel, out var jewels, out _, 186), UI.Bars.Slot(Skin.Aurum, out var money, out _, 206),
-            UI.Bars.GaugeSlot(Skin.Stamina, out var stamina, out var gauge));
-        (jewels.Value, money.Value, stamina.Value, gauge.Value) = ("12,450", "8,306,200", "86/120", 0.72f);
-        header.With(UI.Bars.Rank(out var rank));
-        rank.Value = "42";
-        var footer = UI.Bars.Footer(
-            UI.Bars.Place(Skin.Home, "ホーム"), UI.Bars.Place(Skin.Quest, "クエスト"), UI.Bars.Place(Skin.People, "仲間"),
-            UI.Bars.Place(Skin.Summon, "召喚"), UI.Bars.Place(Skin.Shop, "ショップ"), UI.Bars.Place(Skin.Menu, "メニュー"));
-        footer.GetInChildren<Toggle>(true)!.SetSilently(true);
+        var header = UI.Bars.Header(UI.Bars.Slots(UI.Bars.Slot(Skin.Jewel, out var jewels, out _), UI.Bars.Slot(Skin.Aurum, out var money), UI.Bars.StaminaSlot(out var stamina, out _)));
+        (jewels.Value, money.Value) = ("12,450", "8,306,200");
+        stamina.Set(86, 120);
+        var home = UI.Bars.Tab(Skin.Home, "ホーム");
+        home.Show(true);
+        var footer = UI.Bars.Footer(home, UI.Bars.Tab(Skin.People, "編成"), UI.Bars.Tab(Skin.Dojo, "道場"), UI.Bars.Tab(Skin.Smith, "鍛冶屋"), UI.Bars.Tab(Skin.Summon, "ガチャ"), UI.Bars.Tab(Skin.Shop, "ショップ"));
         return Stack.Free("Screen", header, footer).Filling();
     }
 

@@ -27,12 +27,13 @@ public static class Screens
         return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
     }
 
-    static GameObject Sheet(string name)
+    /// <summary>A canvas of its own that fills the camera's view.</summary>
+    public static GameObject Sheet(string name, int order = 0)
     {
         var root = GameObject.Ui(name);
         root.Layer = Layer.UI;
         root.Rect.SizeDelta = new Vector2(Canvas.Width, Canvas.Height);
-        root.Add<Canvas>();
+        root.Add<Canvas>().SortingOrder = order;
         root.Add<UICameraSetter>();
         return root;
     }

@@ -17,6 +17,7 @@ public static class PictureStage
         new(Interface.InterfacePictures.Sheets, "Interface"),
         new(Icons.IconPictures.Sheets, "Icons", "Interface", "Things"),
         new(Things.ThingPictures.Sheets, "Things", "Interface"),
+        new(Places.Town.Sheets, "Places"),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));
@@ -48,14 +49,17 @@ public static class PictureStage
         var files = new byte[jobs.Count][];
         production.ForEach(jobs.Count, i => files[i] = SheetPress.Press(jobs[i].sheet, jobs[i].Key, production.Workshop));
         var scenery = new List<(Sheet, byte[])>();
+        var town = new List<(Sheet, byte[])>();
         for (int i = 0; i < jobs.Count; i++)
         {
             var sheet = jobs[i].sheet;
             if (sheet.Bundle.StartsWith(Scenery.Folder)) scenery.Add((sheet, files[i]));
+            else if (sheet.Bundle == Places.Town.Folder) town.Add((sheet, files[i]));
             else if (sheet.Bundle.StartsWith(Puppets.Folder)) Puppets.Pack(production, sheet, files[i]);
             else Lay(production, sheet, files[i]);
         }
         Scenery.Pack(production, scenery);
+        Places.Town.Pack(production, town);
     }
 
     static void Lay(Production production, Sheet sheet, byte[] file)

@@ -1,0 +1,40 @@
+using Orvane.Manager;
+using Orvane.Model.Master;
+
+namespace Orvane.Help;
+
+/// <summary>Opens the help of a screen when the player asks, and once by itself at the first visit.</summary>
+public static class HelpDialogHelper
+{
+    public static void OpenHelpDialogBySize(DialogManager dialogManager, HelpDialogBase.Argument helpDialogArgument, int dialogSize)
+    {
+        if (dialogSize == (int)CommonConstant.HelpDialogType.SMALL_DIALOG)
+            dialogManager.OpenDialog<HelpDialogSmall, HelpDialogBase.Argument>(helpDialogArgument);
+        else if (dialogSize == (int)CommonConstant.HelpDialogType.MEDIUM_DIALOG)
+            dialogManager.OpenDialog<HelpDialogMedium, HelpDialogBase.Argument>(helpDialogArgument);
+        else
+            dialogManager.OpenDialog<HelpDialogLarge, HelpDialogBase.Argument>(helpDialogArgument);
+    }
+
+    /// <summary>The action follows the help, or comes at once when there is none to show.</summary>
+    public static void OpenHelpDialogIfFirstAccess(DialogManager dialogManager, Func<ScreenInHelp, bool> screenInHelpPredicate, Action? onCloseAction)
+    {
+        var row = ScreenInHelpContainer.Array.FirstOrDefault(screenInHelpPredicate);
+        if (IsFirstAccess(row))
+            OpenFirstAccessHelpDialog(dialogManager, row!, onCloseAction);
+        else
+            onCloseAction?.Invoke();
+    }
+
+    public static bool IsFirstAccess(ScreenInHelp? screenInHelp) => screenInHelp != null && !PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id);
+
+    public static void OpenFirstAccessHelpDialog(DialogManager dialogManager, ScreenInHelp screenInHelp, Action? onCloseAction)
+    {
+        OpenHelpDialogBySize(dialogManager, new()
+        {
+            isForceOpened = true, title = screenInHelp.title, helpIds = Tuple.Create(screenInHelp.id, screenInHelp.banners), onClose = onCloseAction,
+        }, screenInHelp.size);
+        PlayerSetting.I.HelpSetting.DisplayedHelpIds.Add(screenInHelp.id);
+        PlayerSetting.I.HelpSetting.Save();
+    }
+}

@@ -1,0 +1,41 @@
+using System.Collections;
+
+namespace Orvane;
+
+// The row of tabs comes and goes, and the way back takes its place.
+partial class Footer
+{
+    Animator? sideAnimator;
+
+    /// <summary>What stands at the sides of the home screen moves together with the tabs.</summary>
+    public void InitializeSideAnimator(Animator animator) => sideAnimator = animator;
+
+    public void In() => Slide("In", hasBack: false, isUp: true);
+    public void InDefault() => Slide("InDefault", hasBack: false, isUp: true);
+    public void Out(Action? changeAction) => Slide("Out", hasBack: true, isUp: false, changeAction);
+    public void OutDefault() => Slide("OutDefault", hasBack: true, isUp: false);
+    public void AllIn(Action? changeAction) => Slide("AllIn", hasBack: false, isUp: true, changeAction);
+    public void PartIn() => Slide("PartIn", hasBack: false, isUp: true);
+    public void PartOut() => Slide("PartOut", hasBack: true, isUp: false);
+    public void SlideDefault() => Slide("Default", hasBack: false, isUp: false, () => slideSwitch.SetState(true));
+
+    void Slide(string trigger, bool hasBack, bool isUp, Action? onEnd = null)
+    {
+        backButton.Enabled = hasBack;
+        slideSwitch.SetState(isUp);
+        StartTask(Play(trigger, onEnd));
+    }
+
+    IEnumerator Play(string trigger, Action? onEnd)
+    {
+        if (onEnd != null && sideAnimator.Alive() is { IsLive: true } side)
+            side.SetTrigger(trigger);
+        var animator = Need<Animator>();
+        animator.SetTrigger(trigger);
+        yield return null;
+        animator.ResetTrigger(trigger);
+        while (animator.GetCurrentState().NormalizedTime < 1)
+            yield return null;
+        onEnd?.Invoke();
+    }
+}

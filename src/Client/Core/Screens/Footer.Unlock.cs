@@ -1,0 +1,43 @@
+using System.Collections;
+
+namespace Orvane;
+
+// The blacksmith's tab stays locked until the player has seen it open.
+partial class Footer
+{
+    const float BETWEEN_EFFECTS = 0.3f;
+
+    public void LockButtons()
+    {
+        var tab = buttons[(int)ButtonType.Smith];
+        var unlocks = PlayerSetting.I.UnlockSetting;
+        tab.Lock(!unlocks.BlacksmithStrengthenUnlocked || !unlocks.BlacksmithUnlockEffect);
+        // Views change often before the home screen plays the effect; one is enough.
+        if (!unlocks.BlacksmithStrengthenUnlocked || unlocks.BlacksmithUnlockEffect || unlockEffects.Exists(effect => effect.IsAlive() && effect.GameObject.Parent == tab.GameObject))
+            return;
+        unlockEffects.Add(unlockEffectFactory.Create(tab.GameObject, () =>
+        {
+            tab.Lock(false);
+            unlocks.BlacksmithUnlockEffect = true;
+            unlocks.Save();
+        }));
+    }
+
+    public void StartUnlockAnimation(Action onEnd) => StartTask(PlayUnlocks(onEnd));
+
+    IEnumerator PlayUnlocks(Action onEnd)
+    {
+        // On a tab that is out of sight nothing can be seen opening; its effect waits for the view.
+        var shown = unlockEffects.FindAll(effect => effect.IsAlive() && effect.GameObject.IsActive);
+        foreach (var effect in shown)
+        {
+            effect.ResetAnchor();
+            effect.StartEffect();
+            yield return Wait.Seconds(BETWEEN_EFFECTS);
+        }
+        if (shown is [.., var last])
+            yield return Wait.Until(() => !last.IsAlive());
+        unlockEffects.RemoveAll(effect => !effect.IsAlive());
+        onEnd();
+    }
+}

@@ -1,0 +1,35 @@
+using Orvane.Flux;
+using R3;
+
+namespace Orvane.Home;
+
+/// <summary>A number on a button; none when there is nothing to count.</summary>
+public sealed class BatchIcon : Component
+{
+    public Text text = null!;
+    public int BATCH_MAX = 99;
+
+    public void Setup(int num)
+    {
+        text.Value = num > BATCH_MAX ? $"+{BATCH_MAX}" : num.ToString();
+        GameObject.SetActive(num > 0);
+    }
+}
+
+/// <summary>How many missions have rewards waiting.</summary>
+public sealed class MissionBatch : Component
+{
+    [Inject] NotifyStore store = null!;
+    public BatchIcon batchIcon = null!;
+
+    protected override void OnStarted() => store.MissionNotifyCount.Subscribe(batchIcon.Setup).AddTo(this);
+}
+
+/// <summary>How many presents wait.</summary>
+public sealed class PresentBatch : Component
+{
+    [Inject] NotifyStore store = null!;
+    public BatchIcon batchIcon = null!;
+
+    protected override void OnStarted() => store.PresentNotifyCount.Subscribe(batchIcon.Setup).AddTo(this);
+}

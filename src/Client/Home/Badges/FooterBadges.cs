@@ -1,0 +1,63 @@
+using Orvane.Flux;
+using Orvane.Model.Master;
+using R3;
+
+namespace Orvane.Home;
+
+/// <summary>The gacha tab tells of a new gacha, else of the free draw of the day.</summary>
+public sealed class FooterGachaBadge : Component
+{
+    [Inject(Optional = true)] NotifyStore? store;
+
+    public GameObject dailyBadgeObject = null!, newBadgeObject = null!;
+
+    protected override void OnStarted()
+    {
+        store?.PlayerDailyGachaState.Subscribe(_ => CheckBadge()).AddTo(this);
+        store?.PlayerNewGachaState.Subscribe(_ => CheckBadge()).AddTo(this);
+    }
+
+    public void CheckBadge()
+    {
+        newBadgeObject.SetActive(store!.PlayerNewGachaState.Value);
+        dailyBadgeObject.SetActive(!store.PlayerNewGachaState.Value && !store.PlayerDailyGachaState.Value);
+    }
+}
+
+/// <summary>The shop tab tells of a sale.</summary>
+public sealed class FooterShopBadge : Component
+{
+    [Inject] NotifyStore store = null!;
+
+    public Image badgeImage = null!, badgeLightImage = null!;
+
+    protected override void OnStarted() => store.ShopSaleRibbonState.Subscribe(_ => CheckBadge()).AddTo(this);
+
+    public void CheckBadge()
+    {
+        var ribbon = (ShopRibbon)store.ShopSaleRibbonState.Value;
+        (badgeImage.Sprite, badgeLightImage.Sprite) = (ShopRibbonIcon.I.Badge.Get(ribbon), ShopRibbonIcon.I.Ribbon.Get(ribbon));
+        badgeImage.GameObject.SetActive(badgeImage.Sprite != null);
+        badgeLightImage.GameObject.SetActive(badgeLightImage.Sprite != null);
+    }
+}
+
+/// <summary>The dojo tab tells of who has come back and who has finished training.</summary>
+public sealed class FooterDojoBadge : Component
+{
+    [Inject] NotifyStore store = null!;
+
+    public GameObject badgeObject = null!;
+
+    protected override void OnStarted()
+    {
+        store.ExpeditionNotifyCount.Subscribe(_ => CheckBadge()).AddTo(this);
+        store.TrainingNotifyCount.Subscribe(_ => CheckBadge()).AddTo(this);
+    }
+
+    public void CheckBadge()
+    {
+        var unlocks = PlayerSetting.I.UnlockSetting;
+        badgeObject.SetActive(store.ExpeditionNotifyCount.Value > 0 && unlocks.DojoExpeditionUnlocked || store.TrainingNotifyCount.Value >= 1 && unlocks.DojoLessonUnlocked);
+    }
+}

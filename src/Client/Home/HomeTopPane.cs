@@ -1,0 +1,177 @@
+using System.Collections;
+using System.Numerics;
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Home;
+
+/// <summary>The town itself. Every visit asks the server for the news before it begins.</summary>
+[PaneManifest(nameof(HomeTopPane), "Home")]
+public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
+{
+    [Inject] PlayerDataAction playerDataAction = null!;
+    [Inject] HomeStore homeStore = null!;
+    [Inject] HomeAction homeAction = null!;
+    [Inject] NotifyAction notifyAction = null!;
+    [Inject] PlayerStore playerStore = null!;
+    [Inject] PlayerAction playerAction = null!;
+
+    public OperateCamera operateCamera = null!;
+    public Transform backGroundTransform = null!;
+    public Text playerName = null!, combatPower = null!;
+    public GameObject blockMask = null!;
+    public QuestButton questButton = null!;
+    public Animator animator = null!;
+    public HomeTransition[] homeTransitions = [];
+    public float startCameraY = 16.5f, startCameraSize = 10.5f, endCameraY = 6, panTime = 2;
+    public Curve panCurve = new(new CurveKey(0, 0, 0, 1), new CurveKey(1, 1, 1, 0));
+
+    readonly SerialDisposable homeInfo = new();
+    GameObject? backGround;
+    bool isLoadingBackGround, wasLogined;
+
+    public override Header.Mode HeaderMode => Header.Mode.Resource;
+    public override Footer.Mode FooterMode => Footer.Mode.Home;
+    public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.HOME;
+
+    /// <summary>When a script jumps here past the title there is no content yet, and no player: the bare screen has to do.</summary>
+    static bool IsBare => !AssetBundleManager.I.Loaded;
+
+    protected override void PanePrepare()
+    {
+        base.PanePrepare();
+        Footer?.InitializeSideAnimator(animator);
+        foreach (var transition in homeTransitions)
+            transition.Initialize(Footer!.AllIn, blockMask);
+        if (IsBare)
+            return;
+        LoadBackGround();
+        homeInfo.Disposable = homeStore.LoadHomeInfoSubject.Take(1).Subscribe(ShowHome);
+        homeAction.GetHomeInfo(playerStore.RequireHomeGuest).OnApplicationError(ErrorManager.FatalApiError);
+        playerDataAction.GetPlayerStatus().OnApplicationError(ErrorManager.FatalApiError);
+        operateCamera.IsMove = true;
+        RunTied(PreLoadView());
+        RunTied(WaitForLogin());
+        wasLogined = playerStore.TodayLogined;
+        playerAction.Login();
+        questButton.SetUp(Footer!);
+    }
+
+    public override bool PaneStartDelegate()
+    {
+        if (IsBare)
+            return true;
+        // Midnight has passed since the login: the new day has one of its own.
+        if (wasLogined && !playerStore.TodayLogined)
+            playerAction.Login();
+        wasLogined = playerStore.TodayLogined;
+        return backGround.IsAlive() && questButton.IsReady && playerStore.TodayLogined;
+    }
+
+    public override void PaneStart()
+    {
+        base.PaneStart();
+        StartTask(HomeStart());
+    }
+
+    public override void OnPaneFinished()
+    {
+        base.OnPaneFinished();
+        OperateCamera.LockDisableProcess(false);
+    }
+
+    protected override void OnDestroyed() => homeInfo.Dispose();
+
+    void ShowHome(HomeResult home)
+    {
+        playerName.Value = home.NickName;
+        combatPower.Value = string.Format("{0:#,0}", home.PartyCombatPower);
+        playerStore.HasHomeGuest = true;
+        notifyAction.SetPresentNotifyInfo(home.PresentBox);
+        notifyAction.SetMissionNotifyInfo(home.Mission);
+        notifyAction.SetExpeditionNotifyInfo(home.Expedition);
+        notifyAction.SetTrainingNotifyInfo(home.Training);
+        notifyAction.SetPlayerGachaBadgeState(home.Gachas);
+    }
+
+    /// <summary>Once; the town stays for later visits.</summary>
+    void LoadBackGround()
+    {
+        if (backGround.IsAlive() || isLoadingBackGround)
+            return;
+        isLoadingBackGround = true;
+        AssetBundleManager.I.LoadAsync(AssetConstant.HOME_BG_ASSET_BUNDLE).OnCompleted(handle =>
+        {
+            isLoadingBackGround = false;
+            if (this.IsAlive() && handle.Get<GameObject>("HomeBG") is { } template)
+            {
+                backGround = GameObject.Instantiate(template, backGroundTransform.GameObject);
+                operateCamera.SetupBackGroundSize(backGround.Rect.Size.X, backGround.Rect.Size.Y);
+                HomeGrid.I.Initialize(handle.Get<HomeGridData>("HomeGridData") ?? new());
+            }
+            handle.Release();
+        });
+    }
+
+    IEnumerator WaitForLogin()
+    {
+        while (!playerStore.TodayLogined)
+            yield return null;
+        SetCameraPosition();
+    }
+
+    void SetCameraPosition()
+    {
+        if (Camera.Main is not { } camera)
+            return;
+        bool isFirst = playerStore.TodayFirstLogin;
+        camera.Transform.LocalPosition = new Vector3(0, isFirst ? startCameraY : endCameraY, 0);
+        camera.OrthographicSize = isFirst ? startCameraSize : CameraUtil.GetDefaultOrthographicSize();
+        OperateCamera.LockDisableProcess(true);
+    }
+
+    IEnumerator HomeStart()
+    {
+        if (!IsBare)
+            yield return BeginVisit();
+        SetBlocked(true);
+        Footer?.StartUnlockAnimation(() => SetBlocked(false));
+    }
+
+    IEnumerator BeginVisit()
+    {
+        yield return Wait.Until(() => playerStore.TodayLogined);
+        if (playerStore.TodayFirstLogin)
+        {
+            playerAction.CheckFirstLogin();
+            bool isThere = false;
+            Camera.Main?.Transform.MoveYTo(endCameraY, panTime).Eased(panCurve).OnKilled(() => isThere = true);
+            yield return Wait.Until(() => isThere);
+        }
+        operateCamera.IsZoom = true;
+        RunTied(PreLoadView());
+    }
+
+    /// <summary>Nothing is touched while a lock breaks.</summary>
+    void SetBlocked(bool isBlocked)
+    {
+        blockMask.SetActive(isBlocked);
+        Header?.SetInteractable(!isBlocked);
+        Footer?.SetInteractable(!isBlocked);
+    }
+
+    /// <summary>Makes the main views in advance, one a frame.</summary>
+    IEnumerator PreLoadView()
+    {
+        foreach (string name in new[] { ScreenDirectory.PARTY, ScreenDirectory.QUEST, ScreenDirectory.DOJO, ScreenDirectory.SMITH, ScreenDirectory.GACHA, ScreenDirectory.SHOP, ScreenDirectory.GUILD })
+            if (ScreenDirectory.Find(name) is { } view)
+            {
+                viewManager.CreateView(view);
+                yield return null;
+            }
+    }
+}

@@ -1,0 +1,49 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using R3;
+
+namespace Orvane.Home;
+
+/// <summary>Knows how far the player's quests have come, and tells of an event that nobody has looked at yet.</summary>
+public sealed class QuestButton : Component
+{
+    [Inject] HomeAction homeAction = null!;
+    [Inject] HomeStore homeStore = null!;
+
+    public GameObject? newIconObject;
+
+    readonly SerialDisposable questInfo = new();
+
+    public bool IsReady { get; private set; }
+
+    public void SetUp(Footer footer)
+    {
+        questInfo.Disposable = homeStore.QuestInfoLoadedSubject.Take(1).Subscribe(info =>
+        {
+            newIconObject?.SetActive(HasNewEventQuestArea(info));
+            IsReady = true;
+        });
+        homeAction.GetQuestInfo().OnApplicationError(ErrorManager.FatalApiError);
+    }
+
+    public static List<IQuest> GetEventQuests(QuestInfoResult questInfo)
+    {
+        var quests = new List<IQuest>();
+        foreach (var info in questInfo.EventQuests)
+            if (EventQuestContainer.Get(info.QuestId) is { } quest)
+            {
+                quest.TotalClearCount = info.ClearCount;
+                quests.Add(quest);
+            }
+        return quests;
+    }
+
+    public static bool HasNewEventQuestArea(QuestInfoResult questInfo) => GetEventQuests(questInfo).GroupBy(quest => quest.AreaId).Any(area => !area.Any(quest => quest.IsClear));
+
+    protected override void OnDisabled() => IsReady = false;
+
+    protected override void OnDestroyed() => questInfo.Dispose();
+}
