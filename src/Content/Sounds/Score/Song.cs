@@ -14,7 +14,6 @@ sealed class Song(string name, double tempo, int beats, string scale, int bars, 
     public int Beats => beats;
     public int Bars => bars;
     public int LoopBar => loopBar;
-    public int Tonic => tones[0];
     public IReadOnlyList<Part> Parts => parts;
     public IReadOnlyList<Chord> Chords => chords;
 
