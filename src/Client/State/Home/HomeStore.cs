@@ -51,6 +51,7 @@ public sealed class HomeStore : StoreBase
     public void OnLoadHomeInfo(HomeResult value)
     {
         HomeResult = value;
+        Outside.Tell("crash reports", $"the player is called {value.NickName}");
         LoadHomeInfoSubject.OnNext(value);
     }
 
