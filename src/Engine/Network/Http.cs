@@ -58,6 +58,7 @@ public static class Http
         // A redirect would carry the caller's own headers to another host.
         AllowAutoRedirect = false,
         UseCookies = false,
+        Proxy = new OutwardProxy(),
         RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8,
         SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = IsTrusted },
     });
@@ -69,6 +70,20 @@ public static class Http
         return sender is SslStream stream && chain != null
             && CertificateVerifier.IsValid(new Uri("https://" + stream.TargetHostName), [.. chain.ChainElements.Select(element => element.Certificate)]);
     }
+}
+
+/// <summary>The user's own proxy, but never for servers on this machine: it could not reach them.</summary>
+sealed class OutwardProxy : IWebProxy
+{
+    public ICredentials? Credentials
+    {
+        get => HttpClient.DefaultProxy.Credentials;
+        set => HttpClient.DefaultProxy.Credentials = value;
+    }
+
+    public Uri? GetProxy(Uri destination) => HttpClient.DefaultProxy.GetProxy(destination);
+
+    public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
 }
 
 /// <summary>The answer of a server, read to its end.</summary>

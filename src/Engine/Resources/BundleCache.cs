@@ -4,8 +4,10 @@ using System.Text;
 namespace Engine;
 
 /// <summary>Downloaded bundle files on the disk, by name and version hash. File names are made of hashes only. Usable from any thread.</summary>
-public sealed class BundleCache(string folder)
+public sealed class BundleCache(string path)
 {
+    readonly string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
+
     /// <summary>The cache that all bundle requests of the process share.</summary>
     public static BundleCache Current
     {
@@ -63,9 +65,10 @@ public sealed class BundleCache(string folder)
         if (!Directory.Exists(folder))
             return;
         // Moved first, so that a download that ends meanwhile finds a new, empty cache.
-        string old = $"{folder}.{Guid.NewGuid():N}";
-        Directory.Move(folder, old);
-        Directory.Delete(old, recursive: true);
+        Directory.Move(folder, $"{folder}.{Guid.NewGuid():N}");
+        // With those that a killed process left behind.
+        foreach (string old in Directory.GetDirectories(Path.GetDirectoryName(folder)!, Path.GetFileName(folder) + ".*"))
+            Directory.Delete(old, recursive: true);
     }
 
     static void TryDelete(string file)

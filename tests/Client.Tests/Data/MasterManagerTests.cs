@@ -77,4 +77,21 @@ public sealed class MasterManagerTests : IDisposable
         content.Server.Fault = _ => Task.FromResult(false);
         Assert.True(content.Wait(MasterManager.I.Load("2")));
     }
+
+    [Fact]
+    public void A_second_start_fetches_only_the_master_manifest_and_its_size_list()
+    {
+        Publish("1", 11);
+        content.Start("a", "b");
+        content.Wait(MasterManager.I.Load("1"));
+        content.Wait(AssetBundleManager.I.MultiPreloadAsync(["a", "b"], false, null));
+        int asked = content.Server.Asked.Count;
+
+        MasterManager.Unload();
+        AssetBundleManager.Unload();
+        content.Wait(AssetBundleManager.I.UpdateManifest("1"));
+        Assert.True(content.Wait(MasterManager.I.Load("1")));
+        Assert.Equal(0, AssetBundleManager.I.GetDownloadSize(AssetBundleManager.DownloadType.FULL_DOWNLOAD, false));
+        Assert.Equal(["masterdata", "ABSizeList"], content.Server.Asked.Skip(asked).Select(Path.GetFileName));
+    }
 }

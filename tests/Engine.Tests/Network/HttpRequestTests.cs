@@ -46,6 +46,22 @@ public sealed class HttpRequestTests : IDisposable
     }
 
     [Fact]
+    public void A_server_on_this_machine_is_reached_without_the_users_proxy()
+    {
+        server.Files["/a"] = [1];
+        var before = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:1");
+        try
+        {
+            Assert.Equal(HttpRequestState.Finished, Run(new HttpRequest(new Uri(server.Url + "/a"), HttpMethod.Get)).State);
+        }
+        finally
+        {
+            HttpClient.DefaultProxy = before;
+        }
+    }
+
+    [Fact]
     public void Failures_are_told_apart()
     {
         server.Fault = async context =>
