@@ -11,7 +11,7 @@ static class PlainPaper
         ("Main", Theme.Crimson), ("Small", Theme.Crimson), ("Close", Theme.Crimson), ("TitleRibbon", Theme.Crimson), ("Badge", Theme.Crimson),
         ("Header", Theme.Crimson), ("Knob", Theme.Crimson), ("Danger", Theme.Plum), ("Dark", Theme.Plum), ("Foot", Theme.Plum), ("Band", Theme.Plum),
         ("Tab", Theme.Plum), ("GaugeSlot", Theme.PlumDark), ("Rank", Theme.Night), ("HeadRibbon", Theme.Teal),
-        ("GaugeFill", Color.White), ("Tag", Color.White), ("Field", Color.White), ("ThumbnailBack", Theme.Cream), ("ThumbnailEmpty", Theme.Apricot), ("Thumbnail", Theme.Gold), ("Cursor", Theme.Gold), ("Icon", Theme.Gold),
+        ("GaugeFill", Color.White), ("Tag", Color.White), ("Field", Color.White), ("ThumbnailEmpty", Theme.Apricot), ("Thumbnail", Theme.Gold), ("Cursor", Theme.Gold), ("Icon", Theme.Gold),
         ("Inset", Theme.Apricot), ("Disabled", Theme.Apricot), ("", Theme.Cream),
     ];
 

@@ -22,6 +22,7 @@ public static class Skin
         RowChosen = Card("RowChosen", 96, 84, new(24, 30, 24, 24), 6, "the same with a gold rim of 4"),
         Divider = Card("Divider", 96, 4, new(32, 0, 32, 0), 0, "thin apricot line that fades at its ends"),
         HempPattern = Card("HempPattern", 78, 90, default, 0, "one repeating tile of the hemp leaf pattern in gold lines, very faint, transparent ground"),
+        Veil = Card("Veil", 96, 96, new(40, 40, 40, 40), 0, "lies on a pattern: cream like Dialog's card at the edges, clear in the middle"),
         WavePattern = Card("WavePattern", 52, 52, default, 0, "one repeating tile of the wave pattern, white lines, very faint, transparent ground");
 
     // Ribbons.
@@ -66,12 +67,30 @@ public static class Skin
         ThumbnailA = Card("ThumbnailA", 128, 128, new(24, 24, 24, 24), 8, "copper frame of 7 with round corners of 16, hole transparent"),
         ThumbnailS = Card("ThumbnailS", 128, 128, new(24, 24, 24, 24), 8, "the same in silver foil"),
         ThumbnailSS = Card("ThumbnailSS", 128, 128, new(24, 24, 24, 24), 8, "the same in gold foil"),
-        ThumbnailBack = Card("ThumbnailBack", 128, 128, new(24, 24, 24, 24), 0, "card behind a thumbnail's picture: warm cream, round corners of 14"),
+        ThumbnailB = Card("ThumbnailB", 128, 128, new(24, 24, 24, 24), 8, "the same in green card"),
+        ThumbnailC = Card("ThumbnailC", 128, 128, new(24, 24, 24, 24), 8, "the same in brown card"),
+        GroundSS = Card("GroundSS", 118, 118, default, 0, "behind things in a thumbnail: gold rays on warm cream, corners of 10"),
+        GroundS = Card("GroundS", 118, 118, default, 0, "the same: silver blue with waves"),
+        GroundA = Card("GroundA", 118, 118, default, 0, "the same: apricot with hemp leaves"),
+        GroundB = Card("GroundB", 118, 118, default, 0, "the same: pale green card"),
+        GroundC = Card("GroundC", 118, 118, default, 0, "the same: pale brown card"),
         ThumbnailEmpty = Card("ThumbnailEmpty", 128, 128, new(24, 24, 24, 24), 4, "empty place: hollow in apricot card"),
         ThumbnailFoot = Card("ThumbnailFoot", 64, 28, new(12, 12, 12, 12), 0, "plum strip, slightly transparent, for the level"),
         RarityA = Card("RarityA", 44, 40, default, 0, "letter A, bold serif, copper foil with plum outline"),
         RarityS = Card("RarityS", 44, 40, default, 0, "letter S in silver foil"),
         RaritySS = Card("RaritySS", 64, 40, default, 0, "letters SS in gold foil");
+
+    /// <summary>White figures with a plum outline, for numbers that are put together from pictures.</summary>
+    public static readonly SkinPiece[] Digits = [.. Enumerable.Range(0, 10).Select(digit => Card($"Digit/{digit}", 26, 38, default, 0, $"figure {digit}, bold serif, white with plum outline"))];
+
+    /// <summary>Round platforms below dot figures.</summary>
+    public static readonly SkinPiece
+        StandSS = Card("StandSS", 120, 44, default, 6, "round platform seen from above, gold rim, crimson cloth"),
+        StandS = Card("StandS", 120, 44, default, 6, "the same, silver rim, blue cloth"),
+        StandA = Card("StandA", 120, 44, default, 6, "the same, copper rim, green cloth"),
+        StandB = Card("StandB", 120, 44, default, 6, "the same, green card"),
+        StandC = Card("StandC", 120, 44, default, 6, "the same, brown card"),
+        StandPlain = Card("StandPlain", 120, 44, default, 6, "the same, cream card");
 
     // Bars at the edges of the screen.
     public static readonly SkinPiece

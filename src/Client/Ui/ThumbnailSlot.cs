@@ -7,7 +7,7 @@ public sealed class ThumbnailSlot : Component
 {
     const float SIZE = 128;
 
-    public Image picture = null!, frame = null!, letter = null!;
+    public Image back = null!, picture = null!, frame = null!, letter = null!;
     public Text caption = null!;
     public GameObject content = null!, foot = null!, empty = null!, cursor = null!;
 
@@ -19,7 +19,8 @@ public sealed class ThumbnailSlot : Component
         content.SetActive(true);
         empty.SetActive(false);
         picture.Sprite = sprite;
-        frame.Sprite = (rarity switch { Rarity.Ss => Skin.ThumbnailSS, Rarity.S => Skin.ThumbnailS, _ => Skin.ThumbnailA }).Sprite;
+        frame.Sprite = ThumbnailFrame.I.basic.Get(rarity) ?? Skin.ThumbnailC.Sprite;
+        back.Sprite = ThumbnailBackground.I.basic.Get(rarity) ?? Skin.GroundC.Sprite;
         letter.GameObject.SetActive(rarity >= Rarity.A);
         letter.Sprite = (rarity switch { Rarity.Ss => Skin.RaritySS, Rarity.S => Skin.RarityS, _ => Skin.RarityA }).Sprite;
         letter.SetNativeSize();
@@ -36,8 +37,8 @@ public sealed class ThumbnailSlot : Component
     /// <summary>An empty slot. Its parts are drawn at 128 pixels and scaled together.</summary>
     public static ThumbnailSlot Make(float size = 106)
     {
-        var back = GameObject.Ui("Thumbnail").Add<TouchArea>();
-        var slot = back.GameObject.Add<ThumbnailSlot>();
+        var area = GameObject.Ui("Thumbnail").Add<TouchArea>();
+        var slot = area.GameObject.Add<ThumbnailSlot>();
         slot.Rect.SizeDelta = new(size);
 
         slot.picture = GameObject.Ui("Picture").Add<Image>().Filling();
@@ -46,8 +47,8 @@ public sealed class ThumbnailSlot : Component
         slot.caption = Label.Of(Theme.Small with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
         slot.foot = Skin.ThumbnailFoot.Make(slot.caption).Sized(114, 28).At(0.5f, 0, 0, 7).GameObject;
         // The frame is wide enough to hide the picture's square corners: a mask for each thumbnail would cost far more.
-        var card = Skin.ThumbnailBack.Make(slot.picture).Filling(5, 5, 5, 5);
-        slot.content = Face("Content", size, card, slot.foot, slot.frame, slot.letter);
+        slot.back = Skin.GroundC.Make(slot.picture).Filling(5, 5, 5, 5);
+        slot.content = Face("Content", size, slot.back, slot.foot, slot.frame, slot.letter);
         var plus = Skin.Plus.Make().Sized(48, 48).At(0.5f, 0.5f);
         plus.Color = Theme.InkFaded;
         slot.empty = Face("Empty", size, Skin.ThumbnailEmpty.Make(plus).Filling());

@@ -21,6 +21,7 @@ static class Cards
         new(Skin.RowChosen, (paper, width, height) => Row(paper, width, height, 5, Ink.Card, rim: 4)),
         new(Skin.Divider, Divider),
         new(Skin.HempPattern, Hemp),
+        new(Skin.Veil, Veil),
         new(Skin.WavePattern, Waves),
     ];
 
@@ -28,15 +29,15 @@ static class Cards
         paper.Lay(Shape.Ticket(0, 0, width, height, cut), stock, lift, 1.2f, 0.08f);
 
     /// <summary>A card on gold foil that looks out around it; with a foot one sees how thick it is.</summary>
-    public static void Rimmed(Paper paper, float width, float height, float foot, float cut, float rim, Stock face, SKColor side, float lift, Stock? foil = null)
+    public static void Rimmed(Paper paper, float width, float height, float foot, float cut, float rim, Stock face, SKColor side, float lift)
     {
         float top = height - foot;
         if (foot > 0)
             paper.Lay(Shape.Ticket(0, foot, width, top, cut), side, lift, 1, 0.1f);
-        paper.Lay(Shape.Ticket(0, 0, width, top, cut), foil ?? Stock.Gold, foot > 0 ? 0 : lift, 1.2f);
+        paper.Gild(Shape.Ticket(0, 0, width, top, cut), foot > 0 ? 0 : lift);
         // The rim stays as wide around the corners' arcs as along the edges.
         using var inner = Shape.Ticket(rim, rim, width - rim * 2, top - rim * 2, cut - rim * 0.15f);
-        paper.Lay(inner, face, Math.Min(2, rim * 0.35f), 1, 0.07f);
+        paper.Lay(inner, face, Math.Min(2, rim * 0.35f), 1, 0.02f);
     }
 
     static void Row(Paper paper, float width, float height, float foot, SKColor face, float rim = 0, float top = 0)
@@ -44,7 +45,7 @@ static class Cards
         float card = height - foot - top;
         paper.Lay(Shape.Ticket(0, top + foot, width, card, 10), Ink.Apricot.Fall(0.34f), 2.6f, 0.8f);
         if (rim > 0)
-            paper.Lay(Shape.Ticket(0, top, width, card, 10), Stock.Gold, 0);
+            paper.Gild(Shape.Ticket(0, top, width, card, 10));
         paper.Lay(Shape.Ticket(rim, top + rim, width - rim * 2, card - rim * 2, 10 - rim * 0.15f), face, rim > 0 ? 1.4f : 0, 1.2f, 0.07f);
     }
 
@@ -92,6 +93,16 @@ static class Cards
                     if (spoke < 3)
                         paper.Canvas.DrawLine(x, y, x + (middle.X - x) * 2, y + (middle.Y - y) * 2, line);
                 }
+    }
+
+    /// <summary>Lets a pattern end softly on its card.</summary>
+    static void Veil(Paper paper, float width, float height)
+    {
+        const float Reach = 34;
+        using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Reach * 0.3f);
+        using var frame = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Reach, Color = Ink.Card, MaskFilter = blur };
+        paper.Canvas.ClipRect(SKRect.Create(width, height));
+        paper.Canvas.DrawRect(-4, -4, width + 8, height + 8, frame);
     }
 
     static void Waves(Paper paper, float width, float height)

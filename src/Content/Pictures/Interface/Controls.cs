@@ -65,7 +65,7 @@ static class Controls
         using (paper.Within(above))
         {
             if (rim > 0)
-                paper.Lay(Shape.Ticket(0, 0, width, height + 40, 14), Stock.Gold, 2.7f, 1.2f);
+                paper.Gild(Shape.Ticket(0, 0, width, height + 40, 14), 2.7f);
             paper.Lay(Shape.Ticket(rim, rim, width - rim * 2, height + 40, 14 - rim * 0.15f), color, rim > 0 ? 1.4f : 2.7f, 1.2f, 0.06f);
         }
         if (rim == 0)

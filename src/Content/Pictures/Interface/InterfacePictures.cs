@@ -13,7 +13,7 @@ public static class InterfacePictures
     /// <summary>What the theme asks for and nobody draws yet.</summary>
     public static IEnumerable<SkinPiece> Missing => Skin.All.ExceptBy(pieces.Select(piece => piece.Skin.Path), piece => piece.Path);
 
-    public static IEnumerable<Sheet> Sheets(Tables tables) => pieces.GroupBy(piece => piece.Skin.IsSliced).Select(group => PieceSheet.Of(Folder, [.. group]));
+    public static IEnumerable<Sheet> Sheets(Tables tables) => [.. pieces.GroupBy(piece => piece.Skin.IsSliced).Select(group => PieceSheet.Of(Folder, group)), .. BuiltInSigns.Sheets()];
 }
 
 /// <summary>A piece of the theme and how it is drawn: in pixels of the screen, from the paper's upper left corner.</summary>
