@@ -34,16 +34,14 @@ public sealed record Look
         var puppet = new Puppet(Build, Pose, Skin, Rim);
         Face.Wear(puppet);
         Hang(puppet);
-        foreach (var part in Props)
-            part(puppet);
         return puppet;
     }
 
-    /// <summary>Hair, dress and weapon.</summary>
+    /// <summary>Puts everything but the face on a puppet.</summary>
     public void Hang(Puppet puppet)
     {
         Hair(puppet);
-        foreach (var part in Dress.Concat(Weapon))
+        foreach (var part in Dress.Concat(Weapon).Concat(Props))
             part(puppet);
     }
 }

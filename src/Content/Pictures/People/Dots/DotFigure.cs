@@ -29,7 +29,7 @@ sealed class DotFigure(Look look)
     static Build Small(Build build) => build with
     {
         Leg = 178 + (build.Leg - 200) * 0.34f, Trunk = 138 + (build.Trunk - 180) * 0.5f, Arm = 140 + (build.Arm - 160) * 0.4f, Head = 2.02f,
-        Shoulder = 80 + (build.Shoulder - 60) * 0.75f, Chest = 78 + (build.Chest - 58) * 0.75f, Waist = 66 + (build.Waist - 46) * 0.72f, Hip = 72 + (build.Hip - 50) * 0.7f, Limb = 1.8f + (build.Limb - 1) * 0.5f, Hand = 2,
+        Shoulder = 112 + (build.Shoulder - 60) * 0.75f, Chest = 88 + (build.Chest - 58) * 0.75f, Waist = 74 + (build.Waist - 46) * 0.72f, Hip = 72 + (build.Hip - 50) * 0.7f, Limb = 1.65f + (build.Limb - 1) * 0.5f, Hand = 2,
     };
 
     /// <summary>The palette numbers of a frame, row by row.</summary>

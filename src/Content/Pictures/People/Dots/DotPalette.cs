@@ -30,11 +30,14 @@ sealed class DotPalette
     public int Of(Stock stock)
     {
         var color = stock.Foil switch { Foil.Gold => Hue.Of("#F2B93F"), Foil.Silver => Hue.Of("#D4DEF2"), Foil.Copper => Hue.Of("#DD9058"), _ => stock.Color };
+        // Pale cloth must not pass for skin.
+        if (papers.Count > 0 && Difference(papers[0], color) is > 10 and < 48 && color.Luminance() > 0.8f)
+            color = color.Mix(SKColors.White, 0.6f);
         int nearest = -1;
         float least = float.MaxValue;
         for (int i = 0; i < papers.Count; i++)
         {
-            float difference = Difference(papers[i], color);
+            float difference = Difference(papers[i], color) * (i == 0 ? 2.6f : 1);
             if (difference < least)
                 (nearest, least) = (i, difference);
         }
