@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A line of text that the player types. What an input method has composed arrives as characters. The text part stands inside
-/// the field's window and moves with the caret when it is longer than that.
+/// A text that the player types: a line, or several. What an input method has composed arrives as characters. The text part stands
+/// inside the field's window; a line moves with the caret when it is longer than that.
 /// </summary>
 public sealed class InputField : Control
 {
@@ -21,6 +21,9 @@ public sealed class InputField : Control
     /// <summary>The most characters; 0 is any number.</summary>
     public int Limit;
     public bool DigitsOnly;
+
+    /// <summary>Enter begins a new line instead of ending the typing, and long lines are broken.</summary>
+    public bool HasLines;
 
     /// <summary>
     /// Gets the text, the place in it, and each character as it is typed; halves of a surrogate pair come one by one. Returns what
@@ -94,12 +97,19 @@ public sealed class InputField : Control
         place -= TextPart.Rect.Area.Min;
         int nearest = 0;
         for (int i = 1; i <= TextPart.CharacterCount; i++)
-            if (MathF.Abs(TextPart.Block.PlaceOf(i).X - place.X) < MathF.Abs(TextPart.Block.PlaceOf(nearest).X - place.X))
+            if (DistanceTo(i) < DistanceTo(nearest))
                 nearest = i;
         caret = 0;
         while (nearest-- > 0)
             caret = Next(1);
         ShowCaret();
+
+        // The nearest line counts first, then the nearest place in it.
+        float DistanceTo(int character)
+        {
+            var to = TextPart.Block.PlaceOf(character) - place;
+            return MathF.Abs(to.X) + (HasLines ? MathF.Abs(to.Y + TextPart.Size * 0.35f) * 1000 : 0);
+        }
     }
 
     /// <summary>Hands this frame's keys to the field that has the keyboard.</summary>
@@ -137,6 +147,7 @@ public sealed class InputField : Control
                 foreach (char pasted in Display.Window.Clipboard)
                     Type(pasted);
                 break;
+            case Key.Enter when HasLines: Insert('\n'); return;
             case Key.Enter: Unfocus(); return;
             default: return;
         }
@@ -162,6 +173,11 @@ public sealed class InputField : Control
                 return;
             typed = passed;
         }
+        Insert(typed);
+    }
+
+    void Insert(char typed)
+    {
         var next = value.Insert(caret, typed.ToString());
         caret++;
         Put(next);
@@ -182,7 +198,7 @@ public sealed class InputField : Control
         if (TextPart != null)
         {
             TextPart.HasTags = false;
-            TextPart.Wraps = false;
+            TextPart.Wraps = HasLines;
             TextPart.Value = value;
         }
         Placeholder?.GameObject.SetActive(value.Length == 0);
@@ -208,15 +224,13 @@ public sealed class InputField : Control
         for (int i = 0; i < caret; i++)
             if (!char.IsLowSurrogate(value[i]))
                 characters++;
-        float x = TextPart.Block.PlaceOf(characters).X, room = (TextPart.Rect.Parent as RectTransform)?.Size.X ?? TextPart.Rect.Size.X;
+        var place = TextPart.Block.PlaceOf(characters);
+        float x = place.X, room = (TextPart.Rect.Parent as RectTransform)?.Size.X ?? TextPart.Rect.Size.X;
         room -= 2 * MathF.Abs(textLeft);
-        scroll = Math.Clamp(scroll, MathF.Max(0, x + CARET_WIDTH - room), x);
+        scroll = HasLines ? 0 : Math.Clamp(scroll, MathF.Max(0, x + CARET_WIDTH - room), x);
         PlaceText();
-        var line = caretPart.Rect;
-        line.AnchorMin = line.AnchorMax = new Vector2(0, 0.5f);
-        line.Pivot = new Vector2(0, 0.5f);
-        line.SizeDelta = new Vector2(CARET_WIDTH, TextPart.Size * 1.1f);
-        line.AnchoredPosition = new Vector2(x, 0);
+        float anchor = HasLines ? 0 : 0.5f;
+        caretPart.Rect.Hang(0, anchor, x, HasLines ? place.Y - TextPart.Size * 0.2f : 0, CARET_WIDTH, TextPart.Size * 1.1f);
     }
 
     void PlaceText()
