@@ -17,6 +17,7 @@ static class LocalServer
             informationServerHost = server.Address,
             storeHost = server.Address,
             privacyHost = server.Address,
+            supportHost = server.Address,
             pinnedKeys = [.. server.PinnedKeys.Select(Convert.ToBase64String)],
             supportSalt = server.SupportSalt,
         });

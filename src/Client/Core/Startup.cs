@@ -22,6 +22,7 @@ public static class Startup
             AssetBundleManager.I.CancelAll();
             MasterManager.I.CancelAll();
         };
+        WebPanel.MayOpen = GameDefine.IsOwnPage;
         ContentHooks.AssetServerHost = () => GameDefine.Environment.assetServerHost;
         ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.Download);
         ContentHooks.ReturnToTitle = () => ErrorManager.FatalError(null);

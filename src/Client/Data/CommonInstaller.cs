@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Model;
+using Orvane.Title;
 
 namespace Orvane;
 
@@ -16,5 +17,6 @@ public sealed class CommonInstaller : Installer
         Bind.Single<CommonItemHelper>();
         Bind.Single<UI.UnlockEffectCommonFactory>();
         Bind.Single<UI.UnlockEffectPaneTopButtonFactory>();
+        Bind.Single<InformationAction>();
     }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 
 namespace Engine;
@@ -19,6 +20,10 @@ public static class Machine
 
     /// <summary>In bytes.</summary>
     public static long UsedMemory => Environment.WorkingSet;
+
+    /// <summary>Whether any network is there, that of the machine itself included: the game's servers may run on it.</summary>
+    public static Func<bool> HasNetwork { get; set; } =
+        static () => NetworkInterface.GetAllNetworkInterfaces().Any(one => one.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown);
 
     /// <summary>What pages are opened with; tests look at what they are asked for instead.</summary>
     public static Action<Uri> Browser { get; set; } = static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();

@@ -50,7 +50,7 @@ sealed partial class WebText(WebStyle style)
                 break;
         }
         if (inner.Color != style.Color)
-            Open("color", $"=#{Hex(inner.Color)}");
+            Open("color", "=" + inner.Color.ToHex());
         if (inner.Size != style.Size)
             Open("size", FormattableString.Invariant($"={inner.Size}"));
         foreach (var child in element.ChildNodes)
@@ -98,8 +98,6 @@ sealed partial class WebText(WebStyle style)
             count++;
         }
     }
-
-    static string Hex(Color color) => $"{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
 
     [GeneratedRegex(@"[ \t\r\n]+")]
     private static partial Regex Spaces();

@@ -55,4 +55,10 @@ public static class GameDefine
     public static string GetStoreUrl() => $"{GameSettings.I.storeHost}/store/apps/details?id={PACKAGE}";
     public static void OpenStore() => Machine.OpenUrl(GetStoreUrl());
     public static string GetPrivacyPolicyServerUrl() => $"{GameSettings.I.privacyHost}/privacy/";
+    public static string GetInquiryUrl() => $"{GameSettings.I.supportHost}/main.php?la=ja&id=orvane";
+
+    /// <summary>The pages that the game may show lie on hosts of its settings.</summary>
+    public static bool IsOwnPage(Uri address) =>
+        new[] { Environment.informationServerHost, GameSettings.I.privacyHost, GameSettings.I.supportHost }
+            .Any(host => Uri.TryCreate(host, UriKind.Absolute, out var own) && own.GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority));
 }

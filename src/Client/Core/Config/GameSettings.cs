@@ -9,8 +9,8 @@ public sealed class GameSettings : SOSingletonBase<GameSettings>
     /// <summary>The servers of the "production" environment: scheme and host, without a trailing "/".</summary>
     public string gameServerHost = "", assetServerHost = "", informationServerHost = "";
 
-    /// <summary>Hosts of the store's page and of the privacy policy.</summary>
-    public string storeHost = "", privacyHost = "";
+    /// <summary>Hosts of the store's page, of the privacy policy and of the support.</summary>
+    public string storeHost = "", privacyHost = "", supportHost = "";
 
     /// <summary>The two public keys of the game server's certificates, PKCS#1 DER in base64.</summary>
     public string[] pinnedKeys = [];

@@ -1,0 +1,38 @@
+using Orvane.Manager;
+using Orvane.Title;
+using Orvane.UI;
+using R3;
+
+namespace Orvane;
+
+/// <summary>Shows the privacy policy.</summary>
+[DialogManifest("Web/PrivacyPolicyDialog")]
+public sealed class PrivacyPolicyDialog : DialogBase<PrivacyPolicyDialog>
+{
+    [Inject] DialogManager dialogManager = null!;
+    [Inject] InformationAction informationAction = null!;
+
+    public StandardButton closeButton = null!;
+    public WebViewUIBind webView = null!;
+
+    [Template("Prefab/Dialog/Web/PrivacyPolicyDialog")]
+    static GameObject Build() => Frame.Dialog<PrivacyPolicyDialog>("プライバシーポリシー",
+        d => WebViewUIBind.Content(out d.webView, out d.closeButton));
+
+    public override bool ClosableOnBackgroundTouch => true;
+
+    protected override void OnStarted()
+    {
+        closeButton.OnClick(Close);
+        webView.OnCallback += text => Log.Info($"web page says: {text}");
+        webView.ShowWith(this, dialogManager);
+    }
+
+    protected override void DialogPrepare()
+    {
+        if (Machine.HasNetwork())
+            webView.SetUrl(GameDefine.GetPrivacyPolicyServerUrl());
+        else
+            informationAction.OpenNetworkErrorDialogAsObservable().Subscribe(_ => { }, _ => Close()).AddTo(this);
+    }
+}

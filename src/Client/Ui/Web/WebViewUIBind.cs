@@ -1,0 +1,129 @@
+using System.Numerics;
+using Orvane.Manager;
+using R3;
+
+namespace Orvane.UI;
+
+/// <summary>Keeps the web panel on this rectangle, and out of sight while it has nothing to show.</summary>
+public sealed class WebViewUIBind : Component
+{
+    static readonly Vector2[] corners = new Vector2[4];
+
+    public bool transparent;
+    public string url = "";
+
+    Canvas? rootCanvas;
+    Border? beforeRect;
+    bool urlLoaded;
+
+    /// <summary>None before the first showing.</summary>
+    public WebPanel? WebView { get; private set; }
+
+    /// <summary>What pages tell the game.</summary>
+    public event Action<string>? OnCallback;
+
+    /// <summary>The address, each time a page has loaded.</summary>
+    public event Action<string>? OnLoaded;
+
+    /// <summary>What a dialog that shows a page consists of.</summary>
+    public static UiPart[] Content(out WebViewUIBind webView, out StandardButton closeButton)
+    {
+        var page = GameObject.Ui("WebView").Add<WebPanel>().Filling(6, 8, 6, 6);
+        webView = page.GameObject.Add<WebViewUIBind>();
+        return [Skin.Inset.Make(page).Sized(560, 840), closeButton = Buttons.Close().Loose().At(1, 1, 18, 18)];
+    }
+
+    protected override void OnCreated()
+    {
+        WebView = Need<WebPanel>();
+        WebView.IsTransparent = transparent;
+        WebView.Message = text => OnCallback?.Invoke(text);
+        WebView.Failed = ShowFailure;
+        WebView.Loaded = address =>
+        {
+            urlLoaded = true;
+            OnLoaded?.Invoke(address);
+        };
+        SetUrl(url);
+    }
+
+    public void SetUrl(string url)
+    {
+        this.url = url;
+        if (WebView == null || url == "")
+            return;
+        Hide();
+        WebView.Load(url);
+    }
+
+    /// <summary>Sends a form in place of an address; the answer is shown.</summary>
+    public void Post(string url, params IEnumerable<(string, string)> fields)
+    {
+        Hide();
+        WebView?.Post(url, fields);
+    }
+
+    /// <summary>Shows the panel only while this dialog is fully open and in front: pages lie above everything that the game draws.</summary>
+    public void ShowWith(DialogBase dialog, DialogManager dialogManager) =>
+        Observable.EveryUpdate().Subscribe(_ => Enabled = dialog.HasStarted && dialogManager.CurrentDialog == dialog).AddTo(dialog);
+
+    void Hide()
+    {
+        urlLoaded = false;
+        WebView!.IsShown = false;
+    }
+
+    /// <summary>A blank page would leave the player without a word.</summary>
+    void ShowFailure(string reason)
+    {
+        Log.Info($"web page: {reason}");
+        string style = $"background-color:{Theme.Cream.ToHex()}; color:{Theme.Ink.ToHex()}; font-size:26px; margin:28px; text-align:center";
+        WebView!.LoadHtml($"<body style=\"{style}\"><p>ページを読みこめませんでした。<br>通信環境の良いところで<br>再度おためしください。</p><p><a href=\"{url}\">もう一度読みこむ</a></p></body>", "about:blank");
+    }
+
+    protected override void OnUpdate()
+    {
+        var rect = ScreenRect();
+        if (rect != beforeRect)
+        {
+            beforeRect = rect;
+            WebView!.Margins = rect;
+        }
+        if (!WebView!.IsShown && urlLoaded)
+            WebView.IsShown = true;
+    }
+
+    /// <summary>The distances of the rectangle's edges from those of the screen, in whole pixels.</summary>
+    Border ScreenRect()
+    {
+        if (rootCanvas == null || !rootCanvas.IsAlive())
+        {
+            rootCanvas = GameObject.GetInParents<Canvas>();
+            while (rootCanvas?.Outer is { } outer)
+                rootCanvas = outer;
+        }
+        var camera = rootCanvas?.Camera.Alive() ?? Camera.Main;
+        if (camera == null)
+            return default;
+        var area = Rect.Area;
+        (corners[0], corners[1], corners[2], corners[3]) = (area.Min, new(area.Min.X, area.Max.Y), area.Max, new(area.Max.X, area.Min.Y));
+        Vector2 min = new(Screen.Width, Screen.Height), max = default;
+        foreach (var corner in corners)
+        {
+            var point = camera.WorldToScreen(Rect.LocalToWorld(new Vector3(corner, 0)));
+            var whole = new Vector2((int)point.X, (int)point.Y);
+            (min, max) = (Vector2.Min(min, whole), Vector2.Max(max, whole));
+        }
+        return new Border(min.X, min.Y, Screen.Width - max.X, Screen.Height - max.Y);
+    }
+
+    protected override void OnEnabled() => beforeRect = null;
+
+    protected override void OnDisabled()
+    {
+        if (WebView != null)
+            WebView.IsShown = false;
+    }
+
+    protected override void OnDestroyed() => (OnCallback, OnLoaded) = (null, null);
+}
