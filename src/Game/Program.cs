@@ -26,7 +26,7 @@ try
 
     var driver = options.Script == null ? null : new Driver(File.ReadAllText(options.Script));
     if (options.Tutorial is { } step)
-        TutorialManager.FirstStep = (TutorialConstant.Sequence)step;
+        TutorialManager.StartAt = (TutorialConstant.Sequence)step;
     Time.IsManual = options.IsFast;
     Startup.Begin();
     Randomness.Seed(options.Seed ?? Environment.TickCount);

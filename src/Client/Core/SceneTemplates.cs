@@ -9,7 +9,7 @@ static class SceneTemplates
 {
     public static void Register()
     {
-        Scenes.Register("Title", () => Build<TitleScene>(scene => scene.With(Templates.Copy("Prefab/Views/Title/TitleTopView"))));
+        Scenes.Register("Title", () => Build<TitleScene>(TitleScene.Furnish));
         Scenes.Register("OutGame", () => Build<OutGameScene>(OutGameScene.Furnish));
         Scenes.Register("Battle", () => Build<BattleScene>());
         Scenes.Register("Storyloom", () => Build<StoryloomScene>());

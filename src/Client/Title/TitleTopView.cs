@@ -1,17 +1,84 @@
+using Orvane.Manager;
 using Orvane.UI;
+using R3;
 
 namespace Orvane.Title;
 
-/// <summary>The title.</summary>
+/// <summary>The title: its panes lead from the first touch to the town.</summary>
 [ViewManifest(nameof(TitleScene), nameof(TitleTopView), "Title")]
 public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
 {
-    public new sealed class Argument;
+    public const string MUSIC = "bgm_100001";
 
-    public StandardButton startButton = null!;
+    public new sealed class Argument
+    {
+        /// <summary>Bundles to fetch again, after the player had them cleared away.</summary>
+        public string[]? AssetBundlesToBeRestored;
+
+        /// <summary>The tutorial is over and its download is not.</summary>
+        public bool MoveToAssetDownload;
+    }
+
+    public StatusCheckPane statusCheckPane = null!;
+    bool isApplicationQuitting;
 
     [Template("Prefab/Views/Title/TitleTopView")]
-    static GameObject Build() => Screens.View<TitleTopView>(v => [v.startButton = Buttons.Main("はじめる")]);
+    static GameObject Build()
+    {
+        var check = StatusCheckPane.Build();
+        var root = Screens.ViewWithPanes<TitleTopView>(check, GameStartPane.Build(), AssetDownloadPane.Build());
+        var scenery = TitleScenery.Build();
+        scenery.SetParent(root, false);
+        scenery.Transform.SetAsFirstSibling();
+        root.Need<TitleTopView>().statusCheckPane = check.Need<StatusCheckPane>();
+        return root;
+    }
 
-    public override void ViewStart() => startButton.OnClick(() => viewManager.ChangeView<Home.HomeView>());
+    protected override void ViewPrepare(Argument? argument)
+    {
+        base.ViewPrepare(argument!);
+        if (argument == null)
+            return;
+        statusCheckPane.AssetBundlesToRestore = argument.AssetBundlesToBeRestored;
+        statusCheckPane.MoveToAssetDownload = argument.MoveToAssetDownload;
+    }
+
+    public override void ViewStart() => MediaManager.I.PlayBGM(MUSIC);
+
+    /// <summary>One question at a time.</summary>
+    public override Action? OnBack() => () =>
+    {
+        if (isApplicationQuitting)
+            return;
+        isApplicationQuitting = true;
+        dialogManager.OpenDialogAsObservable<ApplicationQuitDialog, Unit, bool>(Unit.Default).Subscribe(isQuitting =>
+        {
+            if (isQuitting)
+                GameLoop.End();
+        }, _ => isApplicationQuitting = false);
+    };
+}
+
+/// <summary>Only leads on: to the start, or to the download that the tutorial has left unfinished.</summary>
+[PaneManifest(nameof(StatusCheckPane), "Title")]
+public sealed class StatusCheckPane : PaneBase<StatusCheckPane>
+{
+    public string[]? AssetBundlesToRestore { get; set; }
+    public bool MoveToAssetDownload { get; set; }
+
+    internal static GameObject Build() => Screens.Pane<StatusCheckPane>(_ => []);
+
+    public override void PaneStart()
+    {
+        if (MoveToAssetDownload)
+        {
+            // Only once: after an error the title must ask for new versions.
+            MoveToAssetDownload = false;
+            PaneManager!.ChangePane<AssetDownloadPane>();
+            return;
+        }
+        var argument = new GameStartPane.Argument { AssetBundlesToRestore = AssetBundlesToRestore?.ToArray() };
+        AssetBundlesToRestore = null;
+        PaneManager!.ChangePane<GameStartPane, GameStartPane.Argument>(argument, showLoadingView: false);
+    }
 }

@@ -27,6 +27,14 @@ public static class Screens
         return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
     }
 
+    /// <summary>A view or pane whose parts say themselves where they stand.</summary>
+    public static GameObject Free<T>(Func<T, UiPart[]> content) where T : Component, new()
+    {
+        var root = Sheet(typeof(T).Name);
+        var screen = root.Add<T>();
+        return screen.With(content(screen)).GameObject;
+    }
+
     /// <summary>A canvas of its own that fills the camera's view.</summary>
     public static GameObject Sheet(string name, int order = 0)
     {

@@ -5,13 +5,19 @@ namespace Engine;
 /// <summary>Runs frames until the window is closed or the game is over.</summary>
 public static class GameLoop
 {
+    static bool isEnding;
+
+    /// <summary>Ends the program as closing its window does, after this frame.</summary>
+    public static void End() => isEnding = true;
+
     /// <summary>Fast: each frame counts as 1/60 s, however short it was.</summary>
     public static void Run(bool isFast, Func<bool> isOver)
     {
+        isEnding = false;
         Time.IsManual = isFast;
         var window = Display.Window;
         long last = Stopwatch.GetTimestamp();
-        while (!window.IsClosing && !isOver())
+        while (!window.IsClosing && !isEnding && !isOver())
         {
             if (window.IsMinimised)
             {

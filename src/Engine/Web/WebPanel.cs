@@ -141,8 +141,8 @@ public sealed class WebPanel : Component
     {
         if (window == null)
             return;
-        // The canvas has the screen's pixels, or more of them where the screen is larger than the reference.
-        float scale = window.Parent is RectTransform canvas ? canvas.Size.X / Screen.Width : 1;
+        // A canvas measures the smaller side of the screen as its reference has it.
+        float scale = 1 / MathF.Min(Screen.Width / Canvas.Width, Screen.Height / Canvas.Height);
         window.Stretch(margins.Left * scale, margins.Bottom * scale, margins.Right * scale, margins.Top * scale);
     }
 

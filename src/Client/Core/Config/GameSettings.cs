@@ -18,6 +18,9 @@ public sealed class GameSettings : SOSingletonBase<GameSettings>
     /// <summary>Application id and key of the install attribution.</summary>
     public string attributionId = "", attributionKey = "";
 
+    /// <summary>What players are called until they choose a name.</summary>
+    public string defaultName = "ななしの旅人";
+
     /// <summary>What the support form's digest begins with.</summary>
     public string supportSalt = "";
 

@@ -17,6 +17,8 @@ public abstract class TouchStep : Step
         Vector2? place;
         while ((place = Find(line.Word(0), driver)) == null)
             yield return null;
+        // What has come in this very frame answers from the next one on.
+        yield return null;
         Input.RecordMove(place.Value);
         Input.RecordButton(true);
         yield return null;
@@ -27,7 +29,10 @@ public abstract class TouchStep : Step
 
     protected abstract IEnumerator Hold(ScriptLine line, Vector2 place);
 
-    static Vector2? Find(Word word, Driver driver)
+    /// <summary>A long press and a drag reach greyed controls, too.</summary>
+    protected virtual bool NeedsAnswer => false;
+
+    Vector2? Find(Word word, Driver driver)
     {
         foreach (var obstacle in Finder.Obstacles)
             if (obstacle() is { } reason)
@@ -40,6 +45,11 @@ public abstract class TouchStep : Step
             driver.Waiting = $"{word.Text} is not on the screen";
             return null;
         }
+        if (NeedsAnswer && thing.GetInParents<Control>() is { IsInteractable: false })
+        {
+            driver.Waiting = $"{thing.Name} can't be operated now";
+            return null;
+        }
         var place = Finder.Reach(thing);
         driver.Waiting = place != null ? ""
             : Pointer.Hit(thing.Rect.ToScreen() ?? default) is { } cover ? $"{thing.Name} is covered by {cover.GameObject.Path}" : $"{thing.Name} takes no touches";
@@ -50,6 +60,7 @@ public abstract class TouchStep : Step
 sealed class TapStep : TouchStep
 {
     public override string Name => "tap";
+    protected override bool NeedsAnswer => true;
     protected override IEnumerator Hold(ScriptLine line, Vector2 place) => Wait.Frames(2);
 }
 

@@ -11,8 +11,6 @@ namespace Orvane.Flux;
 /// <summary>Finds out who plays on this device, and signs in for the day.</summary>
 public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    const string DEFAULT_NAME = "ななしの旅人";
-
     [Inject] TutorialManager tutorialManager = null!;
     [Inject] PlayerStore playerStore = null!;
 
@@ -28,8 +26,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <summary>Creates the player of this device, or finds the one that the server knows already.</summary>
     public ApiTaskListener GetPlayer()
     {
-        var request = With(With(new CreateRequest(), "nick_name", DEFAULT_NAME), "device_type", CommonUtil.GetDeviceType());
-        return Send<PlayerCreateResult>(request, result =>
+        return Send<PlayerCreateResult>(CreatePlayerRequest(), result =>
         {
             long known = playerStore.Player.PlayerId;
             if (known != 0 && result.AlreadyCreated && result.PlayerId != known)
@@ -38,6 +35,10 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             TriggerPlayer(new Player { PlayerId = result.PlayerId });
         }).OnApplicationError(ErrorManager.FatalApiError);
     }
+
+    /// <summary>Creates nobody where this device has a player already.</summary>
+    public static ApiRequest CreatePlayerRequest() =>
+        With(With(new CreateRequest(), "nick_name", GameSettings.I.defaultName), "device_type", CommonUtil.GetDeviceType());
 
     /// <summary>What this device remembers belongs to another account: its tutorial is over, its unlocked features are found out anew.</summary>
     void ForgetOtherPlayer()

@@ -1,0 +1,82 @@
+using System.Collections;
+using Orvane.Flux;
+using Orvane.Home;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Title;
+
+using Tips = UI.Tips;
+
+/// <summary>Fetches the base content that is missing, with its progress and tips, and leads into the town.</summary>
+[PaneManifest(nameof(AssetDownloadPane), "Title")]
+public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
+{
+    const float PAUSE = 0.3f;
+
+    [Inject] PlayerDataAction playerDataAction = null!;
+    [Inject] PlayerDataStore playerDataStore = null!;
+
+    public Loading loading = null!;
+    public Tips tips = null!;
+    LoadingViewHandler? loadingViewHandler;
+
+    internal static GameObject Build() => Screens.Free<AssetDownloadPane>(p =>
+    [
+        p.loading = Loading.Make("大道具を搬入しています").At(0.5f, 0, 0, 330),
+        p.tips = Tips.Make().At(0.5f, 0, 0, 90),
+    ]);
+
+    protected override void PanePrepare()
+    {
+        loadingViewHandler = LoadingViewManager.I.Show(LoadingType.Default);
+        loading.GameObject.SetActive(false);
+        tips.GameObject.SetActive(false);
+        StartTask(Download());
+    }
+
+    public override void OnPaneFinished() => loadingViewHandler?.Dispose();
+
+    IEnumerator Download()
+    {
+        var assets = AssetBundleManager.I;
+        var search = assets.FindCacheMissingAssetBundleNames(assets.GetBaseAssetBundleNames());
+        yield return search;
+        if (search.Result is { Length: > 0 } missing)
+        {
+            loadingViewHandler?.Dispose();
+            loading.GameObject.SetActive(true);
+            StartTask(DisplayTips());
+            var download = assets.MultiPreloadAsync(missing, false, loading.UpdateRate);
+            yield return download;
+            if (!download.Result)
+            {
+                ErrorManager.FatalError(null);
+                yield break;
+            }
+        }
+
+        bool isReady = false;
+        playerDataStore.PreLoadSpritesComplete.Take(1).Subscribe(_ => isReady = true).AddTo(this);
+        playerDataAction.PreLoadSprites();
+        yield return Wait.Until(() => isReady);
+        loadingViewHandler?.Dispose();
+        yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
+
+        using var overlay = LoadingViewManager.I.Show(LoadingType.GameStart);
+        viewManager.ChangeView<HomeView>();
+    }
+
+    IEnumerator DisplayTips()
+    {
+        while (true)
+        {
+            bool isRead = false;
+            tips.SetMessage(TipsContainer.GetRandomAssetDownload(), () => isRead = true);
+            yield return Wait.Until(() => isRead);
+            yield return Wait.Seconds(PAUSE);
+        }
+    }
+}

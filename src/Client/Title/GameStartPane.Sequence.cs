@@ -1,0 +1,131 @@
+using System.Collections;
+using Orvane.Home;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Network;
+using R3;
+using Vorn;
+
+namespace Orvane.Title;
+
+/// <summary>What follows the touch: terms, versions, master data and manifest, the player, and the way on.</summary>
+partial class GameStartPane
+{
+    /// <summary>The step at work, for whoever measures how long each takes.</summary>
+    public static event Action<string>? Reached;
+
+    IEnumerator GameStart()
+    {
+        if (!Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED))
+        {
+            OpenTermsOfServiceDialog();
+            yield break;
+        }
+        using (var loading = loadingViewHandler = LoadingViewManager.I.Show(LoadingType.Network))
+        {
+            StatusResult? status = null;
+            var asked = networkManager.Connect(new StatusRequest()).OnApplicationError(ErrorManager.FatalApiError).OnSuccess(responses =>
+            {
+                status = responses[0].Get<StatusResult>();
+                if (status == null)
+                    NetworkManager.ShowUnknownErrorAndReturnToTitle();
+            });
+            yield return Wait.Until(() => asked.IsCompleted);
+            Reached?.Invoke("status");
+            // Whoever gave up has told the player and is on the way to the title.
+            if (status == null)
+                yield break;
+            if (string.IsNullOrEmpty(status.MasterVersion) || string.IsNullOrEmpty(status.AssetsVersion))
+            {
+                ShowDownloadFailureAndAbort();
+                yield break;
+            }
+
+            var master = MasterManager.I.Load(status.MasterVersion);
+            var manifest = AssetBundleManager.I.UpdateManifest(status.AssetsVersion);
+            yield return master;
+            yield return manifest;
+            Reached?.Invoke("master data and manifest");
+            if (!master.Result || manifest.Result != ManifestLoadStatus.Complete)
+            {
+                ShowDownloadFailureAndAbort();
+                yield break;
+            }
+
+            bool isKnown = false;
+            playerStore.PlayerLoaded.Take(1).Subscribe(_ => isKnown = true).AddTo(this);
+            playerAction.GetPlayer();
+            yield return Wait.Until(() => isKnown);
+            yield return playerDataAction.GetPlayerData();
+
+            // A second start in the same process must not decide on the old answer.
+            playerDataStore.QuestResume = null;
+            playerDataAction.GetQuestResume();
+            yield return Wait.Until(() => playerDataStore.QuestResume != null);
+            Reached?.Invoke("player");
+        }
+        yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
+        GoOn();
+    }
+
+    void GoOn()
+    {
+        bool isDownloadNeeded = AssetBundleManager.I.GetDownloadSize(AssetBundleManager.DownloadType.BASE_DOWNLOAD, false) > 0;
+        if (TutorialManager.IsTutorial())
+        {
+            if (isDownloadNeeded)
+                OpenConfirmDownloadBackGroundDialog(EnterTutorial, CreateStartButton);
+            else
+                EnterTutorial(false);
+        }
+        else if (isDownloadNeeded)
+            question.Disposable = dialogManager.OpenDialogAsObservable<AssetDownloadConfirmDialog, Unit, bool>(Unit.Default).Subscribe(_ => OpenDownload());
+        else
+            OpenDownload();
+
+        void OpenDownload() => PaneManager!.ChangePane<AssetDownloadPane>(showLoadingView: false);
+    }
+
+    void OpenTermsOfServiceDialog() => dialogManager.OpenDialog<TermsOfServiceDialog, TermsOfServiceDialog.Argument>(new()
+    {
+        agreeAction = () =>
+        {
+            Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
+            Preferences.Player.Flush();
+            StartTask(GameStart());
+        },
+        disAgreeAction = CreateStartButton,
+    });
+
+    static void ShowDownloadFailureAndAbort() => ErrorManager.FatalError("データの更新に失敗しました。\nタイトルに戻ります。", "ダウンロードエラー");
+
+    /// <summary>Whether the base content is to be fetched while the tutorial plays.</summary>
+    void OpenConfirmDownloadBackGroundDialog(Action<bool> onTutorial, Action onCancel) => question.Disposable =
+        dialogManager.OpenDialogAsObservable<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>(Unit.Default).Subscribe(result =>
+        {
+            if (result is not { IsDownload: true })
+                onCancel();
+            else if (Storage.GetNativeCacheFreeByteSize() >= result.DownloadByteSize)
+                onTutorial(true);
+            else
+                question.Disposable = dialogManager.OpenDialogByMasterAsObservable("Load_Dl_Shortage").Subscribe(again =>
+                {
+                    if (again)
+                        OpenConfirmDownloadBackGroundDialog(onTutorial, onCancel);
+                    else
+                        onCancel();
+                });
+        });
+
+    void EnterTutorial(bool download)
+    {
+        TutorialBackGroundDownloader.Init(download);
+        if (download)
+            TutorialBackGroundDownloader.Start();
+        using var loading = loadingViewHandler = LoadingViewManager.I.Show(LoadingType.Pinhole);
+        // A battle from before would stand in the way of the tutorial's own.
+        if (playerDataStore.QuestResume?.ResumableQuestId != null)
+            playerDataAction.RetireQuestResume();
+        tutorialManager.NextView();
+    }
+}

@@ -1,0 +1,61 @@
+using System.Collections;
+using Orvane.Manager;
+using Orvane.UI;
+
+namespace Orvane.Title;
+
+/// <summary>The title as the tutorial shows it, once the story has begun.</summary>
+[ViewManifest(nameof(TitleScene), nameof(TitleLogoView), "Title")]
+public sealed class TitleLogoView : ViewBase<TitleLogoView>
+{
+    [Inject] TutorialManager tutorialManager = null!;
+
+    public RectTransform contentRect = null!, uiRect = null!;
+    public TitleLogoAnimation logoAnimationPrefab = null!;
+    public TitleTouchButton gameStartButtonPrefab = null!;
+    public TitleUIAnimation uiAnimation = null!;
+
+    public TitleTouchButton? gameStartButton;
+    TitleLogoAnimation? logoAnimation;
+
+    [Template("Prefab/Views/Title/TitleLogoView")]
+    static GameObject Build() => Screens.Free<TitleLogoView>(v =>
+    [
+        TitleScenery.Build(),
+        v.contentRect = UI.Stack.Free("Content").Filling(),
+        v.uiRect = UI.Stack.Free("Ui", v.uiAnimation = TitleUIAnimation.Make()).Filling(),
+        TitleLogoAnimation.Prefab(out v.logoAnimationPrefab),
+        TitleTouchButton.Prefab(out v.gameStartButtonPrefab),
+    ]);
+
+    public override Action? OnBack() => null;
+
+    protected override void ViewPrepare()
+    {
+        if (logoAnimation == null)
+        {
+            logoAnimation = GameObject.Instantiate(logoAnimationPrefab, contentRect.GameObject);
+            gameStartButton = GameObject.Instantiate(gameStartButtonPrefab, uiRect.GameObject);
+            logoAnimation.Transform.SetAsFirstSibling();
+            gameStartButton.Transform.SetAsFirstSibling();
+        }
+        logoAnimation.Initialize();
+        uiAnimation.Initialize();
+    }
+
+    public override void ViewStart()
+    {
+        MediaManager.I.PlayBGM(TitleTopView.MUSIC);
+        StartTask(Show());
+    }
+
+    IEnumerator Show()
+    {
+        yield return logoAnimation!.PlayAnimation();
+        yield return uiAnimation.PlayAnimation();
+        bool isClicked = false;
+        gameStartButton!.OnClick(() => isClicked = true);
+        yield return Wait.Until(() => isClicked);
+        tutorialManager.NextView();
+    }
+}
