@@ -1,3 +1,4 @@
+using System.IO.Enumeration;
 using Orvane.Content.Making;
 using Orvane.Model.Master;
 using SkiaSharp;
@@ -9,13 +10,13 @@ public static class PictureWall
 {
     const int Width = 1800, Caption = 18, Most = 400;
 
-    /// <summary>Draws all pictures whose bundle and name begin so, offered and plain ones.</summary>
+    /// <summary>Draws all pictures whose bundle and name begin so, offered and plain ones; "*" stands for anything.</summary>
     /// <param name="cell">Into how many pixels each is fitted: the size at which the game shows it tells most.</param>
     public static int Draw(Tables tables, string beginning, string file, int cell = 180)
     {
         var offered = PictureStage.Sheets(tables).ToList();
         var shown = offered.Concat(PictureStage.Missing(tables, offered).Select(PlainPicture.Of))
-            .Select(sheet => (Sheet: sheet, Cuts: sheet.Cuts.Where(cut => $"{sheet.Bundle}/{cut.Name}".StartsWith(beginning, StringComparison.OrdinalIgnoreCase)).ToList()))
+            .Select(sheet => (Sheet: sheet, Cuts: sheet.Cuts.Where(cut => FileSystemName.MatchesSimpleExpression(beginning + "*", $"{sheet.Bundle}/{cut.Name}")).ToList()))
             .Where(sheet => sheet.Cuts.Count > 0).Take(Most).ToArray();
         int count = shown.Sum(sheet => sheet.Cuts.Count), columns = Width / cell;
         if (count == 0) return 0;

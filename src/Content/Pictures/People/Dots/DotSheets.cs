@@ -20,13 +20,17 @@ static class DotSheets
             for (int i = 0; i < cuts.Length; i++)
                 Set(canvas, cuts[i].Area.Left, cuts[i].Area.Top, DotPaper.SIZE, [.. drawn.Value[i].Select(number => new SKColor(number, 0, 0, (byte)(number == 0 ? 0 : 255)))]);
         }, cuts) { IsExact = true };
-        yield return Sheet.Single(bundle, "base_clut", COLORS, COLORS, canvas =>
+        yield return Palette(bundle, () =>
         {
             // The palette is complete only when every frame has been drawn.
             _ = drawn.Value;
-            Set(canvas, 0, 0, COLORS, figure.Palette.Colors);
-        }) with { IsExact = true };
+            return figure.Palette.Colors;
+        });
     }
+
+    /// <summary>The colours that a bundle's numbers stand for, 256 of them.</summary>
+    public static Sheet Palette(string bundle, Func<IReadOnlyList<SKColor>> colors) =>
+        Sheet.Single(bundle, "base_clut", COLORS, COLORS, canvas => Set(canvas, 0, 0, COLORS, colors())) with { IsExact = true };
 
     static void Set(SKCanvas canvas, int x, int y, int width, IReadOnlyList<SKColor> colors)
     {
