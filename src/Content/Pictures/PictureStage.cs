@@ -13,6 +13,7 @@ public static class PictureStage
     /// <summary>Every maker: it looks at the tables and offers the sheets that it knows how to draw.</summary>
     static readonly PictureMaker[] makers =
     [
+        new(Enemies.EnemyPictures.Sheets, "Enemies"),
         new(People.PeoplePictures.Sheets, "People"),
         new(Interface.InterfacePictures.Sheets, "Interface"),
         new(Icons.IconPictures.Sheets, "Icons", "Interface", "Things"),
