@@ -4,9 +4,13 @@ namespace Orvane.Content.Pictures.People;
 public enum DotMood { Usual, Closed, Happy, Hurt }
 
 /// <summary>Eyes, cheeks and mouth, set dot by dot: at this size no scissors are fine enough.</summary>
-sealed class DotFace(DotPaper paper, Face face, int x, int y, DotMood mood, Func<int, int, (int X, int Y)> place)
+/// <param name="x">The middle of the face lies between this dot and the one before it.</param>
+/// <param name="place">Where a dot of the upright figure lands in the picture.</param>
+sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMood mood, Func<int, int, (int X, int Y)> place)
 {
-    /// <param name="x">The middle of the face lies between this dot and the one before it.</param>
+    /// <summary>On black fur, eyes are drawn in light.</summary>
+    readonly byte line = isDark ? DotPalette.EYE_LIGHT : DotPalette.INK;
+
     public void Draw(View view)
     {
         if (view == View.Up)
@@ -44,32 +48,32 @@ sealed class DotFace(DotPaper paper, Face face, int x, int y, DotMood mood, Func
         {
             (int X, int Y)[] cross = isOuterLeft ? [(0, 1), (1, 2), (0, 3)] : [(1, 1), (0, 2), (1, 3)];
             foreach (var (dotX, dotY) in cross)
-                Set(left + dotX, dotY, DotPalette.INK);
+                Set(left + dotX, dotY, line);
             return;
         }
         switch (gaze)
         {
             case Gaze.Asleep or Gaze.Laughing:
                 int middle = gaze == Gaze.Asleep ? 3 : 2, ends = 5 - middle;
-                Set(left - 1, ends, DotPalette.INK);
-                Set(left, middle, DotPalette.INK);
-                Set(left + 1, middle, DotPalette.INK);
-                Set(left + 2, ends, DotPalette.INK);
+                Set(left - 1, ends, line);
+                Set(left, middle, line);
+                Set(left + 1, middle, line);
+                Set(left + 2, ends, line);
                 return;
             case Gaze.Blank:
                 for (int row = 0; row < 4; row++)
-                    Set(left + row % 3 / 2, row, DotPalette.INK);
+                    Set(left + row % 3 / 2, row, line);
                 return;
         }
         bool isSmall = eye.Tall < 0.78f;
         int top = isSmall || eye.Lid > 0.4f ? 1 : 0;
-        Set(left, top, DotPalette.INK);
-        Set(left + 1, top, DotPalette.INK);
+        Set(left, top, line);
+        Set(left + 1, top, line);
         if (eye.Lash >= 0.9f && !(isSide && isOuterLeft))
-            Set(outer, top, DotPalette.INK);
+            Set(outer, top, line);
         for (int row = top + 1; row < 4; row++)
         {
-            Set(outer == left - 1 ? left : left + 1, row, row == 3 ? DotPalette.EYE : DotPalette.INK);
+            Set(outer == left - 1 ? left : left + 1, row, row == 3 ? DotPalette.EYE : line);
             Set(inner, row, row == 3 ? DotPalette.EYE_LIGHT : row == top + 1 ? DotPalette.WHITE : DotPalette.EYE);
         }
     }

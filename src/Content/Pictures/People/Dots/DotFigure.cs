@@ -66,7 +66,7 @@ sealed class DotFigure(Look look)
                 break;
         }
         int x = MIDDLE + (int)MathF.Round((puppet.Face.X - Puppet.MIDDLE) / GRID), y = FOOT + (int)MathF.Round((puppet.Face.Y - Puppet.FLOOR) / GRID);
-        new DotFace(paper, look.Face, x, y, frame.Mood, (dotX, dotY) => frame.IsLying ? (DotPaper.SIZE - 1 - dotY, dotX + LOW) : (dotX, dotY)).Draw(frame.View);
+        new DotFace(paper, look.Face, look.Skin.Luminance() < 0.25f, x, y, frame.Mood, (dotX, dotY) => frame.IsLying ? (DotPaper.SIZE - 1 - dotY, dotX + LOW) : (dotX, dotY)).Draw(frame.View);
         if (frame.HasSparks)
             DrawSparks(paper);
         return paper.Finish();
