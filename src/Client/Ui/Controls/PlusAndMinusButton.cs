@@ -1,0 +1,74 @@
+using R3;
+
+namespace Orvane.UI;
+
+/// <summary>Minus and plus for a count of the screen's. Holding one repeats the step, faster and faster, until its button is switched off.</summary>
+public sealed class PlusAndMinusButton : Component
+{
+    const float FIRST_INTERVAL = 0.2f, FASTEST_INTERVAL = 0.1f, FASTER = 0.02f;
+
+    public StandardButton minusButton = null!, plusButton = null!;
+
+    ReactiveProperty<int> targetCount = new(0);
+    bool isInitialize;
+    float currentInterval;
+    IDisposable? timerDisposable;
+
+    /// <summary>Whether the count has come to one of its bounds.</summary>
+    public bool IsReachedLimit => !minusButton.Interactable || !plusButton.Interactable;
+
+    public void SetTargetCount(ReactiveProperty<int> count) => targetCount = count;
+
+    public void Initialize()
+    {
+        if (isInitialize)
+            return;
+        isInitialize = true;
+        plusButton.OnDuringPress(() => PressDownAction(true), ClearLongPressDisposables);
+        minusButton.OnDuringPress(() => PressDownAction(false), ClearLongPressDisposables);
+    }
+
+    public void SetButtonInteractable(bool minus, bool plus) => (minusButton.Interactable, plusButton.Interactable) = (minus, plus);
+
+    public void CancelPress() => ClearLongPressDisposables();
+    public void PressUpAction() => ClearLongPressDisposables();
+
+    public void ClearLongPressDisposables()
+    {
+        timerDisposable?.Dispose();
+        timerDisposable = null;
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            CancelPress();
+    }
+
+    protected override void OnDisabled() => CancelPress();
+
+    void PressDownAction(bool isPlus)
+    {
+        CancelPress();
+        if (!(isPlus ? plusButton : minusButton).Interactable)
+            return;
+        currentInterval = FIRST_INTERVAL;
+        DuringPress(isPlus);
+    }
+
+    void DuringPress(bool isPlus)
+    {
+        targetCount.Value += isPlus ? 1 : -1;
+        StandardButton.PlaySE("se_select");
+        if (!(isPlus ? plusButton : minusButton).Interactable)
+        {
+            CancelPress();
+            return;
+        }
+        if (currentInterval <= FASTEST_INTERVAL)
+            return;
+        currentInterval -= FASTER;
+        timerDisposable?.Dispose();
+        timerDisposable = Observable.Interval(TimeSpan.FromSeconds(currentInterval)).Subscribe(_ => DuringPress(isPlus));
+    }
+}

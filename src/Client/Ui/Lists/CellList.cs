@@ -1,0 +1,234 @@
+using System.Collections;
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>
+/// What lists of many equal cells share: only a window of them hangs under the scrolled content. The others wait outside every
+/// canvas, where they are not drawn; the screen makes cells when it is asked for them.
+/// </summary>
+public abstract class CellList : Component
+{
+    /// <summary>Lines of the window beyond those that are seen.</summary>
+    public const int MARGIN_CELL_NUM = 2;
+    const float NEED_CELL_RATE = 2;
+
+    public GameObject content = null!;
+    public ScrollRect? scrollRect;
+
+    /// <summary>Where cells out of sight wait; made where none is given.</summary>
+    public GameObject? outsideCanvas;
+
+    readonly List<int> cellShowList = [], cellHideList = [];
+    GameObject? madeOutside;
+    bool start;
+    int shownFrom, shownTo;
+    TaskHandle? initTask;
+
+    protected bool initializeContent { get; private set; }
+    protected bool waitInitializeContent { get; private set; }
+    protected int cellRealNum { get; private set; }
+    protected float needCellRate { get; private set; } = NEED_CELL_RATE;
+
+    /// <summary>The first line of the window.</summary>
+    protected int currentCellIndex { get; private set; }
+    protected float lastPosition { get; private set; }
+
+    /// <summary>Asks for so many further cells.</summary>
+    public Action<int>? OnRequestCellAdd { get; set; }
+
+    /// <summary>Tells which cells a step has put into the window, and which it has taken out. The lists are used again.</summary>
+    public Action<List<int>>? OnCellShow { get; set; }
+    public Action<List<int>>? OnCellHide { get; set; }
+
+    /// <summary>How many windows of cells are made in advance.</summary>
+    public float NeedCellRate { get => needCellRate; set => needCellRate = MathF.Max(value, 1); }
+
+    protected RectTransform contentRectTransform => content.Rect;
+    protected bool IsVertical => scrollRect!.Vertical;
+    protected int Axis => IsVertical ? 1 : 0;
+
+    protected float Scrolled { get => scrollRect!.Scrolled; set => scrollRect!.Scrolled = value; }
+
+    /// <summary>Whether the list has started and can measure itself.</summary>
+    public virtual bool IsStart() => start;
+
+    /// <summary>Says how many cells the list will hold once all are made.</summary>
+    public virtual void Init(int cellRealNum) => this.cellRealNum = cellRealNum;
+
+    /// <summary>How many cells are to be made before the list is first shown.</summary>
+    public abstract int GetFirstNeedCellNum();
+
+    protected abstract GameObject? CellAt(int index);
+    protected abstract void SetCellPosition(GameObject cell, int index);
+
+    /// <summary>Whether everything is seen at once, so that the window never moves.</summary>
+    protected abstract bool IsAllInView { get; }
+    protected abstract int FirstLineAt(float scrolled);
+
+    /// <summary>The cells of a window that begins with this line.</summary>
+    protected abstract (int From, int To) WindowAt(int firstLine);
+
+    /// <summary>Whether enough cells exist for a window that begins with this line; asks for the missing ones.</summary>
+    protected abstract bool CheckScroll(int firstLine);
+
+    /// <summary>Hangs up the first cells and sizes the content. False when there is nothing to show.</summary>
+    protected abstract bool FillWindow();
+
+    protected override void OnStarted() => start = true;
+    protected override void OnLateUpdate() => UpdateScrollView();
+
+    protected override void OnDestroyed()
+    {
+        StopInitContent();
+        OnRequestCellAdd = null;
+        OnCellShow = OnCellHide = null;
+        if (madeOutside.IsAlive())
+            madeOutside.Destroy();
+    }
+
+    /// <summary>Begins to set up the window, once until it is stopped; as soon as the list is shown.</summary>
+    public virtual void StartInitContent()
+    {
+        if (initTask is { IsStopped: false })
+            return;
+        waitInitializeContent = !IsLive;
+        if (IsLive)
+            initTask = StartTask(InitContent());
+    }
+
+    public virtual void StopInitContent()
+    {
+        initializeContent = waitInitializeContent = false;
+        initTask?.Dispose();
+        initTask = null;
+    }
+
+    IEnumerator InitContent()
+    {
+        do
+            yield return null;
+        while (!start);
+        ClearContent();
+        (shownFrom, shownTo) = (0, 0);
+        if (!FillWindow())
+            yield break;
+        lastPosition = Scrolled;
+        initializeContent = true;
+        FinishInitContent();
+    }
+
+    protected virtual void FinishInitContent() { }
+
+    /// <summary>Whether the window is set up. A set-up that waited for the list to be shown begins here.</summary>
+    protected virtual bool CheckUpdate()
+    {
+        if (!initializeContent && (waitInitializeContent || initTask is { IsStopped: true, Error: null }))
+            StartInitContent();
+        return initializeContent;
+    }
+
+    /// <summary>Moves the window after the content, once a frame.</summary>
+    protected virtual void UpdateScrollView()
+    {
+        if (!CheckUpdate() || IsAllInView)
+            return;
+        float scrolled = Scrolled;
+        int first = FirstLineAt(scrolled);
+        if (!CheckScroll(first))
+        {
+            Scrolled = lastPosition;
+            return;
+        }
+        ShowWindow(first);
+        lastPosition = scrolled;
+    }
+
+    protected void ShowWindow(int firstLine)
+    {
+        currentCellIndex = firstLine;
+        var (from, to) = WindowAt(firstLine);
+        if ((from, to) == (shownFrom, shownTo))
+            return;
+        cellHideList.Clear();
+        cellShowList.Clear();
+        for (int i = shownFrom; i < shownTo; i++)
+            if ((i < from || i >= to) && CellAt(i) is { } cell)
+            {
+                Park(cell);
+                cellHideList.Add(i);
+            }
+        for (int i = from; i < to; i++)
+            if ((i < shownFrom || i >= shownTo) && CellAt(i) is { } cell)
+            {
+                cell.SetParent(content, false);
+                SetCellPosition(cell, i);
+                cellShowList.Add(i);
+            }
+        (shownFrom, shownTo) = (from, to);
+        if (initializeContent && cellHideList.Count > 0)
+            OnCellHide?.Invoke(cellHideList);
+        if (initializeContent && cellShowList.Count > 0)
+            OnCellShow?.Invoke(cellShowList);
+    }
+
+    protected void Park(GameObject cell) => cell.SetParent(outsideCanvas.IsAlive() ? outsideCanvas : outsideCanvas = madeOutside = MakeOutside(), false);
+
+    /// <summary>Beside the outermost canvas, so that it goes with the screen.</summary>
+    GameObject MakeOutside()
+    {
+        GameObject outermost = GameObject;
+        for (var at = GameObject; at != null; at = at.Parent)
+            if (at.Get<Canvas>() != null)
+                outermost = at;
+        var outside = new GameObject(GameObject.Parent?.Name ?? Name);
+        return outermost.Parent is { } parent ? outside.SetParent(parent, false) : outside.Place(outermost.Scene);
+    }
+
+    /// <summary>Takes everything out of sight that hangs under the content.</summary>
+    protected void ClearContent()
+    {
+        if (GameObject.Scene == null)
+            return;
+        for (int i = content.Transform.ChildCount; i-- > 0;)
+            Park(content.Transform.Child(i));
+    }
+
+    protected void ForgetWindow()
+    {
+        StopInitContent();
+        ClearContent();
+        (shownFrom, shownTo) = (0, 0);
+        if (scrollRect == null)
+            return;
+        SetContentLength(0);
+        ResetContentPosition();
+    }
+
+    protected void SetContentLength(float length)
+    {
+        var size = contentRectTransform.Size;
+        size[Axis] = length;
+        contentRectTransform.Size = size;
+    }
+
+    protected virtual void ResetContentPosition()
+    {
+        scrollRect!.StopMovement();
+        if (IsVertical)
+            scrollRect.VerticalPosition = 1;
+        else
+            scrollRect.HorizontalPosition = 0;
+        currentCellIndex = 0;
+    }
+
+    /// <summary>Hangs a cell to the content's upper left corner, with its own corner this far from it.</summary>
+    protected static void Hang(GameObject cell, float left, float top)
+    {
+        var rect = cell.Rect;
+        var size = rect.Size;
+        rect.AnchorMin = rect.AnchorMax = new Vector2(0, 1);
+        rect.SizeDelta = size;
+        rect.AnchoredPosition = new Vector2(left + size.X * rect.Pivot.X, -top - size.Y * (1 - rect.Pivot.Y));
+    }
+}

@@ -1,0 +1,153 @@
+namespace Orvane.UI;
+
+/// <summary>A list that comes to rest with one of its rows on a target, and tells which. It keeps its own ends.</summary>
+public class FitScrollView : ScrollView, IDragTarget
+{
+    const float SCROLL_FIT_DURATION = 0.3f, SCROLL_FIT_EPSILON = 0.001f;
+
+    /// <summary>The place on which the chosen row comes to rest.</summary>
+    public RectTransform targetRect = null!;
+
+    Action<int>? onSelect;
+    float scrollFitDuration = SCROLL_FIT_DURATION;
+    float firstPosition;
+    bool isFirstPosition, isScrollClamped;
+    (int Index, bool IsTween)? asked;
+    Tween? tweener;
+
+    public bool IsDraging { get; private set; }
+    public float ScrollFitDuration { set => scrollFitDuration = value; }
+
+    /// <summary>Told of the row that a drag has chosen.</summary>
+    public void OnSelect(Action<int> action) => onSelect = action;
+
+    /// <summary>Slides a row onto the target, once the list is ready.</summary>
+    public void SetScrollIndex(int index) => Ask(index, true);
+
+    /// <summary>Puts a row onto the target at once, once the list is ready.</summary>
+    public void SetSelectIndexPosition(int index) => Ask(index, false);
+
+    void Ask(int index, bool isTween)
+    {
+        asked = (index, isTween);
+        if (IsLive && isFirstPosition)
+            Answer();
+    }
+
+    void Answer()
+    {
+        if (asked is not { } wish)
+            return;
+        asked = null;
+        if (GetCellGameObject(wish.Index) == null)
+            return;
+        tweener?.Kill();
+        if (wish.IsTween)
+            TweenScroll(wish.Index, false);
+        else
+            Scrolled = PlaceOf(wish.Index);
+    }
+
+    public override void SetObject(GameObject cell, Action<GameObject>? onInit = null, Action<int>? onClick = null)
+    {
+        base.SetObject(cell, onInit, onClick);
+        cell.Get<FitScrollViewItem>()?.Initialize(targetRect);
+    }
+
+    public override void RemoveAll(bool destroy = true)
+    {
+        tweener?.Kill();
+        asked = null;
+        isFirstPosition = isScrollClamped = false;
+        base.RemoveAll(destroy);
+        forceWaitHideObject = true;
+    }
+
+    protected override void PreInitContent() => scrollRect!.Mode = ScrollMode.Unrestricted;
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        onSelect = null;
+        tweener?.Kill();
+    }
+
+    /// <summary>How far the content has gone when this row is on the target.</summary>
+    float PlaceOf(int index) => firstPosition + Step * index;
+
+    protected override void UpdateScrollView()
+    {
+        if (!CheckUpdate() || !CheckFirstPosition())
+            return;
+        if (tweener == null)
+            Clamp();
+        base.UpdateScrollView();
+    }
+
+    /// <summary>Puts the first row onto the target, as soon as there is one, and shows the rows in their places.</summary>
+    bool CheckFirstPosition()
+    {
+        if (isFirstPosition)
+            return true;
+        if (GetCellGameObject(0) is not { } first)
+            return false;
+        Scrolled = firstPosition = Scrolled + scrollRect!.WayTo(first.Transform, targetRect);
+        isFirstPosition = true;
+        Answer();
+        forceWaitHideObject = false;
+        SetActiveHideObject();
+        return true;
+    }
+
+    void Clamp()
+    {
+        float now = Scrolled, last = PlaceOf(Count - 1);
+        isScrollClamped = now < firstPosition - SCROLL_FIT_EPSILON || now > last + SCROLL_FIT_EPSILON;
+        if (!isScrollClamped)
+            return;
+        scrollRect!.StopMovement();
+        Scrolled = Math.Clamp(now, firstPosition, last);
+    }
+
+    void IDragTarget.OnBeginDrag(PointerEvent drag)
+    {
+        IsDraging = true;
+        // The finger takes over; its end chooses anew.
+        tweener?.Kill();
+    }
+
+    void IDragTarget.OnDrag(PointerEvent drag) { }
+
+    void IDragTarget.OnEndDrag(PointerEvent drag)
+    {
+        IsDraging = false;
+        int nearest = GetNearestObjectIndex();
+        if (nearest < 0 || !isFirstPosition)
+            return;
+        if (isScrollClamped)
+            onSelect?.Invoke(nearest);
+        else if (Count > 1)
+        {
+            scrollRect!.StopMovement();
+            TweenScroll(nearest, true);
+        }
+    }
+
+    /// <summary>The first of the shown rows that are nearest to the target, or -1.</summary>
+    int GetNearestObjectIndex()
+    {
+        int nearest = -1;
+        float best = float.MaxValue, now = Scrolled;
+        for (int i = 0; i < Count; i++)
+            if (GetCellGameObject(i) is { ActiveSelf: true } && MathF.Abs(PlaceOf(i) - now) is var distance && distance < best)
+                (nearest, best) = (i, distance);
+        return nearest;
+    }
+
+    void TweenScroll(int index, bool isAction)
+    {
+        tweener = scrollRect!.ScrollTo(PlaceOf(index), scrollFitDuration).OnKilled(() => tweener = null);
+        if (isAction)
+            tweener.OnCompleted(() => onSelect?.Invoke(index));
+    }
+}

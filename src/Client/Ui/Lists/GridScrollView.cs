@@ -1,0 +1,144 @@
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>
+/// A long list of equal cells in a grid. The content's grid layout gives sizes and spacing; the screen hands in the cells
+/// in their order, later ones when they are asked for.
+/// </summary>
+public class GridScrollView : CellList
+{
+    public GridLayout? gridLayoutGroup;
+
+    readonly List<GameObject> objectList = [];
+    (int x, int y) cellMaxNum;
+    float firstPosition;
+
+    /// <summary>Cells in a line, and lines in the window with its margin.</summary>
+    int PerLine => Math.Max(1, IsVertical ? cellMaxNum.x : cellMaxNum.y);
+    int Lines => IsVertical ? cellMaxNum.y : cellMaxNum.x;
+    int AllLines => (cellRealNum + PerLine - 1) / PerLine;
+    float LineStep => gridLayoutGroup!.CellSize[Axis] + gridLayoutGroup.Spacing[Axis];
+    float Lead => IsVertical ? gridLayoutGroup!.Padding.Top : gridLayoutGroup!.Padding.Left;
+
+    public override int GetFirstNeedCellNum() => (int)MathF.Ceiling(needCellRate * GetCellMaxNum(false));
+
+    /// <summary>How many cells are seen, or stand in the window.</summary>
+    int GetCellMaxNum(bool visible) => (Lines - (visible ? MARGIN_CELL_NUM : 0)) * PerLine;
+
+    protected override void OnCreated()
+    {
+        gridLayoutGroup ??= content.Get<GridLayout>();
+        if (gridLayoutGroup != null)
+            gridLayoutGroup.Enabled = false;
+        if (content.Get<SizeFitter>() is { } fitter)
+            fitter.Enabled = false;
+    }
+
+    protected override void OnStarted()
+    {
+        CalculateScrollArea();
+        base.OnStarted();
+    }
+
+    void CalculateScrollArea()
+    {
+        if (scrollRect == null || gridLayoutGroup is not { } grid)
+            return;
+        var room = (scrollRect.Viewport ?? scrollRect.Rect).Size;
+        if (grid.Constraint != GridConstraint.FixedColumns)
+            room[1 - Axis] = contentRectTransform.Size[1 - Axis] - (IsVertical ? grid.Padding.Left : grid.Padding.Top);
+        int columns = CalculateCellNum(room.X, grid.CellSize.X, grid.Spacing.X, !IsVertical);
+        int rows = CalculateCellNum(room.Y, grid.CellSize.Y, grid.Spacing.Y, IsVertical);
+        int wanted = grid.ConstraintCount;
+        if (grid.Constraint == GridConstraint.FixedColumns && wanted < columns)
+            (columns, rows) = (wanted, rows + (int)MathF.Ceiling(rows * (columns - wanted) / (float)wanted));
+        cellMaxNum = IsVertical ? (columns, rows + MARGIN_CELL_NUM) : (columns + MARGIN_CELL_NUM, rows);
+    }
+
+    /// <summary>How many cells fit into the room; with isPartly one that is only partly seen counts, too.</summary>
+    internal static int CalculateCellNum(float range, float size, float spacing, bool isPartly)
+    {
+        if (size <= 0 || range <= 0)
+            return -1;
+        int fit = (int)((range + spacing + 0.001f) / (size + spacing));
+        return isPartly ? fit + 1 : fit;
+    }
+
+    /// <summary>Hands in the next cell.</summary>
+    /// <param name="delay">Keeps it out of sight until the window reaches it; for cells that the list has asked for.</param>
+    public virtual void AddObject(GameObject cell, bool delay = false)
+    {
+        SetObject(cell);
+        if (delay && initializeContent)
+            Park(cell);
+        objectList.Add(cell);
+    }
+
+    public virtual void SetObject(GameObject cell)
+    {
+        if (gridLayoutGroup == null)
+            return;
+        cell.Transform.LocalScale = Vector3.One;
+        cell.Rect.Size = gridLayoutGroup.CellSize;
+        StartInitContent();
+    }
+
+    /// <summary>Forgets every cell; the screen may hand them in again.</summary>
+    public virtual void RemoveAll()
+    {
+        objectList.Clear();
+        ForgetWindow();
+    }
+
+    protected override bool FillWindow()
+    {
+        if (scrollRect == null || gridLayoutGroup == null)
+            return false;
+        // So that drags between the cells reach the scroll view.
+        (scrollRect.Viewport ?? scrollRect.Rect).GameObject.GetOrAdd<ScreenTouch>();
+        foreach (var cell in objectList)
+            if (cell.IsAlive())
+                Park(cell);
+        if (cellRealNum > 0)
+            SetContentLength(LineStep * AllLines - gridLayoutGroup.Spacing[Axis] + Lead);
+        ResetContentPosition();
+        ShowWindow(0);
+        firstPosition = Scrolled;
+        return true;
+    }
+
+    protected override GameObject? CellAt(int index) => index < objectList.Count ? objectList[index].Alive() : null;
+
+    /// <summary>The lines stand in the middle across the list.</summary>
+    protected override void SetCellPosition(GameObject cell, int index)
+    {
+        var grid = gridLayoutGroup!;
+        var (along, across) = (index / PerLine, index % PerLine);
+        var step = grid.CellSize + grid.Spacing;
+        var place = IsVertical ? new Vector2(across, along) * step : new Vector2(along, across) * step;
+        var (near, far) = IsVertical ? (grid.Padding.Left, grid.Padding.Right) : (grid.Padding.Top, grid.Padding.Bottom);
+        float free = contentRectTransform.Size[1 - Axis] - near - (step[1 - Axis] * PerLine - grid.Spacing[1 - Axis]);
+        place[1 - Axis] += (free > far ? free - far : free) / 2;
+        Hang(cell, place.X + grid.Padding.Left, place.Y + grid.Padding.Top);
+    }
+
+    protected override bool IsAllInView => GetCellMaxNum(true) >= cellRealNum;
+
+    protected override int FirstLineAt(float scrolled)
+    {
+        float beyond = scrolled - firstPosition - Lead;
+        return beyond <= 0 ? 0 : Math.Min(Math.Max(AllLines - Lines, 0), (int)(beyond / LineStep));
+    }
+
+    protected override (int From, int To) WindowAt(int firstLine) =>
+        (firstLine * PerLine, Math.Min((firstLine + Lines) * PerLine, objectList.Count));
+
+    protected override bool CheckScroll(int firstLine)
+    {
+        int missing = Math.Min(cellRealNum, (int)MathF.Ceiling(needCellRate * PerLine * (firstLine + Lines))) - objectList.Count;
+        if (missing > 0)
+            OnRequestCellAdd?.Invoke(missing);
+        return missing <= 0;
+    }
+}

@@ -1,0 +1,67 @@
+using Engine.Tests;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Tests.Ui.Controls;
+
+public sealed class ControlTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public void Dispose() => stage.Dispose();
+
+    PlusAndMinusButton Stepper(ReactiveProperty<int> count, int most = int.MaxValue)
+    {
+        var stepper = stage.Show(UI.Stepper.Make(Label.Number()));
+        stepper.SetTargetCount(count);
+        stepper.Initialize();
+        count.Subscribe(value => stepper.SetButtonInteractable(value > 0, value < most)).AddTo(stepper);
+        return stepper;
+    }
+
+    [Theory]
+    [InlineData(0.05f, 1)]
+    [InlineData(0.25f, 2)]
+    [InlineData(0.82f, 7)]
+    [InlineData(1.02f, 9)]
+    public void Holding_plus_steps_faster_and_faster(float seconds, int expected)
+    {
+        var count = new ReactiveProperty<int>(0);
+        var stepper = Stepper(count);
+        stage.Tap(stepper.plusButton, seconds);
+        Assert.Equal(expected, count.Value);
+        stage.Advance(1);
+        Assert.Equal(expected, count.Value);
+    }
+
+    [Fact]
+    public void Steps_stop_at_the_bound()
+    {
+        var count = new ReactiveProperty<int>(0);
+        var stepper = Stepper(count, most: 4);
+        stage.Tap(stepper.minusButton, 1);
+        Assert.Equal(0, count.Value);
+        stage.Tap(stepper.plusButton, 3);
+        Assert.Equal(4, count.Value);
+        Assert.True(stepper.IsReachedLimit);
+    }
+
+    [Theory]
+    [InlineData(false, "iPhone10,3", 0)]
+    [InlineData(true, "desk", 65)]
+    [InlineData(true, "iPhone12,1", 99)]
+    public void The_inset_depends_on_the_screen_and_the_model(bool isBezelless, string model, float expected) =>
+        Assert.Equal(expected, SafeAreaCanvas.Of(isBezelless, model, 65, 34));
+
+    [Theory]
+    [InlineData("QuestView(Clone)", "iPhone10,3", 0.9f, 0)]
+    [InlineData("TitleTopView", "iPhone10,3", 1, -100)]
+    [InlineData("QuestView(Clone)", "iPhone10,6", 1, 0)]
+    public void Only_listed_models_are_corrected(string name, string model, float scale, float y)
+    {
+        var view = GameObject.Ui(name).Add<PhoneViewScaleSet>();
+        view.objectRect = view.Rect;
+        view.Correct(model);
+        Assert.Equal((scale, y), (view.Rect.LocalScale.Y, view.Rect.Position.Y));
+    }
+}
