@@ -14,6 +14,9 @@ public sealed record Look
     /// <summary>From the skin outwards.</summary>
     public required Part[] Dress;
 
+    /// <summary>Marks a guise in the lists, where only heads are shown.</summary>
+    public Part? Headpiece;
+
     public Part[] Weapon = [];
 
     /// <summary>The hand that fights.</summary>
@@ -41,6 +44,7 @@ public sealed record Look
     public void Hang(Puppet puppet)
     {
         Hair(puppet);
+        Headpiece?.Invoke(puppet);
         foreach (var part in Dress.Concat(Weapon).Concat(Props))
             part(puppet);
     }

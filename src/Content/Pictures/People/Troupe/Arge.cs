@@ -27,6 +27,7 @@ static class Arge
             Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 11 } },
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Heirloom(paper, 380))],
             Props = [puppet => Crown(puppet, isHeld: false), Flakes],
+            Headpiece = Headpieces.Laurel(Stock.Silver),
         },
         [310103] = everyday with
         {
@@ -39,6 +40,7 @@ static class Arge
             ],
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Heirloom(paper, 330))],
             Props = [puppet => Crown(puppet, isHeld: true), Knights],
+            Headpiece = Headpieces.Laurel(Stock.Gold),
         },
     };
 

@@ -33,6 +33,7 @@ static class Gantetsu
             Pose = Poses.Smash with { LeftArm = new(126, 176), RightArm = new(40, -40, 1, 0.9f), RightHand = Gesture.Fist, LeftHeld = 62, Wind = -0.4f },
             Face = everyday.Face with { Brows = everyday.Face.Brows with { Angle = 16 } },
             Weapon = [puppet => Pestle(puppet, Stock.Gold), Storm],
+            Headpiece = Headpieces.Band(brick, Stock.Gold),
         },
     };
 

@@ -30,6 +30,7 @@ static class Garai
             Pose = Poses.Guard with { LeftArm = new(78, 112), RightArm = new(80, 118), RightHand = Gesture.Open, LeftHeld = 8, LeftLeg = new(36, 0), RightLeg = new(36, 6), Lean = 0, Tilt = -3, Turn = -0.2f, Wind = 0 },
             Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 14 } },
             Props = [Key, puppet => Gate(puppet, 0)],
+            Headpiece = Headpieces.Band(orange),
         },
         [310603] = everyday with
         {
@@ -37,6 +38,7 @@ static class Garai
             Face = everyday.Face with { Mouth = Mouth.Grin },
             Dress = [Capes.Bands(Stock.Printed(cobalt, Pattern.Hemp), orange), Capes.Cape(Stock.Printed(cobalt, Pattern.Hemp), orange, 0.78f, 1, Hem.Straight, 4), .. Guard],
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Halberd(paper, Stock.Gold))],
+            Headpiece = Headpieces.Tiara(Stock.Gold, cobalt),
         },
     };
 

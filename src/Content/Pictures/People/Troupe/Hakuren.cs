@@ -33,6 +33,7 @@ static class Hakuren
             Weapon = [Opener],
             WeaponHand = Side.Left,
             Props = [Letters, Pages],
+            Headpiece = Headpieces.Plume(page, Stock.Gold),
         },
     };
 

@@ -31,6 +31,7 @@ static class Hiyori
             Face = everyday.Face with { Mouth = Mouth.Smile },
             Dress = Festive(Stock.Printed(teal, Pattern.Waves), cream, red),
             Props = [puppet => Spool(puppet, 610, 300), Seam],
+            Headpiece = Headpieces.Pins(Stock.Silver, paper => paper.Lay(Shape.Star(0, 0, 16), thread, 3), -1),
         },
         [210103] = everyday with
         {
@@ -43,6 +44,7 @@ static class Hiyori
             ],
             Weapon = [puppet => Needle(puppet, Stock.Gold)],
             Props = [Wings, puppet => Spool(puppet, 610, 330)],
+            Headpiece = Headpieces.Tiara(Stock.Gold, red),
         },
     };
 

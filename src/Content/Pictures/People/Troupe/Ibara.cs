@@ -31,6 +31,7 @@ static class Ibara
             Dress = Armour(wine),
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Sword(paper, 350))],
             Props = [Bill, Alarm],
+            Headpiece = Headpieces.Tiara(Stock.Copper, thorn),
         },
         [510103] = everyday with
         {

@@ -26,6 +26,7 @@ static class Kirari
             Pose = Poses.Sit with { LeftArm = new(118, 158), LeftHand = Gesture.Grip, LeftHeld = 14, RightArm = new(58, 104), RightHand = Gesture.Open, Lift = 190, Wind = 0.45f, Draft = -0.35f, LeftLeg = new(58, 26, 0.7f), RightLeg = new(58, 34, 0.7f), IsLeftFootFree = true, IsRightFootFree = true },
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Shovel(paper, Stock.Gold))],
             Props = [Ride],
+            Headpiece = Headpieces.Tiara(Stock.Gold, orange),
         },
     };
 

@@ -32,6 +32,7 @@ static class Kodama
             Pose = Poses.DrawHigh with { Wind = 0.3f, Draft = -0.85f },
             Face = everyday.Face with { Mouth = Mouth.Grin, Brows = everyday.Face.Brows with { Angle = 9 } },
             Weapon = [Bow.Drawn(Stick, new(30, 176), Hue.Cream, Bow.Arrow(wood, sky, paper => Toys.Pinwheel(paper, 0, -6, 34, 10, apricot, cream, sky))), Whirl],
+            Headpiece = Headpieces.Plume(sky, Stock.Silver),
         },
         [110103] = everyday with
         {

@@ -30,6 +30,7 @@ static class Kotetsu
             Pose = Poses.Leap with { LeftArm = new(132, 156), LeftHeld = 20, RightArm = new(96, 120), RightHand = Gesture.Grip, RightHeld = 66, Wind = 0.45f, Draft = -0.4f, Lean = 8 },
             Face = everyday.Face with { Mouth = Mouth.Shout },
             Props = [Cut],
+            Headpiece = Headpieces.Band(cream),
         },
         [210503] = everyday with
         {
@@ -42,6 +43,7 @@ static class Kotetsu
                 Tops.Jacket(Night, 1.02f, 0.24f, 14), Tops.Belt(vermilion, 0.76f, 0.12f, 9), Sleeves.Plain(Night, 0.9f, 1.46f, Stock.Gold), Limbs.Band(vermilion, 1.3f, 1.88f), Capes.Scarf(vermilion, 330, isRight: true),
             ],
             Weapon = [Joined],
+            Headpiece = Headpieces.Band(vermilion, Stock.Gold),
         },
     };
 

@@ -34,6 +34,7 @@ static class Monza
             Face = everyday.Face with { Mouth = Mouth.Laugh },
             Weapon = [Bow.Drawn(Clockwork, new(30, 212), cream, Bow.Arrow(copper, moss, paper => paper.Lay(Shape.Gear(0, -16, 21, 8), Stock.Gold, 3)))],
             Props = [puppet => Bird(puppet, 1), Plans],
+            Headpiece = Headpieces.Plume(moss, Stock.Gold, 70, -112),
         },
     };
 

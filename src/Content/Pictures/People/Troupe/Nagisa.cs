@@ -31,6 +31,7 @@ static class Nagisa
             Pose = Poses.Leap with { LeftArm = new(150, 176), LeftHeld = 8, RightArm = new(96, 130), Wind = -0.35f, Draft = -0.8f, Lean = 6, LeftLeg = new(70, -62, 0.92f), RightLeg = new(22, 12) },
             Face = everyday.Face with { Mouth = Mouth.Shout },
             Props = [puppet => Bubble(puppet, 610, 420, 1), Spray],
+            Headpiece = Headpieces.Band(coral),
         },
         [140103] = everyday with
         {
@@ -45,6 +46,7 @@ static class Nagisa
             ],
             Weapon = [Bow.Drawn(Whalebone, new(34, 214), aqua.Lit(0.6f), Bow.Arrow(coral, aqua, paper => paper.Lay(Shape.Blob("0,-40! 14,-10 10,6! 0,0 -10,6! -14,-10"), Stock.Gold, 3)))],
             Props = [puppet => Bubble(puppet, 628, 860, 0.9f), Whales],
+            Headpiece = Headpieces.Tiara(Stock.Gold, coral),
         },
     };
 

@@ -31,6 +31,7 @@ static class Nocto
             Face = everyday.Face with { Mouth = Mouth.Sing },
             Weapon = [puppet => Lid(puppet, 1)],
             Props = [Notes],
+            Headpiece = Headpieces.Laurel(Stock.Silver),
         },
         [220103] = everyday with
         {
@@ -40,6 +41,7 @@ static class Nocto
             Weapon = [puppet => puppet.InHand(Side.Right, paper => LidShape(paper, 1.1f, Stock.Gold))],
             WeaponHand = Side.Right,
             Props = [Moons, Notes],
+            Headpiece = Headpieces.Laurel(Stock.Gold),
         },
     };
 

@@ -28,6 +28,7 @@ static class Oboro
         {
             Pose = Poses.Dance with { LeftArm = new(96, 128), LeftHand = Gesture.Open, RightArm = new(112, 150), RightHand = Gesture.Pinch, Wind = 0.5f, Turn = -0.3f },
             Props = [puppet => Wings(puppet, 1, false), Spiral],
+            Headpiece = Headpieces.Pins(Stock.Silver, paper => paper.Lay(Shape.Star(0, 0, 16, 4, 0.4f), amber, 3)),
         },
         [320403] = everyday with
         {
@@ -35,6 +36,7 @@ static class Oboro
             Face = everyday.Face with { Eyes = everyday.Face.Eyes with { Color = Hue.Of("#FF7A2A"), Lid = 0.1f }, Mouth = Mouth.Laugh },
             Dress = Gown(Hue.Of("#7E2E46")),
             Props = [puppet => Wings(puppet, 1.16f, true), Embers],
+            Headpiece = Headpieces.Tiara(Stock.Gold, Hue.Of("#FF7A2A")),
         },
     };
 

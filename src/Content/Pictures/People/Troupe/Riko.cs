@@ -31,6 +31,7 @@ static class Riko
             Face = everyday.Face with { Mouth = Mouth.Grin },
             Weapon = [puppet => Cards(puppet, 14, Depth.Air), puppet => Cards(puppet, 9, Depth.Backdrop)],
             Props = [Whirl],
+            Headpiece = Headpieces.Plume(lemon, Stock.Silver, 70, -110),
         },
     };
 

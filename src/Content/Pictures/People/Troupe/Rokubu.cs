@@ -16,7 +16,7 @@ static class Rokubu
             Eyes = new(Hue.Of("#3E7D8C"), Wide: 0.84f, Tall: 0.66f, Lid: 0.2f, Lash: 0.5f, Height: 16), OtherEye = new(Hue.Ink, Gaze.Asleep, 0.84f, 0.6f, Lash: 0.5f, Height: 20),
             Brows = new(white, 2.4f, -8, -16, 0.9f), Nose = Nose.Bulb, Mouth = Mouth.Hidden, Jaw = Jaw.Old, Age = 0.8f, Over = Beard, Marks = paper => paper.Line(Shape.Curve("38,-22 46,12 42,48"), Hue.Of("#B5483C"), 3),
         },
-        Hair = Hat,
+        Hair = puppet => Hat(puppet, isCaptain: false),
         Dress =
         [
             Limbs.Legs(), Footwear.Clogs(wood, rust, null, Side.Left), Trousers.Of(Stock.Printed(teal, Pattern.Waves), 1.2f, 1.5f, rust), Peg, Limbs.Arms(), Tops.Neck(),
@@ -38,6 +38,7 @@ static class Rokubu
                 Capes.Cape(Stock.Printed(teal, Pattern.Waves), rust, 0.8f, 1.05f, Hem.Straight), Tops.Shirt(Hue.Cream), Cloth.Panels([teal, null, null, teal], 1.2f, 40, Hem.Straight, 0.8f),
                 Tops.Jacket(Stock.Printed(teal, Pattern.Waves), 1.06f, 0.3f), Tops.Belt(straw, 0.74f, 0.1f), Sleeves.Plain(Stock.Printed(teal, Pattern.Waves), 1.86f, 1.36f, Stock.Gold), Buttons, Straw,
             ],
+            Hair = puppet => Hat(puppet, isCaptain: true),
             Weapon = [puppet => Axe(puppet, isAnchor: true)],
         },
     };
@@ -61,11 +62,18 @@ static class Rokubu
         paper.Lay(Shape.Blob("-9,20 9,20 19,46 12,62 0,66 -12,62 -19,46"), skin.Mix(Hue.Of("#E0604C"), 0.4f), 5);
     }
 
-    static void Hat(Puppet puppet)
+    static void Hat(Puppet puppet, bool isCaptain)
     {
         puppet.OnHead(Depth.BackHair, paper => Fall.Bob(new Locks(paper, puppet, white), 92));
         puppet.OnHead(Depth.Hat, paper =>
         {
+            if (isCaptain)
+            {
+                puppet.Trim(paper, Shape.Blob("-196,-26! -160,-116 -70,-176 0,-196 70,-176 160,-116 196,-26! 100,-74 0,-84 -100,-74"), Stock.Printed(teal, Pattern.Waves), 6, 9);
+                paper.Lay(Strip.Of("40,-150 110,-220 90,-290 160,-316", 6, 22, 19, 0), white, 6);
+                Anchor(paper, 0, -176, 0.5f, Stock.Gold);
+                return;
+            }
             paper.Lay(Shape.Blob("0,-210! 60,-150 130,-96 196,-32! 90,-52 0,-58 -90,-52 -196,-32! -130,-96 -60,-150"), straw, 10);
             for (int i = -3; i <= 3; i++)
                 paper.Line(Shape.Curve(FormattableString.Invariant($"{i * 3},-200 {i * 24},-130 {i * 54},{-52 + i * i * 1.6f}")), straw.Shade(0.3f).Fade(0.7f), 2.4f);

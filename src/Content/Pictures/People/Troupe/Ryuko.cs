@@ -27,6 +27,7 @@ static class Ryuko
             Face = everyday.Face with { Mouth = Mouth.Shout },
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Paddle(paper, Stock.Silver))],
             Props = [Foam],
+            Headpiece = Headpieces.Band(white),
         },
         [610103] = everyday with
         {
@@ -35,6 +36,7 @@ static class Ryuko
             Dress = [Capes.Bands(Stock.Printed(white, Pattern.Scales, jade.Fade(0.5f)), jade), .. Work(jade)],
             Weapon = [puppet => puppet.InHand(Side.Left, Axe)],
             Props = [puppet => Line(puppet, Depth.Air)],
+            Headpiece = Headpieces.Tiara(Stock.Gold, jade),
         },
     };
 

@@ -32,6 +32,7 @@ static class Sharia
             Dress = [.. Veils(Hue.Of("#8FD8F0"), Hue.Of("#3B2A6B"), Hue.Of("#E9D9FF")), Capes.Bands(Stock.Glass(Hue.Of("#9BE3F2"), 0.55f), Stock.Glass(Hue.Of("#C7A6F0"), 0.6f))],
             Weapon = [puppet => Sickle(puppet, Stock.Glass(Hue.Of("#BFF1FF"), 0.7f))],
             Props = [Rose, Moon],
+            Headpiece = Headpieces.Tiara(Stock.Gold, Hue.Of("#9BE3F2")),
         },
     };
 

@@ -34,6 +34,7 @@ static class Shiori
             Face = everyday.Face with { Mouth = Mouth.Smirk },
             Weapon = [puppet => Bottle(puppet, Side.Left, poison, Hue.Of("#D8F08C")), puppet => Bottle(puppet, Side.Right, lilac.Shade(0.15f), Hue.Of("#F2B6E0"))],
             Props = [Watch, Swarm],
+            Headpiece = Headpieces.Tiara(Stock.Silver, poison),
         },
     };
 

@@ -15,7 +15,7 @@ static class Tenma
         {
             Eyes = new(Hue.Of("#2E9AA0"), Wide: 0.94f, Tall: 0.7f, Lid: 0.1f, Lash: 0.65f, Apart: 40, Height: 17), Brows = new(navy.Shade(0.3f), 1.05f, 4, -9), Nose = Nose.Straight, Mouth = Mouth.Calm, Jaw = Jaw.Man, BlushStrength = 0.12f, Over = Monocle,
         },
-        Hair = Hair,
+        Hair = puppet => Hair(puppet, navy, petrol),
         Dress = Coat(navy),
         Weapon = [puppet => Signal(puppet, 1)],
         Props = [Tickets],
@@ -30,6 +30,7 @@ static class Tenma
             Face = everyday.Face with { Mouth = Mouth.Smirk },
             Weapon = [puppet => Signal(puppet, 1.15f), Watch],
             Props = [Steam],
+            Hair = puppet => Hair(puppet, cream, navy),
         },
         [410103] = everyday with
         {
@@ -38,6 +39,7 @@ static class Tenma
             Dress = [Capes.Bands(Stock.Printed(petrol, Pattern.Stars, gold), Stock.Gold), Capes.Cape(Stock.Printed(navy, Pattern.Stars, gold), petrol, 0.82f, 1.08f, Hem.Pointed), .. Coat(Hue.Of("#1E2A5E"))],
             Weapon = [puppet => Signal(puppet, 1.5f)],
             Props = [Steam],
+            Hair = puppet => Hair(puppet, Stock.Printed(Hue.Of("#1E2A5E"), Pattern.Stars, gold), Stock.Gold),
         },
     };
 
@@ -55,7 +57,7 @@ static class Tenma
         paper.Line(Shape.Curve("70,28 92,70 84,112"), gold, 2);
     }
 
-    static void Hair(Puppet puppet)
+    static void Hair(Puppet puppet, Stock cap, Stock band)
     {
         puppet.OnHead(Depth.BackHair, paper => Fall.Cropped(new Locks(paper, puppet, navy), 34));
         puppet.OnHead(Depth.Fringe, paper =>
@@ -69,8 +71,8 @@ static class Tenma
         });
         puppet.OnHead(Depth.Hat, paper =>
         {
-            paper.Lay(Shape.Blob("-112,-70! -146,-144 -90,-196 0,-206 90,-196 146,-144 112,-70! 0,-96"), navy, 9);
-            paper.Lay(Shape.Blob("-116,-62! -112,-106! 0,-132 112,-106! 116,-62! 0,-92"), petrol, 5);
+            paper.Lay(Shape.Blob("-112,-70! -146,-144 -90,-196 0,-206 90,-196 146,-144 112,-70! 0,-96"), cap, 9);
+            paper.Lay(Shape.Blob("-116,-62! -112,-106! 0,-132 112,-106! 116,-62! 0,-92"), band, 5);
             paper.Lay(Strip.Of("-112,-106 0,-132 112,-106", 3, 3, 3), Stock.Gold, 2);
             paper.Lay(Shape.Blob("-118,-64! 0,-94 118,-64! 96,-40 0,-58 -96,-40"), Hue.Ink.Lit(0.08f), 6);
             // Star and wings.

@@ -30,6 +30,7 @@ static class Yukiwari
             Face = everyday.Face with { Eyes = new(Hue.Of("#5C7DE8"), Wide: 1.08f, Lash: 0.95f), Mouth = Mouth.Sing, Over = null },
             Dress = [.. everyday.Dress, Capes.Scarf(red, 260, isRight: true)],
             Props = [Rings],
+            Headpiece = Headpieces.Tiara(Stock.Gold, red),
         },
     };
 

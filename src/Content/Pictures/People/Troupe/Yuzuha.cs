@@ -34,6 +34,7 @@ static class Yuzuha
             Dress = [.. everyday.Dress.Where(part => part != sleeves), Sleeves.Hanging(Stock.Printed(cream, Pattern.Flowers, rose.Fade(0.5f)), glow, 196)],
             Weapon = [puppet => Staff(puppet, 2)],
             Props = [Circle],
+            Headpiece = Headpieces.Pins(Stock.Silver, paper => Lantern(paper, 0, 0, 0.6f)),
         },
         [120103] = everyday with
         {
@@ -48,6 +49,7 @@ static class Yuzuha
             ],
             Weapon = [puppet => Staff(puppet, 3)],
             Props = [Circle],
+            Headpiece = Headpieces.Tiara(Stock.Gold, rose),
         },
     };
 

@@ -25,6 +25,7 @@ static class Zenmai
             Pose = Poses.Box with { LeftArm = new(70, 116), RightArm = new(66, 112), LeftLeg = new(28, 2), RightLeg = new(24, 16), Wind = 0.25f, Turn = -0.2f },
             Face = everyday.Face with { Mouth = Mouth.Flat, Brows = everyday.Face.Brows with { Angle = 14 } },
             Props = [puppet => Arms(puppet, [(108, 150), (26, 70)], wood), Spring],
+            Headpiece = Headpieces.Band(vermilion),
         },
         [520103] = everyday with
         {
@@ -32,6 +33,7 @@ static class Zenmai
             Face = everyday.Face with { OtherEye = new(Hue.Of("#F0A92E"), Gaze.Star, 0.98f, Lash: 1), Mouth = Mouth.Smile },
             Dress = [Capes.Bands(Stock.Printed(vermilion, Pattern.Gears, brass), Stock.Gold), .. Festival(Hue.Of("#B8283A"))],
             Props = [puppet => Arms(puppet, [(40, 60), (64, 88), (88, 116), (112, 142), (138, 166)], Stock.Gold), Halo],
+            Headpiece = Headpieces.Tiara(Stock.Gold, vermilion),
         },
     };
 
