@@ -34,6 +34,8 @@ public static class Gallery
         }
         thing.SetParent(shown);
         Scenes.KeepAlive(shown);
+        // Beside the world, which its camera would draw too.
+        shown.Transform.LocalPosition = new Vector3(1000, 0, 0);
     }
 
     static UiPart Sheet(params UiPart[] parts) => Frame.Window("見本", parts);

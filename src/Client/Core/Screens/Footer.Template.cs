@@ -27,8 +27,8 @@ partial class Footer
         Tint(footer.backButton);
         footer.slideSwitch = GameObject.Ui("Switch").Add<FooterSwitch>().Filling();
         footer.slideSwitch.With(
-            footer.slideSwitch.slideUpButton = Handle(Skin.ArrowUp).At(1, 0, -10, 10),
-            footer.slideSwitch.slideDownButton = Handle(Skin.ArrowDown).At(1, 0, -10, 122));
+            footer.slideSwitch.slideUpButton = Handle(Skin.ArrowUp).Named("SlideUpButton").At(1, 0, -10, 10),
+            footer.slideSwitch.slideDownButton = Handle(Skin.ArrowDown).Named("SlideDownButton").At(1, 0, -10, 122));
         var mask = GameObject.Ui("BlockMask").Add<ScreenTouch>();
         mask.Rect.AnchorMax = new(1, 0);
         mask.Rect.AnchorMin = mask.Rect.Pivot = default;

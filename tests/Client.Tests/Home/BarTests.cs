@@ -1,0 +1,118 @@
+using Engine.Tests;
+using Orvane.Home;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.Title;
+using Orvane.UI;
+
+namespace Orvane.Tests.Home;
+
+/// <summary>Header and footer follow the screens by themselves.</summary>
+public sealed class BarTests : IDisposable
+{
+    const int NOTICE = 4, HELP = 28;
+
+    readonly Stage stage = new();
+    readonly Tables tables = new();
+
+    public BarTests()
+    {
+        Preferences.Player = new Preferences();
+        tables.Of<Marquee>().SetObjectArray([new Marquee { id = NOTICE, text = "陣形の配置を変えて、敵の攻撃にそなえましょう。前に立つほど狙われやすくなります。" }]);
+        tables.Of<ScreenInHelp>().SetObjectArray([new ScreenInHelp { id = HELP, title = "配置", size = 1, banners = [1, 2] }]);
+        Startup.Begin();
+        tables.Install();
+        Views.ChangeView<HomeView>();
+        stage.Until(() => Views.StartedView is HomeView { PaneManager.StartedPane: not null });
+        stage.Advance(1);
+    }
+
+    public void Dispose()
+    {
+        tables.Uninstall();
+        stage.Dispose();
+    }
+
+    static ViewManager Views => Context.Project.Resolve<ViewManager>();
+    static Header Header => Scenes.Find<Header>()!;
+    static Footer Footer => Scenes.Find<Footer>(inactiveToo: true)!;
+
+    sealed class PositionPane : PaneBase<PositionPane>
+    {
+        public override Header.Mode HeaderMode => Header.Mode.Title;
+        public override Footer.Mode FooterMode => Footer.Mode.None;
+        public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_POSITION_CHANGE;
+    }
+
+    void Show<T>() where T : PaneBase, new()
+    {
+        if (Views.CurrentView!.PaneManager!.Panes.OfType<T>().FirstOrDefault() == null)
+        {
+            var pane = new GameObject(typeof(T).Name);
+            pane.Add<T>();
+            pane.SetActive(false);
+            pane.SetParent(Views.CurrentView.GameObject, false);
+        }
+        Views.CurrentView.PaneManager.ChangePane<T>();
+        stage.Until(() => Views.CurrentView.PaneManager.StartedPane is T);
+        stage.Advance(1);
+    }
+
+    [Fact]
+    public void A_pane_brings_its_title_notice_and_help()
+    {
+        Show<PositionPane>();
+        Assert.Equal("配置変更", Header.title.text.Value);
+        Assert.False(Header.resource.GameObject.IsActive);
+        Assert.True(Header.marquee.GameObject.IsActive);
+        Assert.False(Footer.GameObject.IsActive);
+
+        // A long notice waits two seconds, then runs at 50 pixels a second.
+        float start = Header.marquee.text.Rect.AnchoredPosition.X;
+        stage.Advance(0.5f);
+        Assert.Equal(start, Header.marquee.text.Rect.AnchoredPosition.X);
+        stage.Advance(3);
+        Assert.InRange(start - Header.marquee.text.Rect.AnchoredPosition.X, 60, 160);
+
+        stage.Tap(Header.help);
+        stage.Until(() => Context.Project.Resolve<DialogManager>().CurrentDialog is Help.HelpDialogSmall { HasStarted: true });
+
+        Show<HomeMenuPane>();
+        Assert.Equal("メニュー", Header.title.text.Value);
+        Assert.False(Header.HelpButtonObject.ActiveSelf);
+        Assert.True(Footer.GameObject.IsActive);
+    }
+
+    [Fact]
+    public void Only_tabs_whose_view_is_there_are_shown()
+    {
+        Assert.True(Footer.GetButtonObject(Footer.ButtonType.Home).IsActive);
+        for (var type = Footer.ButtonType.Party; type < Footer.ButtonType.Max; type++)
+            Assert.Equal(ScreenDirectory.Find(type + "View") != null, Footer.GetButtonObject(type).IsActive);
+    }
+
+    [Fact]
+    public void The_blacksmiths_tab_opens_once_and_for_good()
+    {
+        var tab = Footer.buttons[(int)Footer.ButtonType.Smith];
+        tab.GameObject.SetActive(true);
+        Footer.LockButtons();
+        Assert.False(tab.button.Interactable);
+
+        PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked = true;
+        for (int i = 0; i < 3; i++)
+            Footer.LockButtons();
+        Assert.Single(tab.AllInChildren<UnlockEffect>(true));
+        Assert.False(tab.button.Interactable);
+
+        bool isOver = false;
+        Footer.StartUnlockAnimation(() => isOver = true);
+        stage.Advance(0.8f);
+        Assert.True(tab.button.Interactable);
+        Assert.False(isOver);
+        stage.Until(() => isOver);
+        Assert.True(PlayerSetting.I.UnlockSetting.BlacksmithUnlockEffect);
+        Footer.LockButtons();
+        Assert.Empty(tab.AllInChildren<UnlockEffect>(true));
+    }
+}
