@@ -1,13 +1,21 @@
+using System.Numerics;
 using Orvane.Manager;
+using Orvane.Title;
 using Orvane.UI;
+using static Orvane.WebAssetDialog;
 
 namespace Orvane.Home;
 
-/// <summary>The menu: what has no place in the town. An entry whose screen is not there keeps its place out of sight.</summary>
+/// <summary>The menu: what has no house in the town. An entry whose screen is still to come keeps its place, out of sight.</summary>
 [PaneManifest(nameof(HomeMenuPane), "Home")]
 public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 {
-    public StandardButton titleButton = null!;
+    const float CAMERA_Y = 6.8f;
+
+    [Inject] InformationAction informationAction = null!;
+
+    public StandardButton characterListButton = null!, styleEpisodeButton = null!, playerInfoButton = null!, itemButton = null!, optionButton = null!, dataCoordinationButton = null!;
+    public StandardButton helpButton = null!, inquiryButton = null!, termsOfServiceButton = null!, licensesButton = null!, creditButton = null!, titleButton = null!;
 
     public override Header.Mode HeaderMode => Header.Mode.Full;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
@@ -15,13 +23,49 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<HomeTopPane>();
 
+    protected override void OnCreated()
+    {
+        foreach (var later in new[] { characterListButton, styleEpisodeButton, playerInfoButton, itemButton, optionButton, dataCoordinationButton })
+            later.GameObject.SetActive(false);
+        helpButton.OnClick(() => informationAction.OpenInformationDialog(PageType.Help));
+        inquiryButton.OnClick(() => informationAction.OpenInquiryDialog(0));
+        termsOfServiceButton.OnClick(() => informationAction.OpenInformationDialog(PageType.ServiceTerm));
+        licensesButton.OnClick(() => informationAction.OpenInformationDialog(PageType.Rights));
+        creditButton.OnClick(() => informationAction.OpenInformationDialog(PageType.Credit));
+        titleButton.OnClick(() => viewManager.ChangeView<TitleTopView>());
+    }
+
+    /// <summary>The castle looks over the entries.</summary>
+    protected override void PanePrepare()
+    {
+        base.PanePrepare();
+        if (Camera.Main is { } camera)
+            camera.Transform.LocalPosition = new Vector3(0, CAMERA_Y, 0);
+    }
+
     internal static GameObject Build()
     {
         var root = Screens.Sheet(nameof(HomeMenuPane));
         var pane = root.Add<HomeMenuPane>();
-        pane.titleButton = Buttons.Plain("タイトルへ");
-        return pane.With(pane.titleButton.At(0.5f, 0.5f)).GameObject;
+        var shade = GameObject.Ui("Shade").Add<Image>().Filling();
+        (shade.Sprite, shade.Color, shade.IsTarget) = (Sprite.White, Theme.Night.WithAlpha(0.28f), false);
+        return pane.With(shade,
+            Group(476,
+                pane.characterListButton = Entry(Skin.People, "キャラ一覧"), pane.styleEpisodeButton = Entry(Skin.Story, "エピソード"), pane.playerInfoButton = Entry(Skin.Medal, "プロフィール"),
+                pane.itemButton = Entry(Skin.Gift, "アイテム"), pane.optionButton = Entry(Skin.Settings, "オプション"), pane.dataCoordinationButton = Entry(Skin.Lock, "データ連携")),
+            Group(136,
+                pane.helpButton = Entry(Skin.Help, "ヘルプ"), pane.inquiryButton = Entry(Skin.Mail, "お問い合わせ"), pane.termsOfServiceButton = Entry(Skin.Mission, "利用規約"),
+                pane.licensesButton = Entry(Skin.Information, "権利表記"), pane.creditButton = Entry(Skin.Star, "クレジット"), pane.titleButton = Entry(Skin.Home, "タイトルへ"))).GameObject;
     }
 
-    protected override void OnCreated() => titleButton.OnClick(() => viewManager.ChangeView<Title.TitleTopView>());
+    static RectTransform Group(float above, params ReadOnlySpan<UiPart> entries)
+    {
+        var grid = Stack.Free("Entries", entries).Sized(676, 320).At(0.5f, 0, 0, above);
+        for (int i = 0; i < grid.ChildCount; i++)
+            grid.Child(i).Rect.Hang(0.5f, 1, (i % 3 - 1) * 226, -(i / 3) * 164, 214, 152);
+        return grid;
+    }
+
+    static StandardButton Entry(SkinPiece icon, string text) => Buttons.Make(Skin.PlainButton, Skin.PlainButtonPressed, null, 5, null,
+        icon.Make().Sized(70, 70).At(0.5f, 1, 0, -16), Label.Of(Theme.Heading with { Size = 24 }, text, TextAlignment.MiddleCenter).Sized(186, 36).At(0.5f, 0, 0, 20)).Named(text);
 }

@@ -44,7 +44,7 @@ partial class HomeTopPane
         pane.questButton.newIconObject = mark.GameObject;
 
         pane.homeTransitions = [menu, notices, presents, missions, questWay];
-        var column = Stack.Free("Side", [.. new[] { menu, notices, presents, missions }.Select((button, i) => (UiPart)button.At(0.5f, 1, 0, -i * 110))]).Sized(100, 440).At(1, 1, -12, -120);
+        var column = HomeMenuList.Build([.. new[] { menu, notices, presents, missions }.Select((button, i) => (UiPart)button.At(0.5f, 1, 0, -i * 112))]).Named("Side").Sized(100, 500).At(1, 1, -12, -112);
         var mask = GameObject.Ui("BlockMask").Add<ScreenTouch>().Filling();
         pane.blockMask = mask.GameObject;
         mask.GameObject.SetActive(false);

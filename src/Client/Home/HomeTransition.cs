@@ -1,4 +1,5 @@
 using Orvane.Manager;
+using Orvane.Title;
 using Orvane.UI;
 
 namespace Orvane.Home;
@@ -10,6 +11,7 @@ public sealed class HomeTransition : Component
 
     [Inject] PaneManager paneManager = null!;
     [Inject] ViewManager viewManager = null!;
+    [Inject] InformationAction informationAction = null!;
 
     public TransitionType type;
 
@@ -19,6 +21,7 @@ public sealed class HomeTransition : Component
     Action? Way => type switch
     {
         TransitionType.MENU => () => Leave(() => paneManager.ChangePane<HomeMenuPane>()),
+        TransitionType.INFORMATION => () => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information),
         TransitionType.GUILD when ScreenDirectory.Find(ScreenDirectory.GUILD) is { } guild => () => Leave(() => viewManager.ChangeView(guild)),
         TransitionType.QUEST when ScreenDirectory.Find(ScreenDirectory.QUEST) is { } quest => () => GoToQuests(quest),
         _ => null,
