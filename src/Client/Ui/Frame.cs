@@ -40,7 +40,7 @@ public static class Frame
 
     static Image Pattern()
     {
-        var pattern = Skin.HempPattern.Make(Skin.Veil.Make().Filling()).Loose().Filling(24, 34, 24, 24);
+        var pattern = Skin.HempPattern.Make(Skin.Veil.Make().Filling()).Loose().Filling(26, 36, 26, 26);
         (pattern.Mode, pattern.IsTarget) = (ImageMode.Tiled, false);
         return pattern;
     }

@@ -10,9 +10,6 @@ public static class InterfacePictures
 
     static readonly Piece[] pieces = [.. Cards.All, .. Ribbons.All, .. ButtonCards.All, .. Controls.All, .. Thumbnails.All, .. Edges.All, .. Signs.All];
 
-    /// <summary>What the theme asks for and nobody draws yet.</summary>
-    public static IEnumerable<SkinPiece> Missing => Skin.All.ExceptBy(pieces.Select(piece => piece.Skin.Path), piece => piece.Path);
-
     public static IEnumerable<Sheet> Sheets(Tables tables) => [.. pieces.GroupBy(piece => piece.Skin.IsSliced).Select(group => PieceSheet.Of(Folder, group)), .. BuiltInSigns.Sheets()];
 }
 
