@@ -25,6 +25,12 @@ public static class Skin
         Veil = Card("Veil", 96, 96, new(40, 40, 40, 40), 0, "lies on a pattern: cream like Dialog's card at the edges, clear in the middle"),
         WavePattern = Card("WavePattern", 52, 52, default, 0, "one repeating tile of the wave pattern, white lines, very faint, transparent ground");
 
+    // Light, white and tinted by whoever shines.
+    public static readonly SkinPiece
+        Glow = Card("Glow", 192, 192, default, 0, "soft round light, fading out towards its edge"),
+        Rays = Card("Rays", 320, 320, default, 0, "sixteen rays around the middle, fading out"),
+        Twinkle = Card("Twinkle", 48, 48, default, 0, "star of four thin points");
+
     // Ribbons.
     public static readonly SkinPiece
         TitleRibbon = Card("TitleRibbon", 552, 92, new(92, 0, 92, 0), 12, "crimson ribbon with waves and gold edges, height 78; its folded ends hang 46 to each side and 14 lower"),

@@ -98,7 +98,7 @@ static class ButtonCards
 
     static void Line(Paper paper, SKPath shape, SKColor color, float width, bool isSeam = false)
     {
-        using var seam = isSeam ? SKPathEffect.CreateDash([7, 5], 0) : null;
+        using var seam = isSeam ? SKPathEffect.CreateDash([5.5f, 4], 0) : null;
         using var pen = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = color, PathEffect = seam };
         paper.Canvas.DrawPath(shape, pen);
     }
