@@ -19,6 +19,7 @@ public static class PictureStage
         new(Icons.IconPictures.Sheets, "Icons", "Interface", "Things"),
         new(Things.ThingPictures.Sheets, "Things", "Interface"),
         new(Places.Town.Sheets, "Places"),
+        new(Places.WorldPictures.Sheets, "Places"),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));
