@@ -1,13 +1,14 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using Orvane.Model;
 
 namespace Orvane;
 
 /// <summary>Small objects that the device keeps as texts among its preferences.</summary>
 [JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate)]
 [JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
-[JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]
+[JsonSerializable(typeof(SortAndFilterConfig)), JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>
