@@ -51,7 +51,10 @@ public sealed record Scene
         {
             float way = i / 3f;
             using var frame = Rim.Frame(heart + new SKPoint(0, 20), 312 + way * 90, 496 + way * 176, chance);
-            paper.Trim(frame, Shades[2 + i], Stock.Gold, 2.6f, 11);
+            paper.Lay(frame, Shades[2 + i], 11);
+            using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = 4.4f };
+            using var edge = pen.GetFillPath(frame);
+            paper.Lay(edge, Stock.Gold, 0, 0.8f);
         }
         foreach (var (x, y, scale) in new[] { (84f, 150f, 1.15f), (158f, 74f, 0.7f), (640f, 186f, 1.2f), (566f, 92f, 0.75f), (38f, 300f, 0.65f), (690f, 350f, 0.65f) })
         {
