@@ -18,17 +18,17 @@ sealed class GachaRows(Draft draft)
     {
         draft.Add(new Gacha { id = TutorialPage, gacha_banner = TutorialPage });
 
-        Page(Standard, 10, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, 110103, 210103),
+        Page(Standard, 10, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, Playbill.StarsOf(Standard)),
             Button("ひとりを招く", 1, Currency.Jewel, 300), Button("十人を招く", 10, Currency.Jewel, 3000, confirmed: true),
             Button("本日のひとり", 1, Currency.PaidJewel, 50, isDaily: true));
-        Page(Paid, 30, day.Morning(-3), day.Morning(20), Deck(5, 25, 221711, 220103),
+        Page(Paid, 30, day.Morning(-3), day.Morning(20), Deck(5, 25, Playbill.StarsOf(Paid)),
             Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true));
-        Page(Limited, 50, day.Morning(-6), day.Morning(1), Deck(6, 20, 520103),
+        Page(Limited, 50, day.Morning(-6), day.Morning(1), Deck(6, 20, Playbill.StarsOf(Limited)),
             Button("早替わりを見る", 10, Currency.Jewel, 2000, confirmed: true, limit: 3));
-        Page(ByTicket, 20, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, 410103),
+        Page(ByTicket, 20, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, Playbill.StarsOf(ByTicket)),
             ByTickets("招待状を一通", 1, ItemRows.DrawTicket), ByTickets("招待状を十通", 10, ItemRows.DrawTicket),
             ByTickets("特別招待状を一通", 1, ItemRows.WeaponTicket, confirmed: true));
-        Page(StartDash, 60, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(8, 32, 310603, 510103),
+        Page(StartDash, 60, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(8, 32, Playbill.StarsOf(StartDash)),
             Button("旅立ちの十人", 10, Currency.Jewel, 1500, confirmed: true, limit: 1, startDashHours: 168));
         AddSteps();
     }
@@ -72,7 +72,7 @@ sealed class GachaRows(Draft draft)
         for (int step = 1; step <= 5; step++)
             plan.Steps.Add(new()
             {
-                Deck = Deck(best[step - 1], 20, 510103, 120103),
+                Deck = Deck(best[step - 1], 20, Playbill.StarsOf(StepUp)),
                 Button = new()
                 {
                     GachaStepUpButtonId = 9000 + step, GachaId = StepUp, Name = $"{"一二三四五"[step - 1]}段目へ", IsKakutei = step >= 4, DrawCount = counts[step - 1],
@@ -83,7 +83,7 @@ sealed class GachaRows(Draft draft)
     }
 
     /// <summary>All styles by rarity, the pickups taking half of the best; a confirmed draw knows only S and better.</summary>
-    static GachaCards Deck(int bestPercent, int goodPercent, params int[] pickups)
+    static GachaCards Deck(int bestPercent, int goodPercent, int[] pickups)
     {
         return new() { Plain = Cards(bestPercent, goodPercent), Confirmed = Cards(bestPercent, 100 - bestPercent) };
 

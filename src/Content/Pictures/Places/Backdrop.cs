@@ -24,28 +24,19 @@ sealed record Backdrop
     /// <summary>The colour of the wings that frame the stage.</summary>
     public required SKColor Wing;
 
-    /// <summary>The middle of what tells the place from others, for banners.</summary>
-    public SKPoint Focus = new(500, 430);
-
     public IEnumerable<Action<SKCanvas>> Layers =>
     [
-        canvas =>
-        {
-            DrawSky(canvas);
-            Distance(new Paper(canvas));
-        },
+        canvas => DrawFar(new Paper(canvas)),
         canvas => Middle(new Paper(canvas)),
         canvas => Ground(new Paper(canvas)),
         canvas => DrawWings(new Paper(canvas)),
     ];
 
-    /// <summary>Everything but the wings, in one picture.</summary>
-    public void Draw(Paper paper)
+    /// <summary>Only sky and distance: for banners that set something of their own before them.</summary>
+    public void DrawFar(Paper paper)
     {
         DrawSky(paper.Canvas);
         Distance(paper);
-        Middle(paper);
-        Ground(paper);
     }
 
     void DrawSky(SKCanvas canvas)

@@ -9,7 +9,7 @@ static class ClockworkAlley
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#241436 #46204A #7A3048 #C25A3C #FFB05A", Wing = Hue.Of("#3A1A34"), Focus = new(490, 420),
+        Sky = "#241436 #46204A #7A3048 #C25A3C #FFB05A", Wing = Hue.Of("#3A1A34"),
         Distance = paper =>
         {
             foreach (var (x, y, size, color) in new[] { (480f, 400f, 150f, "#A8442F"), (270f, 330f, 90f, "#7A3444"), (700f, 320f, 100f, "#7A3444"), (330f, 500f, 70f, "#8E3C3C") })

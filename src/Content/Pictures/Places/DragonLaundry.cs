@@ -9,7 +9,7 @@ static class DragonLaundry
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#3E9CB8 #7CCAD0 #C4ECDC #FFF6D0", Wing = Hue.Of("#1F5A74"), Focus = new(490, 400),
+        Sky = "#3E9CB8 #7CCAD0 #C4ECDC #FFF6D0", Wing = Hue.Of("#1F5A74"),
         Distance = paper =>
         {
             paper.Disc(250, 330, 54, "#FFF8D6");

@@ -10,7 +10,7 @@ static class DreamPharmacy
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#7A6AB8 #B08CCC #E8B4CC #FFDFC8 #FFF4DC", Wing = Hue.Of("#5A4686"), Focus = new(490, 410),
+        Sky = "#7A6AB8 #B08CCC #E8B4CC #FFDFC8 #FFF4DC", Wing = Hue.Of("#5A4686"),
         Distance = paper =>
         {
             paper.Disc(490, 400, 118, "#FFFBE6", 0.9f);

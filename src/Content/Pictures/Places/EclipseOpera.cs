@@ -9,7 +9,7 @@ static class EclipseOpera
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#0E0A22 #1E1640 #3A2A66 #6A3F80 #B5567A", Wing = Hue.Of("#1C1434"), Focus = new(480, 400),
+        Sky = "#0E0A22 #1E1640 #3A2A66 #6A3F80 #B5567A", Wing = Hue.Of("#1C1434"),
         Distance = paper =>
         {
             Eclipse(paper, 480, 390, 128);

@@ -9,7 +9,7 @@ static class ForestCourt
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#1E5A55 #3F8F6A #9CC878 #F4EBA4 #FFF6CC", Wing = Hue.Of("#173F44"), Focus = new(480, 420),
+        Sky = "#1E5A55 #3F8F6A #9CC878 #F4EBA4 #FFF6CC", Wing = Hue.Of("#173F44"),
         Distance = paper =>
         {
             paper.Disc(480, 430, 120, "#FFF9D6", 0.9f);

@@ -9,7 +9,7 @@ static class GlassDesert
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#221A56 #3A3484 #5E5FB0 #A88AC8 #F3B4C0", Wing = Hue.Of("#1E2A62"), Focus = new(480, 400),
+        Sky = "#221A56 #3A3484 #5E5FB0 #A88AC8 #F3B4C0", Wing = Hue.Of("#1E2A62"),
         Distance = paper =>
         {
             paper.Disc(480, 400, 156, "#FFF4D2", 0.8f);

@@ -9,7 +9,7 @@ static class GreatTheatre
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#1D1238 #2E1B50 #4A2A66 #6E3F78", Wing = Hue.Of("#7A1B34"), Focus = new(480, 400),
+        Sky = "#1D1238 #2E1B50 #4A2A66 #6E3F78", Wing = Hue.Of("#7A1B34"),
         Distance = paper =>
         {
             // What the tear shows: a night that nobody has painted.

@@ -9,7 +9,7 @@ static class HangingSea
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#1F6F94 #3FA3B8 #8ED6CC #FFF0C4 #FFD9A0", Wing = Hue.Of("#164A6A"), Focus = new(500, 380),
+        Sky = "#1F6F94 #3FA3B8 #8ED6CC #FFF0C4 #FFD9A0", Wing = Hue.Of("#164A6A"),
         Distance = paper =>
         {
             paper.Disc(640, 470, 66, "#FFF6D2");

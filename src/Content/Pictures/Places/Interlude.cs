@@ -9,7 +9,7 @@ static class Interlude
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#D9CDE6 #E9E0F0 #F6F0F6 #FFFCF6", Wing = Hue.Of("#8A7AA8"), Focus = new(500, 410),
+        Sky = "#D9CDE6 #E9E0F0 #F6F0F6 #FFFCF6", Wing = Hue.Of("#8A7AA8"),
         Distance = paper =>
         {
             for (int i = 0; i < 5; i++)

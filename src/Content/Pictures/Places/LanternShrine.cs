@@ -9,7 +9,7 @@ static class LanternShrine
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#1B1540 #33246A #6A3A80 #B8506E #F0845A", Wing = Hue.Of("#2A1A4A"), Focus = new(500, 420),
+        Sky = "#1B1540 #33246A #6A3A80 #B8506E #F0845A", Wing = Hue.Of("#2A1A4A"),
         Distance = paper =>
         {
             paper.Disc(480, 380, 120, "#FFE2A0", 0.8f);

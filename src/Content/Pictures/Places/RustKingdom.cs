@@ -9,7 +9,7 @@ static class RustKingdom
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#4A2040 #843A50 #C86048 #F0A05A #FFD890", Wing = Hue.Of("#5A1F30"), Focus = new(490, 400),
+        Sky = "#4A2040 #843A50 #C86048 #F0A05A #FFD890", Wing = Hue.Of("#5A1F30"),
         Distance = paper =>
         {
             paper.Disc(300, 430, 90, "#FFE6B0", 0.8f);

@@ -9,7 +9,7 @@ static class SnowTower
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#24306E #3E549C #7C98D0 #C9DCF4 #FFF0DC", Wing = Hue.Of("#263468"), Focus = new(500, 400),
+        Sky = "#24306E #3E549C #7C98D0 #C9DCF4 #FFF0DC", Wing = Hue.Of("#263468"),
         Distance = paper =>
         {
             paper.Disc(700, 360, 60, "#FFF8E4");

@@ -9,7 +9,7 @@ static class StarRailway
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#14143E #232862 #3B4A94 #6C7CC0 #C9A8CC", Wing = Hue.Of("#1A1F4E"), Focus = new(500, 430),
+        Sky = "#14143E #232862 #3B4A94 #6C7CC0 #C9A8CC", Wing = Hue.Of("#1A1F4E"),
         Distance = paper =>
         {
             var chance = new Chance(77);

@@ -13,7 +13,7 @@ static class TailorStreet
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#33265E #5E3A78 #A84E7C #EE7E5E #FFC070 #FFE2A0", Wing = Hue.Of("#4A1F48"), Focus = new(520, 400),
+        Sky = "#33265E #5E3A78 #A84E7C #EE7E5E #FFC070 #FFE2A0", Wing = Hue.Of("#4A1F48"),
         Distance = paper =>
         {
             paper.Disc(330, 540, 120, "#FFD98A", 0.9f);

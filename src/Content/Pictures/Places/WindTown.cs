@@ -9,7 +9,7 @@ static class WindTown
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#2F7F9C #58A9B4 #A6D8C8 #F7E6B4 #FFCF8A", Wing = Hue.Of("#1E5560"), Focus = new(520, 400),
+        Sky = "#2F7F9C #58A9B4 #A6D8C8 #F7E6B4 #FFCF8A", Wing = Hue.Of("#1E5560"),
         Distance = paper =>
         {
             paper.Disc(330, 400, 84, "#FFF6D2");

@@ -7,8 +7,14 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>Offers the pictures of the world's places.</summary>
 static class WorldPictures
 {
+    const int SYMBOL = 200;
+
     public static IEnumerable<Sheet> Sheets(Tables tables) =>
-        [.. Atlas.Places.Where(place => place.HasOwnScenery).SelectMany(Sceneries), .. Atlas.Places.Select(Background)];
+    [
+        .. Atlas.Places.Where(place => place.HasOwnScenery).SelectMany(Sceneries), .. Atlas.Places.Select(Background), .. Atlas.Places.Select(ListBanner),
+        .. tables.Array<Symbol>().Where(symbol => symbol.illust_category == IllustCategory.Object).Select(symbol => MapSymbol(symbol.illust)),
+        .. Banners.Sheets(tables), .. GachaPages.Sheets(tables), .. Posters.Sheets(tables),
+    ];
 
     static IEnumerable<Sheet> Sceneries(Place place) => Gazetteer.BackdropOf(place).Layers
         .Select((layer, number) => Sheet.Single(Scenery.Folder + place.Scenery, number.ToString(), Scenery.Width, Scenery.Height, layer));
@@ -20,4 +26,14 @@ static class WorldPictures
         foreach (var layer in Gazetteer.BackdropOf(place).Layers)
             layer(canvas);
     });
+
+    /// <summary>On an area's button, which writes the name upon it.</summary>
+    static Sheet ListBanner(Place place) => Sheet.Single($"texture/quest/listbanner/{place.Area}", $"tex_list_banner_{place.Area}", Banners.WIDTH, Banners.HEIGHT, canvas =>
+        Banners.Place(new Paper(canvas), place));
+
+    static Sheet MapSymbol(int area) => Sheet.Single($"texture/quest/spotsymbol/{area}", $"tex_spotsymbol_{area}", SYMBOL, SYMBOL, canvas => Backing.Draw(canvas, 4, Hue.Cream, layer =>
+    {
+        using (new Paper(layer).At(SYMBOL / 2f, SYMBOL - 12, 0.84f))
+            Gazetteer.LandmarkOf(area)(new Paper(layer));
+    }));
 }

@@ -1,0 +1,29 @@
+using Orvane.Content.Cast;
+using Orvane.Content.Pictures.People;
+using SkiaSharp;
+
+namespace Orvane.Content.Pictures.Places;
+
+/// <summary>Puts members of the troupe into other pictures.</summary>
+static class Players
+{
+    /// <summary>On a card of its own, the feet at x and y; a size of 1 is that of the style pictures.</summary>
+    /// <param name="isBodyOnly">Leaves out what floats around the figure.</param>
+    public static void Player(this Paper paper, int style, float x, float y, float size, bool isBodyOnly = true)
+    {
+        var figure = new Figure(Wardrobe.Of(GuiseOf(style)));
+        Backing.Draw(paper.Canvas, Math.Max(2, 6.5f * size), Hue.Of("#FFEFC4"), layer =>
+        {
+            using (new Paper(layer).At(x, y, size))
+            {
+                layer.Translate(-Puppet.MIDDLE, -Puppet.FLOOR);
+                figure.Draw(layer, isBodyOnly);
+            }
+        });
+    }
+
+    public static Guise GuiseOf(int style) => Array.Find(Troupe.Guises, guise => guise.Id == style)
+        ?? throw new ArgumentException($"There is no style {style}.");
+
+    public static Person PersonOf(int style) => Array.Find(Troupe.People, person => person.Guises.Any(guise => guise.Id == style))!;
+}
