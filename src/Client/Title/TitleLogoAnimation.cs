@@ -9,7 +9,7 @@ public sealed class TitleLogoAnimation : TitleAnimation
     const float FALL = 0.45f, NEXT = 0.05f, TIED = 0.65f, ABOVE = 620;
 
     /// <summary>Each letter's place from the middle, the length of its strings, and how it hangs.</summary>
-    static readonly (float X, float Length, float Turn)[] places = [(-268, 178, -2.5f), (-156, 156, 1.5f), (-42, 172, -1), (42, 200, 2), (142, 160, -1.5f), (258, 176, 2)];
+    static readonly (float X, float Length, float Turn)[] places = [(-272, 146, -2.5f), (-160, 128, 1.5f), (-44, 140, -1), (44, 166, 2), (146, 130, -1.5f), (262, 144, 2)];
 
     /// <summary>Fills a template's field; nothing of it stands in the template itself.</summary>
     internal static UiPart Prefab(out TitleLogoAnimation prefab)
@@ -31,7 +31,7 @@ public sealed class TitleLogoAnimation : TitleAnimation
             show.MoveY($"Hanging{i}", (0, ABOVE), (start, ABOVE), (start + FALL, 0, Ease.OutBack))
                 .Turn($"Hanging{i}", (0, turn * 4), (start + FALL, -turn * 2, Ease.InOutSine), (start + FALL + 0.25f, turn, Ease.InOutSine));
         }
-        logo.With(TitlePieces.Banner.Make().At(0.5f, 1, 0, -336));
+        logo.With(TitlePieces.Banner.Make().At(0.5f, 1, 0, -300));
         show.Stretch("Banner", (0, 0, 1), (TIED, 0, 1), (TIED + 0.25f, 1, 1, Ease.OutBack));
         logo.animator = logo.GameObject.Add<Animator>();
         logo.animator.Model = new AnimatorModel().State("In", show);

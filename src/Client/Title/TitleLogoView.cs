@@ -23,6 +23,7 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
     [
         TitleScenery.Build(),
         v.contentRect = UI.Stack.Free("Content").Filling(),
+        TitleScenery.Pelmet(),
         v.uiRect = UI.Stack.Free("Ui", v.uiAnimation = TitleUIAnimation.Make()).Filling(),
         TitleLogoAnimation.Prefab(out v.logoAnimationPrefab),
         TitleTouchButton.Prefab(out v.gameStartButtonPrefab),

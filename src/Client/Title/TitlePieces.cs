@@ -26,7 +26,7 @@ public static class TitlePieces
         Clouds = new("Clouds", 860, 420, 1, "clouds on strings, before the moon"),
         World = new("World", 760, 820, 1, "the round theatre on its hill, around it the places of its plays"),
         Players = new("Players", 720, 800, 1, "five of the troupe, their feet at the lower edge"),
-        Boards = new("Boards", 760, 330, 1, "the stage's boards with footlights at the front edge"),
+        Boards = new("Boards", 760, 380, 1, "the stage's boards with footlights at the front edge"),
         Curtain = new("Curtain", 420, 1560, 1, "the left half of the crimson curtain, closed; its outer edge is at the left"),
         Pelmet = new("Pelmet", 760, 190, 1, "the theatre's pelmet with gold fringe"),
         Banner = new("Banner", 460, 100, 2, "ribbon with the theatre's name");

@@ -5,7 +5,10 @@ namespace Orvane.Title;
 /// <summary>The stage behind the title's panes: the curtain opens on layers of paper that move a little, each by itself.</summary>
 static class TitleScenery
 {
-    const float OPENING = 0.9f, OPEN = 0.24f;
+    const float OPENING = 0.9f, OPEN = 0.13f;
+
+    /// <summary>Hangs before everything, the game's name and its strings too.</summary>
+    public static Image Pelmet() => TitlePieces.Pelmet.Make().At(0.5f, 1, 0, 14);
 
     public static GameObject Build()
     {
@@ -14,13 +17,12 @@ static class TitleScenery
         right.Rect.Pivot = new(0, 0.5f);
         var stage = Stack.Free("Scenery",
             TitlePieces.Sky.Make(),
-            TitlePieces.Clouds.Make().At(0.5f, 1, 0, -330),
-            TitlePieces.World.Make().At(0.5f, 0, 0, 250),
+            TitlePieces.Clouds.Make().At(0.5f, 1, 0, -250),
+            TitlePieces.World.Make().At(0.5f, 0, 0, 270),
             TitlePieces.Boards.Make().At(0.5f, 0, 0, -10),
-            TitlePieces.Players.Make().At(0.5f, 0, 0, 150),
+            TitlePieces.Players.Make().At(0.5f, 0, 0, 262),
             TitlePieces.Curtain.Make().At(0, 0.5f).Named("CurtainLeft"),
-            right,
-            TitlePieces.Pelmet.Make().At(0.5f, 1, 0, 14)).Filling();
+            right).Filling();
         stage.GameObject.Add<Animator>().Model = new AnimatorModel()
             .State("Open", new Clip("CurtainOpen")
                 .Stretch("CurtainLeft", (0, 1, 1), (OPENING, OPEN, 1, Ease.InOutCubic))

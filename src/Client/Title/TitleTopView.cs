@@ -30,6 +30,7 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
         var scenery = TitleScenery.Build();
         scenery.SetParent(root, false);
         scenery.Transform.SetAsFirstSibling();
+        TitleScenery.Pelmet().GameObject.SetParent(root, false);
         root.Need<TitleTopView>().statusCheckPane = check.Need<StatusCheckPane>();
         return root;
     }

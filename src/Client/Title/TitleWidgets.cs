@@ -41,8 +41,9 @@ public sealed class TitleTouchButton : Component
         touch.animator.Model = new AnimatorModel()
             .State("Idle", new Clip("TouchIdle", 2).Alpha("Call", (0, 0.55f), (1, 1, Ease.InOutSine), (2, 0.55f, Ease.InOutSine)), isLoop: true)
             .State("GameStart", new Clip("GameStart").Alpha("Call", (0, 1), (0.35f, 0)).Scale("Call", (0, 1), (0.35f, 1.25f, Ease.OutQuad)));
-        return area.With(Skin.Band.Make(Label.Of(Theme.Title with { Size = 34 }, "タップして開演", TextAlignment.MiddleCenter).Filling())
-            .Sized(520, 66).At(0.5f, 0, 0, 196).Named("Call").GameObject.Add<CanvasGroup>()).GameObject;
+        return area.With(UI.Stack.Free("Call",
+            Skin.Star.Make().Sized(40, 40).At(0, 0.5f), Label.Of(Theme.Title with { Size = 40, OutlineWidth = 5 }, "タップして開演", TextAlignment.MiddleCenter).Filling(),
+            Skin.Star.Make().Sized(40, 40).At(1, 0.5f)).Sized(420, 66).At(0.5f, 0, 0, 190).GameObject.Add<CanvasGroup>()).GameObject;
     }
 }
 

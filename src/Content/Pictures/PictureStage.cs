@@ -20,6 +20,7 @@ public static class PictureStage
         new(Things.ThingPictures.Sheets, "Things", "Interface"),
         new(Places.Town.Sheets, "Places"),
         new(Places.WorldPictures.Sheets, "Places"),
+        new(Places.TitlePictures.Sheets, "Places", "People"),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));
