@@ -9,6 +9,7 @@ if (args is [ContentFigures.TablesArgument, var server, var cache])
 
 // What must stay fast. The server's calls wait for their answers, so they come before the engine's frames claim the thread.
 ServerFigures.Run();
+StartFigures.Run();
 ContentFigures.Run();
 TextFigures.Run();
 ScreenFigures.Run();

@@ -22,6 +22,7 @@ try
     if (!options.IsHeadless && !options.IsFast)
         Loudspeaker.Open();
     await using var server = starting.GetAwaiter().GetResult();
+    Log.Info("start: the server runs");
     Step.All.AddRange([new ServerStep(server), new ClockStep(server)]);
 
     var driver = options.Script == null ? null : new Driver(File.ReadAllText(options.Script));

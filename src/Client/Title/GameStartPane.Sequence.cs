@@ -11,9 +11,6 @@ namespace Orvane.Title;
 /// <summary>What follows the touch: terms, versions, master data and manifest, the player, and the way on.</summary>
 partial class GameStartPane
 {
-    /// <summary>The step at work, for whoever measures how long each takes.</summary>
-    public static event Action<string>? Reached;
-
     IEnumerator GameStart()
     {
         if (!Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED))
@@ -31,7 +28,7 @@ partial class GameStartPane
                     NetworkManager.ShowUnknownErrorAndReturnToTitle();
             });
             yield return Wait.Until(() => asked.IsCompleted);
-            Reached?.Invoke("status");
+            Log.Info("start: the versions are known");
             // Whoever gave up has told the player and is on the way to the title.
             if (status == null)
                 yield break;
@@ -45,7 +42,7 @@ partial class GameStartPane
             var manifest = AssetBundleManager.I.UpdateManifest(status.AssetsVersion);
             yield return master;
             yield return manifest;
-            Reached?.Invoke("master data and manifest");
+            Log.Info("start: master data and manifest are there");
             if (!master.Result || manifest.Result != ManifestLoadStatus.Complete)
             {
                 ShowDownloadFailureAndAbort();
@@ -62,7 +59,7 @@ partial class GameStartPane
             playerDataStore.QuestResume = null;
             playerDataAction.GetQuestResume();
             yield return Wait.Until(() => playerDataStore.QuestResume != null);
-            Reached?.Invoke("player");
+            Log.Info("start: the player is loaded");
         }
         yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
         GoOn();

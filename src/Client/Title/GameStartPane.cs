@@ -91,6 +91,7 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         gameStartButton = GameObject.Instantiate(gameStartButtonPrefab, uiRect.GameObject);
         gameStartButton.Transform.SetAsFirstSibling();
         gameStartButton.OnClick(() => StartTask(GameStart()));
+        Log.Info("start: the title can be touched");
     }
 
     void DownloadRestorationData(string[] names) => question.Disposable =
