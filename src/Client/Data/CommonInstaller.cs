@@ -15,6 +15,7 @@ public sealed class CommonInstaller : Installer
         Bind.Single<PlayerStore>().Eager();
         Bind.Single<PlayerAction>();
         Bind.Single<CommonItemHelper>();
+        Bind.Single<UICharacter.Factory>();
         Bind.Single<UI.UnlockEffectCommonFactory>();
         Bind.Single<UI.UnlockEffectPaneTopButtonFactory>();
         Bind.Single<InformationAction>();

@@ -10,6 +10,7 @@ public static class Gallery
     {
         ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
         ["Bars"] = Bars, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
+        ["Actors"] = () => new GameObject("Actors").Add<ActorSheet>(), ["ActorsMirrored"] = () => Mirrored(),
         ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
         ["Puppet"] = () => Moving("Puppet"), ["Timeline"] = () => Moving("Timeline"),
     };
@@ -33,6 +34,8 @@ public static class Gallery
             thing = canvas.GameObject;
         }
         thing.SetParent(shown);
+        // Away from the world that the screens show.
+        shown.Transform.LocalPosition = new Vector3(1000, 0, 0);
         Scenes.KeepAlive(shown);
         // Beside the world, which its camera would draw too.
         shown.Transform.LocalPosition = new Vector3(1000, 0, 0);
@@ -114,6 +117,13 @@ public static class Gallery
     {
         var field = Fields.Line("名前を入力", 10);
         return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
+    }
+
+    static UiPart Mirrored()
+    {
+        var sheet = new GameObject("Actors").Add<ActorSheet>();
+        sheet.IsMirrored = true;
+        return sheet;
     }
 
     /// <summary>A sample of the engine's own.</summary>

@@ -51,6 +51,9 @@ public sealed class TimelineDirector : Component, IFrameStep
     public void SetReference(string name, EngineObject? target) => Put(null, name, target);
     public EngineObject? GetReference(string name) => Find(null, name)?.Target.Alive();
 
+    /// <summary>Forgets all bindings and references, and with them the timelines that they belong to.</summary>
+    public void ClearBindings() => bindings.Clear();
+
     Binding? Find(TimelineTrack? track, string name)
     {
         foreach (var binding in bindings)

@@ -1,0 +1,74 @@
+using System.Numerics;
+using Orvane.Animation;
+
+namespace Orvane;
+
+/// <summary>
+/// Writes the timeline of an action. Places count in dots of the figure, y upwards; a figure looks to the left.
+/// <code>new ActionScore(ActorAction.Win, dot).Frames(0.3f, 21, 22, 21).Hop(0, 0.3f, 6).Finish()</code>
+/// </summary>
+/// <param name="dot">The size of a dot where the figure stands.</param>
+sealed class ActionScore
+{
+    readonly TrackGroup figure;
+    readonly float dot;
+    readonly Timeline timeline;
+
+    public ActionScore(ActorAction action, float dot, float length = 0)
+    {
+        timeline = new Timeline(action.ToString(), length);
+        figure = timeline.Group(ActorAbstract.CHARACTER_TRACK_GROUP_NAME);
+        this.dot = dot;
+    }
+
+    /// <summary>The last frame stays to the end: after it the figure would vanish.</summary>
+    public Timeline Finish()
+    {
+        if (timeline.Tracks.OfType<SpriteTrack>().FirstOrDefault()?.Clips[^1] is { } last)
+            last.Duration = timeline.Duration - last.Start;
+        return timeline;
+    }
+
+    /// <summary>Frames one after the other, each as long.</summary>
+    public ActionScore Frames(float each, params ReadOnlySpan<int> frames) => Frames(each, false, frames);
+
+    public ActionScore Frames(float each, bool isMirrored, params ReadOnlySpan<int> frames)
+    {
+        var track = Track<SpriteTrack>("Sprite Track");
+        float start = track.Clips is [.., var last] ? (float)last.End : 0;
+        foreach (int frame in frames)
+        {
+            track.Add((start, each, new SpriteClip { info = { SpriteName = frame.ToString(), IsFlipX = isMirrored } }));
+            start += each;
+        }
+        return this;
+    }
+
+    /// <summary>Jumps in place.</summary>
+    public ActionScore Hop(float at, float seconds, float height) => Add<TweenAxisPosYTrack>(ActorAbstract.POS_Y_TRACK_NAME, at, seconds,
+        new TweenAxisPosClip { info = { IsJump = true, JumpPower = height * dot, JumpFactor = Curve.Hop } });
+
+    /// <summary>From where it stands to a place of its cell.</summary>
+    public ActionScore Go(float at, float seconds, float x = 0, float y = 0, float jump = 0) => Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, at, seconds,
+        new TweenAxisPosClip { info = { IsFromAddCurrent = true, To = new Vector3(x, y, 0) * dot, IsJump = jump > 0, JumpPower = jump * dot } });
+
+    /// <summary>From where it stands to its target.</summary>
+    public ActionScore GoToTarget(float at, float seconds, Anchor.Type anchor, float x = 0, float jump = 0) => Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, at, seconds,
+        new TweenAxisPosClip { info = { IsFromAddCurrent = true, ToTarget = true, ToTargetAnchor = anchor, ToTargetAnchorOffset = new Vector3(x, 0, 0) * dot, IsJump = jump > 0, JumpPower = jump * dot } });
+
+    /// <summary>Leans over and comes back.</summary>
+    public ActionScore Lean(float at, float seconds, float degrees) => Add<TweenRotateTrack>(ActorAbstract.ROTATE_TRACK_NAME, at, seconds,
+        new TweenRotateClip { info = { To = new Vector3(0, 0, degrees), FunctionCurve = Curve.Hop } });
+
+    /// <summary>Lights up and fades.</summary>
+    public ActionScore Glow(float at, float seconds, Color color) => Add<TweenEmissiveColorTrack>(ActorAbstract.EMISSIVE_COLOR_TRACK_NAME, at, seconds,
+        new TweenEmissiveColorClip { info = { From = color } });
+
+    public ActionScore Add<T>(string track, float at, float seconds, ClipAsset clip) where T : TimelineTrack, new()
+    {
+        Track<T>(track).Add((at, seconds, clip));
+        return this;
+    }
+
+    T Track<T>(string name) where T : TimelineTrack, new() => timeline.Tracks.OfType<T>().FirstOrDefault() ?? figure.Add<T>(name);
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+using System.Numerics;
+using Orvane.Animation;
+using Orvane.Battle;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using R3;
+
+namespace Orvane;
+
+/// <summary>
+/// A figure that acts. Whatever it does is a timeline, whose tracks work on the actor and on its animators. It stands
+/// below a root: mirroring the actor means giving that root a negative width.
+/// </summary>
+public abstract partial class ActorAbstract : Component
+{
+    public PatternType PatternType;
+    public Group Group = Group.NONE;
+    public ActorAnimator actorAnimator = null!;
+    public WeaponAnimator? WeaponAnimator;
+    public TimelineDirector director = null!;
+    public HitBox? boxCollider2D;
+    public Material? spriteIndexMaterial, imageIndexMaterial;
+    /// <summary>The end of the timeline is not reported meanwhile.</summary>
+    [RuntimeOnly] public bool IsWait;
+    public BattleType SkillType = BattleType.KaJutsu;
+    public AttackAttribute SkillAttribute = AttackAttribute.Da;
+    public SkillMotion SkillMotion = SkillMotion.Attack;
+    /// <summary>How the present attack reaches this actor.</summary>
+    [RuntimeOnly] public BattleConstant.HitType hitType;
+    /// <summary>One timeline for each action.</summary>
+    public Timeline?[] basicAction = [];
+    /// <summary>Whom the next attack is aimed at.</summary>
+    [RuntimeOnly] public List<ActorAbstract> PlayTargets = [];
+
+    readonly SerialDisposable disposable = new();
+
+    /// <summary>Sprites and animators are set up.</summary>
+    public bool IsLoaded { get; set; }
+    public ActorAnimator ActorAnimator => actorAnimator;
+    public TimelineDirector Director => director;
+    public HitBox? BoxCollider2D => boxCollider2D;
+
+    /// <summary>What belongs to the actor on the canvas; it follows the actor.</summary>
+    [RuntimeOnly] public GameObject? UIRoot;
+
+    /// <summary>The object that places and mirrors the actor.</summary>
+    protected Transform Parent => Transform.Parent!;
+
+    public GameObject InitializeUI(Transform parent)
+    {
+        UIRoot = GameObject.Ui(Name).SetParent(parent.GameObject, false);
+        var canvas = UIRoot.GetInParents<Canvas>();
+        Observable.EveryUpdate(FrameStreams.Late).Subscribe(_ => FollowOnCanvas(canvas)).AddTo(this);
+        return UIRoot;
+    }
+
+    void FollowOnCanvas(Canvas? canvas)
+    {
+        if (!UIRoot.IsAlive() || !canvas.IsAlive() || Camera.Main is not { } camera)
+            return;
+        var point = camera.WorldToScreen(Transform.Position);
+        if (canvas.Rect.FromScreen(new Vector2(point.X, point.Y)) is { } place)
+            UIRoot.Transform.LocalPosition = new Vector3(place, 0);
+    }
+
+    public void AnimatorInitialize()
+    {
+        actorAnimator.Init();
+        WeaponAnimator?.Init();
+        WeaponAnimator?.SetParentActorAnimator(actorAnimator);
+    }
+
+    public void Stop()
+    {
+        actorAnimator.StopTweens();
+        WeaponAnimator?.StopTweens();
+        ShowWeapon(false);
+        director.Stop();
+    }
+
+    void ShowWeapon(bool isShown) => WeaponAnimator?.GameObject.SetActive(isShown);
+
+    /// <param name="altActionName">A timeline of its own bundle to play instead; empty for none.</param>
+    public virtual void Play(ActorAction action, string altActionName, Action? onEnd) { }
+
+    /// <summary>The dying of those who vanish.</summary>
+    public virtual IEnumerator PlayDead()
+    {
+        yield return null;
+    }
+
+    public virtual void SetActiveWithShadow(bool isActive) => actorAnimator.SetActiveShadow(isActive);
+
+    public virtual List<Material> GetMaterialList() => [];
+
+    /// <summary>Plays a timeline and calls back when it has ended by itself. To stand idle never interrupts anything.</summary>
+    public void AnimatorPlay(Timeline? timeline, Action? callback)
+    {
+        if (director.IsPlaying && timeline?.Name == nameof(ActorAction.Idle))
+            return;
+        actorAnimator.StopTweens();
+        director.Stop();
+        director.Timeline = timeline;
+        TrackBindComponent();
+        if (timeline?.OutputTracks.Any(static track => track.Parent?.Name == WEAPON_TRACK_GROUP_NAME) == true)
+            ShowWeapon(true);
+        director.Play();
+        disposable.Disposable = Observable.EveryUpdate().Subscribe(_ =>
+        {
+            if (IsWait || director.IsPlaying)
+                return;
+            disposable.Disposable = null;
+            ShowWeapon(false);
+            callback?.Invoke();
+        });
+    }
+
+    /// <summary>Plays a timeline that has a bundle of its own.</summary>
+    protected void PlayFromBundle(string name, Action? callback) =>
+        AssetBundleManager.I.LoadAsync(BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + name).OnCompleted(handle =>
+        {
+            if (this.IsAlive())
+                AnimatorPlay(handle.Get<Timeline>(name), callback);
+            handle.Release();
+        });
+
+    protected override void OnDestroyed()
+    {
+        disposable.Dispose();
+        UIRoot.Alive()?.Destroy();
+        UIRoot = null;
+    }
+}
