@@ -90,6 +90,9 @@ public static class Atlas
         new(602, "天井うら探険", QuestCategory.Explore, -9, 18, "", "A rope ladder and a lamp.", "綱と滑車と、だれかの秘密基地。") { SceneryOf = 105 },
     ];
 
+    /// <summary>The place that lies in the middle of the map, where its camera starts.</summary>
+    public static readonly (int X, int Y) Middle = (10, 12);
+
     public static Place Of(int area) => Array.Find(Places, place => place.Area == area)
         ?? throw new ArgumentException($"There is no place for area {area}.");
 }

@@ -48,7 +48,7 @@ sealed class QuestRows(Draft draft)
             int boss = place.Area switch { 112 => 110004, 204 => 110001, _ => 0 };
             draft.Add(new Symbol
             {
-                id = place.Area, name = place.Name, flavor_text = place.Text, map_id = 10000, x = place.X, y = place.Y,
+                id = place.Area, name = place.Name, flavor_text = place.Text, map_id = 10000, x = place.X - Atlas.Middle.X, y = place.Y - Atlas.Middle.Y,
                 illust_category = boss > 0 ? IllustCategory.Enemy : IllustCategory.Object, illust = boss > 0 ? boss : place.Area,
             });
             var area = draft.Add(new Area

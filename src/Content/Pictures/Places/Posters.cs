@@ -13,7 +13,7 @@ static class Posters
     static readonly (int Area, string Line, int[] Players)[] all =
     [
         (101, "幕は、まだ上がっていない。", [210103, 310601, 220301]), (102, "風を、迎えにいこう。", [110101, 110201]), (104, "灯りは、千とひとつ。", [120201, 120103]),
-        (107, "踊れ、夜が溶けるまで。", [130201, 130102]), (111, "月のない夜に、開演。", [220103, 221711]), (201, "ねじは、巻いてからお入りください。", [520103, 520101]),
+        (107, "踊れ、夜が溶けるまで。", [130201, 130102]), (111, "月のない夜に、開演。", [220103, 221711]), (201, "ねじは、巻いてからお入りください。", [520103, 520201]),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => tables.Array<Transition>().Select((row, i) =>
@@ -26,10 +26,10 @@ static class Posters
                 layer(paper.Canvas);
         paper.Shine(SKRect.Create(WIDTH, HEIGHT), 360, 640, 640, 0.4f, 0.3f);
         int count = poster.Players.Length;
-        float size = count == 2 ? 0.66f : 0.56f;
+        float size = count == 2 ? 0.66f : 0.5f;
         foreach (int i in Enumerable.Range(0, count).OrderBy(i => i == count - 1 - count / 2 ? 1 : 0))
         {
-            float x = 360 + (i - (count - 1) / 2f) * (count == 2 ? 280 : 212), y = 1010 + (i == count - 1 - count / 2 ? 30 : 0);
+            float x = 360 + (i - (count - 1) / 2f) * (count == 2 ? 280 : 232), y = 1010 + (i == count - 1 - count / 2 ? 30 : 0);
             using (var ground = Shape.Oval(x, y - 4, 130 * size, 16 * size))
                 paper.Cast(ground, 7, 0.6f);
             paper.Player(poster.Players[i], x, y, size);

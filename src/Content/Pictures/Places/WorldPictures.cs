@@ -13,7 +13,7 @@ static class WorldPictures
     [
         .. Atlas.Places.Where(place => place.HasOwnScenery).SelectMany(Sceneries), .. Atlas.Places.Select(Background), .. Atlas.Places.Select(ListBanner),
         .. tables.Array<Symbol>().Where(symbol => symbol.illust_category == IllustCategory.Object).Select(symbol => MapSymbol(symbol.illust)),
-        .. Banners.Sheets(tables), .. GachaPages.Sheets(tables), .. Posters.Sheets(tables),
+        .. Banners.Sheets(tables), .. GachaPages.Sheets(tables), .. Posters.Sheets(tables), .. WorldMap.Sheets(),
     ];
 
     static IEnumerable<Sheet> Sceneries(Place place) => Gazetteer.BackdropOf(place).Layers
@@ -31,9 +31,10 @@ static class WorldPictures
     static Sheet ListBanner(Place place) => Sheet.Single($"texture/quest/listbanner/{place.Area}", $"tex_list_banner_{place.Area}", Banners.WIDTH, Banners.HEIGHT, canvas =>
         Banners.Place(new Paper(canvas), place));
 
-    static Sheet MapSymbol(int area) => Sheet.Single($"texture/quest/spotsymbol/{area}", $"tex_spotsymbol_{area}", SYMBOL, SYMBOL, canvas => Backing.Draw(canvas, 4, Hue.Cream, layer =>
+    /// <summary>It stands on its place.</summary>
+    static Sheet MapSymbol(int area) => new($"texture/quest/spotsymbol/{area}", SYMBOL, SYMBOL, canvas => Backing.Draw(canvas, 4, Hue.Cream, layer =>
     {
-        using (new Paper(layer).At(SYMBOL / 2f, SYMBOL - 12, 0.84f))
+        using (new Paper(layer).At(SYMBOL / 2f, SYMBOL - 12, 0.8f))
             Gazetteer.LandmarkOf(area)(new Paper(layer));
-    }));
+    }), new Cut($"tex_spotsymbol_{area}", SKRectI.Create(SYMBOL, SYMBOL)) { Pivot = new(0.5f, 0) });
 }
