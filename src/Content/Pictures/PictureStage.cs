@@ -59,10 +59,12 @@ public static class PictureStage
             if (sheet.Bundle.StartsWith(Scenery.Folder)) scenery.Add((sheet, files[i]));
             else if (sheet.Bundle == Places.Town.Folder) town.Add((sheet, files[i]));
             else if (sheet.Bundle.StartsWith(Puppets.Folder)) Puppets.Pack(production, sheet, files[i]);
+            else if (sheet.Bundle.StartsWith(Places.LoginStages.Folder)) Places.LoginStages.Pack(production, sheet, files[i]);
             else Lay(production, sheet, files[i]);
         }
         Scenery.Pack(production, scenery);
         Places.Town.Pack(production, town);
+        Places.WorldMap.Pack(production);
     }
 
     static void Lay(Production production, Sheet sheet, byte[] file)

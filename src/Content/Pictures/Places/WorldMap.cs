@@ -1,4 +1,5 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Making;
 using SkiaSharp;
 
 namespace Orvane.Content.Pictures.Places;
@@ -27,6 +28,21 @@ static class WorldMap
             canvas.Translate(tile % COLUMNS * -TILE, tile / COLUMNS * -TILE);
             Draw(new Paper(canvas));
         }));
+
+    /// <summary>The object that the quest screen sets up: as large as the whole map, it fetches the tiles itself.</summary>
+    public static void Pack(Production production)
+    {
+        var parcel = production.Bundles["prefab/background/quest/10000"];
+        parcel.Needs.Add("texture/quest/map/10000");
+        parcel.Add(writer =>
+        {
+            var root = GameObject.Ui("10000");
+            root.Rect.SizeDelta = new System.Numerics.Vector2(WIDTH, HEIGHT) / Sprite.DefaultPixelsPerUnit;
+            var picture = root.Add<Quest.QuestMapPicture>();
+            (picture.map, picture.columns) = (10000, COLUMNS);
+            writer.AddTemplate(root.Name, root);
+        });
+    }
 
     static SKPoint At(Place place) => new(WIDTH / 2f + (place.X - Atlas.Middle.X) * 100, HEIGHT / 2f - (place.Y - Atlas.Middle.Y) * 100);
 
