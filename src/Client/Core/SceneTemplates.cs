@@ -1,6 +1,7 @@
 using Orvane.Manager;
 using Orvane.Storyloom;
 using Orvane.Title;
+using Orvane.UI;
 
 namespace Orvane;
 
@@ -12,7 +13,7 @@ static class SceneTemplates
         Scenes.Register("Title", () => Build<TitleScene>(TitleScene.Furnish));
         Scenes.Register("OutGame", () => Build<OutGameScene>(OutGameScene.Furnish));
         Scenes.Register("Battle", () => Build<BattleScene>());
-        Scenes.Register("Storyloom", () => Build<StoryloomScene>());
+        Scenes.Register("Storyloom", () => Build<StoryloomScene>(scene => scene.GameObject.Add<ThumbnailInstaller>()));
     }
 
     /// <summary>The world's camera below, the UI's camera over it.</summary>

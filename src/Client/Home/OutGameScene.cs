@@ -25,6 +25,7 @@ public sealed class OutGameScene : SceneBase
     internal static void Furnish(OutGameScene scene)
     {
         scene.GameObject.Add<NotifyInstaller>();
+        scene.GameObject.Add<ThumbnailInstaller>();
         var (header, footer) = (Templates.Copy("Prefab/Header"), Templates.Copy("Prefab/Footer"));
         scene.With(header, footer);
         (scene.Header, scene.Footer) = (header.Need<Header>(), footer.Need<Footer>());

@@ -63,3 +63,11 @@ public sealed class ArmorSprites
         _ => null,
     };
 }
+
+/// <summary>How often a piece of equipment has evolved.</summary>
+public sealed class EvolutionIcon : SOSingletonBase<EvolutionIcon>
+{
+    public Sprite? one = Of("Evolution/1"), two = Of("Evolution/2"), three = Of("Evolution/3"), four = Of("Evolution/4");
+
+    public Sprite? Get(int stage) => stage switch { 1 => one, 2 => two, 3 => three, 4 => four, _ => null };
+}

@@ -29,6 +29,7 @@ public static class IconSkin
         ("Rarity/SS", "letters SS in gold foil"), ("Rarity/S", "letter S in silver foil"), ("Rarity/A", "letter A in copper foil"),
         ("Rarity/B", "letter B in green card"), ("Rarity/C", "letter C in brown card"),
         ("Role/Attacker", "role: crossed swords"), ("Role/Defender", "role: a shield"), ("Role/Jammer", "role: a broken chain"), ("Role/Supporter", "role: a wing"),
+        ("Evolution/1", "crimson seal with +1"), ("Evolution/2", "crimson seal with +2"), ("Evolution/3", "crimson seal with +3"), ("Evolution/4", "crimson seal with +4"),
         ("Sale/Badge1", "crimson badge with the word SALE"), ("Sale/Badge2", "gold badge with the word SALE"),
         ("Sale/Ribbon1", "crimson ribbon with the word SALE"), ("Sale/Ribbon2", "gold ribbon with the word SALE"),
         ("Promotion/High", "two green arrow heads upwards"), ("Promotion/Middle", "one ochre arrow head upwards"), ("Promotion/Low", "a short grey line"),

@@ -30,6 +30,7 @@ static class RuleIcons
         ("Sale/Badge2", (paper, width, height) => SaleBadge(paper, width, height, Stock.Gold, Ink.CrimsonDark)),
         ("Sale/Ribbon1", (paper, width, height) => SaleRibbon(paper, width, height, Ink.Crimson, Ink.Cream)),
         ("Sale/Ribbon2", (paper, width, height) => SaleRibbon(paper, width, height, Stock.Gold, Ink.CrimsonDark)),
+        Stage(1), Stage(2), Stage(3), Stage(4),
         ("Promotion/High", Signs.OnBacking(paper => { Head(paper, 10, Hue.Of("#3FA35B")); Head(paper, -6, Hue.Of("#5CC46C")); })),
         ("Promotion/Middle", Signs.OnBacking(paper => Head(paper, 2, Hue.Of("#E0963A")))),
         ("Promotion/Low", Signs.OnBacking(paper => paper.Lay(Box(-13, -3.5f, 26, 7, 3.5f), Hue.Of("#9C8FA8"), 1.2f, 1))),
@@ -69,7 +70,7 @@ static class RuleIcons
         using (paper.At(width / 2, height / 2))
         {
             paper.Lay(Star(0, 0, 23.5f, 14, 0.86f), stock, 1.4f, 1.2f);
-            Word(paper, ink, 15.5f, -10);
+            Word(paper, "SALE", ink, 15.5f, -10);
         }
     }
 
@@ -79,13 +80,23 @@ static class RuleIcons
         {
             paper.Lay(Corners(-24, -11, 24, -11, 18, 0, 24, 11, -24, 11), stock, 1.4f, 1.2f);
             using (paper.At(-2, 0))
-                Word(paper, ink, 15, 0);
+                Word(paper, "SALE", ink, 15, 0);
         }
     }
 
-    static void Word(Paper paper, SKColor ink, float size, float turn)
+    static (string, Action<Paper, float, float>) Stage(int stage) => ($"Evolution/{stage}", (paper, width, height) =>
     {
-        using var word = Lettering.Outline("SALE", 0, 0, size, isSerif: false);
+        using (paper.At(width / 2, height / 2))
+        {
+            paper.Lay(Oval(0, 0, 22, 22), Stock.Gold, 1.4f, 1.2f);
+            paper.Lay(Oval(0, 0, 18.5f, 18.5f), Ink.Crimson, 0, 1);
+            Word(paper, "+" + stage, Ink.Cream, 24, 0);
+        }
+    });
+
+    static void Word(Paper paper, string text, SKColor ink, float size, float turn)
+    {
+        using var word = Lettering.Outline(text, 0, 0, size, isSerif: false);
         using var placed = word.Moved(-word.Bounds.MidX, -word.Bounds.MidY).Turned(turn);
         paper.Flat(placed, ink);
     }

@@ -11,8 +11,8 @@ static class Thumbnails
     public static readonly Piece[] All =
     [
         Frame(Skin.ThumbnailSS, Stock.Gold), Frame(Skin.ThumbnailS, Stock.Silver), Frame(Skin.ThumbnailA, Stock.Copper), Frame(Skin.ThumbnailB, green), Frame(Skin.ThumbnailC, brown),
-        Ground(Skin.GroundSS, Hue.Of("#FFE7A6"), Rays), Ground(Skin.GroundS, Hue.Of("#CBD9F2"), Print(Pattern.Waves, 0.9f)), Ground(Skin.GroundA, Hue.Of("#F7CFA4"), Print(Pattern.Hemp, 0.8f)),
-        Ground(Skin.GroundB, Hue.Of("#CFE3C4"), Print(Pattern.Dots, 0.7f)), Ground(Skin.GroundC, Hue.Of("#E2D0B8"), (_, _) => { }),
+        .. Grounds(Skin.GroundSS, Skin.GroundS, Skin.GroundA, Skin.GroundB, Skin.GroundC),
+        .. Grounds(Skin.WideGroundSS, Skin.WideGroundS, Skin.WideGroundA, Skin.WideGroundB, Skin.WideGroundC),
         new(Skin.ThumbnailEmpty, (paper, width, height) => Controls.Hollow(paper, Shape.Box(0, 0, width, height, 15), Ink.Apricot.Fall(0.16f), 4)),
         new(Skin.ThumbnailFoot, (paper, width, height) => paper.Flat(Shape.Box(0, 0, width, height, 5), Ink.Night.Fade(0.88f))),
         Letters(Skin.RarityA, "A", Stock.Copper), Letters(Skin.RarityS, "S", Stock.Silver), Letters(Skin.RaritySS, "SS", Stock.Gold),
@@ -28,6 +28,12 @@ static class Thumbnails
         using var pen = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1, Color = Ink.PlumDark.Fade(0.4f) };
         paper.Canvas.DrawRoundRect(7, 7, width - 14, height - 14, 9, 9, pen);
     });
+
+    static Piece[] Grounds(SkinPiece ss, SkinPiece s, SkinPiece a, SkinPiece b, SkinPiece c) =>
+    [
+        Ground(ss, Hue.Of("#FFE7A6"), Rays), Ground(s, Hue.Of("#CBD9F2"), Print(Pattern.Waves, 0.9f)), Ground(a, Hue.Of("#F7CFA4"), Print(Pattern.Hemp, 0.8f)),
+        Ground(b, Hue.Of("#CFE3C4"), Print(Pattern.Dots, 0.7f)), Ground(c, Hue.Of("#E2D0B8"), (_, _) => { }),
+    ];
 
     static Piece Ground(SkinPiece skin, SKColor color, Action<Paper, float> decorate) => new(skin, (paper, width, height) =>
     {

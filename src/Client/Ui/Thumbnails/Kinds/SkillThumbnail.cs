@@ -1,0 +1,55 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>A skill's icon with its school and how often it has been awakened.</summary>
+public sealed class SkillThumbnail : ThumbnailBase<Skill, SkillStatus>
+{
+    public Image battleTypeIcon = null!;
+    public List<AwakeIcon> awakeIcons = [];
+
+    public override void Initialize(Skill masterData, SkillStatus? playerData)
+    {
+        base.Initialize(masterData, playerData);
+        icon.Sprite = SkillIcon.I.Get(masterData.skill_icon);
+        battleTypeIcon.Show(true, BattleTypeIcon.I.Small.Get(masterData.battle_type));
+        for (int i = 0; i < awakeIcons.Count; i++)
+        {
+            awakeIcons[i].SetActive(i < masterData.max_kakusei_count);
+            awakeIcons[i].Toggle(i < playerData?.Kakusei);
+        }
+    }
+
+    /// <summary>The place of one awakening, and its light.</summary>
+    public sealed class AwakeIcon
+    {
+        public Image offIcon = null!, onIcon = null!;
+
+        public void SetActive(bool value) => offIcon.GameObject.SetActive(value);
+        public void Toggle(bool value) => onIcon.GameObject.SetActive(value);
+    }
+
+    public static SkillThumbnail Build(float size)
+    {
+        const int AWAKENINGS = 3;
+        List<AwakeIcon> slots = [];
+        var row = Stack.Row(-2).Sized(100, 26).At(0.5f, 0, 0, 6);
+        for (int i = 0; i < AWAKENINGS; i++)
+        {
+            var on = Skin.Star.Make().Filling();
+            var off = Skin.StarEmpty.Make(on).Sized(28, 28);
+            slots.Add(new AwakeIcon { offIcon = off, onIcon = on });
+            row.With(off);
+        }
+        var type = ThumbnailLook.Mark("School", 42).At(0, 1, 1, -1);
+        var thumbnail = ThumbnailLook.Root<SkillThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, type, row));
+        (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.battleTypeIcon, thumbnail.awakeIcons) = (ground, icon, frame, type, slots);
+        return thumbnail;
+    }
+}
+
+public sealed class SkillThumbnailFactory(Context container) : ThumbnailFactoryBase<SkillThumbnail, Skill, SkillStatus>(container)
+{
+    protected override Skill? GetMasterData(SkillStatus playerData) => SkillContainer.Get(playerData.SkillId).OrWarn(playerData.SkillId);
+}

@@ -1,0 +1,59 @@
+using Orvane.Model;
+using R3;
+
+namespace Orvane.UI;
+
+/// <summary>Darkens a thumbnail while its thing is out of use.</summary>
+public sealed class ColorChanger : Overlay<IDisable>
+{
+    static readonly Color gray = Color.Hex(0x7F7F7F);
+
+    /// <summary>All pictures that are shown when this wakes, unless a template names them.</summary>
+    public List<Image> images = [];
+
+    List<Color> ownColors = [];
+
+    protected override void OnCreated()
+    {
+        if (images.Count == 0)
+            images = AllInChildren<Image>();
+        ownColors = [.. images.Select(image => image.Color)];
+        base.OnCreated();
+    }
+
+    protected override IDisposable Follow(IDisable model) => model.Watch(static one => one.IsDisabled).Subscribe(Shade);
+
+    void Shade(bool isDisabled)
+    {
+        for (int i = 0; i < images.Count; i++)
+            images[i].Color = (isDisabled ? ownColors[i] * gray : ownColors[i]).WithAlpha(images[i].Color.A);
+    }
+}
+
+/// <summary>Darkens a thumbnail for good and stands on it in its own colours.</summary>
+public abstract class Shade : Component
+{
+    public Image icon = null!;
+
+    public void Initialize(ThumbnailBase thumbnail)
+    {
+        thumbnail.GameObject.GetOrAdd<ColorChanger>().Initialize(new Disabler());
+        icon.Color = Color.White;
+    }
+
+    sealed class Disabler : IDisable { public bool IsDisabled => true; }
+
+    protected static T Build<T>(float size) where T : Shade, new()
+    {
+        var padlock = ThumbnailLook.Untouchable(Skin.Lock.Make()).Sized(size * 0.5f, size * 0.5f);
+        var shade = padlock.GameObject.Add<T>();
+        shade.icon = padlock;
+        return shade;
+    }
+}
+
+/// <summary>A skill that the style has yet to learn.</summary>
+public sealed class UnmasteredSkill : Shade { public static UnmasteredSkill Build(float size) => Build<UnmasteredSkill>(size); }
+
+/// <summary>An ability that a later level brings.</summary>
+public sealed class LockedAbility : Shade { public static LockedAbility Build(float size) => Build<LockedAbility>(size); }

@@ -1,0 +1,42 @@
+using Orvane.Model;
+using R3;
+
+namespace Orvane.UI;
+
+/// <summary>The glowing frame around what is chosen.</summary>
+public sealed class SelectionCursor : Overlay<IMarkable>
+{
+    const string ACTIVE = "Active";
+
+    public Animator animator = null!;
+
+    bool isMarked;
+
+    protected override IDisposable Follow(IMarkable model) => model.Watch(static one => one.IsMarked).Subscribe(value =>
+    {
+        isMarked = value;
+        Show();
+    });
+
+    /// <summary>The animator forgets its switch whenever it is hidden.</summary>
+    protected override void OnEnabled() => Show();
+
+    void Show()
+    {
+        if (animator.GameObject.IsActive)
+            animator.SetBool(ACTIVE, isMarked);
+    }
+
+    public static SelectionCursor Build()
+    {
+        var glow = ThumbnailLook.Untouchable(Skin.Cursor.Make()).Filling(-6, -6, -6, -6).Named("Glow");
+        glow.Color = glow.Color.WithAlpha(0);
+        var cursor = Stack.Free("Cursor", glow).Filling().GameObject.Add<SelectionCursor>();
+        cursor.animator = cursor.GameObject.Add<Animator>();
+        cursor.animator.Model = new AnimatorModel()
+            .State("Off", new Clip("Off").Alpha("Glow", (0, 0)))
+            .State("On", new Clip("On", 1.2f).Alpha("Glow", (0, 1), (0.6f, 0.55f, Ease.InOutSine), (1.2f, 1, Ease.InOutSine)), isLoop: true)
+            .Bool(ACTIVE, "On", "Off");
+        return cursor;
+    }
+}

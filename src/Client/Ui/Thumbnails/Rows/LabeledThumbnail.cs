@@ -1,0 +1,35 @@
+using System.Collections;
+
+namespace Orvane.UI;
+
+/// <summary>A thumbnail with its name below.</summary>
+public class LabeledThumbnail : ListItemBase
+{
+    public Text label = null!;
+
+    protected override void OnStarted() => RunTied(WaitForThumbnail());
+
+    IEnumerator WaitForThumbnail()
+    {
+        while (Thumbnail is not { IsInitialized: true })
+            yield return null;
+        Setup();
+    }
+
+    protected virtual void Setup() => label.Value = Thumbnail!.GetLabel();
+
+    protected const float LABEL_HEIGHT = 30;
+
+    public static LabeledThumbnail Build() => Build<LabeledThumbnail>();
+
+    protected static T Build<T>() where T : LabeledThumbnail, new()
+    {
+        var place = Stack.Free("Thumbnail").Sized(128, 128).At(0.5f, 1);
+        var label = Label.Of(Theme.Body with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling();
+        var item = Stack.Free(typeof(T).Name, place, Stack.Free("Label", label).Sized(132, LABEL_HEIGHT).At(0.5f, 0)).Sized(132, 128 + LABEL_HEIGHT).GameObject.Add<T>();
+        (item.thumbnailRect, item.label) = (place, label);
+        return item;
+    }
+}
+
+public sealed class LabeledThumbnailFactory(Context container) : ListItemFactoryBase<LabeledThumbnail>(container);

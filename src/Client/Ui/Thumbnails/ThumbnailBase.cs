@@ -1,0 +1,84 @@
+namespace Orvane.UI;
+
+/// <summary>Has a short text that lists write below its picture.</summary>
+public interface ILabelable { string GetLabel(); }
+
+/// <summary>A small picture of one thing of the game. It takes touches once somebody listens for them.</summary>
+public abstract class ThumbnailBase : Component, ILabelable
+{
+    const float PRESSED_SCALE = 0.94f;
+
+    StandardButton? button;
+    bool isSunken;
+
+    /// <summary>Whether it shows its thing.</summary>
+    public bool IsInitialized { get; private set; }
+
+    protected override void OnCreated()
+    {
+        button = Get<StandardButton>();
+        EnableButton(false);
+        button?.OnDuringPress(() => Sink(true), () => Sink(false));
+    }
+
+    protected override void OnDisabled() => Sink(false);
+
+    public virtual void Initialize() => IsInitialized = true;
+
+    public virtual string GetLabel() => "";
+
+    protected static string Shorten(string name) => name.Trim(SystemDefine.THUMBNAIL_LABEL_STRING_WIDTH);
+
+    public void OnClick(Action callback, string? changeSeName = null)
+    {
+        EnableButton(true);
+        button?.OnClick(callback, changeSeName);
+    }
+
+    public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f)
+    {
+        EnableButton(true);
+        button?.OnLongPress(callback, changeSeName, time);
+    }
+
+    public void EnableButton(bool enable)
+    {
+        if (button == null)
+            return;
+        button.Enabled = enable;
+        if (button.Get<Graphic>() is { } target)
+            target.IsTarget = enable;
+    }
+
+    /// <summary>In shares of its own scale, which screens may have set.</summary>
+    void Sink(bool isPressed)
+    {
+        if (isSunken == isPressed)
+            return;
+        isSunken = isPressed;
+        Transform.LocalScale *= isPressed ? PRESSED_SCALE : 1 / PRESSED_SCALE;
+    }
+}
+
+/// <summary>A thumbnail of a master row and, where the player owns the thing, of the player's record.</summary>
+public abstract class ThumbnailBase<TMasterData, TPlayerData> : ThumbnailBase where TMasterData : class where TPlayerData : class
+{
+    /// <summary>Templates may do without a ground and a frame.</summary>
+    public Image? background, frame;
+    public Image icon = null!;
+
+    protected TMasterData? masterData;
+    protected TPlayerData? playerData;
+
+    public virtual void Initialize(TMasterData masterData, TPlayerData? playerData)
+    {
+        (this.masterData, this.playerData) = (masterData, playerData);
+        Initialize();
+    }
+
+    protected void SetGround(Sprite? ground, Sprite? edge)
+    {
+        background?.Sprite = ground;
+        frame?.Sprite = edge;
+    }
+}

@@ -1,0 +1,26 @@
+namespace Orvane.UI;
+
+/// <summary>The factories of thumbnails and of the rows that host them, shared by all screens of a context.</summary>
+public sealed class ThumbnailInstaller : Installer
+{
+    protected override void InstallBindings()
+    {
+        Bind.Single<StyleThumbnailFactory>();
+        Bind.Single<WeaponThumbnailFactory>();
+        Bind.Single<ArmorThumbnailFactory>();
+        Bind.Single<AccessoryThumbnailFactory>();
+        Bind.Single<AbilityThumbnailFactory>();
+        Bind.Single<FormationThumbnailFactory>();
+        Bind.Single<ItemThumbnailFactory>();
+        Bind.Single<SkillThumbnailFactory>();
+        Bind.Single<LabeledThumbnailFactory>();
+        Bind.Single<LabeledThumbnailWithAnimationFactory>();
+        Bind.Single<SkillThumbnailWithDescriptionFactory>();
+        Bind.Single<SkillThumbnailWithCostFactory>();
+        Bind.Single<SkillThumbnailWithRankFactory>();
+        Bind.Single<SkillThumbnailWithRankCostFactory>();
+        Bind.Single<SkillThumbnailWithDetailFactory>();
+        Bind.Single<AbilityListItemFactory>();
+        Bind.Single<QuestSelectRewardThumbnailFactory>();
+    }
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+
+namespace Orvane.UI;
+
+/// <summary>The parts that templates of thumbnails are put together from. Square ones are drawn at 128 pixels and scaled together.</summary>
+static class ThumbnailLook
+{
+    const float SIZE = 128;
+
+    /// <summary>The thumbnail itself: it takes the touches, what stands in it only shows.</summary>
+    public static T Root<T>(float width, float height, params ReadOnlySpan<UiPart> parts) where T : ThumbnailBase, new()
+    {
+        var root = GameObject.Ui(typeof(T).Name).Add<TouchArea>().Sized(width, height);
+        root.GameObject.Add<StandardButton>();
+        foreach (var part in parts)
+            Untouchable(part.Object!);
+        return root.GameObject.Add<T>().With(parts);
+    }
+
+    public static T Untouchable<T>(T part) where T : Component
+    {
+        Untouchable(part.GameObject);
+        return part;
+    }
+
+    static void Untouchable(GameObject part)
+    {
+        foreach (var graphic in part.AllInChildren<Graphic>(true))
+            graphic.IsTarget = false;
+    }
+
+    /// <summary>A picture on its ground in a frame, with marks on it.</summary>
+    public static RectTransform Square(float size, out Image background, out Image icon, out Image frame, params ReadOnlySpan<UiPart> marks)
+    {
+        // The frame is wide enough to hide the picture's square corners: a mask for each thumbnail would cost far more.
+        background = Skin.GroundC.Make().Filling(5, 5, 5, 5).Named("Ground");
+        icon = GameObject.Ui("Icon").Add<Image>().Filling(5, 5, 5, 5);
+        frame = Skin.ThumbnailC.Make().Filling().Named("Frame");
+        var face = Stack.Free("Face", background, icon, frame).Sized(SIZE, SIZE).With(marks);
+        face.LocalScale = new Vector3(size / SIZE, size / SIZE, 1);
+        return face;
+    }
+
+    /// <summary>The letter of the rarity in the upper left corner.</summary>
+    public static Image Rarity() => Mark("Rarity", 42).At(0, 1, 3, -3);
+
+    public static Image Mark(string name, float size)
+    {
+        var mark = GameObject.Ui(name).Add<Image>().Sized(size, size);
+        mark.KeepsShape = true;
+        return mark;
+    }
+
+    /// <summary>A place over the thumbnail's whole width, at half its height.</summary>
+    public static RectTransform Across(float height)
+    {
+        var place = Stack.Free("Across");
+        (place.AnchorMin, place.AnchorMax, place.SizeDelta) = (new Vector2(0, 0.5f), new Vector2(1, 0.5f), new Vector2(0, height));
+        return place;
+    }
+
+    public static void Show(this Image mark, bool isShown, Sprite? sprite)
+    {
+        mark.Sprite = sprite;
+        mark.GameObject.SetActive(isShown && sprite != null);
+    }
+
+    /// <summary>Light words that can be read on any picture.</summary>
+    public static Text Words(float size, TextAlignment alignment = TextAlignment.MiddleCenter, string text = "") =>
+        Label.Of(Theme.OnPicture with { Size = size }, text, alignment);
+}
