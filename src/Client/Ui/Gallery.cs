@@ -31,7 +31,8 @@ public static class Gallery
         if (thing.Transform is RectTransform)
         {
             var canvas = thing.Get<Canvas>() ?? GameObject.Ui("Canvas", thing).Add<Canvas>();
-            canvas.Camera = camera;
+            // Over the scene that may stand behind it.
+            (canvas.Camera, canvas.SortingLayer) = (camera, SortingLayer.Dialog);
             thing = canvas.GameObject;
         }
         thing.SetParent(shown);

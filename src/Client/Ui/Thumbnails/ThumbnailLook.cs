@@ -36,13 +36,36 @@ static class ThumbnailLook
         background = Skin.GroundC.Make().Filling(5, 5, 5, 5).Named("Ground");
         icon = GameObject.Ui("Icon").Add<Image>().Filling(5, 5, 5, 5);
         frame = Skin.ThumbnailC.Make().Filling().Named("Frame");
-        var face = Stack.Free("Face", background, icon, frame).Sized(SIZE, SIZE).With(marks);
+        return Face(size, background, icon, frame).With(marks);
+    }
+
+    /// <summary>A picture that is a card of its own.</summary>
+    public static RectTransform Plain(float size, out Image icon, params ReadOnlySpan<UiPart> marks) =>
+        Face(size, icon = GameObject.Ui("Icon").Add<Image>().Filling()).With(marks);
+
+    static RectTransform Face(float size, params ReadOnlySpan<UiPart> layers)
+    {
+        var face = Stack.Free("Face", layers).Sized(SIZE, SIZE);
         face.LocalScale = new Vector3(size / SIZE, size / SIZE, 1);
         return face;
     }
 
     /// <summary>The letter of the rarity in the upper left corner.</summary>
     public static Image Rarity() => Mark("Rarity", 42).At(0, 1, 3, -3);
+
+    /// <summary>The kind of weapon below it.</summary>
+    public static Image WeaponType() => Mark("WeaponType", 34).At(0, 1, 4, -45);
+
+    /// <summary>At the right, over the strip that lists put at the foot.</summary>
+    public static Image Evolution() => Mark("Evolution", 34).At(1, 0, -4, 36);
+
+    /// <summary>The dark place of a star that is still to come.</summary>
+    public static Image Star(float size, out Image star)
+    {
+        var place = Skin.StarEmpty.Make(star = Skin.Star.Make().Filling()).Sized(size, size);
+        place.Color = Theme.InkFaded;
+        return place;
+    }
 
     public static Image Mark(string name, float size)
     {

@@ -13,8 +13,8 @@ public sealed class AbilityThumbnail : ThumbnailBase<Ability, AbilityStatus>
 
     public static AbilityThumbnail Build(float size)
     {
-        var thumbnail = ThumbnailLook.Root<AbilityThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame));
-        (thumbnail.background, thumbnail.icon, thumbnail.frame) = (ground, icon, frame);
+        var thumbnail = ThumbnailLook.Root<AbilityThumbnail>(size, size, ThumbnailLook.Plain(size, out var icon));
+        thumbnail.icon = icon;
         return thumbnail;
     }
 }

@@ -50,7 +50,7 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
     public static ArmorThumbnail Build(float size)
     {
         var rarity = ThumbnailLook.Rarity();
-        var stage = ThumbnailLook.Mark("Evolution", 34).At(1, 0, -4, 5);
+        var stage = ThumbnailLook.Evolution();
         var thumbnail = ThumbnailLook.Root<ArmorThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity, stage));
         (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon) = (ground, icon, frame, rarity);
         (thumbnail.evolution, thumbnail.evolutionObject) = (stage, stage.GameObject);
@@ -69,8 +69,8 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
         List<GameObject> places = [];
         for (int i = 0; i < 4; i++)
         {
-            stars.Add(Skin.Star.Make().Filling());
-            places.Add(Skin.StarEmpty.Make(stars[i]).Sized(17, 17).GameObject);
+            places.Add(ThumbnailLook.Star(17, out var star).GameObject);
+            stars.Add(star);
         }
         var stages = Stack.Row(0, [.. places.Select(place => (UiPart)place)]).Sized(70, 18);
         stages.Alignment = TextAlignment.MiddleLeft;

@@ -37,14 +37,13 @@ public sealed class SkillThumbnail : ThumbnailBase<Skill, SkillStatus>
         var row = Stack.Row(-2).Sized(100, 26).At(0.5f, 0, 0, 6);
         for (int i = 0; i < AWAKENINGS; i++)
         {
-            var on = Skin.Star.Make().Filling();
-            var off = Skin.StarEmpty.Make(on).Sized(28, 28);
+            var off = ThumbnailLook.Star(28, out var on);
             slots.Add(new AwakeIcon { offIcon = off, onIcon = on });
             row.With(off);
         }
-        var type = ThumbnailLook.Mark("School", 42).At(0, 1, 1, -1);
-        var thumbnail = ThumbnailLook.Root<SkillThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, type, row));
-        (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.battleTypeIcon, thumbnail.awakeIcons) = (ground, icon, frame, type, slots);
+        var type = ThumbnailLook.Mark("School", 42).At(1, 1, 3, 3);
+        var thumbnail = ThumbnailLook.Root<SkillThumbnail>(size, size, ThumbnailLook.Plain(size, out var icon, type, row));
+        (thumbnail.icon, thumbnail.battleTypeIcon, thumbnail.awakeIcons) = (icon, type, slots);
         return thumbnail;
     }
 }

@@ -26,7 +26,7 @@ public sealed class StyleThumbnail : ThumbnailBase<Style, StyleDetail>
     public static StyleThumbnail Build(float size)
     {
         var rarity = ThumbnailLook.Rarity();
-        var weapon = ThumbnailLook.Mark("Weapon", 34).At(1, 0, -4, 5);
+        var weapon = ThumbnailLook.WeaponType();
         var thumbnail = ThumbnailLook.Root<StyleThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity, weapon));
         (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon, thumbnail.weaponIcon) = (ground, icon, frame, rarity, weapon);
         return thumbnail;

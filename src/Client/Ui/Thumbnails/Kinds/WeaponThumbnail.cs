@@ -38,8 +38,8 @@ public sealed class WeaponThumbnail : ThumbnailBase<Weapon, WeaponDetail>
     public static WeaponThumbnail Build(float size)
     {
         var rarity = ThumbnailLook.Rarity();
-        var type = ThumbnailLook.Mark("Type", 34).At(1, 0, -4, 5);
-        var stage = ThumbnailLook.Mark("Evolution", 34).At(1, 0, -4, 38);
+        var type = ThumbnailLook.WeaponType();
+        var stage = ThumbnailLook.Evolution();
         var thumbnail = ThumbnailLook.Root<WeaponThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity, type, stage));
         (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon, thumbnail.weaponTypeIcon) = (ground, icon, frame, rarity, type);
         (thumbnail.awakeCount, thumbnail.awakeCountObject) = (stage, stage.GameObject);

@@ -59,7 +59,9 @@ static class SkillRowLook
     static RowLayout Attributes(out List<Image> icons)
     {
         icons = [ThumbnailLook.Mark("Attribute", 28), ThumbnailLook.Mark("Attribute", 28)];
-        return Stack.Row(2, icons[0], icons[1]).Sized(60, 28);
+        var row = Stack.Row(2, icons[0], icons[1]).Sized(60, 28);
+        row.Alignment = TextAlignment.MiddleLeft;
+        return row;
     }
 
     static RectTransform Cost(out SkillCost cost)
@@ -80,7 +82,7 @@ static class SkillRowLook
     /// <summary>A coloured tag and its value.</summary>
     static RowLayout Value(string caption, Color color, out Text value)
     {
-        var pair = Stack.Row(6, Tags.Make(caption, color, 16 + caption.Length * 15, 26), value = Label.Of(Theme.Body with { Size = 23 }).Fitted());
+        var pair = Stack.Row(6, Tags.Make(caption, color, 16 + caption.Length * 15, 28), value = Label.Of(Theme.Body with { Size = 23 }).Fitted());
         pair.Need<SizeFitter>().Width = true;
         return pair;
     }
