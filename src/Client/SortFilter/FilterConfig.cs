@@ -31,7 +31,7 @@ public sealed partial class FilterConfig
     [JsonInclude, JsonPropertyName("reinforcement")] internal Category<Reinforcement> categoryReinforcement { get; init; } = new();
     [JsonInclude, JsonPropertyName("item_type")] internal Category<ItemType> categoryItemType { get; init; } = new();
 
-    [JsonPropertyName("IsApplying")] public bool IsApplying => Categories.Any(static category => !category.IsOff);
+    [JsonPropertyName("IsApplying")] public bool IsApplying => Array.Exists(Categories, static category => !category.IsOff);
 
     Category[] Categories => field ??=
     [
