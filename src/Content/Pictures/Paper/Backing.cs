@@ -13,7 +13,7 @@ static class Backing
     public static void Draw(SKCanvas canvas, float grow, SKColor color, Action<SKCanvas> draw)
     {
         // The blurred outline of a broad card needs no more than a smaller copy.
-        float coarse = Math.Clamp(MathF.Floor(grow * 0.65f), 1, 4);
+        float coarse = Math.Clamp(MathF.Floor(grow * 0.35f), 1, 2);
         // Only what is solid gets a card: its shape is blurred, and the blur cut off where it has grown far enough.
         using var shape = SKImageFilter.CreateColorFilter(solid);
         using var small = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(1 / coarse, 1 / coarse), averaging, shape);

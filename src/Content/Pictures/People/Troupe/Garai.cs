@@ -13,8 +13,8 @@ static class Garai
         Pose = Poses.Stand with { LeftArm = new(34, 84, 0.95f), RightArm = new(28, -70, 0.95f, 0.86f), RightHand = Gesture.Fist, LeftHeld = -2, Tilt = 3, Turn = 0.1f, Wind = 0.08f, LeftLeg = new(16, 8), RightLeg = new(18, 12) },
         Face = new Face
         {
-            Eyes = new(Hue.Of("#4A9BE8"), Wide: 0.92f, Tall: 0.64f, Lid: 0.14f, Lash: 0.6f, Apart: 40, Height: 15), Brows = new(ivory.Shade(0.12f), 1.5f, 2, -10), Nose = Nose.Long, Mouth = Mouth.Flat, Jaw = Jaw.Man with { Side = 76 },
-            BlushStrength = 0.2f, Blush = Hue.Of("#C24B3A"),
+            Eyes = new(Hue.Of("#4A9BE8"), Wide: 0.82f, Tall: 0.56f, Lid: 0.1f, Lash: 0.55f, Apart: 40, Height: 14), Brows = new(ivory.Shade(0.1f), 1.95f, 4, -14), Nose = Nose.Long, Mouth = Mouth.Flat, Jaw = Jaw.Broad with { Cheek = 92, Side = 80, Chin = 34 },
+            BlushStrength = 0.2f, Blush = Hue.Of("#C24B3A"), Marks = Scar, Over = Beard,
         },
         Hair = Hair,
         Dress = Guard,
@@ -49,6 +49,10 @@ static class Garai
     ];
 
     static Stock Blue => Stock.Printed(cobalt, Pattern.Hemp);
+
+    static void Scar(Paper paper) => paper.Line(Shape.Curve("-66,26 -58,44 -62,62"), skin.Shade(0.35f), 3.4f);
+
+    static void Beard(Paper paper) => paper.Lay(Shape.Blob("-20,104! 0,98 20,104! 17,126 0,136 -17,126"), ivory, 3, 1);
 
     static void Hair(Puppet puppet)
     {

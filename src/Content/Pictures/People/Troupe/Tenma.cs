@@ -13,7 +13,7 @@ static class Tenma
         Pose = Poses.Stand with { LeftArm = new(50, 152, 0.95f, 0.92f), LeftHeld = 6, RightArm = new(24, -118, 0.92f, 0.7f), RightHand = Gesture.Pinch, Tilt = 2, Turn = -0.15f, Wind = 0.1f, LeftLeg = new(12, 6), RightLeg = new(12, 8) },
         Face = new Face
         {
-            Eyes = new(Hue.Of("#2E9AA0"), Wide: 0.94f, Tall: 0.7f, Lid: 0.1f, Lash: 0.65f, Apart: 40, Height: 17), Brows = new(navy.Shade(0.3f), 1.05f, 4, -9), Nose = Nose.Straight, Mouth = Mouth.Calm, Jaw = Jaw.Man, BlushStrength = 0.12f, Over = Monocle,
+            Eyes = new(Hue.Of("#2E9AA0"), Wide: 0.9f, Tall: 0.63f, Lid: 0.12f, Lash: 0.65f, Apart: 40, Height: 17), Brows = new(navy.Shade(0.3f), 1.05f, 4, -9), Nose = Nose.Straight, Mouth = Mouth.Calm, Jaw = Jaw.Man, BlushStrength = 0.12f, Over = Monocle,
         },
         Hair = puppet => Hair(puppet, navy, petrol),
         Dress = Coat(navy),
