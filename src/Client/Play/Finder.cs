@@ -35,9 +35,9 @@ public static partial class Finder
     {
         var names = path.Split('/');
         GameObject? found = null;
-        foreach (var rect in Scenes.FindAll<RectTransform>())
-            if (rect.Name.Replace("(Clone)", "") == names[^1] && StandsBelow(rect.GameObject, names) && (found == null || Reach(found) == null))
-                found = rect.GameObject;
+        foreach (var part in Scenes.FindAll<Component>())
+            if (part is RectTransform or HitBox && part.Name.Replace("(Clone)", "") == names[^1] && StandsBelow(part.GameObject, names) && (found == null || Reach(found) == null))
+                found = part.GameObject;
         return found;
     }
 
@@ -96,9 +96,21 @@ public static partial class Finder
         return hasCanvas && part.Rect.ToScreen() is { } place && new Rect(0, 0, Screen.Width, Screen.Height).Contains(place);
     }
 
+    /// <summary>A thing of the world: where it is touched, or, of a backdrop, the middle of the screen.</summary>
+    static Vector2? ReachInWorld(GameObject thing)
+    {
+        if (Camera.Main is not { } camera || !thing.IsActive)
+            return null;
+        var place = thing.Get<HitBox>() is { } box ? camera.WorldToScreen(box.Transform.LocalToWorld(new Vector3(box.Offset, 0))) : new Vector3(Screen.Width, Screen.Height, 0) / 2;
+        var point = new Vector2(place.X, place.Y);
+        return new Rect(0, 0, Screen.Width, Screen.Height).Contains(point) && !Pointer.IsOverUI(point) ? point : null;
+    }
+
     /// <summary>A point at which a touch reaches the object, or null.</summary>
     public static Vector2? Reach(GameObject thing)
     {
+        if (thing.GetInParents<Canvas>() == null)
+            return ReachInWorld(thing);
         if (thing.Transform is not RectTransform rect || !thing.IsActive || rect.ToScreen() is not { } middle)
             return null;
         var half = rect.Size * 0.4f;

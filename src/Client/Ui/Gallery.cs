@@ -10,7 +10,7 @@ public static class Gallery
     {
         ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
         ["Thumbnails"] = ThumbnailSheet.Kinds, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows,
-        ["Bars"] = Bars, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
+        ["Bars"] = Bars, ["Header"] = Header, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
         ["Actors"] = () => new GameObject("Actors").Add<ActorSheet>(), ["ActorsMirrored"] = () => Mirrored(),
         ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
         ["Puppet"] = () => Moving("Puppet"), ["Timeline"] = () => Moving("Timeline"),
@@ -23,11 +23,12 @@ public static class Gallery
         if (!All.TryGetValue(name, out var make))
             throw new InvalidOperationException($"There is no sample \"{name}\". Samples: {string.Join(", ", All.Keys)}.");
         shown?.DestroyNow();
+        if (make().Object is not { } thing)
+            return;
         shown = new GameObject("Sample");
         var camera = new GameObject("Camera").Add<Camera>();
         (camera.Depth, camera.Background) = (1000, Theme.Plum);
         camera.GameObject.SetParent(shown);
-        var thing = make().Object!;
         if (thing.Transform is RectTransform)
         {
             var canvas = thing.Get<Canvas>() ?? GameObject.Ui("Canvas", thing).Add<Canvas>();
@@ -105,6 +106,15 @@ public static class Gallery
         home.Show(true);
         var footer = UI.Bars.Footer(home, UI.Bars.Tab(Skin.People, "編成"), UI.Bars.Tab(Skin.Dojo, "道場"), UI.Bars.Tab(Skin.Smith, "鍛冶屋"), UI.Bars.Tab(Skin.Summon, "ガチャ"), UI.Bars.Tab(Skin.Shop, "ショップ"));
         return Stack.Free("Screen", header, footer).Filling();
+    }
+
+    /// <summary>That of the screen itself, as the party will have it: with a notice and help.</summary>
+    static UiPart Header()
+    {
+        var header = Scenes.Find<Header>() ?? throw new InvalidOperationException("Only the menus have a header. Go to the town first.");
+        header.ChangeMode(Orvane.Header.Mode.Full);
+        header.Tell(PaneConstant.PaneType.PARTY_ORGANIZATION);
+        return default;
     }
 
     static UiPart Icons()

@@ -51,13 +51,19 @@ public sealed partial class Header : Component
         if (!pane.IsAlive())
             return;
         ChangeMode(pane.HeaderMode);
-        var data = HeaderConstant.Get((int)pane.PaneType)!;
+        Tell(pane.PaneType);
+    });
+
+    /// <summary>What there is to say on this screen.</summary>
+    internal void Tell(PaneConstant.PaneType pane)
+    {
+        var data = HeaderConstant.Get((int)pane)!;
         title.SetText(data.titleName);
         var notice = MarqueeContainer.Get(data.marqueeId);
         marquee.GameObject.SetActive(notice != null);
         marquee.SetMessage(notice?.text ?? "");
         ChangeHelpButtonStatus(ScreenInHelpContainer.Get(data.helpId));
-    });
+    }
 
     public void ChangeMode(Mode mode)
     {

@@ -19,15 +19,21 @@ public abstract class TouchStep : Step
             yield return null;
         // What has come in this very frame answers from the next one on.
         yield return null;
-        Input.RecordMove(place.Value);
+        yield return Touch(line, place.Value);
+    }
+
+    protected virtual IEnumerator Touch(ScriptLine line, Vector2 place)
+    {
+        Input.RecordMove(place);
         Input.RecordButton(true);
         yield return null;
-        yield return Hold(line, place.Value);
+        yield return Hold(line, place);
         Input.RecordButton(false);
         yield return Wait.Frames(2);
     }
 
-    protected abstract IEnumerator Hold(ScriptLine line, Vector2 place);
+    /// <summary>What the finger does before it is lifted.</summary>
+    protected virtual IEnumerator Hold(ScriptLine line, Vector2 place) => Wait.Frames(2);
 
     /// <summary>A long press and a drag reach greyed controls, too.</summary>
     protected virtual bool NeedsAnswer => false;
@@ -52,7 +58,7 @@ public abstract class TouchStep : Step
         }
         var place = Finder.Reach(thing);
         driver.Waiting = place != null ? ""
-            : Pointer.Hit(thing.Rect.ToScreen() ?? default) is { } cover ? $"{thing.Name} is covered by {cover.GameObject.Path}" : $"{thing.Name} takes no touches";
+            : thing.Transform is RectTransform rect && Pointer.Hit(rect.ToScreen() ?? default) is { } cover ? $"{thing.Name} is covered by {cover.GameObject.Path}" : $"{thing.Name} takes no touches";
         return place;
     }
 }
@@ -61,7 +67,6 @@ sealed class TapStep : TouchStep
 {
     public override string Name => "tap";
     protected override bool NeedsAnswer => true;
-    protected override IEnumerator Hold(ScriptLine line, Vector2 place) => Wait.Frames(2);
 }
 
 sealed class HoldStep : TouchStep
@@ -86,6 +91,20 @@ sealed class DragStep : TouchStep
             Input.RecordMove(place + way * i / FRAMES);
             yield return null;
         }
+    }
+}
+
+/// <summary>Turns the wheel over something: above 0 away from the player, which brings a map nearer.</summary>
+sealed class WheelStep : TouchStep
+{
+    public override string Name => "wheel";
+    public override int Needs => 2;
+
+    protected override IEnumerator Touch(ScriptLine line, Vector2 place)
+    {
+        Input.RecordMove(place);
+        Input.RecordWheel(line.Value(1));
+        yield return Wait.Frames(10);
     }
 }
 

@@ -8,13 +8,13 @@ static class TownSky
     public const float LEFT = -540, RIGHT = 1260;
 
     /// <summary>Drawn narrow and stretched: it only changes from below to above.</summary>
-    public static void Evening(Paper paper, SKRect area)
+    public static void Evening(Paper paper)
     {
-        using var sky = SKShader.CreateLinearGradient(new SKPoint(0, area.Top), new SKPoint(0, area.Bottom),
+        using var sky = SKShader.CreateLinearGradient(new SKPoint(0, -1760), new SKPoint(0, 2240),
             [.. "#241C52 #33286A #573C8A #8F4C90 #CC6088 #EE8378 #F9A96C #FFD795 #FFE3AE".Split(' ').Select(Hue.Of)],
             [0, 0.22f, 0.42f, 0.47f, 0.502f, 0.53f, 0.556f, 0.59f, 0.63f], SKShaderTileMode.Clamp);
         using var paint = new SKPaint { Shader = sky, IsDither = true };
-        paper.Canvas.DrawRect(area, paint);
+        paper.Canvas.DrawPaint(paint);
     }
 
     public static void Moon(Paper paper)

@@ -15,7 +15,7 @@ sealed partial class TownStage
         var heaven = Far(root, "Heaven", 100, new Vector2(0.92f, 0.7f));
         Stars(heaven);
         var moon = Far(root, "Moon", 95, new Vector2(0.86f, 0.62f));
-        Glow(moon, 372, 372, 460, Color.Hex(0xFFB060, 0.3f));
+        Glow(moon, 372, 372, 360, Color.Hex(0xFFB060, 0.34f));
         Play(Glow(moon, 372, 366, 240, Color.Hex(0xFFD890, 0.3f)).GameObject, new Clip("Breathe", 7).Alpha("", (0, 0.2f), (3.5f, 0.42f, Ease.InOutSine), (7, 0.2f, Ease.InOutSine)));
         Put(moon, "moon", 372, 366, 1, 0.05f);
 
