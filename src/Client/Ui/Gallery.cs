@@ -9,7 +9,7 @@ public static class Gallery
     public static Dictionary<string, Func<UiPart>> All { get; } = new()
     {
         ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
-        ["Thumbnails"] = ThumbnailSheet.Kinds, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows,
+        ["Thumbnails"] = ThumbnailSheet.Kinds, ["Figures"] = ThumbnailSheet.Figures, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows,
         ["Bars"] = Bars, ["Header"] = Header, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
         ["Actors"] = () => new GameObject("Actors").Add<ActorSheet>(), ["ActorsMirrored"] = () => Mirrored(),
         ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),

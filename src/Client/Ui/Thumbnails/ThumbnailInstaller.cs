@@ -11,6 +11,8 @@ public sealed class ThumbnailInstaller : Installer
         Bind.Single<AccessoryThumbnailFactory>();
         Bind.Single<AbilityThumbnailFactory>();
         Bind.Single<FormationThumbnailFactory>();
+        Bind.Single<DotCharacterThumbnailFactory>();
+        Bind.Single<DotStyleThumbnailFactory>();
         Bind.Single<ItemThumbnailFactory>();
         Bind.Single<SkillThumbnailFactory>();
         Bind.Single<LabeledThumbnailFactory>();

@@ -60,6 +60,8 @@ static class ThumbnailSheet
             armors.Create(armor, new ArmorDetail(armor) { Level = 4 }, wide);
         accessories.Initialize(all.AccessoryThumbnail230x80);
         accessories.CreateWithMasterData(AccessoryContainer.Array[0], wide);
+        armors.Create(ArmorContainer.Array[0], ArmorDetail.DefaultLevelArmor(ArmorContainer.Array[0]), wide)!.SetSortLabel(new SortConfig { SortElement = SortConfig.Element.ResistRai });
+        accessories.Create(AccessoryContainer.Array[0], new AccessoryRef(AccessoryContainer.Array[0]), wide)!.SetSortLabel(new SortConfig { SortElement = SortConfig.Element.AddAi });
         return Frame.Window("", [sheet, small, wide], 712);
     }
 
@@ -69,6 +71,20 @@ static class ThumbnailSheet
         yield return helper.ConvertFromRewardType(RewardType.Food, FoodContainer.Array[0].id, 12);
         yield return helper.ConvertFromRewardType(RewardType.GeneralResource, GeneralResourceContainer.Array[0].id, 500);
         yield return helper.ConvertFromRewardType(RewardType.StylePiece, StylePieceContainer.Array[0].id, 1);
+    }
+
+    public static UiPart Figures()
+    {
+        var (small, large) = (Grid(144, 176), Grid(192, 224));
+        var characters = Scene.Resolve<DotCharacterThumbnailFactory>();
+        characters.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.WalkLeft);
+        foreach (var character in CharacterContainer.Array.Take(4))
+            characters.CreateWithMasterData(character, small);
+        var styles = Scene.Resolve<DotStyleThumbnailFactory>();
+        styles.Initialize(Thumbnails.I.DotCharacterThumbnail192x224, ActorAction.Win);
+        foreach (var style in StyleContainer.Array.DistinctBy(style => style.rarity))
+            styles.CreateWithMasterData(style, large);
+        return Frame.Window("", [small, large], 712);
     }
 
     public static UiPart Overlays()

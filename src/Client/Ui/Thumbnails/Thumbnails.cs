@@ -19,6 +19,8 @@ public sealed class Thumbnails : SOSingletonBase<Thumbnails>
     public SkillThumbnail SkillThumbnail128x128 { get; } = SkillThumbnail.Build(128);
     public SkillThumbnail SkillThumbnail70x70 { get; } = SkillThumbnail.Build(70);
     public FormationThumbnail FormationThumbnail128x128 { get; } = FormationThumbnail.Build(128);
+    public DotCharacterThumbnail DotCharacterThumbnail144x176 { get; } = DotCharacterThumbnail.Build(UICharacter.Size.Small);
+    public DotCharacterThumbnail DotCharacterThumbnail192x224 { get; } = DotCharacterThumbnail.Build(UICharacter.Size.Large);
     public ItemThumbnail ItemThumbnail128x128 { get; } = ItemThumbnail.Build(128);
     public ItemThumbnail ItemThumbnail96x96 { get; } = ItemThumbnail.Build(96);
     public QuestSelectRewardThumbnail QuestSelectRewardThumbnail { get; } = QuestSelectRewardThumbnail.Build();

@@ -1,4 +1,8 @@
+using Orvane.Model;
+
 namespace Orvane.UI;
+
+using Element = SortConfig.Element;
 
 /// <summary>The wide form of armour and accessories for lists: picture at the left, name and values beside it.</summary>
 static class WideThumbnail
@@ -25,5 +29,16 @@ static class WideThumbnail
     {
         var line = Stack.Row(6, label = ThumbnailLook.Words(18, TextAlignment.MiddleLeft).Sized(76, 26), value = ThumbnailLook.Words(20, TextAlignment.MiddleRight).Sized(60, 26));
         return line.Sized(142, 26).At(0, 0, 76, 8);
+    }
+
+    /// <summary>What a piece adds, when a list is sorted by that: its name and the value.</summary>
+    public static void ShowSortValue<T>(Element element, T piece, Text label, Text value) where T : IStatusEffect, IAttributeResistance, IStateResistance
+    {
+        (string Name, int Value)? shown =
+            element.ToAdded() is { } status ? (status.ToDisplayName(), piece.GetAdd(status))
+            : element.ToAttribute() is { } attribute ? (attribute.ToDisplayName(), piece.GetResist(attribute))
+            : element.ToState() is { } state ? (state.ToDisplayName(), piece.GetResist(state)) : null;
+        if (shown is { } one)
+            (label.Value, value.Value) = (one.Name, one.Value.ToString());
     }
 }

@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 
@@ -25,6 +26,16 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
     }
 
     public override string GetLabel() => Shorten(masterData!.name);
+
+    /// <summary>Tells what the list is sorted by, where the picture doesn't show it.</summary>
+    public void SetSortLabel(SortConfig sortConfig)
+    {
+        if (sortLabel == null || sortValue == null)
+            return;
+        sortObject?.SetActive(sortConfig.SortElement is not (SortConfig.Element.GetAt or SortConfig.Element.Rarity));
+        if (playerData != null)
+            WideThumbnail.ShowSortValue(sortConfig.SortElement, new Model.Accessory(masterData!, playerData), sortLabel, sortValue);
+    }
 
     public static AccessoryThumbnail Build(float size)
     {

@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 
@@ -40,6 +41,20 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
     }
 
     public override string GetLabel() => Shorten(masterData!.name);
+
+    /// <summary>Tells what the list is sorted by: the level line, or the value in its place.</summary>
+    public void SetSortLabel(SortConfig sortConfig)
+    {
+        if (sortLabel == null || sortValue == null)
+            return;
+        bool isLevelShown = sortConfig.SortElement is SortConfig.Element.GetAt or SortConfig.Element.Rarity or SortConfig.Element.Level or SortConfig.Element.Evolution;
+        bool hasStages = isLevelShown && !masterData!.is_material;
+        levelObject?.SetActive(hasStages);
+        ShowStages(hasStages);
+        sortObject?.SetActive(!isLevelShown);
+        if (playerData != null)
+            WideThumbnail.ShowSortValue(sortConfig.SortElement, new Model.Armor(masterData!, playerData), sortLabel, sortValue);
+    }
 
     void ShowStages(bool isShown)
     {
