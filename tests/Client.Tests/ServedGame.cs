@@ -25,6 +25,7 @@ public sealed class ServedGame : IDisposable
         GameSettings.Install(new GameSettings
         {
             ClientVersionHash = "1", gameServerHost = Server.Address, assetServerHost = Server.Address, informationServerHost = Server.Address,
+            privacyHost = Server.Address, supportHost = Server.Address, supportSalt = Server.SupportSalt,
             pinnedKeys = [.. Server.PinnedKeys.Select(Convert.ToBase64String)],
         });
         Startup.Begin();

@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Turns a page's elements into objects of the engine that stand below each other and can be scrolled.</summary>
 sealed class WebPage
 {
-    const float MARGIN = 16, BAR = 8, INDENT = 1.3f;
+    const float MARGIN = 16, GAP = 20, BAR = 8, INDENT = 1.3f;
 
     /// <summary>What stands in a line of text; all else begins a line of its own.</summary>
     static readonly HashSet<string> inline = ["a", "b", "strong", "em", "i", "u", "span", "br", "small", "label"];
@@ -30,7 +30,7 @@ sealed class WebPage
 
         float margin = WebStyle.Margin(document.Body, MARGIN);
         var style = document.Body == null ? WebStyle.Plain : WebStyle.Plain.Inside(document.Body);
-        var column = Column("Content", new Border(margin, margin, margin, margin));
+        var column = Column("Content", new Border(margin, margin * 2, margin, margin));
         (column.Rect.AnchorMin, column.Rect.AnchorMax, column.Rect.Pivot) = (new(0, 1), new(1, 1), new(0.5f, 1));
         column.Rect.SizeDelta = new(0, 0);
         if (document.Body != null)
@@ -88,7 +88,7 @@ sealed class WebPage
         {
             case "h1" or "h2" or "h3" or "h4":
                 bool isSized = (element.GetAttribute("style") ?? "").Contains("font-size");
-                return Block(element, isSized ? style : style with { Size = style.Size * (element.LocalName == "h1" ? 1.4f : 1.15f) }, form, above: 10);
+                return Block(element, style with { IsBold = true, Size = isSized ? style.Size : style.Size * (element.LocalName == "h1" ? 1.4f : 1.15f) }, form, above: style.Size * 0.5f);
             case "li":
                 var item = Block(element, style, form, left: style.Size * INDENT);
                 var mark = new WebText(style).With("・").Make(_ => { })!;
@@ -139,7 +139,7 @@ sealed class WebPage
     static ColumnLayout Column(string name, Border padding)
     {
         var column = GameObject.Ui(name).Add<ColumnLayout>();
-        (column.Padding, column.Spacing, column.FillsAcross) = (padding, 10, true);
+        (column.Padding, column.Spacing, column.FillsAcross) = (padding, GAP, true);
         column.GameObject.Add<SizeFitter>().Height = true;
         return column;
     }

@@ -4,7 +4,7 @@ using AngleSharp.Dom;
 namespace Engine;
 
 /// <summary>How a stretch of a page looks. Inner elements keep what they don't name themselves.</summary>
-readonly record struct WebStyle(Color Color, float Size, float LineHeight, TextAlignment Alignment)
+readonly record struct WebStyle(Color Color, float Size, float LineHeight, TextAlignment Alignment, bool IsBold = false)
 {
     public static readonly WebStyle Plain = new(Color.Black, 24, 1.5f, TextAlignment.UpperLeft);
 

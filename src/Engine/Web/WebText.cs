@@ -73,7 +73,7 @@ sealed partial class WebText(WebStyle style)
         if (count == 0)
             return null;
         var made = GameObject.Ui("Text").Add<Text>();
-        (made.Font, made.Size, made.Color, made.Alignment) = (Font.Plain, style.Size, style.Color, style.Alignment);
+        (made.Font, made.Size, made.Color, made.Alignment) = (style.IsBold ? Font.Sans : Font.Plain, style.Size, style.Color, style.Alignment);
         made.LineSpacing = style.LineHeight / OWN_HEIGHT;
         made.Value = tagged.ToString();
         made.IsTarget = false;

@@ -56,6 +56,16 @@ public class ScreenTests : IDisposable
         Assert.Equal(["True", "end", "False", "end"], answers);
     }
 
+    [Fact]
+    public void The_picture_behind_a_dialog_is_taken_before_anything_of_it_shows()
+    {
+        Dialogs.OpenDialog<YesNoDialog, YesNoDialog.Argument>(new());
+        var dialog = Dialogs.CurrentDialog ?? Scenes.Find<YesNoDialog>()!;
+        Assert.All(dialog.Transform.Children, child => Assert.False(child.GameObject.ActiveSelf));
+        stage.Frames(2);
+        Assert.Contains(dialog.Transform.Children, child => child.GameObject.ActiveSelf);
+    }
+
     [Theory]
     [InlineData(0), InlineData(1), InlineData(3), InlineData(6), InlineData(12), InlineData(30)]
     public void A_fatal_error_leads_to_the_title_from_any_moment_of_a_change(int frames)

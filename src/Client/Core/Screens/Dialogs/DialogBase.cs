@@ -61,8 +61,10 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         dialogAnimation ??= Get<IDialogAnimation>();
         dialogAnimation?.Init(this);
         DialogInitialize(info);
-        while (!DialogStartDelegate())
+        // One frame at least: in it the picture for the background is taken, while nothing of the dialog shows.
+        do
             yield return null;
+        while (!DialogStartDelegate());
     }
 
     public void Open()

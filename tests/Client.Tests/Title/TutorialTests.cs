@@ -1,0 +1,89 @@
+using Engine.Tests;
+using Orvane.Home;
+using Orvane.Manager;
+using Orvane.Title;
+using Sequence = Orvane.Title.TutorialConstant.Sequence;
+
+namespace Orvane.Tests;
+
+/// <summary>The chain of a new player's first steps: where it leads, and what a restart finds.</summary>
+public sealed class TutorialTests : IDisposable
+{
+    readonly Stage stage = new();
+    readonly TutorialManager tutorial;
+
+    public TutorialTests()
+    {
+        Preferences.Player = new Preferences();
+        Startup.Begin();
+        tutorial = Context.Project.Resolve<TutorialManager>();
+        UntilShown<TitleTopView>();
+    }
+
+    public void Dispose()
+    {
+        tutorial.ForceFinish();
+        TutorialBackGroundDownloader.Init(false);
+        Preferences.Player = new Preferences();
+        stage.Dispose();
+    }
+
+    static ViewManager Views => Context.Project.Resolve<ViewManager>();
+    static int Stored => Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, -1);
+
+    void UntilShown<TView>() where TView : ViewBase => stage.Until(() => Views.StartedView is TView);
+
+    void Begin(Sequence stored)
+    {
+        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)stored);
+        tutorial.Initialize();
+    }
+
+    [Fact]
+    public void A_step_is_stored_only_when_it_is_left()
+    {
+        Begin(Sequence.SENARIO_2);
+        tutorial.NextView();
+        UntilShown<TitleLogoView>();
+        Assert.True(TutorialManager.IsTutorial(Sequence.TITLE_LOGO));
+        Assert.Equal((int)Sequence.SENARIO_2, Stored);
+    }
+
+    [Fact]
+    public void The_last_step_ends_the_tutorial_at_home()
+    {
+        Begin(Sequence.HOME_4);
+        tutorial.NextView();
+        Assert.False(TutorialManager.IsTutorial());
+        Assert.Equal((int)Sequence.END, Stored);
+        UntilShown<HomeView>();
+    }
+
+    [Fact]
+    public void Whoever_skips_has_finished()
+    {
+        Begin(Sequence.SENARIO_3);
+        tutorial.Skip();
+        Assert.Equal((int)Sequence.END, Stored);
+        UntilShown<HomeView>();
+    }
+
+    [Theory]
+    [InlineData(Sequence.END, Sequence.END)]
+    [InlineData(Sequence.HOME_2, Sequence.GACHA_2)]
+    [InlineData(Sequence.CREATE, Sequence.CREATE)]
+    public void A_start_at_a_step_stands_before_it_once(Sequence wanted, Sequence expected)
+    {
+        TutorialManager.StartAt = wanted;
+        Begin(Sequence.HOME_4);
+        Assert.True(TutorialManager.IsTutorial(expected));
+        Assert.Null(TutorialManager.StartAt);
+    }
+
+    [Fact]
+    public void Without_a_stored_step_the_tutorial_is_over()
+    {
+        tutorial.Initialize();
+        Assert.False(TutorialManager.IsTutorial());
+    }
+}
