@@ -51,7 +51,8 @@ sealed class DotFigure(Look look)
             canvas.RotateDegrees(90, MIDDLE, MIDDLE);
         }
         canvas.Translate(MIDDLE, FOOT);
-        canvas.Scale(1 / GRID);
+        // From behind, left is right.
+        canvas.Scale(frame.View == View.Up ? -1 / GRID : 1 / GRID, 1 / GRID);
         canvas.Translate(-Puppet.MIDDLE, -Puppet.FLOOR);
         switch (frame.View)
         {

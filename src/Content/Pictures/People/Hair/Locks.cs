@@ -65,6 +65,8 @@ sealed class Locks(Paper paper, Puppet puppet, SKColor color)
         float sway = MathF.Pow(loose, 1.35f);
         if (point.Y > 100)
             point.Y = 100 + (point.Y - 100) * puppet.HairLength;
+        if (MathF.Abs(point.X) > 118)
+            point.X = MathF.Sign(point.X) * (118 + (MathF.Abs(point.X) - 118) * (0.5f + puppet.HairLength / 2));
         return new SKPoint(point.X + puppet.Pose.Wind * 120 * sway, point.Y + puppet.Pose.Draft * 190 * sway);
     }
 
