@@ -21,6 +21,7 @@ public static class PictureStage
         new(Places.Town.Sheets, "Places"),
         new(Places.WorldPictures.Sheets, "Places"),
         new(Places.TitlePictures.Sheets, "Places", "People"),
+        new(Bills.PrintedMatter.Sheets, "Bills", "Places", "People", "Things", "Interface", "Enemies"),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));
@@ -59,7 +60,7 @@ public static class PictureStage
             if (sheet.Bundle.StartsWith(Scenery.Folder)) scenery.Add((sheet, files[i]));
             else if (sheet.Bundle == Places.Town.Folder) town.Add((sheet, files[i]));
             else if (sheet.Bundle.StartsWith(Puppets.Folder)) Puppets.Pack(production, sheet, files[i]);
-            else if (sheet.Bundle.StartsWith(Places.LoginStages.Folder)) Places.LoginStages.Pack(production, sheet, files[i]);
+            else if (sheet.Bundle.StartsWith(Bills.LoginStages.Folder)) Bills.LoginStages.Pack(production, sheet, files[i]);
             else Lay(production, sheet, files[i]);
         }
         Scenery.Pack(production, scenery);

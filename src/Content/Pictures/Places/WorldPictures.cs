@@ -13,7 +13,7 @@ static class WorldPictures
     [
         .. Atlas.Places.Where(place => place.HasOwnScenery).SelectMany(Sceneries), .. Atlas.Places.Select(Background), .. Atlas.Places.Select(ListBanner),
         .. tables.Array<Symbol>().Where(symbol => symbol.illust_category == IllustCategory.Object).Select(symbol => MapSymbol(symbol.illust)),
-        .. Banners.Sheets(tables), .. GachaPages.Sheets(tables), .. Posters.Sheets(tables), .. WorldMap.Sheets(), .. LoginStages.Sheets(tables),
+        .. Banners.Sheets(tables), .. WorldMap.Sheets(),
     ];
 
     static IEnumerable<Sheet> Sceneries(Place place) => Gazetteer.BackdropOf(place).Layers

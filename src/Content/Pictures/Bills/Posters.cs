@@ -1,8 +1,9 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Pictures.Places;
 using Orvane.Model.Master;
 using SkiaSharp;
 
-namespace Orvane.Content.Pictures.Places;
+namespace Orvane.Content.Pictures.Bills;
 
 /// <summary>Posters of the theatre, seen while one screen gives way to the next.</summary>
 static class Posters

@@ -1,10 +1,11 @@
 using Orvane.Content.Cast;
 using Orvane.Content.Pictures.People;
+using Orvane.Content.Pictures.Places;
 using Orvane.Content.Rows;
 using Orvane.Model.Master;
 using SkiaSharp;
 
-namespace Orvane.Content.Pictures.Places;
+namespace Orvane.Content.Pictures.Bills;
 
 /// <summary>The pages of the draws: the very styles that they offer, in their own worlds.</summary>
 static class GachaPages

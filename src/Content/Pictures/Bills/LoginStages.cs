@@ -1,10 +1,11 @@
 using System.Numerics;
 using Orvane.Content.Cast;
+using Orvane.Content.Pictures.Places;
 using Orvane.Content.Making;
 using Orvane.Model.Master;
 using SkiaSharp;
 
-namespace Orvane.Content.Pictures.Places;
+namespace Orvane.Content.Pictures.Bills;
 
 /// <summary>What stands behind the sheet of stamps when somebody comes by: the usher, his speech balloon and a place that fits the occasion.</summary>
 static class LoginStages

@@ -1,8 +1,9 @@
 using Orvane.Content.Cast;
 using Orvane.Content.Pictures.People;
+using Orvane.Content.Pictures.Places;
 using SkiaSharp;
 
-namespace Orvane.Content.Pictures.Places;
+namespace Orvane.Content.Pictures.Bills;
 
 /// <summary>Puts members of the troupe into other pictures.</summary>
 static class Players
