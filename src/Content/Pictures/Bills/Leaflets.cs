@@ -66,18 +66,25 @@ static class Leaflets
         }
     }
 
-    /// <summary>Breaks a sentence where it grows too wide, but never before a mark or a small kana.</summary>
+    /// <summary>Breaks a sentence into lines of like width, after a mark where one is near, and never before a mark or a small kana.</summary>
     static IEnumerable<string> Lines(string text, float width, float size)
     {
+        float whole = Lettering.Width(text, size), fair = whole / MathF.Ceiling(whole / width) + size * 0.6f;
         int from = 0;
         while (from < text.Length)
         {
             int to = text.Length;
-            while (Lettering.Width(text[from..to], size) > width)
+            while (Lettering.Width(text[from..to], size) > (to == text.Length ? width : Math.Min(width, fair)))
                 to--;
             if (to < text.Length)
-                while (NEVER_FIRST.Contains(text[to]) || char.IsAsciiDigit(text[to]) && char.IsAsciiDigit(text[to - 1]))
-                    to--;
+            {
+                int mark = text.LastIndexOfAny(['、', '。'], Math.Min(to + 1, text.Length - 2)) + 1;
+                if (mark > from && mark >= to - 5 && Lettering.Width(text[from..mark], size) <= width)
+                    to = mark;
+                else
+                    while (NEVER_FIRST.Contains(text[to]) || char.IsAsciiDigit(text[to]) && char.IsAsciiDigit(text[to - 1]))
+                        to--;
+            }
             yield return text[from..to];
             from = to;
         }
