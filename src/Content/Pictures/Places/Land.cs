@@ -6,8 +6,13 @@ namespace Orvane.Content.Pictures.Places;
 static class Land
 {
     /// <summary>A sheet whose upper edge runs across the whole picture.</summary>
-    public static void Hill(this Paper paper, int seed, float y, float swing, Stock stock, int steps = 9, bool isSharp = false) =>
-        paper.Lay(TownSky.Ridge(new Chance(seed), y, swing, steps, Scenery.Height + 40, isSharp), stock, 10, light: 0.08f);
+    public static void Hill(this Paper paper, int seed, float y, float swing, Stock stock, int steps = 9, bool isSharp = false)
+    {
+        // Only the upper edge throws a shadow that anybody sees, and blurring the whole sheet would cost the most of all.
+        using (var edge = TownSky.Ridge(new Chance(seed), y, swing, steps, y + swing * 2 + 40, isSharp))
+            paper.Cast(edge, 10);
+        paper.Lay(TownSky.Ridge(new Chance(seed), y, swing, steps, Scenery.Height + 40, isSharp), stock, 0, light: 0.08f);
+    }
 
     /// <summary>A way that grows wider towards the viewer.</summary>
     public static void Path(this Paper paper, Stock stock) =>
