@@ -15,6 +15,7 @@ TextFigures.Run();
 ScreenFigures.Run();
 AnimationFigures.Run();
 GameFigures.Run();
+ListFigures.Run();
 SoundFigures.Run();
 if (DesktopWindow.HasDisplay) SpriteFigures.Run();
 else Console.WriteLine("10,000 moving sprites: not measured, there is no display (run under xvfb-run), short");

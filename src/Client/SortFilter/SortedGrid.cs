@@ -4,7 +4,7 @@ using R3;
 namespace Orvane.UI;
 
 /// <summary>
-/// A grid of owned things, sorted and filtered as the player wants it. Cells are made when the grid asks for them:
+/// A grid of owned things, sorted and filtered as the player wants it. Only what is in sight has a cell:
 /// <code>
 /// weapons = new(gridScrollView, MakeCell);
 /// weapons.Show(store.WeaponList.Select(...), SortAndFilterConfig.Load("weapon_list", Target.Weapon));
@@ -16,18 +16,18 @@ public sealed class SortedGrid<T> where T : ListEntry, IListEntry<T>
     readonly Func<T, GameObject?> makeCell;
     readonly SerialDisposable waiting = new();
     readonly List<T> entries = [];
+
     /// <summary>What passes the filter, fixed until it is applied again: the filter itself may change behind an open dialog.</summary>
     List<T> shown = [];
-    int next;
 
     public SortedGrid(GridScrollView grid, Func<T, GameObject?> makeCell)
     {
         (this.grid, this.makeCell) = (grid, makeCell);
-        grid.OnRequestCellAdd = count => HandIn(count, true);
+        grid.OnCellHide = cells => cells.ForEach(index => shown[index].SetItem(null));
         waiting.AddTo(grid);
     }
 
-    /// <summary>All entries in their order, filtered ones too.</summary>
+    /// <summary>All entries in their order, filtered ones too. Those in sight have their cell.</summary>
     public IReadOnlyList<T> Entries => entries;
     public IReadOnlyList<T> Shown => shown;
     public SortAndFilterConfig? Config { get; private set; }
@@ -43,7 +43,7 @@ public sealed class SortedGrid<T> where T : ListEntry, IListEntry<T>
         Apply(config);
     }
 
-    /// <summary>Sorts and filters anew, and begins at the top. Cells are kept.</summary>
+    /// <summary>Sorts and filters anew, and begins at the top.</summary>
     public void Apply(SortAndFilterConfig config)
     {
         Config = config;
@@ -51,6 +51,7 @@ public sealed class SortedGrid<T> where T : ListEntry, IListEntry<T>
             entries.StableSort(comparison);
         foreach (var entry in entries)
             entry.SetCaption(config.SortConfig);
+        entries.ForEach(Drop);
         shown = [.. entries.Where(T.GetIsFiltered(config.FilterConfig))];
         if (grid.IsStart())
             Fill();
@@ -62,34 +63,20 @@ public sealed class SortedGrid<T> where T : ListEntry, IListEntry<T>
     {
         waiting.Disposable = null;
         grid.RemoveAll();
-        foreach (var entry in entries)
-        {
-            entry.Item.Alive()?.Destroy();
-            entry.SetItem(null);
-        }
+        entries.ForEach(Drop);
         entries.Clear();
         shown = [];
     }
 
-    void Fill()
+    void Fill() => grid.Show(shown.Count, index =>
     {
-        grid.Init(shown.Count);
-        grid.RemoveAll();
-        next = 0;
-        HandIn(grid.GetFirstNeedCellNum(), false);
-    }
+        shown[index].SetItem(makeCell(shown[index]));
+        return shown[index].Item;
+    });
 
-    void HandIn(int count, bool delay)
+    static void Drop(T entry)
     {
-        for (; count > 0 && next < shown.Count; next++)
-        {
-            var entry = shown[next];
-            if (!entry.Item.IsAlive())
-                entry.SetItem(makeCell(entry));
-            if (entry.Item is not { } cell)
-                continue;
-            grid.AddObject(cell, delay);
-            count--;
-        }
+        entry.Item.Alive()?.Destroy();
+        entry.SetItem(null);
     }
 }

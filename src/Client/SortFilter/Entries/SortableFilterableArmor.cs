@@ -14,7 +14,7 @@ public sealed class SortableFilterableArmor(GameObject? go, Armor armor)
     : ListEntry(go), ISortableArmor, IFilterableArmor, IListEntry<SortableFilterableArmor>
 {
     public ArmorDetail PlayerArmor => armor.PlayerArmor;
-    Master.Armor Master => armor.MasterArmor;
+    public Master.Armor Master => armor.MasterArmor;
 
     public int ArmorId => Master.id;
     public ArmorType ArmorType => Master.armor_type;

@@ -8,7 +8,7 @@ public sealed class SortableFilterableWeapon(GameObject? go, Weapon weapon)
     : CaptionedEntry(go), ISortableWeapon, IFilterableWeapon, IListEntry<SortableFilterableWeapon>
 {
     public WeaponDetail PlayerWeapon => weapon.PlayerWeapon;
-    Master.Weapon Master => weapon.MasterWeapon;
+    public Master.Weapon Master => weapon.MasterWeapon;
 
     public int WeaponId => Master.id;
     public int WeaponType => Master.weapon_type;

@@ -60,6 +60,12 @@ public abstract class CellList : Component
     public abstract int GetFirstNeedCellNum();
 
     protected abstract GameObject? CellAt(int index);
+
+    /// <summary>The cell that is to be shown now.</summary>
+    protected virtual GameObject? TakeCell(int index) => CellAt(index);
+
+    /// <summary>The cell has left the window.</summary>
+    protected virtual void LeaveCell(int index, GameObject cell) => Park(cell);
     protected abstract void SetCellPosition(GameObject cell, int index);
 
     /// <summary>Whether everything is seen at once, so that the window never moves.</summary>
@@ -155,11 +161,11 @@ public abstract class CellList : Component
         for (int i = shownFrom; i < shownTo; i++)
             if ((i < from || i >= to) && CellAt(i) is { } cell)
             {
-                Park(cell);
+                LeaveCell(i, cell);
                 cellHideList.Add(i);
             }
         for (int i = from; i < to; i++)
-            if ((i < shownFrom || i >= shownTo) && CellAt(i) is { } cell)
+            if ((i < shownFrom || i >= shownTo) && TakeCell(i) is { } cell)
             {
                 cell.SetParent(content, false);
                 SetCellPosition(cell, i);

@@ -10,7 +10,8 @@ public class GridScrollView : CellList
 {
     public GridLayout? gridLayoutGroup;
 
-    readonly List<GameObject> objectList = [];
+    readonly List<GameObject?> objectList = [];
+    Func<int, GameObject?>? makeCell;
     (int x, int y) cellMaxNum;
     float firstPosition;
 
@@ -65,6 +66,16 @@ public class GridScrollView : CellList
         return isPartly ? fit + 1 : fit;
     }
 
+    /// <summary>Shows so many cells, each made when it comes into the window and destroyed when it has left.</summary>
+    public void Show(int count, Func<int, GameObject?> makeCell)
+    {
+        RemoveAll();
+        Init(count);
+        this.makeCell = makeCell;
+        objectList.AddRange(Enumerable.Repeat<GameObject?>(null, count));
+        StartInitContent();
+    }
+
     /// <summary>Hands in the next cell.</summary>
     /// <param name="delay">Keeps it out of sight until the window reaches it; for cells that the list has asked for.</param>
     public virtual void AddObject(GameObject cell, bool delay = false)
@@ -79,15 +90,21 @@ public class GridScrollView : CellList
     {
         if (gridLayoutGroup == null)
             return;
-        cell.Transform.LocalScale = Vector3.One;
-        cell.Rect.Size = gridLayoutGroup.CellSize;
+        Fit(cell);
         StartInitContent();
+    }
+
+    void Fit(GameObject cell)
+    {
+        cell.Transform.LocalScale = Vector3.One;
+        cell.Rect.Size = gridLayoutGroup!.CellSize;
     }
 
     /// <summary>Forgets every cell; the screen may hand them in again.</summary>
     public virtual void RemoveAll()
     {
         objectList.Clear();
+        makeCell = null;
         ForgetWindow();
     }
 
@@ -109,6 +126,27 @@ public class GridScrollView : CellList
     }
 
     protected override GameObject? CellAt(int index) => index < objectList.Count ? objectList[index].Alive() : null;
+
+    protected override GameObject? TakeCell(int index)
+    {
+        if (CellAt(index) is { } cell)
+            return cell;
+        if (makeCell?.Invoke(index) is not { } made)
+            return null;
+        Fit(made);
+        return objectList[index] = made;
+    }
+
+    protected override void LeaveCell(int index, GameObject cell)
+    {
+        if (makeCell == null)
+        {
+            Park(cell);
+            return;
+        }
+        objectList[index] = null;
+        cell.Destroy();
+    }
 
     /// <summary>The lines stand in the middle across the list.</summary>
     protected override void SetCellPosition(GameObject cell, int index)

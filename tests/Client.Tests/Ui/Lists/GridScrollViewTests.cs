@@ -100,4 +100,26 @@ public sealed class GridScrollViewTests : IDisposable
         Assert.True(cells[30].Rect.OffsetMin.X < cells[7].Rect.OffsetMin.X);
         Assert.Equal(200, grid.content.Rect.Height);
     }
+
+    [Fact]
+    public void A_grid_that_makes_its_own_cells_keeps_only_the_window()
+    {
+        var grid = Grid(0);
+        var made = new List<int>();
+        grid.Show(1000, index =>
+        {
+            made.Add(index);
+            return GameObject.Ui(index.ToString()).Place();
+        });
+        stage.Frames(3);
+        Assert.Equal(Enumerable.Range(0, 24), made);
+        var first = grid.content.Transform.Child(0);
+        grid.scrollRect!.VerticalPosition = 0;
+        stage.Frames();
+        Assert.Equal((976, 999), Shown(grid));
+        Assert.False(first.IsAlive());
+        grid.scrollRect!.VerticalPosition = 1;
+        stage.Frames();
+        Assert.Equal((0, 23), Shown(grid));
+    }
 }
