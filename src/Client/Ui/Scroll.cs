@@ -33,7 +33,8 @@ public static class Scroll
         return list;
     }
 
-    static ScrollRect Down(float width, float height, RectTransform content)
+    /// <summary>The same over content of any layout.</summary>
+    public static ScrollRect Down(float width, float height, RectTransform content)
     {
         var view = GameObject.Ui("Scroll");
         view.Rect.SizeDelta = new Vector2(width, height);

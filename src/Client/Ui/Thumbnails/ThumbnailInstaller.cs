@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>The factories of thumbnails and of the rows that host them, shared by all screens of a context.</summary>
+/// <summary>What makes thumbnails, the rows that host them, and shows rewards with them; shared by all screens of a context.</summary>
 public sealed class ThumbnailInstaller : Installer
 {
     protected override void InstallBindings()
@@ -24,5 +24,7 @@ public sealed class ThumbnailInstaller : Installer
         Bind.Single<SkillThumbnailWithDetailFactory>();
         Bind.Single<AbilityListItemFactory>();
         Bind.Single<QuestSelectRewardThumbnailFactory>();
+        Bind.Single<RewardThumbnails>();
+        Bind.Single<StyleGetAnimationFactory>();
     }
 }

@@ -1,0 +1,71 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>What the first clear of a quest, or the end of a story, has brought.</summary>
+[DialogManifest("Quest/FirstClearDialog")]
+public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClearDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public Action? onSubmit;
+        public List<Reward>? rewards;
+
+        /// <summary>What the player owned before; all that is owned now when it is not given.</summary>
+        public List<StyleDetail>? styles;
+
+        /// <summary>At the end of a story nothing else loads anew what was won.</summary>
+        public bool isDrama;
+    }
+
+    [Inject] PlayerDataAction playerDataAction = null!;
+    [Inject] PlayerDataStore playerDataStore = null!;
+
+    [Template("Prefab/Dialog/Quest/FirstClearDialog")]
+    static GameObject Build() => Frame.Dialog<FirstClearDialog>("初回クリア報酬", Parts);
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        var rewards = argument.rewards ?? [];
+        var jewels = rewards.FindAll(ReceiveDialogSelector.IsJewel);
+        Prepare(jewels.Count > 0 ? jewels.Sum(reward => reward.Quantity) : null,
+            Lines(rewards.FindAll(reward => !ReceiveDialogSelector.IsJewel(reward)), argument.styles ?? playerDataStore.StyleList), argument.onSubmit);
+        if (argument.isDrama && rewards.Count > 0)
+            playerDataAction.UpdateAcquiredItemList([.. rewards.Select(reward => Kind((RewardType)reward.Type)).Distinct()]);
+        MediaManager.I.PlaySE("se_acquisition_start");
+    }
+
+    /// <summary>A style that the player has already, or gets twice, turns into pieces.</summary>
+    static List<IAcquireReward> Lines(List<Reward> rewards, List<StyleDetail> owned)
+    {
+        var known = owned.Select(style => style.StyleId).ToHashSet();
+        return [.. rewards.Select(reward => new AcquireReward(reward, reward.Type != (int)RewardType.Style ? null : new StyleReward
+        {
+            StyleId = reward.Id, AdditionalStylePieceQuantity = known.Add(reward.Id) ? 0 : JudgeStylePieceNumber(reward.Id),
+        }))];
+    }
+
+    static int JudgeStylePieceNumber(int id) => StyleContainer.Get(id)?.rarity switch { Rarity.A => 20, Rarity.S => 30, Rarity.Ss => 40, _ => 0 };
+
+    /// <summary>Which of the player's lists holds it.</summary>
+    static RewardType Kind(RewardType type) => type switch
+    {
+        RewardType.GeneralResource or RewardType.Style or RewardType.Weapon or RewardType.MainArmor or RewardType.Accessory or RewardType.Formation => type,
+        RewardType.SubArmor => RewardType.MainArmor,
+        _ => RewardType.GeneralPiece,
+    };
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new()
+    {
+        rewards =
+        [
+            new() { Type = (int)RewardType.GeneralResource, Id = RewardConstant.FREE_JEWEL_ID, Quantity = 300 }, .. Home.ReceiveText.Sample,
+            new() { Type = (int)RewardType.Style, Id = StyleContainer.Array[0].id, Quantity = 1 },
+        ],
+        styles = [new StyleDetail(StyleContainer.Array[0].id)],
+    });
+}

@@ -1,0 +1,110 @@
+using System.Collections;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>What all dialogs have that hand over rewards: jewels as one sum, and the grid of the other things.</summary>
+public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument> where TDialog : RewardDialog<TDialog, TArgument>
+{
+    const float AFTER_JEWELS = 0.1f;
+
+    public RewardJewel jewels = null!;
+    public AcquireItems acquireItems = null!;
+    public StandardButton okButton = null!;
+
+    Action? onSubmit;
+    bool hasJewels, hasItems;
+
+    public override bool ClosableOnBackgroundTouch => true;
+
+    /// <param name="totalJewel">None when the dialog tells of no jewels.</param>
+    protected void Prepare(int? totalJewel, IReadOnlyCollection<IAcquireReward> rewards, Action? onSubmit)
+    {
+        this.onSubmit = onSubmit;
+        (hasJewels, hasItems) = (totalJewel != null, rewards.Count > 0);
+        jewels.SetJewelCount(totalJewel ?? 0);
+        jewels.GameObject.SetActive(hasJewels);
+        jewels.Hide();
+        acquireItems.Initialize(rewards);
+        acquireItems.GameObject.SetActive(hasItems);
+        acquireItems.FitTo(rewards.Count);
+    }
+
+    protected override void DialogStart()
+    {
+        okButton.OnClick(Close);
+        StartTask(PlayAnimation());
+    }
+
+    IEnumerator PlayAnimation()
+    {
+        if (hasJewels)
+        {
+            jewels.Appear();
+            MediaManager.I.PlaySE("se_purchase");
+            yield return Wait.Seconds(AFTER_JEWELS);
+        }
+        if (hasItems)
+            yield return acquireItems.PlayAnimation();
+    }
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        StopTasks();
+        acquireItems.StopTasks();
+        var submit = onSubmit;
+        onSubmit = null;
+        submit?.Invoke();
+    }
+
+    /// <summary>Each style takes the next record that tells what became of it.</summary>
+    protected static List<IAcquireReward> Lines(List<Reward> rewards, List<StyleReward>? styles)
+    {
+        var left = styles?.ToList() ?? [];
+        return [.. rewards.Select(reward =>
+        {
+            var style = reward.Type == (int)RewardType.Style ? left.Find(one => one.StyleId == reward.Id) : null;
+            left.Remove(style!);
+            return new AcquireReward(reward, style);
+        })];
+    }
+
+    /// <summary>The lower part of each of these dialogs.</summary>
+    protected static UiPart[] Parts(RewardDialog<TDialog, TArgument> d) =>
+    [
+        d.jewels = RewardJewel.Build(),
+        d.acquireItems = AcquireItems.Build(568),
+        d.okButton = Buttons.Main("OK"),
+    ];
+}
+
+/// <summary>A sum of jewels.</summary>
+public sealed class RewardJewel : Component
+{
+    public Text jewelCount = null!;
+    public Animator animator = null!;
+
+    public void SetJewelCount(int quantity) => jewelCount.Value = quantity.ToString("N0");
+
+    /// <summary>Keeps its place until it appears.</summary>
+    public void Hide() => animator.Play("Hidden");
+    public void Appear() => animator.SetTrigger("Appear");
+
+    public static RewardJewel Build()
+    {
+        var count = Label.Of(Theme.Proud with { Size = 46 }).Fitted();
+        var badge = Stack.Row(14, Skin.Jewel.Make().Sized(74, 74), count).Filling().Named("Badge");
+        badge.Need<SizeFitter>().Enabled = false;
+        var jewel = Skin.GoldPanel.Make(badge).Sized(568, 110).GameObject.Add<RewardJewel>();
+        jewel.jewelCount = count;
+        jewel.animator = jewel.GameObject.Add<Animator>();
+        jewel.animator.Model = new AnimatorModel()
+            .State("Hidden", new Clip("hidden").Scale("Badge", (0, 0)))
+            .State("Appear", new Clip("appear", 0.35f).Scale("Badge", (0, 0.4f), (0.35f, 1, Ease.OutBack)));
+        return jewel;
+    }
+}

@@ -1,0 +1,54 @@
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>Makes the thumbnail of any reward. A tap on it tells more.</summary>
+public sealed class RewardThumbnails(
+    StyleThumbnailFactory styles, WeaponThumbnailFactory weapons, ArmorThumbnailFactory armors, AccessoryThumbnailFactory accessories,
+    FormationThumbnailFactory formations, ItemThumbnailFactory items, CommonItemHelper commonItemHelper, DialogManager dialogManager)
+{
+    /// <returns>None when the master data lacks the thing.</returns>
+    public ThumbnailBase? Create(RewardType type, int id, int quantity, UiPart parent)
+    {
+        GiveTemplates();
+        ThumbnailBase? thumbnail = type switch
+        {
+            RewardType.Style => styles.CreateWithMasterData(StyleContainer.Get(id).OrWarn(id), parent),
+            RewardType.Weapon => weapons.CreateWithMasterData(WeaponContainer.Get(id).OrWarn(id), parent),
+            RewardType.MainArmor or RewardType.SubArmor => armors.CreateWithMasterData(ArmorContainer.Get(id).OrWarn(id), parent),
+            RewardType.Accessory => accessories.CreateWithMasterData(AccessoryContainer.Get(id).OrWarn(id), parent),
+            RewardType.Formation => formations.CreateWithMasterData(FormationContainer.Get(id).OrWarn(id), parent),
+            _ => items.Create(commonItemHelper.ConvertFromRewardType(type, id, quantity), parent),
+        };
+        return Telling(thumbnail, type, id, quantity);
+    }
+
+    /// <summary>A style in the form of an item: its name and what it is, not yet the person.</summary>
+    public ThumbnailBase? CreateItem(RewardType type, int id, int quantity, UiPart parent)
+    {
+        GiveTemplates();
+        return Telling(items.Create(commonItemHelper.ConvertFromRewardType(type, id, quantity), parent), type, id, quantity);
+    }
+
+    ThumbnailBase? Telling(ThumbnailBase? thumbnail, RewardType type, int id, int quantity)
+    {
+        void Tell() => dialogManager.OpenDialog<ItemDetailDialog, CommonItemDetail>(commonItemHelper.ConvertFromRewardType(type, id, quantity));
+        thumbnail?.OnClick(Tell);
+        thumbnail?.OnLongPress(Tell);
+        return thumbnail;
+    }
+
+    /// <summary>Screens share the factories, so they may have others by now.</summary>
+    void GiveTemplates()
+    {
+        var all = Thumbnails.I;
+        styles.Initialize(all.StyleThumbnail128x128);
+        weapons.Initialize(all.WeaponThumbnail128x128);
+        armors.Initialize(all.ArmorThumbnail128x128);
+        accessories.Initialize(all.AccessoryThumbnail128x128);
+        formations.Initialize(all.FormationThumbnail128x128);
+        items.Initialize(all.ItemThumbnail128x128);
+    }
+}

@@ -1,0 +1,55 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>The introduction of styles over whatever screen they were won on.</summary>
+[DialogManifest("StyleGetAnimationDialog")]
+public sealed class StyleGetAnimationDialog : DialogBase<StyleGetAnimationDialog, StyleGetAnimationDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public List<StyleReward> Styles = [];
+        public Action? OnEnd;
+    }
+
+    [Inject] StyleGetAnimationFactory factory = null!;
+
+    public RectTransform area = null!;
+
+    StyleGetAnimation? presentation;
+    Argument argument = new();
+
+    [Template("Prefab/Dialog/StyleGetAnimationDialog")]
+    static GameObject Build()
+    {
+        var root = GameObject.Ui(nameof(StyleGetAnimationDialog));
+        root.Layer = Layer.Dialog;
+        root.Add<Canvas>().SortingLayer = SortingLayer.Dialog;
+        var dialog = root.Add<StyleGetAnimationDialog>();
+        return dialog.With(dialog.area = Stack.Free("Area").Filling()).GameObject;
+    }
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    /// <summary>Whoever waits for the end would wait for ever if the dialog just closed.</summary>
+    public override Action? OnBack() => () => presentation?.TapAction();
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        this.argument = argument;
+        presentation ??= factory.Create(area);
+        presentation.Initialize(false);
+    }
+
+    protected override void DialogStart() => presentation!.StartAnimation(argument.Styles, () =>
+    {
+        argument.OnEnd?.Invoke();
+        Close();
+    });
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new()
+    {
+        Styles = [.. StyleContainer.Array.DistinctBy(style => style.rarity).Select(style => new StyleReward { StyleId = style.id, NewStyle = true })],
+    });
+}
