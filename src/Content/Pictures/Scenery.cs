@@ -7,6 +7,7 @@ namespace Orvane.Content.Pictures;
 /// <summary>
 /// Puts the drawn layers of a place together as the object that battles and stories show behind their figures.
 /// A maker offers the layers as a sheet each in "scenery/" and the place's scenery number, named "0" for the farthest, then "1" and so on.
+/// A layer may leave out what is empty or hidden: then its pivot tells where the middle of the whole place lies.
 /// </summary>
 public static class Scenery
 {
@@ -77,7 +78,7 @@ public static class Scenery
             var area = new Rect(0, 0, sheet.Width, sheet.Height);
             // Only the sprite's number goes into the template; its picture stands beside it.
             var sprite = new Sprite($"{name}_{i}", Engine.Texture.Clear, area);
-            known[sprite] = writer.AddSprite(sprite.Name, writer.AddTexture(sprite.Name, file, isShared: true), area);
+            known[sprite] = writer.AddSprite(sprite.Name, writer.AddTexture(sprite.Name, file, isShared: true), area, pivot: sheet.Cuts[0].Pivot);
             var layer = new GameObject($"Layer{i}");
             layer.Add<SpriteRenderer>().Sprite = sprite;
             layer.SetParent(root, false);

@@ -26,9 +26,7 @@ static class LoginStages
     static void Draw(Paper paper, LoginBonus bonus)
     {
         var (area, usher, guest) = Occasion(bonus.login_bonus_type);
-        using (paper.At(-Backdrop.LEFT, -Backdrop.TOP))
-            foreach (var layer in Gazetteer.BackdropOf(Atlas.Of(area)).Layers)
-                layer(paper.Canvas);
+        Gazetteer.BackdropOf(Atlas.Of(area)).Draw(paper);
         paper.Shine(SKRect.Create(WIDTH, HEIGHT), 360, 500, 620, 0.45f, 0.45f);
         paper.Player(guest, 596, 590, 0.34f);
         paper.Player(usher, 150, 604, 0.42f);

@@ -22,9 +22,7 @@ static class Posters
 
     static void Draw(Paper paper, (int Area, string Line, int[] Players) poster)
     {
-        using (paper.At(-Backdrop.LEFT, -Backdrop.TOP))
-            foreach (var layer in Gazetteer.BackdropOf(Atlas.Of(poster.Area)).Layers)
-                layer(paper.Canvas);
+        Gazetteer.BackdropOf(Atlas.Of(poster.Area)).Draw(paper);
         paper.Shine(SKRect.Create(WIDTH, HEIGHT), 360, 640, 640, 0.4f, 0.3f);
         int count = poster.Players.Length;
         float size = count == 2 ? 0.66f : 0.5f;

@@ -51,7 +51,7 @@ static class ForestCourt
         }
         // It stands on what it has stamped.
         foreach (var (x, turn) in new[] { (-24f, -10f), (42f, 8f), (6f, -3f) })
-            using (paper.At(x, -5, 1, turn))
+            using (paper.At(x, -10, 1, turn))
             {
                 paper.Lay(Shape.Box(-30, -7, 60, 13), Hue.Cream, 3);
                 paper.Flat(Shape.Circle(16, -1, 5), Hue.Scarlet);

@@ -8,7 +8,7 @@ static class GlassDesert
     static readonly SKColor lead = Hue.Of("#3A2A50");
 
     /// <summary>A scorpion of coloured panes in lead.</summary>
-    public static readonly Creature Scorpion = new(300, new(66, -46), 62, paper =>
+    public static readonly Creature Scorpion = new(318, new(66, -46), 62, paper =>
     {
         void Pane(SKColor color, params ReadOnlySpan<float> corners)
         {

@@ -29,7 +29,7 @@ static class HangingSea
         paper.Line(Shape.Curve("-6,-36 3,-41 12,-36"), Hue.Ink, 4);
         paper.Blush(-42, -46, 8);
         paper.Blush(46, -46, 8);
-    });
+    }) { Zoom = 0.96f };
 
     /// <summary>A puffer fish that has left all anger behind, and kept the spines.</summary>
     public static readonly Creature Monk = new(216, new(4, -86), 76, paper =>
@@ -63,7 +63,7 @@ static class HangingSea
     });
 
     /// <summary>An octopus who hangs from the sea like a chandelier, with his debts in hand.</summary>
-    public static readonly Creature Captain = new(402, new(6, -92), 104, paper =>
+    public static readonly Creature Captain = new(420, new(6, -92), 104, paper =>
     {
         SKColor skin = Hue.Of("#C2435E"), cup = Hue.Of("#F6B7A8");
         SKPoint[][] arms =

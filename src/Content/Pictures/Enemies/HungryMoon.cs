@@ -11,7 +11,7 @@ static class HungryMoon
 
     public static readonly Creature Creature = new(480, new(0, Y), 126,
         new("lighthalo", 0, Y, paper => paper.Glow(0, Y, 190, Hue.Of("#FF9A3C"), 0.75f)), new("fire", 0, Y, Fire), new("disc", 0, Y, Disc),
-        new("left", -182, -390, paper => Hand(paper, -1, -130)), new("right", 182, -390, paper => Hand(paper, 1, -196)));
+        new("left", -182, -390, paper => Hand(paper, -1, -130)), new("right", 182, -390, paper => Hand(paper, 1, -196))) { Zoom = 0.97f };
 
     static void Fire(Paper paper)
     {
@@ -63,7 +63,7 @@ static class HungryMoon
         using (paper.At(side * 186, y, 1.12f, 0, side > 0))
         {
             foreach (var (x, top) in new[] { (-24f, -26f), (0f, -34f), (22f, -24f) })
-                paper.Line(Shape.Curve($"{x},{top} {x * 0.5f},-200"), Hue.Of("#F2C24A"), 3);
+                paper.Line(Shape.Curve($"{x},{top} {x * 0.5f},-168"), Hue.Of("#F2C24A"), 3);
             for (int i = 0; i < 4; i++)
                 paper.Lay(Strip.Of([new(-16 + i * 11, -2), new(-26 + i * 16, -28), new(-32 + i * 19, -40 + MathF.Abs(i - 1.5f) * 5)], [8, 7.4f, 6.4f], true), glove, 4);
             paper.Lay(Strip.Of("18,10 38,4 46,-10", 8.5f, 8, 7), glove, 4);

@@ -26,7 +26,7 @@ static class LanternShrine
         paper.Lay(Shape.Blob("-4,-46 14,-50 26,-38 34,-20 46,-16! 34,-10 20,-18"), Hue.Of("#FFF1A8"), 1);
         paper.Eye(6, -108, 27, Hue.Of("#F2A93B"), 0.24f);
         paper.Lay(Shape.Blob("-30,-118! -16,-140 22,-142 42,-120! 22,-128 -10,-126"), red.Shade(0.3f), 4);
-    });
+    }) { Zoom = 0.94f };
 
     /// <summary>An oiled-paper umbrella that hops on its one leg.</summary>
     public static readonly Creature Umbrella = new(186, new(4, -102), 66, paper =>

@@ -103,5 +103,5 @@ static class Machines
         paper.Lay(Strip.Of("8,-208 -22,-190", 4.4f, 0), red, 2);
         paper.Lay(Strip.Of("8,-208 42,-188", 4.4f, 0), red, 2);
         paper.Lay(Shape.Circle(8, -208, 6), brass, 1);
-    });
+    }) { Zoom = 0.94f };
 }

@@ -46,7 +46,7 @@ static class SnowTower
     }) { Zoom = 0.96f };
 
     /// <summary>A bat of ice-blue paper, folded along its wings.</summary>
-    public static readonly Creature Bat = new(282, new(2, -96), 58, paper =>
+    public static readonly Creature Bat = new(294, new(2, -96), 58, paper =>
     {
         SKColor ice = Hue.Of("#8CC4EC"), deep = Hue.Of("#4A6CB8"), pale = Hue.Of("#E4F6FF");
         foreach (int side in new[] { -1, 1 })

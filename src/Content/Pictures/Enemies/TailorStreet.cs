@@ -120,5 +120,5 @@ static class TailorStreet
         paper.Lay(Shape.Corners(100, -196, 138, -184, 118, -172, 98, -178), Hue.Of("#FFE05A"), 1);
         paper.Flat(Shape.Circle(118, -181, 4.6f), Hue.Ink);
         paper.Lay(Shape.Circle(188, -166, 8), Hue.Ink, 1);
-    });
+    }) { Zoom = 0.93f };
 }

@@ -108,7 +108,7 @@ static class WastePaper
             float x = 82 - i * 25, y = -212 - MathF.Sin((i + 1) / 9f * 3) * 46;
             paper.Lay(Strip.Of([new(x, y + 40), new(x - 12, y + 2), new(x - 34, y - 18 - i % 2 * 10)], [19, 17, 0]), Stock.Printed(i % 2 == 0 ? Hue.Crimson : Hue.Of("#D8505A"), Pattern.Waves, scale: 0.7f), 5);
         }
-    });
+    }) { Zoom = 0.94f };
 
     static void Flat(Paper paper, float x, float y, float turn, float width, float height, SKColor color, SKColor frame)
     {

@@ -35,7 +35,7 @@ static class WindTown
         }
         paper.Lay(Shape.Blob("-28,-72! -16,-84 16,-84 28,-72! 16,-60 -16,-60"), Hue.Ink, 1);
         paper.Lay(Shape.Corners(-20, -75, 20, -75, 17, -69, -17, -69), Hue.Cream, 0);
-    });
+    }) { Zoom = 0.94f };
 
     /// <summary>The practice dummy: everybody hits it, it minds nobody.</summary>
     public static readonly Creature Dummy = new(216, new(2, -142), 62, paper =>
@@ -65,7 +65,7 @@ static class WindTown
         paper.Blush(-24, -134, 7);
         paper.Blush(28, -134, 7);
         paper.Lay(Shape.Blob("-22,-176! -14,-194! 0,-186! 10,-196! 24,-176! 0,-180"), straw, 4);
-    });
+    }) { Zoom = 0.95f };
 
     /// <summary>A boy of dry wind, cheeks full of mischief.</summary>
     public static readonly Creature WindBoy = new(230, new(10, -134), 70, paper =>
@@ -73,7 +73,7 @@ static class WindTown
         SKColor air = Hue.Of("#9FD6DE");
         for (int i = 0; i < 6; i++)
         {
-            float y = -6 - i * 13, wide = 12 + i * 10, x = MathF.Sin(i * 1.4f) * 9;
+            float y = -12 - i * 13, wide = 12 + i * 10, x = MathF.Sin(i * 1.4f) * 9;
             paper.Lay(Strip.Of([new(x - wide, y - 5), new(x, y + 5), new(x + wide, y - 4)], [2, 8, 2]), i % 2 == 0 ? air : Hue.Of("#DDF3F2"), 4);
         }
         var chance = new Chance(3);
@@ -99,5 +99,5 @@ static class WindTown
         paper.Lay(Strip.Of("16,-150 32,-156 48,-160", 3, 5, 3), air.Shade(0.45f), 1);
         paper.Lay(Shape.Circle(14, -114, 7), Hue.Wine, 1);
         paper.Lay(Strip.Of("24,-114 60,-108 92,-120 102,-108 90,-102", 2, 6, 6, 4, 0), SKColors.White, 3);
-    });
+    }) { Zoom = 0.95f };
 }

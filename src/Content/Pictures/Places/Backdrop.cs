@@ -6,7 +6,7 @@ namespace Orvane.Content.Pictures.Places;
 sealed record Backdrop
 {
     /// <summary>Where the ground begins, and the part of the picture that every screen shows.</summary>
-    public const int HORIZON = Scenery.Horizon, LEFT = 120, TOP = 160, RIGHT = 840;
+    public const int HORIZON = Scenery.Horizon, LEFT = 120, TOP = 160;
 
     const int WIDTH = Scenery.Width, HEIGHT = Scenery.Height;
 
@@ -24,13 +24,20 @@ sealed record Backdrop
     /// <summary>The colour of the wings that frame the stage.</summary>
     public required SKColor Wing;
 
-    public IEnumerable<Action<SKCanvas>> Layers =>
+    /// <summary>From back to front, and between which heights each shows anything: the ground hides the foot of the world.</summary>
+    public IEnumerable<(int Top, int Bottom, Action<SKCanvas> Draw)> Layers =>
     [
-        canvas => DrawFar(new Paper(canvas)),
-        canvas => Middle(new Paper(canvas)),
-        canvas => Ground(new Paper(canvas)),
-        canvas => DrawWings(new Paper(canvas)),
+        (0, 700, canvas => DrawFar(new Paper(canvas))), (0, 700, canvas => Middle(new Paper(canvas))),
+        (480, HEIGHT, canvas => Ground(new Paper(canvas))), (0, HEIGHT, canvas => DrawWings(new Paper(canvas))),
     ];
+
+    /// <summary>The part that every screen shows, 720 x 1280, with its upper left corner at 0,0.</summary>
+    public void Draw(Paper paper)
+    {
+        using (paper.At(-LEFT, -TOP))
+            foreach (var (_, _, draw) in Layers)
+                draw(paper.Canvas);
+    }
 
     /// <summary>Only sky and distance: for banners that set something of their own before them.</summary>
     public void DrawFar(Paper paper)

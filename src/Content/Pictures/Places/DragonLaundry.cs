@@ -73,32 +73,31 @@ static class DragonLaundry
             paper.Lay(Shape.Circle(x, -26, size), foam, 3);
     }
 
-    /// <summary>Pegged at neck and tail; the line runs at -150.</summary>
+    /// <summary>Pegged at neck and tail, and quite content; the line runs at -150.</summary>
     static void Hung(Paper paper, SKColor skin)
     {
-        var spine = skin.Mix(Hue.Of("#3F9A9C"), 0.6f);
-        SKPoint[] way = [new(-62, -150), new(-54, -84), new(-14, -54), new(30, -84), new(50, -140)];
-        for (int i = 0; i < 6; i++)
+        var crest = skin.Mix(Hue.Of("#2F8F92"), 0.72f);
+        foreach (var (x, y, turn, size) in new[] { (-76f, -112f, -80f, 0.9f), (-70f, -76f, -108f, 1.1f), (-46f, -48f, -144f, 1.2f), (-8f, -37f, 178f, 1.2f), (30f, -46f, 146f, 1.1f) })
+            using (paper.At(x, y, size, turn))
+                paper.Lay(Shape.Corners(-11, 4, 11, 4, 0, -22), crest, 3);
+        paper.Lay(Shape.Blob("-6,-92! -44,-132 -78,-126! -62,-112 -70,-96! -52,-92 -54,-76! -34,-78"), crest.Lit(0.24f), 5);
+        paper.Lay(Strip.Of("-62,-152 -62,-104 -36,-70 4,-62 34,-96", 4, 13, 23, 26, 20), Stock.Printed(skin, Pattern.Scales, skin.Shade(0.14f), 0.6f), 6, light: 0.2f);
+        foreach (float x in new[] { -16f, 14 })
+            paper.Lay(Strip.Of([new(x, -64), new(x + 4, -36)], [8, 7], true), skin.Shade(0.05f), 4);
+        using (paper.At(38, -118, 1.42f, 8))
         {
-            var (sin, cos) = MathF.SinCos((150 - i * 24) * MathF.PI / 180);
-            using (paper.At(-6 + cos * 50, -92 + sin * 44, 1, 60 - i * 24 + 90))
-                paper.Lay(Shape.Corners(-9, 2, 9, 2, 0, -18), spine, 2);
+            foreach (float x in new[] { -13f, 6 })
+                paper.Lay(Strip.Of([new(x, -15), new(x - 5, -27), new(x - 13, -35)], [5, 4, 0]), Stock.Gold, 3);
+            paper.Lay(Shape.Blob("-22,-8! -40,-14 -34,0! -42,8 -24,12!"), crest, 3);
+            paper.Lay(Shape.Blob("-26,-4 -18,-20 6,-20 20,-8 40,-6 44,8 32,18 4,20 -18,16"), skin, 5);
+            paper.Lay(Shape.Blob("12,8 30,4 44,8 34,18 16,19"), skin.Mix(Hue.Of("#FFE2A8"), 0.6f), 1);
+            paper.Line(Shape.Curve("-8,-3 0,-9 8,-3"), Hue.Ink, 2.8f);
+            paper.Flat(Shape.Circle(35, -1, 2.2f), crest);
+            paper.Flat(Shape.Circle(2, 7, 4.6f), Hue.Rose.Fade(0.6f));
+            paper.Line(Shape.Curve("38,4 52,0 58,8"), crest, 1.6f);
         }
-        paper.Lay(Strip.Of(way, [5, 15, 19, 18, 14]), Stock.Printed(skin, Pattern.Scales, skin.Shade(0.12f), 0.6f), 6, light: 0.2f);
-        foreach (float x in new[] { -22f, 14 })
-            paper.Lay(Strip.Of([new(x, -62), new(x - 3, -36)], [6, 5], true), skin, 4);
-        paper.Lay(Shape.Blob("-28,-84! -62,-112 -44,-66 -24,-60!"), spine.Lit(0.3f), 4);
-        using (paper.At(56, -136, 1, 12))
-        {
-            foreach (float x in new[] { -12f, 4 })
-                paper.Lay(Strip.Of([new(x, -16), new(x - 9, -38)], [4, 0]), Stock.Gold, 3);
-            paper.Lay(Shape.Blob("-26,-8 -10,-24 14,-18 38,0 34,14 8,18 -20,14"), skin, 5);
-            paper.Line(Shape.Curve("-4,-4 3,-9 10,-4"), Hue.Ink, 2.8f);
-            paper.Flat(Shape.Circle(30, 2, 2.4f), spine);
-            paper.Flat(Shape.Circle(2, 5, 5), Hue.Rose.Fade(0.6f));
-        }
-        foreach (float x in new[] { -62f, 44 })
-            paper.Lay(Shape.Box(x - 4, -164, 8, 24, 2), Stock.Gold, 3);
+        foreach (float x in new[] { -62f, 22 })
+            paper.Lay(Shape.Box(x - 4, -166, 8, 26, 2), Stock.Gold, 3);
     }
 
     static void Suds(Paper paper, float y, int count, int seed)

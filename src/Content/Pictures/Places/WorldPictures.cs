@@ -16,15 +16,24 @@ static class WorldPictures
         .. Banners.Sheets(tables), .. WorldMap.Sheets(),
     ];
 
-    static IEnumerable<Sheet> Sceneries(Place place) => Gazetteer.BackdropOf(place).Layers
-        .Select((layer, number) => Sheet.Single(Scenery.Folder + place.Scenery, number.ToString(), Scenery.Width, Scenery.Height, layer));
+    static IEnumerable<Sheet> Sceneries(Place place) => Gazetteer.BackdropOf(place).Layers.Select((layer, number) =>
+    {
+        int height = layer.Bottom - layer.Top;
+        var middle = new System.Numerics.Vector2(0.5f, (layer.Bottom - Scenery.Height / 2f) / height);
+        return new Sheet(Scenery.Folder + place.Scenery, Scenery.Width, height, canvas =>
+        {
+            canvas.Translate(0, -layer.Top);
+            layer.Draw(canvas);
+        }, new Cut(number.ToString(), SKRectI.Create(Scenery.Width, height)) { Pivot = middle });
+    });
 
     /// <summary>Behind an area's list of quests.</summary>
     static Sheet Background(Place place) => Sheet.Single($"texture/quest/background/{place.Area}", $"tex_banner_quest_{place.Area}", 720, 1280, canvas =>
     {
-        canvas.Translate(-Backdrop.LEFT, -Backdrop.TOP);
-        foreach (var layer in Gazetteer.BackdropOf(place).Layers)
-            layer(canvas);
+        Gazetteer.BackdropOf(place).Draw(new Paper(canvas));
+        // Whoever plays on another's stage brings a landmark along.
+        if (!place.HasOwnScenery)
+            DrawLandmark(canvas, place.Area, 5, 360, 750, 1.7f);
     });
 
     /// <summary>On an area's button, which writes the name upon it.</summary>
@@ -32,9 +41,12 @@ static class WorldPictures
         Banners.Place(new Paper(canvas), place));
 
     /// <summary>It stands on its place.</summary>
-    static Sheet MapSymbol(int area) => new($"texture/quest/spotsymbol/{area}", SYMBOL, SYMBOL, canvas => Backing.Draw(canvas, 4, Hue.Cream, layer =>
+    static Sheet MapSymbol(int area) => new($"texture/quest/spotsymbol/{area}", SYMBOL, SYMBOL, canvas => DrawLandmark(canvas, area, 4, SYMBOL / 2f, SYMBOL - 12, 0.8f),
+        new Cut($"tex_spotsymbol_{area}", SKRectI.Create(SYMBOL, SYMBOL)) { Pivot = new(0.5f, 0) });
+
+    static void DrawLandmark(SKCanvas canvas, int area, float card, float x, float y, float size) => Backing.Draw(canvas, card, Hue.Cream, layer =>
     {
-        using (new Paper(layer).At(SYMBOL / 2f, SYMBOL - 12, 0.8f))
+        using (new Paper(layer).At(x, y, size))
             Gazetteer.LandmarkOf(area)(new Paper(layer));
-    }), new Cut($"tex_spotsymbol_{area}", SKRectI.Create(SYMBOL, SYMBOL)) { Pivot = new(0.5f, 0) });
+    });
 }

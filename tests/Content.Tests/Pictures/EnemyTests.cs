@@ -1,0 +1,38 @@
+using Orvane.Content.Cast;
+using Orvane.Content.Pictures.Enemies;
+using Orvane.Content.Pictures.Places;
+using Orvane.Content.Rows;
+using Orvane.Model.Master;
+using SkiaSharp;
+
+namespace Orvane.Content.Tests.Pictures;
+
+public class EnemyTests
+{
+    static readonly Tables tables = WorldRows.Make(new Calendar(new DateOnly(2026, 4, 1))).Master;
+
+    [Fact]
+    public void No_enemy_is_cut_off_by_the_edge_of_its_picture()
+    {
+        var faults = EnemyPictures.Sheets(tables).AsParallel().Where(sheet => sheet.Cuts[0].Name.StartsWith("tex_enm_1")).Select(sheet =>
+        {
+            using var bitmap = new SKBitmap(sheet.Width, sheet.Height);
+            using (var canvas = new SKCanvas(bitmap))
+                sheet.Draw(canvas);
+            // Below 2 is nothing, or the outline.
+            int right = sheet.Width / 3 * 3 - 1, bottom = sheet.Height / 3 * 3 - 1;
+            int Row(int y) => Enumerable.Range(0, right).Count(x => bitmap.GetPixel(x, y).Red > 1) / 3;
+            int Column(int x) => Enumerable.Range(0, bottom).Count(y => bitmap.GetPixel(x, y).Red > 1) / 3;
+            var (above, below, before, after) = (Row(0), Row(bottom), Column(0), Column(right));
+            return above + below + before + after == 0 ? "" : $"{sheet.Cuts[0].Name}: {above} dots above, {below} below, {before} left, {after} right";
+        }).Where(name => name != "");
+        Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    [Fact]
+    public void Symbols_lie_on_the_map_with_room_for_the_camera()
+    {
+        float wide = WorldMap.TILE * WorldMap.COLUMNS / 200f - 3.6f, high = WorldMap.TILE * WorldMap.ROWS / 200f - 6.4f;
+        Assert.All(tables.Array<Symbol>(), symbol => Assert.True(Math.Abs(symbol.x) <= wide && Math.Abs(symbol.y) <= high, symbol.name));
+    }
+}
