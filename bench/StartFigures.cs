@@ -22,6 +22,7 @@ static partial class StartFigures
             var runs = Enumerable.Range(0, RUNS).Select(_ => Play(folder.FullName, "tap gameStartButton\nview HomeView\ntree")).ToList();
             Tell("second start, process to touchable title", runs, "", TITLE);
             Tell("second start, touch to town", runs, TITLE, TOWN);
+            TownFigures.Run(folder.FullName);
         }
         finally
         {
@@ -75,7 +76,7 @@ static partial class StartFigures
     }
 
     /// <summary>Built with the bench, in the same configuration.</summary>
-    static string Program([CallerFilePath] string here = "")
+    internal static string Program([CallerFilePath] string here = "")
     {
         string configuration = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
         return Path.Combine(Path.GetDirectoryName(here)!, "..", "src", "Game", "bin", configuration, "net10.0", "Orvane.dll");

@@ -10,7 +10,7 @@ public abstract class Step
     [
         new TapStep(), new HoldStep(), new DragStep(), new WheelStep(), new TypeStep(), new BackStep(),
         new SeeStep(), new UnseenStep(), new SameStep(), new HearStep(),
-        new ShotStep(), new OpenStep(), new FramesStep(), new TreeStep(),
+        new ShotStep(), new OpenStep(), new FramesStep(), new TreeStep(), new CostStep(),
         ScreenStep.ForViews(), ScreenStep.ForPanes(), ScreenStep.ForDialogs(), new ChangeStep(), new FatalStep(),
     ];
 
