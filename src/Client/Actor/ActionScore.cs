@@ -10,13 +10,15 @@ namespace Orvane;
 /// <param name="dot">The size of a dot where the figure stands.</param>
 sealed class ActionScore
 {
+    const float MOMENT = 0.1f;
+
     readonly TrackGroup figure;
     readonly float dot;
     readonly Timeline timeline;
 
-    public ActionScore(ActorAction action, float dot, float length = 0)
+    public ActionScore(ActorAction action, float dot)
     {
-        timeline = new Timeline(action.ToString(), length);
+        timeline = new Timeline(action.ToString());
         figure = timeline.Group(ActorAbstract.CHARACTER_TRACK_GROUP_NAME);
         this.dot = dot;
     }
@@ -53,8 +55,8 @@ sealed class ActionScore
         new TweenAxisPosClip { info = { IsFromAddCurrent = true, To = new Vector3(x, y, 0) * dot, IsJump = jump > 0, JumpPower = jump * dot } });
 
     /// <summary>From where it stands to its target.</summary>
-    public ActionScore GoToTarget(float at, float seconds, Anchor.Type anchor, float x = 0, float jump = 0) => Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, at, seconds,
-        new TweenAxisPosClip { info = { IsFromAddCurrent = true, ToTarget = true, ToTargetAnchor = anchor, ToTargetAnchorOffset = new Vector3(x, 0, 0) * dot, IsJump = jump > 0, JumpPower = jump * dot } });
+    public ActionScore GoToTarget(float at, float seconds, Anchor.Type anchor, float x = 0, float y = 0, float jump = 0) => Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, at, seconds,
+        new TweenAxisPosClip { info = { IsFromAddCurrent = true, ToTarget = true, ToTargetAnchor = anchor, ToTargetAnchorOffset = new Vector3(x, y, 0) * dot, IsJump = jump > 0, JumpPower = jump * dot } });
 
     /// <summary>Leans over and comes back.</summary>
     public ActionScore Lean(float at, float seconds, float degrees) => Add<TweenRotateTrack>(ActorAbstract.ROTATE_TRACK_NAME, at, seconds,
@@ -63,6 +65,15 @@ sealed class ActionScore
     /// <summary>Lights up and fades.</summary>
     public ActionScore Glow(float at, float seconds, Color color) => Add<TweenEmissiveColorTrack>(ActorAbstract.EMISSIVE_COLOR_TRACK_NAME, at, seconds,
         new TweenEmissiveColorClip { info = { From = color } });
+
+    /// <summary>Nothing happens.</summary>
+    public ActionScore Pause(float seconds) => Add<FreeTrack>("Pause", 0, seconds, new ActivationClip());
+
+    /// <summary>The targets take the blow, and a moment later it counts.</summary>
+    public ActionScore Strike(float at) => Add<DamageTrack>(ActorAbstract.DAMAGE_TRACK, at, MOMENT, new DamageClip())
+        .Add<DamagePopUpTrack>(ActorAbstract.DAMAGE_POP_UP_TRACK, at + 0.03f, MOMENT, new DamagePopUpClip());
+
+    public ActionScore Call(float at, string operation) => Add<EventTrack>("Event Track", at, MOMENT, new EventClip { info = { EventName = operation } });
 
     public ActionScore Add<T>(string track, float at, float seconds, ClipAsset clip) where T : TimelineTrack, new()
     {

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Orvane.Animation;
 using Orvane.Battle;
+using Orvane.Effect.Skill;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using R3;
@@ -95,7 +96,8 @@ public abstract partial class ActorAbstract : Component
     public virtual List<Material> GetMaterialList() => [];
 
     /// <summary>Plays a timeline and calls back when it has ended by itself. To stand idle never interrupts anything.</summary>
-    public void AnimatorPlay(Timeline? timeline, Action? callback)
+    /// <param name="skillDirector">An effect that has to end too, and is then cleared away.</param>
+    public void AnimatorPlay(Timeline? timeline, Action? callback, SkillPlayableDirector? skillDirector = null)
     {
         if (director.IsPlaying && timeline?.Name == nameof(ActorAction.Idle))
             return;
@@ -108,9 +110,10 @@ public abstract partial class ActorAbstract : Component
         director.Play();
         disposable.Disposable = Observable.EveryUpdate().Subscribe(_ =>
         {
-            if (IsWait || director.IsPlaying)
+            if (IsWait || director.IsPlaying || skillDirector.IsAlive() && !skillDirector.IsEnd)
                 return;
             disposable.Disposable = null;
+            skillDirector.Alive()?.GameObject.Destroy();
             ShowWeapon(false);
             callback?.Invoke();
         });

@@ -24,6 +24,7 @@ static class ActorTemplates
         (body.Size, body.Offset) = (new Vector2(32, 44) * DOT, new Vector2(0, -1) * DOT);
         var actor = Animate<CharacterActor>(figure, people);
         (actor.spriteRenderer, actor.boxCollider2D, actor.spriteIndexMaterial) = (figure.Get<SpriteRenderer>(), body, dots);
+        Equip(figure);
         var root = Root(actor);
         root.Transform.LocalScale = ActorConstant.DEFAULT_SCALE;
         actor.actorAnimator.actorShadow!.OffsetY = -6 * DOT;
@@ -32,6 +33,26 @@ static class ActorTemplates
 
     [Template(ActorConstant.PC_ENEMY_ROOT_PREFAB_PATH)]
     static GameObject PcEnemy() => Character();
+
+    [Template(ActorConstant.ENEMY_ROOT_PREFAB_PATH)]
+    static GameObject Enemy()
+    {
+        var figure = new GameObject("Actor");
+        figure.Add<SpriteRenderer>();
+        var actor = Animate<EnemyActor>(figure, BasicActions.OfEnemies(DOT * ActorConstant.DEFAULT_SCALE.X));
+        (actor.boxCollider2D, actor.spriteIndexMaterial) = (figure.Add<HitBox>(), dots);
+        Equip(figure);
+        return Root(actor);
+    }
+
+    /// <summary>What actors of the world carry beside their own.</summary>
+    static void Equip(GameObject figure)
+    {
+        var look = figure.Add<SelectionEffect>();
+        (look.SelectionMaterialInstance, look.SpriteAnimSelectionMaterialInstance, look.AuraMaterial) =
+            (new Material("Orvane/SelectionOutline"), new Material("Orvane/SelectionOutline"), new Material("Orvane/Aura"));
+        figure.Add<ActorAttachment>().attachmentRoot = new GameObject("Attachments").SetParent(figure, false).Transform;
+    }
 
     [Template(SMALL)]
     static GameObject Small() => OnScreen(2);

@@ -1,5 +1,4 @@
 using Orvane.Manager;
-using Orvane.Model.Master;
 using AssetHandle = Vorn.Standard.AssetHandle;
 
 namespace Orvane;
@@ -56,6 +55,7 @@ public sealed class CharacterActor : ActorAbstract
             spriteRenderer.Sprite = actorAnimator.SpriteList[0];
             spriteRenderer.Material = material = Colored(spriteIndexMaterial!, palette);
             spriteRenderer.Color = Color.White;
+            Get<SelectionEffect>()?.Initialize(palette, 1, UI.Theme.Gold);
         }
         if (image != null)
         {
@@ -130,6 +130,13 @@ public sealed class CharacterActor : ActorAbstract
         }
         actorAnimator.IsInvert = action == ActorAction.Damage;
         PlayFromBundle(altActionName, onEnd);
+    }
+
+    /// <summary>Without a timeline of its own, a skill looks like all of its kind.</summary>
+    protected override void SetActorAnimation(int skillId, ref Timeline? timeline, ref bool isSpellCast)
+    {
+        isSpellCast |= IsSpell(skillId);
+        timeline ??= basicAction[(int)(isSpellCast ? ActorAction.SpellCast : ActorAction.Skill)];
     }
 
     protected override void OnDestroyed()

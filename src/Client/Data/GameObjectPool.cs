@@ -21,7 +21,7 @@ public sealed class GameObjectPool : IDisposable
     /// <summary>All living instances, in use or idle, oldest first.</summary>
     public IReadOnlyList<GameObject> PooledList => pooledList;
 
-    internal bool IsStale => !template.IsAlive();
+    public bool IsStale => !template.IsAlive();
 
     internal bool IsOf(GameObject other) => template == other;
 

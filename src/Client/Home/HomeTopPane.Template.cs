@@ -48,7 +48,10 @@ partial class HomeTopPane
         var mask = GameObject.Ui("BlockMask").Add<ScreenTouch>().Filling();
         pane.blockMask = mask.GameObject;
         mask.GameObject.SetActive(false);
-        canvas.Rect.With(plate, column, quest.At(1, 0, -14, 168), mask);
+        var (names, window) = (Stack.Free("Names").Filling(), HomeMessageWindow.Make());
+        pane.charaManager = HomeCharaManager.Build(names.GameObject, window);
+        pane.charaManager.GameObject.SetParent(town, false);
+        canvas.Rect.With(names, plate, column, quest.At(1, 0, -14, 168), window, mask);
         return pane.With(pane.operateCamera, pane.questButton, canvas).GameObject;
     }
 

@@ -21,6 +21,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     [Inject] PlayerAction playerAction = null!;
 
     public OperateCamera operateCamera = null!;
+    public HomeCharaManager charaManager = null!;
     public Transform backGroundTransform = null!;
     public Text playerName = null!, combatPower = null!;
     public GameObject blockMask = null!;
@@ -86,8 +87,11 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     protected override void OnDestroyed() => homeInfo.Dispose();
 
+    protected override void OnDisabled() => charaManager.Destroy();
+
     void ShowHome(HomeResult home)
     {
+        charaManager.CreateCharactersAsObservable().Take(1).Subscribe(static _ => { }).AddTo(this);
         playerName.Value = home.NickName;
         combatPower.Value = string.Format("{0:#,0}", home.PartyCombatPower);
         playerStore.HasHomeGuest = true;

@@ -11,7 +11,8 @@ public static class Gallery
         ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
         ["Thumbnails"] = ThumbnailSheet.Kinds, ["Figures"] = ThumbnailSheet.Figures, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows,
         ["Bars"] = Bars, ["Header"] = Header, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
-        ["Actors"] = () => new GameObject("Actors").Add<ActorSheet>(), ["ActorsMirrored"] = () => Mirrored(),
+        ["Actors"] = () => ActorSheet.Of(Person), ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
+        ["Enemies"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), size: 0.6f), ["EnemiesMirrored"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), isMirrored: true, size: 0.6f),
         ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
         ["Puppet"] = () => Moving("Puppet"), ["Timeline"] = () => Moving("Timeline"),
     };
@@ -131,12 +132,7 @@ public static class Gallery
         return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
     }
 
-    static UiPart Mirrored()
-    {
-        var sheet = new GameObject("Actors").Add<ActorSheet>();
-        sheet.IsMirrored = true;
-        return sheet;
-    }
+    static GameObject Person() => CharacterActor.Create(210100, false, 0, ActorAction.Idle);
 
     /// <summary>A sample of the engine's own.</summary>
     static UiPart Moving(string name)

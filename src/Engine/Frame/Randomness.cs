@@ -13,6 +13,8 @@ public static class Randomness
     /// <summary>The end is included.</summary>
     public static float Range(float from, float to) => from + (to - from) * Value;
 
+    public static void Shuffle<T>(Span<T> things) => source.Shuffle(things);
+
     /// <summary>0 to 1, both included.</summary>
     public static float Value => source.Next(0, 1 << 24) / (float)((1 << 24) - 1);
 }

@@ -1,0 +1,91 @@
+using System.Collections;
+using System.Numerics;
+using Orvane.Battle;
+using Orvane.Manager;
+using static Orvane.StateDetailExtension;
+
+namespace Orvane;
+
+/// <summary>The signs of what ails the actor, shown in turn.</summary>
+partial class ActorAttachment
+{
+    static readonly Dictionary<StateDetail, string> effectNames = new()
+    {
+        [StateDetail.Doku] = "Poison", [StateDetail.Kurayami] = "Darkness", [StateDetail.Mahi] = "Paralysis", [StateDetail.Nemuri] = "Sleep",
+        [StateDetail.Konran] = "Confusion", [StateDetail.Miryou] = "Fascination", [StateDetail.Kyousenshi] = "Berserker",
+    };
+
+    readonly GameObject?[] statusEffect = new GameObject?[EnumLength];
+    /// <summary>States whose effects are still being loaded.</summary>
+    readonly HashSet<StateDetail> awaited = [];
+    TaskHandle? statusEffectLoop;
+    bool statusEffectStop, isEffectVisible = true;
+
+    public void SetEffectVisible(bool isVisible) => isEffectVisible = isVisible;
+
+    public void CreateStatusEffect(StateDetail state)
+    {
+        if (statusEffect[state.ToIndex()].IsAlive() || !effectNames.TryGetValue(state, out string? name) || !awaited.Add(state))
+            return;
+        AssetBundleManager.I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + name.ToLowerInvariant()).OnCompleted(handle =>
+        {
+            // Healed meanwhile, it is not awaited any more.
+            if (awaited.Remove(state) && this.IsAlive() && handle.Get<GameObject>(name) is { } template)
+                Show(state, GameObject.Instantiate(template, attachmentRoot.GameObject));
+            handle.Release();
+        });
+    }
+
+    void Show(StateDetail state, GameObject effect)
+    {
+        effect.SetActive(false);
+        effect.Transform.LocalPosition = offsetData == null ? Transform.LocalPosition : new Vector3(offsetData.offset_effect_x, offsetData.offset_effect_y, 0);
+        statusEffect[state.ToIndex()] = effect;
+        if (statusEffectLoop is { IsRunning: true })
+            return;
+        statusEffectStop = false;
+        statusEffectLoop = RunTied(Cycle());
+    }
+
+    public void DeleteStatusEffect(StateDetail state)
+    {
+        awaited.Remove(state);
+        ref var effect = ref statusEffect[state.ToIndex()];
+        if (effect == null && state == StateDetail.Sekika)
+            Get<BattleActorAbstract>()?.SetStatusSekika(false);
+        effect.Alive()?.Destroy();
+        effect = null;
+    }
+
+    IEnumerator Cycle()
+    {
+        var fighter = Get<BattleActorAbstract>();
+        while (fighter.IsAlive() && !fighter.IsBreakDown())
+        {
+            var present = statusEffect.Where(static effect => effect.IsAlive()).ToList();
+            if (present.Count == 0)
+                break;
+            int current = present.FindLastIndex(static effect => effect!.ActiveSelf);
+            if (current >= 0)
+                present[current]!.SetActive(false);
+            var chosen = present[(current + 1) % present.Count]!;
+            chosen.SetActive(isEffectVisible);
+            float left = chosen.GetInChildren<ParticleSystem>(true)?.Duration ?? 0;
+            do
+            {
+                if (statusEffectStop)
+                {
+                    chosen.Alive()?.SetActive(false);
+                    while (statusEffectStop)
+                        yield return null;
+                    break;
+                }
+                left -= Time.Delta;
+                yield return null;
+            }
+            while (left > 0);
+        }
+        statusEffectLoop = null;
+        yield return null;
+    }
+}

@@ -1,0 +1,90 @@
+using Orvane.Battle;
+using R3;
+
+namespace Orvane.Effect.Skill;
+
+/// <summary>
+/// The root of a skill's effect: plays its timeline between one who acts and those who are aimed at. Objects called "vfx_0..."
+/// may have twins called "vfx_1..." for when everything is mirrored.
+/// </summary>
+public sealed class SkillPlayableDirector : Component
+{
+    const string EFFECT_MARK = "vfx_";
+
+    [Serialized] ActorAbstract? targetCharacter;
+    [Serialized] ActorAbstract[] targetEnemy = [];
+    [Serialized] List<GameObject> invertObjectList = [];
+    /// <summary>Objects that are never mirrored.</summary>
+    public List<GameObject> ignoreInvertList = [];
+    public BattleConstant.HitType HitType;
+
+    readonly SerialDisposable endWatch = new();
+
+    public TimelineDirector Director { get; set; } = null!;
+    public ActorAbstract? TargetCharacter => targetCharacter;
+    public ActorAbstract[] TargetEnemy => targetEnemy;
+    public bool IsInvert { get; set; }
+    public bool IsEnd { get; set; }
+
+    protected override void OnCreated()
+    {
+        IsEnd = false;
+        Director = Need<TimelineDirector>();
+        invertObjectList = [];
+        endWatch.AddTo(this);
+    }
+
+    public void SetTarget(ActorAbstract[] targetEnemy, ActorAbstract targetPlayer) => (this.targetEnemy, targetCharacter) = (targetEnemy, targetPlayer);
+
+    public void Play(Action? callback)
+    {
+        SetInvert();
+        SetInvertObjectList(Transform);
+        IsEnd = false;
+        Director.GameObject.SetActive(true);
+        Director.Play();
+        endWatch.Disposable = Observable.EveryUpdate(FrameStreams.End).Where(_ => !Director.IsPlaying).Subscribe(_ =>
+        {
+            IsEnd = true;
+            callback?.Invoke();
+        });
+    }
+
+    void SetInvert()
+    {
+        if (targetCharacter is not { } actor)
+            return;
+        bool isSpell = (int)actor.SkillType > 50;
+        if (!isSpell || targetEnemy.Length == 0 || actor.Group != targetEnemy[0].Group)
+            IsInvert = actor.PatternType == PatternType.LEFT;
+        else if (actor is EnemyActor)
+            IsInvert = false;
+        else if (actor is CharacterActor)
+            IsInvert = actor.Group == Group.RIGHT;
+    }
+
+    void SetInvertObjectList(Transform root)
+    {
+        foreach (var child in root.Children)
+        {
+            if (child.Name.Contains(EFFECT_MARK) && child.Name.Split('_')[1].StartsWith('1'))
+                invertObjectList.Add(child.GameObject);
+            SetInvertObjectList(child);
+        }
+    }
+
+    /// <summary>The twin that is shown instead when everything is mirrored.</summary>
+    public GameObject? GetInvertObject(GameObject go)
+    {
+        if (!go.Name.Contains(EFFECT_MARK))
+            return null;
+        var parts = go.Name.Split('_');
+        if (parts[1].Length == 0)
+            return null;
+        parts[1] = '1' + parts[1][1..];
+        string twin = string.Join('_', parts);
+        return invertObjectList.Find(one => one.Name == twin);
+    }
+
+    public bool ExistsIgnoreInvertObject(GameObject go) => ignoreInvertList.Contains(go);
+}
