@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvane.Animation;
+using Orvane.Battle;
 
 namespace Orvane;
 
@@ -51,7 +52,11 @@ static class ActorTemplates
         var look = figure.Add<SelectionEffect>();
         (look.SelectionMaterialInstance, look.SpriteAnimSelectionMaterialInstance, look.AuraMaterial) =
             (new Material("Orvane/SelectionOutline"), new Material("Orvane/SelectionOutline"), new Material("Orvane/Aura"));
-        figure.Add<ActorAttachment>().attachmentRoot = new GameObject("Attachments").SetParent(figure, false).Transform;
+        var marks = figure.Add<ActorAttachment>();
+        marks.attachmentRoot = new GameObject("Attachments").SetParent(figure, false).Transform;
+        (marks.popUpPrefabR, marks.popUpButtomPrefabR, marks.popUpPrefabL, marks.popUpButtomPrefabL) = (PopUps.Right, PopUps.RightBelow, PopUps.Left, PopUps.LeftBelow);
+        (marks.damagePrefab, marks.ParamPrefab, marks.namePrefab, marks.counterPrefab, marks.rankupPrefab) = (PopUps.Damage, PopUps.Parameters, PopUps.EnemyName, PopUps.Counter, PopUps.RankUp);
+        (marks.inspirationPrefab, marks.overDrivePrefab, marks.overDriveAttackPrefab, marks.overDriveFillingPrefab) = (PopUps.Inspiration, PopUps.OverDrive, PopUps.OverDriveAttack, PopUps.OverDriveFilling);
     }
 
     [Template(SMALL)]

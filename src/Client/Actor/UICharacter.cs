@@ -36,7 +36,7 @@ public sealed class UICharacter : Component
     {
         if (!GameObject.IsActive)
         {
-            animationType = type;
+            (animationType, canResume) = (type, true);
             return;
         }
         if (!isForce && isPlaying && type == animationType)
@@ -62,7 +62,8 @@ public sealed class UICharacter : Component
         PlayAnimation(animationType, false);
     }
 
-    protected override void OnEnabled() => ResumeAnimation();
+    /// <summary>Not at once when it is shown: the figure in it wakes later.</summary>
+    protected override void OnUpdate() => ResumeAnimation();
     protected override void OnDisabled() => (isPlaying, canResume) = (false, true);
 
     /// <summary>Makes the figures of all screens.</summary>

@@ -146,10 +146,18 @@ public sealed class AStarSearch : Component
     public void CleanResultList(List<int> resultList)
     {
         for (int i = 0; i + 2 < resultList.Count;)
-            if (resultList[i] - resultList[i + 1] == resultList[i + 1] - resultList[i + 2])
-                resultList.RemoveAt(i + 1);
-            else
+        {
+            int step = resultList[i + 1] - resultList[i], end = i + 1;
+            while (end + 1 < resultList.Count && resultList[end + 1] - resultList[end] == step)
+                end++;
+            if (end == i + 1)
                 i++;
+            else
+            {
+                resultList.RemoveRange(i + 1, end - i - 1);
+                i = 0;
+            }
+        }
     }
 
     public void Reset()

@@ -1,0 +1,90 @@
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Battle;
+
+/// <summary>A number of up to five digits.</summary>
+public sealed class Damage : Component
+{
+    static readonly Dictionary<string, string> colorDic = new() { ["Damage"] = "#FFFFFF", ["DeadDamage"] = "#FF3C55", ["Heal"] = "#5BFF24" };
+
+    /// <summary>The first digit first.</summary>
+    public Text[] numList = [];
+
+    public void SetDamage(int damage, bool isDead) => Setup(damage, colorDic[isDead ? "DeadDamage" : "Damage"]);
+    public void SetHeal(int heal) => Setup(Math.Abs(heal), colorDic["Heal"]);
+
+    public void Setup(int num, string color)
+    {
+        string digits = num.ToString();
+        for (int i = 0; i < numList.Length; i++)
+        {
+            numList[i].GameObject.SetActive(i < digits.Length);
+            if (i < digits.Length)
+                numList[i].Value = $"<color={color}>{digits[i]}</color>";
+        }
+    }
+}
+
+/// <summary>Names a state that has begun, and starts its effects on the actor.</summary>
+public sealed class DamageStatus : Component
+{
+    public Text text = null!;
+
+    Transform charaTransform = null!;
+
+    public void SetEffect(int id, Transform charaTransform)
+    {
+        this.charaTransform = charaTransform;
+        if (SpecialEffectContainer.Get(id) is not { } spEffect)
+            return;
+        (text.Value, text.Color) = (spEffect.text_pop, ColorUtils.GetRGBAColor(spEffect.text_color + "FF"));
+        PlayEffect(spEffect.ignition_effect_id);
+        PlayEffect(spEffect.enchantment_effect_id);
+    }
+
+    public void PlayEffect(string effName)
+    {
+        if (string.IsNullOrEmpty(effName))
+            return;
+        var actor = charaTransform;
+        AssetBundleManager.I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effName).OnCompleted(handle =>
+        {
+            if (actor.IsAlive() && handle.Get<GameObject>(effName) is { } template)
+                GameObject.Instantiate(template, actor.GameObject).Transform.LocalPosition = default;
+            handle.Release();
+        });
+    }
+}
+
+/// <summary>The attribute that hit a weakness or a resistance.</summary>
+public sealed class DamageAttribute : Component
+{
+    public Image icon = null!;
+    /// <summary>In the order of the attributes.</summary>
+    public List<Sprite> sprites = [];
+
+    public Sprite GetSprite(int attribute) => sprites[attribute - 1];
+    public void SetIcon(int attribute) => icon.Sprite = GetSprite(attribute);
+}
+
+/// <summary>The name of a skill over the one who uses it.</summary>
+public sealed class BattleUIPopUp : AnimatorBase
+{
+    public Text popup = null!;
+
+    public void SetText(string text)
+    {
+        popup.Value = text;
+        SetupFinishEvent();
+    }
+}
+
+/// <summary>An enemy's name.</summary>
+public sealed class BattleEnemyName : Component
+{
+    public Text label = null!;
+
+    public void Setup(string name) => label.Value = name;
+}

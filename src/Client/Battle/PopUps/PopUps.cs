@@ -1,0 +1,108 @@
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Battle;
+
+/// <summary>What rises over actors.</summary>
+static class PopUps
+{
+    const float RISEN = 0.16f, STILL = 0.62f, GONE = 0.9f;
+    const int DIGITS = 5;
+
+    static readonly TextStyle number = Theme.Number with { Serif = true, Size = 46, Color = Color.White, Outline = Theme.CrimsonDark, OutlineWidth = 4 };
+    static readonly TextStyle great = number with { Size = 64, Outline = Theme.PlumDark, OutlineWidth = 5 };
+
+    // Built once, and shared by the templates of all actors.
+    public static readonly GameObject
+        Right = PopUp(isLeft: false, isBelow: false), RightBelow = PopUp(isLeft: false, isBelow: true), Left = PopUp(isLeft: true, isBelow: false), LeftBelow = PopUp(isLeft: true, isBelow: true),
+        Damage = MakeDamage(), Parameters = BattleDisplayParam.Make(), EnemyName = MakeEnemyName(), Counter = Once("反撃！", Theme.Gold), RankUp = Once("ランクアップ！", Theme.Gold),
+        Inspiration = OverDriveEffect.Burst("Inspiration", Theme.Cream), OverDrive = OverDriveEffect.Make(),
+        OverDriveAttack = OverDriveEffect.Burst("OverDriveAttack", Theme.Crimson), OverDriveFilling = OverDriveEffect.Burst("OverDriveFilling", Theme.Gold);
+
+    static GameObject MakeDamage()
+    {
+        var root = GameObject.Ui("Damage");
+        var damage = root.Add<BattleUIDamage>();
+        (damage.damage, damage.odDamage, damage.odHeal) = (Number(number), Number(great), Number(great));
+        (damage.weak, damage.resist) = (Attribute("弱点！", Theme.Gold), Attribute("耐性", Theme.CreamFaded));
+        (damage.miss, damage.critical, damage.guard) = (Word("ミス", Theme.CreamFaded), Word("会心！", Theme.Gold), Word("ガード", Theme.Cream));
+        (damage.defrect, damage.counter, damage.invalid) = (Word("受け流し", Theme.Cream), Word("反撃！", Theme.Gold), Word("無効", Theme.CreamFaded));
+        damage.status = Rising("Status", out var body);
+        var text = Write("", Theme.Cream);
+        damage.status.Add<DamageStatus>().text = text;
+        text.GameObject.SetParent(body, false);
+        return root;
+    }
+
+    static GameObject Number(TextStyle style)
+    {
+        var root = Rising("Number", out var body);
+        Text[] digits = [.. Enumerable.Range(0, DIGITS).Select(_ => Label.Of(style, "", TextAlignment.MiddleCenter).Fitted())];
+        root.Add<Damage>().numList = digits;
+        Stack.Row(-6, [.. digits]).Sized(300, style.Size * 1.4f).GameObject.SetParent(body, false);
+        return root;
+    }
+
+    static GameObject Word(string text, Color color)
+    {
+        var root = Rising(text, out var body);
+        Write(text, color).GameObject.SetParent(body, false);
+        return root;
+    }
+
+    static GameObject Attribute(string text, Color color)
+    {
+        var root = Rising(text, out var body);
+        var mark = root.Add<DamageAttribute>();
+        mark.icon = GameObject.Ui("Icon").Add<Image>().Sized(40, 40);
+        mark.icon.IsTarget = false;
+        mark.sprites = [.. Enum.GetValues<AttackAttribute>().Select(AttackAttributeIcon.I.Get).OfType<Sprite>()];
+        Stack.Row(2, mark.icon, Write(text, color).Fitted()).Sized(200, 44).GameObject.SetParent(body, false);
+        return root;
+    }
+
+    static Text Write(string text, Color color) => Label.Of(number with { Size = 34, Color = color, Outline = Theme.PlumDark }, text, TextAlignment.MiddleCenter).Sized(260, 48);
+
+    /// <summary>Jumps up, stands, and fades.</summary>
+    static GameObject Rising(string name, out GameObject body)
+    {
+        var root = GameObject.Ui(name);
+        body = GameObject.Ui("Body").SetParent(root, false);
+        body.Add<CanvasGroup>();
+        root.Add<Animator>().Model = new AnimatorModel().State("Rise", new Clip("Rise", GONE)
+            .MoveY("Body", (0, 0), (RISEN, 62, Ease.OutBack), (STILL, 66), (GONE, 96, Ease.InQuad))
+            .Scale("Body", (0, 0.4f), (RISEN, 1.12f, Ease.OutQuad), (RISEN + 0.08f, 1))
+            .Alpha("Body", (0, 1), (STILL, 1), (GONE, 0)));
+        return root;
+    }
+
+    /// <summary>A ribbon with the name of a skill; it comes from the side where the actor stands.</summary>
+    static GameObject PopUp(bool isLeft, bool isBelow)
+    {
+        var ribbon = Skin.HeadRibbon.Make().Sized(240, 46).At(0.5f, 0.5f, 0, isBelow ? -96 : 112).Named("Ribbon");
+        var text = Label.Of(Theme.OnDark with { Size = 24 }, "", TextAlignment.MiddleCenter).Filling(26, 4, 26);
+        var root = GameObject.Ui("PopUp");
+        var popUp = root.Add<BattleUIPopUp>();
+        popUp.popup = text;
+        float from = isLeft ? -70 : 70;
+        ribbon.GameObject.Add<CanvasGroup>();
+        root.Add<Animator>().Model = new AnimatorModel().State("Show", new Clip("Show", 0.8f)
+            .MoveX("Ribbon", (0, from), (0.16f, 0, Ease.OutCubic)).Alpha("Ribbon", (0, 0), (0.1f, 1), (0.66f, 1), (0.8f, 0)));
+        return popUp.With(ribbon.With(text)).GameObject;
+    }
+
+    static GameObject MakeEnemyName()
+    {
+        var root = GameObject.Ui("EnemyName");
+        var name = root.Add<BattleEnemyName>();
+        return name.With(name.label = Label.Of(Theme.OnPicture with { Size = 22 }, "", TextAlignment.MiddleCenter).Sized(260, 32).At(0.5f, 0.5f, 0, -100)).GameObject;
+    }
+
+    /// <summary>A word that rises once and is gone.</summary>
+    static GameObject Once(string text, Color color)
+    {
+        var root = Word(text, color);
+        root.Add<OneShotAnimation>().target = root;
+        return root;
+    }
+}
