@@ -136,7 +136,11 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             if (calls.Knows(path)) await calls.Answer(http);
-            else if (path.StartsWith("/AssetBundles/", StringComparison.OrdinalIgnoreCase)) await assets.Answer(http);
+            else if (path.StartsWith("/AssetBundles/", StringComparison.OrdinalIgnoreCase))
+            {
+                if (Switches.Faults.Take(AssetFiles.Faulty).Count > 0) http.Abort();
+                else await assets.Answer(http);
+            }
             else await pages.Answer(http);
         }
         catch (Exception e) when (e is OperationCanceledException or IOException)

@@ -1,6 +1,8 @@
 using System.Collections;
+using Orvane.Home;
 using Orvane.Manager;
 using Orvane.UI;
+using R3;
 
 namespace Orvane.Title;
 
@@ -57,6 +59,12 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
         bool isClicked = false;
         gameStartButton!.OnClick(() => isClicked = true);
         yield return Wait.Until(() => isClicked);
+        if (!TutorialManager.IsTutorial())
+            yield break;
+        bool isNamed = false;
+        dialogManager.OpenDialogAsObservable<PlayerNameDialog, TextInputDialog.Argument, bool>(new() { OKOnly = true })
+            .Subscribe(_ => { }, _ => isNamed = true).AddTo(this);
+        yield return Wait.Until(() => isNamed);
         tutorialManager.NextView();
     }
 }

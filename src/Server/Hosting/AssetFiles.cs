@@ -7,6 +7,9 @@ namespace Orvane.Server.Hosting;
 /// <summary>Delivers the published files, their names without regard to case.</summary>
 sealed class AssetFiles(string folder)
 {
+    /// <summary>Under this name all files together can be switched to fail.</summary>
+    public const string Faulty = "assets";
+
     readonly string root = Path.GetFullPath(folder);
     readonly ConcurrentDictionary<string, Dictionary<string, string>> folders = new(StringComparer.OrdinalIgnoreCase);
 

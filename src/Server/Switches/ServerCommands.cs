@@ -15,6 +15,7 @@ namespace Orvane.Server.Switches;
 /// client VERSION            seed 7                   give TYPE ID [QUANTITY]    player new | middle | rich
 /// </code>
 /// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
+/// The path "assets" means the next N files of the asset server.
 /// </summary>
 public static class ServerCommands
 {

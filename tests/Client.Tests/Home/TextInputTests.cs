@@ -1,0 +1,51 @@
+using Orvane.Flux;
+using Orvane.Home;
+using Orvane.Manager;
+using R3;
+
+namespace Orvane.Tests.Home;
+
+/// <summary>A name is only taken once the server has agreed; until then the player can go on typing.</summary>
+public sealed class TextInputTests : IDisposable
+{
+    readonly ServedGame game = new();
+    readonly List<bool> answers = [];
+    readonly PlayerNameDialog dialog;
+
+    public TextInputTests()
+    {
+        game.Enter();
+        ServedGame.Get<DialogManager>().OpenDialogAsObservable<PlayerNameDialog, TextInputDialog.Argument, bool>(new()).Subscribe(answers.Add);
+        game.Stage.Until(() => Dialogs.CurrentDialog is PlayerNameDialog { HasStarted: true });
+        dialog = (PlayerNameDialog)Dialogs.CurrentDialog!;
+    }
+
+    public void Dispose() => game.Dispose();
+
+    static DialogManager Dialogs => ServedGame.Get<DialogManager>();
+
+    string Refused(string name)
+    {
+        dialog.inputField.Value = name;
+        game.Stage.Tap(dialog.setButton);
+        game.Stage.Await(() => Dialogs.CurrentDialog is OKDialog { HasStarted: true });
+        Assert.Empty(answers);
+        return ((OKDialog)Dialogs.CurrentDialog!).body.Value;
+    }
+
+    [Theory]
+    [InlineData("   ", "プレイヤー名を入力してください。")]
+    [InlineData("公式のハル", "使用できない文言")]
+    public void A_refused_name_is_explained(string name, string reason) => Assert.Contains(reason, Refused(name));
+
+    [Fact]
+    public void What_is_typed_stays_within_ten_characters_that_the_server_can_keep()
+    {
+        game.Stage.Type("ハル🏮の一座ととなりまち");
+        Assert.Equal("ハル??の一座ととな", dialog.inputField.Value);
+        game.Stage.Tap(dialog.setButton);
+        game.Stage.Await(() => answers.Count > 0);
+        Assert.Equal([true], answers);
+        Assert.Equal("ハル??の一座ととな", ServedGame.Get<PlayerDataStore>().PlayerDetailResult!.Detail.NickName);
+    }
+}
