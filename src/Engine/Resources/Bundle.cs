@@ -62,12 +62,14 @@ public sealed class Bundle
         {
             try
             {
-                object[] decoded = [.. missing.Select(Decode)];
+                // A place of the game has dozens of pictures; all cores share them.
+                var decoded = new object[missing.Length];
+                Parallel.For(0, missing.Length, i => decoded[i] = Decode(missing[i]));
                 MainThread.Post(() => Finish(decoded));
             }
-            catch (Exception e)
+            catch (AggregateException e)
             {
-                MainThread.Post(() => Fail(e));
+                MainThread.Post(() => Fail(e.InnerExceptions[0]));
             }
         });
         return load;
