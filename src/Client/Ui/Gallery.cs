@@ -8,8 +8,8 @@ public static class Gallery
     /// <summary>What can be opened, by name.</summary>
     public static Dictionary<string, Func<UiPart>> All { get; } = new()
     {
-        ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows, ["ThumbnailSlot"] = Thumbnails,
-        ["Thumbnails"] = ThumbnailSheet.Kinds, ["Figures"] = ThumbnailSheet.Figures, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows,
+        ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows,
+        ["Thumbnails"] = ThumbnailSheet.Kinds, ["Figures"] = ThumbnailSheet.Figures, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows, ["Widgets"] = ThumbnailSheet.Widgets,
         ["Bars"] = Bars, ["Header"] = Header, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
         ["Actors"] = () => ActorSheet.Of(Person), ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
         ["Enemies"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), size: 0.6f), ["EnemiesMirrored"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), isMirrored: true, size: 0.6f),
@@ -80,23 +80,28 @@ public static class Gallery
         var rows = new List<UiPart>();
         for (int i = 0; i < 3; i++)
         {
-            var slot = UI.ThumbnailSlot.Make(72);
-            slot.Show(Skin.Gift.Sprite, Model.Master.Rarity.S + i % 2);
+            var slot = Thing(72, Skin.Gift, Model.Master.Rarity.S + i % 2);
             rows.Add(Row.Item(out _, slot, Label.Heading("灯まつりの贈りもの").Growing(), PriceLabel.Make(Skin.Aurum, 1200 * (i + 1))));
         }
         return Sheet([.. rows]);
     }
 
-    static UiPart Thumbnails() => Sheet(Stack.Row(9, Slots(5)));
-
-    static UiPart[] Slots(int count) => [.. Enumerable.Range(0, count).Select(i =>
+    static ItemThumbnail Thing(float size, SkinPiece picture, Model.Master.Rarity rarity, string caption = "")
     {
-        var slot = UI.ThumbnailSlot.Make();
-        if (i < count - 1)
-            slot.Show(Skin.People.Sprite, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}");
-        slot.IsChosen = i == 1;
-        return (UiPart)slot;
-    })];
+        var thing = ItemThumbnail.Build(size);
+        thing.Initialize(new Model.CommonItemDetail { HasRarity = true, Rarity = rarity, SetIcon = icon => icon.Sprite = picture.Sprite });
+        if (caption.Length == 0)
+            return thing;
+        var label = CaptionLabel.Build(size);
+        label.text.Value = caption;
+        return thing.With(label);
+    }
+
+    static UiPart[] Party() =>
+    [
+        .. Enumerable.Range(0, 4).Select(i => (UiPart)Thing(106, Skin.People, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}")),
+        Skin.ThumbnailEmpty.Make(Skin.Plus.Make().Sized(40, 40)).Sized(106, 106),
+    ];
 
     static UiPart Bars()
     {
@@ -161,8 +166,7 @@ public static class Gallery
     /// <summary>A whole dialog with most of the pieces.</summary>
     static UiPart LevelDialog()
     {
-        var portrait = UI.ThumbnailSlot.Make(178);
-        portrait.Show(Skin.People.Sprite, Model.Master.Rarity.Ss);
+        var portrait = Thing(178, Skin.People, Model.Master.Rarity.Ss);
         var gauge = Gauge.Make(Theme.Crimson);
         (gauge.Value, gauge.Gain) = (0.36f, 0.4f);
         var person = Stack.Column(4,
@@ -177,7 +181,7 @@ public static class Gallery
             Stack.Row(Theme.WideGap, portrait, person.Growing()),
             Frame.Divider(),
             Stack.Row(0, Label.Heading("強化に使う仲間").Growing(), Label.Of(Theme.Remark with { Size = 24 }, "4 / 5").Fitted()),
-            Stack.Row(9, Slots(5)),
+            Stack.Row(9, Party()),
             figures,
             PriceLabel.Make(Skin.Aurum, 48000),
             UI.Buttons.YesNo(out _, out _, "強化する", "やめる"),

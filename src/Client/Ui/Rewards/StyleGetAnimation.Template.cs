@@ -58,7 +58,7 @@ public sealed partial class StyleGetAnimation
         (anotherName, styleName) = (
             Label.Of(Theme.OnDark with { Size = 26, Color = Theme.Gold }).Filling(44, 70, 190, 14), Label.Of(Theme.Title with { Size = 50 }, "", TextAlignment.MiddleLeft).Filling(44, 14, 190, 48));
         var plate = Skin.DarkPanel.Make(anotherName, styleName).Sized(680, 130).At(0.5f, 0, 0, 120).Named("Plate");
-        uiCharacterParent = Stack.Free("Figure").Sized(144, 144).At(1, 0, -50, 196);
+        uiCharacterParent = Stack.Free("Figure").Sized(144, 144).At(1, 0, -40, 236);
         var news = Tags.Make("NEW", Theme.Crimson, 130, 54).At(1, 1, -30, -40).Named("New");
         news.GetInChildren<Text>(true)!.Size = 34;
         var all = Stack.Free("Appearance", rarityBackground, Rays(Theme.Cream, 0.35f), styleBackground, styleImage, styleFrontEffect, plate, rarityIcon, uiCharacterParent, news, Ground(Color.White).Named("Flash")).Filling();

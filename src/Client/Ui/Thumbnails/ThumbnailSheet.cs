@@ -159,6 +159,26 @@ static class ThumbnailSheet
         return Frame.Window("", [column], 712);
     }
 
+    public static UiPart Widgets()
+    {
+        var hosts = Enum.GetValues<NavigatorController.NavigatorType>().Select(NavigatorController.Build).ToArray();
+        foreach (var host in hosts)
+            host.GameObject.Add<WidgetSample>();
+        var numbers = NumberPanel.Build(5);
+        numbers.SetNumber(12045);
+        var remain = RemainTimeConverter.Build();
+        remain.SetFromTypeLimitType(RemainTimeConverter.LimitType.Month, 0, 1);
+        var (more, less) = (Label.Number().GameObject.Add<RichTextColoredNumber>(), Label.Number().GameObject.Add<RichTextColoredNumber>());
+        more.SetNumber(120);
+        less.SetNumber(-35);
+        return Stack.Column(Theme.WideGap, [.. hosts.Select(host => (UiPart)host), Frame.Panel(Stack.Row(Theme.WideGap, numbers, remain, more, less, EquipmentBag.Build(EquipmentBag.Kind.Weapon)))]).Sized(720, 900);
+    }
+
+    sealed class WidgetSample : Component
+    {
+        protected override void OnStarted() => Need<NavigatorController>().Initialize(true);
+    }
+
     static GridLayout Grid(float width, float height = 0)
     {
         var grid = Stack.Free("Sheet").GameObject.Add<GridLayout>();

@@ -1,0 +1,103 @@
+using System.Collections;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using R3;
+
+namespace Orvane.UI;
+
+/// <summary>The host of a screen: walks in, greets, and says something else whenever he is tapped.</summary>
+public sealed class NavigatorController : Component
+{
+    public enum NavigatorType { Smith, Dojo, Shop }
+
+    public NavigatorType navigatorType;
+
+    /// <summary>What he may say.</summary>
+    public List<int> voiceMasterIds = [];
+    public NavigatorMove navigatorMove = null!;
+    public NavigatorMessage navigatorMessage = null!;
+    public StandardButton navigatorButton = null!;
+
+    readonly SerialDisposable cueSheetDisposable = new(), actorMoveDisposable = new();
+    List<Voice> targetVoiceMasterList = [];
+    string currentMessage = "";
+
+    /// <summary>Whether the voice has come, or will not come; the screen waits for it.</summary>
+    public bool IsCueSheetLoaded { get; private set; }
+    public bool IsActorCreated => navigatorMove.IsActorCreated;
+
+    /// <param name="isFirstTopView">He walks in and speaks; else he stands there with his last words.</param>
+    public void Initialize(bool isFirstTopView)
+    {
+        IsCueSheetLoaded = false;
+        targetVoiceMasterList = [.. voiceMasterIds.Select(VoiceContainer.Get).OfType<Voice>().Where(voice => voice.on_flag)];
+        cueSheetDisposable.Disposable = MediaManager.I.LoadCueSheetsAsObservable($"VOICE{navigatorType}")?
+            .Subscribe(_ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true);
+        navigatorMove.Initialize(isFirstTopView);
+        if (isFirstTopView)
+        {
+            navigatorMessage.Initialize();
+            actorMoveDisposable.Disposable = navigatorMove.GetActorMoveFinishedObservable().Subscribe(_ => StartMessage());
+        }
+        else
+            SetMessage();
+        navigatorButton.OnClick(StartMessage, "");
+    }
+
+    /// <summary>The screen is being left.</summary>
+    public void InvokedTransition()
+    {
+        cueSheetDisposable.Disposable = actorMoveDisposable.Disposable = null;
+        targetVoiceMasterList = [];
+        navigatorMove.NavigatorFinalize();
+        navigatorMessage.NavigatorFinalize();
+        MediaManager.I.StopVoice();
+    }
+
+    protected override void OnDestroyed()
+    {
+        cueSheetDisposable.Dispose();
+        actorMoveDisposable.Dispose();
+    }
+
+    void SetMessage()
+    {
+        if (currentMessage.Length == 0)
+            currentMessage = ChooseVoice()?.text ?? "";
+        if (currentMessage.Length > 0)
+            navigatorMessage.SetMessage(currentMessage);
+    }
+
+    void StartMessage()
+    {
+        if (ChooseVoice() is not { } voice)
+            return;
+        currentMessage = voice.text;
+        navigatorMessage.StartMessage(voice.text);
+        MediaManager.I.StopVoice();
+        MediaManager.I.PlayVoice($"{navigatorType.ToString().ToLowerInvariant()}_{voice.sound_id}");
+    }
+
+    Voice? ChooseVoice() => targetVoiceMasterList.Count == 0 ? null : targetVoiceMasterList[Randomness.Range(0, targetVoiceMasterList.Count)];
+
+    const int SPEECHES = 5, SPEECHES_APART = 10;
+
+    /// <summary>The host of the smithy, the dojo or the shop: at the right, his words beside him.</summary>
+    public static NavigatorController Build(NavigatorType type)
+    {
+        var figure = Stack.Free("Figure").Sized(144, 144);
+        var shadow = GameObject.Ui("Shadow").Add<Image>().Sized(72, 22).At(0.5f, 0, 0, -2);
+        shadow.Sprite = ShadowPictures.Middle;
+        var place = Stack.Free("Place", ThumbnailLook.Untouchable(shadow), figure).Sized(144, 144).At(1, 0, -20, 0);
+        var move = place.GameObject.Add<NavigatorMove>();
+        (move.navigatorActorParent, move.navigatorActorDotId) = (figure, type switch { NavigatorType.Smith => 520200, NavigatorType.Dojo => 220300, _ => 130200 });
+
+        var message = NavigatorMessage.Build().At(1, 0, -176, 44);
+        var area = GameObject.Ui("Navigator").Add<TouchArea>().Sized(720, 180);
+        var navigator = area.GameObject.Add<NavigatorController>();
+        (navigator.navigatorType, navigator.navigatorMove, navigator.navigatorMessage) = (type, move, message);
+        navigator.navigatorButton = area.GameObject.Add<StandardButton>();
+        navigator.voiceMasterIds = [.. Enumerable.Range((int)type * SPEECHES_APART + 1, SPEECHES)];
+        return navigator.With(place, message);
+    }
+}

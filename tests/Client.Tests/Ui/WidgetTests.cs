@@ -1,0 +1,93 @@
+using Engine.Tests;
+using Orvane.UI;
+
+namespace Orvane.Tests.Ui;
+
+public sealed class WidgetTests : IDisposable
+{
+    readonly Stage stage = new();
+
+    public void Dispose()
+    {
+        TimeManager.ResetTimeWarp();
+        stage.Dispose();
+    }
+
+    [Theory]
+    [InlineData("2026-04-01 23:30", RemainTimeConverter.LimitType.Day, 0, "30分")]
+    [InlineData("2026-04-01 03:00", RemainTimeConverter.LimitType.Day, 0, "21時間")]
+    [InlineData("2026-04-06 10:00", RemainTimeConverter.LimitType.Week, 1, "7日")]   // a Monday
+    [InlineData("2026-04-06 02:00", RemainTimeConverter.LimitType.Week, 1, "2時間")]
+    [InlineData("2026-04-05 22:00", RemainTimeConverter.LimitType.Week, 1, "6時間")]
+    [InlineData("2026-04-05 03:00", RemainTimeConverter.LimitType.Week, 1, "1日")]
+    [InlineData("2026-04-04 12:00", RemainTimeConverter.LimitType.Week, 1, "1日")]
+    [InlineData("2026-05-31 10:00", RemainTimeConverter.LimitType.Month, 1, "18時間")]
+    [InlineData("2026-04-15 03:00", RemainTimeConverter.LimitType.Month, 15, "1時間")]
+    public void The_time_until_a_limit_is_renewed(string now, RemainTimeConverter.LimitType type, int reset, string expected)
+    {
+        TimeManager.Sync(DateTime.Parse(now));
+        var remain = RemainTimeConverter.Build("{0}");
+        remain.SetFromTypeLimitType(type, reset, reset);
+        Assert.Equal(expected, remain.text.Value);
+    }
+
+    [Theory]
+    [InlineData(30, "0分")]
+    [InlineData(-330, "-5分")]
+    [InlineData(59 * 60, "59分")]
+    [InlineData(60 * 60, "1時間")]
+    [InlineData(2879 * 60, "1日")]
+    public void The_time_until_a_moment(int seconds, string expected)
+    {
+        var now = new DateTime(2026, 4, 1, 12, 0, 0);
+        TimeManager.Sync(now);
+        var remain = RemainTimeConverter.Build("{0}");
+        remain.SetFromUnixTime((int)TimeUtil.ToUnixTime(now) + seconds);
+        Assert.Equal(expected, remain.text.Value);
+    }
+
+    [Theory]
+    [InlineData(7, false, "7")]
+    [InlineData(7, true, "0007")]
+    [InlineData(12345, false, "2345")]
+    [InlineData(-5, false, "5")]
+    public void A_number_is_put_together_from_figures(int number, bool isPadded, string expected)
+    {
+        var panel = NumberPanel.Build(4);
+        panel.isZeroPadding = isPadded;
+        panel.SetNumber(number);
+        Assert.Equal(expected, string.Concat(panel.digitImages.Reverse().Where(image => image.GameObject.ActiveSelf).Select(image => Array.IndexOf(panel.numberSprites, image.Sprite))));
+    }
+
+    [Theory]
+    [InlineData(5, 0, true, "+5", 1)]
+    [InlineData(-3, 0, true, "-3", -1)]
+    [InlineData(0, 0, true, "0", 0)]
+    [InlineData(12, 10, false, "12", 1)]
+    [InlineData(-2, 10, false, "2", -1)]
+    public void The_colour_tells_on_which_side_of_the_border_a_number_lies(int number, int border, bool hasSign, string expected, int side)
+    {
+        var label = Label.Number();
+        var colored = label.GameObject.Add<RichTextColoredNumber>();
+        (colored.border, colored.showSign) = (border, hasSign);
+        colored.SetNumber(number);
+        var fonts = FontMaterials.I;
+        Assert.Equal((expected, (side > 0 ? fonts.NumberPlus : side < 0 ? fonts.NumberMinus : fonts.NumberZero)!.Color), (label.Value, label.Color));
+    }
+
+    [Fact]
+    public void A_gauge_tells_each_level_that_it_passes()
+    {
+        int levels = 0;
+        var gauge = Gauge.Make(Theme.Gold);
+        var progress = gauge.GameObject.Add<ProgressImage>();
+        (progress.gauge, progress.IsLoop) = (gauge, true);
+        stage.Show(progress);
+        progress.SetCallback(() => levels++);
+        progress.SetRate(0.8f);
+        progress.ChangeGauge(23, 10, 1);
+        stage.Advance(1.1f);
+        Assert.Equal(2, levels);
+        Assert.Equal(0.3f, gauge.Value, 0.001f);
+    }
+}
