@@ -1,6 +1,7 @@
 using Orvane.Content.Making;
 using Orvane.Model;
 using Orvane.Model.Master;
+using Orvane.Storyloom;
 
 namespace Orvane.Content.Stories;
 
@@ -14,7 +15,19 @@ public static class StoryStage
         foreach (var (name, text) in Scripts(production.Master)) production.Bundles[BundleOf(name)].AddText(name, text);
         var shared = production.Bundles["episodescript/subroutine"];
         foreach (var (name, text) in Shared()) shared.AddText(name, text);
+        production.Bundles["episodescript/loadingdot"].Add(writer => writer.AddData("LoadingDot", Walkers()));
     }
+
+    /// <summary>Three of the troupe who keep the audience company while a story is prepared.</summary>
+    static StoryloomLoadDotList Walkers() => new()
+    {
+        storyloomLoadDotList =
+        [
+            new() { dotId = 110100, interval = 0.14f, spriteIndexArray = [3, 4, 5, 4], moveX = 200 },
+            new() { dotId = 120100, interval = 0.3f, spriteIndexArray = [21, 22], moveX = 120 },
+            new() { dotId = 130100, interval = 0.1f, spriteIndexArray = [9, 10, 11, 12, 13, 9], moveX = 160 },
+        ],
+    };
 
     /// <summary>The subroutine files, under the names by which scripts are compiled with them.</summary>
     public static IEnumerable<(string Name, string Text)> Shared() => Written("subroutines");

@@ -1,3 +1,4 @@
+using Orvane.Storyloom;
 using Orvane.UI;
 
 namespace Orvane.Manager;
@@ -5,6 +6,9 @@ namespace Orvane.Manager;
 /// <summary>How the loading overlays look. Each has paper of its own, so that none can be taken for another.</summary>
 static class LoadingTemplates
 {
+    /// <summary>How far from the middle the walking figure starts.</summary>
+    const float WALK = 200;
+
     static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<UiPart> content) where T : LoadingViewAbstract, new()
     {
         var root = GameObject.Ui(typeof(T).Name);
@@ -127,6 +131,21 @@ static class LoadingTemplates
         loop.Alpha("", (0, 1), (1, 1));
         grid.Animated(new AnimatorModel().State("Idle").State("In", @in).State("Loop", loop, isLoop: true).State("Out", @out));
         return Sheet<RhombusLoadingView>(view => view.anim = grid.Need<Animator>(), grid);
+    }
+
+    /// <summary>One of the troupe walks to and fro while a story is prepared.</summary>
+    [Template(SystemDefine.DOT_ANIMATION_LOADING_VIEW)]
+    static GameObject DotAnimation()
+    {
+        var background = Cover(Theme.Night);
+        var figure = GameObject.Ui("Figure").Add<Image>().Sized(192, 192).At(0.5f, 0.5f, -WALK);
+        (figure.Material, figure.IsTarget) = (new Material("Orvane/IndexColorSprite"), false);
+        var stage = GameObject.Ui("Stage").Add<CanvasGroup>().Filling().With(figure);
+        stage.GameObject.SetActive(false);
+        var sign = GameObject.Ui(nameof(LoadingDot)).Add<CanvasGroup>().Filling().With(stage);
+        var dot = sign.GameObject.Add<LoadingDot>();
+        (dot.loadImage, dot.dot) = (stage.GameObject, figure.GameObject.Add<DotAnimationLoop>());
+        return Sheet<DotAnimationLoadingView>(view => (view.background, view.loadingDot) = (background, dot), background, sign);
     }
 
     /// <summary>A picture of the theatre's bill flies in on a card, on a gold ground.</summary>

@@ -25,7 +25,11 @@ public abstract class LoadingViewAbstract : Component, IKeepsTweens
     {
         state = State.Showing;
         InitLoadingView();
-        ShowLoadingView(() => state = State.Show);
+        ShowLoadingView(() =>
+        {
+            if (state == State.Showing)
+                state = State.Show;
+        });
     }
 
     public void Hide(Action callback)

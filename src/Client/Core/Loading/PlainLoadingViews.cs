@@ -1,3 +1,4 @@
+using Orvane.Storyloom;
 using R3;
 
 namespace Orvane.Manager;
@@ -90,4 +91,42 @@ public sealed class FreezeLoadingView : LoadingViewAbstract
             hiddenCallback();
             GameObject.SetActive(false);
         }).AddTo(this);
+}
+
+/// <summary>A dot figure walks over the darkened screen.</summary>
+public sealed class DotAnimationLoadingView : LoadingViewAbstract
+{
+    public const string FIGURES_BUNDLE = "episodescript/loadingdot", FIGURES = "LoadingDot";
+    const float TIME = 0.2f;
+
+    public Image background = null!;
+    public LoadingDot loadingDot = null!;
+
+    protected override void InitLoadingView()
+    {
+        GameObject.SetActive(true);
+        background.Color = background.Color.WithAlpha(0);
+    }
+
+    protected override void ShowLoadingView(Action shownCallback)
+    {
+        background.FadeTo(1, TIME).Unscaled();
+        AssetBundleManager.I.LoadAsync(FIGURES_BUNDLE).OnCompleted(handle =>
+        {
+            if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
+                loadingDot.On(figures[Random.Shared.Next(figures.Count)]);
+            shownCallback();
+            handle.Release();
+        });
+    }
+
+    protected override void HideLoadingView(Action hiddenCallback)
+    {
+        background.KillTweens();
+        background.FadeTo(0, TIME).Unscaled().OnCompleted(() =>
+        {
+            loadingDot.Off();
+            hiddenCallback();
+        });
+    }
 }

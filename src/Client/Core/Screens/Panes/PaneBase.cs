@@ -50,7 +50,7 @@ public abstract class PaneBase : Component, IBackable
     {
         (Header, Footer) = (header, footer);
         PaneInitialize(paneInfo);
-        while (!PaneStartDelegate())
+        while (this.IsAlive() && !PaneStartDelegate())
             yield return null;
     }
 }

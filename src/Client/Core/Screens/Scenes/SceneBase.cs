@@ -41,7 +41,7 @@ public abstract class SceneBase : Component
     public IEnumerator Initialize(SceneInfo sceneInfo)
     {
         ScenePrepare();
-        while (!SceneStartDelegate())
+        while (this.IsAlive() && !SceneStartDelegate())
             yield return null;
     }
 

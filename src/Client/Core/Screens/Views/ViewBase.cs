@@ -89,7 +89,7 @@ public abstract class ViewBase : Component, IBackable
         ViewInitialize(viewInfo);
         foreach (var canvas in Canvases)
             canvas.Enabled = true;
-        while (!ViewStartDelegate())
+        while (this.IsAlive() && !ViewStartDelegate())
             yield return null;
         if (PaneManager == null)
         {
@@ -97,7 +97,7 @@ public abstract class ViewBase : Component, IBackable
             yield break;
         }
         PaneManager.StartInitialPane();
-        while (!PaneManager.CurrentPane.IsAlive())
+        while (this.IsAlive() && !PaneManager.CurrentPane.IsAlive())
             yield return null;
         while (PaneManager.CurrentPane.Alive()?.PaneStartDelegate() == false)
             yield return null;

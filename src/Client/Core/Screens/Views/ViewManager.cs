@@ -99,6 +99,9 @@ public sealed class ViewManager : IInitializable
             if (!view.IsAlive() || view != CurrentView)
                 return;
             StartedView = view;
+            // A story shows its own first picture before it takes the companion away.
+            if (view is not Storyloom.StoryloomView)
+                LoadingViewManager.I.DeleteDummyView();
             view.ViewStart();
             BackActionManager.I.RegisterView(view);
         });
