@@ -148,12 +148,12 @@ static class LoadingTemplates
         return Sheet<DotAnimationLoadingView>(view => (view.background, view.loadingDot) = (background, dot), background, sign);
     }
 
-    /// <summary>A picture of the theatre's bill flies in on a card, on a gold ground.</summary>
+    /// <summary>A picture of the theatre's bill flies in on a card; plain crimson paper until there is one.</summary>
     [Template(SystemDefine.DIAMOND_LOADING_VIEW)]
     static GameObject Diamond()
     {
         var picture = GameObject.Ui("Picture").Add<Image>().Filling();
-        picture.Color = Color.White;
+        picture.Color = Theme.Crimson;
         var sign = Skin.Band.Make(Label.Of(Theme.OnPicture, "つぎの場へ…", TextAlignment.MiddleCenter).Filling()).Sized(420, 56).At(0.5f, 0, 0, 90).Named("Sign");
         var stage = GameObject.Ui("Card").Add<CanvasGroup>().Filling();
         stage.With(picture).Animated(new AnimatorModel()

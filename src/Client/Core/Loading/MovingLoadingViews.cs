@@ -148,7 +148,8 @@ public sealed class DiamondLoadingView : AnimatedLoadingView
     {
         if (!this.IsAlive() || IsHiding)
             return;
-        image.Sprite = sprite ?? image.Sprite;
+        if (sprite != null)
+            (image.Sprite, image.Color) = (sprite, Color.White);
         StartTask(PlayAnim("LoadingAnimation", () =>
         {
             loadingImage.SetActive(true);
