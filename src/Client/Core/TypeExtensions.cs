@@ -17,6 +17,9 @@ public static class TypeExtensions
 
     public static IEnumerable<Type> TypesWith<TAttribute>() where TAttribute : Attribute => types.Value.Where(type => type.GetAttribute<TAttribute>() != null);
 
+    /// <summary>A screen's class by its full name; none for other words, which templates use too.</summary>
+    public static Type? FindScreen<TBase>(string fullName) => game.GetType(fullName) is { IsAbstract: false } type && type.IsSubclassOf(typeof(TBase)) ? type : null;
+
     /// <summary>A class of the game by its full name, else of any loaded assembly.</summary>
     public static Type? FindType(string fullName) =>
         game.GetType(fullName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(type => type != null);

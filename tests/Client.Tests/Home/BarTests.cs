@@ -115,4 +115,32 @@ public sealed class BarTests : IDisposable
         Footer.LockButtons();
         Assert.Empty(tab.AllInChildren<UnlockEffect>(true));
     }
+
+    /// <summary>A button with this component, made from a template as the screens' own are.</summary>
+    void Tap<T>(Action<T> set) where T : Component, new()
+    {
+        var template = Buttons.Plain("行く");
+        set(template.GameObject.Add<T>());
+        var button = GameObject.Instantiate(template, Views.CurrentView!.GetInChildren<Canvas>()!.GameObject);
+        stage.Frames(2);
+        stage.Tap(button);
+        stage.Advance(1.5f);
+    }
+
+    [Theory]
+    [InlineData("", "HomeTopPane"), InlineData("None", "HomeTopPane"), InlineData("Orvane.Home.NoSuchPane", "HomeTopPane")]
+    [InlineData("Orvane.Home.HomeMenuPane", "HomeMenuPane")]
+    public void A_button_leads_to_the_pane_that_its_template_names(string target, string pane)
+    {
+        Tap<GoToPaneButtonAction>(way => way.target = target);
+        Assert.Equal(pane, Views.CurrentView!.PaneManager!.CurrentPane!.GetType().Name);
+    }
+
+    [Theory]
+    [InlineData("Orvane.Title.TitleTopView", "TitleTopView"), InlineData("Back", "TitleTopView"), InlineData("Orvane.Title.TitleScene", "HomeView")]
+    public void A_button_leads_to_the_view_that_its_template_names(string target, string view)
+    {
+        Tap<GoToViewButtonAction>(way => way.target = target);
+        Assert.Equal(view, Views.CurrentView!.GetType().Name);
+    }
 }
