@@ -14,6 +14,8 @@ public static class Gallery
         ["Actors"] = () => ActorSheet.Of(Person), ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
         ["Enemies"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), size: 0.6f), ["EnemiesMirrored"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), isMirrored: true, size: 0.6f),
         ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
+        ["WorldMap"] = () => Place("prefab/background/quest/10000", 0.14f), ["Battlefield"] = () => Place("prefab/background/battle/700000040", 1),
+        ["Boss"] = () => Place("prefab/spriteanim/enemy/110001", 0.033f),
         ["Puppet"] = () => Moving("Puppet"), ["Timeline"] = () => Moving("Timeline"),
     };
 
@@ -144,6 +146,21 @@ public static class Gallery
     {
         Templates.RegisterAll(typeof(Templates).Assembly);
         return Templates.Copy("Samples/" + name);
+    }
+
+    /// <summary>A place, or an enemy as large as one, from the bundle that bears its number.</summary>
+    static UiPart Place(string bundle, float size)
+    {
+        string name = bundle[(bundle.LastIndexOf('/') + 1)..];
+        var stage = new GameObject(name);
+        stage.Transform.LocalScale = new Vector3(size, size, 1);
+        Manager.AssetBundleManager.I.LoadAsync(bundle).OnCompleted(handle =>
+        {
+            if (stage.IsAlive() && handle.Get<GameObject>(name) is { } template)
+                GameObject.Instantiate(template).SetParent(stage, false).Get<PuppetControl>()?.Build();
+            handle.Release();
+        });
+        return stage;
     }
 
     static UiPart Carousel()
