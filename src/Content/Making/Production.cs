@@ -27,7 +27,7 @@ public sealed class Production(Tables master, ServerTables server, Workshop work
         {
             // One by one: what takes long must not wait behind its like.
             var order = Partitioner.Create(Enumerable.Range(0, count), EnumerablePartitionerOptions.NoBuffering);
-            Parallel.ForEach(order, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(Environment.ProcessorCount / 2, 1) }, i =>
+            Parallel.ForEach(order, new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, i =>
             {
                 work(i);
                 progress.Show(Interlocked.Increment(ref done), count);
