@@ -58,10 +58,12 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
             }
         }
 
+        Log.Info("start: the content is complete");
         bool isReady = false;
         playerDataStore.PreLoadSpritesComplete.Take(1).Subscribe(_ => isReady = true).AddTo(this);
         playerDataAction.PreLoadSprites();
         yield return Wait.Until(() => isReady);
+        Log.Info("start: the player's pictures are there");
         loadingViewHandler?.Dispose();
         yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
 
