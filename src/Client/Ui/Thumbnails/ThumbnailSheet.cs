@@ -161,22 +161,18 @@ static class ThumbnailSheet
 
     public static UiPart Widgets()
     {
-        var hosts = Enum.GetValues<NavigatorController.NavigatorType>().Select(NavigatorController.Build).ToArray();
+        T Live<T>(T template) where T : Component => Scene.Instantiate(template.GameObject).Need<T>();
+        var hosts = Enum.GetValues<NavigatorController.NavigatorType>().Select(type => Live(NavigatorController.Build(type))).ToArray();
         foreach (var host in hosts)
-            host.GameObject.Add<WidgetSample>();
+            host.Initialize(isFirstTopView: true);
         var numbers = NumberPanel.Build(5);
         numbers.SetNumber(12045);
         var remain = RemainTimeConverter.Build();
         remain.SetFromTypeLimitType(RemainTimeConverter.LimitType.Month, 0, 1);
-        var (more, less) = (Label.Number().GameObject.Add<RichTextColoredNumber>(), Label.Number().GameObject.Add<RichTextColoredNumber>());
+        var (more, less) = (Label.Number().Sized(80, 36).GameObject.Add<RichTextColoredNumber>(), Label.Number().Sized(80, 36).GameObject.Add<RichTextColoredNumber>());
         more.SetNumber(120);
         less.SetNumber(-35);
-        return Stack.Column(Theme.WideGap, [.. hosts.Select(host => (UiPart)host), Frame.Panel(Stack.Row(Theme.WideGap, numbers, remain, more, less, EquipmentBag.Build(EquipmentBag.Kind.Weapon)))]).Sized(720, 900);
-    }
-
-    sealed class WidgetSample : Component
-    {
-        protected override void OnStarted() => Need<NavigatorController>().Initialize(true);
+        return Frame.Window("", [.. hosts.Select(host => (UiPart)host), Stack.Row(Theme.Gap, numbers, remain, more, less), Live(EquipmentBag.Build(EquipmentBag.Kind.Weapon))], 712);
     }
 
     static GridLayout Grid(float width, float height = 0)

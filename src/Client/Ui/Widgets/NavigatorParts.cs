@@ -84,8 +84,7 @@ public sealed class NavigatorMessage : Component
     {
         var text = Label.Of(Theme.Body with { Size = 22 }, "", TextAlignment.MiddleLeft).Filling(24, 16, 24, 12);
         (text.Wraps, text.MinSize) = (true, 16);
-        var tail = Skin.BubbleTail.Make().At(1, 0, 14, 22);
-        tail.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI / 2);
+        var tail = Skin.BubbleTail.Make().At(1, 0, -34, -20);
         var bubble = Skin.Bubble.Make(text).Sized(500, 104);
         var message = ThumbnailLook.Untouchable(bubble).GameObject.Add<NavigatorMessage>();
         message.messageText = text;
