@@ -12,7 +12,7 @@ static class SceneTemplates
     {
         Scenes.Register("Title", () => Build<TitleScene>(TitleScene.Furnish));
         Scenes.Register("OutGame", () => Build<OutGameScene>(OutGameScene.Furnish));
-        Scenes.Register("Battle", () => Build<BattleScene>());
+        Scenes.Register("Battle", () => Build<BattleScene>(scene => scene.GameObject.Add<ThumbnailInstaller>()));
         Scenes.Register("Storyloom", () => Build<StoryloomScene>(scene => scene.GameObject.Add<ThumbnailInstaller>()));
     }
 
