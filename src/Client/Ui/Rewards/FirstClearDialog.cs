@@ -63,7 +63,7 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
     {
         rewards =
         [
-            new() { Type = (int)RewardType.GeneralResource, Id = RewardConstant.FREE_JEWEL_ID, Quantity = 300 }, .. Home.ReceiveText.Sample,
+            new() { Type = (int)RewardType.GeneralResource, Id = RewardConstant.FREE_JEWEL_ID, Quantity = 300 }, .. Home.RewardSample.All,
             new() { Type = (int)RewardType.Style, Id = StyleContainer.Array[0].id, Quantity = 1 },
         ],
         styles = [new StyleDetail(StyleContainer.Array[0].id)],

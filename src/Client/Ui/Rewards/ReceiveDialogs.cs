@@ -6,9 +6,22 @@ namespace Orvane.Home;
 
 using Orvane.UI;
 
+/// <summary>Says whether everything could be received, and shows it.</summary>
+public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, TArgument> where TDialog : ReceiveDialog<TDialog, TArgument>, new()
+{
+    public Text message = null!;
+
+    protected static GameObject Make() => Frame.Dialog<TDialog>("受取完了", d => [d.message = Label.Body(), .. Parts(d)]);
+
+    protected void Tell(int failedCount, bool isLoginBonus) => message.Value =
+        isLoginBonus ? "ログインボーナスを受け取りました。"
+        : failedCount > 0 ? $"報酬を受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
+        : "報酬を受け取りました。";
+}
+
 /// <summary>One thing that has been received.</summary>
 [DialogManifest("Home/ReceiveResultSingleDialog")]
-public sealed class ReceiveResultSingleDialog : RewardDialog<ReceiveResultSingleDialog, ReceiveResultSingleDialog.Argument>
+public sealed class ReceiveResultSingleDialog : ReceiveDialog<ReceiveResultSingleDialog, ReceiveResultSingleDialog.Argument>
 {
     public sealed class Argument
     {
@@ -18,14 +31,12 @@ public sealed class ReceiveResultSingleDialog : RewardDialog<ReceiveResultSingle
         public bool isLoginBonus;
     }
 
-    public Text message = null!;
-
     [Template("Prefab/Dialog/Home/ReceiveResultSingleDialog")]
-    static GameObject Build() => Frame.Dialog<ReceiveResultSingleDialog>("受取完了", d => [d.message = Label.Body(), .. Parts(d)]);
+    static GameObject Build() => Make();
 
     protected override void DialogPrepare(Argument argument)
     {
-        message.Value = ReceiveText.Of(0, argument.isLoginBonus);
+        Tell(0, argument.isLoginBonus);
         bool isJewel = argument.reward is { Type: (int)RewardType.GeneralResource, Id: RewardConstant.FREE_JEWEL_ID };
         Prepare(isJewel ? argument.reward.Quantity : null, isJewel ? [] : Lines([argument.reward], argument.style == null ? null : [argument.style]), argument.onSubmit);
     }
@@ -36,7 +47,7 @@ public sealed class ReceiveResultSingleDialog : RewardDialog<ReceiveResultSingle
 
 /// <summary>Several things that have been received.</summary>
 [DialogManifest("Home/ReceiveResultMultiDialog")]
-public sealed class ReceiveResultMultiDialog : RewardDialog<ReceiveResultMultiDialog, ReceiveResultMultiDialog.Argument>
+public sealed class ReceiveResultMultiDialog : ReceiveDialog<ReceiveResultMultiDialog, ReceiveResultMultiDialog.Argument>
 {
     public class Argument
     {
@@ -47,53 +58,44 @@ public sealed class ReceiveResultMultiDialog : RewardDialog<ReceiveResultMultiDi
         public bool isLoginBonus;
     }
 
-    public Text message = null!;
-
     [Template("Prefab/Dialog/Home/ReceiveResultMultiDialog")]
-    static GameObject Build() => Frame.Dialog<ReceiveResultMultiDialog>("受取完了", d => [d.message = Label.Body(), .. Parts(d)]);
+    static GameObject Build() => Make();
 
     protected override void DialogPrepare(Argument argument)
     {
-        message.Value = ReceiveText.Of(argument.failedCount, argument.isLoginBonus);
+        Tell(argument.failedCount, argument.isLoginBonus);
         Prepare(null, Lines(argument.receiveList, argument.styleList), argument.onSubmit);
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { receiveList = ReceiveText.Sample, failedCount = 2 });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { receiveList = RewardSample.All, failedCount = 2 });
 }
 
 /// <summary>Several things with jewels among them.</summary>
 [DialogManifest("Home/ReceiveResultMultiJewelDialog")]
-public sealed class ReceiveResultMultiJewelDialog : RewardDialog<ReceiveResultMultiJewelDialog, ReceiveResultMultiJewelDialog.Argument>
+public sealed class ReceiveResultMultiJewelDialog : ReceiveDialog<ReceiveResultMultiJewelDialog, ReceiveResultMultiJewelDialog.Argument>
 {
     public sealed class Argument : ReceiveResultMultiDialog.Argument
     {
         public int totalJewel;
     }
 
-    public Text message = null!;
-
     [Template("Prefab/Dialog/Home/ReceiveResultMultiJewelDialog")]
-    static GameObject Build() => Frame.Dialog<ReceiveResultMultiJewelDialog>("受取完了", d => [d.message = Label.Body(), .. Parts(d)]);
+    static GameObject Build() => Make();
 
     protected override void DialogPrepare(Argument argument)
     {
-        message.Value = ReceiveText.Of(argument.failedCount, argument.isLoginBonus);
+        Tell(argument.failedCount, argument.isLoginBonus);
         Prepare(argument.totalJewel, Lines(argument.receiveList, argument.styleList), argument.onSubmit);
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { totalJewel = 1500, receiveList = ReceiveText.Sample, isLoginBonus = true });
+        callback(new() { totalJewel = 1500, receiveList = RewardSample.All, isLoginBonus = true });
 }
 
-static class ReceiveText
+static class RewardSample
 {
-    public static string Of(int failedCount, bool isLoginBonus) =>
-        isLoginBonus ? "ログインボーナスを受け取りました。"
-        : failedCount > 0 ? $"報酬を受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
-        : "報酬を受け取りました。";
-
     /// <summary>One of each kind, for the eye.</summary>
-    public static List<Reward> Sample =>
+    public static List<Reward> All =>
     [
         new() { Type = (int)RewardType.Food, Id = FoodContainer.Array[0].id, Quantity = 5 },
         new() { Type = (int)RewardType.Weapon, Id = WeaponContainer.Array[^1].id, Quantity = 1 },
