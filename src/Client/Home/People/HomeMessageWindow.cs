@@ -46,11 +46,13 @@ public sealed class HomeMessageWindow : Component
     {
         var card = Skin.Panel.Make();
         var window = card.GameObject.Add<HomeMessageWindow>();
-        window.thumbnail = GameObject.Ui("Thumbnail").Add<Image>().Sized(176, 176).At(0, 0, 10, 12);
+        // The portrait stands before the card, a little higher than it.
+        window.thumbnail = GameObject.Ui("Thumbnail").Add<Image>().Sized(184, 184).At(0, 0, 16, 12);
         window.speaker = Label.Of(Theme.Name with { Size = 28, Color = Theme.Cream }).Filling(26, 6, 26);
-        var words = Label.Body().Filling(204, 20, 72, 36);
+        var words = Label.Body().Filling(218, 20, 92, 44);
+        words.Alignment = TextAlignment.UpperLeft;
         window.typeWriter = words.GameObject.Add<TypeWriter>();
-        window.closeButton = Buttons.Close().At(1, 0.5f, -14, 0);
-        return window.With(window.thumbnail, Skin.HeadRibbon.Make(window.speaker).Sized(260, 48).At(0, 1, 196, 22), words, window.closeButton).Sized(696, 196).At(0.5f, 0, 0, 132);
+        window.closeButton = Buttons.Close().At(1, 0.5f, -18, 0).Named("closeButton");
+        return window.With(window.thumbnail, Skin.HeadRibbon.Make(window.speaker).Sized(260, 48).At(0, 1, 206, 22), words, window.closeButton).Sized(688, 172).At(0.5f, 0, 0, 190);
     }
 }
