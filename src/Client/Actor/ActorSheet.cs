@@ -1,5 +1,7 @@
 using System.Collections;
 using System.Numerics;
+using Orvane.Battle;
+using Orvane.Manager;
 
 namespace Orvane;
 
@@ -11,33 +13,55 @@ public sealed class ActorSheet : Renderer
 
     readonly List<(TextBlock Label, Vector3 Place)> labels = [];
     Func<GameObject> make = null!;
-    float size;
+    string[] effects = [];
+    float size, lower;
     bool isMirrored;
 
     /// <param name="size">For those who would not fit into a cell.</param>
-    public static ActorSheet Of(Func<GameObject> make, bool isMirrored = false, float size = 1)
+    /// <param name="lower">For those whose place is at their feet.</param>
+    public static ActorSheet Of(Func<GameObject> make, bool isMirrored = false, float size = 1, float lower = 0)
     {
         var sheet = new GameObject("Actors").Add<ActorSheet>();
-        (sheet.make, sheet.isMirrored, sheet.size) = (make, isMirrored, size);
+        (sheet.make, sheet.isMirrored, sheet.size, sheet.lower) = (make, isMirrored, size, lower);
+        return sheet;
+    }
+
+    /// <summary>Figures with each of these effects instead of actions.</summary>
+    public static ActorSheet OfEffects(Func<GameObject> make, params string[] effects)
+    {
+        var sheet = Of(make);
+        sheet.effects = effects;
         return sheet;
     }
 
     protected override void OnStarted()
     {
+        foreach (string effect in effects)
+            Hang(effect, Show(effect));
+        if (effects.Length > 0)
+            return;
         foreach (var action in Enum.GetValues<ActorAction>())
             if (action is not (ActorAction.None or ActorAction.Max))
-                Show(action, labels.Count);
+                RunTied(Repeat(Show(action.ToString()), action));
     }
 
-    void Show(ActorAction action, int cell)
+    static void Hang(string effect, ActorAbstract actor) => AssetBundleManager.I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effect).OnCompleted(handle =>
     {
+        if (actor.IsAlive() && handle.Get<GameObject>(effect) is { } template)
+            GameObject.Instantiate(template, actor.Need<ActorAttachment>().attachmentRoot.GameObject);
+        handle.Release();
+    });
+
+    ActorAbstract Show(string title)
+    {
+        int cell = labels.Count;
         var place = new Vector3((cell % COLUMNS - (COLUMNS - 1) / 2f) * WIDTH, ((ROWS - 1) / 2f - cell / COLUMNS) * HEIGHT, 1);
-        labels.Add((new TextBlock { Text = action.ToString(), HasTags = false, Size = 15, Box = new Vector2(WIDTH * 100, 20), Alignment = TextAlignment.MiddleCenter, Wraps = false }, place));
+        labels.Add((new TextBlock { Text = title, HasTags = false, Size = 15, Box = new Vector2(WIDTH * 100, 20), Alignment = TextAlignment.MiddleCenter, Wraps = false }, place));
         var root = make().SetParent(GameObject, false);
-        root.Transform.LocalPosition = place;
+        root.Transform.LocalPosition = place with { Y = place.Y - lower };
         root.Transform.LocalScale *= size;
         ActorAbstract.InvertScale(isMirrored, root.Transform);
-        RunTied(Repeat(root.GetInChildren<ActorAbstract>(true)!, action));
+        return root.GetInChildren<ActorAbstract>(true)!;
     }
 
     static IEnumerator Repeat(ActorAbstract actor, ActorAction action)

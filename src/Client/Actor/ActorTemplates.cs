@@ -43,7 +43,11 @@ static class ActorTemplates
         var actor = Animate<EnemyActor>(figure, BasicActions.OfEnemies(DOT * ActorConstant.DEFAULT_SCALE.X));
         (actor.boxCollider2D, actor.spriteIndexMaterial) = (figure.Add<HitBox>(), dots);
         Equip(figure);
-        return Root(actor);
+        // Effects are made for the size of dot figures, and so is the shadow.
+        figure.Get<ActorAttachment>()!.attachmentRoot.LocalScale = ActorConstant.DEFAULT_SCALE;
+        var root = Root(actor);
+        actor.actorAnimator.actorShadow!.Transform.LocalScale = new Vector3(5.5f, 4.5f, 1);
+        return root;
     }
 
     /// <summary>What actors of the world carry beside their own.</summary>

@@ -51,6 +51,8 @@ public sealed partial class EnemyActor : ActorAbstract
             Picture.Material = material;
             Get<SelectionEffect>()?.Initialize(palette, 1, UI.Theme.Gold);
             FitBody(Picture.Sprite);
+            // The picture stands on its feet.
+            boxCollider2D!.Offset = Picture.Sprite?.Bounds.Center ?? Vector2.Zero;
             IsLoaded = true;
         }
         handle.Release();

@@ -12,7 +12,8 @@ public static class Gallery
         ["Thumbnails"] = ThumbnailSheet.Kinds, ["Figures"] = ThumbnailSheet.Figures, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows, ["Widgets"] = ThumbnailSheet.Widgets,
         ["Bars"] = Bars, ["Header"] = Header, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
         ["Actors"] = () => ActorSheet.Of(Person), ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
-        ["Enemies"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), size: 0.6f), ["EnemiesMirrored"] = () => ActorSheet.Of(() => EnemyActor.Create(102002, false), isMirrored: true, size: 0.6f),
+        ["States"] = () => ActorSheet.OfEffects(Person, "Poison", "Darkness", "Paralysis", "Sleep", "Confusion", "Fascination", "Berserker", "StunStars", "Stone", "Faint", "StatusDown", "StatusUp", "Stance", "HealLight", "Breath"),
+        ["Enemies"] = () => ActorSheet.Of(Scarecrow, size: 0.6f, lower: 0.66f), ["EnemiesMirrored"] = () => ActorSheet.Of(Scarecrow, isMirrored: true, size: 0.6f, lower: 0.66f),
         ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
         ["WorldMap"] = () => Place("prefab/background/quest/10000", 0.14f), ["Battlefield"] = () => Place("prefab/background/battle/700000040", 1),
         ["Boss"] = () => Place("prefab/spriteanim/enemy/110001", 0.033f),
@@ -138,6 +139,8 @@ public static class Gallery
         var field = Fields.Line("名前を入力", 10);
         return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
     }
+
+    static GameObject Scarecrow() => EnemyActor.Create(102002, false);
 
     static GameObject Person() => CharacterActor.Create(210100, false, 0, ActorAction.Idle);
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Orvane.Content.Effects;
 using Orvane.Content.Pictures;
 using Orvane.Content.Rows;
 using Orvane.Content.Sounds;
@@ -25,6 +26,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         new("tables", BuiltInTables.Pack, BuiltInTables.KeyOf),
         new("sounds", SoundStage.Pack, _ => SoundStage.Key),
         new("pictures", PictureStage.Pack, PictureStage.KeyOf),
+        new("effects", EffectStage.Pack, _ => EffectStage.Key),
     ];
 
     /// <summary>Where costly things are remembered.</summary>

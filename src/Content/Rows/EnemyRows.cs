@@ -108,7 +108,9 @@ static class EnemyRows
         draft.Add(new EnemyOffset
         {
             id = beast.Id, shadow_type = beast.Shadow, offset_name_tag_y = height + 14, offset_damage_y = height * 6 / 10,
-            offset_cursor_y = height + 36, offset_effect_y = height / 2, offset_skill_tag_y = height * 8 / 10,
+            offset_cursor_y = height + 36, offset_skill_tag_y = height * 8 / 10, offset_shadow_tag_y = 0.16f,
+            // In the figure's own units, which are three of the world's there.
+            offset_effect_y = height / 600f,
         });
     }
 

@@ -52,7 +52,11 @@ public sealed class DamageStatus : Component
         AssetBundleManager.I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effName).OnCompleted(handle =>
         {
             if (actor.IsAlive() && handle.Get<GameObject>(effName) is { } template)
-                GameObject.Instantiate(template, actor.GameObject).Transform.LocalPosition = default;
+            {
+                // A state's sign goes on for as long as it is shown: here it is shown once.
+                var effect = GameObject.Instantiate(template, actor.GameObject);
+                effect.GetOrAdd<OneShotAnimation>().target = effect.GetInChildren<ParticleSystem>(true)?.GameObject ?? effect;
+            }
             handle.Release();
         });
     }

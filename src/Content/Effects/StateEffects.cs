@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Orvane.Content.Effects;
+
+/// <summary>What is seen around a figure that something ails or helps. Lengths are in a dot figure's own units: it is half a unit high.</summary>
+static class StateEffects
+{
+    const float HEAD = 0.2f;
+
+    /// <summary>By the names that rows and the game use.</summary>
+    public static readonly Dictionary<string, Func<IReadOnlyDictionary<string, Sprite>, GameObject>> All = new()
+    {
+        ["Poison"] = Rising("bubble", 7, "#B06BE0 #8E4FD0 #D9A6F2", size: (0.03f, 0.06f)),
+        ["Darkness"] = Around("glow", 16, "#3A2A60 #241A44", size: (0.16f, 0.26f), speed: 0.06f),
+        ["Paralysis"] = Around("bolt", 9, "#FFE066 #FFF6C4", size: (0.05f, 0.1f), speed: 0.2f, life: 0.3f),
+        ["Sleep"] = Rising("letter", 1.6f, "#BFD8F5 #FFFFFF", size: (0.05f, 0.08f), speed: 0.13f, life: 1.5f, at: new(0.1f, HEAD)),
+        ["Confusion"] = Above("swirl", 3, "#F2A6C6 #FFE08A", size: (0.07f, 0.1f)),
+        ["Fascination"] = Rising("heart", 4, "#FF7BA9 #FF4F86 #FFC4D8", size: (0.04f, 0.08f)),
+        ["Berserker"] = Rising("flame", 16, "#F25A2C #FFB347 #C42A2A", size: (0.05f, 0.11f), speed: 0.36f, life: 0.6f),
+        ["StunStars"] = Above("star", 5, "#FFD84A #FFF3B8", size: (0.05f, 0.08f)),
+        ["Stone"] = Falling("snippet", 12, "#B5A88F #8F8470 #D8CDB6"),
+        ["Faint"] = Around("glow", 14, "#FFFFFF #E8E0F2", size: (0.08f, 0.16f), speed: 0.25f),
+        ["StatusDown"] = Falling("arrow", 8, "#7F97D0 #5A74B8", angle: 180),
+        ["StatusUp"] = Rising("arrow", 8, "#FF9F45 #FFD27A", size: (0.05f, 0.08f), speed: 0.36f, life: 0.8f),
+        ["Stance"] = Around("star", 12, "#9AD1D4 #E6FBFB", size: (0.03f, 0.06f), speed: 0.1f),
+        ["HealLight"] = Rising("star", 14, "#9BE28A #E9FFD8 #FFF4C2", size: (0.03f, 0.07f), speed: 0.3f),
+        ["Breath"] = Rising("drop", 9, "#7FD1FF #D6F2FF", size: (0.03f, 0.06f), speed: 0.28f),
+    };
+
+    /// <summary>The light that surrounds who is chosen or bursts with power.</summary>
+    public static GameObject Aura(IReadOnlyDictionary<string, Sprite> sprites) => Rising("glow", 20, "#FFD27A #FF9F45", size: (0.05f, 0.12f), speed: 0.4f, life: 0.7f)(sprites);
+
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Rising(string piece, float rate, string colors, Between size, float speed = 0.2f, float life = 1, Vector2 at = default) =>
+        Make(piece, colors, at, new ParticleRecipe { Rate = rate, Area = at == default ? new(0.34f, 0.36f) : new(0.04f), Size = size, Speed = (speed * 0.7f, speed), Life = (life * 0.7f, life), Direction = 90, Spread = 12, Sway = 0.02f });
+
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Falling(string piece, float rate, string colors, float angle = 0) =>
+        Make(piece, colors, new(0, 0.08f), new ParticleRecipe { Rate = rate, Area = new(0.34f, 0.2f), Size = (0.04f, 0.07f), Speed = (0.2f, 0.32f), Life = (0.6f, 0.9f), Direction = -90, Spread = 8, Angle = angle });
+
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Around(string piece, float rate, string colors, Between size, float speed, float life = 0.8f) =>
+        Make(piece, colors, default, new ParticleRecipe { Rate = rate, Area = new(0.36f, 0.44f), IsRound = true, Size = size, Speed = speed, Life = (life * 0.6f, life), Spread = 360, Angle = (-20, 20) });
+
+    /// <summary>Turns over the head.</summary>
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Above(string piece, float rate, string colors, Between size) =>
+        Make(piece, colors, new(0, HEAD + 0.06f), new ParticleRecipe { Rate = rate, Area = new(0.26f, 0.03f), Size = size, Speed = 0.03f, Life = (0.8f, 1.1f), Spin = (120, 200), Sway = 0.08f });
+
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Make(string piece, string colors, Vector2 place, ParticleRecipe recipe) => sprites =>
+    {
+        var root = new GameObject();
+        var particles = new GameObject(piece).SetParent(root, false).Add<ParticleSystem>();
+        // In front of the figure, whichever way it stands.
+        particles.Transform.LocalPosition = new Vector3(place, -0.01f);
+        (recipe.Name, recipe.Duration) = (piece, 1.6f);
+        recipe.Sprites = [sprites[piece]];
+        recipe.Colors = [.. colors.Split(' ').Select(static color => Color.TryParse(color, out var parsed) ? parsed : throw new FormatException($"\"{color}\" is no colour."))];
+        particles.Recipe = recipe;
+        return root;
+    };
+}
