@@ -1,0 +1,16 @@
+using Orvane.UI;
+
+namespace Orvane.Home;
+
+/// <summary>A pane of the town that only leads back.</summary>
+[PaneManifest(nameof(HomeMissionPane), "Home")]
+public sealed class HomeMissionPane : PaneBase<HomeMissionPane>
+{
+    [Template("Prefab/Panes/Home/HomeMissionPane")]
+    static GameObject Build() => Screens.Pane<HomeMissionPane>(_ => []);
+
+    public override Action? OnBack() => () => PaneManager!.ChangePane<HomeTopPane>();
+}
+
+/// <summary>Marks the guild's button.</summary>
+public sealed class GuildButton : Component;
