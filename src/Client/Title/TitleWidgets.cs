@@ -21,7 +21,7 @@ public sealed class TitleTouchButton : Component
             animator.SetTrigger("GameStart");
             onClick();
             button.Interactable = false;
-        }, "se_decision_big");
+        });
     }
 
     /// <summary>Fills a template's field; nothing of it stands in the template itself.</summary>
