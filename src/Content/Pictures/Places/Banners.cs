@@ -38,15 +38,18 @@ static class Banners
             paper.Canvas.Translate(0, -345);
             backdrop.DrawFar(paper);
         }
-        // The words lie on a wing that has been drawn in.
-        using var wing = Shape.Blob("-20,-20! 330,-20! 356,34 336,80 362,126 340,180! -20,180!");
-        paper.Lay(wing, Stock.Printed(backdrop.Wing, Pattern.Waves, backdrop.Wing.Bright(0.1f), 0.9f), 9);
-        paper.Line(wing, Hue.Gold.Fade(0.8f), 2);
+        // The words lie on wings that have been drawn in.
+        foreach (var (x, tone) in new[] { (34f, 0.34f), (12f, 0.18f), (-14f, 0.02f) })
+        {
+            using var wing = Shape.Blob($"-60,-20! {300 + x},-20! {326 + x},34 {306 + x},80 {332 + x},126 {310 + x},180! -60,180!");
+            paper.Lay(wing, Stock.Printed(backdrop.Wing.Bright(tone), Pattern.Waves, backdrop.Wing.Bright(tone + 0.2f), 1.1f), 8, light: 0.2f);
+            paper.Line(wing, Hue.Gold.Fade(0.8f), 1.8f);
+        }
         paper.Glow(486, 96, 120, Hue.Of("#FFE9B0"), 0.5f);
-        using (paper.At(490, 155, 0.76f))
+        using (paper.At(494, 154, 0.72f))
             Gazetteer.LandmarkOf(place.Area)(paper);
     }
 
     static void Title(Paper paper, string text, float size) =>
-        paper.Write(text, 26, 92, size, Hue.Cream, isSerif: true, border: Hue.Wine.Shade(0.4f), rim: 4, lift: 4, widest: 306);
+        paper.Write(text, 26, 92, size, Hue.Cream, isSerif: true, border: Hue.Wine.Shade(0.4f), rim: 4, lift: 4, widest: 274);
 }
