@@ -1,4 +1,5 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Pictures;
 using Orvane.Content.Pictures.Enemies;
 using Orvane.Content.Pictures.Places;
 using Orvane.Content.Rows;
@@ -27,6 +28,19 @@ public class EnemyTests
             return above + below + before + after == 0 ? "" : $"{sheet.Cuts[0].Name}: {above} dots above, {below} below, {before} left, {after} right";
         }).Where(name => name != "");
         Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    [Fact]
+    public void The_pictures_of_a_full_battle_leave_room_for_effects_in_150_megabytes()
+    {
+        // Of a style, battles show the cut-in, the icon and the upright strip; the title has gone by then.
+        var shown = PictureStage.Sheets(tables).Where(sheet => sheet.Bundle != "built-in/Title" && (!sheet.Bundle.StartsWith("texture/style/")
+            || sheet.Cuts[0].Name.Split('_')[1] is "cutin" or "icon" or "vertical"));
+        var sizes = shown.GroupBy(sheet => sheet.Bundle).ToDictionary(group => group.Key, group => group.Sum(sheet => sheet.Width * sheet.Height * 4 / 1e6));
+        double Heaviest(string folder, int count) => sizes.Where(size => size.Key.StartsWith(folder)).Select(size => size.Value).OrderDescending().Take(count).Sum();
+        // All that is built in, the place, a great enemy with four others, and the party.
+        double whole = Heaviest("built-in/", 99) + Heaviest("scenery/", 1) + Heaviest("puppet/", 1) + Heaviest("texture/enemy/", 5) + Heaviest("texture/character/", 5) + Heaviest("texture/style/", 5);
+        Assert.InRange(whole, 20, 100);
     }
 
     [Fact]
