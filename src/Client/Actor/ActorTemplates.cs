@@ -9,6 +9,8 @@ static class ActorTemplates
 {
     public const string SMALL = "Prefab/Actor/UICharacterSmall", LARGE = "Prefab/Actor/UICharacterLarge";
 
+    const string FOOT_PRINT = "Prefab/Actor/FootPrint";
+
     /// <summary>A frame of a dot sheet, and a dot in units of the figure's own space.</summary>
     const int FRAME = 48;
     const float DOT = 1 / Sprite.DefaultPixelsPerUnit;
@@ -93,8 +95,20 @@ static class ActorTemplates
         root.Add<ActorMoveController>();
         var shadow = Shadow(actor.Transform);
         actor.actorAnimator.actorShadow = shadow;
+        var prints = root.Add<FootPrint>();
+        (prints.Enabled, prints.prefab, prints.shadowTransform, prints.root) = (false, Templates.Get(FOOT_PRINT)!, shadow.Transform, root);
         shadow.GameObject.SetParent(root, false);
         actor.GameObject.SetParent(root, false);
+        return root;
+    }
+
+    [Template(FOOT_PRINT)]
+    static GameObject FootPrint()
+    {
+        var root = new GameObject("FootPrint");
+        root.Add<SpriteRenderer>();
+        (root.Add<FootPrintObject>().vSprite, root.Get<FootPrintObject>()!.hSprite) = (ShadowPictures.StepUp, ShadowPictures.StepAside);
+        root.Transform.LocalScale = ActorConstant.DEFAULT_SCALE;
         return root;
     }
 

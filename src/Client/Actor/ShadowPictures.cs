@@ -7,6 +7,9 @@ static class ShadowPictures
 
     public static readonly Sprite Small = Oval("shadow_small", 24, 8), Middle = Oval("shadow_middle", 30, 9), Large = Oval("shadow_large", 46, 11);
 
+    /// <summary>Footprints of who walks up or down, and of who walks aside.</summary>
+    public static readonly Sprite StepUp = Oval("step_up", 5, 8), StepAside = Oval("step_aside", 8, 5);
+
     static Sprite Oval(string name, int width, int height)
     {
         // Finer than the figure's dots, so that the edge is soft.

@@ -13,6 +13,7 @@ public static class Gallery
         ["Bars"] = Bars, ["Header"] = Header, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
         ["Actors"] = () => ActorSheet.Of(Person), ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
         ["States"] = () => ActorSheet.OfEffects(Person, "Poison", "Darkness", "Paralysis", "Sleep", "Confusion", "Fascination", "Berserker", "StunStars", "Stone", "Faint", "StatusDown", "StatusUp", "Stance", "HealLight", "Breath"),
+        ["Fight"] = () => new GameObject("Fight").Add<Battle.FightSample>(),
         ["Enemies"] = () => ActorSheet.Of(Scarecrow, size: 0.6f, lower: 0.66f), ["EnemiesMirrored"] = () => ActorSheet.Of(Scarecrow, isMirrored: true, size: 0.6f, lower: 0.66f),
         ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
         ["WorldMap"] = () => Place("prefab/background/quest/10000", 0.14f), ["Battlefield"] = () => Place("prefab/background/battle/700000040", 1),

@@ -31,7 +31,7 @@ public sealed class BattleDisplayParam : Component
         var root = GameObject.Ui("Parameters");
         var shown = root.Add<BattleDisplayParam>();
         shown.number = [.. Skin.Digits.Select(static digit => digit.Sprite)];
-        (shown.hpImage, shown.lpImage) = (Digits(5, 0), Digits(2, -34));
+        (shown.hpImage, shown.lpImage) = (Digits(5, 0), Digits(2, -28));
         foreach (var digit in shown.hpImage.Concat(shown.lpImage))
             shown.With(digit);
         return root;
@@ -39,7 +39,7 @@ public sealed class BattleDisplayParam : Component
 
     static Image[] Digits(int count, float y) => [.. Enumerable.Range(0, count).Select(i =>
     {
-        var digit = Skin.Digits[0].Make().Sized(19, 28).At(0.5f, 0.5f, (count - 1) * 8.5f - i * 17, y - 64);
+        var digit = Skin.Digits[0].Make().Sized(19, 28).At(0.5f, 0.5f, (count - 1) * 8.5f - i * 17, y - 90);
         digit.IsTarget = false;
         return digit;
     })];

@@ -21,7 +21,7 @@ static class PopUps
 
     static GameObject MakeDamage()
     {
-        var root = GameObject.Ui("Damage");
+        var root = Standing("Damage", 26);
         var damage = root.Add<BattleUIDamage>();
         (damage.damage, damage.odDamage, damage.odHeal) = (Number(number), Number(great), Number(great));
         (damage.weak, damage.resist) = (Attribute("弱点！", Theme.Gold), Attribute("耐性", Theme.CreamFaded));
@@ -63,6 +63,14 @@ static class PopUps
 
     static Text Write(string text, Color color) => Label.Of(number with { Size = 34, Color = color, Outline = Theme.PlumDark }, text, TextAlignment.MiddleCenter).Sized(260, 48);
 
+    /// <summary>At this height beside a dot figure; enemies have places of their own.</summary>
+    static GameObject Standing(string name, float height)
+    {
+        var root = GameObject.Ui(name);
+        root.Rect.AnchoredPosition = new(0, height);
+        return root;
+    }
+
     /// <summary>Jumps up, stands, and fades.</summary>
     static GameObject Rising(string name, out GameObject body)
     {
@@ -79,9 +87,9 @@ static class PopUps
     /// <summary>A ribbon with the name of a skill; it comes from the side where the actor stands.</summary>
     static GameObject PopUp(bool isLeft, bool isBelow)
     {
-        var ribbon = Skin.HeadRibbon.Make().Sized(240, 46).At(0.5f, 0.5f, 0, isBelow ? -96 : 112).Named("Ribbon");
+        var ribbon = Skin.HeadRibbon.Make().Sized(240, 46).Named("Ribbon");
         var text = Label.Of(Theme.OnDark with { Size = 24 }, "", TextAlignment.MiddleCenter).Filling(26, 4, 26);
-        var root = GameObject.Ui("PopUp");
+        var root = Standing("PopUp", isBelow ? -96 : 112);
         var popUp = root.Add<BattleUIPopUp>();
         popUp.popup = text;
         float from = isLeft ? -70 : 70;
@@ -93,9 +101,9 @@ static class PopUps
 
     static GameObject MakeEnemyName()
     {
-        var root = GameObject.Ui("EnemyName");
+        var root = Standing("EnemyName", -100);
         var name = root.Add<BattleEnemyName>();
-        return name.With(name.label = Label.Of(Theme.OnPicture with { Size = 22 }, "", TextAlignment.MiddleCenter).Sized(260, 32).At(0.5f, 0.5f, 0, -100)).GameObject;
+        return name.With(name.label = Label.Of(Theme.OnPicture with { Size = 22 }, "", TextAlignment.MiddleCenter).Sized(260, 32)).GameObject;
     }
 
     /// <summary>A word that rises once and is gone.</summary>
