@@ -87,11 +87,11 @@ sealed class Exhibit(IReadOnlyDictionary<string, Sheet> pictures)
                 paper.Write(thing.Name, 0, 10, 26, Hue.Wine, 0.5f, true);
                 return;
             case 'g':
-                paper.Write(thing.Name, -150, 9, 25, Hue.Cream, 1, border: Hue.Wine, rim: 3);
-                paper.Lay(Shape.Box(-136, -17, 320, 34, 17), Hue.Cream, 5);
-                paper.Lay(Shape.Box(-130, -11, 308, 22, 11), Hue.Wine, 0);
+                paper.Write(thing.Name, -108, 9, 25, Hue.Cream, 1, border: Hue.Wine, rim: 3);
+                paper.Lay(Shape.Box(-92, -17, 320, 34, 17), Hue.Cream, 5);
+                paper.Lay(Shape.Box(-86, -11, 308, 22, 11), Hue.Wine, 0);
                 float share = int.Parse(thing.Caption) / 100f;
-                paper.Lay(Shape.Box(-130, -11, 308 * share, 22, 11), share < 1 ? Hue.Of("#5CC46C") : Hue.Gold, 1);
+                paper.Lay(Shape.Box(-86, -11, 308 * share, 22, 11), share < 1 ? Hue.Of("#5CC46C") : Hue.Gold, 1);
                 return;
         }
         if (thing.Caption != "")
@@ -124,7 +124,7 @@ sealed class Exhibit(IReadOnlyDictionary<string, Sheet> pictures)
 
         public float Width => Kind switch
         {
-            '>' => 50, '+' => 34, 's' => 122, 'i' or 'a' => 106, 'e' => 160, 'g' => 460,
+            '>' => 50, '+' => 34, 's' => 122, 'i' or 'a' => 106, 'e' => 160, 'g' => 480,
             _ => Math.Max(Kind == 'b' ? 200 : 130, Lettering.Width(Name, 27) + 56),
         };
     }

@@ -56,39 +56,41 @@ static class Leaflets
         for (int i = 0; i < steps.Length; i++)
         {
             float y = top + i * height;
-            string[] lines = [.. Lines(steps[i], 446, 25)];
+            string[] lines = [.. Lines(steps[i], 440, 24)];
             using (var card = Shape.Ticket(34, y + 5, WIDTH - 68, height - 12, 10))
                 paper.Lay(card, Hue.Of("#FFFBF0"), 4);
             paper.Lay(Shape.Star(76, y + height / 2, 29, 12, 0.86f), Stock.Gold, 4);
             paper.Write($"{i + 1}", 76, y + height / 2 + 11, 30, Hue.Wine, 0.5f, true);
             for (int line = 0; line < lines.Length; line++)
-                paper.Write(lines[line], 116, y + height / 2 + 9 + (line - (lines.Length - 1) / 2f) * 35, 25, Hue.Of("#5B2E33"));
+                paper.Write(lines[line], 116, y + height / 2 + 9 + (line - (lines.Length - 1) / 2f) * 34, 24, Hue.Of("#5B2E33"));
         }
     }
 
-    /// <summary>Breaks a sentence into lines of like width, after a mark where one is near, and never before a mark or a small kana.</summary>
+    /// <summary>Breaks a sentence into lines of like width, best after a mark, else where a word begins.</summary>
     static IEnumerable<string> Lines(string text, float width, float size)
     {
-        float whole = Lettering.Width(text, size), fair = whole / MathF.Ceiling(whole / width) + size * 0.6f;
-        int from = 0;
-        while (from < text.Length)
+        while (Lettering.Width(text, size) is var whole && whole > width)
         {
-            int to = text.Length;
-            while (Lettering.Width(text[from..to], size) > (to == text.Length ? width : Math.Min(width, fair)))
-                to--;
-            if (to < text.Length)
-            {
-                int mark = text.LastIndexOfAny(['、', '。'], Math.Min(to + 1, text.Length - 2)) + 1;
-                if (mark > from && mark >= to - 5 && Lettering.Width(text[from..mark], size) <= width)
-                    to = mark;
-                else
-                    while (NEVER_FIRST.Contains(text[to]) || char.IsAsciiDigit(text[to]) && char.IsAsciiDigit(text[to - 1]))
-                        to--;
-            }
-            yield return text[from..to];
-            from = to;
+            float fair = Math.Min(width, whole / MathF.Ceiling(whole / width) + size * 1.5f);
+            int most = text.Length;
+            while (Lettering.Width(text[..most], size) > fair)
+                most--;
+            // A mark may stand a little farther out.
+            int mark = text.LastIndexOfAny(['、', '。'], Math.Min(most + 2, text.Length - 2)) + 1, word = most;
+            if (Lettering.Width(text[..mark], size) > width)
+                mark = 0;
+            while (word > most - 7 && !(IsHiragana(text[word - 1]) && !IsHiragana(text[word]) && !NEVER_FIRST.Contains(text[word])))
+                word--;
+            int end = mark >= most - 7 ? mark : word > most - 7 ? word : most;
+            while (NEVER_FIRST.Contains(text[end]))
+                end--;
+            yield return text[..end];
+            text = text[end..];
         }
+        yield return text;
     }
+
+    static bool IsHiragana(char letter) => letter is >= 'ぁ' and <= 'ん';
 
     /// <summary>The place itself, with its landmark before it.</summary>
     static void Show(Paper paper, Place place)
