@@ -8,7 +8,8 @@ public static class Pages
     const float DOT = 18, BELOW = 34;
 
     /// <param name="page">What one page looks like; its size is the window's.</param>
-    public static T Make<T>(Component page, bool repeat = false) where T : HorizontalDraggableScrollRect, new()
+    /// <param name="hasDots">Whether dots count the pages; they have room for a dozen.</param>
+    public static T Make<T>(Component page, bool repeat = false, bool hasDots = true) where T : HorizontalDraggableScrollRect, new()
     {
         var size = page.Rect.SizeDelta;
         var holder = GameObject.Ui("Carousel");
@@ -27,7 +28,8 @@ public static class Pages
         carousel.repeat = repeat;
         carousel.arrowL = Buttons.Small(Skin.ArrowLeft).At(0, 0.5f, -12, BELOW / 2).Named("arrowL");
         carousel.arrowR = Buttons.Small(Skin.ArrowRight).At(1, 0.5f, 12, BELOW / 2).Named("arrowR");
-        carousel.pager = Dots().At(0.5f, 0);
+        if (hasDots)
+            carousel.pager = Dots().At(0.5f, 0);
         return carousel.With(window, carousel.arrowL, carousel.arrowR, carousel.pager);
     }
 

@@ -64,4 +64,39 @@ public sealed class ControlTests : IDisposable
         view.Correct(model);
         Assert.Equal((scale, y), (view.Rect.LocalScale.Y, view.Rect.Position.Y));
     }
+
+    [Fact]
+    public void What_is_in_development_is_grey_and_answers_nothing()
+    {
+        int clicks = 0;
+        var button = Buttons.Plain("近日公開", () => clicks++).Captioned(out var caption);
+        caption.Color = new Color(0.9f, 0.6f, 0.3f, 0.5f);
+        var panel = Stack.Free("Panel", button).Sized(400, 300);
+        panel.GameObject.Add<InDevelopment>();
+        stage.Show(panel);
+        stage.Tap(button);
+        Assert.Equal(0, clicks);
+        Assert.Equal((0.3f, 0.5f), (MathF.Round(caption.Color.R, 3), caption.Color.A));
+        var badge = panel.Children[^1].Get<Image>()!;
+        Assert.Equal(("indev", 1f), (badge.Name, badge.Color.R));
+    }
+
+    [Fact]
+    public void A_waiting_figure_shows_its_frames_and_walks_to_and_fro()
+    {
+        Sprite[] frames = [.. Enumerable.Range(0, 3).Select(i => new Sprite(i.ToString(), new Texture(1, 1, new byte[4])))];
+        var figure = stage.Show(GameObject.Ui("Dot").Add<Image>()).GameObject.Add<DotAnimationLoop>();
+        var image = figure.Need<Image>();
+        Assert.Equal(0, image.Color.A);
+        figure.Show(new(1, 0.5f, [2, 0], 100), frames, null);
+        Assert.Equal((frames[2], 1f), (image.Sprite, image.Color.A));
+        stage.Advance(0.55f);
+        Assert.Same(frames[0], image.Sprite);
+        stage.Advance(0.5f);
+        Assert.Same(frames[2], image.Sprite);
+        stage.Advance(0.95f);
+        Assert.Equal(100, figure.Transform.LocalPosition.X, 1f);
+        stage.Advance(1);
+        Assert.Equal(50, figure.Transform.LocalPosition.X, 2f);
+    }
 }
