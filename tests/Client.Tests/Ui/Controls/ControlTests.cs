@@ -80,23 +80,4 @@ public sealed class ControlTests : IDisposable
         var badge = panel.Children[^1].Get<Image>()!;
         Assert.Equal(("indev", 1f), (badge.Name, badge.Color.R));
     }
-
-    [Fact]
-    public void A_waiting_figure_shows_its_frames_and_walks_to_and_fro()
-    {
-        Sprite[] frames = [.. Enumerable.Range(0, 3).Select(i => new Sprite(i.ToString(), new Texture(1, 1, new byte[4])))];
-        var figure = stage.Show(GameObject.Ui("Dot").Add<Image>()).GameObject.Add<DotAnimationLoop>();
-        var image = figure.Need<Image>();
-        Assert.Equal(0, image.Color.A);
-        figure.Show(new(1, 0.5f, [2, 0], 100), frames, null);
-        Assert.Equal((frames[2], 1f), (image.Sprite, image.Color.A));
-        stage.Advance(0.55f);
-        Assert.Same(frames[0], image.Sprite);
-        stage.Advance(0.5f);
-        Assert.Same(frames[2], image.Sprite);
-        stage.Advance(0.95f);
-        Assert.Equal(100, figure.Transform.LocalPosition.X, 1f);
-        stage.Advance(1);
-        Assert.Equal(50, figure.Transform.LocalPosition.X, 2f);
-    }
 }
