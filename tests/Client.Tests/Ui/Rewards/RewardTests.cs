@@ -89,6 +89,10 @@ public sealed class RewardTests : IDisposable
         Assert.Equal("x20", ((ItemThumbnail)cells[1].ChangedThumbnail!).count!.Value);
         Assert.Equal((false, true), (cells[1].thumbnailRect.GameObject.ActiveSelf, cells[1].changedThumbnailRect.GameObject.ActiveSelf));
 
+        stage.Tap(cells[0].Thumbnail!);
+        Opened<ItemDetailDialog>().Close();
+        stage.Until(() => Dialogs.CurrentDialog == dialog);
+
         dialog.OnBack()!.Invoke();
         stage.Advance(1);
         Assert.Equal(1, submitted);
