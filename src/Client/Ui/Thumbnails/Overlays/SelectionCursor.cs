@@ -29,15 +29,16 @@ public sealed class SelectionCursor : Overlay<IMarkable>
 
     public static SelectionCursor Build()
     {
-        var glow = ThumbnailLook.Untouchable(Skin.Cursor.Make()).Filling(-6, -6, -6, -6).Named("Glow");
-        glow.Color = glow.Color.WithAlpha(0);
+        var glow = ThumbnailLook.Untouchable(Skin.Cursor.Make()).Filling(-8, -8, -8, -8).Named("Glow");
+        // Gold would drown on the frames of rare things.
+        glow.Color = Theme.Crimson.WithAlpha(0);
         // The animator comes first: it resets its switches when it wakes.
         var animator = Stack.Free("Cursor", glow).Filling().GameObject.Add<Animator>();
         var cursor = animator.GameObject.Add<SelectionCursor>();
         cursor.animator = animator;
         animator.Model = new AnimatorModel()
             .State("Off", new Clip("Off").Alpha("Glow", (0, 0)))
-            .State("On", new Clip("On", 1.2f).Alpha("Glow", (0, 1), (0.6f, 0.55f, Ease.InOutSine), (1.2f, 1, Ease.InOutSine)), isLoop: true)
+            .State("On", new Clip("On", 1.2f).Alpha("Glow", (0, 1), (0.6f, 0.7f, Ease.InOutSine), (1.2f, 1, Ease.InOutSine)), isLoop: true)
             .Bool(ACTIVE, "On", "Off");
         return cursor;
     }
