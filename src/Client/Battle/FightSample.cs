@@ -33,7 +33,7 @@ public sealed class FightSample : Component
     Fighter Join(GameObject root, Canvas canvas, Vector2 place)
     {
         root.SetParent(GameObject, false);
-        root.Transform.LocalPosition = new Vector3(place, 0);
+        root.Transform.LocalPosition = new Vector3(place, 1);
         var actor = root.GetInChildren<ActorAbstract>(true)!;
         var fighter = actor.GameObject.Add<Fighter>();
         fighter.actor = actor;
