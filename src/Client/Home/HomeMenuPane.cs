@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Manager;
 using Orvane.Title;
 using Orvane.UI;
+using R3;
 using static Orvane.WebAssetDialog;
 
 namespace Orvane.Home;
@@ -13,6 +14,7 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
     const float CAMERA_Y = 6.8f;
 
     [Inject] InformationAction informationAction = null!;
+    [Inject] DialogManager dialogManager = null!;
 
     public StandardButton characterListButton = null!, styleEpisodeButton = null!, playerInfoButton = null!, itemButton = null!, optionButton = null!, dataCoordinationButton = null!;
     public StandardButton helpButton = null!, inquiryButton = null!, termsOfServiceButton = null!, licensesButton = null!, creditButton = null!, titleButton = null!;
@@ -25,8 +27,9 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 
     protected override void OnCreated()
     {
-        foreach (var later in new[] { characterListButton, styleEpisodeButton, playerInfoButton, itemButton, optionButton, dataCoordinationButton })
+        foreach (var later in new[] { characterListButton, styleEpisodeButton, playerInfoButton, itemButton, dataCoordinationButton })
             later.GameObject.SetActive(false);
+        optionButton.OnClick(OpenOptions);
         helpButton.OnClick(() => informationAction.OpenInformationDialog(PageType.Help));
         inquiryButton.OnClick(() => informationAction.OpenInquiryDialog(0));
         termsOfServiceButton.OnClick(() => informationAction.OpenInformationDialog(PageType.ServiceTerm));
@@ -34,6 +37,14 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
         creditButton.OnClick(() => informationAction.OpenInformationDialog(PageType.Credit));
         titleButton.OnClick(() => viewManager.ChangeView<TitleTopView>());
     }
+
+    void OpenOptions() => dialogManager.OpenDialogAsObservable<OptionSetUpDialog, Unit, OptionSetUpDialog.Result?>(default).Subscribe(result =>
+    {
+        if (result is { OnCloseAction: OptionSetUpDialog.OnCloseAction.TO_TITLE_AFTER_DATA_DELETE })
+            viewManager.ChangeView<TitleTopView, TitleTopView.Argument>(new() { AssetBundlesToBeRestored = result.AssetBundlesToRestore });
+        else if (result is { OnCloseAction: OptionSetUpDialog.OnCloseAction.TO_HOME })
+            PaneManager!.ChangePane<HomeTopPane>();
+    }).AddTo(this);
 
     /// <summary>The castle looks over the entries.</summary>
     protected override void PanePrepare()

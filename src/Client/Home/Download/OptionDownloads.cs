@@ -1,0 +1,93 @@
+using Orvane.Manager;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Home;
+
+/// <summary>Asks whether everything is to come now.</summary>
+[DialogManifest("Home/ConfirmDownloadDialog")]
+public sealed class ConfirmDownloadDialog : DialogBase<ConfirmDownloadDialog, Unit, ConfirmDownloadDialog.Result?>
+{
+    public sealed record Result(bool IsDownload, int DownloadByteSize);
+
+    public StandardButton downloadButton = null!, cancelButton = null!;
+    public DownloadSize downloadSize = null!;
+
+    [Template("Prefab/Dialog/Home/ConfirmDownloadDialog")]
+    static GameObject Build() => Frame.Dialog<ConfirmDownloadDialog>("データ一括ダウンロード", d =>
+    [
+        Label.Body("すべてのデータを、まとめて\nダウンロードします。よろしいですか？"),
+        SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.FULL_DOWNLOAD),
+        Buttons.YesNo(out d.downloadButton, out d.cancelButton, "はじめる", "やめる"),
+    ]);
+
+    public override bool ClosableOnBackgroundTouch => false;
+    protected override void DialogPrepare() => downloadSize.SetDownloadSizeText();
+
+    protected override void DialogStart()
+    {
+        int bytes = downloadSize.DownloadByteSize;
+        downloadButton.OnClick(() => Close(new Result(true, bytes)));
+        cancelButton.OnClick(() => Close(new Result(false, bytes)));
+    }
+}
+
+/// <summary>Everything is there.</summary>
+[DialogManifest("Home/DownloadCompleteDialog")]
+public sealed class DownloadCompleteDialog : DialogBase<DownloadCompleteDialog>
+{
+    public StandardButton okButton = null!;
+
+    [Template("Prefab/Dialog/Home/DownloadCompleteDialog")]
+    static GameObject Build() => Frame.Dialog<DownloadCompleteDialog>("確認", d => [Label.Body("ダウンロードが終わりました。"), d.okButton = Buttons.Main("OK")]);
+
+    public override bool ClosableOnBackgroundTouch => true;
+    protected override void DialogStart() => okButton.OnClick(Close);
+}
+
+/// <summary>What was downloaded is gone.</summary>
+[DialogManifest("Home/DataDeleteDialog")]
+public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
+{
+    public StandardButton okButton = null!;
+
+    [Template("Prefab/Dialog/Home/DataDeleteDialog")]
+    static GameObject Build() => Frame.Dialog<DataDeleteDialog>("確認", d => [Label.Body("データを片づけました。\nタイトルへもどって、あらためて\nダウンロードします。"), d.okButton = Buttons.Main("OK")]);
+
+    public override bool ClosableOnBackgroundTouch => true;
+    protected override void DialogStart() => okButton.OnClick(() => Close(true));
+}
+
+/// <summary>Clears away what was downloaded, and answers with the names of what has to come again.</summary>
+[DialogManifest("Home/OptionDataRestorationDialog")]
+public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorationDialog, Unit, string[]?>
+{
+    [Inject] DialogManager dialogManager = null!;
+
+    public StandardButton restoreButton = null!, cancelButton = null!;
+    public DownloadSize downloadSize = null!;
+
+    [Template("Prefab/Dialog/Home/OptionDataRestorationDialog")]
+    static GameObject Build() => Frame.Dialog<OptionDataRestorationDialog>("データの修復", d =>
+    [
+        Label.Body("ダウンロードしたデータをすべて消して、\nもう一度ダウンロードします。\nよろしいですか？"),
+        SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.RESTORATION_DOWNLOAD),
+        Buttons.YesNo(out d.restoreButton, out d.cancelButton, "修復する", "やめる"),
+    ]);
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    protected override void DialogPrepare()
+    {
+        downloadSize.SetDownloadSizeText();
+        cancelButton.OnClick(() => Close([]));
+    }
+
+    protected override void DialogStart() => restoreButton.OnClick(() =>
+    {
+        var names = AssetBundleManager.I.GetCachedAssetBundleNames();
+        AssetBundleManager.I.ReleaseAll();
+        BundleCache.Current.ClearAll();
+        dialogManager.OpenDialogAsObservable<DataDeleteDialog, Unit, bool>(default).Subscribe(_ => { }, _ => Close(names)).AddTo(this);
+    });
+}

@@ -1,0 +1,31 @@
+namespace Orvane.UI;
+
+/// <summary>Controls for settings.</summary>
+public static class Knobs
+{
+    /// <summary>A knob on a slot, from 0 to 1.</summary>
+    public static Slider Slider(float width = 320)
+    {
+        // Plain: a paper strip with round ends can't be cut off anywhere.
+        var fill = GameObject.Ui("Fill").Add<Image>().Filling(9, 6, 9, 6);
+        (fill.Color, fill.Mode, fill.FillMethod, fill.IsTarget) = (Theme.Crimson, ImageMode.Filled, FillMethod.Horizontal, false);
+        var knob = Skin.SliderKnob.Make();
+        knob.IsTarget = false;
+        var slot = Skin.GaugeSlot.Make().Filling(0, 12, 0, 12);
+        slot.IsTarget = false;
+        var area = GameObject.Ui("Slider").Add<TouchArea>().Sized(width, 48).With(slot.With(fill), knob);
+        var slider = area.GameObject.Add<Slider>();
+        (slider.Fill, slider.Knob) = (fill, knob.Rect);
+        return slider;
+    }
+
+    /// <summary>A box that is ticked or not.</summary>
+    public static Toggle Check()
+    {
+        var mark = Skin.ToggleMark.Make();
+        mark.IsTarget = false;
+        var toggle = Skin.ToggleBox.Make(mark).GameObject.Add<Toggle>();
+        toggle.Mark = mark.GameObject;
+        return toggle;
+    }
+}
