@@ -29,10 +29,10 @@ public sealed class NavigatorController : Component
     /// <param name="isFirstTopView">He walks in and speaks; else he stands there with his last words.</param>
     public void Initialize(bool isFirstTopView)
     {
-        IsCueSheetLoaded = false;
         targetVoiceMasterList = [.. voiceMasterIds.Select(VoiceContainer.Get).OfType<Voice>().Where(voice => voice.on_flag)];
-        cueSheetDisposable.Disposable = MediaManager.I.LoadCueSheetsAsObservable($"VOICE{navigatorType}")?
-            .Subscribe(_ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true);
+        var loading = MediaManager.I.LoadCueSheetsAsObservable($"VOICE{navigatorType}");
+        IsCueSheetLoaded = loading == null;
+        cueSheetDisposable.Disposable = loading?.Subscribe(_ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true);
         navigatorMove.Initialize(isFirstTopView);
         if (isFirstTopView)
         {

@@ -39,6 +39,15 @@ public sealed class ThumbnailTests : IDisposable
     ArmorThumbnail ShowArmor() => ShowArmor(new ArmorDetail(ArmorContainer.Get(SmallWorld.Mail)!), All.I.ArmorThumbnail128x128);
 
     [Fact]
+    public void Every_template_is_complete()
+    {
+        object[] tables = [All.I, All.I.ListItem, All.I.SubComponent];
+        var templates = tables.SelectMany(table => table.GetType().GetProperties().Select(property => property.GetValue(table))).OfType<Component>().ToArray();
+        Assert.Equal(21 + 10 + 22, templates.Length);
+        Assert.Empty(templates.SelectMany(template => Templates.MissingFields(template.GameObject)));
+    }
+
+    [Fact]
     public void A_thumbnail_takes_touches_once_somebody_listens()
     {
         int clicks = 0;
