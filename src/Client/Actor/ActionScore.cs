@@ -8,7 +8,7 @@ namespace Orvane;
 /// <code>new ActionScore(ActorAction.Win, dot).Frames(0.3f, 21, 22, 21).Hop(0, 0.3f, 6).Finish()</code>
 /// </summary>
 /// <param name="dot">The size of a dot where the figure stands.</param>
-sealed class ActionScore
+public sealed class ActionScore
 {
     const float MOMENT = 0.1f;
 
@@ -16,9 +16,11 @@ sealed class ActionScore
     readonly float dot;
     readonly Timeline timeline;
 
-    public ActionScore(ActorAction action, float dot)
+    public ActionScore(ActorAction action, float dot) : this(action.ToString(), dot) { }
+
+    public ActionScore(string name, float dot)
     {
-        timeline = new Timeline(action.ToString());
+        timeline = new Timeline(name);
         figure = timeline.Group(ActorAbstract.CHARACTER_TRACK_GROUP_NAME);
         this.dot = dot;
     }
@@ -65,6 +67,10 @@ sealed class ActionScore
     /// <summary>Lights up and fades.</summary>
     public ActionScore Glow(float at, float seconds, Color color) => Add<TweenEmissiveColorTrack>(ActorAbstract.EMISSIVE_COLOR_TRACK_NAME, at, seconds,
         new TweenEmissiveColorClip { info = { From = color } });
+
+    /// <summary>Leaves a trail of images.</summary>
+    public ActionScore Trail(float at, float seconds, int count = 5) => Add<GhostTrack>("Ghost Track", at, seconds,
+        new GhostClip { info = { Type = GhostType.Trail, Time = seconds, Count = count, SkipFrame = 3 } });
 
     /// <summary>Nothing happens.</summary>
     public ActionScore Pause(float seconds) => Add<FreeTrack>("Pause", 0, seconds, new ActivationClip());

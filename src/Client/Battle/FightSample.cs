@@ -50,19 +50,21 @@ public sealed class FightSample : Component
         enemy.Need<ActorAttachment>().DisplayName("稽古かかし");
         person.Need<ActorAttachment>().SetOverDrive(OverDriveEffect.State.READY);
         person.Need<ActorAttachment>().DisplayParam(new Ally { Hp = 1280, MaxHp = 2000, Lp = 8 });
-        while (true)
+        // Every show once, by a skill that has it.
+        var skills = SkillContainer.Array.DistinctBy(static skill => skill.skill_effect).ToArray();
+        for (int i = 0; ; i = (i + 1) % skills.Length)
         {
-            yield return Strike(person, enemy, "暁の一閃", new SkillResult { Damage = 3842, Weak = true, Attribute = 4, Critical = true });
-            yield return Strike(enemy, person, "かかしの回り舞台", new SkillResult { Damage = 156, Guard = true });
+            yield return Strike(person, enemy, skills[i], new SkillResult { Damage = 3842, Weak = true, Attribute = 4, Critical = true });
+            yield return Strike(enemy, person, skills[i], new SkillResult { Damage = 156, Guard = true });
         }
     }
 
-    static IEnumerator Strike(Fighter attacker, Fighter target, string name, SkillResult result)
+    static IEnumerator Strike(Fighter attacker, Fighter target, Model.Master.Skill skill, SkillResult result)
     {
         bool isOver = false;
-        attacker.Need<ActorAttachment>().PlayPopUp(name, null, false);
+        attacker.Need<ActorAttachment>().PlayPopUp(skill.name, null, false);
         attacker.actor.PlayTargets = [target.actor];
-        attacker.actor.PlayAttack(SkillContainer.Array[0].skill_effect, () => target.Need<ActorAttachment>().CreateDamage(result, false), () => isOver = true);
+        attacker.actor.PlayAttack(skill.skill_effect, () => target.Need<ActorAttachment>().CreateDamage(result, false), () => isOver = true);
         yield return Wait.Until(() => isOver);
         attacker.actor.Play(ActorAction.Idle, "", null);
         yield return Wait.Seconds(PAUSE);
