@@ -34,7 +34,13 @@ public sealed class RewardThumbnails(
 
     ThumbnailBase? Telling(ThumbnailBase? thumbnail, RewardType type, int id, int quantity)
     {
-        void Tell() => dialogManager.OpenDialog<ItemDetailDialog, CommonItemDetail>(commonItemHelper.ConvertFromRewardType(type, id, quantity));
+        void Tell()
+        {
+            var detail = commonItemHelper.ConvertFromRewardType(type, id, quantity);
+            if (detail.ItemFlavorText.Length == 0)
+                detail.ItemFlavorText = EquipmentText.Of(type, id);
+            dialogManager.OpenDialog<ItemDetailDialog, CommonItemDetail>(detail);
+        }
         thumbnail?.OnClick(Tell);
         thumbnail?.OnLongPress(Tell);
         return thumbnail;
