@@ -4,7 +4,7 @@ namespace Orvane.Model;
 
 // What a list cell or thumbnail reads from the record behind it to draw its overlays.
 
-public interface IMarkable { bool IsMarked { get; } }
+public interface IMarkable { bool IsMarked { get; set; } }
 public interface INumberMarkable { int NumberMarked { get; } }
 public interface ISelectable { bool IsSelected { get; } }
 public interface IOrganizable { bool IsOrganized { get; } }
@@ -18,8 +18,8 @@ public interface IFavoritable { bool IsFavorite { get; } }
 public interface IComparable { bool IsSame { get; } }
 public interface IEquippable
 {
-    bool IsEquippedByOwn { get; }
-    bool IsEquippedByOther { get; }
+    bool IsEquippedByOwn { get; set; }
+    bool IsEquippedByOther { get; set; }
 }
 
 /// <summary>One reward: its kind, its master id within that kind, and the amount.</summary>

@@ -2,6 +2,8 @@ using Orvane.Model.Api;
 
 namespace Orvane.Server.Tests;
 
+using Party = Model.Api.Party;
+
 public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
 {
     static object Update(Party party, string name = "第一隊", int? number = null) => new

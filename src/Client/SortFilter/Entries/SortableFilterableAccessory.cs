@@ -7,6 +7,7 @@ namespace Orvane.Model;
 public sealed class SortableFilterableAccessory(GameObject? go, Accessory accessory)
     : ListEntry(go), ISortableAccessory, IFilterableAccessory, IListEntry<SortableFilterableAccessory>
 {
+    public Accessory Accessory => accessory;
     public AccessoryRef PlayerAccessory => accessory.PlayerAccessory;
 
     public int AccessoryId => accessory.MasterAccessory.id;

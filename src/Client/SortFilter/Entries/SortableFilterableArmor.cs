@@ -13,6 +13,7 @@ static class EntryConstant
 public sealed class SortableFilterableArmor(GameObject? go, Armor armor)
     : ListEntry(go), ISortableArmor, IFilterableArmor, IListEntry<SortableFilterableArmor>
 {
+    public Armor Armor => armor;
     public ArmorDetail PlayerArmor => armor.PlayerArmor;
     public Master.Armor Master => armor.MasterArmor;
 

@@ -7,6 +7,7 @@ namespace Orvane.Model;
 public sealed class SortableFilterableWeapon(GameObject? go, Weapon weapon)
     : CaptionedEntry(go), ISortableWeapon, IFilterableWeapon, IListEntry<SortableFilterableWeapon>
 {
+    public Weapon Weapon => weapon;
     public WeaponDetail PlayerWeapon => weapon.PlayerWeapon;
     public Master.Weapon Master => weapon.MasterWeapon;
 

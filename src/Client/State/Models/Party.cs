@@ -37,13 +37,10 @@ public sealed class Party
 
     static EquippedStyle NewMember(PartyMemberRef member, PlayerDataStore store)
     {
-        var masterStyle = StyleContainer.Get(member.StyleId)!;
-        var masterCharacter = CharacterContainer.Get(masterStyle.character_id)!;
-        var character = store.CharacterList.Find(one => one.CharacterId == masterCharacter.id) ?? new CharacterDetail(masterCharacter.id);
-        var style = store.StyleList.Find(one => one.StyleId == masterStyle.id) ?? new StyleDetail(masterStyle.id);
+        var styledCharacter = store.GetStyledCharacter(store.StyleList.Find(one => one.StyleId == member.StyleId) ?? new StyleDetail(member.StyleId));
         return new EquippedStyle(
-            new StyledCharacter(new Character(masterCharacter, character), new Style(masterStyle, style)),
-            store.GetWeapon(member.WeaponSlot1) ?? new Weapon(masterStyle.weapon_type),
+            styledCharacter,
+            store.GetWeapon(member.WeaponSlot1) ?? new Weapon(styledCharacter.Style.MasterStyle.weapon_type),
             store.GetArmor(member.ArmorSlot1) ?? new Armor(ArmorType.Zenshinyoroi),
             store.GetArmor(member.SubArmorSlot1) ?? new Armor(ArmorType.Kabuto),
             store.GetAccessory(member.AccessorySlot1) ?? new Accessory(),

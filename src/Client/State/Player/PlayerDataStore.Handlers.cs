@@ -160,5 +160,5 @@ public sealed partial class PlayerDataStore
 
     public void OnStartBattle(CreatedQuest value) => LatestPartyNumber = value.Battle.PartyNumber;
     public void OnResumeBattle(CreatedQuest value) => OnStartBattle(value);
-    public void OnUpdateParty(Party playerParty) => LatestPartyNumber = playerParty.PartyNumber;
+    public void OnUpdateParty(Model.Api.Party playerParty) => LatestPartyNumber = playerParty.PartyNumber;
 }

@@ -96,4 +96,13 @@ public sealed partial class PlayerDataStore : StoreBase
 
     public Model.Accessory? GetAccessory(int? id) =>
         AccessoryList.Find(accessory => accessory.Id == id) is { } owned ? new(AccessoryContainer.Get(owned.AccessoryId)!, owned) : null;
+
+    /// <summary>The style on its character, who may be new to the player.</summary>
+    public Model.StyledCharacter GetStyledCharacter(StyleDetail style)
+    {
+        var masterStyle = StyleContainer.Get(style.StyleId)!;
+        var masterCharacter = CharacterContainer.Get(masterStyle.character_id)!;
+        var character = CharacterList.Find(one => one.CharacterId == masterCharacter.id) ?? new CharacterDetail(masterCharacter.id);
+        return new(new(masterCharacter, character), new(masterStyle, style));
+    }
 }

@@ -1,0 +1,44 @@
+using Orvane.UI;
+
+namespace Orvane.Party;
+
+using Party = Model.Party;
+
+/// <summary>Shows the party before and after it is overwritten.</summary>
+[DialogManifest("Party/PartyCopyConfirmDialog")]
+public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, PartyCopyConfirmDialog.Argument, bool>
+{
+    public sealed class Argument
+    {
+        public Party BeforeParty = null!, AfterParty = null!;
+    }
+
+    public Text notice = null!;
+    public PartyCard before = null!, after = null!;
+    public StandardButton okButton = null!, cancelButton = null!;
+
+    [Template("Prefab/Dialog/Party/PartyCopyConfirmDialog")]
+    static GameObject Build() => Frame.Dialog<PartyCopyConfirmDialog>("上書き確認", d =>
+    [
+        d.notice = Label.Body().Typed(),
+        d.before = PartyCard.Build(),
+        Stack.Free("Arrow", Skin.ChangeArrow.Make().At(0.5f, 0.5f)).Sized(560, 48),
+        d.after = PartyCard.Build(),
+        Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
+    ], width: 700);
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        notice.Value = $"{argument.BeforeParty.Name}を上書きします。\n元の編成には戻せません。";
+        before.Initialize(argument.BeforeParty);
+        after.Initialize(argument.AfterParty);
+    }
+
+    protected override void DialogStart()
+    {
+        okButton.OnClick(() => Close(true));
+        cancelButton.OnClick(() => Close(false), "se_cancel");
+    }
+}

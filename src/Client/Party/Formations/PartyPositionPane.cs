@@ -1,0 +1,64 @@
+using Orvane.Flux;
+using Orvane.Help;
+using Orvane.Manager;
+using Orvane.UI;
+
+namespace Orvane.Party;
+
+using Party = Model.Party;
+
+/// <summary>Lets two members exchange their places. The party changes only when the player decides so.</summary>
+[PaneManifest(nameof(PartyPositionPane), "Party")]
+public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
+{
+    [Inject] PartyStore partyStore = null!;
+    [Inject] DialogManager dialogManager = null!;
+
+    public FormationInfo info = null!;
+    public PositionChanger positionChanger = null!;
+    public StandardButton decideButton = null!;
+
+    Party changedParty = null!;
+
+    public override Header.Mode HeaderMode => Header.Mode.Title;
+    public override Footer.Mode FooterMode => Footer.Mode.Down;
+    public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_POSITION_CHANGE;
+    public override Action? OnBack() => BackToParty;
+
+    void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
+
+    internal static GameObject Build() => Screens.Free<PartyPositionPane>(p =>
+    [
+        p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
+        p.positionChanger = PositionChanger.Build().At(0.5f, 1, 0, -314),
+        PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
+    ]);
+
+    protected override void PanePrepare()
+    {
+        base.PanePrepare();
+        changedParty = partyStore.CurrentParty!.Clone();
+        positionChanger.Initialize(changedParty);
+        info.SetFormation(changedParty.Formation!.MasterFormation, dialogManager.ShowFormation, () => PaneManager!.ChangePane<PartyFormationPane>());
+    }
+
+    public override void PaneStart()
+    {
+        base.PaneStart();
+        decideButton.OnClick(Decide);
+        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Formation"), null);
+    }
+
+    void Decide()
+    {
+        if (changedParty.IsDirty)
+            partyStore.CurrentParty!.Copy(changedParty);
+        BackToParty();
+    }
+
+    public override void OnPaneFinished()
+    {
+        base.OnPaneFinished();
+        positionChanger.Clear();
+    }
+}

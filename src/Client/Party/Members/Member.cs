@@ -1,0 +1,44 @@
+using Orvane.UI;
+
+namespace Orvane.Party;
+
+using Party = Model.Party;
+
+/// <summary>One member of a party, from the portrait down to the place in the formation. Each part leads to where it is changed.</summary>
+public sealed class Member : Component
+{
+    public const float WIDTH = 136, HEIGHT = 856;
+
+    public MemberStyle style = null!;
+    public MemberEquipment equipment = null!;
+    public MemberSkill skill = null!;
+    public MemberPosition position = null!;
+
+    public MemberStyle Style => style;
+
+    public void Initialize(Party party, int index)
+    {
+        var member = party.Members[index];
+        style.Initialize(member);
+        equipment.Initialize(member);
+        skill.Initialize(member);
+        position.Initialize(party.Formation!.MasterFormation, index);
+    }
+
+    /// <summary>Gives the portrait back.</summary>
+    public void Clear() => style.Clear();
+
+    static Member Build()
+    {
+        var column = Stack.Column(6).Sized(WIDTH, HEIGHT).Named(nameof(Member));
+        var member = column.GameObject.Add<Member>();
+        return member.With(member.style = MemberStyle.Build(), member.equipment = MemberEquipment.Build(), member.skill = MemberSkill.Build(), member.position = MemberPosition.Build());
+    }
+
+    public sealed class Factory(Context container)
+    {
+        readonly Member template = Build();
+
+        public Member Create(UiPart parent) => container.Instantiate(template.GameObject, parent.Object).Need<Member>();
+    }
+}

@@ -1,0 +1,89 @@
+using System.Collections;
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Party;
+
+/// <summary>Asks for a party's new name, again and again until it is short enough and decent, or until the player gives up.</summary>
+[DialogManifest("Party/PartyNameEditDialog")]
+public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyNameEditDialog.Argument, PartyNameEditDialog.ReturnValue?>
+{
+    const int LONGEST = 10;
+
+    public sealed class Argument
+    {
+        public string Name = "";
+        public PartyStore PartyStore = null!;
+        public PartyAction PartyAction = null!;
+    }
+
+    public sealed class ReturnValue
+    {
+        public bool IsChanged;
+        public string? Name;
+    }
+
+    [Inject] DialogManager dialogManager = null!;
+
+    public InputField input = null!;
+    public StandardButton okButton = null!, cancelButton = null!;
+
+    TaskHandle? check;
+
+    [Template("Prefab/Dialog/Party/PartyNameEditDialog")]
+    static GameObject Build() => Frame.Dialog<PartyNameEditDialog>("パーティ名変更", d =>
+    [
+        Label.Body($"{LONGEST}文字以内で入力してください。"),
+        d.input = Fields.Line("パーティ名"),
+        Buttons.YesNo(out d.okButton, out d.cancelButton, "決定", "キャンセル"),
+    ]);
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        // The game's letters end where surrogates begin.
+        input.Filter = static (_, _, letter) => char.IsSurrogate(letter) ? '?' : letter;
+    }
+
+    protected override void DialogPrepare(Argument argument) => input.Value = argument.Name;
+
+    protected override void DialogStart()
+    {
+        cancelButton.OnClick(() => Close(new ReturnValue()), "se_cancel");
+        okButton.OnClick(() =>
+        {
+            check?.Dispose();
+            check = RunTied(ValidatePartyName(input.Value));
+        });
+    }
+
+    IEnumerator ValidatePartyName(string name)
+    {
+        string? fault = name.Length switch
+        {
+            0 => "パーティ名を入力してください。",
+            > LONGEST => "最大文字数を超えています。\n10文字以内で入力し直してください。",
+            _ => null,
+        };
+        if (fault == null)
+        {
+            bool? isDecent = null;
+            using var answer = Arg.PartyStore.ValidatePartyNameSubject.Take(1).Subscribe(accepted => isDecent = accepted);
+            Arg.PartyAction.ValidatePartyName(name);
+            yield return Wait.Until(() => isDecent != null);
+            if (isDecent == true)
+            {
+                Close(new ReturnValue { IsChanged = true, Name = name });
+                yield break;
+            }
+            fault = "不適切な文字が含まれています。";
+        }
+        dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { title = "エラー", body = fault, buttonLabel = "OK" });
+    }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { Name = "はじまりの一座" });
+}

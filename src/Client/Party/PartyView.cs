@@ -1,0 +1,88 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Party;
+
+/// <summary>The player's parties and all that belongs to them. What was changed is sent when the view is left.</summary>
+[ViewManifest(nameof(OutGameScene), nameof(PartyView), "Party")]
+public sealed class PartyView : ViewBase<PartyView>
+{
+    [Inject] PartyAction partyAction = null!;
+    [Inject] PartyStore partyStore = null!;
+    [Inject] PlayerDataStore playerDataStore = null!;
+
+    public PartyBackground background = null!;
+
+    readonly SerialDisposable loading = new(), paneObserver = new();
+    bool isLoaded;
+
+    [Template("Prefab/Views/Party/PartyView")]
+    static GameObject Build()
+    {
+        var root = Screens.ViewWithPanes<PartyView>(
+            PartyTopPane.Build(), PartyOrganizationPane.Build(), PartyStylePane.Build(), PartyEquipmentPane.Build(), PartyPositionPane.Build(), PartyFormationPane.Build(), PartySkillPane.Build(), FormationListPane.Build());
+        root.Add<PartyInstaller>();
+        var view = root.Need<PartyView>();
+        view.With(view.background = PartyBackground.Build());
+        view.background.Transform.SetAsFirstSibling();
+        return root;
+    }
+
+    protected override void ViewPrepare()
+    {
+        base.ViewPrepare();
+        background.Initialize(PartyBackground.Type.BlueNormal);
+        isLoaded = false;
+        loading.Disposable = partyStore.GetPartyListSubject.Subscribe(_ => ChooseLatestParty());
+        partyAction.GetPartyList().OnApplicationError(GoBack);
+    }
+
+    protected override bool ViewStartDelegate() => isLoaded;
+
+    void ChooseLatestParty()
+    {
+        // A player whose last party is gone starts with the first one.
+        partyAction.SetCurrentPartyIndex(Math.Max(0, partyStore.PartyList!.FindIndex(party => party.PartyNumber == playerDataStore.LatestPartyNumber)));
+        isLoaded = true;
+    }
+
+    void GoBack(Error? error)
+    {
+        OnBack()?.Invoke();
+        dialogManager.OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(new() { Body = ErrorManager.ApiErrorText(error) });
+    }
+
+    public override void ViewStart()
+    {
+        base.ViewStart();
+        paneObserver.Disposable = PaneManager!.Watch(static manager => manager.CurrentPane).Subscribe(pane =>
+        {
+            if (pane.IsAlive())
+                background.Initialize(pane.PaneType switch
+                {
+                    PaneConstant.PaneType.PARTY_TOP => PartyBackground.Type.BlueNormal,
+                    PaneConstant.PaneType.PARTY_POSITION_CHANGE => PartyBackground.Type.RedNormal,
+                    _ => PartyBackground.Type.RedBlur,
+                });
+        });
+    }
+
+    public override void OnViewFinished()
+    {
+        if (partyStore.CurrentParty is { IsDirty: true } party)
+            partyAction.UpdateParty(party);
+        Unsubscribe();
+        base.OnViewFinished();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Unsubscribe();
+        base.OnDestroyed();
+    }
+
+    void Unsubscribe() => loading.Disposable = paneObserver.Disposable = null;
+}

@@ -1,0 +1,138 @@
+using Orvane.Flux;
+using Orvane.Help;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Party;
+
+/// <summary>Chooses the style of one member. A style that another member wears changes places with this one's.</summary>
+[PaneManifest(nameof(PartyStylePane), "Party")]
+public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
+{
+    [Inject] PartyStore partyStore = null!;
+    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject] DialogManager dialogManager = null!;
+    [Inject] LabeledThumbnailFactory labeledThumbnailFactory = null!;
+    [Inject] StyleThumbnailFactory thumbnailFactory = null!;
+
+    SortedGrid<SortableFilterableStyle> styles = null!;
+    StyledCharacter? selectedStyle;
+
+    public override Header.Mode HeaderMode => Header.Mode.Title;
+    public override Footer.Mode FooterMode => Footer.Mode.Down;
+    public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_STYLE_CHANGE;
+    public override Action? OnBack() => BackToParty;
+
+    void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
+
+    protected override void OnCreated() => styles = new(gridScrollView, MakeCell);
+
+    protected override void PanePrepare()
+    {
+        base.PanePrepare();
+        var current = partyStore.CurrentMember!;
+        foreach (var style in playerDataStore.StyleList)
+        {
+            style.IsSelected = style.IsMarked = style.StyleId == current.StyleId;
+            style.IsOrganized = !style.IsSelected && IsInParty(style.StyleId);
+        }
+        styles.Show(playerDataStore.StyleList.Select(style => new SortableFilterableStyle(null, playerDataStore.GetStyledCharacter(style))),
+            SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower));
+        sortFilterButton.Serve(styles, dialogManager);
+        information.Show(current.StyledCharacter);
+    }
+
+    public override void PaneStart()
+    {
+        base.PaneStart();
+        decideButton.OnClick(DecideMember);
+        HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Character"), null);
+    }
+
+    public override void OnPaneFinished()
+    {
+        base.OnPaneFinished();
+        foreach (var style in playerDataStore.StyleList)
+            style.IsOrganized = style.IsSelected = style.IsMarked = style.IsDisabled = false;
+        selectedStyle = null;
+        information.Clear();
+    }
+
+    bool IsInParty(int styleId) => partyStore.CurrentParty!.Members.Exists(member => member.StyleId == styleId);
+
+    /// <summary>A character can't be in a party twice, unless the new style takes the place of its other one.</summary>
+    bool IsRefused(StyledCharacter style) => style.CharacterId != partyStore.CurrentMember!.CharacterId && !IsInParty(style.StyleId)
+        && partyStore.CurrentParty!.Members.Exists(member => member.CharacterId == style.CharacterId);
+
+    GameObject? MakeCell(SortableFilterableStyle entry)
+    {
+        var style = entry.PlayerStyle;
+        labeledThumbnailFactory.Initialize(Thumbnails.I.ListItem.LabeledThumbnail);
+        thumbnailFactory.Initialize(Thumbnails.I.StyleThumbnail128x128);
+        var cell = labeledThumbnailFactory.Create(place => thumbnailFactory.CreateWithPlayerData(style, place));
+        if (cell?.Thumbnail is not { } thumbnail)
+            return cell?.GameObject;
+        style.IsDisabled = IsRefused(entry.StyledCharacter);
+        Helper.AddCaptionLabel128(thumbnail, entry);
+        Helper.AddSelectionCursor(thumbnail, style);
+        Helper.AddSelectedIcon(thumbnail, style);
+        Helper.AddOrganizedIcon(thumbnail, style);
+        Helper.AddColorChanger(thumbnail, style);
+        thumbnail.OnClick(() => Pick(entry.StyledCharacter));
+        return cell.GameObject;
+    }
+
+    void Pick(StyledCharacter style)
+    {
+        if (IsRefused(style))
+            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { title = "エラー", body = "同一キャラクターが編成されています。", buttonLabel = "OK" });
+        else
+            SelectStyle(style);
+    }
+
+    void SelectStyle(StyledCharacter style)
+    {
+        foreach (var owned in playerDataStore.StyleList)
+            owned.IsMarked = owned.StyleId == style.StyleId;
+        selectedStyle = style;
+        information.Show(style);
+    }
+
+    void DecideMember()
+    {
+        if (selectedStyle is not { } style)
+            BackToParty();
+        else if (IsInParty(style.StyleId))
+        {
+            var party = partyStore.CurrentParty!;
+            party.ChangeMemberPosition(partyStore.CurrentMemberIndex, party.Members.FindIndex(member => member.StyleId == style.StyleId));
+            BackToParty();
+        }
+        else
+            ChangeStyle(partyStore.CurrentMember!, style);
+    }
+
+    /// <summary>Tells what the new style had to lay down, and goes back when the player has read it.</summary>
+    void ChangeStyle(EquippedStyle member, StyledCharacter style)
+    {
+        List<string> notices = [];
+        if (member.Weapon.WeaponId != null && style.Style.MasterStyle.weapon_type != member.StyledCharacter.Style.MasterStyle.weapon_type)
+            notices.Add("武器種が異なるスタイルを編成したため、\n武器を外しました。");
+        if (member.InheritedSkill.IsInherited && style.CharacterId != member.CharacterId)
+            notices.Add("異なるキャラクターのスタイルを編成したため、\n継承技を外しました。");
+        member.ChangeStyle(style);
+        Tell(notices, 0);
+    }
+
+    void Tell(List<string> notices, int next)
+    {
+        if (next == notices.Count)
+            BackToParty();
+        else
+            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { title = "確認", body = notices[next], buttonLabel = "OK", onSubmit = () => Tell(notices, next + 1) });
+    }
+}
