@@ -54,7 +54,7 @@ public sealed class FormationGrid : Component
     public static FormationGrid Build(float height)
     {
         var cells = Stack.Free("Formations").GameObject.Add<GridLayout>();
-        (cells.CellSize, cells.Spacing) = (new(130, 158), new(1));
+        (cells.CellSize, cells.Spacing, cells.Padding) = (new(130, 158), new(24, 12), new(26, 12, 12, 12));
         cells.GameObject.Add<SizeFitter>().Height = true;
         var sheet = ListSheet.Build(Scroll.Down(height - 26, cells).Sized(676, height - 26), height);
         var grid = sheet.GameObject.Add<FormationGrid>();
