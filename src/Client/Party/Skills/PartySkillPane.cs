@@ -61,7 +61,11 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
         var member = partyStore.CurrentMember!;
         (selectedSkill, isSkillLoaded) = (null, false);
         information.Show(member.StyledCharacter);
-        loading.Disposable = playerDataStore.SkillsLoaded.Take(1).Subscribe(_ => ShowSkills(member, playerDataStore.GetSkillList(member.StyleId)), _ => ShowSkills(member, []));
+        loading.Disposable = playerDataStore.SkillsLoaded.Take(1).Subscribe(_ => ShowSkills(member, playerDataStore.GetSkillList(member.StyleId)), end =>
+        {
+            if (end.IsFailure)
+                ShowSkills(member, []);
+        });
         playerDataAction.GetInheritableSkills(member.StyleId).OnApplicationError(error =>
         {
             ShowSkills(member, []);
