@@ -45,7 +45,7 @@ static class ContentFigures
     {
         using var server = new FileServer();
         Publish(server, "/AssetBundles/Android/masterdata/1");
-        var start = new ProcessStartInfo(Environment.ProcessPath!, [TablesArgument, server.Url, Folders.Cache]);
+        var start = new ProcessStartInfo("dotnet", [typeof(ContentFigures).Assembly.Location, TablesArgument, server.Url, Folders.Cache]);
         // Otherwise the compiler goes on making the code faster in the background, and that would be measured.
         start.Environment["DOTNET_TieredCompilation"] = "0";
         using var process = Process.Start(start)!;

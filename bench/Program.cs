@@ -15,6 +15,7 @@ TextFigures.Run();
 ScreenFigures.Run();
 AnimationFigures.Run();
 GameFigures.Run();
+ChangeFigures.Run();
 ListFigures.Run();
 SoundFigures.Run();
 if (DesktopWindow.HasDisplay) SpriteFigures.Run();
