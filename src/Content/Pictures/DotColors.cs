@@ -2,24 +2,26 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures;
 
-/// <summary>Shows palette numbers in their colours, as the game's shader does.</summary>
+/// <summary>Lays dots, and shows palette numbers in their colours, as the game's shader does.</summary>
 static class DotColors
 {
+    /// <summary>The dots row by row, each as hard-edged as it is.</summary>
+    public static void Lay(SKCanvas canvas, SKColor[] dots, int width, SKRect area)
+    {
+        // All at once: set one by one, each dot makes and drops a canvas of its own under a lock of all threads.
+        using var bitmap = new SKBitmap(width, dots.Length / width, SKColorType.Rgba8888, SKAlphaType.Premul) { Pixels = dots };
+        using var image = SKImage.FromBitmap(bitmap);
+        canvas.DrawImage(image, area, SKSamplingOptions.Default);
+    }
+
     /// <summary>The palette of the same bundle, if the sheet has one.</summary>
     public static Sheet? PaletteOf(Sheet sheet, IEnumerable<Sheet> all) => !sheet.IsExact || IsPalette(sheet) ? null : all.FirstOrDefault(other => other.Bundle == sheet.Bundle && IsPalette(other));
 
     public static SKImage Show(SKImage numbers, SKImage palette)
     {
         using SKBitmap dots = SKBitmap.FromImage(numbers), colors = SKBitmap.FromImage(palette);
-        for (int y = 0; y < dots.Height; y++)
-        {
-            for (int x = 0; x < dots.Width; x++)
-            {
-                var dot = dots.GetPixel(x, y);
-                if (dot.Alpha != 0)
-                    dots.SetPixel(x, y, colors.GetPixel(dot.Red % colors.Width, dot.Red / colors.Width));
-            }
-        }
+        var shown = colors.Pixels;
+        dots.Pixels = [.. dots.Pixels.Select(dot => dot.Alpha != 0 ? shown[dot.Red] : dot)];
         return SKImage.FromBitmap(dots);
     }
 

@@ -32,14 +32,8 @@ sealed class DotPicture
     /// <summary>In its colours.</summary>
     public void DrawColors(SKCanvas canvas, int layer) => Draw(canvas, layer, number => palette[number]);
 
-    void Draw(SKCanvas canvas, int layer, Func<byte, SKColor> show)
-    {
-        using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        for (int at = 0; at < width * height; at++)
-            bitmap.SetPixel(at % width, at / width, show(numbers[layer][at]));
-        using var image = SKImage.FromBitmap(bitmap);
-        canvas.DrawImage(image, SKRect.Create(width * DOT, height * DOT), SKSamplingOptions.Default);
-    }
+    void Draw(SKCanvas canvas, int layer, Func<byte, SKColor> show) =>
+        DotColors.Lay(canvas, [.. numbers[layer].Select(show)], width, SKRect.Create(width * DOT, height * DOT));
 
     /// <summary>Each dot is the mean of the pixels under it, or clear.</summary>
     SKColor[] Reduce(Action<SKCanvas> draw)

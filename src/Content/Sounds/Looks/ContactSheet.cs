@@ -42,7 +42,7 @@ static class ContactSheet
             Wave(canvas, joint, 0, near * 2, WIDTH - SEAM + 4, SEAM - 4, new SKColor(120, 220, 200));
         }
 
-        using var tones = new SKBitmap(WIDTH, TONES);
+        var tones = new SKColor[WIDTH * TONES];
         for (int x = 0; x < WIDTH; x++)
         {
             var levels = Spectrum.At(sound, (int)((x + 0.5) / WIDTH * frames));
@@ -53,10 +53,11 @@ static class ContactSheet
                 for (int band = (int)low; band <= (int)high; band++)
                     most = Math.Max(most, levels[Math.Min(band, levels.Length - 1)]);
                 double heat = Math.Clamp((most + 85) / 65, 0, 1);
-                tones.SetPixel(x, y, SKColor.FromHsl((float)(280 - 240 * heat), 80, (float)(heat * 65)));
+                tones[y * WIDTH + x] = SKColor.FromHsl((float)(280 - 240 * heat), 80, (float)(heat * 65));
             }
         }
-        canvas.DrawBitmap(tones, 0, TITLE + WAVE, SKSamplingOptions.Default);
+        using var picture = new SKBitmap(WIDTH, TONES) { Pixels = tones };
+        canvas.DrawBitmap(picture, 0, TITLE + WAVE, SKSamplingOptions.Default);
 
         static double Band(int y) => 40 * Math.Pow(400, 1 - y / (double)TONES) * Spectrum.Size / Mixer.Rate;
     }

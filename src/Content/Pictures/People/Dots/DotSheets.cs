@@ -18,7 +18,7 @@ static class DotSheets
         yield return new Sheet(bundle, COLUMNS * CELL, (frames.Length + COLUMNS - 1) / COLUMNS * CELL, canvas =>
         {
             for (int i = 0; i < cuts.Length; i++)
-                Set(canvas, cuts[i].Area.Left, cuts[i].Area.Top, DotPaper.SIZE, [.. drawn.Value[i].Select(number => new SKColor(number, 0, 0, (byte)(number == 0 ? 0 : 255)))]);
+                DotColors.Lay(canvas, [.. drawn.Value[i].Select(number => new SKColor(number, 0, 0, (byte)(number == 0 ? 0 : 255)))], DotPaper.SIZE, cuts[i].Area);
         }, cuts) { IsExact = true };
         yield return Palette(bundle, () =>
         {
@@ -30,14 +30,5 @@ static class DotSheets
 
     /// <summary>The colours that a bundle's numbers stand for, 256 of them.</summary>
     public static Sheet Palette(string bundle, Func<IReadOnlyList<SKColor>> colors) =>
-        Sheet.Single(bundle, "base_clut", COLORS, COLORS, canvas => Set(canvas, 0, 0, COLORS, colors())) with { IsExact = true };
-
-    static void Set(SKCanvas canvas, int x, int y, int width, IReadOnlyList<SKColor> colors)
-    {
-        using var bitmap = new SKBitmap(width, colors.Count / width, SKColorType.Rgba8888, SKAlphaType.Premul);
-        for (int i = 0; i < colors.Count; i++)
-            bitmap.SetPixel(i % width, i / width, colors[i]);
-        using var image = SKImage.FromBitmap(bitmap);
-        canvas.DrawImage(image, new SKPoint(x, y), SKSamplingOptions.Default);
-    }
+        Sheet.Single(bundle, "base_clut", COLORS, COLORS, canvas => DotColors.Lay(canvas, [.. colors()], COLORS, new(0, 0, COLORS, COLORS))) with { IsExact = true };
 }
