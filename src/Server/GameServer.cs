@@ -15,7 +15,7 @@ namespace Orvane.Server;
 /// <summary>How a server is started.</summary>
 /// <param name="DataFolder">Holds its file of players, its certificates and its key for support pages.</param>
 /// <param name="PublicationFolder">Holds the published data (see <see cref="Publication"/>).</param>
-/// <param name="Port">0 takes a free one.</param>
+/// <param name="Port">0 takes a free one, and the same again at later starts.</param>
 public sealed record GameServerOptions(string DataFolder, string PublicationFolder, int Port = 0)
 {
     /// <summary>Where errors of the server itself are told.</summary>
@@ -87,8 +87,23 @@ public sealed class GameServer : IAsyncDisposable
     public static async Task<GameServer> Start(GameServerOptions options)
     {
         var server = new GameServer(options);
-        await server.listener.Start([options.Port, 0]);
+        await server.Listen();
         return server;
+    }
+
+    /// <summary>Clients know by its address what they have fetched before, so it stays while nobody else has taken it.</summary>
+    async Task Listen()
+    {
+        int usual = options.Port != 0 ? options.Port : (int)(database.Number("SELECT CAST(value AS INTEGER) FROM settings WHERE name = 'port'") ?? 0);
+        try
+        {
+            await listener.Start([usual, 0]);
+        }
+        catch (IOException) when (usual != options.Port)
+        {
+            await listener.Start([0, 0]);
+        }
+        database.Run("INSERT OR REPLACE INTO settings VALUES ('port', $1)", listener.Ports[0].ToString());
     }
 
     /// <summary>What an outside sign-in would hand the client for this account there.</summary>

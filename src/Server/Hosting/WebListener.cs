@@ -31,7 +31,15 @@ sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var started = builder.Build();
         started.Run(answer);
-        await started.StartAsync();
+        try
+        {
+            await started.StartAsync();
+        }
+        catch
+        {
+            await started.DisposeAsync();
+            throw;
+        }
         web = started;
         var addresses = started.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses;
         Ports = [.. addresses.Select(address => new Uri(address).Port)];
