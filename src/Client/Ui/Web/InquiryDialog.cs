@@ -27,7 +27,6 @@ public sealed class InquiryDialog : DialogBase<InquiryDialog, long, Unit>
     protected override void OnStarted()
     {
         closeButton.OnClick(Close);
-        webView.OnCallback += text => Log.Info($"web page says: {text}");
         webView.ShowWith(this, dialogManager);
     }
 

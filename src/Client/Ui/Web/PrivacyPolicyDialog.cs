@@ -24,7 +24,6 @@ public sealed class PrivacyPolicyDialog : DialogBase<PrivacyPolicyDialog>
     protected override void OnStarted()
     {
         closeButton.OnClick(Close);
-        webView.OnCallback += text => Log.Info($"web page says: {text}");
         webView.ShowWith(this, dialogManager);
     }
 

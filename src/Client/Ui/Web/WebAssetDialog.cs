@@ -37,7 +37,6 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
     protected override void OnStarted()
     {
         closeButton.OnClick(Close);
-        webView.OnCallback += text => Log.Info($"web page says: {text}");
         webView.ShowWith(this, dialogManager);
     }
 

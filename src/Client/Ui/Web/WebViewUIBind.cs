@@ -64,8 +64,11 @@ public sealed class WebViewUIBind : Component
     }
 
     /// <summary>Shows the panel only while this dialog is fully open and in front: pages lie above everything that the game draws.</summary>
-    public void ShowWith(DialogBase dialog, DialogManager dialogManager) =>
+    public void ShowWith(DialogBase dialog, DialogManager dialogManager)
+    {
+        OnCallback += text => Log.Info($"web page says: {text}");
         Observable.EveryUpdate().Subscribe(_ => Enabled = dialog.HasStarted && dialogManager.CurrentDialog == dialog).AddTo(dialog);
+    }
 
     void Hide()
     {
