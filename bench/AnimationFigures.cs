@@ -6,23 +6,28 @@ namespace Bench;
 /// <summary>What moves by itself: tweens against a bare loop that computes and writes the same places, copies, and particles.</summary>
 static class AnimationFigures
 {
-    const int Tweens = 1000, Particles = 5000, Runs = 200;
+    const int Tweens = 1000,
+        Particles = 5000,
+        Runs = 200;
 
     public static void Run()
     {
         Time.IsManual = true;
         FrameLoop.Reset();
         var things = new Transform[Tweens];
-        for (int i = 0; i < Tweens; i++) things[i] = new GameObject().Place().Transform;
+        for (int i = 0; i < Tweens; i++)
+            things[i] = new GameObject().Place().Transform;
 
         float time = 0;
         double bare = Figure.Milliseconds(Runs, () =>
         {
             time += Time.STEP;
-            foreach (var thing in things) thing.LocalPosition = thing.LocalPosition with { X = Ease.OutCubic.At(time / 100) * 10 };
+            foreach (var thing in things)
+                thing.LocalPosition = thing.LocalPosition with { X = Ease.OutCubic.At(time / 100) * 10 };
         });
         double idle = Frame();
-        foreach (var thing in things) thing.MoveXTo(10, 100).Eased(Ease.OutCubic);
+        foreach (var thing in things)
+            thing.MoveXTo(10, 100).Eased(Ease.OutCubic);
         Figure.AtMost("1,000 tweens, to a bare loop", (Frame() - idle) / bare, 3);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
@@ -31,7 +36,14 @@ static class AnimationFigures
         FrameLoop.Reset();
 
         var system = new GameObject().Add<ParticleSystem>();
-        system.Recipe = new ParticleRecipe { Sprites = [PaperScraps.Petal], Rate = Particles * 10, Most = Particles, Life = 1000, Tumble = 90 };
+        system.Recipe = new ParticleRecipe
+        {
+            Sprites = [PaperScraps.Petal],
+            Rate = Particles * 10,
+            Most = Particles,
+            Life = 1000,
+            Tumble = 90,
+        };
         system.GameObject.Place();
         Figure.AtMost("5,000 particles, moved", Frame(), 1, " ms");
         FrameLoop.Reset();

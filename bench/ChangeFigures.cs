@@ -32,7 +32,8 @@ static class ChangeFigures
         FrameLoop.Reset();
     }
 
-    static int Go<TView>() where TView : ViewBase
+    static int Go<TView>()
+        where TView : ViewBase
     {
         Views.ChangeView<TView>(LoadingType.Rhombus, force: true);
         return Until(() => Views.StartedView is TView, out _);
@@ -40,7 +41,15 @@ static class ChangeFigures
 
     static double Ask()
     {
-        Dialogs.OpenDialog<YesNoDialog, YesNoDialog.Argument>(new() { title = "確認", body = "この道具を売却しますか？", yesButtonLabel = "はい", noButtonLabel = "いいえ" });
+        Dialogs.OpenDialog<YesNoDialog, YesNoDialog.Argument>(
+            new()
+            {
+                title = "確認",
+                body = "この道具を売却しますか？",
+                yesButtonLabel = "はい",
+                noButtonLabel = "いいえ",
+            }
+        );
         Until(() => Dialogs.CurrentDialog is { HasStarted: true }, out double longest);
         Dialogs.CurrentDialog!.Close();
         Until(() => Dialogs.CurrentDialog == null && !BackActionManager.I.IsLocked, out _);

@@ -30,7 +30,12 @@ static class GameFigures
         while (lines.Sum(part => part.Object!.AllInChildren<RectTransform>(true).Count) < 190)
             lines.Add(Row.Item(out _, Skin.Gift.Make(), Label.Heading("灯まつり").Growing(), PriceLabel.Make(Skin.Aurum, 1200)));
         var dialog = Frame.Window("見本", [.. lines]).GameObject;
-        Figure.AtMost("a dialog of 200 objects is copied and wakes", Figure.Milliseconds(100, () => GameObject.Instantiate(dialog)), 1, " ms");
+        Figure.AtMost(
+            "a dialog of 200 objects is copied and wakes",
+            Figure.Milliseconds(100, () => GameObject.Instantiate(dialog)),
+            1,
+            " ms"
+        );
         FrameLoop.Reset();
     }
 }

@@ -12,7 +12,8 @@ using Armor = Orvane.Model.Master.Armor;
 /// <summary>A player's 2,000 pieces of equipment, scrolled from the first to the last.</summary>
 static class ListFigures
 {
-    const int Pieces = 2000, Lists = 3;
+    const int Pieces = 2000,
+        Lists = 3;
     const float PixelsPerFrame = 60;
 
     public static void Run()
@@ -20,7 +21,8 @@ static class ListFigures
         Display.Window = new HeadlessWindow();
         Display.FillsBatchesHeadless = true;
         Time.IsManual = true;
-        double longest = double.MaxValue, allocated = 0;
+        double longest = double.MaxValue,
+            allocated = 0;
         for (int i = 0; i < Lists; i++)
         {
             // The first list also compiles the code.
@@ -46,15 +48,33 @@ static class ListFigures
         var (cells, thumbnails) = (new LabeledThumbnailFactory(Context.For(null)), new ArmorThumbnailFactory(Context.For(null)));
         cells.Initialize(Thumbnails.I.ListItem.LabeledThumbnail);
         thumbnails.Initialize(Thumbnails.I.ArmorThumbnail128x128);
-        var list = new SortedGrid<SortableFilterableArmor>(grid, piece => cells.Create(place => thumbnails.Create(piece.Master, piece.PlayerArmor, place))?.GameObject);
+        var list = new SortedGrid<SortableFilterableArmor>(grid, piece =>
+            cells.Create(place => thumbnails.Create(piece.Master, piece.PlayerArmor, place))?.GameObject
+        );
         list.Show(Enumerable.Range(1, Pieces).Select(Piece), SortAndFilterConfig.Load("bench", SortAndFilterConfig.Target.Armor));
         Frames(30);
         return grid;
     }
 
-    static SortableFilterableArmor Piece(int id) => new(null, new(
-        new Armor { id = id, name = "旅芝居の外套", rarity = (Rarity)(2 + id % 4), armor_type = (ArmorType)(1 + id % 8) },
-        new ArmorDetail { Id = id, ArmorId = id, Level = 1 + id % 5 }));
+    static SortableFilterableArmor Piece(int id) =>
+        new(
+            null,
+            new(
+                new Armor
+                {
+                    id = id,
+                    name = "旅芝居の外套",
+                    rarity = (Rarity)(2 + id % 4),
+                    armor_type = (ArmorType)(1 + id % 8),
+                },
+                new ArmorDetail
+                {
+                    Id = id,
+                    ArmorId = id,
+                    Level = 1 + id % 5,
+                }
+            )
+        );
 
     static double ScrollDown(GridScrollView grid)
     {

@@ -18,5 +18,7 @@ GameFigures.Run();
 ChangeFigures.Run();
 ListFigures.Run();
 SoundFigures.Run();
-if (DesktopWindow.HasDisplay) SpriteFigures.Run();
-else Console.WriteLine("10,000 moving sprites: not measured, there is no display (run under xvfb-run), short");
+if (DesktopWindow.HasDisplay)
+    SpriteFigures.Run();
+else
+    Console.WriteLine("10,000 moving sprites: not measured, there is no display (run under xvfb-run), short");

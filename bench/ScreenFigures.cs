@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>A full screen of UI at rest, all but the graphics card's driver.</summary>
 static class ScreenFigures
 {
-    const int Rows = 400;       // with five objects each
+    const int Rows = 400; // with five objects each
 
     public static void Run()
     {
@@ -32,13 +32,15 @@ static class ScreenFigures
         void Frame() => FrameLoop.Run(Time.STEP);
         Figure.AtMost("2,000 UI objects at rest", Figure.Milliseconds(300, Frame), 0.5, " ms");
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++) Frame();
+        for (int i = 0; i < 100; i++)
+            Frame();
         Figure.AtMost("bytes allocated in a steady frame", (GC.GetAllocatedBytesForCurrentThread() - before) / 100.0, 0);
         FrameLoop.Reset();
         Display.FillsBatchesHeadless = false;
     }
 
-    static T Part<T>(GameObject parent, Vector2 place) where T : Graphic, new()
+    static T Part<T>(GameObject parent, Vector2 place)
+        where T : Graphic, new()
     {
         var part = new GameObject(typeof(T).Name, isUi: true);
         part.SetParent(parent, false);

@@ -39,13 +39,26 @@ static class ServerFigures
         });
         await empty.Start();
 
-        using var http = new HttpClient(new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = delegate { return true; } } });
-        string secret = Guid.NewGuid().ToString(), token = "";
+        using var http = new HttpClient(
+            new SocketsHttpHandler
+            {
+                SslOptions =
+                {
+                    RemoteCertificateValidationCallback = delegate
+                    {
+                        return true;
+                    },
+                },
+            }
+        );
+        string secret = Guid.NewGuid().ToString(),
+            token = "";
         token = ApiJson.Read<SigninResponse>(await Call(server.Address + "/auth/signin"))!.Token;
         await Call(server.Address + "/player/create", """{"nick_name":"ハル","device_type":2}""");
 
         // In turns, and the best of each: whatever else the machine does then weighs on neither.
-        double nothing = double.MaxValue, something = double.MaxValue;
+        double nothing = double.MaxValue,
+            something = double.MaxValue;
         for (int i = 0; i < 20; i++)
         {
             nothing = Math.Min(nothing, await Time($"https://localhost:{empty.Ports[0]}/player/info"));
@@ -57,7 +70,8 @@ static class ServerFigures
         async Task<double> Time(string url)
         {
             long start = Stopwatch.GetTimestamp();
-            for (int i = 0; i < CALLS; i++) await Call(url);
+            for (int i = 0; i < CALLS; i++)
+                await Call(url);
             return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         }
 
@@ -78,15 +92,35 @@ static class ServerFigures
     static void ALargePlayerIsReadQuickly()
     {
         static List<T> Many<T>(int count, Func<int, T> make) => [.. Enumerable.Range(1, count).Select(make)];
-        var summary = ApiJson.Write(new PlayerSummary
-        {
-            Styles = Many(500, i => new StyleDetail { Id = i, StyleId = 110100 + i,
-                SkillStatuses = Many(3, s => new SkillStatus { SkillId = s, Rank = 9 }) }),
-            Weapons = Many(800, i => new WeaponDetail { Id = i, WeaponId = 501200000 + i, WeaponPower = i }),
-            Armors = Many(800, i => new ArmorDetail { Id = i, ArmorId = 502200000 + i, AddResistZan = i }),
-            Accessories = Many(400, i => new AccessoryRef { Id = i, AccessoryId = 504200000 + i }),
-        });
-        Figure.AtMost("A player with 500 styles and 2,000 pieces of equipment read",
-            Figure.Milliseconds(100, () => ApiJson.Read<PlayerSummary>(summary)), 20, " ms");
+        var summary = ApiJson.Write(
+            new PlayerSummary
+            {
+                Styles = Many(500, i => new StyleDetail
+                {
+                    Id = i,
+                    StyleId = 110100 + i,
+                    SkillStatuses = Many(3, s => new SkillStatus { SkillId = s, Rank = 9 }),
+                }),
+                Weapons = Many(800, i => new WeaponDetail
+                {
+                    Id = i,
+                    WeaponId = 501200000 + i,
+                    WeaponPower = i,
+                }),
+                Armors = Many(800, i => new ArmorDetail
+                {
+                    Id = i,
+                    ArmorId = 502200000 + i,
+                    AddResistZan = i,
+                }),
+                Accessories = Many(400, i => new AccessoryRef { Id = i, AccessoryId = 504200000 + i }),
+            }
+        );
+        Figure.AtMost(
+            "A player with 500 styles and 2,000 pieces of equipment read",
+            Figure.Milliseconds(100, () => ApiJson.Read<PlayerSummary>(summary)),
+            20,
+            " ms"
+        );
     }
 }

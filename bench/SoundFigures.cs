@@ -5,21 +5,32 @@ namespace Bench;
 /// <summary>Music and sixteen effects for one frame: decoding the music, which workers do, and mixing all of it.</summary>
 static class SoundFigures
 {
-    const int SECONDS = 10, FRAME = Mixer.Rate / 60;
+    const int SECONDS = 10,
+        FRAME = Mixer.Rate / 60;
 
     public static void Run()
     {
         var chance = new Random(1);
-        float[] sound = [.. Enumerable.Range(0, SECONDS * Mixer.Rate * 2).Select(i => MathF.Sin(i * 0.02f) * 0.3f + chance.NextSingle() * 0.1f)];
+        float[] sound =
+        [
+            .. Enumerable.Range(0, SECONDS * Mixer.Rate * 2).Select(i => MathF.Sin(i * 0.02f) * 0.3f + chance.NextSingle() * 0.1f),
+        ];
         byte[] packed = Samples.Encode(sound, 128000);
         var info = new CueInfo("sound", SECONDS * Mixer.Rate, Loops: true);
-        double decoding = Figure.Milliseconds(5, () => new Cue(info, () => new MemoryStream(packed), isStreamed: true).Decode().Decoded.Wait());
+        double decoding = Figure.Milliseconds(5, () =>
+            new Cue(info, () => new MemoryStream(packed), isStreamed: true).Decode().Decoded.Wait()
+        );
 
         var mixer = new Mixer();
         mixer.Sheets.Add(CueSheet.Read("sheet", CueSheet.Write([(info, packed)], isStreamed: false).Sheet));
         mixer.Sheets.Find("sheet", "sound")!.Decode().Decoded.Wait();
         for (int i = 0; i < 17; i++)
-            new SoundSource(mixer) { CueSheet = "sheet", CueName = "sound", Volume = 0.1f }.Play();
+            new SoundSource(mixer)
+            {
+                CueSheet = "sheet",
+                CueName = "sound",
+                Volume = 0.1f,
+            }.Play();
         var block = new float[FRAME * 2];
         double mixing = Figure.Milliseconds(500, () => mixer.Render(block));
         Figure.AtMost("Music and 16 effects, a frame", mixing + decoding / (SECONDS * 60), 1, " ms");

@@ -11,7 +11,8 @@ namespace Bench;
 static partial class StartFigures
 {
     const int RUNS = 5;
-    const string TITLE = "the title can be touched", TOWN = "the town can be touched";
+    const string TITLE = "the title can be touched",
+        TOWN = "the town can be touched";
 
     public static void Run()
     {
@@ -54,10 +55,13 @@ static partial class StartFigures
         File.WriteAllText(script, steps);
         var marks = new List<(string, double)>();
         var watch = Stopwatch.StartNew();
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [Program(), "--drive", script, "--data", data, "--fast", "--headless"])
-        {
-            RedirectStandardError = true, RedirectStandardOutput = true,
-        })!;
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", [Program(), "--drive", script, "--data", data, "--fast", "--headless"])
+            {
+                RedirectStandardError = true,
+                RedirectStandardOutput = true,
+            }
+        )!;
         process.ErrorDataReceived += (_, line) =>
         {
             if (line.Data != null && Mark().Match(line.Data) is { Success: true } found)

@@ -6,7 +6,8 @@ namespace Bench;
 /// <summary>Laying out a long Japanese text whose glyphs are known.</summary>
 static class TextFigures
 {
-    const string Story = "むかしむかし、あるところに「おじいさん」とおばあさんが住んでいました。おじいさんは山へ芝刈りに、おばあさんは川へ洗濯に行きました。";
+    const string Story =
+        "むかしむかし、あるところに「おじいさん」とおばあさんが住んでいました。おじいさんは山へ芝刈りに、おばあさんは川へ洗濯に行きました。";
 
     public static void Run()
     {

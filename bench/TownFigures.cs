@@ -11,10 +11,13 @@ static class TownFigures
     {
         string script = Path.Combine(data, "town.txt");
         File.WriteAllText(script, "tap gameStartButton\npane HomeTopPane\nframes 200\ncost 600");
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [StartFigures.Program(), "--drive", script, "--data", data, "--fast", "--headless"])
-        {
-            RedirectStandardError = true, RedirectStandardOutput = true,
-        })!;
+        using var process = Process.Start(
+            new ProcessStartInfo("dotnet", [StartFigures.Program(), "--drive", script, "--data", data, "--fast", "--headless"])
+            {
+                RedirectStandardError = true,
+                RedirectStandardOutput = true,
+            }
+        )!;
         process.BeginErrorReadLine();
         // "0.40 ms a frame, 290 MB"
         string[] words = process.StandardOutput.ReadToEnd().Trim().Split(' ');

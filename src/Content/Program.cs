@@ -10,7 +10,10 @@ using Orvane.Content.Sounds;
 // pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
 // sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
-var options = args.SkipWhile(word => !word.StartsWith('-')).Chunk(2).Where(pair => pair.Length == 2).ToDictionary(pair => pair[0], pair => pair[1]);
+var options = args.SkipWhile(word => !word.StartsWith('-'))
+    .Chunk(2)
+    .Where(pair => pair.Length == 2)
+    .ToDictionary(pair => pair[0], pair => pair[1]);
 var day = options.TryGetValue("--day", out string? text) ? DateOnly.Parse(text) : DateOnly.FromDateTime(DateTime.Now);
 
 string folder = options.GetValueOrDefault("--out") ?? Path.Combine(Repository(), "made");
@@ -24,15 +27,22 @@ switch (task)
         return 0;
     case "check":
         List<string> faults = [.. ContentCheck.Faults(day), .. ContentCheck.PublishedFaults(folder)];
-        foreach (string line in faults.Concat(ContentCheck.Plain(day, folder))) Console.WriteLine(line);
+        foreach (string line in faults.Concat(ContentCheck.Plain(day, folder)))
+            Console.WriteLine(line);
         Console.WriteLine(faults.Count == 0 ? "no faults" : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
     case "pictures":
         string file = options.GetValueOrDefault("--out") ?? "pictures.png";
-        Console.WriteLine($"{PictureWall.Draw(WorldRows.Make(new Calendar(day)).Master, options.GetValueOrDefault("--of") ?? "", file, int.Parse(options.GetValueOrDefault("--size") ?? "180"))} pictures in {file}");
+        Console.WriteLine(
+            $"{PictureWall.Draw(WorldRows.Make(new Calendar(day)).Master, options.GetValueOrDefault("--of") ?? "", file, int.Parse(options.GetValueOrDefault("--size") ?? "180"))} pictures in {file}"
+        );
         return 0;
     case "sounds":
-        SoundStage.Look(options.GetValueOrDefault("--of") ?? "", options.GetValueOrDefault("--out") ?? "sounds.png", new Progress(Console.Out, Console.IsOutputRedirected));
+        SoundStage.Look(
+            options.GetValueOrDefault("--of") ?? "",
+            options.GetValueOrDefault("--out") ?? "sounds.png",
+            new Progress(Console.Out, Console.IsOutputRedirected)
+        );
         return 0;
     default:
         Console.Error.WriteLine($"\"{task}\" is neither make, check, pictures nor sounds.");
@@ -42,6 +52,7 @@ switch (task)
 static string Repository()
 {
     for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-        if (File.Exists(Path.Combine(folder.FullName, "Orvane.slnx"))) return folder.FullName;
+        if (File.Exists(Path.Combine(folder.FullName, "Orvane.slnx")))
+            return folder.FullName;
     return Environment.CurrentDirectory;
 }

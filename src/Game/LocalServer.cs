@@ -9,18 +9,20 @@ static class LocalServer
     public static async Task<GameServer> Start(string dataFolder)
     {
         var server = await GameServer.Start(new GameServerOptions(Path.Combine(dataFolder, "server"), Places.Made) { Log = Log.Info });
-        GameSettings.Install(new GameSettings
-        {
-            ClientVersionHash = "1",
-            gameServerHost = server.Address,
-            assetServerHost = server.Address,
-            informationServerHost = server.Address,
-            storeHost = server.Address,
-            privacyHost = server.Address,
-            supportHost = server.Address,
-            pinnedKeys = [.. server.PinnedKeys.Select(Convert.ToBase64String)],
-            supportSalt = server.SupportSalt,
-        });
+        GameSettings.Install(
+            new GameSettings
+            {
+                ClientVersionHash = "1",
+                gameServerHost = server.Address,
+                assetServerHost = server.Address,
+                informationServerHost = server.Address,
+                storeHost = server.Address,
+                privacyHost = server.Address,
+                supportHost = server.Address,
+                pinnedKeys = [.. server.PinnedKeys.Select(Convert.ToBase64String)],
+                supportSalt = server.SupportSalt,
+            }
+        );
         return server;
     }
 }

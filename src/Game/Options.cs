@@ -29,7 +29,10 @@ public sealed record Options
         for (int i = 0; i < words.Length; i++)
         {
             string Next() => ++i < words.Length ? words[i] : throw new FormatException($"{words[i - 1]} needs a word behind it.\n{HELP}");
-            int Count() => int.TryParse(Next(), CultureInfo.InvariantCulture, out int count) ? count : throw new FormatException($"\"{words[i]}\" is not a whole number.\n{HELP}");
+            int Count() =>
+                int.TryParse(Next(), CultureInfo.InvariantCulture, out int count)
+                    ? count
+                    : throw new FormatException($"\"{words[i]}\" is not a whole number.\n{HELP}");
             options = words[i] switch
             {
                 "--drive" => options with { Script = Next() },

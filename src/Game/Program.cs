@@ -17,7 +17,9 @@ try
 
     // The window opens while the server starts.
     var starting = Task.Run(() => LocalServer.Start(data));
-    using Window window = options.IsHeadless ? new HeadlessWindow() : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
+    using Window window = options.IsHeadless
+        ? new HeadlessWindow()
+        : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
     Display.Window = window;
     if (!options.IsHeadless && !options.IsFast)
         Loudspeaker.Open();

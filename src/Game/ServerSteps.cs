@@ -11,7 +11,8 @@ sealed class ServerStep(GameServer server) : Step
     public override string Name => "server";
     public override int Takes => 8;
 
-    public override IEnumerator Run(ScriptLine line, Driver driver) => Await(ServerCommands.Run(server, line.Source["server".Length..].Trim()));
+    public override IEnumerator Run(ScriptLine line, Driver driver) =>
+        Await(ServerCommands.Run(server, line.Source["server".Length..].Trim()));
 
     internal static IEnumerator Await(Task task)
     {

@@ -4,18 +4,62 @@ namespace Orvane.Model;
 
 // What a list cell or thumbnail reads from the record behind it to draw its overlays.
 
-public interface IMarkable { bool IsMarked { get; set; } }
-public interface INumberMarkable { int NumberMarked { get; } }
-public interface ISelectable { bool IsSelected { get; } }
-public interface IOrganizable { bool IsOrganized { get; } }
-public interface ITrainable { bool IsTraining { get; } }
-public interface IDisable { bool IsDisabled { get; } }
-public interface IWarnable { string? WarningMessage { get; } }
-public interface IPossible { bool IsPossible { get; } }
-public interface IAvailable { bool IsAvailable { get; } }
-public interface IFavoritable { bool IsFavorite { get; } }
+public interface IMarkable
+{
+    bool IsMarked { get; set; }
+}
+
+public interface INumberMarkable
+{
+    int NumberMarked { get; }
+}
+
+public interface ISelectable
+{
+    bool IsSelected { get; }
+}
+
+public interface IOrganizable
+{
+    bool IsOrganized { get; }
+}
+
+public interface ITrainable
+{
+    bool IsTraining { get; }
+}
+
+public interface IDisable
+{
+    bool IsDisabled { get; }
+}
+
+public interface IWarnable
+{
+    string? WarningMessage { get; }
+}
+
+public interface IPossible
+{
+    bool IsPossible { get; }
+}
+
+public interface IAvailable
+{
+    bool IsAvailable { get; }
+}
+
+public interface IFavoritable
+{
+    bool IsFavorite { get; }
+}
+
 /// <summary>Whether an item is the same as the one it is compared with.</summary>
-public interface IComparable { bool IsSame { get; } }
+public interface IComparable
+{
+    bool IsSame { get; }
+}
+
 public interface IEquippable
 {
     bool IsEquippedByOwn { get; set; }

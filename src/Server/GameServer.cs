@@ -75,7 +75,10 @@ public sealed class GameServer : IAsyncDisposable
     public string SupportSalt { get; }
 
     /// <summary>The RSA public key (as subject public key info) by which the store's signatures are checked. Without it no purchase counts.</summary>
-    public byte[]? StoreKey { set => jewelShop.StoreKey = value; }
+    public byte[]? StoreKey
+    {
+        set => jewelShop.StoreKey = value;
+    }
 
     public ServerSwitches Switches { get; } = new();
     public ServerClock Clock { get; }
@@ -94,7 +97,10 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Clients know by its address what they have fetched before, so it stays while nobody else has taken it.</summary>
     async Task Listen()
     {
-        int usual = options.Port != 0 ? options.Port : (int)(database.Number("SELECT CAST(value AS INTEGER) FROM settings WHERE name = 'port'") ?? 0);
+        int usual =
+            options.Port != 0
+                ? options.Port
+                : (int)(database.Number("SELECT CAST(value AS INTEGER) FROM settings WHERE name = 'port'") ?? 0);
         try
         {
             await listener.Start([usual, 0]);
@@ -125,8 +131,10 @@ public sealed class GameServer : IAsyncDisposable
     public void Publish()
     {
         var (old, now) = (World.Versions, publication.Status);
-        if (now.MasterVersion == old.MasterVersion && now.AssetsVersion == old.AssetsVersion) Switches.Republish();
-        else world = Task.Run(LoadWorld);
+        if (now.MasterVersion == old.MasterVersion && now.AssetsVersion == old.AssetsVersion)
+            Switches.Republish();
+        else
+            world = Task.Run(LoadWorld);
         assets.Refresh();
     }
 
@@ -150,13 +158,17 @@ public sealed class GameServer : IAsyncDisposable
         string path = http.Request.Path.Value ?? "/";
         try
         {
-            if (calls.Knows(path)) await calls.Answer(http);
+            if (calls.Knows(path))
+                await calls.Answer(http);
             else if (path.StartsWith("/AssetBundles/", StringComparison.OrdinalIgnoreCase))
             {
-                if (Switches.Faults.Take(AssetFiles.Faulty).Count > 0) http.Abort();
-                else await assets.Answer(http);
+                if (Switches.Faults.Take(AssetFiles.Faulty).Count > 0)
+                    http.Abort();
+                else
+                    await assets.Answer(http);
             }
-            else await pages.Answer(http);
+            else
+                await pages.Answer(http);
         }
         catch (Exception e) when (e is OperationCanceledException or IOException)
         {
@@ -165,7 +177,8 @@ public sealed class GameServer : IAsyncDisposable
         catch (Exception e)
         {
             options.Log($"{path}: {e}");
-            if (!http.Response.HasStarted) http.Response.StatusCode = StatusCodes.Status500InternalServerError;
+            if (!http.Response.HasStarted)
+                http.Response.StatusCode = StatusCodes.Status500InternalServerError;
         }
     }
 }

@@ -50,7 +50,9 @@ public sealed class ServerClock
 
     void Write(string name, long? value)
     {
-        if (value is { } number) database.Run("INSERT OR REPLACE INTO settings VALUES ($1, $2)", name, number.ToString());
-        else database.Run("DELETE FROM settings WHERE name = $1", name);
+        if (value is { } number)
+            database.Run("INSERT OR REPLACE INTO settings VALUES ($1, $2)", name, number.ToString());
+        else
+            database.Run("DELETE FROM settings WHERE name = $1", name);
     }
 }

@@ -11,16 +11,25 @@ sealed class World(Tables master, ServerTables data, StatusResult versions)
     public ServerTables Data => data;
     public StatusResult Versions => versions;
 
-    public T? Get<T>(int id) where T : MasterModel, new() => master.Get<T>(id);
+    public T? Get<T>(int id)
+        where T : MasterModel, new() => master.Get<T>(id);
 
-    public T[] Array<T>() where T : MasterModel, new() => master.Array<T>();
+    public T[] Array<T>()
+        where T : MasterModel, new() => master.Array<T>();
 
     readonly Lazy<Dictionary<int, QuestModel>> quests = new(() =>
         new QuestModel[][]
         {
-            master.Array<MainQuest>(), master.Array<EventQuest>(), master.Array<DailyQuest>(), master.Array<BattleFesQuest>(),
-            master.Array<TrialQuest>(), master.Array<ExploreQuest>(),
-        }.SelectMany(table => table).ToDictionary(quest => quest.id));
+            master.Array<MainQuest>(),
+            master.Array<EventQuest>(),
+            master.Array<DailyQuest>(),
+            master.Array<BattleFesQuest>(),
+            master.Array<TrialQuest>(),
+            master.Array<ExploreQuest>(),
+        }
+            .SelectMany(table => table)
+            .ToDictionary(quest => quest.id)
+    );
 
     /// <summary>The quests of all six tables.</summary>
     public IReadOnlyDictionary<int, QuestModel> Quests => quests.Value;
@@ -42,6 +51,7 @@ sealed class World(Tables master, ServerTables data, StatusResult versions)
     public IEnumerable<StyleBonus> StyleBonuses(int styleId) => styleBonuses.Value[styleId];
 
     /// <summary>A row that the data must hold.</summary>
-    public T Row<T>(int id) where T : MasterModel, new() =>
+    public T Row<T>(int id)
+        where T : MasterModel, new() =>
         master.Get<T>(id) ?? throw new InvalidDataException($"Master data {versions.MasterVersion}: no {typeof(T).Name} {id}.");
 }

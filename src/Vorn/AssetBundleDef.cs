@@ -3,14 +3,44 @@ using Vorn.Utility;
 
 namespace Vorn;
 
-public enum AssetBundleLoadType { Simulation = 0, StreamingAssets = 1, Network = 2 }
+public enum AssetBundleLoadType
+{
+    Simulation = 0,
+    StreamingAssets = 1,
+    Network = 2,
+}
 
-public enum ManifestLoadStatus { NetworkError = -3, Error = -2, None = 0, Loading = 1, Precomplete = 2, Complete = 3 }
+public enum ManifestLoadStatus
+{
+    NetworkError = -3,
+    Error = -2,
+    None = 0,
+    Loading = 1,
+    Precomplete = 2,
+    Complete = 3,
+}
 
 /// <summary><see cref="NetworkError"/> may succeed when tried again, <see cref="Error"/> won't.</summary>
-public enum AssetBundleLoadStatus { NetworkError = -3, Error = -2, Unloaded = -1, None = 0, Wait = 1, AssetBundleLoading = 2, Complete = 3 }
+public enum AssetBundleLoadStatus
+{
+    NetworkError = -3,
+    Error = -2,
+    Unloaded = -1,
+    None = 0,
+    Wait = 1,
+    AssetBundleLoading = 2,
+    Complete = 3,
+}
 
-public enum AssetLoadStatus { Error = -2, Unloaded = -1, None = 0, Wait = 1, AssetLoading = 2, Complete = 3 }
+public enum AssetLoadStatus
+{
+    Error = -2,
+    Unloaded = -1,
+    None = 0,
+    Wait = 1,
+    AssetLoading = 2,
+    Complete = 3,
+}
 
 /// <summary>Limits, places and names that all parts of the library share.</summary>
 public static class AssetBundleDef
@@ -35,15 +65,16 @@ public static class AssetBundleDef
     public static string GetPlatformName() => GetPlatformForAssetBundles(Machine.Platform);
 
     /// <summary>The folder of a platform in the bundle tree.</summary>
-    public static string GetPlatformForAssetBundles(Platform platform) => platform switch
-    {
-        Platform.MacOS => "OSX",
-        Platform.Windows => "Windows",
-        Platform.IPhone => "iOS",
-        Platform.Android => "Android",
-        Platform.WebGL => "WebGL",
-        _ => throw new NotSupportedException($"No bundles are made for the platform {platform}."),
-    };
+    public static string GetPlatformForAssetBundles(Platform platform) =>
+        platform switch
+        {
+            Platform.MacOS => "OSX",
+            Platform.Windows => "Windows",
+            Platform.IPhone => "iOS",
+            Platform.Android => "Android",
+            Platform.WebGL => "WebGL",
+            _ => throw new NotSupportedException($"No bundles are made for the platform {platform}."),
+        };
 
     public static string GetAssetBundlePath(string path) => path.ToLowerInvariant();
 
@@ -52,7 +83,8 @@ public static class AssetBundleDef
     /// <summary>Where bundles lie that were shipped inside the application.</summary>
     public static string GetStreamingAssetURL()
     {
-        string application = AppContext.BaseDirectory.TrimEnd(Path.DirectorySeparatorChar), bundles = "AssetBundles/" + GetPlatformName();
+        string application = AppContext.BaseDirectory.TrimEnd(Path.DirectorySeparatorChar),
+            bundles = "AssetBundles/" + GetPlatformName();
         return Machine.Platform switch
         {
             Platform.MacOS or Platform.Windows => $"{application}/StreamingAssets/{bundles}",

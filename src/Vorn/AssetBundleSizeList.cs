@@ -5,13 +5,15 @@ using Engine;
 /// <summary>The download sizes of a content version's bundles, by content hash.</summary>
 public sealed class AssetBundleSizeList
 {
-    [JsonIgnore] public Dictionary<string, int> AssetBundleSizeDict { get; } = [];
+    [JsonIgnore]
+    public Dictionary<string, int> AssetBundleSizeDict { get; } = [];
     public List<string> Hashs { get; init; } = [];
     public List<int> Sizes { get; init; } = [];
 
     int totalSize;
 
-    [JsonIgnore] public int TotalSize => totalSize;
+    [JsonIgnore]
+    public int TotalSize => totalSize;
 
     /// <summary>The list, or none for an empty text and for one that is no size list.</summary>
     public static AssetBundleSizeList? GetAssetBundleSizeListFromJson(string? text)
@@ -32,7 +34,10 @@ public sealed class AssetBundleSizeList
     }
 
     public static string GetAssetBundleSizeListJson(Dictionary<string, int> abSizeDict) =>
-        JsonSerializer.Serialize(new AssetBundleSizeList { Hashs = [.. abSizeDict.Keys], Sizes = [.. abSizeDict.Values] }, SizeListJson.Default.AssetBundleSizeList);
+        JsonSerializer.Serialize(
+            new AssetBundleSizeList { Hashs = [.. abSizeDict.Keys], Sizes = [.. abSizeDict.Values] },
+            SizeListJson.Default.AssetBundleSizeList
+        );
 
     void Index()
     {

@@ -52,7 +52,8 @@ public static class VornProfileTimer
 public sealed class VornProfileBehaviour : Component
 {
     Stopwatch? stopwatch;
-    bool isStartable, isRunning;
+    bool isStartable,
+        isRunning;
 
     public long ElapsedMilliseconds => stopwatch?.ElapsedMilliseconds ?? 0;
 

@@ -22,12 +22,19 @@ public sealed class ServedGame : IDisposable
         SmallWorld.Publish(folder.File("published"));
         StartServer();
         Preferences.Player = new Preferences();
-        GameSettings.Install(new GameSettings
-        {
-            ClientVersionHash = "1", gameServerHost = Server.Address, assetServerHost = Server.Address, informationServerHost = Server.Address,
-            privacyHost = Server.Address, supportHost = Server.Address, supportSalt = Server.SupportSalt,
-            pinnedKeys = [.. Server.PinnedKeys.Select(Convert.ToBase64String)],
-        });
+        GameSettings.Install(
+            new GameSettings
+            {
+                ClientVersionHash = "1",
+                gameServerHost = Server.Address,
+                assetServerHost = Server.Address,
+                informationServerHost = Server.Address,
+                privacyHost = Server.Address,
+                supportHost = Server.Address,
+                supportSalt = Server.SupportSalt,
+                pinnedKeys = [.. Server.PinnedKeys.Select(Convert.ToBase64String)],
+            }
+        );
         Startup.Begin();
         SmallWorld.Tables().Install();
     }
@@ -42,7 +49,8 @@ public sealed class ServedGame : IDisposable
             certificates[name] = File.ReadAllBytes(Path.Combine(data, name));
     }
 
-    public static T Get<T>() where T : class => Context.Project.Resolve<T>();
+    public static T Get<T>()
+        where T : class => Context.Project.Resolve<T>();
 
     /// <summary>A command of the server's console, as in play scripts.</summary>
     public void Tell(string command) => Wait(() => ServerCommands.Run(Server, command));

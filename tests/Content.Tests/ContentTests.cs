@@ -28,11 +28,23 @@ public sealed class ContentTests : IDisposable
     {
         int runs = 0;
         string story = "むかしむかし";
-        bool Make(int days) => new ContentMaker(Path.Combine(folder, "made"), day.AddDays(days), new Progress(TextWriter.Null, isLog: true))
-        {
-            Workshop = new(Path.Combine(folder, "workshop")),
-            Stages = [new("stories", production => { runs++; production.Bundles["Story/One"].AddText("one", story); }, _ => story)],
-        }.Make();
+        bool Make(int days) =>
+            new ContentMaker(Path.Combine(folder, "made"), day.AddDays(days), new Progress(TextWriter.Null, isLog: true))
+            {
+                Workshop = new(Path.Combine(folder, "workshop")),
+                Stages =
+                [
+                    new(
+                        "stories",
+                        production =>
+                        {
+                            runs++;
+                            production.Bundles["Story/One"].AddText("one", story);
+                        },
+                        _ => story
+                    ),
+                ],
+            }.Make();
 
         Assert.True(Make(0));
         var publication = new Publication(Path.Combine(folder, "made"));

@@ -17,7 +17,8 @@ public class TableTests
         {
             int next = 1;
             var rows = Array.CreateInstance(table.RowType, 2);
-            for (int i = 0; i < rows.Length; i++) rows.SetValue(Filled(table.RowType, ref next), i);
+            for (int i = 0; i < rows.Length; i++)
+                rows.SetValue(Filled(table.RowType, ref next), i);
             table.GetType().GetMethod("SetObjectArray")!.Invoke(table, [rows]);
 
             var received = (ArrayContainer)Activator.CreateInstance(table.GetType())!;
@@ -25,7 +26,8 @@ public class TableTests
 
             Assert.Equal(table.ToBytes(), received.ToBytes());
             // Each kind of quest delivers only its share of the common fields.
-            if (!table.RowType.IsSubclassOf(typeof(QuestModel))) Assert.Equal(Text(table.Rows), Text(received.Rows));
+            if (!table.RowType.IsSubclassOf(typeof(QuestModel)))
+                Assert.Equal(Text(table.Rows), Text(received.Rows));
         }
     }
 
@@ -33,7 +35,15 @@ public class TableTests
     public void Damaged_and_foreign_data_is_refused_and_changes_nothing()
     {
         var table = new SpeechContainer();
-        table.SetObjectArray([new() { id = 7, speech_group_id = 3, text = "ただいま" }, new() { id = 8, text = "おかえり" }]);
+        table.SetObjectArray([
+            new()
+            {
+                id = 7,
+                speech_group_id = 3,
+                text = "ただいま",
+            },
+            new() { id = 8, text = "おかえり" },
+        ]);
         byte[] good = table.ToBytes();
 
         var reader = new SpeechContainer();
@@ -58,7 +68,24 @@ public class TableTests
     [Fact]
     public void Quests_answer_alike_whatever_their_kind()
     {
-        IQuest main = new MainQuest { first_rewards = [new() { type = 14, id = 1001, quantity = 1 }, new() { type = 3, id = 2001, quantity = 40 }] };
+        IQuest main = new MainQuest
+        {
+            first_rewards =
+            [
+                new()
+                {
+                    type = 14,
+                    id = 1001,
+                    quantity = 1,
+                },
+                new()
+                {
+                    type = 3,
+                    id = 2001,
+                    quantity = 40,
+                },
+            ],
+        };
         Assert.Equal([14, 3], main.FirstRewardTypes);
         Assert.Equal([1001, 2001], main.FirstRewardIds);
         Assert.Equal([1, 40], main.FirstRewardQuantities);
@@ -78,25 +105,35 @@ public class TableTests
 
     static object Filled(Type type, ref int next)
     {
-        if (type == typeof(string)) return $"文{next++}";
-        if (type == typeof(float)) return next++ + 0.5f;
-        if (type == typeof(bool)) return true;
-        if (type == typeof(int)) return next++;
-        if (type.IsEnum) return Enum.ToObject(type, next++);
+        if (type == typeof(string))
+            return $"文{next++}";
+        if (type == typeof(float))
+            return next++ + 0.5f;
+        if (type == typeof(bool))
+            return true;
+        if (type == typeof(int))
+            return next++;
+        if (type.IsEnum)
+            return Enum.ToObject(type, next++);
         object made = Activator.CreateInstance(type)!;
         if (made is IList list)
-            for (int i = 0; i < 3; i++) list.Add(Filled(type.GenericTypeArguments[0], ref next));
+            for (int i = 0; i < 3; i++)
+                list.Add(Filled(type.GenericTypeArguments[0], ref next));
         else
             foreach (var field in type.GetFields())
-                if (!field.IsStatic) field.SetValue(made, Filled(field.FieldType, ref next));
+                if (!field.IsStatic)
+                    field.SetValue(made, Filled(field.FieldType, ref next));
         return made;
     }
 
-    static string Text(object? value) => value switch
-    {
-        null => "",
-        string or int or float or bool or Enum => value.ToString()!,
-        IEnumerable items => "[" + string.Join(",", items.Cast<object>().Select(Text)) + "]",
-        _ => "{" + string.Join(",", value.GetType().GetFields().Where(f => !f.IsStatic).Select(f => f.Name + "=" + Text(f.GetValue(value)))) + "}",
-    };
+    static string Text(object? value) =>
+        value switch
+        {
+            null => "",
+            string or int or float or bool or Enum => value.ToString()!,
+            IEnumerable items => "[" + string.Join(",", items.Cast<object>().Select(Text)) + "]",
+            _ => "{"
+                + string.Join(",", value.GetType().GetFields().Where(f => !f.IsStatic).Select(f => f.Name + "=" + Text(f.GetValue(value))))
+                + "}",
+        };
 }

@@ -28,19 +28,31 @@ public class ApiRecordTests
     [Fact]
     public void Members_travel_under_their_snake_case_names_and_marks_stay_behind()
     {
-        var member = new PartyMemberRef { Order = 1, StyleId = 110101, WeaponSlot1 = 5 };
+        var member = new PartyMemberRef
+        {
+            Order = 1,
+            StyleId = 110101,
+            WeaponSlot1 = 5,
+        };
         Assert.Equal(
             """{"order":1,"style_id":110101,"weapon_slot1":5,"armor_slot1":null,"sub_armor_slot1":null,"accessory_slot1":null,"inherited_skill_id":null}""",
-            Write(member));
+            Write(member)
+        );
         Assert.Equal("""{"SS":"3%","S":null,"A":null}""", Write(new GachaRarityRates { SS = "3%" }));
         Assert.DoesNotContain("marked", Write(new WeaponDetail { IsMarked = true, NumberMarked = 3 }));
-        Assert.Equal("""{"party_name":"第一隊","members":[{"order":0,"style_id":0,"weapon_slot1":null,"armor_slot1":null,"sub_armor_slot1":null,"accessory_slot1":null,"inherited_skill_id":null}],"ids":[1,2]}""",
-            Encoding.UTF8.GetString(ApiJson.WriteBody(new Dictionary<string, object?>
-            {
-                ["party_name"] = "第一隊",
-                ["members"] = new List<PartyMemberRef> { new() },
-                ["ids"] = new[] { 1, 2 },
-            })));
+        Assert.Equal(
+            """{"party_name":"第一隊","members":[{"order":0,"style_id":0,"weapon_slot1":null,"armor_slot1":null,"sub_armor_slot1":null,"accessory_slot1":null,"inherited_skill_id":null}],"ids":[1,2]}""",
+            Encoding.UTF8.GetString(
+                ApiJson.WriteBody(
+                    new Dictionary<string, object?>
+                    {
+                        ["party_name"] = "第一隊",
+                        ["members"] = new List<PartyMemberRef> { new() },
+                        ["ids"] = new[] { 1, 2 },
+                    }
+                )
+            )
+        );
     }
 
     [Theory]
@@ -48,8 +60,7 @@ public class ApiRecordTests
     [InlineData("""{"rank":3000000000}""")]
     [InlineData("""{"rank":3""")]
     [InlineData("""[1]""")]
-    public void A_wrong_type_or_a_cut_text_is_an_error(string json) =>
-        Assert.Throws<JsonException>(() => Read<PlayerStatus>(json));
+    public void A_wrong_type_or_a_cut_text_is_an_error(string json) => Assert.Throws<JsonException>(() => Read<PlayerStatus>(json));
 
     [Fact]
     public void Charm_comes_before_confusion()

@@ -9,23 +9,34 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
 {
     const int FirstBattle = 100101031;
 
-    static object Command(StatusBattle battle, Func<Ally, SkillRef> skill, bool overDrive = false) => new
-    {
-        commands = battle.Allies.Where(a => a.Hp > 0).Select(a => new
+    static object Command(StatusBattle battle, Func<Ally, SkillRef> skill, bool overDrive = false) =>
+        new
         {
-            actor_id = a.MemberId, skill_id = skill(a).SkillId, target_id = battle.Enemies.First(e => e.Hp > 0).MemberId,
-            over_drive = overDrive,
-        }),
-    };
+            commands = battle
+                .Allies.Where(a => a.Hp > 0)
+                .Select(a => new
+                {
+                    actor_id = a.MemberId,
+                    skill_id = skill(a).SkillId,
+                    target_id = battle.Enemies.First(e => e.Hp > 0).MemberId,
+                    over_drive = overDrive,
+                }),
+        };
 
-    static async Task<AttackQuest> Fight(Device device, StatusBattle battle, Func<Ally, SkillRef> skill, bool overDrive = false,
-        Action<AttackQuest, StatusBattle>? check = null)
+    static async Task<AttackQuest> Fight(
+        Device device,
+        StatusBattle battle,
+        Func<Ally, SkillRef> skill,
+        bool overDrive = false,
+        Action<AttackQuest, StatusBattle>? check = null
+    )
     {
         for (int turn = 0; turn < 200; turn++)
         {
             var reply = await device.Post<AttackQuest>("/quest/attack", Command(battle, skill, overDrive));
             check?.Invoke(reply, battle);
-            if (reply.Battle.LatestTurnResult is "completed" or "lost") return reply;
+            if (reply.Battle.LatestTurnResult is "completed" or "lost")
+                return reply;
             battle = reply.Battle.LatestTurnResult == "won" ? (await device.Post<CreatedQuest>("/quest/status")).Battle : reply.Battle;
         }
         throw new InvalidOperationException("The battle does not end.");
@@ -37,8 +48,8 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         for (int seed = 1; seed <= 5; seed++)
         {
             var device = await game.NewPlayer();
-            foreach (int story in new[] { 100101011, 100101021 }) await device.Post<QuestResult>("/quest/story/clear",
-                new { quest_id = story });
+            foreach (int story in new[] { 100101011, 100101021 })
+                await device.Post<QuestResult>("/quest/story/clear", new { quest_id = story });
             await ServerCommands.Run(game.Server, $"seed {seed}");
             var created = await device.Post<CreatedQuest>("/quest/create", new { quest_id = FirstBattle, party_number = 1 });
             Assert.Equal(("continue", 1, 1), (created.Battle.LatestTurnResult, created.Battle.Turn, created.Battle.Round));
@@ -59,21 +70,30 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         var battles = game.Server.World.Array<MainQuest>().Where(q => q.quest_type == QuestType.Battle && q.id > FirstBattle).ToList();
         var random = new Random(5);
-        bool chained = false, inspired = false, ailing = false, fell = false;
+        bool chained = false,
+            inspired = false,
+            ailing = false,
+            fell = false;
         for (int i = 0; i < 25; i++)
         {
             await game.Server.Act(call => call.Player.Profile.Stamina = 100);
             var quest = battles[random.Next(battles.Count)];
             var created = await device.Post<CreatedQuest>("/quest/create", new { quest_id = quest.id, party_number = 1 });
-            await Fight(device, created.Battle, ally => ally.Skills[random.Next(ally.Skills.Count)], overDrive: true, (reply, before) =>
-            {
-                Playback.Check(game.Server.World, reply, before);
-                var actions = reply.TurnResult.ActionResults;
-                chained |= actions.Exists(a => a.Rush && a.ActorId < 10);
-                inspired |= actions.Exists(a => a.Hirameki);
-                ailing |= actions.Exists(a => a.AdditionalEffects.Exists(e => !e.Invalid));
-                fell |= reply.Battle.Allies.Exists(a => a.Hp == 0);
-            });
+            await Fight(
+                device,
+                created.Battle,
+                ally => ally.Skills[random.Next(ally.Skills.Count)],
+                overDrive: true,
+                (reply, before) =>
+                {
+                    Playback.Check(game.Server.World, reply, before);
+                    var actions = reply.TurnResult.ActionResults;
+                    chained |= actions.Exists(a => a.Rush && a.ActorId < 10);
+                    inspired |= actions.Exists(a => a.Hirameki);
+                    ailing |= actions.Exists(a => a.AdditionalEffects.Exists(e => !e.Invalid));
+                    fell |= reply.Battle.Allies.Exists(a => a.Hp == 0);
+                }
+            );
         }
         Assert.True(chained && ailing && fell, $"chained {chained}, inspired {inspired}, ailing {ailing}, fell {fell}");
     }
@@ -86,9 +106,12 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         var created = await device.Post<CreatedQuest>("/quest/create", new { quest_id = FirstBattle, party_number = 2 });
         var turn = await device.Post<AttackQuest>("/quest/attack", Command(created.Battle, a => a.Skills[0]), "turn-1");
         await game.Restart();
-        Assert.Equal(Convert.ToBase64String(ApiJson.Write(turn)),
-            Convert.ToBase64String(ApiJson.Write(await device.Post<AttackQuest>("/quest/attack",
-                Command(created.Battle, a => a.Skills[0]), "turn-1"))));
+        Assert.Equal(
+            Convert.ToBase64String(ApiJson.Write(turn)),
+            Convert.ToBase64String(
+                ApiJson.Write(await device.Post<AttackQuest>("/quest/attack", Command(created.Battle, a => a.Skills[0]), "turn-1"))
+            )
+        );
         Assert.Equal(turn.Battle.Turn, (await device.Post<CreatedQuest>("/quest/status")).Battle.Turn);
         Assert.NotNull((await device.Post<QuestRetireResult>("/quest/retire")).BattleResult);
         Assert.Null((await device.Post<QuestRetireResult>("/quest/retire")).BattleResult);
@@ -114,15 +137,19 @@ static class Playback
             Assert.NotNull(world.Get<Skill>(action.SkillId));
             Assert.Equal(action.AdditionalEffects.Count, action.AdditionalEffects.DistinctBy(e => e.TargetId).Count());
             foreach (var result in action.SkillResults)
-                if (result.Kizetsu && result.TargetId > 10) fallen.Add(result.TargetId);
+                if (result.Kizetsu && result.TargetId > 10)
+                    fallen.Add(result.TargetId);
             foreach (var effect in action.AdditionalEffects)
-                if (effect.Kizetsu && effect.TargetId > 10) fallen.Add(effect.TargetId);
+                if (effect.Kizetsu && effect.TargetId > 10)
+                    fallen.Add(effect.TargetId);
         }
         foreach (var effect in reply.TurnResult.TurnEffects)
-            if (effect.Kizetsu && effect.MemberId > 10) fallen.Add(effect.MemberId);
+            if (effect.Kizetsu && effect.MemberId > 10)
+                fallen.Add(effect.MemberId);
         Assert.Equal(fallen.Order(), reply.Battle.Enemies.Where(e => e.Hp == 0).Select(e => e.MemberId));
         Assert.All(reply.Battle.Allies, a => Assert.True(a.Bp is >= 0 and <= 20 && a.Lp >= 0 && a.Hp >= 0 && a.OdGauge is >= 0 and <= 100));
-        if (reply.Battle.LatestTurnResult == "continue") Assert.Contains(reply.Battle.Enemies, e => e.Hp > 0 && e.Distance == 1);
+        if (reply.Battle.LatestTurnResult == "continue")
+            Assert.Contains(reply.Battle.Enemies, e => e.Hp > 0 && e.Distance == 1);
     }
 
     // At most one plain and one overdrive chain of allies, each numbered from 1 without a gap; no chain of one.
@@ -130,9 +157,12 @@ static class Playback
     {
         for (int i = 0; i < actions.Count; i++)
         {
-            if (!actions[i].Rush) continue;
-            if (actions[i].RushIndex > 1) Assert.Equal(actions[i].RushIndex - 1, actions[i - 1].RushIndex);
-            else Assert.Equal(2, actions[i + 1].RushIndex);
+            if (!actions[i].Rush)
+                continue;
+            if (actions[i].RushIndex > 1)
+                Assert.Equal(actions[i].RushIndex - 1, actions[i - 1].RushIndex);
+            else
+                Assert.Equal(2, actions[i + 1].RushIndex);
         }
         var heads = actions.Where(a => a.Rush && a.RushIndex == 1 && a.ActorId < 10).ToList();
         Assert.True(heads.Count(a => a.OverDrive) <= 1 && heads.Count(a => !a.OverDrive) <= 1);

@@ -27,13 +27,15 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         fixture.Server.Switches.Faults.Add(new Fault("/player/comment/update", FaultKind.DropBefore));
-        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post<EmptyJSON>("/player/comment/update", new { comment = "前" },
-            "lost-1"));
+        await Assert.ThrowsAsync<HttpRequestException>(() =>
+            device.Post<EmptyJSON>("/player/comment/update", new { comment = "前" }, "lost-1")
+        );
         Assert.Equal("", await Comment(device));
 
         fixture.Server.Switches.Faults.Add(new Fault("/player/comment/update", FaultKind.DropAfter));
-        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post<EmptyJSON>("/player/comment/update", new { comment = "後" },
-            "lost-2"));
+        await Assert.ThrowsAsync<HttpRequestException>(() =>
+            device.Post<EmptyJSON>("/player/comment/update", new { comment = "後" }, "lost-2")
+        );
         Assert.Equal("後", await Comment(device));
     }
 
@@ -48,14 +50,16 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
             Assert.Equal(fixture.Server.SecondAddress, ApiJson.Read<Error>(await redirected.Content.ReadAsByteArrayAsync())!.RedirectHost);
 
         faults.Add(new Fault("/player/info", FaultKind.Status, Number: 502));
-        using (var busy = await device.Send("/player/info")) Assert.Equal(HttpStatusCode.BadGateway, busy.StatusCode);
+        using (var busy = await device.Send("/player/info"))
+            Assert.Equal(HttpStatusCode.BadGateway, busy.StatusCode);
 
         faults.Add(new Fault("*", FaultKind.Garble));
         using (var garbled = await device.Send("/player/info"))
             Assert.Throws<System.Text.Json.JsonException>(() => ApiJson.Read<PlayerStatus>(garbled.Content.ReadAsByteArrayAsync().Result));
 
         faults.Add(new Fault("/player/info", FaultKind.NoTime));
-        using (var timeless = await device.Send("/player/info")) Assert.False(timeless.Headers.Contains("X-Orvane-Server-Time"));
+        using (var timeless = await device.Send("/player/info"))
+            Assert.False(timeless.Headers.Contains("X-Orvane-Server-Time"));
         using var sound = await device.Send("/player/info");
         Assert.True(long.Parse(sound.Headers.GetValues("X-Orvane-Server-Time").Single()) > 0);
     }
@@ -116,7 +120,7 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal(now + 86400, fixture.Server.Clock.Now);
         fixture.Server.Clock.Shift(TimeSpan.FromDays(-1));
         fixture.Server.Clock.Unfreeze();
-        await device.Post<PlayerStatus>("/player/info");      // the token outlives the journey
+        await device.Post<PlayerStatus>("/player/info"); // the token outlives the journey
     }
 
     [Fact]

@@ -19,8 +19,10 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
         var result = await device.Post<StyleEnhanceResult>("/dojo/enhance", new { style_id = style.StyleId, additional_level = 29 });
         Assert.Equal((1, 30), (result.Before.Level, result.After.Level));
         Assert.True(Stats.Rates(result.After).Sum() > Stats.Rates(result.Before).Sum());
-        int gain = world.StyleBonuses(style.StyleId)
-            .Where(b => b.style_bonus_type == StyleBonusType.MasterLevelExp && b.reached_level <= 30).Sum(b => b.style_bonus_value);
+        int gain = world
+            .StyleBonuses(style.StyleId)
+            .Where(b => b.style_bonus_type == StyleBonusType.MasterLevelExp && b.reached_level <= 30)
+            .Sum(b => b.style_bonus_value);
         Assert.Equal(gain, result.AfterMasterLevelExp - result.BeforeMasterLevelExp);
 
         await device.Post<EmptyJSON>("/dojo/limit_break", new { style_id = style.StyleId, additional_count = 1 });
@@ -29,8 +31,13 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
 
         int skill = style.SkillStatuses.First(s => s.Mastered).SkillId;
         await device.Post<EmptyJSON>("/dojo/kakusei", new { style_id = style.StyleId, skill_id = skill });
-        Assert.Equal(1, (await device.Post<StyleDetails>("/player/style/list")).Styles.Find(s =>
-            s.Id == style.Id)!.SkillStatuses.Find(s => s.SkillId == skill)!.Kakusei);
+        Assert.Equal(
+            1,
+            (await device.Post<StyleDetails>("/player/style/list"))
+                .Styles.Find(s => s.Id == style.Id)!
+                .SkillStatuses.Find(s => s.SkillId == skill)!
+                .Kakusei
+        );
     }
 
     [Fact]
@@ -39,11 +46,16 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         var clock = game.Server.Clock;
         clock.Freeze();
-        int[] styles = [.. (await device.Post<StyleDetails>("/player/style/list")).Styles
-            .Where(s => game.Server.World.Row<Style>(s.StyleId).rarity == Rarity.A).DistinctBy(s => s.StyleId / 100).Take(3)
-                .Select(s => s.StyleId)];
+        int[] styles =
+        [
+            .. (await device.Post<StyleDetails>("/player/style/list"))
+                .Styles.Where(s => game.Server.World.Row<Style>(s.StyleId).rarity == Rarity.A)
+                .DistinctBy(s => s.StyleId / 100)
+                .Take(3)
+                .Select(s => s.StyleId),
+        ];
         object Places(params int[] ids) => new { trainings = ids.Select((id, i) => new { style_id = id, position = i + 1 }) };
-        Assert.Equal(4000, await device.Refused("/dojo/training/assign", Places(styles)));      // two places are open
+        Assert.Equal(4000, await device.Refused("/dojo/training/assign", Places(styles))); // two places are open
         await device.Post<EmptyJSON>("/dojo/training/assign", Places(styles[0], styles[1]));
 
         clock.Shift(TimeSpan.FromSeconds(3605));
@@ -54,8 +66,12 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
 
         clock.Shift(TimeSpan.FromDays(10));
         Assert.Equal(1, (await device.Post<NotifyResult>("/dojo/training/notify")).Count);
-        var state = (await device.Post<TrainingStateResult>("/dojo/training/supply",
-            new { supply_items = new[] { new { item_id = game.Server.World.Array<Food>()[0].id, quantity = 30 } } })).TrainingState;
+        var state = (
+            await device.Post<TrainingStateResult>(
+                "/dojo/training/supply",
+                new { supply_items = new[] { new { item_id = game.Server.World.Array<Food>()[0].id, quantity = 30 } } }
+            )
+        ).TrainingState;
         Assert.True(state.CurrentEnergy > 9);
         Assert.Equal(3, (await device.Post<TrainingStateResult>("/dojo/training/mokujin/purchase")).TrainingState.MokujinCount);
         clock.Shift(TimeSpan.FromDays(-10));

@@ -12,7 +12,7 @@ public class FormulaTests
     [Theory]
     [InlineData(120, 100, 5, 125)]
     [InlineData(300, 50, 0, 150)]
-    [InlineData(300, 21, 0, 62)]      // 62.999996 in single precision
+    [InlineData(300, 21, 0, 62)] // 62.999996 in single precision
     public void Styled_stats_are_rounded_down_from_single_precision(int stat, float rate, int bonus, int shown) =>
         Assert.Equal(shown, (int)MathF.Floor(CombatPower.StyledStat(stat, rate, bonus)));
 
@@ -31,8 +31,10 @@ public class FormulaTests
         Assert.Equal(435, CombatPower.Of(sword, new WeaponDetail { WeaponPower = 100 }));
         Assert.Equal(150, CombatPower.Power(new WeaponDetail { WeaponPower = 120, JutsuPower = 150 }));
         Assert.Equal(120, CombatPower.Power(new WeaponDetail { WeaponPower = 120, JutsuPower = 0 }));
-        Assert.Equal(17, CombatPower.Of(new Armor { add_tairyoku = 4, add_resist_zan = 50 },
-            new ArmorDetail { AddResistZan = 3, AddResistDoku = 2 }));
+        Assert.Equal(
+            17,
+            CombatPower.Of(new Armor { add_tairyoku = 4, add_resist_zan = 50 }, new ArmorDetail { AddResistZan = 3, AddResistDoku = 2 })
+        );
         Assert.Equal(14, CombatPower.Of(new Accessory { add_kiyousa = 2, add_resist_kizetsu = 10 }));
     }
 
@@ -40,22 +42,33 @@ public class FormulaTests
     public void Level_bonuses_count_from_their_level_and_add_up()
     {
         StyleBonus Bonus(StyleBonusType type, int value, int level) =>
-            new() { style_bonus_type = type, style_bonus_value = value, reached_level = level };
-        var effect = StyleBonusEffect.At(10,
-        [
-            Bonus(StyleBonusType.AddAllParameter, 5, 1), Bonus(StyleBonusType.AddWanryoku, 3, 10), Bonus(StyleBonusType.AddWanryoku, 9, 11),
-            Bonus(StyleBonusType.AddResistZan, 2, 1), Bonus(StyleBonusType.AddResistZan, 3, 1), Bonus(StyleBonusType.RecoverBp, 1, 2),
-            Bonus(StyleBonusType.AbilityRelease1, 700, 1),
-        ]);
+            new()
+            {
+                style_bonus_type = type,
+                style_bonus_value = value,
+                reached_level = level,
+            };
+        var effect = StyleBonusEffect.At(
+            10,
+            [
+                Bonus(StyleBonusType.AddAllParameter, 5, 1),
+                Bonus(StyleBonusType.AddWanryoku, 3, 10),
+                Bonus(StyleBonusType.AddWanryoku, 9, 11),
+                Bonus(StyleBonusType.AddResistZan, 2, 1),
+                Bonus(StyleBonusType.AddResistZan, 3, 1),
+                Bonus(StyleBonusType.RecoverBp, 1, 2),
+                Bonus(StyleBonusType.AbilityRelease1, 700, 1),
+            ]
+        );
         Assert.Equal((8, 5, 5, 1), (effect.Stats[0], effect.Stats[1], effect.Resists[0], effect.RecoverBp));
     }
 
     [Theory]
     [InlineData(10, 0, 179, 10, 0)]
-    [InlineData(10, 0, 400, 12, 360)]        // the 40 seconds go on counting
+    [InlineData(10, 0, 400, 12, 360)] // the 40 seconds go on counting
     [InlineData(48, 0, 100_000, 50, 100_000)]
-    [InlineData(120, 0, 500, 120, 500)]      // more than the maximum stays
-    [InlineData(10, 1000, 400, 10, 1000)]    // the clock was set back
+    [InlineData(120, 0, 500, 120, 500)] // more than the maximum stays
+    [InlineData(10, 1000, 400, 10, 1000)] // the clock was set back
     public void Stamina_recovers_by_whole_points(int stamina, int updatedAt, int now, int expected, int expectedAt) =>
         Assert.Equal((expected, expectedAt), Stamina.Recover(stamina, updatedAt, 50, now));
 
@@ -66,8 +79,12 @@ public class FormulaTests
         Assert.Equal(0, EquipmentGrowth.Gain(growth, 3, 3));
         Assert.Equal(5, EquipmentGrowth.Gain(growth, 2, 4));
         var armor = new ArmorDetail();
-        EquipmentGrowth.SetResists(armor, new Armor { can_add_resist_kizetsu = true },
-            new ArmorDetail { AddResistZan = 7, AddResistKizetsu = 1 }, 5);
+        EquipmentGrowth.SetResists(
+            armor,
+            new Armor { can_add_resist_kizetsu = true },
+            new ArmorDetail { AddResistZan = 7, AddResistKizetsu = 1 },
+            5
+        );
         Assert.Equal((7, 6), (armor.AddResistZan, armor.AddResistKizetsu));
     }
 }

@@ -14,16 +14,21 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.DoesNotContain(list, g => g.Gacha.GachaId == 990001);
         foreach (var gacha in list)
         {
-            var deck = await device.Post<GachaDeckList>("/gacha/deck/list",
-                new { gacha_id = gacha.Gacha.GachaId, gacha_version = gacha.Gacha.GachaVersion });
+            var deck = await device.Post<GachaDeckList>(
+                "/gacha/deck/list",
+                new { gacha_id = gacha.Gacha.GachaId, gacha_version = gacha.Gacha.GachaVersion }
+            );
             Assert.True(deck.NotStepUp != null ^ deck.StepUp != null);
         }
 
         var ten = list.SelectMany(g => g.GachaButtons)
-            .First(b => b.GachaButton is { DrawCount: 10, IsKakutei: true, RequiredCurrency: 2, LimitCount: null }).GachaButton;
+            .First(b => b.GachaButton is { DrawCount: 10, IsKakutei: true, RequiredCurrency: 2, LimitCount: null })
+            .GachaButton;
         var before = await device.Post<PlayerStatus>("/player/info");
-        var drawn = await device.Post<GachaButtonResultList>("/gacha/button/draw",
-            new { gacha_button_id = ten.GachaButtonId, gacha_version = 1 });
+        var drawn = await device.Post<GachaButtonResultList>(
+            "/gacha/button/draw",
+            new { gacha_button_id = ten.GachaButtonId, gacha_version = 1 }
+        );
         var after = await device.Post<PlayerStatus>("/player/info");
         Assert.Equal(ten.RequiredQuantity, before.Free + before.Paid - after.Free - after.Paid);
         Assert.Equal(10, drawn.Styles.Count);
@@ -45,16 +50,25 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
             (await device.Post<GachaList>("/gacha/list")).Gachas.Single(g => g.Gacha.IsStepUp).GachaStepUpButton!;
         var first = await Next();
         await ServerCommands.Run(game.Server, "seed 7");
-        var drawn = await device.Post<GachaButtonResultList>("/gacha/step_up_button/draw",
-            new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 });
+        var drawn = await device.Post<GachaButtonResultList>(
+            "/gacha/step_up_button/draw",
+            new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 }
+        );
         Assert.Equal(first.NextStepNumber, (await Next()).StepNumber);
-        Assert.Equal(4000, await device.Refused("/gacha/step_up_button/draw",
-            new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 }));
+        Assert.Equal(
+            4000,
+            await device.Refused(
+                "/gacha/step_up_button/draw",
+                new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 }
+            )
+        );
 
         var other = await game.RichPlayer();
         await ServerCommands.Run(game.Server, "seed 7");
-        var again = await other.Post<GachaButtonResultList>("/gacha/step_up_button/draw",
-            new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 });
+        var again = await other.Post<GachaButtonResultList>(
+            "/gacha/step_up_button/draw",
+            new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 }
+        );
         Assert.Equal(drawn.Styles.Select(s => s.StyleId), again.Styles.Select(s => s.StyleId));
     }
 }

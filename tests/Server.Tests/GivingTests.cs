@@ -7,7 +7,13 @@ namespace Orvane.Server.Tests;
 
 public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
 {
-    static Model.Api.Reward Reward(RewardType type, int id, int quantity) => new() { Type = (int)type, Id = id, Quantity = quantity };
+    static Model.Api.Reward Reward(RewardType type, int id, int quantity) =>
+        new()
+        {
+            Type = (int)type,
+            Id = id,
+            Quantity = quantity,
+        };
 
     [Fact]
     public async Task Presents_are_opened_where_there_is_room_and_run_out_after_a_month()
@@ -22,7 +28,7 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal(3, waiting.Count);
 
         var opened = await device.Post<PresentBoxOpenResult>("/present_box/open", new { present_box_ids = waiting.Select(b => b.Id) });
-        Assert.Equal([waiting[1].Id], opened.FailedIds);     // 3 + 97 potions, and 99 is the most
+        Assert.Equal([waiting[1].Id], opened.FailedIds); // 3 + 97 potions, and 99 is the most
         Assert.Equal((false, 40), (opened.StyleRewards[0].NewStyle, opened.StyleRewards[0].AdditionalStylePieceQuantity));
         Assert.Equal(3000, (await device.Post<PlayerStatus>("/player/info")).Free);
         Assert.Equal(2, (await device.Post<PresentBoxList>("/present_box/list", new { filter = "opened" })).PresentBoxes.Count);
@@ -40,7 +46,8 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         await ServerCommands.Run(fixture.Server, "give 4 800001 7");
         await ServerCommands.Run(fixture.Server, $"give 3 {SmallWorld.Drawn} 5");
         var items = (await device.Post<ItemRefs>("/player/item/list")).Items;
-        int material = items.Single(i => i.ItemId == 800001).Id!.Value, piece = items.Single(i => i.ItemType == 3).Id!.Value;
+        int material = items.Single(i => i.ItemId == 800001).Id!.Value,
+            piece = items.Single(i => i.ItemType == 3).Id!.Value;
 
         var sold = await device.Post<ItemSellResult>("/item/sell", new { id = material, quantity = 2 });
         Assert.Equal((10_100, 5), (sold.PlayerStatus.Aurum, sold.Items.Single(i => i.ItemId == 800001).Quantity));
@@ -57,25 +64,37 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task Stories_open_one_after_the_other_and_missions_count_them()
     {
         var device = await fixture.NewPlayer();
-        await device.Post<EmptyJSON>("/player/login", new { device_uuid = "u", is_tracking_enabled = false, advertising_id = "" });
+        await device.Post<EmptyJSON>(
+            "/player/login",
+            new
+            {
+                device_uuid = "u",
+                is_tracking_enabled = false,
+                advertising_id = "",
+            }
+        );
         Assert.Equal(4022, await device.Refused("/quest/story/clear", new { quest_id = 100101021 }));
         Assert.True((await device.Post<QuestResult>("/quest/story/clear", new { quest_id = 100101011 })).FirstClear);
         var second = await device.Post<QuestResult>("/quest/story/clear", new { quest_id = 100101021 });
         Assert.Equal((50, 45), (second.PlayerGrowth.BeforeStamina, second.PlayerGrowth.AfterStamina));
         Assert.False((await device.Post<QuestResult>("/quest/story/clear", new { quest_id = 100101021 })).FirstClear);
-        Assert.Equal([(100101011, 1), (100101021, 2), (100101031, 0)],
-            (await device.Post<QuestInfoResult>("/quest/info")).MainQuests.Select(q => (q.QuestId, q.ClearCount)));
+        Assert.Equal(
+            [(100101011, 1), (100101021, 2), (100101031, 0)],
+            (await device.Post<QuestInfoResult>("/quest/info")).MainQuests.Select(q => (q.QuestId, q.ClearCount))
+        );
         Assert.Equal(4022, await device.Refused("/quest/story/clear", new { quest_id = 100101031 }));
 
         var missions = await device.Post<MissionList>("/mission/list");
-        Assert.Equal([(1, true, 1, 1), (2, true, 2, 2)],
-            missions.DailyMissions.Select(m => (m.MissionId, m.IsCleared, m.Count, m.MaxCount)));
+        Assert.Equal(
+            [(1, true, 1, 1), (2, true, 2, 2)],
+            missions.DailyMissions.Select(m => (m.MissionId, m.IsCleared, m.Count, m.MaxCount))
+        );
         Assert.Equal([11], missions.TotalMissions.Select(m => m.MissionId));
         Assert.Equal(3, (await device.Post<NotifyResult>("/mission/notify")).Count);
 
         int[] ids = [.. missions.DailyMissions.Concat(missions.TotalMissions).Select(m => m.Id!.Value)];
         var soft = await device.Post<MissionReceiveResult>("/mission/receive", new { ids, force = false });
-        Assert.Equal([ids[2]], soft.OverflowedIds);      // 3 + 98 potions
+        Assert.Equal([ids[2]], soft.OverflowedIds); // 3 + 98 potions
         Assert.Empty(soft.Rewards);
         var forced = await device.Post<MissionReceiveResult>("/mission/receive", new { ids, force = true });
         Assert.Equal((3, true, 12), (forced.Rewards.Count, forced.QuantityOverflow, forced.NewMissions.Single().MissionId));

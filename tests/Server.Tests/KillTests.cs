@@ -6,9 +6,21 @@ namespace Orvane.Server.Tests;
 
 public class KillTests
 {
-    readonly HttpClient http = new(new SocketsHttpHandler { SslOptions = { RemoteCertificateValidationCallback = delegate { return true; } } });
+    readonly HttpClient http = new(
+        new SocketsHttpHandler
+        {
+            SslOptions =
+            {
+                RemoteCertificateValidationCallback = delegate
+                {
+                    return true;
+                },
+            },
+        }
+    );
     readonly string secret = Guid.NewGuid().ToString();
-    string address = "", token = "";
+    string address = "",
+        token = "";
 
     /// <summary>The server as a program of its own, ended without warning while a client writes as fast as it can.</summary>
     [Fact]
@@ -19,12 +31,18 @@ public class KillTests
         int answered = 0;
         for (int round = 0; round < 4; round++)
         {
-            using var server = Process.Start(new ProcessStartInfo("dotnet")
-            {
-                ArgumentList = { Path.Combine(AppContext.BaseDirectory, "Server.dll"), Path.Combine(folder, "data"),
-                    Path.Combine(folder, "published") },
-                RedirectStandardOutput = true,
-            })!;
+            using var server = Process.Start(
+                new ProcessStartInfo("dotnet")
+                {
+                    ArgumentList =
+                    {
+                        Path.Combine(AppContext.BaseDirectory, "Server.dll"),
+                        Path.Combine(folder, "data"),
+                        Path.Combine(folder, "published"),
+                    },
+                    RedirectStandardOutput = true,
+                }
+            )!;
             address = (await server.StandardOutput.ReadLineAsync())!;
             token = (await Post<SigninResponse>("/auth/signin")).Token;
             await Post<PlayerCreateResult>("/player/create", """{"nick_name":"ハル","device_type":2}""");
@@ -36,7 +54,8 @@ public class KillTests
             var killed = Task.Delay(100 + 100 * round).ContinueWith(_ => server.Kill());
             await Assert.ThrowsAsync<HttpRequestException>(async () =>
             {
-                for (answered++; ; answered++) await Post<EmptyJSON>("/player/comment/update", $$"""{"comment":"{{answered}}"}""");
+                for (answered++; ; answered++)
+                    await Post<EmptyJSON>("/player/comment/update", $$"""{"comment":"{{answered}}"}""");
             });
             answered--;
             await killed;
@@ -50,8 +69,15 @@ public class KillTests
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, address + path) { Content = new StringContent(body) };
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
-        foreach (var (name, value) in new[] { ("X-Orvane-Device-Secret", secret), ("X-Orvane-Token", token),
-            ("X-Orvane-Client-Version", "1"), ("X-Orvane-Platform", "android") })
+        foreach (
+            var (name, value) in new[]
+            {
+                ("X-Orvane-Device-Secret", secret),
+                ("X-Orvane-Token", token),
+                ("X-Orvane-Client-Version", "1"),
+                ("X-Orvane-Platform", "android"),
+            }
+        )
             request.Headers.Add(name, value);
         using var response = await http.SendAsync(request);
         response.EnsureSuccessStatusCode();

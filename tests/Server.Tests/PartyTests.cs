@@ -6,15 +6,23 @@ using Party = Model.Api.Party;
 
 public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
 {
-    static object Update(Party party, string name = "第一隊", int? number = null) => new
-    {
-        party_number = number ?? party.PartyNumber, party_name = name, formation_id = party.FormationId,
-        members = party.Members.ConvertAll(m => new
+    static object Update(Party party, string name = "第一隊", int? number = null) =>
+        new
         {
-            order = m.Order, style_id = m.StyleId, weapon_slot1 = m.WeaponSlot1, armor_slot1 = m.ArmorSlot1,
-            sub_armor_slot1 = m.SubArmorSlot1, accessory_slot1 = m.AccessorySlot1, inherited_skill_id = m.InheritedSkillId,
-        }),
-    };
+            party_number = number ?? party.PartyNumber,
+            party_name = name,
+            formation_id = party.FormationId,
+            members = party.Members.ConvertAll(m => new
+            {
+                order = m.Order,
+                style_id = m.StyleId,
+                weapon_slot1 = m.WeaponSlot1,
+                armor_slot1 = m.ArmorSlot1,
+                sub_armor_slot1 = m.SubArmorSlot1,
+                accessory_slot1 = m.AccessorySlot1,
+                inherited_skill_id = m.InheritedSkillId,
+            }),
+        };
 
     [Fact]
     public async Task A_new_player_has_ten_parties_and_their_equipment()
@@ -43,8 +51,9 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var device = await fixture.NewPlayer();
         var party = (await device.Post<Parties>("/party/summary")).Parties[2];
         party.Members.Reverse();
-        for (int place = 0; place < 5; place++) party.Members[place].Order = place;
-        party.Members[0].WeaponSlot1 = 999_999;      // no longer owned
+        for (int place = 0; place < 5; place++)
+            party.Members[place].Order = place;
+        party.Members[0].WeaponSlot1 = 999_999; // no longer owned
         var updated = await device.Post<Party>("/party/update", Update(party, "逆順"));
         Assert.Null(updated.Members[0].WeaponSlot1);
 
@@ -71,14 +80,30 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         string name = "第一隊";
         switch (fault)
         {
-            case "the same character twice": party.Members[1].StyleId = party.Members[0].StyleId; break;
-            case "a piece twice": party.Members[1].WeaponSlot1 = party.Members[0].WeaponSlot1; break;
-            case "a weapon as armour": party.Members[0].SubArmorSlot1 = party.Members[0].ArmorSlot1; break;
-            case "a style that is not owned": party.Members[0].StyleId = SmallWorld.SecondStyle; break;
-            case "a place twice": party.Members[1].Order = 0; break;
-            case "a skill that cannot be inherited": party.Members[0].InheritedSkillId = SmallWorld.Starters[0] * 10 + 2; break;
-            case "no such party": party.PartyNumber = 11; break;
-            case "a name too long": name = new string('長', 11); break;
+            case "the same character twice":
+                party.Members[1].StyleId = party.Members[0].StyleId;
+                break;
+            case "a piece twice":
+                party.Members[1].WeaponSlot1 = party.Members[0].WeaponSlot1;
+                break;
+            case "a weapon as armour":
+                party.Members[0].SubArmorSlot1 = party.Members[0].ArmorSlot1;
+                break;
+            case "a style that is not owned":
+                party.Members[0].StyleId = SmallWorld.SecondStyle;
+                break;
+            case "a place twice":
+                party.Members[1].Order = 0;
+                break;
+            case "a skill that cannot be inherited":
+                party.Members[0].InheritedSkillId = SmallWorld.Starters[0] * 10 + 2;
+                break;
+            case "no such party":
+                party.PartyNumber = 11;
+                break;
+            case "a name too long":
+                name = new string('長', 11);
+                break;
         }
         Assert.Equal(4000, await device.Refused("/party/update", Update(party, name)));
         Assert.Equal("パーティ1", (await device.Post<Parties>("/party/summary")).Parties[0].Name);

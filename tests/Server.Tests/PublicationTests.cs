@@ -16,12 +16,33 @@ public class PublicationTests
             Assert.Equal("", publication.Status.MasterVersion);
 
             var master = new Tables();
-            master.Of<Food>().SetObjectArray([new Food { id = 850001, name = "焼き栗", value = 300 }]);
-            publication.SaveTables("m1", master, new ServerTables
-            {
-                Enemies = [new EnemyStrength { EnemyId = 7, Hp = 90, Stats = [1, 2, 3, 4, 5, 6, 7, 8] }],
-                Visitors = [new OtherPlayer { NickName = "ハル", StyleId = 110101 }],
-            });
+            master
+                .Of<Food>()
+                .SetObjectArray([
+                    new Food
+                    {
+                        id = 850001,
+                        name = "焼き栗",
+                        value = 300,
+                    },
+                ]);
+            publication.SaveTables(
+                "m1",
+                master,
+                new ServerTables
+                {
+                    Enemies =
+                    [
+                        new EnemyStrength
+                        {
+                            EnemyId = 7,
+                            Hp = 90,
+                            Stats = [1, 2, 3, 4, 5, 6, 7, 8],
+                        },
+                    ],
+                    Visitors = [new OtherPlayer { NickName = "ハル", StyleId = 110101 }],
+                }
+            );
             publication.Publish(new StatusResult { MasterVersion = "m1", AssetsVersion = "a1" });
 
             var (loaded, server) = publication.LoadTables(publication.Status.MasterVersion);

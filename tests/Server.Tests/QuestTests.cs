@@ -19,8 +19,13 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
             Assert.Equal((5, 1, 1), (battle.Allies.Count, battle.Round, battle.Turn));
             for (int turn = 1; turn <= 2; turn++)
             {
-                var commands = battle.Allies.Select(a => new { actor_id = a.MemberId, skill_id = a.Skills[0].SkillId,
-                    target_id = battle.Enemies[0].MemberId, over_drive = false });
+                var commands = battle.Allies.Select(a => new
+                {
+                    actor_id = a.MemberId,
+                    skill_id = a.Skills[0].SkillId,
+                    target_id = battle.Enemies[0].MemberId,
+                    over_drive = false,
+                });
                 var reply = await device.Post<AttackQuest>("/tutorial/quest/attack", new { turn, commands });
                 Playback.Check(game.Server.World, reply, battle);
                 Assert.Equal("continue", reply.Battle.LatestTurnResult);
@@ -28,8 +33,10 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                 battle = reply.Battle;
             }
         }
-        Assert.Equal(Convert.ToBase64String(before),
-            Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary"))));
+        Assert.Equal(
+            Convert.ToBase64String(before),
+            Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary")))
+        );
         game.Server.Clock.Unfreeze();
     }
 
@@ -40,7 +47,8 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var world = game.Server.World;
         var area = world.Array<Area>().First(a => a.quest_category == QuestCategory.Daily && a.quest_key_id != 0);
         var clock = game.Server.Clock;
-        while (area.open_days_of_week.Contains((int)GameDay.DayOfWeek(clock.Now))) clock.Shift(TimeSpan.FromDays(1));
+        while (area.open_days_of_week.Contains((int)GameDay.DayOfWeek(clock.Now)))
+            clock.Shift(TimeSpan.FromDays(1));
         var quest = world.Array<DailyQuest>().First(q => q.area_id == area.id);
         object create = new { quest_id = quest.id, party_number = 1 };
 
@@ -80,10 +88,16 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         var episode = (await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0];
         Assert.Null(episode.LastClearedAt);
-        Assert.NotEmpty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear",
-            new { style_episode_id = episode.StyleEpisodeId })).Rewards);
-        Assert.Empty((await device.Post<StyleEpisodeResult>("/player/style/episode/clear",
-            new { style_episode_id = episode.StyleEpisodeId })).Rewards);
+        Assert.NotEmpty(
+            (
+                await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })
+            ).Rewards
+        );
+        Assert.Empty(
+            (
+                await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })
+            ).Rewards
+        );
         Assert.NotNull((await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0].LastClearedAt);
     }
 
@@ -98,7 +112,8 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         {
             var bonuses = await Visit();
             Assert.Equal(day == 31 ? 1 : day, bonuses.Single(b => b.LoginBonusId == regular).DaysCount);
-            if (day == 1) Assert.Empty(await Visit());
+            if (day == 1)
+                Assert.Empty(await Visit());
             game.Server.Clock.Shift(TimeSpan.FromDays(1));
         }
         game.Server.Clock.Shift(TimeSpan.FromDays(20));

@@ -46,7 +46,8 @@ public class ServerFixture : IAsyncLifetime
     /// <summary>Ends the server as a kill would and starts another over the same files.</summary>
     public async Task Restart()
     {
-        if (Server != null) await Server.DisposeAsync();
+        if (Server != null)
+            await Server.DisposeAsync();
         Server = await GameServer.Start(new GameServerOptions(Path.Combine(folder, "data"), Path.Combine(folder, "published")));
     }
 
@@ -69,17 +70,16 @@ public class ServerFixture : IAsyncLifetime
 /// <summary>Speaks to the server as a client does, and checks its certificate chain by the pinned keys.</summary>
 public sealed class Device(Func<GameServer> server)
 {
-    readonly HttpClient http = new(new SocketsHttpHandler
-    {
-        SslOptions = { RemoteCertificateValidationCallback = (_, certificate, chain, _) => IsPinned(server(), certificate!, chain!) },
-    });
+    readonly HttpClient http = new(
+        new SocketsHttpHandler
+        {
+            SslOptions = { RemoteCertificateValidationCallback = (_, certificate, chain, _) => IsPinned(server(), certificate!, chain!) },
+        }
+    );
 
     public string Secret { get; set; } = Guid.NewGuid().ToString();
     public string Token { get; set; } = "";
-    public Dictionary<string, string> Headers { get; } = new()
-    {
-        ["X-Orvane-Client-Version"] = "c1", ["X-Orvane-Platform"] = "android",
-    };
+    public Dictionary<string, string> Headers { get; } = new() { ["X-Orvane-Client-Version"] = "c1", ["X-Orvane-Platform"] = "android" };
 
     public async Task SignIn() => Token = (await Post<SigninResponse>("/auth/signin")).Token;
 
@@ -88,8 +88,10 @@ public sealed class Device(Func<GameServer> server)
     {
         using var response = await Send(path, body == null ? "" : System.Text.Json.JsonSerializer.Serialize(body), id);
         var bytes = await response.Content.ReadAsByteArrayAsync();
-        Assert.True(response.StatusCode == HttpStatusCode.OK,
-            $"{path}: {(int)response.StatusCode} {System.Text.Encoding.UTF8.GetString(bytes)}");
+        Assert.True(
+            response.StatusCode == HttpStatusCode.OK,
+            $"{path}: {(int)response.StatusCode} {System.Text.Encoding.UTF8.GetString(bytes)}"
+        );
         return ApiJson.Read<T>(bytes)!;
     }
 
@@ -103,13 +105,17 @@ public sealed class Device(Func<GameServer> server)
 
     public async Task<HttpResponseMessage> Send(string path, string body = "", string? id = null, HttpMethod? method = null)
     {
-        using var request = new HttpRequestMessage(method ?? HttpMethod.Post,
-            server().Address + path) { Content = new StringContent(body) };
+        using var request = new HttpRequestMessage(method ?? HttpMethod.Post, server().Address + path)
+        {
+            Content = new StringContent(body),
+        };
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
         request.Headers.Add("X-Orvane-Device-Secret", Secret);
         request.Headers.Add("X-Orvane-Token", Token);
-        if (id != null) request.Headers.Add("X-Orvane-Request-Id", id);
-        foreach (var (name, value) in Headers) request.Headers.Add(name, value);
+        if (id != null)
+            request.Headers.Add("X-Orvane-Request-Id", id);
+        foreach (var (name, value) in Headers)
+            request.Headers.Add(name, value);
         return await http.SendAsync(request);
     }
 
@@ -117,6 +123,6 @@ public sealed class Device(Func<GameServer> server)
     {
         var sent = chain.ChainPolicy.ExtraStore.Append((X509Certificate2)certificate);
         return sent.Select(c => c.PublicKey.EncodedKeyValue.RawData)
-            .Count(key => server.PinnedKeys.Any(pinned => pinned.AsSpan().SequenceEqual(key))) == 2;
+                .Count(key => server.PinnedKeys.Any(pinned => pinned.AsSpan().SequenceEqual(key))) == 2;
     }
 }

@@ -19,12 +19,14 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.All(list, slot => Assert.Equal(slot.IsDiscounted ? 80 : 100, slot.Price));
 
         var bought = await device.Post<DailyShopPurchaseResult>("/shop/daily/product/purchase", new { product_id = list[0].ProductId });
-        Assert.Equal((10_000 - list[0].Price, true, false),
-            (bought.PlayerStatus.Aurum, bought.Products[0].SoldOut, bought.Products[1].SoldOut));
+        Assert.Equal(
+            (10_000 - list[0].Price, true, false),
+            (bought.PlayerStatus.Aurum, bought.Products[0].SoldOut, bought.Products[1].SoldOut)
+        );
         Assert.Equal(4000, await device.Refused("/shop/daily/product/purchase", new { product_id = list[0].ProductId }));
 
-        for (int i = 1; i <= 5; i++) Assert.Equal(i,
-            (await device.Post<DailyShopRefreshResult>("/shop/daily/product/refresh")).RefreshCount);
+        for (int i = 1; i <= 5; i++)
+            Assert.Equal(i, (await device.Post<DailyShopRefreshResult>("/shop/daily/product/refresh")).RefreshCount);
         Assert.Equal(4000, await device.Refused("/shop/daily/product/refresh"));
         Assert.Equal(200, (await device.Post<PlayerStatus>("/player/info")).Free);
     }
@@ -36,11 +38,15 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         await ServerCommands.Run(fixture.Server, "give 1 100002 25");
         await ServerCommands.Run(fixture.Server, "give 1 100001 100");
         var first = await device.Post<ShopPurchaseResult>("/shop/weekly/product/purchase", new { product_id = 60 });
-        Assert.Equal((0, 95, 1, false), (first.PlayerStatus.Free, first.PlayerStatus.Paid, first.Products[0].PurchaseCount,
-            first.Products[0].SoldOut));
-        Assert.Equal(4041, await device.Refused("/shop/weekly/product/purchase", new { product_id = 60 }));      // 205 swords
-        Assert.Equal(250, (await device.Post<BagShopPurchaseResult>("/shop/bag/purchase",
-            new { type = "weapon" })).EquipmentBag.WeaponBagSize);
+        Assert.Equal(
+            (0, 95, 1, false),
+            (first.PlayerStatus.Free, first.PlayerStatus.Paid, first.Products[0].PurchaseCount, first.Products[0].SoldOut)
+        );
+        Assert.Equal(4041, await device.Refused("/shop/weekly/product/purchase", new { product_id = 60 })); // 205 swords
+        Assert.Equal(
+            250,
+            (await device.Post<BagShopPurchaseResult>("/shop/bag/purchase", new { type = "weapon" })).EquipmentBag.WeaponBagSize
+        );
         Assert.True((await device.Post<ShopPurchaseResult>("/shop/weekly/product/purchase", new { product_id = 60 })).Products[0].SoldOut);
         Assert.Equal(4000, await device.Refused("/shop/weekly/product/purchase", new { product_id = 60 }));
     }
@@ -52,8 +58,10 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         await ServerCommands.Run(fixture.Server, "give 7 860001 35");
         var list = await device.Post<EventShopListResult>("/shop/event/product/list", new { shop_id = 4 });
         Assert.Equal([(860002, 0), (860001, 35)], list.CurrencyItems.Select(i => (i.ItemId, i.Quantity)));
-        var bought = await device.Post<EventShopPurchaseResult>("/shop/event/product/purchase",
-            new { product_id = 40, purchase_count = 3 });
+        var bought = await device.Post<EventShopPurchaseResult>(
+            "/shop/event/product/purchase",
+            new { product_id = 40, purchase_count = 3 }
+        );
         Assert.Equal((5, 3), (bought.CurrencyItems[1].Quantity, bought.Products[0].PurchaseCount));
         Assert.Equal(10_021, (await device.Post<PlayerStatus>("/player/info")).Aurum);
         Assert.Equal(4000, await device.Refused("/shop/event/product/purchase", new { product_id = 40, purchase_count = 3 }));
@@ -66,8 +74,12 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var device = await fixture.NewPlayer();
         await ServerCommands.Run(fixture.Server, "give 1 100002 200");
         Assert.Equal(100, (await device.Post<PlayerStatus>("/shop/stamina/purchase")).Stamina);
-        Assert.Equal(120, (await device.Post<ConsumeStaminaPotionResult>("/shop/stamina/item",
-            new { item_id = 840001, quantity = 2 })).PlayerStatus.Stamina);
+        Assert.Equal(
+            120,
+            (await device.Post<ConsumeStaminaPotionResult>("/shop/stamina/item", new { item_id = 840001, quantity = 2 }))
+                .PlayerStatus
+                .Stamina
+        );
         Assert.Equal(150, (await device.Post<PlayerStatus>("/shop/stamina/purchase")).Stamina);
         Assert.Equal(4000, await device.Refused("/shop/stamina/purchase"));
         Assert.Equal(4000, await device.Refused("/shop/stamina/item", new { item_id = 840001, quantity = 1 }));
@@ -85,11 +97,16 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         {
             byte[] receipt = Encoding.UTF8.GetBytes($$"""{"orderId":"{{order}}","productId":"jewel.small"}""");
             byte[] signature = store.SignData(receipt, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
-            if (isForged) receipt[^3] ^= 1;
+            if (isForged)
+                receipt[^3] ^= 1;
             return new
             {
-                receipt = Convert.ToBase64String(receipt), signature = Convert.ToBase64String(signature), transaction_id = order,
-                client_currency = "JPY", client_price = 1, purchase_session_id = session,
+                receipt = Convert.ToBase64String(receipt),
+                signature = Convert.ToBase64String(signature),
+                transaction_id = order,
+                client_currency = "JPY",
+                client_price = 1,
+                purchase_session_id = session,
             };
         }
 
@@ -108,13 +125,17 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
 
     [Theory]
     [InlineData(PurchaseLimitType.Daily, 0, "2026-03-01 03:00", "2026-03-01 00:00")]
-    [InlineData(PurchaseLimitType.Weekly, 1, "2026-03-02 03:59", "2026-02-23 04:00")]      // a Monday before four
+    [InlineData(PurchaseLimitType.Weekly, 1, "2026-03-02 03:59", "2026-02-23 04:00")] // a Monday before four
     [InlineData(PurchaseLimitType.Weekly, 1, "2026-03-02 04:00", "2026-03-02 04:00")]
     [InlineData(PurchaseLimitType.Weekly, 7, "2026-03-04 12:00", "2026-03-01 04:00")]
     [InlineData(PurchaseLimitType.Monthly, 31, "2026-03-30 12:00", "2026-02-28 04:00")]
     [InlineData(PurchaseLimitType.Monthly, 1, "2026-03-01 03:00", "2026-02-01 04:00")]
     public void Limits_start_afresh_on_their_day(PurchaseLimitType type, int day, string now, string reset) =>
-        Assert.Equal(DateTime.Parse(reset),
-            ProductLimits.LastReset(new Model.Master.ShopProduct { purchase_limit_type = type, purchase_limit_reset_day = day },
-                DateTime.Parse(now)));
+        Assert.Equal(
+            DateTime.Parse(reset),
+            ProductLimits.LastReset(
+                new Model.Master.ShopProduct { purchase_limit_type = type, purchase_limit_reset_day = day },
+                DateTime.Parse(now)
+            )
+        );
 }

@@ -14,29 +14,49 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
         var world = game.Server.World;
         var weapons = (await device.Post<Weapons>("/player/weapon/list")).Weapons;
         Weapon Row(WeaponDetail weapon) => world.Row<Weapon>(weapon.WeaponId);
-        var sword = weapons.First(w => !w.Lock && !Row(w).is_material && Row(w).evolution_weapon_ids.Count > 0
-            && Row(w).rarity == Rarity.A);
+        var sword = weapons.First(w =>
+            !w.Lock && !Row(w).is_material && Row(w).evolution_weapon_ids.Count > 0 && Row(w).rarity == Rarity.A
+        );
         var free = weapons.FindAll(w => w.Id != sword.Id && !w.Lock && !w.SoftLock && !Row(w).is_material);
 
-        Assert.Equal(4000, await device.Refused("/blacksmith/weapon/enhance",
-            new { base_id = sword.Id, material_ids = new[] { sword.Id } }));
-        Assert.Equal(4000, await device.Refused("/blacksmith/weapon/enhance",
-            new { base_id = sword.Id, material_ids = new[] { free[0].Id, free[0].Id } }));
-        Assert.Equal(4000, await device.Refused("/blacksmith/weapon/enhance",
-            new { base_id = sword.Id, material_ids = new[] { weapons.First(w => w.Lock).Id } }));
-        Assert.Equal(4000, await device.Refused("/blacksmith/weapon/evolve",
-            new { base_id = sword.Id, target_id = Row(sword).evolution_weapon_ids[0] }));
+        Assert.Equal(
+            4000,
+            await device.Refused("/blacksmith/weapon/enhance", new { base_id = sword.Id, material_ids = new[] { sword.Id } })
+        );
+        Assert.Equal(
+            4000,
+            await device.Refused("/blacksmith/weapon/enhance", new { base_id = sword.Id, material_ids = new[] { free[0].Id, free[0].Id } })
+        );
+        Assert.Equal(
+            4000,
+            await device.Refused(
+                "/blacksmith/weapon/enhance",
+                new { base_id = sword.Id, material_ids = new[] { weapons.First(w => w.Lock).Id } }
+            )
+        );
+        Assert.Equal(
+            4000,
+            await device.Refused("/blacksmith/weapon/evolve", new { base_id = sword.Id, target_id = Row(sword).evolution_weapon_ids[0] })
+        );
 
-        var first = await device.Post<WeaponEnhanceResult>("/blacksmith/weapon/enhance",
-            new { base_id = sword.Id, material_ids = new[] { free[0].Id } });
+        var first = await device.Post<WeaponEnhanceResult>(
+            "/blacksmith/weapon/enhance",
+            new { base_id = sword.Id, material_ids = new[] { free[0].Id } }
+        );
         Assert.True(first.After.LevelExp > first.Before.LevelExp);
-        var all = await device.Post<WeaponEnhanceResult>("/blacksmith/weapon/enhance",
-            new { base_id = sword.Id, material_ids = free.Skip(1).Select(w => w.Id) });
+        var all = await device.Post<WeaponEnhanceResult>(
+            "/blacksmith/weapon/enhance",
+            new { base_id = sword.Id, material_ids = free.Skip(1).Select(w => w.Id) }
+        );
         Assert.Equal((5, world.Array<WeaponExpTable>()[4].A), (all.After.Level, all.After.LevelExp));
         Assert.True(all.After.WeaponPower > sword.WeaponPower);
 
-        var evolved = (await device.Post<WeaponEvolveResult>("/blacksmith/weapon/evolve",
-            new { base_id = sword.Id, target_id = Row(sword).evolution_weapon_ids[0] })).After;
+        var evolved = (
+            await device.Post<WeaponEvolveResult>(
+                "/blacksmith/weapon/evolve",
+                new { base_id = sword.Id, target_id = Row(sword).evolution_weapon_ids[0] }
+            )
+        ).After;
         Assert.Equal((sword.Id, 1, Row(sword).evolution_weapon_ids[0]), (evolved.Id, evolved.Level, evolved.WeaponId));
         Assert.Equal(weapons.Count - free.Count, (await device.Post<EquipmentBag>("/player/equipment/count")).WeaponCount);
     }
@@ -49,13 +69,23 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
         var armors = (await device.Post<Armors>("/player/armor/list")).Armors.FindAll(a => !a.Lock && !a.SoftLock);
         Armor Row(ArmorDetail armor) => world.Row<Armor>(armor.ArmorId);
         var mail = armors.First(a => Row(a).armor_type.IsMainArmor() && !Row(a).is_material);
-        Assert.Equal(4000, await device.Refused("/blacksmith/armor/enhance",
-            new { base_id = mail.Id, material_ids = new[] { armors.First(a => Row(a).armor_type.IsSubArmor()).Id } }));
+        Assert.Equal(
+            4000,
+            await device.Refused(
+                "/blacksmith/armor/enhance",
+                new { base_id = mail.Id, material_ids = new[] { armors.First(a => Row(a).armor_type.IsSubArmor()).Id } }
+            )
+        );
         var food = armors.FindAll(a => a.Id != mail.Id && Row(a).armor_type.IsMainArmor());
-        var after = (await device.Post<ArmorEnhanceResult>("/blacksmith/armor/enhance",
-            new { base_id = mail.Id, material_ids = food.Select(a => a.Id) })).After;
-        Assert.True(Stats.Resists(after).Sum() + Stats.StateResists(after).Sum() > Stats.Resists(mail).Sum() + Stats.StateResists(mail)
-            .Sum());
+        var after = (
+            await device.Post<ArmorEnhanceResult>(
+                "/blacksmith/armor/enhance",
+                new { base_id = mail.Id, material_ids = food.Select(a => a.Id) }
+            )
+        ).After;
+        Assert.True(
+            Stats.Resists(after).Sum() + Stats.StateResists(after).Sum() > Stats.Resists(mail).Sum() + Stats.StateResists(mail).Sum()
+        );
 
         int aurum = (await device.Post<PlayerStatus>("/player/info")).Aurum;
         await device.Post<EmptyJSON>("/blacksmith/sell", new { type = 2, ids = new[] { after.Id } });

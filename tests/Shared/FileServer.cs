@@ -31,10 +31,10 @@ sealed class FileServer : IDisposable
         builder.Logging.ClearProviders();
         builder.Services.AddSingleton<IHostLifetime, Guest>();
         builder.WebHost.ConfigureKestrel(server => server.Listen(System.Net.IPAddress.Loopback, 0, address =>
-        {
-            if (certificate != null)
-                address.UseHttps(certificate);
-        }));
+            {
+                if (certificate != null)
+                    address.UseHttps(certificate);
+            }));
         app = builder.Build();
         app.Run(Answer);
         app.Start();
@@ -45,17 +45,19 @@ sealed class FileServer : IDisposable
     sealed class Guest : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
+
         public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;
     }
 
     /// <summary>Breaks the next connections without an answer, then serves again.</summary>
-    public void Drop(int count, string path = "") => Fault = context =>
-    {
-        if (!context.Request.Path.Value!.EndsWith(path, StringComparison.OrdinalIgnoreCase) || Interlocked.Decrement(ref count) < 0)
-            return Task.FromResult(false);
-        context.Abort();
-        return Task.FromResult(true);
-    };
+    public void Drop(int count, string path = "") =>
+        Fault = context =>
+        {
+            if (!context.Request.Path.Value!.EndsWith(path, StringComparison.OrdinalIgnoreCase) || Interlocked.Decrement(ref count) < 0)
+                return Task.FromResult(false);
+            context.Abort();
+            return Task.FromResult(true);
+        };
 
     public int Count(string path) => Asked.Count(asked => asked.EndsWith(path, StringComparison.OrdinalIgnoreCase));
 

@@ -21,7 +21,11 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>The canvas on which Show puts things, in front of a camera of its own.</summary>
-    public Canvas Canvas { get => field ??= MakeCanvas(); private set; }
+    public Canvas Canvas
+    {
+        get => field ??= MakeCanvas();
+        private set;
+    }
 
     static Canvas MakeCanvas()
     {
@@ -41,7 +45,8 @@ public sealed class Stage : IDisposable
         return thing;
     }
 
-    public T Show<T>(T part) where T : Component
+    public T Show<T>(T part)
+        where T : Component
     {
         Show(part.GameObject);
         return part;
@@ -50,8 +55,7 @@ public sealed class Stage : IDisposable
     RawInput Input => Display.Window.Input;
 
     /// <summary>The middle of the thing, or a place beside it, on the screen.</summary>
-    public static Vector2 PlaceOf(Component part, float x = 0, float y = 0) =>
-        part.Rect.ToScreen()!.Value + new Vector2(x, y);
+    public static Vector2 PlaceOf(Component part, float x = 0, float y = 0) => part.Rect.ToScreen()!.Value + new Vector2(x, y);
 
     /// <summary>Puts the finger down on the middle of the thing and keeps it there.</summary>
     public void Press(Component part, float x = 0, float y = 0)

@@ -16,7 +16,8 @@ public sealed class ActionScore
     readonly float dot;
     readonly Timeline timeline;
 
-    public ActionScore(ActorAction action, float dot) : this(action.ToString(), dot) { }
+    public ActionScore(ActorAction action, float dot)
+        : this(action.ToString(), dot) { }
 
     public ActionScore(string name, float dot)
     {
@@ -49,43 +50,114 @@ public sealed class ActionScore
     }
 
     /// <summary>Jumps in place.</summary>
-    public ActionScore Hop(float at, float seconds, float height) => Add<TweenAxisPosYTrack>(ActorAbstract.POS_Y_TRACK_NAME, at, seconds,
-        new TweenAxisPosClip { info = { IsJump = true, JumpPower = height * dot, JumpFactor = Curve.Hop } });
+    public ActionScore Hop(float at, float seconds, float height) =>
+        Add<TweenAxisPosYTrack>(
+            ActorAbstract.POS_Y_TRACK_NAME,
+            at,
+            seconds,
+            new TweenAxisPosClip
+            {
+                info =
+                {
+                    IsJump = true,
+                    JumpPower = height * dot,
+                    JumpFactor = Curve.Hop,
+                },
+            }
+        );
 
     /// <summary>From where it stands to a place of its cell.</summary>
-    public ActionScore Go(float at, float seconds, float x = 0, float y = 0, float jump = 0) => Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, at, seconds,
-        new TweenAxisPosClip { info = { IsFromAddCurrent = true, To = new Vector3(x, y, 0) * dot, IsJump = jump > 0, JumpPower = jump * dot } });
+    public ActionScore Go(float at, float seconds, float x = 0, float y = 0, float jump = 0) =>
+        Add<TweenAxisPosXYTrack>(
+            ActorAbstract.POS_XY_TRACK_NAME,
+            at,
+            seconds,
+            new TweenAxisPosClip
+            {
+                info =
+                {
+                    IsFromAddCurrent = true,
+                    To = new Vector3(x, y, 0) * dot,
+                    IsJump = jump > 0,
+                    JumpPower = jump * dot,
+                },
+            }
+        );
 
     /// <summary>From where it stands to its target.</summary>
-    public ActionScore GoToTarget(float at, float seconds, Anchor.Type anchor, float x = 0, float y = 0, float jump = 0) => Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, at, seconds,
-        new TweenAxisPosClip { info = { IsFromAddCurrent = true, ToTarget = true, ToTargetAnchor = anchor, ToTargetAnchorOffset = new Vector3(x, y, 0) * dot, IsJump = jump > 0, JumpPower = jump * dot } });
+    public ActionScore GoToTarget(float at, float seconds, Anchor.Type anchor, float x = 0, float y = 0, float jump = 0) =>
+        Add<TweenAxisPosXYTrack>(
+            ActorAbstract.POS_XY_TRACK_NAME,
+            at,
+            seconds,
+            new TweenAxisPosClip
+            {
+                info =
+                {
+                    IsFromAddCurrent = true,
+                    ToTarget = true,
+                    ToTargetAnchor = anchor,
+                    ToTargetAnchorOffset = new Vector3(x, y, 0) * dot,
+                    IsJump = jump > 0,
+                    JumpPower = jump * dot,
+                },
+            }
+        );
 
     /// <summary>Leans over and comes back.</summary>
-    public ActionScore Lean(float at, float seconds, float degrees) => Add<TweenRotateTrack>(ActorAbstract.ROTATE_TRACK_NAME, at, seconds,
-        new TweenRotateClip { info = { To = new Vector3(0, 0, degrees), FunctionCurve = Curve.Hop } });
+    public ActionScore Lean(float at, float seconds, float degrees) =>
+        Add<TweenRotateTrack>(
+            ActorAbstract.ROTATE_TRACK_NAME,
+            at,
+            seconds,
+            new TweenRotateClip { info = { To = new Vector3(0, 0, degrees), FunctionCurve = Curve.Hop } }
+        );
 
     /// <summary>Lights up and fades.</summary>
-    public ActionScore Glow(float at, float seconds, Color color) => Add<TweenEmissiveColorTrack>(ActorAbstract.EMISSIVE_COLOR_TRACK_NAME, at, seconds,
-        new TweenEmissiveColorClip { info = { From = color } });
+    public ActionScore Glow(float at, float seconds, Color color) =>
+        Add<TweenEmissiveColorTrack>(
+            ActorAbstract.EMISSIVE_COLOR_TRACK_NAME,
+            at,
+            seconds,
+            new TweenEmissiveColorClip { info = { From = color } }
+        );
 
     /// <summary>Leaves a trail of images.</summary>
-    public ActionScore Trail(float at, float seconds, int count = 5) => Add<GhostTrack>("Ghost Track", at, seconds,
-        new GhostClip { info = { Type = GhostType.Trail, Time = seconds, Count = count, SkipFrame = 3 } });
+    public ActionScore Trail(float at, float seconds, int count = 5) =>
+        Add<GhostTrack>(
+            "Ghost Track",
+            at,
+            seconds,
+            new GhostClip
+            {
+                info =
+                {
+                    Type = GhostType.Trail,
+                    Time = seconds,
+                    Count = count,
+                    SkipFrame = 3,
+                },
+            }
+        );
 
     /// <summary>Nothing happens.</summary>
     public ActionScore Pause(float seconds) => Add<FreeTrack>("Pause", 0, seconds, new ActivationClip());
 
     /// <summary>The targets take the blow, and a moment later it counts.</summary>
-    public ActionScore Strike(float at) => Add<DamageTrack>(ActorAbstract.DAMAGE_TRACK, at, MOMENT, new DamageClip())
-        .Add<DamagePopUpTrack>(ActorAbstract.DAMAGE_POP_UP_TRACK, at + 0.03f, MOMENT, new DamagePopUpClip());
+    public ActionScore Strike(float at) =>
+        Add<DamageTrack>(ActorAbstract.DAMAGE_TRACK, at, MOMENT, new DamageClip())
+            .Add<DamagePopUpTrack>(ActorAbstract.DAMAGE_POP_UP_TRACK, at + 0.03f, MOMENT, new DamagePopUpClip());
 
-    public ActionScore Call(float at, string operation) => Add<EventTrack>("Event Track", at, MOMENT, new EventClip { info = { EventName = operation } });
+    public ActionScore Call(float at, string operation) =>
+        Add<EventTrack>("Event Track", at, MOMENT, new EventClip { info = { EventName = operation } });
 
-    public ActionScore Add<T>(string track, float at, float seconds, ClipAsset clip) where T : TimelineTrack, new()
+    public ActionScore Add<T>(string track, float at, float seconds, ClipAsset clip)
+        where T : TimelineTrack, new()
     {
         Track<T>(track).Add((at, seconds, clip));
         return this;
     }
 
-    T Track<T>(string name) where T : TimelineTrack, new() => timeline.Tracks.OfType<T>().FirstOrDefault() ?? figure.Add<T>(name);
+    T Track<T>(string name)
+        where T : TimelineTrack, new() => timeline.Tracks.OfType<T>().FirstOrDefault() ?? figure.Add<T>(name);
 }

@@ -17,17 +17,28 @@ partial class ActorAbstract
     {
         string container = BattleConstant.BATTLE_SKILL_HEAD + skillId;
         actorAnimator.IsInvert = false;
-        AssetBundleManager.I.LoadAsync(BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + container).OnCompleted(handle =>
-        {
-            if (this.IsAlive())
-                Attack(skillId, handle.Get<Timeline>(container), [.. handle.AssetDict.Values.OfType<Asset>().Select(static asset => asset.Name)], onReaction, onEnd);
-            handle.Release();
-        });
+        AssetBundleManager
+            .I.LoadAsync(BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + container)
+            .OnCompleted(handle =>
+            {
+                if (this.IsAlive())
+                    Attack(
+                        skillId,
+                        handle.Get<Timeline>(container),
+                        [.. handle.AssetDict.Values.OfType<Asset>().Select(static asset => asset.Name)],
+                        onReaction,
+                        onEnd
+                    );
+                handle.Release();
+            });
     }
 
     void Attack(int skillId, Timeline? timeline, List<string> assetNames, Action? onReaction, Action? onEnd)
     {
-        List<BattleActorAbstract> targets = [.. PlayTargets.Select(static target => target.Get<BattleActorAbstract>()).OfType<BattleActorAbstract>()];
+        List<BattleActorAbstract> targets =
+        [
+            .. PlayTargets.Select(static target => target.Get<BattleActorAbstract>()).OfType<BattleActorAbstract>(),
+        ];
         actorAnimator.SetTarget(targets, PlayTargets is [var first, ..] ? first.Transform.Position : null);
         SetSkillTypeAndMotion(skillId);
         bool isSpellCast = false;
@@ -46,7 +57,11 @@ partial class ActorAbstract
     public void SetSkillTypeAndMotion(int skillEffectId)
     {
         (SkillType, SkillAttribute, SkillMotion) = FindSkill(skillEffectId) is { } skill
-            ? (skill.battle_type, skill.attack_attributes is [var attribute and > 0, ..] ? (AttackAttribute)attribute : AttackAttribute.Zan, skill.skill_motion)
+            ? (
+                skill.battle_type,
+                skill.attack_attributes is [var attribute and > 0, ..] ? (AttackAttribute)attribute : AttackAttribute.Zan,
+                skill.skill_motion
+            )
             : (BattleType.KaJutsu, AttackAttribute.Da, SkillMotion.Attack);
     }
 
@@ -55,18 +70,32 @@ partial class ActorAbstract
     {
         var effects = new Dictionary<string, EffectInfo>();
         foreach (string key in keys)
-            if (key.Contains(BattleConstant.BATTLE_SKILL_CLONE_IDENTIFIER) && key.Contains("Skill")
-                && AnimationNameUtil.GetSkillCloneName(key) is var name && BattleEffectInfo.I.Contains(name))
+            if (
+                key.Contains(BattleConstant.BATTLE_SKILL_CLONE_IDENTIFIER)
+                && key.Contains("Skill")
+                && AnimationNameUtil.GetSkillCloneName(key) is var name
+                && BattleEffectInfo.I.Contains(name)
+            )
                 effects.TryAdd(name, BattleEffectInfo.I.GetEffectInfo(name));
         return effects;
     }
 
-    public void PlayEffectAndSequence(string skillid, Timeline? data, List<BattleActorAbstract> AttackTargets, Dictionary<string, EffectInfo> cloneEffectData,
-        Action? onReaction, Action? onEnd, bool isSpellCast)
+    public void PlayEffectAndSequence(
+        string skillid,
+        Timeline? data,
+        List<BattleActorAbstract> AttackTargets,
+        Dictionary<string, EffectInfo> cloneEffectData,
+        Action? onReaction,
+        Action? onEnd,
+        bool isSpellCast
+    )
     {
         string name = BattleEffectInfo.I.Contains(skillid) ? skillid : BattleConstant.DUMMY_SKILL;
         SkillPlayableDirector? effect = null;
-        if (BattleEffectInfo.I.Contains(name) && BattleEffectInfo.I.GetEffectInfo(name).GetNewEffectObject(Parent.Parent?.GameObject).obj is { } shown)
+        if (
+            BattleEffectInfo.I.Contains(name)
+            && BattleEffectInfo.I.GetEffectInfo(name).GetNewEffectObject(Parent.Parent?.GameObject).obj is { } shown
+        )
         {
             effect = shown.Need<SkillPlayableDirector>();
             effect.SetTarget([.. AttackTargets.Select(static target => target.actor)], this);

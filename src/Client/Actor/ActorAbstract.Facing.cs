@@ -6,7 +6,8 @@ namespace Orvane;
 partial class ActorAbstract
 {
     /// <summary>The root's size as it was before a skill mirrored it.</summary>
-    [Serialized] Vector3 parentScale;
+    [Serialized]
+    Vector3 parentScale;
     bool isStoryloomDamageAction;
 
     /// <summary>A story drives the present action.</summary>
@@ -42,6 +43,8 @@ partial class ActorAbstract
     public Vector3 GetPositionAddOffset(Anchor.Type type, bool isAnchorParent, bool invert)
     {
         var middle = boxCollider2D?.Offset ?? Vector2.Zero;
-        return (isAnchorParent ? Parent : Transform).Position + GetAnchorOffset(type, invert) + Parent.LocalScale * Transform.LocalScale * new Vector3(middle, 0);
+        return (isAnchorParent ? Parent : Transform).Position
+            + GetAnchorOffset(type, invert)
+            + Parent.LocalScale * Transform.LocalScale * new Vector3(middle, 0);
     }
 }

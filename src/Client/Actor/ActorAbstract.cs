@@ -21,18 +21,26 @@ public abstract partial class ActorAbstract : Component
     public WeaponAnimator? WeaponAnimator;
     public TimelineDirector director = null!;
     public HitBox? boxCollider2D;
-    public Material? spriteIndexMaterial, imageIndexMaterial;
+    public Material? spriteIndexMaterial,
+        imageIndexMaterial;
+
     /// <summary>The end of the timeline is not reported meanwhile.</summary>
-    [RuntimeOnly] public bool IsWait;
+    [RuntimeOnly]
+    public bool IsWait;
     public BattleType SkillType = BattleType.KaJutsu;
     public AttackAttribute SkillAttribute = AttackAttribute.Da;
     public SkillMotion SkillMotion = SkillMotion.Attack;
+
     /// <summary>How the present attack reaches this actor.</summary>
-    [RuntimeOnly] public BattleConstant.HitType hitType;
+    [RuntimeOnly]
+    public BattleConstant.HitType hitType;
+
     /// <summary>One timeline for each action.</summary>
     public Timeline?[] basicAction = [];
+
     /// <summary>Whom the next attack is aimed at.</summary>
-    [RuntimeOnly] public List<ActorAbstract> PlayTargets = [];
+    [RuntimeOnly]
+    public List<ActorAbstract> PlayTargets = [];
 
     readonly SerialDisposable disposable = new();
 
@@ -43,7 +51,8 @@ public abstract partial class ActorAbstract : Component
     public HitBox? BoxCollider2D => boxCollider2D;
 
     /// <summary>What belongs to the actor on the canvas; it follows the actor.</summary>
-    [RuntimeOnly] public GameObject? UIRoot;
+    [RuntimeOnly]
+    public GameObject? UIRoot;
 
     /// <summary>The object that places and mirrors the actor.</summary>
     protected Transform Parent => Transform.Parent!;
@@ -108,25 +117,29 @@ public abstract partial class ActorAbstract : Component
         if (timeline?.OutputTracks.Any(static track => track.Parent?.Name == WEAPON_TRACK_GROUP_NAME) == true)
             ShowWeapon(true);
         director.Play();
-        disposable.Disposable = Observable.EveryUpdate().Subscribe(_ =>
-        {
-            if (IsWait || director.IsPlaying || skillDirector.IsAlive() && !skillDirector.IsEnd)
-                return;
-            disposable.Disposable = null;
-            skillDirector.Alive()?.GameObject.Destroy();
-            ShowWeapon(false);
-            callback?.Invoke();
-        });
+        disposable.Disposable = Observable
+            .EveryUpdate()
+            .Subscribe(_ =>
+            {
+                if (IsWait || director.IsPlaying || skillDirector.IsAlive() && !skillDirector.IsEnd)
+                    return;
+                disposable.Disposable = null;
+                skillDirector.Alive()?.GameObject.Destroy();
+                ShowWeapon(false);
+                callback?.Invoke();
+            });
     }
 
     /// <summary>Plays a timeline that has a bundle of its own.</summary>
     protected void PlayFromBundle(string name, Action? callback) =>
-        AssetBundleManager.I.LoadAsync(BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + name).OnCompleted(handle =>
-        {
-            if (this.IsAlive())
-                AnimatorPlay(handle.Get<Timeline>(name), callback);
-            handle.Release();
-        });
+        AssetBundleManager
+            .I.LoadAsync(BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + name)
+            .OnCompleted(handle =>
+            {
+                if (this.IsAlive())
+                    AnimatorPlay(handle.Get<Timeline>(name), callback);
+                handle.Release();
+            });
 
     protected override void OnDestroyed()
     {

@@ -8,13 +8,17 @@ namespace Orvane;
 /// <summary>Shows what a kind of actor can do, over and over, a cell for each action; for the eye.</summary>
 public sealed class ActorSheet : Renderer
 {
-    const int COLUMNS = 5, ROWS = 7;
-    const float WIDTH = 1.44f, HEIGHT = 1.76f, PAUSE = 0.6f;
+    const int COLUMNS = 5,
+        ROWS = 7;
+    const float WIDTH = 1.44f,
+        HEIGHT = 1.76f,
+        PAUSE = 0.6f;
 
     readonly List<(TextBlock Label, Vector3 Place)> labels = [];
     Func<GameObject> make = null!;
     string[] effects = [];
-    float size, lower;
+    float size,
+        lower;
     bool isMirrored;
 
     /// <param name="size">For those who would not fit into a cell.</param>
@@ -45,18 +49,34 @@ public sealed class ActorSheet : Renderer
                 RunTied(Repeat(Show(action.ToString()), action));
     }
 
-    static void Hang(string effect, ActorAbstract actor) => AssetBundleManager.I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effect).OnCompleted(handle =>
-    {
-        if (actor.IsAlive() && handle.Get<GameObject>(effect) is { } template)
-            GameObject.Instantiate(template, actor.Need<ActorAttachment>().attachmentRoot.GameObject);
-        handle.Release();
-    });
+    static void Hang(string effect, ActorAbstract actor) =>
+        AssetBundleManager
+            .I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effect)
+            .OnCompleted(handle =>
+            {
+                if (actor.IsAlive() && handle.Get<GameObject>(effect) is { } template)
+                    GameObject.Instantiate(template, actor.Need<ActorAttachment>().attachmentRoot.GameObject);
+                handle.Release();
+            });
 
     ActorAbstract Show(string title)
     {
         int cell = labels.Count;
         var place = new Vector3((cell % COLUMNS - (COLUMNS - 1) / 2f) * WIDTH, ((ROWS - 1) / 2f - cell / COLUMNS) * HEIGHT, 1);
-        labels.Add((new TextBlock { Text = title, HasTags = false, Size = 15, Box = new Vector2(WIDTH * 100, 20), Alignment = TextAlignment.MiddleCenter, Wraps = false }, place));
+        labels.Add(
+            (
+                new TextBlock
+                {
+                    Text = title,
+                    HasTags = false,
+                    Size = 15,
+                    Box = new Vector2(WIDTH * 100, 20),
+                    Alignment = TextAlignment.MiddleCenter,
+                    Wraps = false,
+                },
+                place
+            )
+        );
         var root = make().SetParent(GameObject, false);
         root.Transform.LocalPosition = place with { Y = place.Y - lower };
         root.Transform.LocalScale *= size;
@@ -79,6 +99,11 @@ public sealed class ActorSheet : Renderer
     protected override void Draw(Batch batch)
     {
         foreach (var (label, place) in labels)
-            label.Draw(batch, Matrix4x4.CreateScale(1 / Sprite.DefaultPixelsPerUnit) * Matrix4x4.CreateTranslation(place) * Transform.ToWorld, new Vector2(-WIDTH * 50, -88), Color.White);
+            label.Draw(
+                batch,
+                Matrix4x4.CreateScale(1 / Sprite.DefaultPixelsPerUnit) * Matrix4x4.CreateTranslation(place) * Transform.ToWorld,
+                new Vector2(-WIDTH * 50, -88),
+                Color.White
+            );
     }
 }

@@ -7,7 +7,8 @@ namespace Orvane;
 /// <summary>The object trees of actors: a root that stands and walks, below it the figure and its shadow.</summary>
 static class ActorTemplates
 {
-    public const string SMALL = "Prefab/Actor/UICharacterSmall", LARGE = "Prefab/Actor/UICharacterLarge";
+    public const string SMALL = "Prefab/Actor/UICharacterSmall",
+        LARGE = "Prefab/Actor/UICharacterLarge";
 
     const string FOOT_PRINT = "Prefab/Actor/FootPrint";
 
@@ -56,13 +57,32 @@ static class ActorTemplates
     static void Equip(GameObject figure)
     {
         var look = figure.Add<SelectionEffect>();
-        (look.SelectionMaterialInstance, look.SpriteAnimSelectionMaterialInstance, look.AuraMaterial) =
-            (new Material("Orvane/SelectionOutline"), new Material("Orvane/SelectionOutline"), new Material("Orvane/Aura"));
+        (look.SelectionMaterialInstance, look.SpriteAnimSelectionMaterialInstance, look.AuraMaterial) = (
+            new Material("Orvane/SelectionOutline"),
+            new Material("Orvane/SelectionOutline"),
+            new Material("Orvane/Aura")
+        );
         var marks = figure.Add<ActorAttachment>();
         marks.attachmentRoot = new GameObject("Attachments").SetParent(figure, false).Transform;
-        (marks.popUpPrefabR, marks.popUpButtomPrefabR, marks.popUpPrefabL, marks.popUpButtomPrefabL) = (PopUps.Right, PopUps.RightBelow, PopUps.Left, PopUps.LeftBelow);
-        (marks.damagePrefab, marks.ParamPrefab, marks.namePrefab, marks.counterPrefab, marks.rankupPrefab) = (PopUps.Damage, PopUps.Parameters, PopUps.EnemyName, PopUps.Counter, PopUps.RankUp);
-        (marks.inspirationPrefab, marks.overDrivePrefab, marks.overDriveAttackPrefab, marks.overDriveFillingPrefab) = (PopUps.Inspiration, PopUps.OverDrive, PopUps.OverDriveAttack, PopUps.OverDriveFilling);
+        (marks.popUpPrefabR, marks.popUpButtomPrefabR, marks.popUpPrefabL, marks.popUpButtomPrefabL) = (
+            PopUps.Right,
+            PopUps.RightBelow,
+            PopUps.Left,
+            PopUps.LeftBelow
+        );
+        (marks.damagePrefab, marks.ParamPrefab, marks.namePrefab, marks.counterPrefab, marks.rankupPrefab) = (
+            PopUps.Damage,
+            PopUps.Parameters,
+            PopUps.EnemyName,
+            PopUps.Counter,
+            PopUps.RankUp
+        );
+        (marks.inspirationPrefab, marks.overDrivePrefab, marks.overDriveAttackPrefab, marks.overDriveFillingPrefab) = (
+            PopUps.Inspiration,
+            PopUps.OverDrive,
+            PopUps.OverDriveAttack,
+            PopUps.OverDriveFilling
+        );
     }
 
     [Template(SMALL)]
@@ -123,7 +143,8 @@ static class ActorTemplates
         return shadow;
     }
 
-    static T Animate<T>(GameObject figure, Timeline?[] actions) where T : ActorAbstract, new()
+    static T Animate<T>(GameObject figure, Timeline?[] actions)
+        where T : ActorAbstract, new()
     {
         var actor = figure.Add<T>();
         actor.basicAction = actions;
@@ -136,11 +157,17 @@ static class ActorTemplates
     /// <summary>What the tween tracks drive; all are off until a clip starts them.</summary>
     static void AddTweens(AnimatorAbstract animator)
     {
-        (animator.tweenAxisPosX, animator.tweenAxisPosY, animator.tweenAxisPosZ, animator.tweenAxisPosXY) = (Move(Axes.X), Move(Axes.Y), Move(Axes.Z), Move(Axes.XY));
+        (animator.tweenAxisPosX, animator.tweenAxisPosY, animator.tweenAxisPosZ, animator.tweenAxisPosXY) = (
+            Move(Axes.X),
+            Move(Axes.Y),
+            Move(Axes.Z),
+            Move(Axes.XY)
+        );
         (animator.tweenAxisScaleX, animator.tweenAxisScaleY, animator.tweenAxisScaleXY) = (Scale(Axes.X), Scale(Axes.Y), Scale(Axes.XY));
         (animator.tweenRotate, animator.tweenEmissiveColor) = (Add<TweenRotate>(), Add<TweenEmissiveColor>());
 
-        T Add<T>() where T : TweenComponent, new()
+        T Add<T>()
+            where T : TweenComponent, new()
         {
             var tween = animator.GameObject.Add<T>();
             tween.Enabled = false;

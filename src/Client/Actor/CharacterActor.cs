@@ -15,10 +15,12 @@ public sealed class CharacterActor : ActorAbstract
     bool isDestroyed;
     Material? material;
 
-    public static GameObject Create() => GameObject.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ActorConstant.CHARACTER_ROOT_PREFAB_PATH)!);
+    public static GameObject Create() =>
+        GameObject.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ActorConstant.CHARACTER_ROOT_PREFAB_PATH)!);
 
     /// <summary>A person who fights on the enemies' side.</summary>
-    public static GameObject CreateEnemy() => GameObject.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ActorConstant.PC_ENEMY_ROOT_PREFAB_PATH)!);
+    public static GameObject CreateEnemy() =>
+        GameObject.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ActorConstant.PC_ENEMY_ROOT_PREFAB_PATH)!);
 
     /// <summary>The root at once; the figure appears when its sheet has come.</summary>
     /// <param name="id">Of the dot sheet.</param>
@@ -28,18 +30,20 @@ public sealed class CharacterActor : ActorAbstract
         var root = isEnemy ? CreateEnemy() : Create();
         var actor = root.GetInChildren<CharacterActor>(true)!;
         actor.IsLoaded = false;
-        AssetBundleManager.I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id)).OnCompleted(handle =>
-        {
-            if (actor.IsAlive())
+        AssetBundleManager
+            .I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id))
+            .OnCompleted(handle =>
             {
-                actor.Setup(handle);
-                if (duration > 0)
-                    actor.FadeIn(duration, Ease.InOutCubic);
-                if (actorAction != ActorAction.Idle)
-                    actor.Play(actorAction, "", null);
-            }
-            handle.Release();
-        });
+                if (actor.IsAlive())
+                {
+                    actor.Setup(handle);
+                    if (duration > 0)
+                        actor.FadeIn(duration, Ease.InOutCubic);
+                    if (actorAction != ActorAction.Idle)
+                        actor.Play(actorAction, "", null);
+                }
+                handle.Release();
+            });
         return root;
     }
 
@@ -47,7 +51,10 @@ public sealed class CharacterActor : ActorAbstract
     {
         if (isDestroyed)
             return;
-        actorAnimator.SpriteList = [.. Enumerable.Range(0, ActorConstant.CHARACTER_SPRITE_LENGTH).Select(i => handle.Get<Sprite>(i.ToString()))];
+        actorAnimator.SpriteList =
+        [
+            .. Enumerable.Range(0, ActorConstant.CHARACTER_SPRITE_LENGTH).Select(i => handle.Get<Sprite>(i.ToString())),
+        ];
         actorAnimator.PatternType = PatternType;
         var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;
         if (spriteRenderer != null)
@@ -105,7 +112,10 @@ public sealed class CharacterActor : ActorAbstract
         if (action == ActorAction.None)
             return;
         string name = action.ToString();
-        bool isEndless = name.Contains(LOOP_ANIMATION_CONTAINS_NAME_WALK) || name.Contains(LOOP_ANIMATION_CONTAINS_NAME_DASH) || name.Contains(LOOP_ANIMATION_CONTAINS_NAME_PLAYING);
+        bool isEndless =
+            name.Contains(LOOP_ANIMATION_CONTAINS_NAME_WALK)
+            || name.Contains(LOOP_ANIMATION_CONTAINS_NAME_DASH)
+            || name.Contains(LOOP_ANIMATION_CONTAINS_NAME_PLAYING);
         director.EndMode = isEndless ? EndMode.Loop : EndMode.Stop;
         if (!IsStoryloomAction)
             ResetActionInvert();

@@ -7,11 +7,16 @@ namespace Orvane;
 /// <summary>How enemies go: they glow red and burn away from holes that grow.</summary>
 partial class EnemyActor
 {
-    const float FIRST_HOLE = 0.02f, GROWTH = 0.06f, GONE_DEPTH = 1000;
+    const float FIRST_HOLE = 0.02f,
+        GROWTH = 0.06f,
+        GONE_DEPTH = 1000;
     const string SOUND = "se_enemy_death";
 
-    static readonly ShaderProperty dead = BattleConstant.SPRITE_DEAD, emissive = BattleConstant.SPRITE_EMISSIVE, radius = "_FadeRadius",
-        figureScale = "_FadeScale", pictureScale = "_TextureBaseSize";
+    static readonly ShaderProperty dead = BattleConstant.SPRITE_DEAD,
+        emissive = BattleConstant.SPRITE_EMISSIVE,
+        radius = "_FadeRadius",
+        figureScale = "_FadeScale",
+        pictureScale = "_TextureBaseSize";
 
     public override IEnumerator PlayDead()
     {

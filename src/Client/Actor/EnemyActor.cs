@@ -32,7 +32,9 @@ public sealed partial class EnemyActor : ActorAbstract
         }
         string picture = string.Format(AssetConstant.ENEMY_ASSET_BUNDLE, enemy.illust);
         if (isSpriteAnim)
-            AssetBundleManager.I.MultiLoadAsync([ActorConstant.ENEMY_SAPJ_EXTERNAL_DIR + enemy.illust, picture]).OnCompleted(handles => actor.SetupSpriteAnim(handles, enemy.illust));
+            AssetBundleManager
+                .I.MultiLoadAsync([ActorConstant.ENEMY_SAPJ_EXTERNAL_DIR + enemy.illust, picture])
+                .OnCompleted(handles => actor.SetupSpriteAnim(handles, enemy.illust));
         else
             AssetBundleManager.I.LoadAsync(picture).OnCompleted(handle => actor.SetupSprite(handle, enemy.illust));
         return root;
@@ -106,7 +108,8 @@ public sealed partial class EnemyActor : ActorAbstract
     }
 
     /// <summary>The figure gets materials of its own, so that it can flash and fade alone.</summary>
-    public static void SetupSpriteAnimRoot(PuppetRoot root) => root.Materials = [.. root.Materials.Select(static material => new Material(material))];
+    public static void SetupSpriteAnimRoot(PuppetRoot root) =>
+        root.Materials = [.. root.Materials.Select(static material => new Material(material))];
 
     public static void SetupSpriteAnimEmissiveMaterial(PuppetRoot root, Animation.ActorAnimator animator)
     {
@@ -120,11 +123,16 @@ public sealed partial class EnemyActor : ActorAbstract
         if (offset == null || BaseEnemyContainer.Get(offset.id) is not { sprite_anim: true })
             return;
         var place = new Vector2(offset.sprite_anim_offset_x, offset.sprite_anim_offset_y);
-        Observable.EveryUpdate().Where(_ => IsLoaded).Take(1).Subscribe(_ =>
-        {
-            boxCollider2D!.Offset += place;
-            GetInChildren<PuppetControl>(true)!.Transform.LocalPosition = new Vector3(place, 0);
-        }).AddTo(this);
+        Observable
+            .EveryUpdate()
+            .Where(_ => IsLoaded)
+            .Take(1)
+            .Subscribe(_ =>
+            {
+                boxCollider2D!.Offset += place;
+                GetInChildren<PuppetControl>(true)!.Transform.LocalPosition = new Vector3(place, 0);
+            })
+            .AddTo(this);
     }
 
     public void SAPJAnimationPause(bool isPause) => GetInChildren<PuppetControl>(true)?.Pause(isPause);

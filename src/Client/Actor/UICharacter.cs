@@ -6,12 +6,17 @@ namespace Orvane;
 /// <summary>A dot figure on a screen. Hidden and shown again, it goes on with what it did.</summary>
 public sealed class UICharacter : Component
 {
-    public enum Size { Small = 0, Large = 1 }
+    public enum Size
+    {
+        Small = 0,
+        Large = 1,
+    }
 
     public CharacterActor actor = null!;
 
     ActorAction animationType = ActorAction.StopLeft;
-    bool isPlaying, canResume;
+    bool isPlaying,
+        canResume;
     int asked;
 
     /// <param name="id">Of the dot sheet; 0 for none.</param>
@@ -20,16 +25,18 @@ public sealed class UICharacter : Component
         if (id == 0)
             return;
         asked = id;
-        AssetBundleManager.I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id)).OnCompleted(handle =>
-        {
-            // Another figure may have been asked for meanwhile.
-            if (this.IsAlive() && asked == id)
+        AssetBundleManager
+            .I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id))
+            .OnCompleted(handle =>
             {
-                actor.Setup(handle);
-                PlayAnimation(type, false);
-            }
-            handle.Release();
-        });
+                // Another figure may have been asked for meanwhile.
+                if (this.IsAlive() && asked == id)
+                {
+                    actor.Setup(handle);
+                    PlayAnimation(type, false);
+                }
+                handle.Release();
+            });
     }
 
     public void PlayAnimation(ActorAction type, bool isForce)
@@ -64,12 +71,14 @@ public sealed class UICharacter : Component
 
     /// <summary>Not at once when it is shown: the figure in it wakes later.</summary>
     protected override void OnUpdate() => ResumeAnimation();
+
     protected override void OnDisabled() => (isPlaying, canResume) = (false, true);
 
     /// <summary>Makes the figures of all screens.</summary>
     public sealed class Factory(Context container)
     {
-        readonly GameObject prefabSmall = Templates.Get(ActorTemplates.SMALL)!, prefabLarge = Templates.Get(ActorTemplates.LARGE)!;
+        readonly GameObject prefabSmall = Templates.Get(ActorTemplates.SMALL)!,
+            prefabLarge = Templates.Get(ActorTemplates.LARGE)!;
 
         public UICharacter Create(Size size) => container.Instantiate(size == Size.Large ? prefabLarge : prefabSmall).Need<UICharacter>();
     }

@@ -12,10 +12,12 @@ namespace Orvane.Network;
 /// </summary>
 public abstract class ApiRequest : IDisposable
 {
-    const string REQUEST_ID = "X-Orvane-Request-Id", DEVICE_SECRET = "X-Orvane-Device-Secret";
+    const string REQUEST_ID = "X-Orvane-Request-Id",
+        DEVICE_SECRET = "X-Orvane-Device-Secret";
 
     readonly OrderedMap<string> headers = new();
     readonly OrderedMap<object?> bodies = new();
+
     /// <summary>What the last attempt wrote: it must not go on to another host.</summary>
     readonly List<string> ownHeaders = [];
     readonly object[]? pathArguments;
@@ -23,6 +25,7 @@ public abstract class ApiRequest : IDisposable
     string requestId = "";
 
     protected ApiRequest() { }
+
     protected ApiRequest(params object[] pathArguments) => this.pathArguments = pathArguments;
 
     protected abstract string path { get; }
@@ -36,6 +39,7 @@ public abstract class ApiRequest : IDisposable
     string uriString => GameDefine.GameServerUrl + (pathArguments is { Length: > 0 } ? string.Format(path, pathArguments) : path);
 
     public void AddHeader(string name, string value) => headers[name] = value;
+
     public void AddBody(string key, object? value) => bodies[key] = value;
 
     protected virtual void AddAuthenticationHeader()
@@ -47,7 +51,9 @@ public abstract class ApiRequest : IDisposable
     }
 
     protected void AddDeviceSecret(string deviceId) => AddOwnHeader(DEVICE_SECRET, deviceId);
+
     protected void AddDeviceUUID() => AddOwnHeader("X-Orvane-Device-UUID", Authentication.GetDeviceUUID());
+
     protected void AddDeviceModel() => AddOwnHeader("X-Orvane-Device-Model", GameDefine.DeviceModel);
 
     void AddOwnHeader(string name, string value)

@@ -4,7 +4,15 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network;
 
-public enum ApiResult { Unfinished, ConnectionError, Success, ServerBusy, CommonError, FatalError }
+public enum ApiResult
+{
+    Unfinished,
+    ConnectionError,
+    Success,
+    ServerBusy,
+    CommonError,
+    FatalError,
+}
 
 /// <summary>One answer of the game server. Its body is read once, as the record that the first reader asks for.</summary>
 public sealed class ApiResponse
@@ -30,11 +38,20 @@ public sealed class ApiResponse
 
     /// <summary>Unix seconds; 0 when the answer doesn't tell.</summary>
     public long GetServerTime() =>
-        long.TryParse(response?.GetHeader(SERVER_TIME_HEADER_KEY), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long time) ? time : 0;
+        long.TryParse(
+            response?.GetHeader(SERVER_TIME_HEADER_KEY),
+            NumberStyles.AllowLeadingSign,
+            CultureInfo.InvariantCulture,
+            out long time
+        )
+            ? time
+            : 0;
 
-    public T? Get<T>() where T : class => (deserialized ??= Read<T>()) as T;
+    public T? Get<T>()
+        where T : class => (deserialized ??= Read<T>()) as T;
 
-    T? Read<T>() where T : class
+    T? Read<T>()
+        where T : class
     {
         try
         {

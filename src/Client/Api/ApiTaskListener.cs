@@ -8,14 +8,18 @@ public sealed class ApiTaskListener
 {
     readonly List<Action<ApiResponse[]>> onSuccess = [];
     readonly List<Action<Error?>> onApplicationError = [];
-    readonly List<Action> onAborted = [], onCompleted = [];
+    readonly List<Action> onAborted = [],
+        onCompleted = [];
 
     public bool IsCompleted { get; private set; }
     public bool SuppressAllError { get; private set; }
 
     public ApiTaskListener OnSuccess(Action<ApiResponse[]> callback) => Add(onSuccess, callback);
+
     public ApiTaskListener OnApplicationError(Action<Error?> callback) => Add(onApplicationError, callback);
+
     public ApiTaskListener OnAborted(Action callback) => Add(onAborted, callback);
+
     public ApiTaskListener OnCompleted(Action callback) => Add(onCompleted, callback);
 
     ApiTaskListener Add<T>(List<T> callbacks, T callback)
@@ -32,7 +36,9 @@ public sealed class ApiTaskListener
     }
 
     internal void Succeed(ApiResponse[] responses) => Complete(onSuccess, callback => callback(responses));
+
     internal void Failed(Error? error) => Complete(onApplicationError, callback => callback(error));
+
     internal void Aborted() => Complete(onAborted, callback => callback());
 
     void Complete<T>(List<T> callbacks, Action<T> call)
@@ -64,7 +70,9 @@ public sealed class ApiTaskListener
     public readonly struct Awaiter(ApiTaskListener listener) : INotifyCompletion
     {
         public bool IsCompleted => listener.IsCompleted;
+
         public void OnCompleted(Action continuation) => listener.OnCompleted(continuation);
+
         public void GetResult() { }
     }
 }

@@ -7,7 +7,8 @@ namespace Orvane.Network;
 /// <summary>A batch: its requests travel together, and the first failure decides.</summary>
 public sealed class ApiTasks(ApiRequest[] requests)
 {
-    int attempt, finished;
+    int attempt,
+        finished;
     ApiTask? signing;
 
     public IReadOnlyList<ApiTask> TaskList { get; } = [.. requests.Select(request => new ApiTask(request))];

@@ -9,8 +9,11 @@ public static class Authentication
     static Preferences Store => Preferences.Player;
 
     public static string GetDeviceId() => Store.GetString(PlayerPrefsKey.DEVICE_ID);
+
     public static string GetToken() => Store.GetString(PlayerPrefsKey.TOKEN);
+
     public static long GetTokenExpiration() => Store.GetLong(PlayerPrefsKey.TOKEN_EXPIRATION);
+
     public static string GetDeviceUUID() => DeviceInfo.GetUUID();
 
     public static void SetDeviceId(string id)
@@ -22,8 +25,11 @@ public static class Authentication
     public static void ClearDeviceId() => SetDeviceId("");
 
     public static void SetToken(string token) => Store.SetString(PlayerPrefsKey.TOKEN, token);
+
     public static void SetTokenExpiration(long seconds) => Store.SetLong(PlayerPrefsKey.TOKEN_EXPIRATION, seconds);
+
     public static void ClearToken() => Store.DeleteKey(PlayerPrefsKey.TOKEN);
+
     public static void ClearTokenExpiration() => Store.DeleteKey(PlayerPrefsKey.TOKEN_EXPIRATION);
 
     public static void SaveToDataStore(this SigninResponse response)
@@ -38,5 +44,6 @@ public static class Authentication
     public static bool MustSignup => GetDeviceId() == "";
 
     /// <summary>A token that could run out while a request is under way is renewed first.</summary>
-    public static bool MustSignin => GetToken() == "" || GetTokenExpiration() - SystemDefine.HTTP_REQUEST_TIMEOUT < TimeManager.ClientTimeStamp;
+    public static bool MustSignin =>
+        GetToken() == "" || GetTokenExpiration() - SystemDefine.HTTP_REQUEST_TIMEOUT < TimeManager.ClientTimeStamp;
 }

@@ -94,7 +94,12 @@ public sealed class NetworkManager : IInitializable
                     yield break;
                 }
             }
-            else if (result == ApiResult.CommonError && failed.ErrorResponce is { Code: ServerCode.REDIRECT } redirect && redirects < MOST_REDIRECTS && IsSafe(redirect.RedirectHost))
+            else if (
+                result == ApiResult.CommonError
+                && failed.ErrorResponce is { Code: ServerCode.REDIRECT } redirect
+                && redirects < MOST_REDIRECTS
+                && IsSafe(redirect.RedirectHost)
+            )
             {
                 redirects++;
                 GameDefine.OverrideGameServerUrl = redirect.RedirectHost.TrimEnd('/');
@@ -151,13 +156,20 @@ public sealed class NetworkManager : IInitializable
                     ShowUnknownErrorAndReturnToTitle();
                     break;
                 case ServerCode.UPDATE_APPLICATION:
-                    ErrorManager.FatalError("アプリをバージョンアップする必要があります。\nストアからアプリのバージョンアップをしてください。\n(この後ストアが開きます。バージョンアップ出来ない場合はストアの画面を更新してください)", "アプリ更新", GameDefine.OpenStore);
+                    ErrorManager.FatalError(
+                        "アプリをバージョンアップする必要があります。\nストアからアプリのバージョンアップをしてください。\n(この後ストアが開きます。バージョンアップ出来ない場合はストアの画面を更新してください)",
+                        "アプリ更新",
+                        GameDefine.OpenStore
+                    );
                     break;
                 case ServerCode.UPDATE_DATA:
                     ErrorManager.FatalError("データの更新があります。\nタイトルに戻ります。", "データ更新");
                     break;
                 case ServerCode.SUSPENDED:
-                    ErrorManager.FatalError("ユーザー規約違反の事実を確認したため\nアカウントを停止させていただきました。\n万が一、お心当たりがない場合は\n大変お手数ではございますが\nタイトル画面下部【お問い合わせ】から\nカスタマーサポート宛までご連絡ください。", "お知らせ");
+                    ErrorManager.FatalError(
+                        "ユーザー規約違反の事実を確認したため\nアカウントを停止させていただきました。\n万が一、お心当たりがない場合は\n大変お手数ではございますが\nタイトル画面下部【お問い合わせ】から\nカスタマーサポート宛までご連絡ください。",
+                        "お知らせ"
+                    );
                     break;
                 case ServerCode.NOT_AUTHENTICATED:
                     Authentication.ClearToken();
@@ -165,7 +177,9 @@ public sealed class NetworkManager : IInitializable
                     ErrorManager.FatalError("認証に失敗しました。\nタイトルに戻ります。", "認証エラー");
                     break;
                 case ServerCode.NO_PLAYER:
-                    ErrorManager.FatalError("プレイヤー情報が見つかりません。\nタイトル画面下部【お問い合わせ】から\nカスタマーサポート宛までご連絡ください。");
+                    ErrorManager.FatalError(
+                        "プレイヤー情報が見つかりません。\nタイトル画面下部【お問い合わせ】から\nカスタマーサポート宛までご連絡ください。"
+                    );
                     break;
                 default:
                     return false;
@@ -176,6 +190,5 @@ public sealed class NetworkManager : IInitializable
     public static void ShowMaintenanceAndReturnToTitle() =>
         ErrorManager.FatalError("現在メンテナンス中です。\nタイトル画面に戻ります。", "確認");
 
-    public static void ShowUnknownErrorAndReturnToTitle() =>
-        ErrorManager.FatalError("不明なエラーが発生しました。\nタイトルに戻ります。");
+    public static void ShowUnknownErrorAndReturnToTitle() => ErrorManager.FatalError("不明なエラーが発生しました。\nタイトルに戻ります。");
 }

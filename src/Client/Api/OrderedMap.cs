@@ -22,8 +22,10 @@ sealed class OrderedMap<T> : IEnumerable<KeyValuePair<string, T>>
     }
 
     public void Remove(string name) => entries.RemoveAll(entry => entry.Key == name);
+
     public void Clear() => entries.Clear();
 
     public IEnumerator<KeyValuePair<string, T>> GetEnumerator() => entries.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }

@@ -27,13 +27,16 @@ public sealed class BattleEffectInfo
             yield return null;
     }
 
-    public void LoadCommonEffectInfo() => AssetBundleManager.I.LoadAsync(COMMON_EFFECTS).OnCompleted(handle =>
-    {
-        foreach (var (name, template) in Templates(handle))
-            Add(name, template);
-        IsLoaded = true;
-        handle.Release();
-    });
+    public void LoadCommonEffectInfo() =>
+        AssetBundleManager
+            .I.LoadAsync(COMMON_EFFECTS)
+            .OnCompleted(handle =>
+            {
+                foreach (var (name, template) in Templates(handle))
+                    Add(name, template);
+                IsLoaded = true;
+                handle.Release();
+            });
 
     /// <param name="path">The folder of the bundles, each named like its effect.</param>
     public IEnumerator PrepareSkillEffectLoad(string path, IEnumerable<string> names)
@@ -46,26 +49,29 @@ public sealed class BattleEffectInfo
             yield break;
         }
         IsSkillEffectLoaded = false;
-        AssetBundleManager.I.MultiLoadAsync([.. missing.Select(name => path + name)]).OnCompleted(handles =>
-        {
-            foreach (var (handle, name) in handles.Zip(missing))
+        AssetBundleManager
+            .I.MultiLoadAsync([.. missing.Select(name => path + name)])
+            .OnCompleted(handles =>
             {
-                if (handle.Get<GameObject>(name) is { } effect)
+                foreach (var (handle, name) in handles.Zip(missing))
                 {
-                    Add(name, effect);
-                    foreach (var (clone, template) in Templates(handle))
-                        if (clone.Contains(BattleConstant.BATTLE_SKILL_CLONE_IDENTIFIER))
-                            Add(clone, template);
+                    if (handle.Get<GameObject>(name) is { } effect)
+                    {
+                        Add(name, effect);
+                        foreach (var (clone, template) in Templates(handle))
+                            if (clone.Contains(BattleConstant.BATTLE_SKILL_CLONE_IDENTIFIER))
+                                Add(clone, template);
+                    }
+                    handle.Release();
                 }
-                handle.Release();
-            }
-            IsSkillEffectLoaded = true;
-        });
+                IsSkillEffectLoaded = true;
+            });
         while (!IsSkillEffectLoaded)
             yield return null;
     }
 
-    static IEnumerable<(string, GameObject)> Templates(AssetHandle handle) => handle.AssetDict.Values.OfType<GameObject>().Select(static template => (template.Name, template));
+    static IEnumerable<(string, GameObject)> Templates(AssetHandle handle) =>
+        handle.AssetDict.Values.OfType<GameObject>().Select(static template => (template.Name, template));
 
     void Add(string name, GameObject template)
     {
@@ -77,6 +83,7 @@ public sealed class BattleEffectInfo
     }
 
     public bool Contains(string name) => EffectInfoDict.ContainsKey(name);
+
     public EffectInfo GetEffectInfo(string name) => EffectInfoDict[name];
 
     /// <summary>Takes up an effect that is built into the application.</summary>

@@ -14,6 +14,7 @@ public sealed class FightSample : Component
     sealed class Fighter : BattleActorAbstract
     {
         public override bool IsEnemy() => actor is EnemyActor;
+
         public override void Action(ActorAction action, string otherAnimation, bool isForce) =>
             actor.Play(action, otherAnimation, () => actor.Play(ActorAction.Idle, "", null));
     }
@@ -49,12 +50,32 @@ public sealed class FightSample : Component
         enemy.Need<ActorAttachment>().SetupOffset(EnemyOffsetContainer.Get(102002));
         enemy.Need<ActorAttachment>().DisplayName("稽古かかし");
         person.Need<ActorAttachment>().SetOverDrive(OverDriveEffect.State.READY);
-        person.Need<ActorAttachment>().DisplayParam(new Ally { Hp = 1280, MaxHp = 2000, Lp = 8 });
+        person
+            .Need<ActorAttachment>()
+            .DisplayParam(
+                new Ally
+                {
+                    Hp = 1280,
+                    MaxHp = 2000,
+                    Lp = 8,
+                }
+            );
         // Every show once, by a skill that has it.
         var skills = SkillContainer.Array.DistinctBy(static skill => skill.skill_effect).ToArray();
         for (int i = 0; ; i = (i + 1) % skills.Length)
         {
-            yield return Strike(person, enemy, skills[i], new SkillResult { Damage = 3842, Weak = true, Attribute = 4, Critical = true });
+            yield return Strike(
+                person,
+                enemy,
+                skills[i],
+                new SkillResult
+                {
+                    Damage = 3842,
+                    Weak = true,
+                    Attribute = 4,
+                    Critical = true,
+                }
+            );
             yield return Strike(enemy, person, skills[i], new SkillResult { Damage = 156, Guard = true });
         }
     }
@@ -64,7 +85,11 @@ public sealed class FightSample : Component
         bool isOver = false;
         attacker.Need<ActorAttachment>().PlayPopUp(skill.name, null, false);
         attacker.actor.PlayTargets = [target.actor];
-        attacker.actor.PlayAttack(skill.skill_effect, () => target.Need<ActorAttachment>().CreateDamage(result, false), () => isOver = true);
+        attacker.actor.PlayAttack(
+            skill.skill_effect,
+            () => target.Need<ActorAttachment>().CreateDamage(result, false),
+            () => isOver = true
+        );
         yield return Wait.Until(() => isOver);
         attacker.actor.Play(ActorAction.Idle, "", null);
         yield return Wait.Seconds(PAUSE);

@@ -7,9 +7,15 @@ namespace Orvane.Battle;
 /// <summary>The aura of who is ready to give everything, or has decided to.</summary>
 public sealed class OverDriveEffect : Component
 {
-    public enum State { READY = 0, STANDBY = 1, OFF = 2 }
+    public enum State
+    {
+        READY = 0,
+        STANDBY = 1,
+        OFF = 2,
+    }
 
-    public GameObject ready = null!, standby = null!;
+    public GameObject ready = null!,
+        standby = null!;
 
     bool canSE = true;
 
@@ -50,8 +56,19 @@ public sealed class OverDriveEffect : Component
         sparks.SharedMaterial = new Material(Shader.Sprite) { Name = "Light", Blend = BlendMode.Additive };
         sparks.Recipe = new ParticleRecipe
         {
-            Name = name, Sprites = [PaperScraps.Spark, PaperScraps.Star], Colors = [color, Theme.Cream], Rate = rate, IsLoop = isLoop, Duration = 0.6f,
-            Area = new Vector2(0.32f, 0.1f), IsRound = true, Life = (0.4f, 0.9f), Speed = (0.3f, 0.7f), Direction = 90, Spread = 14, Size = (0.03f, 0.07f),
+            Name = name,
+            Sprites = [PaperScraps.Spark, PaperScraps.Star],
+            Colors = [color, Theme.Cream],
+            Rate = rate,
+            IsLoop = isLoop,
+            Duration = 0.6f,
+            Area = new Vector2(0.32f, 0.1f),
+            IsRound = true,
+            Life = (0.4f, 0.9f),
+            Speed = (0.3f, 0.7f),
+            Direction = 90,
+            Spread = 14,
+            Size = (0.03f, 0.07f),
         };
         thing.Transform.LocalPosition = new Vector3(0, -0.16f, -0.01f);
         return thing;

@@ -18,7 +18,8 @@ public interface IAsyncHandler : IEnumerator, IDisposable
 /// </summary>
 public class AsyncHandler<T> : Observable<T>, IAsyncHandler
 {
-    Action<T>? onCompleted, onDisposed;
+    Action<T>? onCompleted,
+        onDisposed;
     bool isCompleted;
     OrderedSubject<T>? subject;
 
@@ -60,6 +61,7 @@ public class AsyncHandler<T> : Observable<T>, IAsyncHandler
     }
 
     public AsyncHandler<T> OnCompleted(Action action) => OnCompleted(_ => action());
+
     IAsyncHandler IAsyncHandler.OnCompleted(Action action) => OnCompleted(action);
 
     /// <summary>The first completion wins.</summary>
@@ -109,7 +111,9 @@ public class AsyncHandler<T> : Observable<T>, IAsyncHandler
     }
 
     bool IEnumerator.MoveNext() => !IsDone;
+
     object? IEnumerator.Current => null;
+
     void IEnumerator.Reset() { }
 }
 
@@ -130,7 +134,9 @@ public static class AsyncHandlerExtension
     public readonly struct Awaiter<T>(AsyncHandler<T> parent) : INotifyCompletion
     {
         public bool IsCompleted => parent.IsDone;
+
         public void OnCompleted(Action continuation) => parent.OnCompleted(_ => continuation(), true);
+
         public T GetResult() => parent.IsDisposed ? throw new OperationCanceledException() : parent.Result;
     }
 }
@@ -143,7 +149,9 @@ public sealed class ConditionAwaitable(Func<bool>? condition)
     public readonly struct Awaiter(ConditionAwaitable parent) : INotifyCompletion
     {
         public bool IsCompleted => parent.Holds;
+
         public void OnCompleted(Action continuation) => Tasks.Run(parent.Steps(continuation));
+
         public void GetResult() { }
     }
 
@@ -151,8 +159,7 @@ public sealed class ConditionAwaitable(Func<bool>? condition)
 
     IEnumerator Steps(Action continuation)
     {
-        do
-            yield return null;
+        do yield return null;
         while (!Holds);
         continuation();
     }

@@ -17,7 +17,8 @@ static class SceneTemplates
     }
 
     /// <summary>The world's camera below, the UI's camera over it.</summary>
-    static GameObject[] Build<T>(Action<T>? fill = null) where T : SceneBase, new()
+    static GameObject[] Build<T>(Action<T>? fill = null)
+        where T : SceneBase, new()
     {
         var world = new GameObject("MainCamera") { Tag = "MainCamera" };
         world.Add<Camera>();

@@ -1,7 +1,8 @@
 namespace Orvane;
 
 /// <summary>A component that is there when first asked for and lives as long as the process.</summary>
-public abstract class PersistentSingleton<T> : Component where T : PersistentSingleton<T>, new()
+public abstract class PersistentSingleton<T> : Component
+    where T : PersistentSingleton<T>, new()
 {
     static T? instance;
 
@@ -44,7 +45,8 @@ public abstract class PersistentSingleton<T> : Component where T : PersistentSin
 }
 
 /// <summary>A component that is there when first asked for and ends with its scene.</summary>
-public abstract class Singleton<T> : Component where T : Singleton<T>, new()
+public abstract class Singleton<T> : Component
+    where T : Singleton<T>, new()
 {
     static T? instance;
 
@@ -74,7 +76,8 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 }
 
 /// <summary>A table of settings or pictures that comes with the application; an empty one where none does.</summary>
-public abstract class SOSingletonBase<T> : Asset where T : SOSingletonBase<T>, new()
+public abstract class SOSingletonBase<T> : Asset
+    where T : SOSingletonBase<T>, new()
 {
     public const string RESOURCE_DIR = "ScriptableObjects";
 

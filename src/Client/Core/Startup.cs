@@ -27,7 +27,11 @@ public static class Startup
         ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.Download);
         ContentHooks.ReturnToTitle = () => ErrorManager.FatalError(null);
 
-        Finder.Fronts.AddRange([() => Dialogs.CurrentDialog, () => Views.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive(), () => Views.CurrentView.Alive()]);
+        Finder.Fronts.AddRange([
+            () => Dialogs.CurrentDialog,
+            () => Views.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive(),
+            () => Views.CurrentView.Alive(),
+        ]);
         Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { HasStarted: false } dialog ? $"{dialog.Name} is not open yet" : null);
 
         var project = Context.InstallProject(new ManagerInstaller(), new FluxInstaller(), new CommonInstaller());

@@ -9,18 +9,28 @@ public static class TypeExtensions
     static readonly Lazy<Type[]> types = new(() => game.GetTypes());
 
     /// <summary>The attribute on the class itself, not on its bases.</summary>
-    public static T? GetAttribute<T>(this Type type) where T : Attribute => type.GetCustomAttribute<T>(false);
+    public static T? GetAttribute<T>(this Type type)
+        where T : Attribute => type.GetCustomAttribute<T>(false);
 
     /// <summary>The manifests of all classes of this kind that can be made, in class order.</summary>
-    public static List<TManifest> ManifestsOf<TBase, TManifest>() where TManifest : Attribute =>
-        [.. types.Value.Where(type => !type.IsAbstract && typeof(TBase).IsAssignableFrom(type)).Select(GetAttribute<TManifest>).OfType<TManifest>()];
+    public static List<TManifest> ManifestsOf<TBase, TManifest>()
+        where TManifest : Attribute =>
+        [
+            .. types
+                .Value.Where(type => !type.IsAbstract && typeof(TBase).IsAssignableFrom(type))
+                .Select(GetAttribute<TManifest>)
+                .OfType<TManifest>(),
+        ];
 
-    public static IEnumerable<Type> TypesWith<TAttribute>() where TAttribute : Attribute => types.Value.Where(type => type.GetAttribute<TAttribute>() != null);
+    public static IEnumerable<Type> TypesWith<TAttribute>()
+        where TAttribute : Attribute => types.Value.Where(type => type.GetAttribute<TAttribute>() != null);
 
     /// <summary>A screen's class by its full name; none for other words, which templates use too.</summary>
-    public static Type? FindScreen<TBase>(string fullName) => game.GetType(fullName) is { IsAbstract: false } type && type.IsSubclassOf(typeof(TBase)) ? type : null;
+    public static Type? FindScreen<TBase>(string fullName) =>
+        game.GetType(fullName) is { IsAbstract: false } type && type.IsSubclassOf(typeof(TBase)) ? type : null;
 
     /// <summary>A class of the game by its full name, else of any loaded assembly.</summary>
     public static Type? FindType(string fullName) =>
-        game.GetType(fullName) ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(type => type != null);
+        game.GetType(fullName)
+        ?? AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(type => type != null);
 }

@@ -10,8 +10,11 @@ public sealed class WhiteListCertificateVerifyer : ICertificateVerifier
         if (certificates.Length == 0 || !certificates[0].MatchesHostname(targetUri.Host))
             return false;
         for (int i = 0; i < certificates.Length; i++)
-            if (certificates[i].NotBefore > DateTime.UtcNow.ToLocalTime() || certificates[i].NotAfter < DateTime.UtcNow.ToLocalTime()
-                || i + 1 < certificates.Length && !IsSignedBy(certificates[i], certificates[i + 1]))
+            if (
+                certificates[i].NotBefore > DateTime.UtcNow.ToLocalTime()
+                || certificates[i].NotAfter < DateTime.UtcNow.ToLocalTime()
+                || i + 1 < certificates.Length && !IsSignedBy(certificates[i], certificates[i + 1])
+            )
                 return false;
         return certificates.Any(certificate => GameDefine.IsWhitePublicKey(certificate.GetPublicKey()));
     }
@@ -23,6 +26,8 @@ public sealed class WhiteListCertificateVerifyer : ICertificateVerifier
         chain.ChainPolicy.CustomTrustStore.Add(issuer);
         chain.ChainPolicy.RevocationMode = X509RevocationMode.NoCheck;
         chain.ChainPolicy.VerificationFlags = X509VerificationFlags.AllowUnknownCertificateAuthority;
-        return chain.Build(certificate) && chain.ChainElements.Count > 1 && chain.ChainElements[1].Certificate.Thumbprint == issuer.Thumbprint;
+        return chain.Build(certificate)
+            && chain.ChainElements.Count > 1
+            && chain.ChainElements[1].Certificate.Thumbprint == issuer.Thumbprint;
     }
 }

@@ -96,13 +96,15 @@ partial class AssetBundleManager
                 onComplete(isLoaded);
                 return;
             }
-            ContentHooks.AskRetry().OnCompleted(retry =>
-            {
-                if (retry)
-                    PreloadAsyncInternal(assetBundleName, token, onComplete, false);
-                else
-                    onComplete(false);
-            });
+            ContentHooks
+                .AskRetry()
+                .OnCompleted(retry =>
+                {
+                    if (retry)
+                        PreloadAsyncInternal(assetBundleName, token, onComplete, false);
+                    else
+                        onComplete(false);
+                });
         });
     }
 

@@ -10,7 +10,12 @@ namespace Orvane.Manager;
 /// <summary>Delivers every downloadable asset of the game; during the tutorial from what is built into the application.</summary>
 public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundleManager>
 {
-    public enum DownloadType { FULL_DOWNLOAD = 0, RESTORATION_DOWNLOAD = 1, BASE_DOWNLOAD = 2 }
+    public enum DownloadType
+    {
+        FULL_DOWNLOAD = 0,
+        RESTORATION_DOWNLOAD = 1,
+        BASE_DOWNLOAD = 2,
+    }
 
     /// <summary>Bundles that are fetched when a screen needs them.</summary>
     public static readonly Regex[] AdditionalAssetBundleNamePatterns =
@@ -24,7 +29,9 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
 
     /// <summary>Additional bundles that belong to the base download all the same.</summary>
     public static readonly string[] ForcePreDownloadAssetBundleNames =
-        [string.Format(AssetConstant.BATTLE_BG_ASSET_BUNDLE, GachaConstant.GACHA_SKILL_VIEW_BACKGROUND_ID)];
+    [
+        string.Format(AssetConstant.BATTLE_BG_ASSET_BUNDLE, GachaConstant.GACHA_SKILL_VIEW_BACKGROUND_ID),
+    ];
 
     Vorn.Standard.AssetBundleManager? impl;
     TutorialAssetLoader? tutorialAssetLoader;
@@ -54,7 +61,11 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
     public AsyncHandler<ManifestLoadStatus> UpdateManifest(string? version)
     {
         var status = impl!.GetManifestLoadStatus();
-        if (version == CurrentVersion || string.IsNullOrEmpty(version) || status is ManifestLoadStatus.Loading or ManifestLoadStatus.Precomplete)
+        if (
+            version == CurrentVersion
+            || string.IsNullOrEmpty(version)
+            || status is ManifestLoadStatus.Loading or ManifestLoadStatus.Precomplete
+        )
             return new AsyncHandler<ManifestLoadStatus>(status);
         var handler = new AsyncHandler<ManifestLoadStatus>(out var onComplete);
         string platform = AssetBundleDef.GetPlatformName();
@@ -76,13 +87,16 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
     {
         if (AssetBundleDef.IsLoadTypeSimulation || Manifest is not { IsTrouble: false } manifest)
             return 0;
-        return manifest.GetRequiredDownloadSize(type switch
-        {
-            DownloadType.FULL_DOWNLOAD => GetAllAssetBundleNames(),
-            DownloadType.RESTORATION_DOWNLOAD => GetCachedAssetBundleNames(),
-            DownloadType.BASE_DOWNLOAD => GetBaseAssetBundleNames(),
-            _ => [],
-        }, isIgnoreCache);
+        return manifest.GetRequiredDownloadSize(
+            type switch
+            {
+                DownloadType.FULL_DOWNLOAD => GetAllAssetBundleNames(),
+                DownloadType.RESTORATION_DOWNLOAD => GetCachedAssetBundleNames(),
+                DownloadType.BASE_DOWNLOAD => GetBaseAssetBundleNames(),
+                _ => [],
+            },
+            isIgnoreCache
+        );
     }
 
     public string[] GetAllAssetBundleNames() => [.. Manifest?.Manifest?.Names ?? []];
@@ -92,7 +106,8 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
     public string[] GetBaseAssetBundleNames() =>
         [.. GetAllAssetBundleNames().Where(name => !IsAdditionalAssetBundle(name) || IsForcePreDownloadAssetBundleNames(name))];
 
-    public bool IsAdditionalAssetBundle(string assetBundleName) => AdditionalAssetBundleNamePatterns.Any(pattern => pattern.IsMatch(assetBundleName));
+    public bool IsAdditionalAssetBundle(string assetBundleName) =>
+        AdditionalAssetBundleNamePatterns.Any(pattern => pattern.IsMatch(assetBundleName));
 
     public bool IsForcePreDownloadAssetBundleNames(string assetBundleName) => ForcePreDownloadAssetBundleNames.Contains(assetBundleName);
 
@@ -112,7 +127,8 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
     }
 
     /// <summary>The handles in the order of the names, whatever the order in which they come.</summary>
-    public AsyncHandler<AssetHandle[]> MultiLoadAsync(string[] assetBundleNames) => WaitForAll([.. assetBundleNames.Select(name => LoadAsync(name))]);
+    public AsyncHandler<AssetHandle[]> MultiLoadAsync(string[] assetBundleNames) =>
+        WaitForAll([.. assetBundleNames.Select(name => LoadAsync(name))]);
 
     public AsyncHandler<AssetHandle[]> MultiLoadAsync(Tuple<string, string>[] assetBundleNameAndAssetNames) =>
         WaitForAll([.. assetBundleNameAndAssetNames.Select(pair => LoadAsync(pair.Item1, pair.Item2))]);

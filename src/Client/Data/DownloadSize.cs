@@ -7,7 +7,12 @@ namespace Orvane;
 public sealed class DownloadSize : Component
 {
     /// <summary>Which download is meant; the numbers are those of the asset manager.</summary>
-    public enum DownloadType { FULL_DOWNLOAD = 0, RESTORATION_DOWNLOAD = 1, BASE_DOWNLOAD = 2 }
+    public enum DownloadType
+    {
+        FULL_DOWNLOAD = 0,
+        RESTORATION_DOWNLOAD = 1,
+        BASE_DOWNLOAD = 2,
+    }
 
     const double BYTES_PER_MEGABYTE = 1 << 20;
 
@@ -15,7 +20,8 @@ public sealed class DownloadSize : Component
     public DownloadType downloadType;
 
     /// <summary>The number of bytes shown last.</summary>
-    [field: RuntimeOnly] public int DownloadByteSize { get; set; }
+    [field: RuntimeOnly]
+    public int DownloadByteSize { get; set; }
 
     public void SetDownloadSizeText()
     {
@@ -25,8 +31,13 @@ public sealed class DownloadSize : Component
     }
 
     /// <summary>A restoration clears the cache first, so what lies there counts too.</summary>
-    public int GetDownloadSize() => downloadType is < DownloadType.FULL_DOWNLOAD or > DownloadType.BASE_DOWNLOAD ? 0
-        : AssetBundleManager.I.GetDownloadSize((AssetBundleManager.DownloadType)downloadType, downloadType == DownloadType.RESTORATION_DOWNLOAD);
+    public int GetDownloadSize() =>
+        downloadType is < DownloadType.FULL_DOWNLOAD or > DownloadType.BASE_DOWNLOAD
+            ? 0
+            : AssetBundleManager.I.GetDownloadSize(
+                (AssetBundleManager.DownloadType)downloadType,
+                downloadType == DownloadType.RESTORATION_DOWNLOAD
+            );
 
     /// <summary>Rounded to one decimal; a small download never shows as none.</summary>
     public static double ToMegaBytes(int bytes)

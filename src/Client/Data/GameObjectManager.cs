@@ -3,7 +3,12 @@ using R3;
 namespace Orvane.Manager;
 
 /// <summary>The lifetime that a caller asks for; so far all are left to whoever destroys the object.</summary>
-public enum GameObjectDisposeType { View = 0, Scene = 1, Manual = 2 }
+public enum GameObjectDisposeType
+{
+    View = 0,
+    Scene = 1,
+    Manual = 2,
+}
 
 /// <summary>One instance that the manager made.</summary>
 public sealed class GameObjectInfo(GameObject obj) : IDisposable
@@ -28,8 +33,12 @@ public sealed class GameObjectManager : PersistentSingleton<GameObjectManager>
     public GameObject? Instantiate(GameObject? template, GameObjectDisposeType type = GameObjectDisposeType.View) =>
         InstantiateInternal(template, null, true, type);
 
-    public GameObject? InstantiateWithParent(GameObject? template, GameObject? parent, bool worldPositionStays = false,
-        GameObjectDisposeType type = GameObjectDisposeType.View) => InstantiateInternal(template, parent, worldPositionStays, type);
+    public GameObject? InstantiateWithParent(
+        GameObject? template,
+        GameObject? parent,
+        bool worldPositionStays = false,
+        GameObjectDisposeType type = GameObjectDisposeType.View
+    ) => InstantiateInternal(template, parent, worldPositionStays, type);
 
     public GameObject? InstantiateInternal(GameObject? template, GameObject? parent, bool worldPositionStays, GameObjectDisposeType type)
     {

@@ -37,7 +37,10 @@ public sealed class GameObjectPool : IDisposable
                 idle.SetParent(parent);
             return idle;
         }
-        var made = GameObject.Instantiate(template.Alive() ?? throw new InvalidOperationException("The pool's template is gone. Ask GameObjectManager for a new pool."), parent);
+        var made = GameObject.Instantiate(
+            template.Alive() ?? throw new InvalidOperationException("The pool's template is gone. Ask GameObjectManager for a new pool."),
+            parent
+        );
         pooledList.Add(made);
         made.SetActive(true);
         return made;

@@ -38,7 +38,8 @@ public sealed class MasterManager : PersistentSingleton<MasterManager>
     }
 
     /// <summary>An asset of a master bundle, or null.</summary>
-    public AsyncHandler<T?> LoadAsync<T>(string assetBundleName, string assetName) where T : class
+    public AsyncHandler<T?> LoadAsync<T>(string assetBundleName, string assetName)
+        where T : class
     {
         var handler = new AsyncHandler<T?>(out var onComplete);
         impl!.LoadAsync(assetBundleName, assetName, handle =>

@@ -19,13 +19,17 @@ public sealed class MasterTableAsset(ArrayContainer table) : Asset
         return writer.ToFile();
     }
 
-    public static void Add(BundleWriter writer, ArrayContainer table, string? path = null) => writer.Add(Kind, table.RowName, table.ToBytes(), path);
+    public static void Add(BundleWriter writer, ArrayContainer table, string? path = null) =>
+        writer.Add(Kind, table.RowName, table.ToBytes(), path);
 
     /// <summary>Lets bundles deliver tables.</summary>
     internal static void Register() => AssetKind.Register(Kind, (name, data) =>
-    {
-        var table = (ArrayContainer)Activator.CreateInstance(types.GetValueOrDefault(name) ?? throw new InvalidDataException($"There is no table \"{name}\"."))!;
-        table.FromBytes(data.ToArray());
-        return new MasterTableAsset(table) { Name = name };
-    });
+        {
+            var table = (ArrayContainer)
+                Activator.CreateInstance(
+                    types.GetValueOrDefault(name) ?? throw new InvalidDataException($"There is no table \"{name}\".")
+                )!;
+            table.FromBytes(data.ToArray());
+            return new MasterTableAsset(table) { Name = name };
+        });
 }

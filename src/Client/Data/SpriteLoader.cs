@@ -33,12 +33,14 @@ public sealed class SpriteLoader : IInitializable
             return cached;
         }
         Expect(handleName, fileName);
-        AssetBundleManager.I.LoadAsync(handleName, fileName).OnCompleted(handle =>
-        {
-            var sprite = Take(handle, handleName, fileName);
-            handle.Release();
-            callback?.Invoke(sprite);
-        });
+        AssetBundleManager
+            .I.LoadAsync(handleName, fileName)
+            .OnCompleted(handle =>
+            {
+                var sprite = Take(handle, handleName, fileName);
+                handle.Release();
+                callback?.Invoke(sprite);
+            });
         return loadingImage;
     }
 
@@ -47,7 +49,8 @@ public sealed class SpriteLoader : IInitializable
     /// <summary>Shows the placeholder at once and the sprite when it is there, unless the target shows or awaits another by then.</summary>
     /// <param name="finishCallback">Runs once the sprite has come, while the target lives.</param>
     /// <param name="placeholder">What to show until then; nothing unless told otherwise.</param>
-    public void Set<T>(T image, string handleName, string fileName, Action? finishCallback = null, Sprite? placeholder = null) where T : Component, IPictured
+    public void Set<T>(T image, string handleName, string fileName, Action? finishCallback = null, Sprite? placeholder = null)
+        where T : Component, IPictured
     {
         string key = GetKeyName(handleName, fileName);
         lastAsked.AddOrUpdate(image, key);
@@ -73,12 +76,14 @@ public sealed class SpriteLoader : IInitializable
         }
         foreach (string name in fileNames)
             Expect(handleName, name);
-        AssetBundleManager.I.LoadAsync(handleName).OnCompleted(handle =>
-        {
-            Sprite?[] sprites = [.. fileNames.Select(name => Take(handle, handleName, name))];
-            handle.Release();
-            callback?.Invoke(sprites);
-        });
+        AssetBundleManager
+            .I.LoadAsync(handleName)
+            .OnCompleted(handle =>
+            {
+                Sprite?[] sprites = [.. fileNames.Select(name => Take(handle, handleName, name))];
+                handle.Release();
+                callback?.Invoke(sprites);
+            });
         return [.. fileNames.Select(_ => loadingImage)];
     }
 
@@ -88,15 +93,17 @@ public sealed class SpriteLoader : IInitializable
         var missing = pairs.Where(pair => !spriteCache.ContainsKey(GetKeyName(pair))).Select(pair => pair.ToTuple()).ToArray();
         foreach (var (bundle, file) in missing)
             Expect(bundle, file);
-        AssetBundleManager.I.MultiLoadAsync(missing).OnCompleted(handles =>
-        {
-            foreach (var (handle, (bundle, file)) in handles.Zip(missing))
+        AssetBundleManager
+            .I.MultiLoadAsync(missing)
+            .OnCompleted(handles =>
             {
-                Take(handle, bundle, file);
-                handle.Release();
-            }
-            callback();
-        });
+                foreach (var (handle, (bundle, file)) in handles.Zip(missing))
+                {
+                    Take(handle, bundle, file);
+                    handle.Release();
+                }
+                callback();
+            });
     }
 
     /// <summary>Loads a figure's picture together with the palette beside it.</summary>
@@ -110,13 +117,15 @@ public sealed class SpriteLoader : IInitializable
         Expect(pair.Item1, pair.Item2);
         Expect(pair.Item1, AssetConstant.CLUT_ASSET_FILE);
         // All of the bundle: the palette doesn't bear the picture's name.
-        AssetBundleManager.I.LoadAsync(pair.Item1).OnCompleted(handle =>
-        {
-            Take(handle, pair.Item1, pair.Item2);
-            Take(handle, pair.Item1, AssetConstant.CLUT_ASSET_FILE);
-            handle.Release();
-            callback();
-        });
+        AssetBundleManager
+            .I.LoadAsync(pair.Item1)
+            .OnCompleted(handle =>
+            {
+                Take(handle, pair.Item1, pair.Item2);
+                Take(handle, pair.Item1, AssetConstant.CLUT_ASSET_FILE);
+                handle.Release();
+                callback();
+            });
     }
 
     /// <summary>Gives one reference back.</summary>

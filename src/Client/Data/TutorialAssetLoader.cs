@@ -16,15 +16,17 @@ public sealed class TutorialAssetLoader : IDisposable
     {
         assetBundleHandle!.Hold();
         var handle = new AssetHandle(assetBundleHandle) { Status = AssetLoadStatus.AssetLoading };
-        TutorialAssetReferences.GetAssets(assetBundleName).OnCompleted(assets =>
-        {
-            if (assets == null)
-                Log.Warning($"The tutorial has no copy of the bundle \"{assetBundleName}\". Add it to the packing list.");
-            foreach (object asset in assets ?? [])
-                handle.RegisterAssetObject(asset);
-            handle.Status = assets == null ? AssetLoadStatus.Error : AssetLoadStatus.Complete;
-            onComplete?.Invoke(handle);
-        });
+        TutorialAssetReferences
+            .GetAssets(assetBundleName)
+            .OnCompleted(assets =>
+            {
+                if (assets == null)
+                    Log.Warning($"The tutorial has no copy of the bundle \"{assetBundleName}\". Add it to the packing list.");
+                foreach (object asset in assets ?? [])
+                    handle.RegisterAssetObject(asset);
+                handle.Status = assets == null ? AssetLoadStatus.Error : AssetLoadStatus.Complete;
+                onComplete?.Invoke(handle);
+            });
         return handle;
     }
 

@@ -11,7 +11,8 @@ public static class TutorialAssetReferences
     public static string PathOf(string assetBundleName) => FOLDER + assetBundleName.ToLowerInvariant();
 
     /// <summary>Every object of the bundle's copy, or null when there is none.</summary>
-    public static AsyncHandler<object[]?> GetAssets(string assetBundleName) => new(onComplete => Tasks.Run(Load(PathOf(assetBundleName), onComplete)));
+    public static AsyncHandler<object[]?> GetAssets(string assetBundleName) =>
+        new(onComplete => Tasks.Run(Load(PathOf(assetBundleName), onComplete)));
 
     static IEnumerator Load(string path, Action<object[]?> onComplete)
     {

@@ -36,9 +36,11 @@ public static class TimerStreams
     extension(ITimer timer)
     {
         /// <summary>The seconds left after each tick.</summary>
-        public Observable<int> OnTickAsObservable() => Observable.FromEvent<int>(handler => timer.Ticked += handler, handler => timer.Ticked -= handler);
+        public Observable<int> OnTickAsObservable() =>
+            Observable.FromEvent<int>(handler => timer.Ticked += handler, handler => timer.Ticked -= handler);
 
         /// <summary>Publishes once, then completes.</summary>
-        public Observable<Unit> OnFinishAsObservable() => Observable.FromEvent(handler => timer.Finished += handler, handler => timer.Finished -= handler).Take(1);
+        public Observable<Unit> OnFinishAsObservable() =>
+            Observable.FromEvent(handler => timer.Finished += handler, handler => timer.Finished -= handler).Take(1);
     }
 }

@@ -3,7 +3,13 @@ using Orvane.Manager;
 namespace Orvane.Effect;
 
 /// <summary>What drives an effect.</summary>
-public enum EffectType { Unknown = 0, Animator = 1, ParticleFx = 2, BuiltinParticle = 3 }
+public enum EffectType
+{
+    Unknown = 0,
+    Animator = 1,
+    ParticleFx = 2,
+    BuiltinParticle = 3,
+}
 
 /// <summary>A named effect: its template with a pool of instances.</summary>
 public sealed class EffectInfo(string filename) : IDisposable

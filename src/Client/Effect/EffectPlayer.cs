@@ -23,7 +23,12 @@ public static class EffectPlayer
                 shown.Reset();
                 shown.Start();
                 if (!shown.IsLoop)
-                    Observable.EveryUpdate().Where(_ => shown.Phase == FxPhase.Finished).Take(1).Subscribe(_ => End(effect, endCallback)).AddTo(shown);
+                    Observable
+                        .EveryUpdate()
+                        .Where(_ => shown.Phase == FxPhase.Finished)
+                        .Take(1)
+                        .Subscribe(_ => End(effect, endCallback))
+                        .AddTo(shown);
                 break;
             case EffectType.BuiltinParticle:
                 if (!effect.particle!.IsLoop)
@@ -34,7 +39,10 @@ public static class EffectPlayer
     }
 
     static void EndAfter(EffectObject effect, float seconds, Action? endCallback) =>
-        Observable.Timer(TimeSpan.FromSeconds(seconds), FrameTimers.Scaled).Subscribe(_ => End(effect, endCallback)).AddTo(effect.obj!.Transform);
+        Observable
+            .Timer(TimeSpan.FromSeconds(seconds), FrameTimers.Scaled)
+            .Subscribe(_ => End(effect, endCallback))
+            .AddTo(effect.obj!.Transform);
 
     static void End(EffectObject effect, Action? endCallback)
     {

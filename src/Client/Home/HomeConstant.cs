@@ -9,5 +9,10 @@ public static class HomeConstant
     public const string CONVERT_TEXT = "変換";
     public const int WHITE_CRYSTAL_ID = 860001;
 
-    public enum PresentType { RECEIVE = 0, HISTORY = 1, MAX = 2 }
+    public enum PresentType
+    {
+        RECEIVE = 0,
+        HISTORY = 1,
+        MAX = 2,
+    }
 }

@@ -6,20 +6,30 @@ namespace Orvane.Home;
 /// <summary>A house in the town that leads to its view. It has a sign once that view is there.</summary>
 public sealed class HomeDoor : Component
 {
-    public enum TransitionType { Gacha = 0, Dojo = 1, Smith = 2, Shop = 3 }
+    public enum TransitionType
+    {
+        Gacha = 0,
+        Dojo = 1,
+        Smith = 2,
+        Shop = 3,
+    }
 
-    [Inject(Optional = true)] ViewManager? viewManager;
+    [Inject(Optional = true)]
+    ViewManager? viewManager;
 
     public TransitionType type;
     public GameObject? sign;
 
-    ViewInfo? View => ScreenDirectory.Find(type switch
-    {
-        TransitionType.Gacha => ScreenDirectory.GACHA,
-        TransitionType.Dojo => ScreenDirectory.DOJO,
-        TransitionType.Smith => ScreenDirectory.SMITH,
-        _ => ScreenDirectory.SHOP,
-    });
+    ViewInfo? View =>
+        ScreenDirectory.Find(
+            type switch
+            {
+                TransitionType.Gacha => ScreenDirectory.GACHA,
+                TransitionType.Dojo => ScreenDirectory.DOJO,
+                TransitionType.Smith => ScreenDirectory.SMITH,
+                _ => ScreenDirectory.SHOP,
+            }
+        );
 
     protected override void OnStarted()
     {

@@ -13,11 +13,24 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 {
     const float CAMERA_Y = 6.8f;
 
-    [Inject] InformationAction informationAction = null!;
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    InformationAction informationAction = null!;
 
-    public StandardButton characterListButton = null!, styleEpisodeButton = null!, playerInfoButton = null!, itemButton = null!, optionButton = null!, dataCoordinationButton = null!;
-    public StandardButton helpButton = null!, inquiryButton = null!, termsOfServiceButton = null!, licensesButton = null!, creditButton = null!, titleButton = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    public StandardButton characterListButton = null!,
+        styleEpisodeButton = null!,
+        playerInfoButton = null!,
+        itemButton = null!,
+        optionButton = null!,
+        dataCoordinationButton = null!;
+    public StandardButton helpButton = null!,
+        inquiryButton = null!,
+        termsOfServiceButton = null!,
+        licensesButton = null!,
+        creditButton = null!,
+        titleButton = null!;
 
     public override Header.Mode HeaderMode => Header.Mode.Full;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
@@ -38,13 +51,19 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
         titleButton.OnClick(() => viewManager.ChangeView<TitleTopView>());
     }
 
-    void OpenOptions() => dialogManager.OpenDialogAsObservable<OptionSetUpDialog, Unit, OptionSetUpDialog.Result?>(default).Subscribe(result =>
-    {
-        if (result is { OnCloseAction: OptionSetUpDialog.OnCloseAction.TO_TITLE_AFTER_DATA_DELETE })
-            viewManager.ChangeView<TitleTopView, TitleTopView.Argument>(new() { AssetBundlesToBeRestored = result.AssetBundlesToRestore });
-        else if (result is { OnCloseAction: OptionSetUpDialog.OnCloseAction.TO_HOME })
-            PaneManager!.ChangePane<HomeTopPane>();
-    }).AddTo(this);
+    void OpenOptions() =>
+        dialogManager
+            .OpenDialogAsObservable<OptionSetUpDialog, Unit, OptionSetUpDialog.Result?>(default)
+            .Subscribe(result =>
+            {
+                if (result is { OnCloseAction: OptionSetUpDialog.OnCloseAction.TO_TITLE_AFTER_DATA_DELETE })
+                    viewManager.ChangeView<TitleTopView, TitleTopView.Argument>(
+                        new() { AssetBundlesToBeRestored = result.AssetBundlesToRestore }
+                    );
+                else if (result is { OnCloseAction: OptionSetUpDialog.OnCloseAction.TO_HOME })
+                    PaneManager!.ChangePane<HomeTopPane>();
+            })
+            .AddTo(this);
 
     /// <summary>The castle looks over the entries.</summary>
     protected override void PanePrepare()
@@ -60,13 +79,27 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
         var pane = root.Add<HomeMenuPane>();
         var shade = GameObject.Ui("Shade").Add<Image>().Filling();
         (shade.Sprite, shade.Color, shade.IsTarget) = (Sprite.White, Theme.Night.WithAlpha(0.28f), false);
-        return pane.With(shade,
-            Group(476,
-                pane.characterListButton = Entry(Skin.People, "キャラ一覧"), pane.styleEpisodeButton = Entry(Skin.Story, "エピソード"), pane.playerInfoButton = Entry(Skin.Medal, "プロフィール"),
-                pane.itemButton = Entry(Skin.Gift, "アイテム"), pane.optionButton = Entry(Skin.Settings, "オプション"), pane.dataCoordinationButton = Entry(Skin.Lock, "データ連携")),
-            Group(136,
-                pane.helpButton = Entry(Skin.Help, "ヘルプ"), pane.inquiryButton = Entry(Skin.Mail, "お問い合わせ"), pane.termsOfServiceButton = Entry(Skin.Mission, "利用規約"),
-                pane.licensesButton = Entry(Skin.Information, "権利表記"), pane.creditButton = Entry(Skin.Star, "クレジット"), pane.titleButton = Entry(Skin.Home, "タイトルへ"))).GameObject;
+        return pane.With(
+            shade,
+            Group(
+                476,
+                pane.characterListButton = Entry(Skin.People, "キャラ一覧"),
+                pane.styleEpisodeButton = Entry(Skin.Story, "エピソード"),
+                pane.playerInfoButton = Entry(Skin.Medal, "プロフィール"),
+                pane.itemButton = Entry(Skin.Gift, "アイテム"),
+                pane.optionButton = Entry(Skin.Settings, "オプション"),
+                pane.dataCoordinationButton = Entry(Skin.Lock, "データ連携")
+            ),
+            Group(
+                136,
+                pane.helpButton = Entry(Skin.Help, "ヘルプ"),
+                pane.inquiryButton = Entry(Skin.Mail, "お問い合わせ"),
+                pane.termsOfServiceButton = Entry(Skin.Mission, "利用規約"),
+                pane.licensesButton = Entry(Skin.Information, "権利表記"),
+                pane.creditButton = Entry(Skin.Star, "クレジット"),
+                pane.titleButton = Entry(Skin.Home, "タイトルへ")
+            )
+        ).GameObject;
     }
 
     static RectTransform Group(float above, params ReadOnlySpan<UiPart> entries)
@@ -77,6 +110,16 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
         return grid;
     }
 
-    static StandardButton Entry(SkinPiece icon, string text) => Buttons.Make(Skin.PlainButton, Skin.PlainButtonPressed, null, 5, null,
-        icon.Make().Sized(70, 70).At(0.5f, 1, 0, -16), Label.Of(Theme.Heading with { Size = 24 }, text, TextAlignment.MiddleCenter).Sized(186, 36).At(0.5f, 0, 0, 20)).Named(text);
+    static StandardButton Entry(SkinPiece icon, string text) =>
+        Buttons
+            .Make(
+                Skin.PlainButton,
+                Skin.PlainButtonPressed,
+                null,
+                5,
+                null,
+                icon.Make().Sized(70, 70).At(0.5f, 1, 0, -16),
+                Label.Of(Theme.Heading with { Size = 24 }, text, TextAlignment.MiddleCenter).Sized(186, 36).At(0.5f, 0, 0, 20)
+            )
+            .Named(text);
 }

@@ -7,7 +7,8 @@ namespace Orvane.Home;
 // What stands over the town.
 partial class HomeTopPane
 {
-    const float SECONDS = 0.24f, GONE = 170;
+    const float SECONDS = 0.24f,
+        GONE = 170;
 
     internal static GameObject Build(GameObject town)
     {
@@ -18,12 +19,21 @@ partial class HomeTopPane
 
         var canvas = Screens.Sheet("Front");
         pane.animator = canvas.Add<Animator>();
-        pane.animator.Model = new AnimatorModel().State("Start").State("Default", Slide("Default", GONE, 0)).State("AllIn", Slide("AllIn", 0, GONE)).State("Out", Slide("Out", 0, GONE));
+        pane.animator.Model = new AnimatorModel()
+            .State("Start")
+            .State("Default", Slide("Default", GONE, 0))
+            .State("AllIn", Slide("AllIn", 0, GONE))
+            .State("Out", Slide("Out", 0, GONE));
 
-        var plate = Skin.DarkPanel.Make(
-            pane.playerName = Label.Of(Theme.Name with { Size = 27, Color = Theme.Cream }).Typed().Filling(20, 36, 16, 6),
-            Label.Of(Theme.Small with { Color = Theme.CreamFaded }, "総合力").Sized(70, 28).At(0, 0, 20, 10),
-            pane.combatPower = Label.Of(Theme.Number with { Size = 26, Color = Theme.Gold }).Sized(180, 34).At(0, 0, 90, 7)).Sized(290, 88).At(0, 1, 12, -116).Named("Plate");
+        var plate = Skin
+            .DarkPanel.Make(
+                pane.playerName = Label.Of(Theme.Name with { Size = 27, Color = Theme.Cream }).Typed().Filling(20, 36, 16, 6),
+                Label.Of(Theme.Small with { Color = Theme.CreamFaded }, "総合力").Sized(70, 28).At(0, 0, 20, 10),
+                pane.combatPower = Label.Of(Theme.Number with { Size = 26, Color = Theme.Gold }).Sized(180, 34).At(0, 0, 90, 7)
+            )
+            .Sized(290, 88)
+            .At(0, 1, 12, -116)
+            .Named("Plate");
 
         var menu = Side(TransitionType.MENU, Skin.Menu, "メニュー");
         var notices = Side(TransitionType.INFORMATION, Skin.Notice, "お知らせ");
@@ -38,13 +48,20 @@ partial class HomeTopPane
         var questWay = quest.GameObject.Add<HomeTransition>();
         questWay.type = TransitionType.QUEST;
         pane.questButton = new GameObject("Quests").Add<QuestButton>();
-        var mark = Skin.Badge.Make(Label.Of(Theme.Small with { Size = 17 }, "NEW", TextAlignment.MiddleCenter).Filling()).Sized(58, 32).At(1, 1, 4, 10);
+        var mark = Skin
+            .Badge.Make(Label.Of(Theme.Small with { Size = 17 }, "NEW", TextAlignment.MiddleCenter).Filling())
+            .Sized(58, 32)
+            .At(1, 1, 4, 10);
         mark.GameObject.SetActive(false);
         quest.With(mark);
         pane.questButton.newIconObject = mark.GameObject;
 
         pane.homeTransitions = [menu, notices, presents, missions, questWay];
-        var column = HomeMenuList.Build([.. new[] { menu, notices, presents, missions }.Select((button, i) => (UiPart)button.At(0.5f, 1, 0, -i * 112))]).Named("Side").Sized(100, 500).At(1, 1, -12, -112);
+        var column = HomeMenuList
+            .Build([.. new[] { menu, notices, presents, missions }.Select((button, i) => (UiPart)button.At(0.5f, 1, 0, -i * 112))])
+            .Named("Side")
+            .Sized(100, 500)
+            .At(1, 1, -12, -112);
         var mask = GameObject.Ui("BlockMask").Add<ScreenTouch>().Filling();
         pane.blockMask = mask.GameObject;
         mask.GameObject.SetActive(false);
@@ -65,5 +82,7 @@ partial class HomeTopPane
 
     /// <summary>The column at the right goes aside, and comes again.</summary>
     static Clip Slide(string name, float from, float to) =>
-        new Clip(name, SECONDS).MoveX("Side", (0, -12 + from), (SECONDS, -12 + to, Ease.OutCubic)).MoveX("Plate", (0, 12 - from * 2), (SECONDS, 12 - to * 2, Ease.OutCubic));
+        new Clip(name, SECONDS)
+            .MoveX("Side", (0, -12 + from), (SECONDS, -12 + to, Ease.OutCubic))
+            .MoveX("Plate", (0, 12 - from * 2), (SECONDS, 12 - to * 2, Ease.OutCubic));
 }

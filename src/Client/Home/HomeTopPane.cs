@@ -13,27 +13,43 @@ namespace Orvane.Home;
 [PaneManifest(nameof(HomeTopPane), "Home")]
 public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 {
-    [Inject] PlayerDataAction playerDataAction = null!;
-    [Inject] HomeStore homeStore = null!;
-    [Inject] HomeAction homeAction = null!;
-    [Inject] NotifyAction notifyAction = null!;
-    [Inject] PlayerStore playerStore = null!;
-    [Inject] PlayerAction playerAction = null!;
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    HomeStore homeStore = null!;
+
+    [Inject]
+    HomeAction homeAction = null!;
+
+    [Inject]
+    NotifyAction notifyAction = null!;
+
+    [Inject]
+    PlayerStore playerStore = null!;
+
+    [Inject]
+    PlayerAction playerAction = null!;
 
     public OperateCamera operateCamera = null!;
     public HomeCharaManager charaManager = null!;
     public Transform backGroundTransform = null!;
-    public Text playerName = null!, combatPower = null!;
+    public Text playerName = null!,
+        combatPower = null!;
     public GameObject blockMask = null!;
     public QuestButton questButton = null!;
     public Animator animator = null!;
     public HomeTransition[] homeTransitions = [];
-    public float startCameraY = 16.5f, startCameraSize = 10.5f, endCameraY = 6, panTime = 2;
+    public float startCameraY = 16.5f,
+        startCameraSize = 10.5f,
+        endCameraY = 6,
+        panTime = 2;
     public Curve panCurve = new(new CurveKey(0, 0, 0, 1), new CurveKey(1, 1, 1, 0));
 
     readonly SerialDisposable homeInfo = new();
     GameObject? backGround;
-    bool isLoadingBackGround, wasLogined;
+    bool isLoadingBackGround,
+        wasLogined;
 
     public override Header.Mode HeaderMode => Header.Mode.Resource;
     public override Footer.Mode FooterMode => Footer.Mode.Home;
@@ -108,17 +124,19 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (backGround.IsAlive() || isLoadingBackGround)
             return;
         isLoadingBackGround = true;
-        AssetBundleManager.I.LoadAsync(AssetConstant.HOME_BG_ASSET_BUNDLE).OnCompleted(handle =>
-        {
-            isLoadingBackGround = false;
-            if (this.IsAlive() && handle.Get<GameObject>("HomeBG") is { } template)
+        AssetBundleManager
+            .I.LoadAsync(AssetConstant.HOME_BG_ASSET_BUNDLE)
+            .OnCompleted(handle =>
             {
-                backGround = GameObject.Instantiate(template, backGroundTransform.GameObject);
-                operateCamera.SetupBackGroundSize(backGround.Rect.Size.X, backGround.Rect.Size.Y);
-                HomeGrid.I.Initialize(handle.Get<HomeGridData>("HomeGridData") ?? new());
-            }
-            handle.Release();
-        });
+                isLoadingBackGround = false;
+                if (this.IsAlive() && handle.Get<GameObject>("HomeBG") is { } template)
+                {
+                    backGround = GameObject.Instantiate(template, backGroundTransform.GameObject);
+                    operateCamera.SetupBackGroundSize(backGround.Rect.Size.X, backGround.Rect.Size.Y);
+                    HomeGrid.I.Initialize(handle.Get<HomeGridData>("HomeGridData") ?? new());
+                }
+                handle.Release();
+            });
     }
 
     IEnumerator WaitForLogin()
@@ -171,7 +189,18 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     /// <summary>Makes the main views in advance, one a frame.</summary>
     IEnumerator PreLoadView()
     {
-        foreach (string name in new[] { ScreenDirectory.PARTY, ScreenDirectory.QUEST, ScreenDirectory.DOJO, ScreenDirectory.SMITH, ScreenDirectory.GACHA, ScreenDirectory.SHOP, ScreenDirectory.GUILD })
+        foreach (
+            string name in new[]
+            {
+                ScreenDirectory.PARTY,
+                ScreenDirectory.QUEST,
+                ScreenDirectory.DOJO,
+                ScreenDirectory.SMITH,
+                ScreenDirectory.GACHA,
+                ScreenDirectory.SHOP,
+                ScreenDirectory.GUILD,
+            }
+        )
             if (ScreenDirectory.Find(name) is { } view)
             {
                 viewManager.CreateView(view);

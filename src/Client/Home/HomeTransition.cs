@@ -7,27 +7,43 @@ namespace Orvane.Home;
 /// <summary>A button of the town that leads elsewhere. It is out of sight while there is nothing at the other end.</summary>
 public sealed class HomeTransition : Component
 {
-    public enum TransitionType { MENU = 0, INFORMATION = 1, PRESENT = 2, MISSION = 3, GUILD = 4, QUEST = 5 }
+    public enum TransitionType
+    {
+        MENU = 0,
+        INFORMATION = 1,
+        PRESENT = 2,
+        MISSION = 3,
+        GUILD = 4,
+        QUEST = 5,
+    }
 
-    [Inject] PaneManager paneManager = null!;
-    [Inject] ViewManager viewManager = null!;
-    [Inject] InformationAction informationAction = null!;
+    [Inject]
+    PaneManager paneManager = null!;
+
+    [Inject]
+    ViewManager viewManager = null!;
+
+    [Inject]
+    InformationAction informationAction = null!;
 
     public TransitionType type;
 
     Action<Action>? allinAction;
     GameObject? blockMask;
 
-    Action? Way => type switch
-    {
-        TransitionType.MENU => () => Leave(() => paneManager.ChangePane<HomeMenuPane>()),
-        TransitionType.INFORMATION => () => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information),
-        TransitionType.GUILD when ScreenDirectory.Find(ScreenDirectory.GUILD) is { } guild => () => Leave(() => viewManager.ChangeView(guild)),
-        TransitionType.QUEST when ScreenDirectory.Find(ScreenDirectory.QUEST) is { } quest => () => GoToQuests(quest),
-        _ => null,
-    };
+    Action? Way =>
+        type switch
+        {
+            TransitionType.MENU => () => Leave(() => paneManager.ChangePane<HomeMenuPane>()),
+            TransitionType.INFORMATION => () => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information),
+            TransitionType.GUILD when ScreenDirectory.Find(ScreenDirectory.GUILD) is { } guild => () =>
+                Leave(() => viewManager.ChangeView(guild)),
+            TransitionType.QUEST when ScreenDirectory.Find(ScreenDirectory.QUEST) is { } quest => () => GoToQuests(quest),
+            _ => null,
+        };
 
-    public void Initialize(Action<Action> allinAction, GameObject blockMask) => (this.allinAction, this.blockMask) = (allinAction, blockMask);
+    public void Initialize(Action<Action> allinAction, GameObject blockMask) =>
+        (this.allinAction, this.blockMask) = (allinAction, blockMask);
 
     protected override void OnStarted()
     {

@@ -11,11 +11,17 @@ namespace Orvane;
 [SceneManifest("OutGame")]
 public sealed class OutGameScene : SceneBase
 {
-    const string CUE_SHEET = "se_menu_common", MUSIC = "bgm_110001";
+    const string CUE_SHEET = "se_menu_common",
+        MUSIC = "bgm_110001";
 
-    [Inject] PlayerDataAction playerDataAction = null!;
-    [Inject] PlayerDataStore playerDataStore = null!;
-    [Inject] NotifyAction notifyAction = null!;
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    NotifyAction notifyAction = null!;
 
     readonly SerialDisposable staminaTimer = new();
     int staminaLastUpdatedAt;
@@ -44,18 +50,20 @@ public sealed class OutGameScene : SceneBase
     }
 
     /// <summary>A script may jump here past the title, before there is a manifest to load from or a player.</summary>
-    public override bool SceneStartDelegate() => MediaManager.I.InternalCueSheetLoaded
-        && (isSoundLoaded && playerDataStore.IsPlayerDataLoaded || !AssetBundleManager.I.Loaded);
+    public override bool SceneStartDelegate() =>
+        MediaManager.I.InternalCueSheetLoaded && (isSoundLoaded && playerDataStore.IsPlayerDataLoaded || !AssetBundleManager.I.Loaded);
 
     public override void SceneStart()
     {
         base.SceneStart();
         staminaTimer.AddTo(this);
-        playerDataStore.StaminaUpdatedAt.Subscribe(time =>
-        {
-            staminaLastUpdatedAt = time;
-            staminaTimer.Disposable ??= Observable.Interval(TimeSpan.FromSeconds(1), FrameTimers.Real).Subscribe(_ => RecoverStamina());
-        }).AddTo(this);
+        playerDataStore
+            .StaminaUpdatedAt.Subscribe(time =>
+            {
+                staminaLastUpdatedAt = time;
+                staminaTimer.Disposable ??= Observable.Interval(TimeSpan.FromSeconds(1), FrameTimers.Real).Subscribe(_ => RecoverStamina());
+            })
+            .AddTo(this);
         MediaManager.I.PlayBGM(MUSIC);
     }
 

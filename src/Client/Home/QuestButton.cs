@@ -10,8 +10,11 @@ namespace Orvane.Home;
 /// <summary>Knows how far the player's quests have come, and tells of an event that nobody has looked at yet.</summary>
 public sealed class QuestButton : Component
 {
-    [Inject] HomeAction homeAction = null!;
-    [Inject] HomeStore homeStore = null!;
+    [Inject]
+    HomeAction homeAction = null!;
+
+    [Inject]
+    HomeStore homeStore = null!;
 
     public GameObject? newIconObject;
 
@@ -21,11 +24,13 @@ public sealed class QuestButton : Component
 
     public void SetUp(Footer footer)
     {
-        questInfo.Disposable = homeStore.QuestInfoLoadedSubject.Take(1).Subscribe(info =>
-        {
-            newIconObject?.SetActive(HasNewEventQuestArea(info));
-            IsReady = true;
-        });
+        questInfo.Disposable = homeStore
+            .QuestInfoLoadedSubject.Take(1)
+            .Subscribe(info =>
+            {
+                newIconObject?.SetActive(HasNewEventQuestArea(info));
+                IsReady = true;
+            });
         homeAction.GetQuestInfo().OnApplicationError(ErrorManager.FatalApiError);
     }
 
@@ -41,7 +46,8 @@ public sealed class QuestButton : Component
         return quests;
     }
 
-    public static bool HasNewEventQuestArea(QuestInfoResult questInfo) => GetEventQuests(questInfo).GroupBy(quest => quest.AreaId).Any(area => !area.Any(quest => quest.IsClear));
+    public static bool HasNewEventQuestArea(QuestInfoResult questInfo) =>
+        GetEventQuests(questInfo).GroupBy(quest => quest.AreaId).Any(area => !area.Any(quest => quest.IsClear));
 
     protected override void OnDisabled() => IsReady = false;
 

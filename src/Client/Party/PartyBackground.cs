@@ -5,9 +5,16 @@ namespace Orvane.Party;
 /// <summary>The paper walls behind the party screens, one at a time.</summary>
 public sealed class PartyBackground : Component
 {
-    public enum Type { BlueNormal = 0, RedNormal = 1, RedBlur = 2 }
+    public enum Type
+    {
+        BlueNormal = 0,
+        RedNormal = 1,
+        RedBlur = 2,
+    }
 
-    public GameObject blueNormal = null!, redNormal = null!, redBlur = null!;
+    public GameObject blueNormal = null!,
+        redNormal = null!,
+        redBlur = null!;
 
     public void Initialize(Type type)
     {

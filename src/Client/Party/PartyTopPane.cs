@@ -7,28 +7,48 @@ namespace Orvane.Party;
 [PaneManifest(nameof(PartyTopPane), "Party")]
 public sealed class PartyTopPane : PaneBase<PartyTopPane>
 {
-    const float WIDTH = 660, STEP = 118;
+    const float WIDTH = 660,
+        STEP = 118;
 
-    [Inject] PartyStore partyStore = null!;
-    [Inject] UICharacter.Factory characterFactory = null!;
+    [Inject]
+    PartyStore partyStore = null!;
 
-    public StandardButton partyButton = null!, formationButton = null!;
+    [Inject]
+    UICharacter.Factory characterFactory = null!;
+
+    public StandardButton partyButton = null!,
+        formationButton = null!;
     public RectTransform marchRect = null!;
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_TOP;
 
-    internal static GameObject Build() => Screens.Free<PartyTopPane>(p =>
-    [
-        p.partyButton = Way(Skin.People, "パーティ編成", 300, p.marchRect = Stack.Free("March").Sized(WIDTH, 160).At(0.5f, 0, 0, 30)).At(0.5f, 1, 0, -150),
-        p.formationButton = Way(Skin.Arena, "陣形一覧", 110).At(0.5f, 1, 0, -480),
-    ]);
+    internal static GameObject Build() =>
+        Screens.Free<PartyTopPane>(p =>
+            [
+                p.partyButton = Way(
+                        Skin.People,
+                        "パーティ編成",
+                        300,
+                        p.marchRect = Stack.Free("March").Sized(WIDTH, 160).At(0.5f, 0, 0, 30)
+                    )
+                    .At(0.5f, 1, 0, -150),
+                p.formationButton = Way(Skin.Arena, "陣形一覧", 110).At(0.5f, 1, 0, -480),
+            ]
+        );
 
     static StandardButton Way(SkinPiece icon, string text, float height, params ReadOnlySpan<UiPart> content)
     {
-        var way = Buttons.Make(Skin.PlainButton, Skin.PlainButtonPressed, null, 5, null,
-            icon.Make().Sized(64, 64).At(0, 1, 30, -22), Label.Of(Theme.Name with { Size = 34 }, text).Sized(480, 50).At(0, 1, 108, -30));
+        var way = Buttons.Make(
+            Skin.PlainButton,
+            Skin.PlainButtonPressed,
+            null,
+            5,
+            null,
+            icon.Make().Sized(64, 64).At(0, 1, 30, -22),
+            Label.Of(Theme.Name with { Size = 34 }, text).Sized(480, 50).At(0, 1, 108, -30)
+        );
         way.GetInChildren<CanvasGroup>(true)!.With(content);
         return way.Sized(WIDTH, height).Named(text);
     }
@@ -41,6 +61,8 @@ public sealed class PartyTopPane : PaneBase<PartyTopPane>
         marchRect.Clear();
         var members = partyStore.CurrentParty!.Members;
         for (int i = 0; i < members.Count; i++)
-            characterFactory.Show(members[i].StyledCharacter.DotId, UICharacter.Size.Large, ActorAction.WalkLeft, marchRect).At(0.5f, 0, (i - 2) * STEP);
+            characterFactory
+                .Show(members[i].StyledCharacter.DotId, UICharacter.Size.Large, ActorAction.WalkLeft, marchRect)
+                .At(0.5f, 0, (i - 2) * STEP);
     }
 }

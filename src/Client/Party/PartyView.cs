@@ -10,20 +10,34 @@ namespace Orvane.Party;
 [ViewManifest(nameof(OutGameScene), nameof(PartyView), "Party")]
 public sealed class PartyView : ViewBase<PartyView>
 {
-    [Inject] PartyAction partyAction = null!;
-    [Inject] PartyStore partyStore = null!;
-    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject]
+    PartyAction partyAction = null!;
+
+    [Inject]
+    PartyStore partyStore = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
     public PartyBackground background = null!;
 
-    readonly SerialDisposable loading = new(), paneObserver = new();
+    readonly SerialDisposable loading = new(),
+        paneObserver = new();
     bool isLoaded;
 
     [Template("Prefab/Views/Party/PartyView")]
     static GameObject Build()
     {
         var root = Screens.ViewWithPanes<PartyView>(
-            PartyTopPane.Build(), PartyOrganizationPane.Build(), PartyStylePane.Build(), PartyEquipmentPane.Build(), PartyPositionPane.Build(), PartyFormationPane.Build(), PartySkillPane.Build(), FormationListPane.Build());
+            PartyTopPane.Build(),
+            PartyOrganizationPane.Build(),
+            PartyStylePane.Build(),
+            PartyEquipmentPane.Build(),
+            PartyPositionPane.Build(),
+            PartyFormationPane.Build(),
+            PartySkillPane.Build(),
+            FormationListPane.Build()
+        );
         root.Add<PartyInstaller>();
         var view = root.Need<PartyView>();
         view.With(view.background = PartyBackground.Build());
@@ -45,7 +59,9 @@ public sealed class PartyView : ViewBase<PartyView>
     void ChooseLatestParty()
     {
         // A player whose last party is gone starts with the first one.
-        partyAction.SetCurrentPartyIndex(Math.Max(0, partyStore.PartyList!.FindIndex(party => party.PartyNumber == playerDataStore.LatestPartyNumber)));
+        partyAction.SetCurrentPartyIndex(
+            Math.Max(0, partyStore.PartyList!.FindIndex(party => party.PartyNumber == playerDataStore.LatestPartyNumber))
+        );
         isLoaded = true;
     }
 
@@ -58,16 +74,20 @@ public sealed class PartyView : ViewBase<PartyView>
     public override void ViewStart()
     {
         base.ViewStart();
-        paneObserver.Disposable = PaneManager!.Watch(static manager => manager.CurrentPane).Subscribe(pane =>
-        {
-            if (pane.IsAlive())
-                background.Initialize(pane.PaneType switch
-                {
-                    PaneConstant.PaneType.PARTY_TOP => PartyBackground.Type.BlueNormal,
-                    PaneConstant.PaneType.PARTY_POSITION_CHANGE => PartyBackground.Type.RedNormal,
-                    _ => PartyBackground.Type.RedBlur,
-                });
-        });
+        paneObserver.Disposable = PaneManager!
+            .Watch(static manager => manager.CurrentPane)
+            .Subscribe(pane =>
+            {
+                if (pane.IsAlive())
+                    background.Initialize(
+                        pane.PaneType switch
+                        {
+                            PaneConstant.PaneType.PARTY_TOP => PartyBackground.Type.BlueNormal,
+                            PaneConstant.PaneType.PARTY_POSITION_CHANGE => PartyBackground.Type.RedNormal,
+                            _ => PartyBackground.Type.RedBlur,
+                        }
+                    );
+            });
     }
 
     public override void OnViewFinished()

@@ -9,10 +9,15 @@ public static class DeviceInfo
     const string UUID_KEY = "device_uuid";
 
     public static string GetDeviceModel() => Machine.Model;
+
     public static string GetCountry() => Region.TwoLetterISORegionName;
+
     public static string GetCurrencyCode() => Region.ISOCurrencySymbol;
+
     public static string GetVersion() => typeof(DeviceInfo).Assembly.GetName().Version?.ToString(3) ?? "1.0.0";
-    public static string GetBuild() => typeof(DeviceInfo).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "1";
+
+    public static string GetBuild() =>
+        typeof(DeviceInfo).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "1";
 
     /// <summary>Made once and kept: a desktop has no number of its own that a game may read.</summary>
     public static string GetUUID()

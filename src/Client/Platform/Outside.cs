@@ -4,7 +4,10 @@ namespace Orvane;
 public static class Outside
 {
     public static void StartCrashReports() => Log.Info("crash reports: started");
+
     public static void StartAttribution(string applicationId) => Log.Info($"attribution: started for \"{applicationId}\"");
+
     public static void SetUser(long playerId) => Log.Info($"crash reports, attribution, push: player {playerId}");
+
     public static void Tell(string service, string eventName) => Log.Info($"{service}: {eventName}");
 }

@@ -27,7 +27,12 @@ public static partial class Finder
     {
         foreach (var field in FieldTable.Of(screen.GetType()).Fields)
             if (field.Name == name)
-                return field.GetValue(screen) switch { Component part => part.GameObject, GameObject thing => thing, _ => null };
+                return field.GetValue(screen) switch
+                {
+                    Component part => part.GameObject,
+                    GameObject thing => thing,
+                    _ => null,
+                };
         return null;
     }
 
@@ -36,7 +41,12 @@ public static partial class Finder
         var names = path.Split('/');
         GameObject? found = null;
         foreach (var part in Scenes.FindAll<Component>())
-            if (part is RectTransform or HitBox && part.Name.Replace("(Clone)", "") == names[^1] && StandsBelow(part.GameObject, names) && (found == null || Reach(found) == null))
+            if (
+                part is RectTransform or HitBox
+                && part.Name.Replace("(Clone)", "") == names[^1]
+                && StandsBelow(part.GameObject, names)
+                && (found == null || Reach(found) == null)
+            )
                 found = part.GameObject;
         return found;
     }
@@ -101,7 +111,9 @@ public static partial class Finder
     {
         if (Camera.Main is not { } camera || !thing.IsActive)
             return null;
-        var place = thing.Get<HitBox>() is { } box ? camera.WorldToScreen(box.Transform.LocalToWorld(new Vector3(box.Offset, 0))) : new Vector3(Screen.Width, Screen.Height, 0) / 2;
+        var place = thing.Get<HitBox>() is { } box
+            ? camera.WorldToScreen(box.Transform.LocalToWorld(new Vector3(box.Offset, 0)))
+            : new Vector3(Screen.Width, Screen.Height, 0) / 2;
         var point = new Vector2(place.X, place.Y);
         return new Rect(0, 0, Screen.Width, Screen.Height).Contains(point) && !Pointer.IsOverUI(point) ? point : null;
     }
@@ -117,7 +129,10 @@ public static partial class Finder
         foreach (var share in new Vector2[] { new(0, 0), new(0, -1), new(0, 1), new(-1, 0), new(1, 0), new(-1, -1), new(1, 1) })
         {
             var point = middle + half * share;
-            if (Pointer.Hit(point) is { } hit && (hit.Transform.IsBelow(rect) || hit.GetInParents<Control>()?.GameObject == thing || BelongsTo(hit, thing)))
+            if (
+                Pointer.Hit(point) is { } hit
+                && (hit.Transform.IsBelow(rect) || hit.GetInParents<Control>()?.GameObject == thing || BelongsTo(hit, thing))
+            )
                 return point;
         }
         return null;

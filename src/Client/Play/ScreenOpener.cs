@@ -10,8 +10,11 @@ static class ScreenOpener
         TryFind(name) ?? throw new InvalidOperationException($"No view, pane or dialog is called \"{name}\".");
 
     public static Type? TryFind(string name) =>
-        Array.Find(typeof(ScreenOpener).Assembly.GetTypes(), type => type.Name == name && !type.IsAbstract
-            && (type.IsSubclassOf(typeof(ViewBase)) || type.IsSubclassOf(typeof(PaneBase)) || type.IsSubclassOf(typeof(DialogBase))));
+        Array.Find(typeof(ScreenOpener).Assembly.GetTypes(), type =>
+            type.Name == name
+            && !type.IsAbstract
+            && (type.IsSubclassOf(typeof(ViewBase)) || type.IsSubclassOf(typeof(PaneBase)) || type.IsSubclassOf(typeof(DialogBase)))
+        );
 
     public static void Open(Type screen)
     {
@@ -19,8 +22,10 @@ static class ScreenOpener
         if (method == null)
             Open(Info(screen, null, null));
         else
-            typeof(ScreenOpener).GetMethod(nameof(OpenWithArgument), BindingFlags.Static | BindingFlags.NonPublic)!
-                .MakeGenericMethod(method.GetParameters()[0].ParameterType.GetGenericArguments()[0]).Invoke(null, [screen, method]);
+            typeof(ScreenOpener)
+                .GetMethod(nameof(OpenWithArgument), BindingFlags.Static | BindingFlags.NonPublic)!
+                .MakeGenericMethod(method.GetParameters()[0].ParameterType.GetGenericArguments()[0])
+                .Invoke(null, [screen, method]);
     }
 
     /// <summary>The argument may come later: a screen may ask the server for it.</summary>
@@ -34,8 +39,10 @@ static class ScreenOpener
 
     static object Info(Type screen, Type? argument, object? value)
     {
-        var (plain, typed) = screen.IsSubclassOf(typeof(DialogBase)) ? (typeof(DialogInfo), typeof(DialogInfo<>))
-            : screen.IsSubclassOf(typeof(ViewBase)) ? (typeof(ViewInfo), typeof(ViewInfo<>)) : (typeof(PaneInfo), typeof(PaneInfo<>));
+        var (plain, typed) =
+            screen.IsSubclassOf(typeof(DialogBase)) ? (typeof(DialogInfo), typeof(DialogInfo<>))
+            : screen.IsSubclassOf(typeof(ViewBase)) ? (typeof(ViewInfo), typeof(ViewInfo<>))
+            : (typeof(PaneInfo), typeof(PaneInfo<>));
         object?[] values = argument == null ? [screen] : [screen, value];
         if (plain == typeof(PaneInfo))
             values = [.. values, true];

@@ -38,6 +38,9 @@ public static class ScreenTree
             return "without a camera";
         var size = rect.Size;
         string state = thing.Get<Control>() is { IsInteractable: false } ? "  off" : "";
-        return string.Create(CultureInfo.InvariantCulture, $"{middle.X - size.X / 2:0},{Screen.Height - middle.Y - size.Y / 2:0}  {size.X:0}x{size.Y:0}{state}");
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"{middle.X - size.X / 2:0},{Screen.Height - middle.Y - size.Y / 2:0}  {size.X:0}x{size.Y:0}{state}"
+        );
     }
 }

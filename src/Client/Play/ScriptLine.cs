@@ -24,7 +24,9 @@ public sealed class ScriptLine
         (Number, Source) = (number, source.Trim());
         words = Split(Source);
         Step = Step.All.FirstOrDefault(step => step.Name == words[0].Text)
-            ?? throw new FormatException($"Line {number}: there is no step \"{words[0].Text}\". Steps: {string.Join(", ", Step.All.Select(step => step.Name))}.");
+            ?? throw new FormatException(
+                $"Line {number}: there is no step \"{words[0].Text}\". Steps: {string.Join(", ", Step.All.Select(step => step.Name))}."
+            );
         int count = words.Length - 1;
         if (count < Step.Needs)
             throw new FormatException($"Line {number}: \"{Source}\" needs {Step.Needs} words behind \"{Step.Name}\".");
@@ -45,6 +47,7 @@ public sealed class ScriptLine
 
     /// <summary>The words behind the step's name, from 0.</summary>
     public Word Word(int index) => words[index + 1];
+
     public string Text(int index, string otherwise = "") => index + 1 < words.Length ? words[index + 1].Text : otherwise;
 
     public float Value(int index, float otherwise = 0) =>
@@ -55,7 +58,7 @@ public sealed class ScriptLine
     static Word[] Split(string line)
     {
         var words = new List<Word>();
-        for (int i = 0; i < line.Length;)
+        for (int i = 0; i < line.Length; )
         {
             if (line[i] == ' ')
             {

@@ -8,10 +8,26 @@ public abstract class Step
     /// <summary>Every step there is. A new one is added here.</summary>
     public static readonly List<Step> All =
     [
-        new TapStep(), new HoldStep(), new DragStep(), new WheelStep(), new TypeStep(), new BackStep(),
-        new SeeStep(), new UnseenStep(), new SameStep(), new HearStep(),
-        new ShotStep(), new OpenStep(), new FramesStep(), new TreeStep(), new CostStep(),
-        ScreenStep.ForViews(), ScreenStep.ForPanes(), ScreenStep.ForDialogs(), new ChangeStep(), new FatalStep(),
+        new TapStep(),
+        new HoldStep(),
+        new DragStep(),
+        new WheelStep(),
+        new TypeStep(),
+        new BackStep(),
+        new SeeStep(),
+        new UnseenStep(),
+        new SameStep(),
+        new HearStep(),
+        new ShotStep(),
+        new OpenStep(),
+        new FramesStep(),
+        new TreeStep(),
+        new CostStep(),
+        ScreenStep.ForViews(),
+        ScreenStep.ForPanes(),
+        ScreenStep.ForDialogs(),
+        new ChangeStep(),
+        new FatalStep(),
     ];
 
     /// <summary>The line's first word.</summary>

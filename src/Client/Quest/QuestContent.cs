@@ -11,5 +11,12 @@ public static class QuestContent
     public const string DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE = "が不足しているため、\nクエストに出撃できません。";
     public const string DIALOG_OK_LABEL = "O K";
 
-    public enum QuestCategoryButtons { MAIN = 0, EVENT = 1, DAILY = 2, CHALLENGE = 3, MAX = 4 }
+    public enum QuestCategoryButtons
+    {
+        MAIN = 0,
+        EVENT = 1,
+        DAILY = 2,
+        CHALLENGE = 3,
+        MAX = 4,
+    }
 }

@@ -5,51 +5,204 @@ namespace Orvane.Model;
 /// <summary>The values that a list is filtered by, in twelve categories. A category without a value lets everything pass.</summary>
 public sealed partial class FilterConfig
 {
-    public enum Gender { Male, Female, Other }
-    public enum Series { Windmill, Lantern, Glass, Sea, Snow, Dawn, Eclipse, Beast, Crown, Butterfly, Railway, Thorn, Clockwork, Dragon, Curtain }
-    public enum WeaponType { Sword, LargeSword, Axe, Club, Grapple, Gun, Dagger, Spear, Bow, Wand }
-    public enum Jutsu { Ka, Sui, Do, Fuu, Hikari, Yami }
-    public enum Attribute { Zan, Da, Totsu, Netsu, Rei, Rai, You, Inn }
-    public enum State { Doku, Kurayami, Sutan, Mahi, Nemuri, Konran, Miryou, Kyousenshi, Sekika, Kizetsu }
-    public enum Status { Wanryoku, Tairyoku, Kiyousa, Subayasa, Chiryoku, Seishin, Ai, Miryoku }
-    public enum Role { Attacker, Defender, Jammer, Supporter }
-    public enum EventAbility { Yes, No }
-    public enum Rarity { Ss, S, A, B }
-    public enum Reinforcement { Yes, No }
-    public enum ItemType { Jewel, Aurum, Style, StylePiece, Equipment, Stamina, Other }
+    public enum Gender
+    {
+        Male,
+        Female,
+        Other,
+    }
 
-    [JsonInclude, JsonPropertyName("gender")] internal Category<Gender> categoryGender { get; init; } = new();
-    [JsonInclude, JsonPropertyName("series")] internal Category<Series> categorySeries { get; init; } = new();
-    [JsonInclude, JsonPropertyName("weapon_type")] internal Category<WeaponType> categoryWeaponType { get; init; } = new();
-    [JsonInclude, JsonPropertyName("jutsu")] internal Category<Jutsu> categoryJutsu { get; init; } = new();
-    [JsonInclude, JsonPropertyName("attribute")] internal Category<Attribute> categoryAttribute { get; init; } = new();
-    [JsonInclude, JsonPropertyName("state")] internal Category<State> categoryState { get; init; } = new();
-    [JsonInclude, JsonPropertyName("status")] internal Category<Status> categoryStatus { get; init; } = new();
-    [JsonInclude, JsonPropertyName("role")] internal Category<Role> categoryRole { get; init; } = new();
-    [JsonInclude, JsonPropertyName("event_ability")] internal Category<EventAbility> categoryEventAbility { get; init; } = new();
-    [JsonInclude, JsonPropertyName("rarity")] internal Category<Rarity> categoryRarity { get; init; } = new();
-    [JsonInclude, JsonPropertyName("reinforcement")] internal Category<Reinforcement> categoryReinforcement { get; init; } = new();
-    [JsonInclude, JsonPropertyName("item_type")] internal Category<ItemType> categoryItemType { get; init; } = new();
+    public enum Series
+    {
+        Windmill,
+        Lantern,
+        Glass,
+        Sea,
+        Snow,
+        Dawn,
+        Eclipse,
+        Beast,
+        Crown,
+        Butterfly,
+        Railway,
+        Thorn,
+        Clockwork,
+        Dragon,
+        Curtain,
+    }
 
-    [JsonPropertyName("IsApplying")] public bool IsApplying => Array.Exists(Categories, static category => !category.IsOff);
+    public enum WeaponType
+    {
+        Sword,
+        LargeSword,
+        Axe,
+        Club,
+        Grapple,
+        Gun,
+        Dagger,
+        Spear,
+        Bow,
+        Wand,
+    }
 
-    Category[] Categories => field ??=
-    [
-        categoryGender, categorySeries, categoryWeaponType, categoryJutsu, categoryAttribute, categoryState,
-        categoryStatus, categoryRole, categoryEventAbility, categoryRarity, categoryReinforcement, categoryItemType,
-    ];
+    public enum Jutsu
+    {
+        Ka,
+        Sui,
+        Do,
+        Fuu,
+        Hikari,
+        Yami,
+    }
+
+    public enum Attribute
+    {
+        Zan,
+        Da,
+        Totsu,
+        Netsu,
+        Rei,
+        Rai,
+        You,
+        Inn,
+    }
+
+    public enum State
+    {
+        Doku,
+        Kurayami,
+        Sutan,
+        Mahi,
+        Nemuri,
+        Konran,
+        Miryou,
+        Kyousenshi,
+        Sekika,
+        Kizetsu,
+    }
+
+    public enum Status
+    {
+        Wanryoku,
+        Tairyoku,
+        Kiyousa,
+        Subayasa,
+        Chiryoku,
+        Seishin,
+        Ai,
+        Miryoku,
+    }
+
+    public enum Role
+    {
+        Attacker,
+        Defender,
+        Jammer,
+        Supporter,
+    }
+
+    public enum EventAbility
+    {
+        Yes,
+        No,
+    }
+
+    public enum Rarity
+    {
+        Ss,
+        S,
+        A,
+        B,
+    }
+
+    public enum Reinforcement
+    {
+        Yes,
+        No,
+    }
+
+    public enum ItemType
+    {
+        Jewel,
+        Aurum,
+        Style,
+        StylePiece,
+        Equipment,
+        Stamina,
+        Other,
+    }
+
+    [JsonInclude, JsonPropertyName("gender")]
+    internal Category<Gender> categoryGender { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("series")]
+    internal Category<Series> categorySeries { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("weapon_type")]
+    internal Category<WeaponType> categoryWeaponType { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("jutsu")]
+    internal Category<Jutsu> categoryJutsu { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("attribute")]
+    internal Category<Attribute> categoryAttribute { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("state")]
+    internal Category<State> categoryState { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("status")]
+    internal Category<Status> categoryStatus { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("role")]
+    internal Category<Role> categoryRole { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("event_ability")]
+    internal Category<EventAbility> categoryEventAbility { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("rarity")]
+    internal Category<Rarity> categoryRarity { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("reinforcement")]
+    internal Category<Reinforcement> categoryReinforcement { get; init; } = new();
+
+    [JsonInclude, JsonPropertyName("item_type")]
+    internal Category<ItemType> categoryItemType { get; init; } = new();
+
+    [JsonPropertyName("IsApplying")]
+    public bool IsApplying => Array.Exists(Categories, static category => !category.IsOff);
+
+    Category[] Categories =>
+        field ??= [
+            categoryGender,
+            categorySeries,
+            categoryWeaponType,
+            categoryJutsu,
+            categoryAttribute,
+            categoryState,
+            categoryStatus,
+            categoryRole,
+            categoryEventAbility,
+            categoryRarity,
+            categoryReinforcement,
+            categoryItemType,
+        ];
 
     /// <summary>The selected values of one property, in the order in which they were selected.</summary>
     public abstract class Category
     {
-        [JsonIgnore] public abstract bool IsOff { get; }
+        [JsonIgnore]
+        public abstract bool IsOff { get; }
         public abstract void Reset();
     }
 
-    public sealed class Category<T> : Category where T : struct, Enum
+    public sealed class Category<T> : Category
+        where T : struct, Enum
     {
-        [JsonPropertyName("elements")] public List<T> Elements { get; private init; } = [];
-        [JsonPropertyName("IsOff")] public override bool IsOff => Elements.Count == 0;
+        [JsonPropertyName("elements")]
+        public List<T> Elements { get; private init; } = [];
+
+        [JsonPropertyName("IsOff")]
+        public override bool IsOff => Elements.Count == 0;
 
         public void AddElement(T element)
         {
@@ -58,8 +211,11 @@ public sealed partial class FilterConfig
         }
 
         public void RemoveElement(T element) => Elements.Remove(element);
+
         public bool ContainsElement(T element) => Elements.Contains(element);
+
         public bool IsFiltered(T element) => IsOff || ContainsElement(element);
+
         public override void Reset() => Elements.Clear();
 
         /// <summary>The copy shares the list of values: what a dialog changes shows on the button of its screen at once.</summary>
@@ -72,18 +228,35 @@ public sealed partial class FilterConfig
             category.Reset();
     }
 
-    public FilterConfig Clone() => new()
-    {
-        categoryGender = categoryGender.Clone(), categorySeries = categorySeries.Clone(), categoryWeaponType = categoryWeaponType.Clone(),
-        categoryJutsu = categoryJutsu.Clone(), categoryAttribute = categoryAttribute.Clone(), categoryState = categoryState.Clone(),
-        categoryStatus = categoryStatus.Clone(), categoryRole = categoryRole.Clone(), categoryEventAbility = categoryEventAbility.Clone(),
-        categoryRarity = categoryRarity.Clone(), categoryReinforcement = categoryReinforcement.Clone(), categoryItemType = categoryItemType.Clone(),
-    };
+    public FilterConfig Clone() =>
+        new()
+        {
+            categoryGender = categoryGender.Clone(),
+            categorySeries = categorySeries.Clone(),
+            categoryWeaponType = categoryWeaponType.Clone(),
+            categoryJutsu = categoryJutsu.Clone(),
+            categoryAttribute = categoryAttribute.Clone(),
+            categoryState = categoryState.Clone(),
+            categoryStatus = categoryStatus.Clone(),
+            categoryRole = categoryRole.Clone(),
+            categoryEventAbility = categoryEventAbility.Clone(),
+            categoryRarity = categoryRarity.Clone(),
+            categoryReinforcement = categoryReinforcement.Clone(),
+            categoryItemType = categoryItemType.Clone(),
+        };
 
-    public Category<T>? GetCategory<T>() where T : struct, Enum => Array.Find(Categories, static category => category is Category<T>) as Category<T>;
+    public Category<T>? GetCategory<T>()
+        where T : struct, Enum => Array.Find(Categories, static category => category is Category<T>) as Category<T>;
 
-    public void AddElement<T>(T element) where T : struct, Enum => GetCategory<T>()?.AddElement(element);
-    public void RemoveElement<T>(T element) where T : struct, Enum => GetCategory<T>()?.RemoveElement(element);
-    public bool ContainsElement<T>(T element) where T : struct, Enum => GetCategory<T>()?.ContainsElement(element) ?? false;
-    public bool IsFiltered<T>(T element) where T : struct, Enum => GetCategory<T>()?.IsFiltered(element) ?? true;
+    public void AddElement<T>(T element)
+        where T : struct, Enum => GetCategory<T>()?.AddElement(element);
+
+    public void RemoveElement<T>(T element)
+        where T : struct, Enum => GetCategory<T>()?.RemoveElement(element);
+
+    public bool ContainsElement<T>(T element)
+        where T : struct, Enum => GetCategory<T>()?.ContainsElement(element) ?? false;
+
+    public bool IsFiltered<T>(T element)
+        where T : struct, Enum => GetCategory<T>()?.IsFiltered(element) ?? true;
 }

@@ -24,17 +24,24 @@ public sealed class SortAndFilterButton : Component
 
     /// <summary>Follows these settings in place of earlier ones.</summary>
     public void Initialize(SortAndFilterConfig config) =>
-        following.Disposable = config.Watch(static one => one.IsApplyingFilter).Subscribe(isApplying => label.Value = isApplying ? "使用中" : "ソート/フィルタ");
+        following.Disposable = config
+            .Watch(static one => one.IsApplyingFilter)
+            .Subscribe(isApplying => label.Value = isApplying ? "使用中" : "ソート/フィルタ");
 
     /// <summary>Opens the dialog on a click, and shows the grid as the player wants it.</summary>
-    public void Serve<T>(SortedGrid<T> grid, DialogManager dialogManager) where T : ListEntry, IListEntry<T>
+    public void Serve<T>(SortedGrid<T> grid, DialogManager dialogManager)
+        where T : ListEntry, IListEntry<T>
     {
         Initialize(grid.Config!);
-        OnClick(() => dialogManager.OpenDialogAsObservable<SortFilterDialog, SortAndFilterConfig, SortAndFilterConfig?>(grid.Config!).Subscribe(config =>
-        {
-            if (config != null)
-                grid.Apply(config);
-        }));
+        OnClick(() =>
+            dialogManager
+                .OpenDialogAsObservable<SortFilterDialog, SortAndFilterConfig, SortAndFilterConfig?>(grid.Config!)
+                .Subscribe(config =>
+                {
+                    if (config != null)
+                        grid.Apply(config);
+                })
+        );
     }
 
     protected override void OnDestroyed() => following.Dispose();

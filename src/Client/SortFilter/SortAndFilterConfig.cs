@@ -5,23 +5,55 @@ namespace Orvane.Model;
 /// <summary>How the player wants to see one list: each page keeps its own on the device.</summary>
 public sealed class SortAndFilterConfig
 {
-    public enum Target { Character, StyleLevel, StyleCombatPower, Weapon, Armor, Accessory, Formation, Item, PresentBox }
+    public enum Target
+    {
+        Character,
+        StyleLevel,
+        StyleCombatPower,
+        Weapon,
+        Armor,
+        Accessory,
+        Formation,
+        Item,
+        PresentBox,
+    }
 
     static readonly string[] keySuffixes =
-        ["_character", "_style_level", "_style_combat_power", "_weapon", "_armor", "_accessory", "_formation", "_item", "_present_box"];
+    [
+        "_character",
+        "_style_level",
+        "_style_combat_power",
+        "_weapon",
+        "_armor",
+        "_accessory",
+        "_formation",
+        "_item",
+        "_present_box",
+    ];
 
-    [JsonPropertyName("sort_filter_target")] public Target SortFilterTarget { get; set; }
-    [JsonPropertyName("page_name")] public string PageName { get; set; } = "";
-    [JsonPropertyName("sort_config")] public SortConfig SortConfig { get; set; } = null!;
-    [JsonPropertyName("filter_config")] public FilterConfig FilterConfig { get; set; } = null!;
-    [JsonPropertyName("IsApplyingFilter")] public bool IsApplyingFilter => FilterConfig.IsApplying;
+    [JsonPropertyName("sort_filter_target")]
+    public Target SortFilterTarget { get; set; }
 
-    [JsonConstructor] internal SortAndFilterConfig() { }
+    [JsonPropertyName("page_name")]
+    public string PageName { get; set; } = "";
+
+    [JsonPropertyName("sort_config")]
+    public SortConfig SortConfig { get; set; } = null!;
+
+    [JsonPropertyName("filter_config")]
+    public FilterConfig FilterConfig { get; set; } = null!;
+
+    [JsonPropertyName("IsApplyingFilter")]
+    public bool IsApplyingFilter => FilterConfig.IsApplying;
+
+    [JsonConstructor]
+    internal SortAndFilterConfig() { }
 
     /// <summary>What the player last confirmed for this page and kind of list, or its first settings.</summary>
     public static SortAndFilterConfig Load(string pageName, Target target)
     {
-        var config = LocalJson.Read(KeyOf(pageName, target), LocalJson.Default.SortAndFilterConfig) ?? new() { PageName = pageName, SortFilterTarget = target };
+        var config = LocalJson.Read(KeyOf(pageName, target), LocalJson.Default.SortAndFilterConfig)
+            ?? new() { PageName = pageName, SortFilterTarget = target };
         config.SortConfig ??= new(target);
         config.FilterConfig ??= new();
         return config;
@@ -29,7 +61,8 @@ public sealed class SortAndFilterConfig
 
     public void Save() => LocalJson.Write(KeyOf(PageName, SortFilterTarget), this, LocalJson.Default.SortAndFilterConfig);
 
-    static string KeyOf(string pageName, Target target) => PlayerPrefsKey.SORT_FILTER + "_" + pageName + keySuffixes.ElementAtOrDefault((int)target);
+    static string KeyOf(string pageName, Target target) =>
+        PlayerPrefsKey.SORT_FILTER + "_" + pageName + keySuffixes.ElementAtOrDefault((int)target);
 
     public void Reset()
     {
@@ -39,5 +72,11 @@ public sealed class SortAndFilterConfig
 
     /// <summary>A copy to work on. Its sorting is its own; the selected filter values are shared.</summary>
     public SortAndFilterConfig Clone() =>
-        new() { SortFilterTarget = SortFilterTarget, PageName = PageName, SortConfig = SortConfig.Clone(), FilterConfig = FilterConfig.Clone() };
+        new()
+        {
+            SortFilterTarget = SortFilterTarget,
+            PageName = PageName,
+            SortConfig = SortConfig.Clone(),
+            FilterConfig = FilterConfig.Clone(),
+        };
 }

@@ -10,7 +10,8 @@ namespace Orvane.UI;
 /// weapons.Show(store.WeaponList.Select(...), SortAndFilterConfig.Load("weapon_list", Target.Weapon));
 /// </code>
 /// </summary>
-public sealed class SortedGrid<T> where T : ListEntry, IListEntry<T>
+public sealed class SortedGrid<T>
+    where T : ListEntry, IListEntry<T>
 {
     readonly GridScrollView grid;
     readonly Func<T, GameObject?> makeCell;
@@ -69,10 +70,10 @@ public sealed class SortedGrid<T> where T : ListEntry, IListEntry<T>
     }
 
     void Fill() => grid.Show(shown.Count, index =>
-    {
-        shown[index].SetItem(makeCell(shown[index]));
-        return shown[index].Item;
-    });
+        {
+            shown[index].SetItem(makeCell(shown[index]));
+            return shown[index].Item;
+        });
 
     static void Drop(T entry)
     {

@@ -16,18 +16,20 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
 {
     const float PAUSE = 0.3f;
 
-    [Inject] PlayerDataAction playerDataAction = null!;
-    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
     public Loading loading = null!;
     public Tips tips = null!;
     LoadingViewHandler? loadingViewHandler;
 
-    internal static GameObject Build() => Screens.Free<AssetDownloadPane>(p =>
-    [
-        p.loading = Loading.Make("大道具を搬入しています").At(0.5f, 0, 0, 330),
-        p.tips = Tips.Make().At(0.5f, 0, 0, 90),
-    ]);
+    internal static GameObject Build() =>
+        Screens.Free<AssetDownloadPane>(p =>
+            [p.loading = Loading.Make("大道具を搬入しています").At(0.5f, 0, 0, 330), p.tips = Tips.Make().At(0.5f, 0, 0, 90)]
+        );
 
     protected override void PanePrepare()
     {

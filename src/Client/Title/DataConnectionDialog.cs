@@ -8,21 +8,28 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
 {
     public sealed class Argument
     {
-        public Action? onSubmit, onCancel;
+        public Action? onSubmit,
+            onCancel;
     }
 
-    public StandardButton yesButton = null!, noButton = null!;
-    public string yesButtonSEName = "se_decision_normal", noButtonSEName = "se_cancel";
-    Action? onSubmit, onCancel;
+    public StandardButton yesButton = null!,
+        noButton = null!;
+    public string yesButtonSEName = "se_decision_normal",
+        noButtonSEName = "se_cancel";
+    Action? onSubmit,
+        onCancel;
 
     [Template("Prefab/Dialog/DataConnectionDialog")]
-    static GameObject Build() => Frame.Dialog<DataConnectionDialog>("データ連携", d =>
-    [
-        Label.Body("ほかの端末で遊んでいたデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
-        Buttons.YesNo(out d.yesButton, out d.noButton, "連携する", "はじめて遊ぶ"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<DataConnectionDialog>("データ連携", d =>
+            [
+                Label.Body("ほかの端末で遊んでいたデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
+                Buttons.YesNo(out d.yesButton, out d.noButton, "連携する", "はじめて遊ぶ"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
+
     public override Action? OnBack() => () => Answer(onCancel, false);
 
     protected override void DialogPrepare(Argument argument) => (onSubmit, onCancel) = (argument.onSubmit, argument.onCancel);

@@ -21,12 +21,15 @@ partial class GameStartPane
         using (var loading = loadingViewHandler = LoadingViewManager.I.Show(LoadingType.Network))
         {
             StatusResult? status = null;
-            var asked = networkManager.Connect(new StatusRequest()).OnApplicationError(ErrorManager.FatalApiError).OnSuccess(responses =>
-            {
-                status = responses[0].Get<StatusResult>();
-                if (status == null)
-                    NetworkManager.ShowUnknownErrorAndReturnToTitle();
-            });
+            var asked = networkManager
+                .Connect(new StatusRequest())
+                .OnApplicationError(ErrorManager.FatalApiError)
+                .OnSuccess(responses =>
+                {
+                    status = responses[0].Get<StatusResult>();
+                    if (status == null)
+                        NetworkManager.ShowUnknownErrorAndReturnToTitle();
+                });
             yield return Wait.Until(() => asked.IsCompleted);
             Log.Info("start: the versions are known");
             // Whoever gave up has told the player and is on the way to the title.
@@ -76,43 +79,53 @@ partial class GameStartPane
                 EnterTutorial(false);
         }
         else if (isDownloadNeeded)
-            question.Disposable = dialogManager.OpenDialogAsObservable<AssetDownloadConfirmDialog, Unit, bool>(Unit.Default).Subscribe(_ => OpenDownload());
+            question.Disposable = dialogManager
+                .OpenDialogAsObservable<AssetDownloadConfirmDialog, Unit, bool>(Unit.Default)
+                .Subscribe(_ => OpenDownload());
         else
             OpenDownload();
 
         void OpenDownload() => PaneManager!.ChangePane<AssetDownloadPane>(showLoadingView: false);
     }
 
-    void OpenTermsOfServiceDialog() => dialogManager.OpenDialog<TermsOfServiceDialog, TermsOfServiceDialog.Argument>(new()
-    {
-        agreeAction = () =>
-        {
-            Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
-            Preferences.Player.Flush();
-            StartTask(GameStart());
-        },
-        disAgreeAction = CreateStartButton,
-    });
+    void OpenTermsOfServiceDialog() =>
+        dialogManager.OpenDialog<TermsOfServiceDialog, TermsOfServiceDialog.Argument>(
+            new()
+            {
+                agreeAction = () =>
+                {
+                    Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
+                    Preferences.Player.Flush();
+                    StartTask(GameStart());
+                },
+                disAgreeAction = CreateStartButton,
+            }
+        );
 
-    static void ShowDownloadFailureAndAbort() => ErrorManager.FatalError("データの更新に失敗しました。\nタイトルに戻ります。", "ダウンロードエラー");
+    static void ShowDownloadFailureAndAbort() =>
+        ErrorManager.FatalError("データの更新に失敗しました。\nタイトルに戻ります。", "ダウンロードエラー");
 
     /// <summary>Whether the base content is to be fetched while the tutorial plays.</summary>
-    void OpenConfirmDownloadBackGroundDialog(Action<bool> onTutorial, Action onCancel) => question.Disposable =
-        dialogManager.OpenDialogAsObservable<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>(Unit.Default).Subscribe(result =>
-        {
-            if (result is not { IsDownload: true })
-                onCancel();
-            else if (Storage.GetNativeCacheFreeByteSize() >= result.DownloadByteSize)
-                onTutorial(true);
-            else
-                question.Disposable = dialogManager.OpenDialogByMasterAsObservable("Load_Dl_Shortage").Subscribe(again =>
-                {
-                    if (again)
-                        OpenConfirmDownloadBackGroundDialog(onTutorial, onCancel);
-                    else
-                        onCancel();
-                });
-        });
+    void OpenConfirmDownloadBackGroundDialog(Action<bool> onTutorial, Action onCancel) =>
+        question.Disposable = dialogManager
+            .OpenDialogAsObservable<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>(Unit.Default)
+            .Subscribe(result =>
+            {
+                if (result is not { IsDownload: true })
+                    onCancel();
+                else if (Storage.GetNativeCacheFreeByteSize() >= result.DownloadByteSize)
+                    onTutorial(true);
+                else
+                    question.Disposable = dialogManager
+                        .OpenDialogByMasterAsObservable("Load_Dl_Shortage")
+                        .Subscribe(again =>
+                        {
+                            if (again)
+                                OpenConfirmDownloadBackGroundDialog(onTutorial, onCancel);
+                            else
+                                onCancel();
+                        });
+            });
 
     void EnterTutorial(bool download)
     {

@@ -4,16 +4,32 @@ namespace Orvane.Title;
 
 partial class GameStartPane
 {
-    internal static GameObject Build() => Screens.Free<GameStartPane>(p =>
-    [
-        p.contentRect = Stack.Free("Content").Filling(),
-        p.uiRect = Stack.Free("Ui", p.uiAnimation = TitleUIAnimation.Make(
-            Stack.Row(Theme.WideGap,
-                p.informationButton = Buttons.Plain("お知らせ"),
-                p.inquiryButton = Buttons.Plain("お問い合わせ")).Sized(560, 86).At(0.5f, 0, 0, 62),
-            p.versionText = Label.Of(Theme.OnPicture with { Size = 18 }).Sized(300, 28).At(0, 0, 24, 16),
-            p.playerIdText = Label.Of(Theme.OnPicture with { Size = 18 }, "", TextAlignment.MiddleRight).Sized(380, 28).At(1, 0, -24, 16))).Filling(),
-        TitleLogoAnimation.Prefab(out p.logoAnimationPrefab),
-        TitleTouchButton.Prefab(out p.gameStartButtonPrefab),
-    ]);
+    internal static GameObject Build() =>
+        Screens.Free<GameStartPane>(p =>
+            [
+                p.contentRect = Stack.Free("Content").Filling(),
+                p.uiRect = Stack
+                    .Free(
+                        "Ui",
+                        p.uiAnimation = TitleUIAnimation.Make(
+                            Stack
+                                .Row(
+                                    Theme.WideGap,
+                                    p.informationButton = Buttons.Plain("お知らせ"),
+                                    p.inquiryButton = Buttons.Plain("お問い合わせ")
+                                )
+                                .Sized(560, 86)
+                                .At(0.5f, 0, 0, 62),
+                            p.versionText = Label.Of(Theme.OnPicture with { Size = 18 }).Sized(300, 28).At(0, 0, 24, 16),
+                            p.playerIdText = Label
+                                .Of(Theme.OnPicture with { Size = 18 }, "", TextAlignment.MiddleRight)
+                                .Sized(380, 28)
+                                .At(1, 0, -24, 16)
+                        )
+                    )
+                    .Filling(),
+                TitleLogoAnimation.Prefab(out p.logoAnimationPrefab),
+                TitleTouchButton.Prefab(out p.gameStartButtonPrefab),
+            ]
+        );
 }

@@ -18,21 +18,39 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         public string[]? AssetBundlesToRestore;
     }
 
-    [Inject] PlayerAction playerAction = null!;
-    [Inject] PlayerStore playerStore = null!;
-    [Inject] PlayerDataAction playerDataAction = null!;
-    [Inject] PlayerDataStore playerDataStore = null!;
-    [Inject] InformationAction informationAction = null!;
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] NetworkManager networkManager = null!;
-    [Inject] TutorialManager tutorialManager = null!;
+    [Inject]
+    PlayerAction playerAction = null!;
 
-    public RectTransform contentRect = null!, uiRect = null!;
+    [Inject]
+    PlayerStore playerStore = null!;
+
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    InformationAction informationAction = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    NetworkManager networkManager = null!;
+
+    [Inject]
+    TutorialManager tutorialManager = null!;
+
+    public RectTransform contentRect = null!,
+        uiRect = null!;
     public TitleLogoAnimation logoAnimationPrefab = null!;
     public TitleTouchButton gameStartButtonPrefab = null!;
     public TitleUIAnimation uiAnimation = null!;
-    public StandardButton informationButton = null!, inquiryButton = null!;
-    public Text versionText = null!, playerIdText = null!;
+    public StandardButton informationButton = null!,
+        inquiryButton = null!;
+    public Text versionText = null!,
+        playerIdText = null!;
 
     public TitleTouchButton? gameStartButton;
     TitleLogoAnimation? logoAnimation;
@@ -56,7 +74,9 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         versionText.Value = $"Ver {DeviceInfo.GetVersion()} ({DeviceInfo.GetBuild()})";
         playerIdText.Value = "プレイヤーID：------------";
         playerLoaded?.Dispose();
-        playerLoaded = playerStore.PlayerLoaded.Subscribe(_ => playerIdText.Value = $"プレイヤーID：{playerStore.Player.PlayerId:#,0}").AddTo(this);
+        playerLoaded = playerStore
+            .PlayerLoaded.Subscribe(_ => playerIdText.Value = $"プレイヤーID：{playerStore.Player.PlayerId:#,0}")
+            .AddTo(this);
         playerAction.LoadPlayer();
     }
 
@@ -94,25 +114,29 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         Log.Info("start: the title can be touched");
     }
 
-    void DownloadRestorationData(string[] names) => question.Disposable =
-        dialogManager.OpenDialogAsObservable<DownloadProgressDialog, DownloadProgressDialog.Argument, bool>(
-            new() { DownloadType = DownloadProgressDialog.DownloadKind.RESTORATION_DOWNLOAD, AssetBundlesToDownload = names })
-        .Subscribe(hasFailed =>
-        {
-            if (hasFailed)
+    void DownloadRestorationData(string[] names) =>
+        question.Disposable = dialogManager
+            .OpenDialogAsObservable<DownloadProgressDialog, DownloadProgressDialog.Argument, bool>(
+                new() { DownloadType = DownloadProgressDialog.DownloadKind.RESTORATION_DOWNLOAD, AssetBundlesToDownload = names }
+            )
+            .Subscribe(hasFailed =>
             {
-                ErrorManager.FatalError(null);
-                return;
-            }
-            assetBundlesToRestore = null;
-            dialogManager.OpenDialog<DataRestorationCompleteDialog>();
-        });
+                if (hasFailed)
+                {
+                    ErrorManager.FatalError(null);
+                    return;
+                }
+                assetBundlesToRestore = null;
+                dialogManager.OpenDialog<DataRestorationCompleteDialog>();
+            });
 
     /// <summary>The support wants to know who asks, even where the game doesn't get further than this.</summary>
     void OpenInquiryDialog()
     {
         Network.Authentication.ClearToken();
-        networkManager.Connect(PlayerAction.CreatePlayerRequest()).SetAllErrorSuppression()
+        networkManager
+            .Connect(PlayerAction.CreatePlayerRequest())
+            .SetAllErrorSuppression()
             .OnSuccess(responses => informationAction.OpenInquiryDialog(responses[0].Get<PlayerCreateResult>()?.PlayerId ?? 0))
             .OnApplicationError(_ => informationAction.OpenInquiryDialog(0));
     }

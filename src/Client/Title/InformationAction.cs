@@ -6,7 +6,8 @@ namespace Orvane.Title;
 /// <summary>Opens the pages of the information server and of the support. Each handler completes when the player is back.</summary>
 public sealed class InformationAction
 {
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public AsyncHandler OpenInformationDialog(WebAssetDialog.PageType pageType) =>
         Open(() => dialogManager.OpenDialogAsObservable<WebAssetDialog, WebAssetDialog.PageType, bool>(pageType));
@@ -15,8 +16,15 @@ public sealed class InformationAction
     public AsyncHandler OpenInquiryDialog(long playerId) =>
         Open(() => dialogManager.OpenDialogAsObservable<InquiryDialog, long, Unit>(playerId));
 
-    public Observable<bool> OpenNetworkErrorDialogAsObservable() => dialogManager.OpenDialogAsObservable<SystemErrorDialog, SystemErrorDialog.Argument, bool>(
-        new() { Title = "ネットワークエラー", Body = "通信環境の良いところで\n再度おためしください。", OkButtonLabel = "OK" });
+    public Observable<bool> OpenNetworkErrorDialogAsObservable() =>
+        dialogManager.OpenDialogAsObservable<SystemErrorDialog, SystemErrorDialog.Argument, bool>(
+            new()
+            {
+                Title = "ネットワークエラー",
+                Body = "通信環境の良いところで\n再度おためしください。",
+                OkButtonLabel = "OK",
+            }
+        );
 
     AsyncHandler Open<T>(Func<Observable<T>> page)
     {

@@ -6,10 +6,21 @@ namespace Orvane.Title;
 public sealed class TitleLogoAnimation : TitleAnimation
 {
     const string PATH = "Prefab/Title/TitleLogoAnimation";
-    const float FALL = 0.45f, NEXT = 0.05f, TIED = 0.65f, ABOVE = 620;
+    const float FALL = 0.45f,
+        NEXT = 0.05f,
+        TIED = 0.65f,
+        ABOVE = 620;
 
     /// <summary>Each letter's place from the middle, the length of its strings, and how it hangs.</summary>
-    static readonly (float X, float Length, float Turn)[] places = [(-272, 146, -2.5f), (-160, 128, 1.5f), (-44, 140, -1), (44, 166, 2), (146, 130, -1.5f), (262, 144, 2)];
+    static readonly (float X, float Length, float Turn)[] places =
+    [
+        (-272, 146, -2.5f),
+        (-160, 128, 1.5f),
+        (-44, 140, -1),
+        (44, 166, 2),
+        (146, 130, -1.5f),
+        (262, 144, 2),
+    ];
 
     /// <summary>Fills a template's field; nothing of it stands in the template itself.</summary>
     internal static UiPart Prefab(out TitleLogoAnimation prefab)
@@ -29,7 +40,12 @@ public sealed class TitleLogoAnimation : TitleAnimation
             float start = i * NEXT;
             logo.With(Hanging(TitlePieces.Letters[i], length).At(0.5f, 1, x, ABOVE));
             show.MoveY($"Hanging{i}", (0, ABOVE), (start, ABOVE), (start + FALL, 0, Ease.OutBack))
-                .Turn($"Hanging{i}", (0, turn * 4), (start + FALL, -turn * 2, Ease.InOutSine), (start + FALL + 0.25f, turn, Ease.InOutSine));
+                .Turn(
+                    $"Hanging{i}",
+                    (0, turn * 4),
+                    (start + FALL, -turn * 2, Ease.InOutSine),
+                    (start + FALL + 0.25f, turn, Ease.InOutSine)
+                );
         }
         logo.With(TitlePieces.Banner.Make().At(0.5f, 1, 0, -300));
         show.Stretch("Banner", (0, 0, 1), (TIED, 0, 1), (TIED + 0.25f, 1, 1, Ease.OutBack));

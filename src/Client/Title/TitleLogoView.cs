@@ -10,9 +10,11 @@ namespace Orvane.Title;
 [ViewManifest(nameof(TitleScene), nameof(TitleLogoView), "Title")]
 public sealed class TitleLogoView : ViewBase<TitleLogoView>
 {
-    [Inject] TutorialManager tutorialManager = null!;
+    [Inject]
+    TutorialManager tutorialManager = null!;
 
-    public RectTransform contentRect = null!, uiRect = null!;
+    public RectTransform contentRect = null!,
+        uiRect = null!;
     public TitleLogoAnimation logoAnimationPrefab = null!;
     public TitleTouchButton gameStartButtonPrefab = null!;
     public TitleUIAnimation uiAnimation = null!;
@@ -21,15 +23,17 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
     TitleLogoAnimation? logoAnimation;
 
     [Template("Prefab/Views/Title/TitleLogoView")]
-    static GameObject Build() => Screens.Free<TitleLogoView>(v =>
-    [
-        TitleScenery.Build(),
-        v.contentRect = UI.Stack.Free("Content").Filling(),
-        TitleScenery.Pelmet(),
-        v.uiRect = UI.Stack.Free("Ui", v.uiAnimation = TitleUIAnimation.Make()).Filling(),
-        TitleLogoAnimation.Prefab(out v.logoAnimationPrefab),
-        TitleTouchButton.Prefab(out v.gameStartButtonPrefab),
-    ]);
+    static GameObject Build() =>
+        Screens.Free<TitleLogoView>(v =>
+            [
+                TitleScenery.Build(),
+                v.contentRect = UI.Stack.Free("Content").Filling(),
+                TitleScenery.Pelmet(),
+                v.uiRect = UI.Stack.Free("Ui", v.uiAnimation = TitleUIAnimation.Make()).Filling(),
+                TitleLogoAnimation.Prefab(out v.logoAnimationPrefab),
+                TitleTouchButton.Prefab(out v.gameStartButtonPrefab),
+            ]
+        );
 
     public override Action? OnBack() => null;
 
@@ -62,8 +66,10 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
         if (!TutorialManager.IsTutorial())
             yield break;
         bool isNamed = false;
-        dialogManager.OpenDialogAsObservable<PlayerNameDialog, TextInputDialog.Argument, bool>(new() { OKOnly = true })
-            .Subscribe(_ => { }, _ => isNamed = true).AddTo(this);
+        dialogManager
+            .OpenDialogAsObservable<PlayerNameDialog, TextInputDialog.Argument, bool>(new() { OKOnly = true })
+            .Subscribe(_ => { }, _ => isNamed = true)
+            .AddTo(this);
         yield return Wait.Until(() => isNamed);
         tutorialManager.NextView();
     }

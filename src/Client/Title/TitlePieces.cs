@@ -19,10 +19,12 @@ public sealed record TitlePiece(string Name, int Width, int Height, int Density,
 /// <summary>The layers of cut paper that the title is built from. Whoever draws them draws exactly these.</summary>
 public static class TitlePieces
 {
-    public const string FOLDER = "Title", NAME = "オルヴェイン", THEATRE = "紙の大劇場";
+    public const string FOLDER = "Title",
+        NAME = "オルヴェイン",
+        THEATRE = "紙の大劇場";
 
-    public static readonly TitlePiece
-        Sky = new("Sky", 720, 1560, 1, "evening sky behind the stage with a great paper moon, rays and hanging stars; it fills the screen"),
+    public static readonly TitlePiece Sky =
+            new("Sky", 720, 1560, 1, "evening sky behind the stage with a great paper moon, rays and hanging stars; it fills the screen"),
         Clouds = new("Clouds", 860, 420, 1, "clouds on strings, before the moon"),
         World = new("World", 760, 820, 1, "the round theatre on its hill, around it the places of its plays"),
         Players = new("Players", 720, 800, 1, "five of the troupe, their feet at the lower edge"),
@@ -32,7 +34,10 @@ public static class TitlePieces
         Banner = new("Banner", 460, 100, 2, "ribbon with the theatre's name");
 
     /// <summary>A cut letter of the game's name each, which hangs from above by two strings.</summary>
-    public static readonly TitlePiece[] Letters = [.. NAME.Select((letter, i) => new TitlePiece($"Letter{i}", 156, 176, 2, letter.ToString()))];
+    public static readonly TitlePiece[] Letters =
+    [
+        .. NAME.Select((letter, i) => new TitlePiece($"Letter{i}", 156, 176, 2, letter.ToString())),
+    ];
 
     public static IReadOnlyList<TitlePiece> All => [Sky, Clouds, World, Players, Boards, Curtain, Pelmet, Banner, .. Letters];
 }

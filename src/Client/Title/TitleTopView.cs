@@ -47,17 +47,23 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
     public override void ViewStart() => MediaManager.I.PlayBGM(MUSIC);
 
     /// <summary>One question at a time.</summary>
-    public override Action? OnBack() => () =>
-    {
-        if (isApplicationQuitting)
-            return;
-        isApplicationQuitting = true;
-        dialogManager.OpenDialogAsObservable<ApplicationQuitDialog, Unit, bool>(Unit.Default).Subscribe(isQuitting =>
+    public override Action? OnBack() =>
+        () =>
         {
-            if (isQuitting)
-                GameLoop.End();
-        }, _ => isApplicationQuitting = false);
-    };
+            if (isApplicationQuitting)
+                return;
+            isApplicationQuitting = true;
+            dialogManager
+                .OpenDialogAsObservable<ApplicationQuitDialog, Unit, bool>(Unit.Default)
+                .Subscribe(
+                    isQuitting =>
+                    {
+                        if (isQuitting)
+                            GameLoop.End();
+                    },
+                    _ => isApplicationQuitting = false
+                );
+        };
 }
 
 /// <summary>Only leads on: to the start, or to the download that the tutorial has left unfinished.</summary>

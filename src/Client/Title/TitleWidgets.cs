@@ -39,11 +39,26 @@ public sealed class TitleTouchButton : Component
         touch.button = area.GameObject.Add<StandardButton>();
         touch.animator = area.GameObject.Add<Animator>();
         touch.animator.Model = new AnimatorModel()
-            .State("Idle", new Clip("TouchIdle", 2).Alpha("Call", (0, 0.55f), (1, 1, Ease.InOutSine), (2, 0.55f, Ease.InOutSine)), isLoop: true)
-            .State("GameStart", new Clip("GameStart").Alpha("Call", (0, 1), (0.35f, 0)).Scale("Call", (0, 1), (0.35f, 1.25f, Ease.OutQuad)));
-        return area.With(UI.Stack.Free("Call",
-            Skin.Star.Make().Sized(40, 40).At(0, 0.5f), Label.Of(Theme.Title with { Size = 40, OutlineWidth = 5 }, "タップして開演", TextAlignment.MiddleCenter).Filling(),
-            Skin.Star.Make().Sized(40, 40).At(1, 0.5f)).Sized(420, 66).At(0.5f, 0, 0, 190).GameObject.Add<CanvasGroup>()).GameObject;
+            .State(
+                "Idle",
+                new Clip("TouchIdle", 2).Alpha("Call", (0, 0.55f), (1, 1, Ease.InOutSine), (2, 0.55f, Ease.InOutSine)),
+                isLoop: true
+            )
+            .State(
+                "GameStart",
+                new Clip("GameStart").Alpha("Call", (0, 1), (0.35f, 0)).Scale("Call", (0, 1), (0.35f, 1.25f, Ease.OutQuad))
+            );
+        return area.With(
+            UI.Stack.Free(
+                    "Call",
+                    Skin.Star.Make().Sized(40, 40).At(0, 0.5f),
+                    Label.Of(Theme.Title with { Size = 40, OutlineWidth = 5 }, "タップして開演", TextAlignment.MiddleCenter).Filling(),
+                    Skin.Star.Make().Sized(40, 40).At(1, 0.5f)
+                )
+                .Sized(420, 66)
+                .At(0.5f, 0, 0, 190)
+                .GameObject.Add<CanvasGroup>()
+        ).GameObject;
     }
 }
 

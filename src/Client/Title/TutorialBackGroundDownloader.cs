@@ -5,11 +5,17 @@ namespace Orvane.Title;
 /// <summary>Fetches the base content while the tutorial plays from what the application brought along.</summary>
 public static class TutorialBackGroundDownloader
 {
-    static bool isDownload, isError, isCompleted, isCancelled;
+    static bool isDownload,
+        isError,
+        isCompleted,
+        isCancelled;
 
     public static bool IsDownload() => isDownload;
+
     public static bool IsError() => isError;
+
     public static bool IsCompleted() => isCompleted;
+
     public static bool IsCancelled() => isCancelled;
 
     public static void Init(bool download) => (isDownload, isError, isCompleted, isCancelled) = (download, false, false, false);
@@ -19,12 +25,14 @@ public static class TutorialBackGroundDownloader
         if (!isDownload)
             return;
         var manager = AssetBundleManager.I;
-        manager.MultiPreloadAsync(manager.GetBaseAssetBundleNames(), true, null).OnCompleted(success =>
-        {
-            // What comes after a cancel is no error.
-            if (!isCancelled)
-                (isCompleted, isError) = (success, !success);
-        });
+        manager
+            .MultiPreloadAsync(manager.GetBaseAssetBundleNames(), true, null)
+            .OnCompleted(success =>
+            {
+                // What comes after a cancel is no error.
+                if (!isCancelled)
+                    (isCompleted, isError) = (success, !success);
+            });
     }
 
     public static void Cancel()

@@ -13,10 +13,14 @@ public sealed class TutorialManager
     static Sequence sequence;
     static bool isInitialized;
 
-    [Inject] ViewManager viewManager = null!;
-    [Inject] Context container = null!;
+    [Inject]
+    ViewManager viewManager = null!;
+
+    [Inject]
+    Context container = null!;
 
     public static bool IsTutorial() => isInitialized && sequence < Sequence.END;
+
     public static bool IsTutorial(Sequence seq) => sequence == seq;
 
     /// <summary>Where a player begins who has no stored step: after the tutorial, until its stories and battles are there.</summary>
@@ -92,7 +96,8 @@ public sealed class TutorialManager
         }
     }
 
-    void Open<TView>(LoadingType overlay) where TView : ViewBase
+    void Open<TView>(LoadingType overlay)
+        where TView : ViewBase
     {
         using var loading = LoadingViewManager.I.Show(overlay);
         viewManager.ChangeView<TView>(force: true);
@@ -111,7 +116,10 @@ public sealed class TutorialManager
         }
         TutorialBackGroundDownloader.Cancel();
         using var loading = LoadingViewManager.I.Show(LoadingType.Pinhole);
-        viewManager.ChangeView<TitleTopView, TitleTopView.Argument>(new() { AssetBundlesToBeRestored = [], MoveToAssetDownload = true }, force: true);
+        viewManager.ChangeView<TitleTopView, TitleTopView.Argument>(
+            new() { AssetBundlesToBeRestored = [], MoveToAssetDownload = true },
+            force: true
+        );
     }
 
     /// <summary>The player wants no guide.</summary>

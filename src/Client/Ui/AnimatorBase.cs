@@ -16,7 +16,8 @@ public class AnimatorBase : Component
 
     public virtual object? GetAnimationController() => null;
 
-    public void SetupHashList() => stateHashList = [.. Animator?.Clips.Select(static clip => Engine.Animator.Hash("Base Layer." + clip.Name)) ?? []];
+    public void SetupHashList() =>
+        stateHashList = [.. Animator?.Clips.Select(static clip => Engine.Animator.Hash("Base Layer." + clip.Name)) ?? []];
 
     /// <summary>Lets every clip tell of its end.</summary>
     public void SetupFinishEvent()

@@ -12,27 +12,49 @@ public static class Bars
 
     /// <summary>The player's rank, at the header's left end.</summary>
     public static Image Rank(out Text rank) =>
-        Skin.RankSeal.Make(
-            Label.Of(Theme.Small with { Size = 14 }, "ランク", TextAlignment.MiddleCenter).Sized(60, 18).At(0.5f, 0.5f, 0, 14),
-            rank = Label.Of(Theme.Name with { Size = 29, Color = Theme.Cream }, "", TextAlignment.MiddleCenter).Sized(62, 36).At(0.5f, 0.5f, 0, -10))
-        .At(0, 1, 8, -7);
+        Skin
+            .RankSeal.Make(
+                Label.Of(Theme.Small with { Size = 14 }, "ランク", TextAlignment.MiddleCenter).Sized(60, 18).At(0.5f, 0.5f, 0, 14),
+                rank = Label
+                    .Of(Theme.Name with { Size = 29, Color = Theme.Cream }, "", TextAlignment.MiddleCenter)
+                    .Sized(62, 36)
+                    .At(0.5f, 0.5f, 0, -10)
+            )
+            .At(0, 1, 8, -7);
 
     /// <summary>An amount in the header.</summary>
     public static Image Slot(SkinPiece icon, out Text amount, float width = 222) =>
-        Skin.HeaderSlot.Make(icon.Make().Sized(40, 40).At(0, 0.5f, 4), amount = Label.Of(Theme.Number with { Size = 24 }, "", TextAlignment.MiddleRight).Filling(44, 0, 42)).Sized(width, 46);
+        Skin
+            .HeaderSlot.Make(
+                icon.Make().Sized(40, 40).At(0, 0.5f, 4),
+                amount = Label.Of(Theme.Number with { Size = 24 }, "", TextAlignment.MiddleRight).Filling(44, 0, 42)
+            )
+            .Sized(width, 46);
 
     /// <summary>The same with a button to get more.</summary>
-    public static Image Slot(SkinPiece icon, out Text amount, out StandardButton more, float width = 222) => Slot(icon, out amount, width).With(more = More());
+    public static Image Slot(SkinPiece icon, out Text amount, out StandardButton more, float width = 222) =>
+        Slot(icon, out amount, width).With(more = More());
 
     /// <summary>The stamina: an amount over a thin gauge.</summary>
     public static Image StaminaSlot(out StaminaText stamina, out StandardButton more, float width = 222)
     {
         var slot = Skin.HeaderSlot.Make().Sized(width, 46);
         stamina = slot.GameObject.Add<StaminaText>();
-        var amounts = Stack.Row(2, stamina.current = Label.Of(Theme.Number with { Size = 22 }).Fitted(), stamina.max = Label.Of(Theme.Number with { Size = 22 }).Fitted()).Filling(44, 12, 44);
+        var amounts = Stack
+            .Row(
+                2,
+                stamina.current = Label.Of(Theme.Number with { Size = 22 }).Fitted(),
+                stamina.max = Label.Of(Theme.Number with { Size = 22 }).Fitted()
+            )
+            .Filling(44, 12, 44);
         amounts.Alignment = TextAlignment.MiddleRight;
         amounts.Need<SizeFitter>().Enabled = false;
-        return slot.With(Skin.Stamina.Make().Sized(40, 40).At(0, 0.5f, 4), amounts, stamina.gauge = Gauge.Make(Theme.Life).Filling(46, 6, 44, 28), more = More());
+        return slot.With(
+            Skin.Stamina.Make().Sized(40, 40).At(0, 0.5f, 4),
+            amounts,
+            stamina.gauge = Gauge.Make(Theme.Life).Filling(46, 6, 44, 28),
+            more = More()
+        );
     }
 
     static StandardButton More()
@@ -59,12 +81,18 @@ public static class Bars
         var tab = GameObject.Ui(text).Add<FooterButton>().Sized(Skin.FooterTab.Width, Skin.FooterTab.Height);
         tab.GameObject.Add<TouchArea>();
         tab.button = tab.GameObject.Add<StandardButton>();
-        var off = Skin.FooterTab.Make(
-            icon.Make().Sized(52, 52).At(0.5f, 1, 0, -12),
-            Label.Of(Theme.OnDark with { Size = 19 }, text, TextAlignment.MiddleCenter).Sized(100, 30).At(0.5f, 0, 0, 8)).At(0.5f, 0);
-        var on = Skin.FooterTabOn.Make(
-            icon.Make().Sized(66, 66).At(0.5f, 1, 0, -14),
-            Label.Of(Theme.Heading with { Size = 21 }, text, TextAlignment.MiddleCenter).Sized(104, 30).At(0.5f, 0, 0, 8)).At(0.5f, 0);
+        var off = Skin
+            .FooterTab.Make(
+                icon.Make().Sized(52, 52).At(0.5f, 1, 0, -12),
+                Label.Of(Theme.OnDark with { Size = 19 }, text, TextAlignment.MiddleCenter).Sized(100, 30).At(0.5f, 0, 0, 8)
+            )
+            .At(0.5f, 0);
+        var on = Skin
+            .FooterTabOn.Make(
+                icon.Make().Sized(66, 66).At(0.5f, 1, 0, -14),
+                Label.Of(Theme.Heading with { Size = 21 }, text, TextAlignment.MiddleCenter).Sized(104, 30).At(0.5f, 0, 0, 8)
+            )
+            .At(0.5f, 0);
         var look = off.GameObject.Add<ButtonLook>();
         (look.control, look.face, look.up, look.pressed) = (tab.button, off, Skin.FooterTab.Sprite, Skin.FooterTabPressed.Sprite);
         (tab.off, tab.on) = (off.GameObject, on.GameObject);

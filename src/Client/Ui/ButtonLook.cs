@@ -5,11 +5,18 @@ namespace Orvane.UI;
 /// <summary>Shows how a control stands: up, pressed with its content sunken, or out of use.</summary>
 public sealed class ButtonLook : Component
 {
-    enum Look { None, Up, Pressed, Disabled }
+    enum Look
+    {
+        None,
+        Up,
+        Pressed,
+        Disabled,
+    }
 
     public Control control = null!;
     public Image face = null!;
-    public Sprite up = null!, pressed = null!;
+    public Sprite up = null!,
+        pressed = null!;
 
     /// <summary>None keeps the face and only fades the content.</summary>
     public Sprite? disabled;
@@ -24,12 +31,18 @@ public sealed class ButtonLook : Component
 
     protected override void OnLateUpdate()
     {
-        var wanted = !control.IsInteractable ? Look.Disabled : control.IsPressed ? Look.Pressed : Look.Up;
+        var wanted =
+            !control.IsInteractable ? Look.Disabled
+            : control.IsPressed ? Look.Pressed
+            : Look.Up;
         if (wanted == shown)
             return;
         shown = wanted;
         bool isLow = wanted == Look.Pressed || wanted == Look.Disabled && disabled != null;
-        face.Sprite = wanted == Look.Up ? up : wanted == Look.Pressed ? pressed : disabled ?? up;
+        face.Sprite =
+            wanted == Look.Up ? up
+            : wanted == Look.Pressed ? pressed
+            : disabled ?? up;
         if (content == null)
             return;
         content.Alpha = wanted == Look.Disabled ? 0.55f : 1;

@@ -5,7 +5,8 @@ namespace Orvane.UI;
 /// <summary>Buttons with their pressed and disabled looks. One main button a screen.</summary>
 public static class Buttons
 {
-    const float HEIGHT = 86, FOOT = 8;
+    const float HEIGHT = 86,
+        FOOT = 8;
 
     public static StandardButton Main(string text, Action? onClick = null) =>
         Card(Skin.MainButton, Skin.MainButtonPressed, Theme.MainButton, text, onClick);
@@ -53,12 +54,26 @@ public static class Buttons
     }
 
     /// <summary>Any card as a button; its content sinks by the depth while it is pressed.</summary>
-    public static StandardButton Make(SkinPiece up, SkinPiece pressed, SkinPiece? disabled, float depth, Action? onClick, params ReadOnlySpan<UiPart> content)
+    public static StandardButton Make(
+        SkinPiece up,
+        SkinPiece pressed,
+        SkinPiece? disabled,
+        float depth,
+        Action? onClick,
+        params ReadOnlySpan<UiPart> content
+    )
     {
         var face = up.Make().Named("Button");
         var button = face.GameObject.Add<StandardButton>();
         var look = face.GameObject.Add<ButtonLook>();
-        (look.control, look.face, look.up, look.pressed, look.disabled, look.depth) = (button, face, up.Sprite, pressed.Sprite, disabled?.Sprite, depth);
+        (look.control, look.face, look.up, look.pressed, look.disabled, look.depth) = (
+            button,
+            face,
+            up.Sprite,
+            pressed.Sprite,
+            disabled?.Sprite,
+            depth
+        );
         if (content.Length > 0)
         {
             look.content = Stack.Free("Content", content).GameObject.Add<CanvasGroup>().Filling();

@@ -1,6 +1,6 @@
+using System.Collections;
 using Orvane.Manager;
 using Orvane.Storyloom;
-using System.Collections;
 using AssetHandle = Vorn.Standard.AssetHandle;
 
 namespace Orvane.UI;
@@ -19,13 +19,15 @@ public sealed class DotAnimationLoop : Component
         if (data == null)
             return;
         loadDotData = data;
-        AssetBundleManager.I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, data.dotId)).OnCompleted(handle =>
-        {
-            // Another figure may have been asked for meanwhile.
-            if (this.IsAlive() && loadDotData == data && handle.IsCompleted)
-                Begin(handle, data);
-            handle.Release();
-        });
+        AssetBundleManager
+            .I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, data.dotId))
+            .OnCompleted(handle =>
+            {
+                // Another figure may have been asked for meanwhile.
+                if (this.IsAlive() && loadDotData == data && handle.IsCompleted)
+                    Begin(handle, data);
+                handle.Release();
+            });
     }
 
     void Begin(AssetHandle handle, StoryloomLoadDot data)

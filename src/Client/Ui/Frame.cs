@@ -12,7 +12,8 @@ public static class Frame
     /// </code>
     /// </summary>
     /// <param name="titled">Takes the title's label, for dialogs whose title changes.</param>
-    public static GameObject Dialog<T>(string title, Func<T, UiPart[]> content, float width = 640, Action<T, Text>? titled = null) where T : DialogBase, new()
+    public static GameObject Dialog<T>(string title, Func<T, UiPart[]> content, float width = 640, Action<T, Text>? titled = null)
+        where T : DialogBase, new()
     {
         var root = GameObject.Ui(typeof(T).Name);
         root.Layer = Layer.Dialog;

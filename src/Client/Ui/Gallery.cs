@@ -6,20 +6,58 @@ namespace Orvane.UI;
 public static class Gallery
 {
     /// <summary>What can be opened, by name.</summary>
-    public static Dictionary<string, Func<UiPart>> All { get; } = new()
-    {
-        ["Buttons"] = Buttons, ["Labels"] = Labels, ["Tabs"] = Tabs, ["Gauge"] = Gauges, ["Row"] = Rows,
-        ["Thumbnails"] = ThumbnailSheet.Kinds, ["Figures"] = ThumbnailSheet.Figures, ["Overlays"] = ThumbnailSheet.Overlays, ["SkillRows"] = ThumbnailSheet.Rows, ["Widgets"] = ThumbnailSheet.Widgets,
-        ["Bars"] = Bars, ["Header"] = Header, ["Frame"] = LevelDialog, ["Icons"] = Icons, ["Field"] = Field, ["Shaders"] = Shaders,
-        ["Actors"] = () => ActorSheet.Of(Person), ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
-        ["States"] = () => ActorSheet.OfEffects(Person, "Poison", "Darkness", "Paralysis", "Sleep", "Confusion", "Fascination", "Berserker", "StunStars", "Stone", "Faint", "StatusDown", "StatusUp", "Stance", "HealLight", "Breath"),
-        ["Fight"] = () => new GameObject("Fight").Add<Battle.FightSample>(),
-        ["Enemies"] = () => ActorSheet.Of(Scarecrow, size: 0.6f, lower: 0.66f), ["EnemiesMirrored"] = () => ActorSheet.Of(Scarecrow, isMirrored: true, size: 0.6f, lower: 0.66f),
-        ["Carousel"] = Carousel, ["Particles"] = () => Moving("Particles"), ["Effect"] = () => Moving("Effect"),
-        ["WorldMap"] = () => Place("prefab/background/quest/10000", 0.14f), ["Battlefield"] = () => Place("prefab/background/battle/700000040", 1),
-        ["Boss"] = () => Place("prefab/spriteanim/enemy/110001", 0.033f),
-        ["Puppet"] = () => Moving("Puppet"), ["Timeline"] = () => Moving("Timeline"),
-    };
+    public static Dictionary<string, Func<UiPart>> All { get; } =
+        new()
+        {
+            ["Buttons"] = Buttons,
+            ["Labels"] = Labels,
+            ["Tabs"] = Tabs,
+            ["Gauge"] = Gauges,
+            ["Row"] = Rows,
+            ["Thumbnails"] = ThumbnailSheet.Kinds,
+            ["Figures"] = ThumbnailSheet.Figures,
+            ["Overlays"] = ThumbnailSheet.Overlays,
+            ["SkillRows"] = ThumbnailSheet.Rows,
+            ["Widgets"] = ThumbnailSheet.Widgets,
+            ["Bars"] = Bars,
+            ["Header"] = Header,
+            ["Frame"] = LevelDialog,
+            ["Icons"] = Icons,
+            ["Field"] = Field,
+            ["Shaders"] = Shaders,
+            ["Actors"] = () => ActorSheet.Of(Person),
+            ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
+            ["States"] = () =>
+                ActorSheet.OfEffects(
+                    Person,
+                    "Poison",
+                    "Darkness",
+                    "Paralysis",
+                    "Sleep",
+                    "Confusion",
+                    "Fascination",
+                    "Berserker",
+                    "StunStars",
+                    "Stone",
+                    "Faint",
+                    "StatusDown",
+                    "StatusUp",
+                    "Stance",
+                    "HealLight",
+                    "Breath"
+                ),
+            ["Fight"] = () => new GameObject("Fight").Add<Battle.FightSample>(),
+            ["Enemies"] = () => ActorSheet.Of(Scarecrow, size: 0.6f, lower: 0.66f),
+            ["EnemiesMirrored"] = () => ActorSheet.Of(Scarecrow, isMirrored: true, size: 0.6f, lower: 0.66f),
+            ["Carousel"] = Carousel,
+            ["Particles"] = () => Moving("Particles"),
+            ["Effect"] = () => Moving("Effect"),
+            ["WorldMap"] = () => Place("prefab/background/quest/10000", 0.14f),
+            ["Battlefield"] = () => Place("prefab/background/battle/700000040", 1),
+            ["Boss"] = () => Place("prefab/spriteanim/enemy/110001", 0.033f),
+            ["Puppet"] = () => Moving("Puppet"),
+            ["Timeline"] = () => Moving("Timeline"),
+        };
 
     static GameObject? shown;
 
@@ -56,17 +94,40 @@ public static class Gallery
         var off = UI.Buttons.Main("強化する");
         off.Interactable = false;
         return Sheet(
-            UI.Buttons.Main("強化する"), UI.Buttons.Plain("やめる"), UI.Buttons.Danger("あきらめる"), off,
-            Stack.Row(Theme.WideGap, UI.Buttons.Round(Skin.Gift), UI.Buttons.Small(Skin.Plus), UI.Buttons.Small(Skin.Minus), UI.Buttons.Close()),
-            UI.Buttons.YesNo(out _, out _));
+            UI.Buttons.Main("強化する"),
+            UI.Buttons.Plain("やめる"),
+            UI.Buttons.Danger("あきらめる"),
+            off,
+            Stack.Row(
+                Theme.WideGap,
+                UI.Buttons.Round(Skin.Gift),
+                UI.Buttons.Small(Skin.Plus),
+                UI.Buttons.Small(Skin.Minus),
+                UI.Buttons.Close()
+            ),
+            UI.Buttons.YesNo(out _, out _)
+        );
     }
 
-    static UiPart Labels() => Sheet(
-        Label.Name("ヒヨリ"), Label.Heading("強化に使う仲間"), Label.Remark("暁を縫う槍"), Label.Number("48,000"),
-        Label.Body("長い文章は折り返して表示されます。行の数に合わせて、下へ伸びていきます。<color=#C93A42>大事なところ</color>は色を変えます。"));
+    static UiPart Labels() =>
+        Sheet(
+            Label.Name("ヒヨリ"),
+            Label.Heading("強化に使う仲間"),
+            Label.Remark("暁を縫う槍"),
+            Label.Number("48,000"),
+            Label.Body(
+                "長い文章は折り返して表示されます。行の数に合わせて、下へ伸びていきます。<color=#C93A42>大事なところ</color>は色を変えます。"
+            )
+        );
 
-    static UiPart Tabs() => Sheet(UI.Tabs.Book(
-        UI.Tabs.Tab("武器", Frame.Inset(Label.Body("武器の一覧"))), UI.Tabs.Tab("防具", Frame.Inset(Label.Body("防具の一覧"))), UI.Tabs.Tab("道具")));
+    static UiPart Tabs() =>
+        Sheet(
+            UI.Tabs.Book(
+                UI.Tabs.Tab("武器", Frame.Inset(Label.Body("武器の一覧"))),
+                UI.Tabs.Tab("防具", Frame.Inset(Label.Body("防具の一覧"))),
+                UI.Tabs.Tab("道具")
+            )
+        );
 
     static UiPart Gauges()
     {
@@ -93,7 +154,14 @@ public static class Gallery
     static ItemThumbnail Thing(float size, SkinPiece picture, Model.Master.Rarity rarity, string caption = "")
     {
         var thing = ItemThumbnail.Build(size);
-        thing.Initialize(new Model.CommonItemDetail { HasRarity = true, Rarity = rarity, SetIcon = icon => icon.Sprite = picture.Sprite });
+        thing.Initialize(
+            new Model.CommonItemDetail
+            {
+                HasRarity = true,
+                Rarity = rarity,
+                SetIcon = icon => icon.Sprite = picture.Sprite,
+            }
+        );
         if (caption.Length == 0)
             return thing;
         var label = CaptionLabel.Build(size);
@@ -102,19 +170,32 @@ public static class Gallery
     }
 
     static UiPart[] Party() =>
-    [
-        .. Enumerable.Range(0, 4).Select(i => (UiPart)Thing(106, Skin.People, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}")),
-        Skin.ThumbnailEmpty.Make(Skin.Plus.Make().Sized(40, 40)).Sized(106, 106),
-    ];
+        [
+            .. Enumerable.Range(0, 4).Select(i => (UiPart)Thing(106, Skin.People, Model.Master.Rarity.A + i % 3, $"Lv.{12 + i * 7}")),
+            Skin.ThumbnailEmpty.Make(Skin.Plus.Make().Sized(40, 40)).Sized(106, 106),
+        ];
 
     static UiPart Bars()
     {
-        var header = UI.Bars.Header(UI.Bars.Slots(UI.Bars.Slot(Skin.Jewel, out var jewels, out _), UI.Bars.Slot(Skin.Aurum, out var money), UI.Bars.StaminaSlot(out var stamina, out _)));
+        var header = UI.Bars.Header(
+            UI.Bars.Slots(
+                UI.Bars.Slot(Skin.Jewel, out var jewels, out _),
+                UI.Bars.Slot(Skin.Aurum, out var money),
+                UI.Bars.StaminaSlot(out var stamina, out _)
+            )
+        );
         (jewels.Value, money.Value) = ("12,450", "8,306,200");
         stamina.Set(86, 120);
         var home = UI.Bars.Tab(Skin.Home, "ホーム");
         home.Show(true);
-        var footer = UI.Bars.Footer(home, UI.Bars.Tab(Skin.People, "編成"), UI.Bars.Tab(Skin.Dojo, "道場"), UI.Bars.Tab(Skin.Smith, "鍛冶屋"), UI.Bars.Tab(Skin.Summon, "ガチャ"), UI.Bars.Tab(Skin.Shop, "ショップ"));
+        var footer = UI.Bars.Footer(
+            home,
+            UI.Bars.Tab(Skin.People, "編成"),
+            UI.Bars.Tab(Skin.Dojo, "道場"),
+            UI.Bars.Tab(Skin.Smith, "鍛冶屋"),
+            UI.Bars.Tab(Skin.Summon, "ガチャ"),
+            UI.Bars.Tab(Skin.Shop, "ショップ")
+        );
         return Stack.Free("Screen", header, footer).Filling();
     }
 
@@ -129,7 +210,9 @@ public static class Gallery
 
     static UiPart Icons()
     {
-        var grid = Stack.Free("Icons", [.. Skin.All.Where(piece => piece.Path.Contains("/Icon/")).Select(piece => (UiPart)piece.Make())]).GameObject.Add<GridLayout>();
+        var grid = Stack
+            .Free("Icons", [.. Skin.All.Where(piece => piece.Path.Contains("/Icon/")).Select(piece => (UiPart)piece.Make())])
+            .GameObject.Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(56), new Vector2(14), TextAlignment.UpperCenter);
         grid.GameObject.Add<SizeFitter>().Height = true;
         return Sheet(grid);
@@ -158,12 +241,14 @@ public static class Gallery
         string name = bundle[(bundle.LastIndexOf('/') + 1)..];
         var stage = new GameObject(name);
         stage.Transform.LocalScale = new Vector3(size, size, 1);
-        Manager.AssetBundleManager.I.LoadAsync(bundle).OnCompleted(handle =>
-        {
-            if (stage.IsAlive() && handle.Get<GameObject>(name) is { } template)
-                GameObject.Instantiate(template).SetParent(stage, false).Get<PuppetControl>()?.Build();
-            handle.Release();
-        });
+        Manager
+            .AssetBundleManager.I.LoadAsync(bundle)
+            .OnCompleted(handle =>
+            {
+                if (stage.IsAlive() && handle.Get<GameObject>(name) is { } template)
+                    GameObject.Instantiate(template).SetParent(stage, false).Get<PuppetControl>()?.Build();
+                handle.Release();
+            });
         return stage;
     }
 
@@ -179,6 +264,7 @@ public static class Gallery
     sealed class CarouselSample : Component, IInitializePageHandler
     {
         protected override void OnStarted() => Need<FadableScrollRect>().Initialize(5, 0);
+
         public void OnInitializePage(ScrollablePage page) => page.Content.GetInChildren<Text>(true)!.Value = $"{page.Index + 1} ページ";
     }
 
@@ -190,22 +276,35 @@ public static class Gallery
         var portrait = Thing(178, Skin.People, Model.Master.Rarity.Ss);
         var gauge = Gauge.Make(Theme.Crimson);
         (gauge.Value, gauge.Gain) = (0.36f, 0.4f);
-        var person = Stack.Column(4,
-            Label.Remark("暁を縫う槍"), Label.Name("ヒヨリ"),
-            Stack.Row(Theme.Gap, Label.Of(Theme.Body with { Size = 28 }, "Lv.42").Fitted(), Skin.ChangeArrow.Make().Sized(42, 42), Label.Of(Theme.Proud, "Lv.48").Fitted()),
-            gauge);
+        var person = Stack.Column(
+            4,
+            Label.Remark("暁を縫う槍"),
+            Label.Name("ヒヨリ"),
+            Stack.Row(
+                Theme.Gap,
+                Label.Of(Theme.Body with { Size = 28 }, "Lv.42").Fitted(),
+                Skin.ChangeArrow.Make().Sized(42, 42),
+                Label.Of(Theme.Proud, "Lv.48").Fitted()
+            ),
+            gauge
+        );
         person.GetInChildren<RowLayout>(true)!.Alignment = TextAlignment.MiddleLeft;
-        var figures = Frame.Inset(Row.BeforeAfter("体力", out var before, out var after), Row.BeforeAfter("攻撃", out var attackBefore, out var attackAfter));
+        var figures = Frame.Inset(
+            Row.BeforeAfter("体力", out var before, out var after),
+            Row.BeforeAfter("攻撃", out var attackBefore, out var attackAfter)
+        );
         (before.Value, after.Value, attackBefore.Value, attackAfter.Value) = ("3,120", "3,640", "1,045", "1,228");
-        return Frame.Window("レベル強化",
-        [
-            Stack.Row(Theme.WideGap, portrait, person.Growing()),
-            Frame.Divider(),
-            Stack.Row(0, Label.Heading("強化に使う仲間").Growing(), Label.Of(Theme.Remark with { Size = 24 }, "4 / 5").Fitted()),
-            Stack.Row(9, Party()),
-            figures,
-            PriceLabel.Make(Skin.Aurum, 48000),
-            UI.Buttons.YesNo(out _, out _, "強化する", "やめる"),
-        ]);
+        return Frame.Window(
+            "レベル強化",
+            [
+                Stack.Row(Theme.WideGap, portrait, person.Growing()),
+                Frame.Divider(),
+                Stack.Row(0, Label.Heading("強化に使う仲間").Growing(), Label.Of(Theme.Remark with { Size = 24 }, "4 / 5").Fitted()),
+                Stack.Row(9, Party()),
+                figures,
+                PriceLabel.Make(Skin.Aurum, 48000),
+                UI.Buttons.YesNo(out _, out _, "強化する", "やめる"),
+            ]
+        );
     }
 }

@@ -5,7 +5,9 @@ namespace Orvane.UI;
 /// <summary>A slot with a coloured strip: how much there is, and behind it how much there will be.</summary>
 public sealed class Gauge : Component, IFilled
 {
-    [Serialized] float value = 1, gain;
+    [Serialized]
+    float value = 1,
+        gain;
 
     public Image strip = null!;
     public Image gainStrip = null!;
@@ -32,7 +34,11 @@ public sealed class Gauge : Component, IFilled
         }
     }
 
-    float IFilled.FillAmount { get => Value; set => Value = value; }
+    float IFilled.FillAmount
+    {
+        get => Value;
+        set => Value = value;
+    }
 
     public Tween FillTo(float value, float seconds) => TweenTargets.FillTo(this, value, seconds);
 

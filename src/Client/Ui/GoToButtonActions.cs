@@ -5,7 +5,8 @@ namespace Orvane.UI;
 /// <summary>Makes its button lead to a view, named in the template by its whole class name; or "Back"; or "None".</summary>
 public sealed class GoToViewButtonAction : Component
 {
-    [Inject] ViewManager viewManager = null!;
+    [Inject]
+    ViewManager viewManager = null!;
 
     public string target = "";
 
@@ -34,7 +35,8 @@ public sealed class GoToViewButtonAction : Component
 /// <summary>The same for a pane of its view.</summary>
 public sealed class GoToPaneButtonAction : Component
 {
-    [Inject(Optional = true)] PaneManager? paneManager;
+    [Inject(Optional = true)]
+    PaneManager? paneManager;
 
     public string target = "";
 

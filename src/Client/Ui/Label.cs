@@ -4,10 +4,15 @@ namespace Orvane.UI;
 public static class Label
 {
     public static Text Title(string text = "") => Of(Theme.Title, text, TextAlignment.MiddleCenter);
+
     public static Text Heading(string text = "") => Of(Theme.Heading, text);
+
     public static Text Name(string text = "") => Of(Theme.Name, text);
+
     public static Text Remark(string text = "") => Of(Theme.Remark, text);
+
     public static Text Number(string text = "") => Of(Theme.Number, text, TextAlignment.MiddleRight);
+
     public static Text OnDark(string text = "") => Of(Theme.OnDark, text);
 
     /// <summary>Running text: breaks its lines, and grows downwards with them.</summary>

@@ -13,7 +13,8 @@ public sealed class Loading : Component
         return loading.With(
             Label.Heading(caption).Sized(420, 40).At(0, 1, 36, -22),
             loading.percent = Label.Number().Sized(120, 40).At(1, 1, -36, -22),
-            loading.slider = Gauge.Make(Theme.Crimson, 548, 30).At(0.5f, 0, 0, 30));
+            loading.slider = Gauge.Make(Theme.Crimson, 548, 30).At(0.5f, 0, 0, 30)
+        );
     }
 
     protected override void OnStarted() => UpdateRate(0);

@@ -13,15 +13,23 @@ public sealed class OperateCamera : Component
     static bool isDisableLocked;
 
     public SpriteRenderer? backGround;
-    public bool IsMove, IsZoom;
-    public float moveSpeed = 1, brake = 0.6f, stopSpeed = 0.01f, zoomSlowRate = 40;
+    public bool IsMove,
+        IsZoom;
+    public float moveSpeed = 1,
+        brake = 0.6f,
+        stopSpeed = 0.01f,
+        zoomSlowRate = 40;
 
     /// <summary>Half of the map's size, in units.</summary>
-    float backgroundSizeX, backgroundSizeY;
-    float aspectRatio, aspectRatioX;
-    Vector2 oldMousePos, velocity;
+    float backgroundSizeX,
+        backgroundSizeY;
+    float aspectRatio,
+        aspectRatioX;
+    Vector2 oldMousePos,
+        velocity;
     float oldDistance;
-    bool isPrevTouch, isSwipe;
+    bool isPrevTouch,
+        isSwipe;
     TaskHandle? braking;
 
     static Camera? Main => Camera.Main;

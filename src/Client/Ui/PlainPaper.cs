@@ -7,12 +7,35 @@ static class PlainPaper
 {
     static readonly (string Name, Color Color)[] colors =
     [
-        ("Pattern", Color.Clear), ("Rarity", Color.Clear), ("HeaderSlot", Theme.Cream), ("TabOn", Theme.Cream),
-        ("Main", Theme.Crimson), ("Small", Theme.Crimson), ("Close", Theme.Crimson), ("TitleRibbon", Theme.Crimson), ("Badge", Theme.Crimson),
-        ("Header", Theme.Crimson), ("Knob", Theme.Crimson), ("Danger", Theme.Plum), ("Dark", Theme.Plum), ("Foot", Theme.Plum), ("Band", Theme.Plum),
-        ("Tab", Theme.Plum), ("GaugeSlot", Theme.PlumDark), ("Rank", Theme.Night), ("HeadRibbon", Theme.Teal),
-        ("GaugeFill", Color.White), ("Tag", Color.White), ("Field", Color.White), ("ThumbnailEmpty", Theme.Apricot), ("Thumbnail", Theme.Gold), ("Cursor", Theme.Gold), ("Icon", Theme.Gold),
-        ("Inset", Theme.Apricot), ("Disabled", Theme.Apricot), ("", Theme.Cream),
+        ("Pattern", Color.Clear),
+        ("Rarity", Color.Clear),
+        ("HeaderSlot", Theme.Cream),
+        ("TabOn", Theme.Cream),
+        ("Main", Theme.Crimson),
+        ("Small", Theme.Crimson),
+        ("Close", Theme.Crimson),
+        ("TitleRibbon", Theme.Crimson),
+        ("Badge", Theme.Crimson),
+        ("Header", Theme.Crimson),
+        ("Knob", Theme.Crimson),
+        ("Danger", Theme.Plum),
+        ("Dark", Theme.Plum),
+        ("Foot", Theme.Plum),
+        ("Band", Theme.Plum),
+        ("Tab", Theme.Plum),
+        ("GaugeSlot", Theme.PlumDark),
+        ("Rank", Theme.Night),
+        ("HeadRibbon", Theme.Teal),
+        ("GaugeFill", Color.White),
+        ("Tag", Color.White),
+        ("Field", Color.White),
+        ("ThumbnailEmpty", Theme.Apricot),
+        ("Thumbnail", Theme.Gold),
+        ("Cursor", Theme.Gold),
+        ("Icon", Theme.Gold),
+        ("Inset", Theme.Apricot),
+        ("Disabled", Theme.Apricot),
+        ("", Theme.Cream),
     ];
 
     public static Sprite Draw(SkinPiece piece)
@@ -44,7 +67,11 @@ static class PlainPaper
 
         void Fill(SKRect area, Color paint, float blur)
         {
-            using var fill = new SKPaint { IsAntialias = true, Color = new SKColor((byte)(paint.R * 255), (byte)(paint.G * 255), (byte)(paint.B * 255), (byte)(paint.A * 255)) };
+            using var fill = new SKPaint
+            {
+                IsAntialias = true,
+                Color = new SKColor((byte)(paint.R * 255), (byte)(paint.G * 255), (byte)(paint.B * 255), (byte)(paint.A * 255)),
+            };
             if (blur > 0)
                 fill.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, blur);
             canvas.DrawRoundRect(area, round, round, fill);

@@ -9,11 +9,13 @@ public static class Row
 
     /// <summary>A caption, the value before and after; the arrow points at the new one.</summary>
     public static RowLayout BeforeAfter(string caption, out Text before, out Text after) =>
-        Stack.Row(Theme.Gap,
+        Stack.Row(
+            Theme.Gap,
             Label.Remark(caption).Sized(120, 44).Growing(),
             before = Label.Number().Sized(140, 44),
             Skin.ChangeArrow.Make().Sized(42, 42),
-            after = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).Sized(140, 44));
+            after = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).Sized(140, 44)
+        );
 
     /// <summary>A card of a list that can be pressed.</summary>
     public static StandardButton Item(out StandardButton button, params ReadOnlySpan<UiPart> content)

@@ -5,14 +5,16 @@ namespace Orvane.UI;
 /// <summary>The bodies of full screens: a canvas that fills the camera's view, and what stands on it.</summary>
 public static class Screens
 {
-    public static GameObject View<T>(Func<T, UiPart[]> content) where T : ViewBase, new()
+    public static GameObject View<T>(Func<T, UiPart[]> content)
+        where T : ViewBase, new()
     {
         var root = Sheet(typeof(T).Name);
         return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
     }
 
     /// <summary>A view that shows one of these panes at a time.</summary>
-    public static GameObject ViewWithPanes<T>(params ReadOnlySpan<GameObject> panes) where T : ViewBase, new()
+    public static GameObject ViewWithPanes<T>(params ReadOnlySpan<GameObject> panes)
+        where T : ViewBase, new()
     {
         var root = Sheet(typeof(T).Name);
         var installer = root.Add<PaneInstaller>();
@@ -21,14 +23,16 @@ public static class Screens
         return root.Add<T>().With([.. panes]).GameObject;
     }
 
-    public static GameObject Pane<T>(Func<T, UiPart[]> content) where T : PaneBase, new()
+    public static GameObject Pane<T>(Func<T, UiPart[]> content)
+        where T : PaneBase, new()
     {
         var root = Sheet(typeof(T).Name);
         return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
     }
 
     /// <summary>A view or pane whose parts say themselves where they stand.</summary>
-    public static GameObject Free<T>(Func<T, UiPart[]> content) where T : Component, new()
+    public static GameObject Free<T>(Func<T, UiPart[]> content)
+        where T : Component, new()
     {
         var root = Sheet(typeof(T).Name);
         var screen = root.Add<T>();

@@ -5,10 +5,12 @@ namespace Orvane.UI;
 /// <summary>Areas that show a part of something longer.</summary>
 public static class Scroll
 {
-    const float BAR = 12, BESIDE_BAR = 20;
+    const float BAR = 12,
+        BESIDE_BAR = 20;
 
     /// <summary>A window of this height over content that grows downwards, with a bar at its right.</summary>
-    public static ScrollRect Down(float height, params ReadOnlySpan<UiPart> content) => Down(560, height, Stack.Column(Theme.Gap, content).Rect);
+    public static ScrollRect Down(float height, params ReadOnlySpan<UiPart> content) =>
+        Down(560, height, Stack.Column(Theme.Gap, content).Rect);
 
     /// <summary>A list whose rows are handed in by the screen, each as wide as the list.</summary>
     public static ScrollView List(float width, float height, float gap = Theme.Gap)
@@ -26,7 +28,8 @@ public static class Scroll
         return Filled<GridScrollView>(Down(width, height, layout.Rect));
     }
 
-    static T Filled<T>(ScrollRect scroll) where T : CellList, new()
+    static T Filled<T>(ScrollRect scroll)
+        where T : CellList, new()
     {
         var list = scroll.GameObject.Add<T>();
         (list.scrollRect, list.content) = (scroll, scroll.Content!.GameObject);

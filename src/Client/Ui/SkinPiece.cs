@@ -20,9 +20,15 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
     public bool IsSliced => Edge != default;
 
     /// <summary>The nine-slice's borders in pixels of the picture.</summary>
-    public Edges PictureEdge => IsSliced
-        ? new((Edge.Left + Bleed) * DENSITY, (Edge.Bottom + Bleed) * DENSITY, (Edge.Right + Bleed) * DENSITY, (Edge.Top + Bleed) * DENSITY)
-        : default;
+    public Edges PictureEdge =>
+        IsSliced
+            ? new(
+                (Edge.Left + Bleed) * DENSITY,
+                (Edge.Bottom + Bleed) * DENSITY,
+                (Edge.Right + Bleed) * DENSITY,
+                (Edge.Top + Bleed) * DENSITY
+            )
+            : default;
 
     /// <summary>What the picture depends on.</summary>
     public override string ToString() => $"{Path} {Width} x {Height} {Edge} {Bleed} {Shows}";

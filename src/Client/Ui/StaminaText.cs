@@ -3,8 +3,10 @@ namespace Orvane.UI;
 /// <summary>How much stamina there is of how much. More than the most has a colour of its own.</summary>
 public sealed class StaminaText : Component
 {
-    public Color normal = Theme.Ink, limitOver = Theme.Gain;
-    public Text current = null!, max = null!;
+    public Color normal = Theme.Ink,
+        limitOver = Theme.Gain;
+    public Text current = null!,
+        max = null!;
     public Gauge? gauge;
 
     public void Set(int currentStamina, int maxStamina)

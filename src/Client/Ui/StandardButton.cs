@@ -21,18 +21,28 @@ public class StandardButton : Button
     public string longPressSEName = "se_decision_normal";
 
     /// <summary>Shown while the button can, or can't, be operated; only when both are set.</summary>
-    public GameObject? enabledObject, disabledObject;
+    public GameObject? enabledObject,
+        disabledObject;
 
     /// <summary>Gets the triggers "Pressed" and "Release".</summary>
     public Animator? buttonAnimator;
 
-    Action? onPointerClick, onPointerDown, onPointerUp, onPointerExit;
-    Action? waitingClickBinding, waitingLongPressBinding;
-    IDisposable? oneClickObservable, longPressObservable;
-    OrderedSubject<Unit>? clickSubject, longPressSubject;
-    double releasedAt, pressedAt;
-    bool isClickPossible, isLongPressPossible;
-    float pressingTime, longPressTime;
+    Action? onPointerClick,
+        onPointerDown,
+        onPointerUp,
+        onPointerExit;
+    Action? waitingClickBinding,
+        waitingLongPressBinding;
+    IDisposable? oneClickObservable,
+        longPressObservable;
+    OrderedSubject<Unit>? clickSubject,
+        longPressSubject;
+    double releasedAt,
+        pressedAt;
+    bool isClickPossible,
+        isLongPressPossible;
+    float pressingTime,
+        longPressTime;
     bool? shownState;
 
     /// <summary>Whether no other button is held.</summary>
@@ -40,11 +50,13 @@ public class StandardButton : Button
 
     /// <summary>Binds the answer to clicks in place of the earlier one, once the button is not held. A sound named here replaces the button's own.</summary>
     public void OnClick(Action callback, string? changeSeName = null) =>
-        waitingClickBinding = () => Bind(ref oneClickObservable, OnOneClickAsObservable(), callback, () => FirstOf(changeSeName, buttonSEName));
+        waitingClickBinding = () =>
+            Bind(ref oneClickObservable, OnOneClickAsObservable(), callback, () => FirstOf(changeSeName, buttonSEName));
 
     /// <summary>Like OnClick, for presses held this many seconds of game time. The first binding decides on the time.</summary>
     public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f) =>
-        waitingLongPressBinding = () => Bind(ref longPressObservable, OnLongPressAsObservable(time), callback, () => FirstOf(changeSeName, longPressSEName));
+        waitingLongPressBinding = () =>
+            Bind(ref longPressObservable, OnLongPressAsObservable(time), callback, () => FirstOf(changeSeName, longPressSEName));
 
     /// <summary>Adds a call for each press that begins, and one for its end; leaving the button may bring the second one twice.</summary>
     public void OnDuringPress(Action downCallback, Action upCallback)
@@ -145,8 +157,11 @@ public class StandardButton : Button
     }
 
     void RaiseClick() => Raise(onPointerClick);
+
     void RaiseDown() => Raise(onPointerDown);
+
     void RaiseUp() => Raise(onPointerUp);
+
     void RaiseExit() => Raise(onPointerExit);
 
     protected override void OnUpdate()

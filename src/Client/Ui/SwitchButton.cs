@@ -3,7 +3,8 @@ namespace Orvane.UI;
 /// <summary>An on and off switch of two buttons, of which the one for the present state is shown.</summary>
 public sealed class SwitchButton : Component
 {
-    public Button OnButton = null!, OffButton = null!;
+    public Button OnButton = null!,
+        OffButton = null!;
 
     Action<bool>? callback;
 

@@ -10,13 +10,15 @@ public sealed class Tab : Component
     public Text? TabLabel;
 
     /// <summary>Other captions for on and off, used when both are set.</summary>
-    public GameObject? activeLabel, negativeLabel;
+    public GameObject? activeLabel,
+        negativeLabel;
 
     Toggle? toggle;
     bool beforeToggle;
     Action? addAction;
     OrderedSubject<R3.Unit>? onEnableSubject;
-    float offY = -6.5f, onY = -4;
+    float offY = -6.5f,
+        onY = -4;
 
     public bool isToggleOn => Toggle?.IsOn ?? false;
 

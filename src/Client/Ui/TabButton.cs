@@ -4,7 +4,8 @@ namespace Orvane.UI;
 public sealed class TabButton : Component
 {
     public GameObject? content;
-    public StandardButton activeButton = null!, inactiveButton = null!;
+    public StandardButton activeButton = null!,
+        inactiveButton = null!;
     public Toggle? toggle;
 
     bool previousValue;
@@ -24,6 +25,7 @@ public sealed class TabButton : Component
     }
 
     public void SetEnable(bool val) => inactiveButton.Interactable = val;
+
     public void SetEnableInactiveButton(bool enable) => inactiveButton.Enabled = enable;
 
     protected override void OnCreated()
@@ -36,6 +38,7 @@ public sealed class TabButton : Component
     }
 
     protected override void OnStarted() => inactiveButton.OnClick(() => SetValue(true));
+
     protected override void OnDestroyed() => onValueChanged = null;
 
     void OnToggled(bool on)

@@ -15,11 +15,13 @@ public sealed class TabSynchronizer : Component
         if (tabs.Length == 0)
             return;
         disposables.Clear();
-        disposables.Add(((Observable<int>)subject).Subscribe(chosen =>
-        {
-            for (int i = 0; i < tabs.Length; i++)
-                tabs[i].SetEnable(i == chosen);
-        }));
+        disposables.Add(
+            ((Observable<int>)subject).Subscribe(chosen =>
+            {
+                for (int i = 0; i < tabs.Length; i++)
+                    tabs[i].SetEnable(i == chosen);
+            })
+        );
         for (int i = 0; i < tabs.Length; i++)
         {
             int index = i;

@@ -3,10 +3,9 @@ namespace Orvane.UI;
 /// <summary>The interface's colours, letters and distances. No screen names a raw colour.</summary>
 public static class Theme
 {
-    public static readonly Color
-        Ink = Color.Hex(0x5B2E33),          // text on cream
-        InkFaded = Color.Hex(0x94604F),     // its captions and remarks
-        Cream = Color.Hex(0xFFF3DA),        // text on crimson, plum and teal
+    public static readonly Color Ink = Color.Hex(0x5B2E33), // text on cream
+        InkFaded = Color.Hex(0x94604F), // its captions and remarks
+        Cream = Color.Hex(0xFFF3DA), // text on crimson, plum and teal
         CreamFaded = Color.Hex(0xE9CFAE),
         Crimson = Color.Hex(0xC93A42),
         CrimsonDark = Color.Hex(0x6E1830),
@@ -19,13 +18,14 @@ public static class Theme
         Gain = Color.Hex(0x2C8A57),
         Loss = Color.Hex(0xC0392B),
         Life = Color.Hex(0x58C46A),
-        Shade = Color.Hex(0x1E0F30, 0.6f);  // what lies behind dialogs
+        Shade = Color.Hex(0x1E0F30, 0.6f); // what lies behind dialogs
 
     /// <summary>Distances between the things of one group, and between groups; and from a frame's edge to what stands in it.</summary>
-    public const float Gap = 12, WideGap = 24, Inside = 36;
+    public const float Gap = 12,
+        WideGap = 24,
+        Inside = 36;
 
-    public static readonly TextStyle
-        Title = new(Serif: true, 42, Cream, CrimsonDark, 3),
+    public static readonly TextStyle Title = new(Serif: true, 42, Cream, CrimsonDark, 3),
         Heading = new(Serif: false, 24, Ink),
         Name = new(Serif: true, 40, Ink),
         Body = new(Serif: false, 24, Ink),

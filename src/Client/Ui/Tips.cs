@@ -20,6 +20,7 @@ public sealed class TipsMessageWindow : Component
     public static string TextConvert(string text) => text.Replace(NEW_LINE_TAG, "\n");
 
     public void SetInitText(string text) => typeWriter.SetText(text);
+
     public void Clear() => typeWriter.SetText("");
 
     /// <summary>Calls back at the first press after the text stands.</summary>
@@ -29,11 +30,16 @@ public sealed class TipsMessageWindow : Component
         typeWriter.StartTypeWriter(TextConvert(text), TypeWriter.TEXT_TIME, () =>
         {
             prompt.SetActive(true);
-            Observable.EveryUpdate().Where(_ => Pointer.Pressed).Take(1).Subscribe(_ =>
-            {
-                prompt.SetActive(false);
-                onEnd?.Invoke();
-            }).AddTo(this);
+            Observable
+                .EveryUpdate()
+                .Where(_ => Pointer.Pressed)
+                .Take(1)
+                .Subscribe(_ =>
+                {
+                    prompt.SetActive(false);
+                    onEnd?.Invoke();
+                })
+                .AddTo(this);
         });
     }
 }
@@ -96,6 +102,11 @@ public sealed class Tips : Component
         window.typeWriter = text.GameObject.Add<TypeWriter>();
         window.prompt = prompt.GameObject;
         tips.message = window;
-        return tips.With(card.With(Skin.HeadRibbon.Make(Label.OnDark("ひとくちメモ").Filling(30, 6, 30, 2)).Sized(190, 44).At(0, 1, 20, 22), window.With(text, prompt)));
+        return tips.With(
+            card.With(
+                Skin.HeadRibbon.Make(Label.OnDark("ひとくちメモ").Filling(30, 6, 30, 2)).Sized(190, 44).At(0, 1, 20, 22),
+                window.With(text, prompt)
+            )
+        );
     }
 }

@@ -5,7 +5,8 @@ namespace Orvane.UI;
 /// <summary>Types a text letter by letter, resting at each "&lt;wait&gt;". A tap shows the rest at once.</summary>
 public sealed class TypeWriter : Component
 {
-    public const float WAIT_INTERVAL = 0.5f, TEXT_TIME = 0.005f;
+    public const float WAIT_INTERVAL = 0.5f,
+        TEXT_TIME = 0.005f;
     public const string TAG_WAIT = "<wait>";
 
     Text? label;
@@ -37,7 +38,10 @@ public sealed class TypeWriter : Component
             int from = done;
             done += parts[i].Length;
             if (parts[i].Length > 0)
-                typing.Then(this.TweenValue(from, done, parts[i].Length * speed, shown => Label.VisibleCharacters = (int)(shown + 0.001f)).Eased(Ease.Linear));
+                typing.Then(
+                    this.TweenValue(from, done, parts[i].Length * speed, shown => Label.VisibleCharacters = (int)(shown + 0.001f))
+                        .Eased(Ease.Linear)
+                );
         }
         typing.OnUpdated(() =>
         {

@@ -37,7 +37,9 @@ public sealed class UnlockEffect : Component
 
     protected override void OnDestroyed() => UnLockAction = null;
 
-    const float SHAKE = 0.5f, BREAK = 0.62f, END = 1.2f;
+    const float SHAKE = 0.5f,
+        BREAK = 0.62f,
+        END = 1.2f;
 
     /// <param name="size">Of the padlock.</param>
     internal static GameObject Build(float size)
@@ -47,13 +49,18 @@ public sealed class UnlockEffect : Component
         var padlock = Skin.Lock.Make().Sized(size, size).At(0.5f, 0.5f).Named("Lock");
         (flash.IsTarget, padlock.IsTarget) = (false, false);
         flash.Color = flash.Color.WithAlpha(0);
-        root.Add<Animator>().Model = new AnimatorModel().State("Wait").State(UNLOCK, new Clip(UNLOCK, END)
-            .Turn("Lock", (0, 0), (0.1f, 14), (0.2f, -14), (0.3f, 12), (0.4f, -12), (SHAKE, 0), (END, -50, Ease.InQuad))
-            .Scale("Lock", (0, 1), (SHAKE, 1.15f), (BREAK, 1.5f, Ease.OutQuad), (END, 0.7f))
-            .MoveY("Lock", (0, 0), (BREAK, 10, Ease.OutQuad), (END, -70, Ease.InQuad))
-            .Alpha("Lock", (0, 1), (BREAK + 0.15f, 1), (END, 0))
-            .Alpha("Flash", (0, 0), (SHAKE, 0), (BREAK, 1, Ease.OutQuad), (END, 0))
-            .Call(BREAK, nameof(OnUnLockAction)));
+        root.Add<Animator>().Model = new AnimatorModel()
+            .State("Wait")
+            .State(
+                UNLOCK,
+                new Clip(UNLOCK, END)
+                    .Turn("Lock", (0, 0), (0.1f, 14), (0.2f, -14), (0.3f, 12), (0.4f, -12), (SHAKE, 0), (END, -50, Ease.InQuad))
+                    .Scale("Lock", (0, 1), (SHAKE, 1.15f), (BREAK, 1.5f, Ease.OutQuad), (END, 0.7f))
+                    .MoveY("Lock", (0, 0), (BREAK, 10, Ease.OutQuad), (END, -70, Ease.InQuad))
+                    .Alpha("Lock", (0, 1), (BREAK + 0.15f, 1), (END, 0))
+                    .Alpha("Flash", (0, 0), (SHAKE, 0), (BREAK, 1, Ease.OutQuad), (END, 0))
+                    .Call(BREAK, nameof(OnUnLockAction))
+            );
         return root.Add<UnlockEffect>().With(flash, padlock).GameObject;
     }
 }

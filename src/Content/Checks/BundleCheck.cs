@@ -19,7 +19,8 @@ sealed class BundleCheck
     {
         var publication = new Publication(folder);
         var status = publication.Status;
-        if (status.AssetsVersion == "") return [$"Nothing is published in {folder}. Make the content first."];
+        if (status.AssetsVersion == "")
+            return [$"Nothing is published in {folder}. Make the content first."];
         var check = new BundleCheck();
         check.Open(Path.Combine(folder, "AssetBundles", "Android", status.AssetsVersion));
         check.OpenBuiltIn(Path.Combine(folder, "resources"));
@@ -35,22 +36,33 @@ sealed class BundleCheck
             faults.Add("The manifest can't be read.");
             return;
         }
-        long all = 0, basic = 0;
+        long all = 0,
+            basic = 0;
         foreach (string name in manifest.Names)
         {
-            if (Read(folder, name) is not { } bundle) continue;
-            if (bundle.Hash != manifest.HashOf(name)) faults.Add($"Bundle {name} differs from its manifest.");
-            foreach (string need in manifest.DependenciesOf(name).Where(need => manifest.HashOf(need).IsZero)) faults.Add($"Bundle {name} needs {need}, which is missing.");
+            if (Read(folder, name) is not { } bundle)
+                continue;
+            if (bundle.Hash != manifest.HashOf(name))
+                faults.Add($"Bundle {name} differs from its manifest.");
+            foreach (string need in manifest.DependenciesOf(name).Where(need => manifest.HashOf(need).IsZero))
+                faults.Add($"Bundle {name} needs {need}, which is missing.");
             var objects = bundle.Load();
             assets[name] = [.. objects.Select(asset => (NameOf(asset), asset.GetType()))];
-            if (assets[name].Count < objects.Length) faults.Add($"Bundle {name} holds two assets of one name.");
+            if (assets[name].Count < objects.Length)
+                faults.Add($"Bundle {name} holds two assets of one name.");
             long size = new FileInfo(Path.Combine(folder, name)).Length;
             all += size;
-            if (!AssetBundleManager.AdditionalAssetBundleNamePatterns.Any(pattern => pattern.IsMatch(name)) || AssetBundleManager.ForcePreDownloadAssetBundleNames.Contains(name)) basic += size;
+            if (
+                !AssetBundleManager.AdditionalAssetBundleNamePatterns.Any(pattern => pattern.IsMatch(name))
+                || AssetBundleManager.ForcePreDownloadAssetBundleNames.Contains(name)
+            )
+                basic += size;
         }
-        if (basic == 0 || basic >= all || all > MostBytes) faults.Add($"The base download has {basic:#,0} bytes, the whole {all:#,0}.");
+        if (basic == 0 || basic >= all || all > MostBytes)
+            faults.Add($"The base download has {basic:#,0} bytes, the whole {all:#,0}.");
         foreach (var pattern in AssetBundleManager.AdditionalAssetBundleNamePatterns)
-            if (!manifest.Names.Any(name => pattern.IsMatch(name))) faults.Add($"No bundle is fetched on demand as \"{pattern}\".");
+            if (!manifest.Names.Any(name => pattern.IsMatch(name)))
+                faults.Add($"No bundle is fetched on demand as \"{pattern}\".");
     }
 
     void OpenBuiltIn(string folder)
@@ -78,15 +90,29 @@ sealed class BundleCheck
     void Look(Tables tables)
     {
         foreach (var need in PictureNeeds.Of(tables))
-            if (!need.Bundle.StartsWith(PictureStage.BuiltIn)) Must<Sprite>(need.Bundle, need.Name, need.For);
-            else if (!builtIn.Contains($"{need.Bundle[PictureStage.BuiltIn.Length..]}/{need.Name}")) faults.Add($"{need.For}: {need.Name} is not built in.");
-        foreach (var round in tables.Array<Round>().DistinctBy(round => round.bg)) Must<GameObject>($"prefab/background/battle/{round.bg}", round.bg.ToString(), "round " + round.id);
+            if (!need.Bundle.StartsWith(PictureStage.BuiltIn))
+                Must<Sprite>(need.Bundle, need.Name, need.For);
+            else if (!builtIn.Contains($"{need.Bundle[PictureStage.BuiltIn.Length..]}/{need.Name}"))
+                faults.Add($"{need.For}: {need.Name} is not built in.");
+        foreach (var round in tables.Array<Round>().DistinctBy(round => round.bg))
+            Must<GameObject>($"prefab/background/battle/{round.bg}", round.bg.ToString(), "round " + round.id);
         foreach (var expedition in tables.Array<Expedition>())
-            Must<GameObject>($"prefab/background/battle/{expedition.background_id}", expedition.background_id.ToString(), "expedition " + expedition.id);
-        foreach (var kind in tables.Array<BaseEnemy>().Where(kind => kind.sprite_anim)) Must<GameObject>($"prefab/spriteanim/enemy/{kind.illust}", kind.illust.ToString(), kind.name);
+            Must<GameObject>(
+                $"prefab/background/battle/{expedition.background_id}",
+                expedition.background_id.ToString(),
+                "expedition " + expedition.id
+            );
+        foreach (var kind in tables.Array<BaseEnemy>().Where(kind => kind.sprite_anim))
+            Must<GameObject>($"prefab/spriteanim/enemy/{kind.illust}", kind.illust.ToString(), kind.name);
         foreach (var scenario in tables.Array<Scenario>())
-            Must<TextAsset>("episodescript/" + scenario.scenario_script_name.Replace('-', '/'), scenario.scenario_script_name, scenario.name);
-        foreach (string sheet in tables.Array<Sound>().Select(row => row.cueSheetName).Distinct().Where(sheet => !sheet.EndsWith("internal")))
+            Must<TextAsset>(
+                "episodescript/" + scenario.scenario_script_name.Replace('-', '/'),
+                scenario.scenario_script_name,
+                scenario.name
+            );
+        foreach (
+            string sheet in tables.Array<Sound>().Select(row => row.cueSheetName).Distinct().Where(sheet => !sheet.EndsWith("internal"))
+        )
             Must<TextAsset>("sound/" + sheet.Replace("_", ""), sheet + ".acb", "its cues");
     }
 
@@ -95,15 +121,28 @@ sealed class BundleCheck
     {
         var publication = new Publication(folder);
         var status = publication.Status;
-        if (status.AssetsVersion == "") return [];
+        if (status.AssetsVersion == "")
+            return [];
         var tables = publication.LoadTables(status.MasterVersion).Master;
         var effects = tables.Array<Skill>().Select(row => row.skill_effect).Distinct().ToList();
-        var states = tables.Array<SpecialEffect>().SelectMany(row => new[] { row.enchantment_effect_id, row.ignition_effect_id }).Where(name => name != "").Distinct();
+        var states = tables
+            .Array<SpecialEffect>()
+            .SelectMany(row => new[] { row.enchantment_effect_id, row.ignition_effect_id })
+            .Where(name => name != "")
+            .Distinct();
         IEnumerable<string> names =
         [
-            .. effects.Select(id => $"prefab/effect/skill/{id}"), .. effects.Select(id => $"animation/skill{id}"), .. states.Select(name => $"prefab/effect/statuseffect/{name}"),
-            .. tables.Array<LoginBonus>().Where(row => row.login_bonus_type != LoginBonusType.Total).Select(row => $"prefab/background/loginbonus/{row.id}"),
-            "prefab/effect/common", "prefab/background/home/default", "prefab/background/quest/10000", "episodescript/loadingdot",
+            .. effects.Select(id => $"prefab/effect/skill/{id}"),
+            .. effects.Select(id => $"animation/skill{id}"),
+            .. states.Select(name => $"prefab/effect/statuseffect/{name}"),
+            .. tables
+                .Array<LoginBonus>()
+                .Where(row => row.login_bonus_type != LoginBonusType.Total)
+                .Select(row => $"prefab/background/loginbonus/{row.id}"),
+            "prefab/effect/common",
+            "prefab/background/home/default",
+            "prefab/background/quest/10000",
+            "episodescript/loadingdot",
         ];
         string published = Path.Combine(folder, "AssetBundles", "Android", status.AssetsVersion);
         return names.Select(name => name.ToLowerInvariant()).Where(name => !File.Exists(Path.Combine(published, name)));
@@ -111,7 +150,9 @@ sealed class BundleCheck
 
     void Must<T>(string bundle, string name, string who)
     {
-        if (!assets.TryGetValue(bundle, out var known)) faults.Add($"{who}: there is no bundle {bundle.ToLowerInvariant()}.");
-        else if (!known.Contains((name, typeof(T)))) faults.Add($"{who}: the bundle {bundle} has no {typeof(T).Name} \"{name}\".");
+        if (!assets.TryGetValue(bundle, out var known))
+            faults.Add($"{who}: there is no bundle {bundle.ToLowerInvariant()}.");
+        else if (!known.Contains((name, typeof(T))))
+            faults.Add($"{who}: the bundle {bundle} has no {typeof(T).Name} \"{name}\".");
     }
 }

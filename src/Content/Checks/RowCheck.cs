@@ -3,7 +3,6 @@ using Orvane.Model;
 namespace Orvane.Content.Checks;
 
 using Orvane.Model.Master;
-
 using Battle = Orvane.Model.Master.Battle;
 
 /// <summary>What holds for every table: ids, references and rewards.</summary>
@@ -11,12 +10,24 @@ static class RowCheck
 {
     static readonly Dictionary<RewardType, Type> tableOf = new()
     {
-        [RewardType.GeneralResource] = typeof(GeneralResource), [RewardType.GeneralPiece] = typeof(GeneralPiece), [RewardType.StylePiece] = typeof(StylePiece),
-        [RewardType.SkillMaterial] = typeof(SkillMaterial), [RewardType.EquipmentMaterial] = typeof(EquipmentMaterial), [RewardType.EventPoint] = typeof(EventPoint),
-        [RewardType.GachaTicket] = typeof(GachaTicket), [RewardType.QuestKey] = typeof(QuestKey), [RewardType.QuestTicket] = typeof(QuestTicket),
-        [RewardType.ReturnTicket] = typeof(ReturnTicket), [RewardType.StaminaPotion] = typeof(StaminaPotion), [RewardType.Food] = typeof(Food),
-        [RewardType.Style] = typeof(Style), [RewardType.Weapon] = typeof(Weapon), [RewardType.MainArmor] = typeof(Armor), [RewardType.SubArmor] = typeof(Armor),
-        [RewardType.Accessory] = typeof(Accessory), [RewardType.Formation] = typeof(Formation),
+        [RewardType.GeneralResource] = typeof(GeneralResource),
+        [RewardType.GeneralPiece] = typeof(GeneralPiece),
+        [RewardType.StylePiece] = typeof(StylePiece),
+        [RewardType.SkillMaterial] = typeof(SkillMaterial),
+        [RewardType.EquipmentMaterial] = typeof(EquipmentMaterial),
+        [RewardType.EventPoint] = typeof(EventPoint),
+        [RewardType.GachaTicket] = typeof(GachaTicket),
+        [RewardType.QuestKey] = typeof(QuestKey),
+        [RewardType.QuestTicket] = typeof(QuestTicket),
+        [RewardType.ReturnTicket] = typeof(ReturnTicket),
+        [RewardType.StaminaPotion] = typeof(StaminaPotion),
+        [RewardType.Food] = typeof(Food),
+        [RewardType.Style] = typeof(Style),
+        [RewardType.Weapon] = typeof(Weapon),
+        [RewardType.MainArmor] = typeof(Armor),
+        [RewardType.SubArmor] = typeof(Armor),
+        [RewardType.Accessory] = typeof(Accessory),
+        [RewardType.Formation] = typeof(Formation),
     };
 
     public static IEnumerable<string> Faults(Tables tables)
@@ -29,38 +40,53 @@ static class RowCheck
     {
         foreach (var table in tables.All)
         {
-            if (table.Rows.Count == 0) yield return $"{table.RowName} has no rows.";
+            if (table.Rows.Count == 0)
+                yield return $"{table.RowName} has no rows.";
             foreach (var group in table.Rows.GroupBy(row => row.id))
             {
-                if (group.Key <= 0) yield return $"{table.RowName} has a row with id {group.Key}.";
-                if (group.Count() > 1) yield return $"{table.RowName} {group.Key} occurs {group.Count()} times.";
+                if (group.Key <= 0)
+                    yield return $"{table.RowName} has a row with id {group.Key}.";
+                if (group.Count() > 1)
+                    yield return $"{table.RowName} {group.Key} occurs {group.Count()} times.";
             }
         }
         foreach (var group in Quests(tables).GroupBy(quest => quest.Id))
-            if (group.Count() > 1) yield return $"Quest {group.Key} occurs in several tables.";
+            if (group.Count() > 1)
+                yield return $"Quest {group.Key} occurs in several tables.";
     }
 
     public static IEnumerable<IQuest> Quests(Tables tables) =>
-    [
-        .. tables.Array<MainQuest>(), .. tables.Array<EventQuest>(), .. tables.Array<DailyQuest>(), .. tables.Array<BattleFesQuest>(),
-        .. tables.Array<TrialQuest>(), .. tables.Array<ExploreQuest>(),
-    ];
+        [
+            .. tables.Array<MainQuest>(),
+            .. tables.Array<EventQuest>(),
+            .. tables.Array<DailyQuest>(),
+            .. tables.Array<BattleFesQuest>(),
+            .. tables.Array<TrialQuest>(),
+            .. tables.Array<ExploreQuest>(),
+        ];
 
     static IEnumerable<string> References(Tables tables, Dictionary<Type, HashSet<int>> ids)
     {
         var faults = new List<string>();
-        void Names<TRow, TOther>(Func<TRow, IEnumerable<int>> named, string what, bool isNoneAllowed = false) where TRow : MasterModel, new()
+        void Names<TRow, TOther>(Func<TRow, IEnumerable<int>> named, string what, bool isNoneAllowed = false)
+            where TRow : MasterModel, new()
         {
             foreach (var row in tables.Array<TRow>())
-                foreach (int id in named(row))
-                    if (!ids[typeof(TOther)].Contains(id) && !(isNoneAllowed && id == 0))
-                        faults.Add($"{typeof(TRow).Name} {row.id}: {what} {id} has no row in {typeof(TOther).Name}.");
+            foreach (int id in named(row))
+                if (!ids[typeof(TOther)].Contains(id) && !(isNoneAllowed && id == 0))
+                    faults.Add($"{typeof(TRow).Name} {row.id}: {what} {id} has no row in {typeof(TOther).Name}.");
         }
 
         Names<Style, Character>(row => [row.character_id], "character");
         Names<Style, Skill>(row => [.. row.skill_ids, row.normal_skill_id], "skill");
         Names<StyleBonus, Style>(row => [row.style_id], "style");
-        Names<StyleBonus, Ability>(row => row.style_bonus_type is >= StyleBonusType.AbilityRelease1 and <= StyleBonusType.AbilityUpgrade3 ? [row.style_bonus_value] : [], "ability");
+        Names<StyleBonus, Ability>(
+            row =>
+                row.style_bonus_type is >= StyleBonusType.AbilityRelease1 and <= StyleBonusType.AbilityUpgrade3
+                    ? [row.style_bonus_value]
+                    : [],
+            "ability"
+        );
         Names<StyleEpisode, Style>(row => [row.style_id], "style");
         Names<StyleEpisode, Scenario>(row => [row.scenario_id], "scenario");
         Names<StyleEventAbility, Style>(row => row.style_ids, "style");
@@ -112,15 +138,18 @@ static class RowCheck
         {
             void Needs<TOther>(int id, string what, bool isNoneAllowed = false)
             {
-                if (!ids[typeof(TOther)].Contains(id) && !(isNoneAllowed && id == 0)) faults.Add($"Quest {quest.Id}: {what} {id} has no row in {typeof(TOther).Name}.");
+                if (!ids[typeof(TOther)].Contains(id) && !(isNoneAllowed && id == 0))
+                    faults.Add($"Quest {quest.Id}: {what} {id} has no row in {typeof(TOther).Name}.");
             }
             Needs<Area>(quest.AreaId, "area");
             Needs<Battle>(quest.BattleId, "battle", quest.QuestType == QuestType.Story);
             Needs<Scenario>(quest.ScenarioId, "scenario", quest.QuestType == QuestType.Battle);
             Needs<Enemy>(quest.TypicalEnemyId, "enemy", isNoneAllowed: true);
             Needs<QuestTicket>(quest.QuestTicketId, "ticket", isNoneAllowed: true);
-            foreach (int group in quest.DropGroupIds) Needs<DropGroup>(group, "drop group");
-            foreach (int previous in quest.PrevQuestIds.Where(id => !quests.Contains(id))) faults.Add($"Quest {quest.Id}: the quest {previous} before it doesn't exist.");
+            foreach (int group in quest.DropGroupIds)
+                Needs<DropGroup>(group, "drop group");
+            foreach (int previous in quest.PrevQuestIds.Where(id => !quests.Contains(id)))
+                faults.Add($"Quest {quest.Id}: the quest {previous} before it doesn't exist.");
         }
         return faults;
     }
@@ -131,16 +160,29 @@ static class RowCheck
         foreach (var quest in Quests(tables))
         {
             yield return ($"Quest {quest.Id}", [.. quest.FirstRewardTypes.Zip(quest.FirstRewardIds, quest.FirstRewardQuantities)]);
-            yield return ($"Quest {quest.Id}", [.. quest.GuaranteedRewardTypes.Zip(quest.GuaranteedRewardIds, quest.GuaranteedRewardQuantities)]);
-            yield return ($"Quest {quest.Id}", [.. quest.TypicalRewardTypes.Zip(quest.TypicalRewardIds).Select(pair => (pair.First, pair.Second, 1))]);
+            yield return (
+                $"Quest {quest.Id}",
+                [.. quest.GuaranteedRewardTypes.Zip(quest.GuaranteedRewardIds, quest.GuaranteedRewardQuantities)]
+            );
+            yield return (
+                $"Quest {quest.Id}",
+                [.. quest.TypicalRewardTypes.Zip(quest.TypicalRewardIds).Select(pair => (pair.First, pair.Second, 1))]
+            );
         }
-        foreach (var row in tables.Array<DropGroup>()) yield return ($"DropGroup {row.id}", [.. row.rewards.Select(r => (r.type, r.id, r.quantity))]);
-        foreach (var row in tables.Array<ShopProduct>()) yield return ($"ShopProduct {row.id}", [.. row.rewards.Select(r => (r.type, r.id, r.quantity))]);
-        foreach (var row in tables.Array<StyleEpisode>()) yield return ($"StyleEpisode {row.id}", [.. row.first_rewards.Select(r => (r.type, r.id, r.quantity))]);
-        foreach (var row in tables.Array<LoginBonusDay>()) yield return ($"LoginBonusDay {row.id}", [.. row.rewards.Select(r => (r.type, r.id, r.quantity))]);
-        foreach (var row in tables.Array<KakuseiMaterialSet>()) yield return ($"KakuseiMaterialSet {row.id}", [.. row.materials.Select(r => (r.type, r.id, r.quantity))]);
-        foreach (var row in tables.Array<EquipmentMaterialSet>()) yield return ($"EquipmentMaterialSet {row.id}", [.. row.materials.Select(r => (r.type, r.id, r.quantity))]);
-        foreach (var row in tables.Array<BattleFesQuest>()) yield return ($"Quest {row.id}", [.. row.round_rewards.Select(r => (r.type, r.id, r.quantity))]);
+        foreach (var row in tables.Array<DropGroup>())
+            yield return ($"DropGroup {row.id}", [.. row.rewards.Select(r => (r.type, r.id, r.quantity))]);
+        foreach (var row in tables.Array<ShopProduct>())
+            yield return ($"ShopProduct {row.id}", [.. row.rewards.Select(r => (r.type, r.id, r.quantity))]);
+        foreach (var row in tables.Array<StyleEpisode>())
+            yield return ($"StyleEpisode {row.id}", [.. row.first_rewards.Select(r => (r.type, r.id, r.quantity))]);
+        foreach (var row in tables.Array<LoginBonusDay>())
+            yield return ($"LoginBonusDay {row.id}", [.. row.rewards.Select(r => (r.type, r.id, r.quantity))]);
+        foreach (var row in tables.Array<KakuseiMaterialSet>())
+            yield return ($"KakuseiMaterialSet {row.id}", [.. row.materials.Select(r => (r.type, r.id, r.quantity))]);
+        foreach (var row in tables.Array<EquipmentMaterialSet>())
+            yield return ($"EquipmentMaterialSet {row.id}", [.. row.materials.Select(r => (r.type, r.id, r.quantity))]);
+        foreach (var row in tables.Array<BattleFesQuest>())
+            yield return ($"Quest {row.id}", [.. row.round_rewards.Select(r => (r.type, r.id, r.quantity))]);
         foreach (var row in tables.All.SelectMany(table => table.Rows).OfType<MissionModel>())
             yield return ($"{row.GetType().Name} {row.id}", [((int)row.reward_type, row.reward_id, row.reward_quantity)]);
     }
@@ -151,39 +193,70 @@ static class RowCheck
         {
             foreach (var (type, id, quantity) in rewards)
             {
-                if (!tableOf.TryGetValue((RewardType)type, out var table)) yield return $"{owner} gives a {(RewardType)type}, which has no table.";
-                else if (!ids[table].Contains(id)) yield return $"{owner} gives {(RewardType)type} {id}, which has no row.";
-                if (quantity < 1) yield return $"{owner} gives {quantity} of {(RewardType)type} {id}.";
+                if (!tableOf.TryGetValue((RewardType)type, out var table))
+                    yield return $"{owner} gives a {(RewardType)type}, which has no table.";
+                else if (!ids[table].Contains(id))
+                    yield return $"{owner} gives {(RewardType)type} {id}, which has no row.";
+                if (quantity < 1)
+                    yield return $"{owner} gives {quantity} of {(RewardType)type} {id}.";
             }
-            if (rewards.Where(r => r.Type == (int)RewardType.Style).Any(style => rewards.Any(r => r.Type == (int)RewardType.StylePiece && r.Id == style.Id)))
+            if (
+                rewards
+                    .Where(r => r.Type == (int)RewardType.Style)
+                    .Any(style => rewards.Any(r => r.Type == (int)RewardType.StylePiece && r.Id == style.Id))
+            )
                 yield return $"{owner} gives a style together with its own pieces.";
         }
     }
 
     /// <summary>Rewards are merged by id alone; only a style and its pieces share one.</summary>
     static IEnumerable<string> RewardIds(Tables tables) =>
-        tableOf.Values.Distinct().Where(type => type != typeof(StylePiece)).SelectMany(type => tables.All.First(table => table.RowType == type).Rows)
-            .GroupBy(row => row.id).Where(group => group.Count() > 1)
+        tableOf
+            .Values.Distinct()
+            .Where(type => type != typeof(StylePiece))
+            .SelectMany(type => tables.All.First(table => table.RowType == type).Rows)
+            .GroupBy(row => row.id)
+            .Where(group => group.Count() > 1)
             .Select(group => $"The id {group.Key} names {string.Join(" and ", group.Select(row => row.GetType().Name))}.");
 
     /// <summary>Written texts occur once; names of a line's stages and of quests in several difficulties are one text.</summary>
     static IEnumerable<string> Texts(Tables tables)
     {
-        foreach (var (what, texts) in new (string, IEnumerable<string>)[]
-        {
-            ("name of a skill", tables.Array<Skill>().Select(row => row.name)),
-            ("name of equipment", tables.Array<Weapon>().Select(row => row.name).Concat(tables.Array<Armor>().Select(row => row.name)).Concat(tables.Array<Accessory>().Select(row => row.name))),
-            ("name of a quest", Quests(tables).Where(quest => quest.Difficulty == Difficulty.Normal).Select(quest => quest.Name)),
-            ("name of a product", tables.Array<ShopProduct>().Select(row => row.name)),
-            ("title of a mission", tables.All.SelectMany(table => table.Rows).OfType<MissionModel>().Select(row => row.summary)),
-            ("line", tables.Array<Speech>().Select(row => row.text).Concat(tables.Array<Style>().SelectMany(row => new[] { row.flavor_text, row.gacha_text }))
-                .Concat(tables.Array<Character>().Select(row => row.flavor_text)).Concat(tables.Array<Skill>().Select(row => row.flavor_text))
-                .Concat(tables.Array<Tips>().Select(row => row.text)).Concat(tables.Array<LoginBonusDay>().Select(row => row.message))
-                .Concat(tables.Array<Voice>().Select(row => row.text)).Concat(tables.Array<ShopProduct>().Select(row => row.description))
-                .Concat(tables.All.SelectMany(table => table.Rows).OfType<ItemModel>().Select(row => row.flavor_text))),
-        })
-            foreach (var group in texts.GroupBy(text => text))
-                if (group.Key.Trim().Length == 0) yield return $"A {what} is empty.";
-                else if (group.Count() > 1) yield return $"The {what} \"{group.Key}\" occurs {group.Count()} times.";
+        foreach (
+            var (what, texts) in new (string, IEnumerable<string>)[]
+            {
+                ("name of a skill", tables.Array<Skill>().Select(row => row.name)),
+                (
+                    "name of equipment",
+                    tables
+                        .Array<Weapon>()
+                        .Select(row => row.name)
+                        .Concat(tables.Array<Armor>().Select(row => row.name))
+                        .Concat(tables.Array<Accessory>().Select(row => row.name))
+                ),
+                ("name of a quest", Quests(tables).Where(quest => quest.Difficulty == Difficulty.Normal).Select(quest => quest.Name)),
+                ("name of a product", tables.Array<ShopProduct>().Select(row => row.name)),
+                ("title of a mission", tables.All.SelectMany(table => table.Rows).OfType<MissionModel>().Select(row => row.summary)),
+                (
+                    "line",
+                    tables
+                        .Array<Speech>()
+                        .Select(row => row.text)
+                        .Concat(tables.Array<Style>().SelectMany(row => new[] { row.flavor_text, row.gacha_text }))
+                        .Concat(tables.Array<Character>().Select(row => row.flavor_text))
+                        .Concat(tables.Array<Skill>().Select(row => row.flavor_text))
+                        .Concat(tables.Array<Tips>().Select(row => row.text))
+                        .Concat(tables.Array<LoginBonusDay>().Select(row => row.message))
+                        .Concat(tables.Array<Voice>().Select(row => row.text))
+                        .Concat(tables.Array<ShopProduct>().Select(row => row.description))
+                        .Concat(tables.All.SelectMany(table => table.Rows).OfType<ItemModel>().Select(row => row.flavor_text))
+                ),
+            }
+        )
+        foreach (var group in texts.GroupBy(text => text))
+            if (group.Key.Trim().Length == 0)
+                yield return $"A {what} is empty.";
+            else if (group.Count() > 1)
+                yield return $"The {what} \"{group.Key}\" occurs {group.Count()} times.";
     }
 }

@@ -25,50 +25,85 @@ sealed class RuleCheck(Tables tables)
 
     void Must(bool holds, string fault)
     {
-        if (!holds) faults.Add(fault);
+        if (!holds)
+            faults.Add(fault);
     }
 
-    void Each<T>(Func<T, bool> holds, string fault) where T : MasterModel, new()
+    void Each<T>(Func<T, bool> holds, string fault)
+        where T : MasterModel, new()
     {
         foreach (var row in tables.Array<T>())
-            if (!holds(row)) faults.Add($"{typeof(T).Name} {row.id}: {fault}.");
+            if (!holds(row))
+                faults.Add($"{typeof(T).Name} {row.id}: {fault}.");
     }
 
     void People()
     {
         var characters = tables.Array<Character>();
         Must(Enum.GetValues<Series>().All(series => characters.Any(row => row.series == series)), "A series has no character.");
-        Must(new[] { Gender.Male, Gender.Female, Gender.Other }.All(gender => characters.Any(row => row.gender == gender)), "A gender has no character.");
+        Must(
+            new[] { Gender.Male, Gender.Female, Gender.Other }.All(gender => characters.Any(row => row.gender == gender)),
+            "A gender has no character."
+        );
         Each<Character>(row => row.dot_id == row.id && row.id / 10000 == (int)row.series, "its id is not its sheet's or its series'");
-        foreach (int id in new[] { 210100, 210500, 220300, 310600, 221700, 230700, 320400, 710400 }) Must(tables.Get<Character>(id) is not null, $"Character {id} is missing.");
-        foreach (int id in new[] { 221711, 230702, 710401 }) Must(tables.Get<Style>(id) is not null, $"Style {id} is missing.");
+        foreach (int id in new[] { 210100, 210500, 220300, 310600, 221700, 230700, 320400, 710400 })
+            Must(tables.Get<Character>(id) is not null, $"Character {id} is missing.");
+        foreach (int id in new[] { 221711, 230702, 710401 })
+            Must(tables.Get<Style>(id) is not null, $"Style {id} is missing.");
 
         Each<Style>(row => row.rarity >= Rarity.A && row.role is >= 1 and <= 4, "its rarity or role has no screen");
         Each<Style>(row => row.skill_ids.Count == 3 && row.skill_ids.Distinct().Count() == 3, "it needs three different skills");
-        Each<Style>(row => row.proper_jutsus.Count <= 2 && row.proper_jutsus.All(kind => kind is >= 51 and <= 56), "its kinds of jutsu are wrong");
+        Each<Style>(
+            row => row.proper_jutsus.Count <= 2 && row.proper_jutsus.All(kind => kind is >= 51 and <= 56),
+            "its kinds of jutsu are wrong"
+        );
         Each<Style>(row => row.dot_id == 0 || row.dot_id == row.id || row.dot_id == row.character_id, "its sheet is another's");
         Must(tables.Array<Style>().Any(row => row.dot_id == 0), "No style borrows its character's sheet.");
         for (int weapon = 1; weapon <= 10; weapon++)
-            for (var rarity = Rarity.A; rarity <= Rarity.Ss; rarity++)
-                if (!tables.Array<Style>().Any(row => row.weapon_type == weapon && row.rarity == rarity)) faults.Add($"No style of rarity {rarity} fights with {(BattleType)weapon}.");
+        for (var rarity = Rarity.A; rarity <= Rarity.Ss; rarity++)
+            if (!tables.Array<Style>().Any(row => row.weapon_type == weapon && row.rarity == rarity))
+                faults.Add($"No style of rarity {rarity} fights with {(BattleType)weapon}.");
         foreach (var bonuses in tables.Array<StyleBonus>().GroupBy(row => row.style_id))
         {
             var types = bonuses.Select(row => (int)row.style_bonus_type).ToHashSet();
-            Must(types.IsSupersetOf([31, 32, 33, 30, 37]) && types.Overlaps([34, 35, 36]), $"Style {bonuses.Key} lacks a bonus that every style has.");
+            Must(
+                types.IsSupersetOf([31, 32, 33, 30, 37]) && types.Overlaps([34, 35, 36]),
+                $"Style {bonuses.Key} lacks a bonus that every style has."
+            );
         }
-        Must(tables.Array<StyleEpisode>().DistinctBy(row => row.style_id).Count() == tables.Array<StyleEpisode>().Length, "A style has two episodes.");
-        Each<Style>(row => tables.Array<Speech>().Count(line => line.speech_group_id == row.speech_group_id) >= 3, "it has fewer than three lines to say");
+        Must(
+            tables.Array<StyleEpisode>().DistinctBy(row => row.style_id).Count() == tables.Array<StyleEpisode>().Length,
+            "A style has two episodes."
+        );
+        Each<Style>(
+            row => tables.Array<Speech>().Count(line => line.speech_group_id == row.speech_group_id) >= 3,
+            "it has fewer than three lines to say"
+        );
         Must(tables.Array<ReleasedSeries>().Count(row => row.open == 0) == 2, "Two series are to be unreleased.");
     }
 
     void Skills()
     {
         Must(tables.Get<Skill>(11080008) is not null, "The stand-in skill 11080008 is missing.");
-        Each<Skill>(row => row.normal_attack ? row is { consume_bp: 0, consume_lp: 0 } : row.consume_bp >= row.max_kakusei_count && row.consume_bp <= 20, "it costs too much or too little");
-        Each<Skill>(row => row.attack_attributes.Count <= 2 && row.kakusei_material_set_ids.Count == row.max_kakusei_count, "too many attributes, or awakenings without materials");
+        Each<Skill>(
+            row =>
+                row.normal_attack
+                    ? row is { consume_bp: 0, consume_lp: 0 }
+                    : row.consume_bp >= row.max_kakusei_count && row.consume_bp <= 20,
+            "it costs too much or too little"
+        );
+        Each<Skill>(
+            row => row.attack_attributes.Count <= 2 && row.kakusei_material_set_ids.Count == row.max_kakusei_count,
+            "too many attributes, or awakenings without materials"
+        );
         foreach (var group in tables.Array<Skill>().GroupBy(row => row.skill_effect))
-            Must(group.Select(row => (row.skill_type, row.battle_type, row.skill_motion, row.attack_attributes.FirstOrDefault())).Distinct().Count() == 1,
-                $"The skills with the show {group.Key} differ in kind: {string.Join(", ", group.Select(row => row.name))}.");
+            Must(
+                group
+                    .Select(row => (row.skill_type, row.battle_type, row.skill_motion, row.attack_attributes.FirstOrDefault()))
+                    .Distinct()
+                    .Count() == 1,
+                $"The skills with the show {group.Key} differ in kind: {string.Join(", ", group.Select(row => row.name))}."
+            );
         Each<SpecialEffect>(row => row.state_icon is >= 100 and <= 999, "its icon needs three digits");
         Each<SpecialEffect>(row => row.text_color.Length == 6 && Convert.ToInt32(row.text_color[..2], 16) > 0, "its colour can't be read");
         Each<KakuseiMaterialSet>(row => row.materials.Count is >= 1 and <= 3, "one to three materials fit");
@@ -77,9 +112,16 @@ sealed class RuleCheck(Tables tables)
 
     void Battles()
     {
-        Must(tables.Get<Formation>(1001) is not null && tables.Get<BaseEnemy>(102002) is not null && tables.Get<EnemyFormation>(109060001)?.positions.Count == 5,
-            "The preview of skills lacks its formation, its dummy or its placement.");
-        Each<Formation>(row => row.positions.Count == 5 && row.positions.All(p => p.hate > 0 && p.x is >= 0 and <= 50 && p.y is >= 0 and <= 50), "five places between 0 and 50, each drawing enemies");
+        Must(
+            tables.Get<Formation>(1001) is not null
+                && tables.Get<BaseEnemy>(102002) is not null
+                && tables.Get<EnemyFormation>(109060001)?.positions.Count == 5,
+            "The preview of skills lacks its formation, its dummy or its placement."
+        );
+        Each<Formation>(
+            row => row.positions.Count == 5 && row.positions.All(p => p.hate > 0 && p.x is >= 0 and <= 50 && p.y is >= 0 and <= 50),
+            "five places between 0 and 50, each drawing enemies"
+        );
         Each<EnemyFormation>(row => row.positions.Count is >= 1 and <= 5, "one to five enemies fit");
         Each<BaseEnemy>(row => row.species.Count is >= 1 and <= 4, "one to four species fit");
         Each<Enemy>(row => row.typical_skill_ids.Count == 2, "two skills are shown");
@@ -90,32 +132,60 @@ sealed class RuleCheck(Tables tables)
         foreach (var quest in RowCheck.Quests(tables).Where(quest => quest.QuestType == QuestType.Battle))
         {
             bool hasBoss = tables.Get<Battle>(quest.BattleId)?.round_ids.Any(id => tables.Get<Round>(id)?.boss_order == 1) ?? false;
-            Must(!hasBoss || quest.TypicalEnemyId > 0 || quest.QuestCategory == QuestCategory.BattleFes, $"Quest {quest.Id} has a boss and shows none.");
+            Must(
+                !hasBoss || quest.TypicalEnemyId > 0 || quest.QuestCategory == QuestCategory.BattleFes,
+                $"Quest {quest.Id} has a boss and shows none."
+            );
         }
     }
 
     void Equipment()
     {
-        Each<Weapon>(row => row.rarity >= Rarity.B && row.weapon_type is >= 1 and <= 10 && row.evolution_stage <= 3, "rarity, type or stage has no screen");
-        Each<Armor>(row => row.rarity >= Rarity.B && row.evolution_stage < (int)row.rarity && (row.armor_type.IsMainArmor() || row.armor_type.IsSubArmor()), "rarity, type or stage has no screen");
+        Each<Weapon>(
+            row => row.rarity >= Rarity.B && row.weapon_type is >= 1 and <= 10 && row.evolution_stage <= 3,
+            "rarity, type or stage has no screen"
+        );
+        Each<Armor>(
+            row =>
+                row.rarity >= Rarity.B
+                && row.evolution_stage < (int)row.rarity
+                && (row.armor_type.IsMainArmor() || row.armor_type.IsSubArmor()),
+            "rarity, type or stage has no screen"
+        );
         Each<Armor>(row => row.id / 1_000_000 == (row.armor_type.IsMainArmor() ? 502 : 503), "its id tells the wrong slot");
-        foreach (int id in new[] { 501300100, 501400100, 501500100 }) Must(tables.Get<Weapon>(id)?.is_material == true, $"Weapon {id} is to be a material.");
-        foreach (int id in new[] { 502300100, 502400100, 502500100, 503300100, 503400100, 503500100 }) Must(tables.Get<Armor>(id)?.is_material == true, $"Armor {id} is to be a material.");
+        foreach (int id in new[] { 501300100, 501400100, 501500100 })
+            Must(tables.Get<Weapon>(id)?.is_material == true, $"Weapon {id} is to be a material.");
+        foreach (int id in new[] { 502300100, 502400100, 502500100, 503300100, 503400100, 503500100 })
+            Must(tables.Get<Armor>(id)?.is_material == true, $"Armor {id} is to be a material.");
         foreach (var row in tables.All.SelectMany(table => table.Rows).OfType<LevelUpModel>())
             Must(row.level_bonuses.Count == 5 && row.level_bonuses[0] == 0, $"{row.GetType().Name} {row.id}: five gains, the first 0.");
-        Each<LevelUpStatusEffectBonus>(row => row.level_bonuses.SequenceEqual(tables.Get<LevelUpResistBonus>(row.id)!.level_bonuses), "it differs from the growth of resistances");
-        Each<EquipmentMaterialSet>(row => row.materials.Count <= 4 && row.materials.All(m => m.type == (int)RewardType.EquipmentMaterial), "four equipment materials fit");
-        Each<EquipmentMaterial>(row => row.rarity == Rarity.Ss || tables.Get<EquipmentMaterial>(row.id + 1000)?.rarity == row.rarity + 1, "its next stage is missing");
+        Each<LevelUpStatusEffectBonus>(
+            row => row.level_bonuses.SequenceEqual(tables.Get<LevelUpResistBonus>(row.id)!.level_bonuses),
+            "it differs from the growth of resistances"
+        );
+        Each<EquipmentMaterialSet>(
+            row => row.materials.Count <= 4 && row.materials.All(m => m.type == (int)RewardType.EquipmentMaterial),
+            "four equipment materials fit"
+        );
+        Each<EquipmentMaterial>(
+            row => row.rarity == Rarity.Ss || tables.Get<EquipmentMaterial>(row.id + 1000)?.rarity == row.rarity + 1,
+            "its next stage is missing"
+        );
         Each<EquipmentEnhancement>(row => row.base_cost_coefficient * row.material_cost >= 1, "feeding it costs nothing");
         Levels<StyleExpTable>(50);
         Levels<WeaponExpTable>(5);
         Levels<ArmorExpTable>(5);
         Rising<PlayerExpTable>(999, row => row.exp);
         Rising<MasterLevelExpTable>(50, row => row.exp);
-        Must(tables.Array<MasterLevelBonus>().Length == 50 && tables.Array<LimitBreakCost>().Select(row => row.id).SequenceEqual(Enumerable.Range(1, 20)), "Levels or limit breaks are miscounted.");
+        Must(
+            tables.Array<MasterLevelBonus>().Length == 50
+                && tables.Array<LimitBreakCost>().Select(row => row.id).SequenceEqual(Enumerable.Range(1, 20)),
+            "Levels or limit breaks are miscounted."
+        );
     }
 
-    void Levels<T>(int count) where T : ExpTableModel, new()
+    void Levels<T>(int count)
+        where T : ExpTableModel, new()
     {
         Rising<T>(count, row => row.B);
         Rising<T>(count, row => row.A);
@@ -123,11 +193,13 @@ sealed class RuleCheck(Tables tables)
         Rising<T>(count, row => row.SS);
     }
 
-    void Rising<T>(int count, Func<T, int> column) where T : MasterModel, new()
+    void Rising<T>(int count, Func<T, int> column)
+        where T : MasterModel, new()
     {
         var rows = tables.Array<T>();
         bool holds = rows.Length == count && column(rows[0]) == 0;
-        for (int i = 1; i < rows.Length; i++) holds &= column(rows[i]) > column(rows[i - 1]) && rows[i].id == i + 1;
+        for (int i = 1; i < rows.Length; i++)
+            holds &= column(rows[i]) > column(rows[i - 1]) && rows[i].id == i + 1;
         Must(holds, $"{typeof(T).Name} is to have {count} levels, from 0 up.");
     }
 
@@ -136,31 +208,70 @@ sealed class RuleCheck(Tables tables)
         Each<Area>(row => row.id is >= 101 and <= 998, "areas have three digits");
         Must(tables.Array<Area>().DistinctBy(row => row.symbol_id).Count() == tables.Array<Area>().Length, "Two areas share a symbol.");
         foreach (var group in tables.Array<Area>().GroupBy(row => row.quest_category))
-            Must(group.OrderBy(row => row.id).Select(row => row.sort_order).SequenceEqual(group.Select(row => row.sort_order).Order()), $"Areas of {group.Key} are out of order.");
+            Must(
+                group.OrderBy(row => row.id).Select(row => row.sort_order).SequenceEqual(group.Select(row => row.sort_order).Order()),
+                $"Areas of {group.Key} are out of order."
+            );
         Each<Area>(row => row.quest_category == QuestCategory.Main == row.chapter_id > 0, "only the story has chapters");
         Each<Area>(row => row.quest_category == QuestCategory.Daily || row.daily_clear_limit == 0, "only daily areas have a daily limit");
-        Each<Area>(row => row.open_days_of_week.Count < 7 && row.open_days_of_week.SequenceEqual(row.open_days_of_week.Order()), "its days are out of order or all");
-        Each<Area>(row => RowCheck.Quests(tables).Any(quest => quest.AreaId == row.id) && RowCheck.Quests(tables).All(quest => quest.AreaId != row.id || quest.QuestCategory == row.quest_category), "its quests are missing or of another kind");
+        Each<Area>(
+            row => row.open_days_of_week.Count < 7 && row.open_days_of_week.SequenceEqual(row.open_days_of_week.Order()),
+            "its days are out of order or all"
+        );
+        Each<Area>(
+            row =>
+                RowCheck.Quests(tables).Any(quest => quest.AreaId == row.id)
+                && RowCheck.Quests(tables).All(quest => quest.AreaId != row.id || quest.QuestCategory == row.quest_category),
+            "its quests are missing or of another kind"
+        );
         var symbols = tables.Array<Symbol>();
         for (int i = 0; i < symbols.Length; i++)
-            for (int other = i + 1; other < symbols.Length; other++)
-                Must(Math.Pow(symbols[i].x - symbols[other].x, 2) + Math.Pow(symbols[i].y - symbols[other].y, 2) >= 16, $"The symbols {symbols[i].id} and {symbols[other].id} stand too close.");
-        Must(tables.Array<Campaign>().SelectMany(row => row.area_ids).GroupBy(id => id).All(group => group.Count() == 1), "An area stands in two campaigns.");
+        for (int other = i + 1; other < symbols.Length; other++)
+            Must(
+                Math.Pow(symbols[i].x - symbols[other].x, 2) + Math.Pow(symbols[i].y - symbols[other].y, 2) >= 16,
+                $"The symbols {symbols[i].id} and {symbols[other].id} stand too close."
+            );
+        Must(
+            tables.Array<Campaign>().SelectMany(row => row.area_ids).GroupBy(id => id).All(group => group.Count() == 1),
+            "An area stands in two campaigns."
+        );
         Each<CampaignEffect>(row => row.rate >= 1 && row.campaign_type != CampaignType.ClearLimit, "its rate or type has no screen");
 
         foreach (var quest in RowCheck.Quests(tables))
         {
             Must(quest.Banner > 0, $"Quest {quest.Id} has no banner.");
-            Must(quest.GuaranteedRewardIds.Count == 0 || quest.DropGroupIds.Count > 0 || quest.QuestCategory == QuestCategory.BattleFes, $"Quest {quest.Id}: its rewards show only beside drops.");
+            Must(
+                quest.GuaranteedRewardIds.Count == 0 || quest.DropGroupIds.Count > 0 || quest.QuestCategory == QuestCategory.BattleFes,
+                $"Quest {quest.Id}: its rewards show only beside drops."
+            );
             Must(quest.PointBonusRates.TrueForAll(rate => rate >= 1), $"Quest {quest.Id}: a bonus below 1.");
         }
         var first = tables.Array<MainQuest>().Where(row => row.prev_quest_ids.Count == 0).ToList();
         Must(first is [{ id: 100101011 }], "The story is to begin with 100101011 alone.");
-        Must(tables.Get<MainQuest>(100101021)?.prev_quest_ids is [100101011] && tables.Get<MainQuest>(QuestRows.FirstBattle)?.prev_quest_ids is [100101021], "The tutorial's quests don't follow each other.");
-        Must(RowCheck.Quests(tables).Where(quest => quest.Id is not (100101011 or 100101021 or QuestRows.FirstBattle)).All(quest => !quest.PrevQuestIds.Contains(100101011) && !quest.PrevQuestIds.Contains(100101021)),
-            "Something opens before the tutorial's battle is won.");
+        Must(
+            tables.Get<MainQuest>(100101021)?.prev_quest_ids is [100101011]
+                && tables.Get<MainQuest>(QuestRows.FirstBattle)?.prev_quest_ids is [100101021],
+            "The tutorial's quests don't follow each other."
+        );
+        Must(
+            RowCheck
+                .Quests(tables)
+                .Where(quest => quest.Id is not (100101011 or 100101021 or QuestRows.FirstBattle))
+                .All(quest => !quest.PrevQuestIds.Contains(100101011) && !quest.PrevQuestIds.Contains(100101021)),
+            "Something opens before the tutorial's battle is won."
+        );
         Each<Unlock>(row => row.trigger_quest_id < 100104000, "it opens too late");
-        foreach (string feature in new[] { "Smith_EquipmentGrow", "Dojo_Expedition", "Dojo_Lesson", "Dojo_SkillAwake", "Shop_Daily", "Shop_Weekly" })
+        foreach (
+            string feature in new[]
+            {
+                "Smith_EquipmentGrow",
+                "Dojo_Expedition",
+                "Dojo_Lesson",
+                "Dojo_SkillAwake",
+                "Shop_Daily",
+                "Shop_Weekly",
+            }
+        )
             Must(tables.Array<Unlock>().Count(row => row.feature_to_unlock == feature) == 1, $"The feature {feature} needs one row.");
     }
 
@@ -171,31 +282,63 @@ sealed class RuleCheck(Tables tables)
         Each<Shop>(row => row.ribbon_type is 1 or 2 && row.currency_item_ids.Count <= 3, "its ribbon or currencies have no picture");
         Each<ShopProduct>(row => row.price >= 1 && row.rewards.Count > 0, "it costs or gives nothing");
         Each<Gacha>(row => row.gacha_banner == row.id, "its banner has another number");
-        Must(tables.Array<GeneralPiece>().Take(3).Select(row => row.id).SequenceEqual([103001, 104001, 105001]), "The general pieces are out of order.");
+        Must(
+            tables.Array<GeneralPiece>().Take(3).Select(row => row.id).SequenceEqual([103001, 104001, 105001]),
+            "The general pieces are out of order."
+        );
         foreach (var row in tables.All.SelectMany(table => table.Rows).OfType<ItemModel>())
             Must(row.icon == row.id, $"{row.GetType().Name} {row.id}: its icon has another number.");
-        foreach (var tab in tables.Array<EventMission>().Where(row => row.condition_type == "event_point").GroupBy(row => row.event_mission_tab_id))
-            Must(tab.OrderBy(row => row.id).Select(row => row.condition_value2).SequenceEqual(tab.Select(row => row.condition_value2).Order()), $"The goals of tab {tab.Key} don't rise.");
+        foreach (
+            var tab in tables
+                .Array<EventMission>()
+                .Where(row => row.condition_type == "event_point")
+                .GroupBy(row => row.event_mission_tab_id)
+        )
+            Must(
+                tab.OrderBy(row => row.id)
+                    .Select(row => row.condition_value2)
+                    .SequenceEqual(tab.Select(row => row.condition_value2).Order()),
+                $"The goals of tab {tab.Key} don't rise."
+            );
         foreach (var bonus in tables.Array<LoginBonus>().Where(row => row.login_bonus_type != LoginBonusType.Total))
         {
             int[] days = [.. tables.Array<LoginBonusDay>().Where(row => row.login_bonus_id == bonus.id).Select(row => row.day)];
-            Must(days.SequenceEqual(Enumerable.Range(1, days.Length)) && days.Length is <= 20 or 30, $"LoginBonus {bonus.id}: its days have a gap or no sheet.");
+            Must(
+                days.SequenceEqual(Enumerable.Range(1, days.Length)) && days.Length is <= 20 or 30,
+                $"LoginBonus {bonus.id}: its days have a gap or no sheet."
+            );
         }
-        Must(Enum.GetValues<LoginBonusType>().All(type => tables.Array<LoginBonus>().Count(row => row.login_bonus_type == type) == 1), "There is to be one login bonus of each type.");
+        Must(
+            Enum.GetValues<LoginBonusType>().All(type => tables.Array<LoginBonus>().Count(row => row.login_bonus_type == type) == 1),
+            "There is to be one login bonus of each type."
+        );
     }
 
     void Messages()
     {
         for (int rank = 1; rank <= 999; rank++)
-            Must(tables.Array<Tips>().Any(row => row.type == TipsContainer.TIPS_BATTLE_LOADING && row.rank_min <= rank && rank <= row.rank_max), $"Rank {rank} has no tip.");
+            Must(
+                tables
+                    .Array<Tips>()
+                    .Any(row => row.type == TipsContainer.TIPS_BATTLE_LOADING && row.rank_min <= rank && rank <= row.rank_max),
+                $"Rank {rank} has no tip."
+            );
         string[] keys = [.. tables.Array<ScreenInHelp>().Where(row => row.id <= 28).Select(row => row.name)];
-        Each<ScreenInHelp>(row => row.banners.Count > 0 && row.size is 1 or 2 or 3 && keys.Count(row.name.Contains) == (row.id <= 28 ? 1 : 0), "its pages, size or name mislead");
-        foreach (int id in Enumerable.Range(1, 8).Concat([12, 13, 15, 16]).Concat(Enumerable.Range(18, 11))) Must(tables.Get<Marquee>(id) is not null, $"Marquee {id} is missing.");
+        Each<ScreenInHelp>(
+            row => row.banners.Count > 0 && row.size is 1 or 2 or 3 && keys.Count(row.name.Contains) == (row.id <= 28 ? 1 : 0),
+            "its pages, size or name mislead"
+        );
+        foreach (int id in Enumerable.Range(1, 8).Concat([12, 13, 15, 16]).Concat(Enumerable.Range(18, 11)))
+            Must(tables.Get<Marquee>(id) is not null, $"Marquee {id} is missing.");
         Each<Voice>(row => row.sound_id == row.id, "its sound has another number");
         foreach (int first in new[] { 1, 11, 21, 31 })
-            Must(Enumerable.Range(first, 5).Count(id => tables.Get<Voice>(id)?.on_flag == false) == 1, $"Of the voices from {first} on, one is to be off.");
+            Must(
+                Enumerable.Range(first, 5).Count(id => tables.Get<Voice>(id)?.on_flag == false) == 1,
+                $"Of the voices from {first} on, one is to be off."
+            );
         Must(tables.Array<Sound>().DistinctBy(row => row.cueName).Count() == tables.Array<Sound>().Length, "A cue has two sheets.");
         Must(tables.Array<Transition>().Any(row => row.filename == "publicity_8001"), "The picture publicity_8001 is missing.");
-        foreach (var row in tables.Array<Dialog>()) Must(row.dialog_type == DialogType.TwoButton == row.button2.Length > 0, $"Dialog {row.name}: its buttons are miscounted.");
+        foreach (var row in tables.Array<Dialog>())
+            Must(row.dialog_type == DialogType.TwoButton == row.button2.Length > 0, $"Dialog {row.name}: its buttons are miscounted.");
     }
 }

@@ -14,10 +14,13 @@ static class EffectStage
             Add("prefab/effect/statuseffect/" + name, name, make);
         Add("prefab/effect/common", "VfxAura", StateEffects.Aura);
 
-        void Add(string bundle, string name, Func<IReadOnlyDictionary<string, Sprite>, GameObject> make) => production.Bundles[bundle].Add(writer =>
-        {
-            var known = new Dictionary<object, int>();
-            writer.AddTemplate(name, make(EffectPieces.AddTo(writer, pieces, known)), known);
-        });
+        void Add(string bundle, string name, Func<IReadOnlyDictionary<string, Sprite>, GameObject> make) =>
+            production
+                .Bundles[bundle]
+                .Add(writer =>
+                {
+                    var known = new Dictionary<object, int>();
+                    writer.AddTemplate(name, make(EffectPieces.AddTo(writer, pieces, known)), known);
+                });
     }
 }

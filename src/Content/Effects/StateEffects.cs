@@ -28,31 +28,114 @@ static class StateEffects
     };
 
     /// <summary>The light that surrounds who is chosen or bursts with power.</summary>
-    public static GameObject Aura(IReadOnlyDictionary<string, Sprite> sprites) => Rising("glow", 20, "#FFD27A #FF9F45", size: (0.05f, 0.12f), speed: 0.4f, life: 0.7f)(sprites);
+    public static GameObject Aura(IReadOnlyDictionary<string, Sprite> sprites) =>
+        Rising("glow", 20, "#FFD27A #FF9F45", size: (0.05f, 0.12f), speed: 0.4f, life: 0.7f)(sprites);
 
-    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Rising(string piece, float rate, string colors, Between size, float speed = 0.2f, float life = 1, Vector2 at = default) =>
-        Make(piece, colors, at, new ParticleRecipe { Rate = rate, Area = at == default ? new(0.34f, 0.36f) : new(0.04f), Size = size, Speed = (speed * 0.7f, speed), Life = (life * 0.7f, life), Direction = 90, Spread = 12, Sway = 0.02f });
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Rising(
+        string piece,
+        float rate,
+        string colors,
+        Between size,
+        float speed = 0.2f,
+        float life = 1,
+        Vector2 at = default
+    ) =>
+        Make(
+            piece,
+            colors,
+            at,
+            new ParticleRecipe
+            {
+                Rate = rate,
+                Area = at == default ? new(0.34f, 0.36f) : new(0.04f),
+                Size = size,
+                Speed = (speed * 0.7f, speed),
+                Life = (life * 0.7f, life),
+                Direction = 90,
+                Spread = 12,
+                Sway = 0.02f,
+            }
+        );
 
     static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Falling(string piece, float rate, string colors, float angle = 0) =>
-        Make(piece, colors, new(0, 0.08f), new ParticleRecipe { Rate = rate, Area = new(0.34f, 0.2f), Size = (0.04f, 0.07f), Speed = (0.2f, 0.32f), Life = (0.6f, 0.9f), Direction = -90, Spread = 8, Angle = angle });
+        Make(
+            piece,
+            colors,
+            new(0, 0.08f),
+            new ParticleRecipe
+            {
+                Rate = rate,
+                Area = new(0.34f, 0.2f),
+                Size = (0.04f, 0.07f),
+                Speed = (0.2f, 0.32f),
+                Life = (0.6f, 0.9f),
+                Direction = -90,
+                Spread = 8,
+                Angle = angle,
+            }
+        );
 
-    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Around(string piece, float rate, string colors, Between size, float speed, float life = 0.8f) =>
-        Make(piece, colors, default, new ParticleRecipe { Rate = rate, Area = new(0.36f, 0.44f), IsRound = true, Size = size, Speed = speed, Life = (life * 0.6f, life), Spread = 360, Angle = (-20, 20) });
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Around(
+        string piece,
+        float rate,
+        string colors,
+        Between size,
+        float speed,
+        float life = 0.8f
+    ) =>
+        Make(
+            piece,
+            colors,
+            default,
+            new ParticleRecipe
+            {
+                Rate = rate,
+                Area = new(0.36f, 0.44f),
+                IsRound = true,
+                Size = size,
+                Speed = speed,
+                Life = (life * 0.6f, life),
+                Spread = 360,
+                Angle = (-20, 20),
+            }
+        );
 
     /// <summary>Turns over the head.</summary>
     static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Above(string piece, float rate, string colors, Between size) =>
-        Make(piece, colors, new(0, HEAD + 0.06f), new ParticleRecipe { Rate = rate, Area = new(0.26f, 0.03f), Size = size, Speed = 0.03f, Life = (0.8f, 1.1f), Spin = (120, 200), Sway = 0.08f });
+        Make(
+            piece,
+            colors,
+            new(0, HEAD + 0.06f),
+            new ParticleRecipe
+            {
+                Rate = rate,
+                Area = new(0.26f, 0.03f),
+                Size = size,
+                Speed = 0.03f,
+                Life = (0.8f, 1.1f),
+                Spin = (120, 200),
+                Sway = 0.08f,
+            }
+        );
 
-    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Make(string piece, string colors, Vector2 place, ParticleRecipe recipe) => sprites =>
-    {
-        var root = new GameObject();
-        var particles = new GameObject(piece).SetParent(root, false).Add<ParticleSystem>();
-        // In front of the figure, whichever way it stands.
-        particles.Transform.LocalPosition = new Vector3(place, -0.01f);
-        (recipe.Name, recipe.Duration) = (piece, 1.6f);
-        recipe.Sprites = [sprites[piece]];
-        recipe.Colors = [.. colors.Split(' ').Select(static color => Color.TryParse(color, out var parsed) ? parsed : throw new FormatException($"\"{color}\" is no colour."))];
-        particles.Recipe = recipe;
-        return root;
-    };
+    static Func<IReadOnlyDictionary<string, Sprite>, GameObject> Make(string piece, string colors, Vector2 place, ParticleRecipe recipe) =>
+        sprites =>
+        {
+            var root = new GameObject();
+            var particles = new GameObject(piece).SetParent(root, false).Add<ParticleSystem>();
+            // In front of the figure, whichever way it stands.
+            particles.Transform.LocalPosition = new Vector3(place, -0.01f);
+            (recipe.Name, recipe.Duration) = (piece, 1.6f);
+            recipe.Sprites = [sprites[piece]];
+            recipe.Colors =
+            [
+                .. colors
+                    .Split(' ')
+                    .Select(static color =>
+                        Color.TryParse(color, out var parsed) ? parsed : throw new FormatException($"\"{color}\" is no colour.")
+                    ),
+            ];
+            particles.Recipe = recipe;
+            return root;
+        };
 }

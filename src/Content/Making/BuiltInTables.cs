@@ -10,9 +10,12 @@ static class BuiltInTables
 
     public static string KeyOf(Tables tables) => string.Concat(Of(tables).Select(table => Hash128.Of(table.ToBytes())));
 
-    public static void Pack(Production production) => production.Resources["tables"].Add(writer =>
-    {
-        foreach (var table in Of(production.Master))
-            MasterTableAsset.Add(writer, table, MasterReferences.PATH);
-    });
+    public static void Pack(Production production) =>
+        production
+            .Resources["tables"]
+            .Add(writer =>
+            {
+                foreach (var table in Of(production.Master))
+                    MasterTableAsset.Add(writer, table, MasterReferences.PATH);
+            });
 }

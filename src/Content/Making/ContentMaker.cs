@@ -28,7 +28,9 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         new("pictures", PictureStage.Pack, PictureStage.KeyOf),
         new("effects", EffectStage.Pack, _ => EffectStage.Key),
         // Actions are written with the client's own classes.
-        new("shows", SkillShows.Pack, tables => Hash128.Of(tables.Of<Model.Master.Skill>().ToBytes()) + Code(typeof(ContentMaker), typeof(ActionScore))),
+        new("shows", SkillShows.Pack, tables =>
+            Hash128.Of(tables.Of<Model.Master.Skill>().ToBytes()) + Code(typeof(ContentMaker), typeof(ActionScore))
+        ),
     ];
 
     /// <summary>Where costly things are remembered.</summary>
@@ -40,15 +42,20 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 
     string Work => Path.Combine(folder, "work");
     string Stamp => Path.Combine(Work, "stamp");
+
     string AssetFolder(string version) => Path.Combine(folder, "AssetBundles", Platform, version);
+
     string MasterFolder(string version) => Path.Combine(folder, "AssetBundles", Platform, "masterdata", version);
+
     string ResourceFolder => Path.Combine(folder, "resources");
 
     /// <summary>Answers whether anything was written.</summary>
     public bool Make()
     {
-        string stamp = $"{day:yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
-        if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp) return false;
+        string stamp =
+            $"{day:yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
+        if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
+            return false;
 
         using var gate = Enter();
         progress.Begin("rows");
@@ -61,9 +68,11 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         string tables = PublishMaster(master, server);
         var status = new StatusResult { AssetsVersion = assets, MasterVersion = tables };
         bool isNew = assets != old.AssetsVersion || tables != old.MasterVersion;
-        if (isNew) publication.Publish(status);
+        if (isNew)
+            publication.Publish(status);
         foreach (var (stage, run) in records)
-            if (run.IsNew) WriteWhole(RecordPath(stage), JsonSerializer.SerializeToUtf8Bytes(run.Record));
+            if (run.IsNew)
+                WriteWhole(RecordPath(stage), JsonSerializer.SerializeToUtf8Bytes(run.Record));
         WriteWhole(Stamp, System.Text.Encoding.UTF8.GetBytes(stamp));
         RemoveOld(Path.Combine(folder, "AssetBundles", Platform), [old.AssetsVersion, assets, "masterdata"]);
         RemoveOld(Path.Combine(folder, "AssetBundles", Platform, "masterdata"), [old.MasterVersion, tables]);
@@ -98,12 +107,14 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
             var bundle = new Bundle(name, File.ReadAllBytes(Path.Combine(AssetFolder(version), name)));
             string file = Path.Combine(target, $"{Hash128.Of(System.Text.Encoding.UTF8.GetBytes(name + bundle.Hash))}.bundle");
             kept.Add(file);
-            if (File.Exists(file)) continue;
+            if (File.Exists(file))
+                continue;
             var writer = new BundleWriter();
             bundle.CopyTo(writer, TutorialAssetReferences.PathOf(name));
             WriteWhole(file, writer.ToFile());
         }
-        foreach (string old in Directory.GetFiles(target).Where(file => !kept.Contains(file))) File.Delete(old);
+        foreach (string old in Directory.GetFiles(target).Where(file => !kept.Contains(file)))
+            File.Delete(old);
     }
 
     /// <summary>What a stage has made; the files of an old run lie where that run put them.</summary>
@@ -112,7 +123,8 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     StageRun Do(Stage stage, Production production)
     {
         string key = stage.Key(production.Master) + Hash128.Of(FormatSample());
-        if (Known(stage) is { } known && known.Key == key) return new(known, false, []);
+        if (Known(stage) is { } known && known.Key == key)
+            return new(known, false, []);
         progress.Begin(stage.Title);
         stage.Run(production);
         var record = new StageRecord { Key = key };
@@ -120,7 +132,8 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         record.Bundles = PackAll(production, production.Bundles, files);
         var resources = new Dictionary<string, byte[]>();
         record.Resources = PackAll(production, production.Resources, resources);
-        foreach (var (name, file) in resources) WriteWhole(Path.Combine(ResourceFolder, stage.Title, name + ".bundle"), file);
+        foreach (var (name, file) in resources)
+            WriteWhole(Path.Combine(ResourceFolder, stage.Title, name + ".bundle"), file);
         return new(record, true, files);
     }
 
@@ -132,7 +145,8 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         {
             byte[] file = parcels[i].ToFile();
             packed[i] = new(parcels[i].Name, Bundle.HashOf(file).ToString(), file.Length, [.. parcels[i].Needs]);
-            lock (files) files[parcels[i].Name] = file;
+            lock (files)
+                files[parcels[i].Name] = file;
         });
         return [.. packed];
     }
@@ -140,12 +154,17 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     StageRecord? Known(Stage stage)
     {
         string path = RecordPath(stage);
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         var record = JsonSerializer.Deserialize<StageRecord>(File.ReadAllBytes(path));
         // Someone may have cleared the published files and left the record.
         string published = AssetFolder(publication.Status.AssetsVersion);
-        return record is not null && record.Bundles.TrueForAll(bundle => File.Exists(Path.Combine(published, bundle.Name)))
-            && record.Resources.TrueForAll(bundle => File.Exists(Path.Combine(ResourceFolder, stage.Title, bundle.Name + ".bundle"))) ? record : null;
+        return
+            record is not null
+            && record.Bundles.TrueForAll(bundle => File.Exists(Path.Combine(published, bundle.Name)))
+            && record.Resources.TrueForAll(bundle => File.Exists(Path.Combine(ResourceFolder, stage.Title, bundle.Name + ".bundle")))
+            ? record
+            : null;
     }
 
     string RecordPath(Stage stage) => Path.Combine(Work, stage.Title + ".json");
@@ -153,21 +172,28 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     string PublishAssets(List<StageRun> runs, string old)
     {
         var manifest = new ManifestWriter();
-        var bundles = runs.SelectMany(run => run.Record.Bundles.Select(bundle => (bundle, run))).OrderBy(pair => pair.bundle.Name, StringComparer.Ordinal).ToList();
+        var bundles = runs.SelectMany(run => run.Record.Bundles.Select(bundle => (bundle, run)))
+            .OrderBy(pair => pair.bundle.Name, StringComparer.Ordinal)
+            .ToList();
         foreach (var (bundle, _) in bundles)
             manifest.Add(bundle.Name, Hash128.TryParse(bundle.Hash, out var hash) ? hash : default, bundle.Size, bundle.Needs);
         byte[] manifestFile = manifest.ToManifestFile();
         string version = Bundle.HashOf(manifestFile).ToString()[..12];
-        if (version == old) return version;
+        if (version == old)
+            return version;
 
-        string target = AssetFolder(version), work = target + ".new";
-        if (Directory.Exists(work)) Directory.Delete(work, recursive: true);
+        string target = AssetFolder(version),
+            work = target + ".new";
+        if (Directory.Exists(work))
+            Directory.Delete(work, recursive: true);
         foreach (var (bundle, run) in bundles)
         {
             string file = Path.Combine(work, bundle.Name);
             Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            if (run.Files.TryGetValue(bundle.Name, out byte[]? bytes)) File.WriteAllBytes(file, bytes);
-            else File.Copy(Path.Combine(AssetFolder(old), bundle.Name), file);
+            if (run.Files.TryGetValue(bundle.Name, out byte[]? bytes))
+                File.WriteAllBytes(file, bytes);
+            else
+                File.Copy(Path.Combine(AssetFolder(old), bundle.Name), file);
         }
         FinishVersion(work, target, Platform, manifestFile, manifest.ToSizeList());
         return version;
@@ -177,15 +203,19 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     {
         var manifest = new ManifestWriter();
         var files = master.All.ToDictionary(table => table.BundleName, MasterTableAsset.ToBundle);
-        foreach (var (name, file) in files) manifest.Add(name, Bundle.HashOf(file), file.Length);
+        foreach (var (name, file) in files)
+            manifest.Add(name, Bundle.HashOf(file), file.Length);
         byte[] manifestFile = manifest.ToManifestFile();
         byte[] forServer = JsonSerializer.SerializeToUtf8Bytes(server, new JsonSerializerOptions { IncludeFields = true });
         string version = Hash128.Of([.. manifestFile, .. forServer]).ToString()[..12];
-        string target = MasterFolder(version), work = target + ".new";
-        if (Directory.Exists(target)) return version;
+        string target = MasterFolder(version),
+            work = target + ".new";
+        if (Directory.Exists(target))
+            return version;
 
         publication.SaveTables(version, master, server);
-        if (Directory.Exists(work)) Directory.Delete(work, recursive: true);
+        if (Directory.Exists(work))
+            Directory.Delete(work, recursive: true);
         foreach (var (name, file) in files)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(work, name))!);
@@ -200,16 +230,19 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         Directory.CreateDirectory(work);
         File.WriteAllBytes(Path.Combine(work, manifestName), manifest);
         File.WriteAllBytes(Path.Combine(work, Vorn.AssetBundleDef.ASSETBUNDLE_SIZE_LIST), sizes);
-        if (Directory.Exists(target)) Directory.Delete(target, recursive: true);
+        if (Directory.Exists(target))
+            Directory.Delete(target, recursive: true);
         Directory.Move(work, target);
     }
 
     /// <summary>The version before stays for players who are still inside.</summary>
     static void RemoveOld(string folder, string[] kept)
     {
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder))
+            return;
         foreach (string version in Directory.GetDirectories(folder))
-            if (!kept.Contains(Path.GetFileName(version))) Directory.Delete(version, recursive: true);
+            if (!kept.Contains(Path.GetFileName(version)))
+                Directory.Delete(version, recursive: true);
     }
 
     static void WriteWhole(string path, byte[] bytes)

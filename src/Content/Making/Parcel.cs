@@ -18,7 +18,8 @@ public sealed class Parcel(string name)
     public byte[] ToFile()
     {
         var writer = new BundleWriter();
-        foreach (var write in contents) write(writer);
+        foreach (var write in contents)
+            write(writer);
         return writer.ToFile();
     }
 }
@@ -35,7 +36,8 @@ public sealed class ParcelShelf
         get
         {
             string name = bundle.ToLowerInvariant();
-            if (!parcels.TryGetValue(name, out var parcel)) parcels[name] = parcel = new Parcel(name);
+            if (!parcels.TryGetValue(name, out var parcel))
+                parcels[name] = parcel = new Parcel(name);
             return parcel;
         }
     }

@@ -35,7 +35,10 @@ public sealed class Production(Tables master, ServerTables server, Workshop work
         }
         catch (AggregateException e)
         {
-            throw new InvalidOperationException(string.Join('\n', e.InnerExceptions.Select(inner => inner.Message).Distinct()), e.InnerExceptions[0]);
+            throw new InvalidOperationException(
+                string.Join('\n', e.InnerExceptions.Select(inner => inner.Message).Distinct()),
+                e.InnerExceptions[0]
+            );
         }
     }
 }
@@ -59,7 +62,8 @@ public sealed class Progress(TextWriter output, bool isLog)
     {
         lock (gate)
         {
-            if (!isLog) output.Write($"\rcontent: {stage} {done} of {count}{(done == count ? "\n" : "")}");
+            if (!isLog)
+                output.Write($"\rcontent: {stage} {done} of {count}{(done == count ? "\n" : "")}");
             else if (sinceShown.Elapsed > pause)
             {
                 output.WriteLine($"content: {stage} {done} of {count}");

@@ -10,15 +10,19 @@ public static class Sources
 
     static readonly (string File, string? Hash)[] files =
     [
-        .. typeof(Sources).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Where(data => data.Key.StartsWith(Mark))
-            .Select(data => (data.Key[Mark.Length..].Replace('\\', '/'), data.Value)).OrderBy(pair => pair.Item1, StringComparer.Ordinal),
+        .. typeof(Sources)
+            .Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+            .Where(data => data.Key.StartsWith(Mark))
+            .Select(data => (data.Key[Mark.Length..].Replace('\\', '/'), data.Value))
+            .OrderBy(pair => pair.Item1, StringComparer.Ordinal),
     ];
 
     /// <summary>Changes whenever a file below one of these folders of src/Content does.</summary>
     public static string KeyOf(params string[] folders)
     {
         var found = files.Where(file => folders.Any(folder => file.File.StartsWith(folder + "/"))).ToList();
-        if (found.Count == 0) throw new ArgumentException($"No sources are known below {string.Join(", ", folders)}. Name them in Content.csproj.");
+        if (found.Count == 0)
+            throw new ArgumentException($"No sources are known below {string.Join(", ", folders)}. Name them in Content.csproj.");
         return Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', found))).ToString();
     }
 }

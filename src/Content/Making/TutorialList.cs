@@ -9,13 +9,29 @@ namespace Orvane.Content.Making;
 /// <summary>The bundles that a player needs before anything is downloaded: all that the tutorial shows, sounds and fights with.</summary>
 static partial class TutorialList
 {
-    const int Guide = 230702, Examiner = 710401, DrawPage = 990001, FirstArea = 101, PartyHelp = 24, FirstBattleHelp = 29, LastBattleHelp = 31;
+    const int Guide = 230702,
+        Examiner = 710401,
+        DrawPage = 990001,
+        FirstArea = 101,
+        PartyHelp = 24,
+        FirstBattleHelp = 29,
+        LastBattleHelp = 31;
 
     static readonly string[] always =
     [
-        "episodescript/subroutine", "episodescript/loadingdot", "sound/semenucommon", "sound/sebattlecommon", "sound/seepisodecommon", "sound/bgmmenucommon",
-        "sound/bgmbattlecommon", "prefab/background/home/default", "prefab/background/quest/10000", "texture/quest/map/10000", "prefab/effect/common",
-        "animation/ready", "texture/publicity/8001",
+        "episodescript/subroutine",
+        "episodescript/loadingdot",
+        "sound/semenucommon",
+        "sound/sebattlecommon",
+        "sound/seepisodecommon",
+        "sound/bgmmenucommon",
+        "sound/bgmbattlecommon",
+        "prefab/background/home/default",
+        "prefab/background/quest/10000",
+        "texture/quest/map/10000",
+        "prefab/effect/common",
+        "animation/ready",
+        "texture/publicity/8001",
     ];
 
     public static IEnumerable<string> Of(Tables tables, ServerTables server)
@@ -23,27 +39,46 @@ static partial class TutorialList
         var names = new HashSet<string>(always);
         void Add(string format, object value) => names.Add(string.Format(format, value).ToLowerInvariant());
 
-        int[] styles = [.. server.Starter.Members.Select(member => member.StyleId), server.Starter.DrawnStyleId, Guide, Examiner, EpisodeRows.InventorPortrait];
+        int[] styles =
+        [
+            .. server.Starter.Members.Select(member => member.StyleId),
+            server.Starter.DrawnStyleId,
+            Guide,
+            Examiner,
+            EpisodeRows.InventorPortrait,
+        ];
         foreach (int id in styles)
         {
             Add(AssetConstant.STYLE_ASSET_BUNDLE, id);
             Add(AssetConstant.GACHA_SS_MEMORY_ASSET_BUNDLE, id);
-            if (tables.Get<Style>(id) is not { } style) continue;
+            if (tables.Get<Style>(id) is not { } style)
+                continue;
             Add(AssetConstant.CHARACTER_ASSET_BUNDLE, style.dot_id == 0 ? style.character_id : style.dot_id);
             Add(AssetConstant.CHARACTER_ASSET_BUNDLE, style.character_id);
-            foreach (int skill in style.skill_ids.Prepend(style.normal_skill_id)) AddSkill(skill);
+            foreach (int skill in style.skill_ids.Prepend(style.normal_skill_id))
+                AddSkill(skill);
         }
-        foreach (var member in server.Starter.Members) Add(AssetConstant.WEAPON_ASSET_BUNDLE, tables.Get<Weapon>(member.WeaponId)!.illust);
-        foreach (int battle in new[] { BattleRows.TutorialBattle, QuestRows.FirstBattle }) AddBattle(tables.Get<Model.Master.Battle>(battle)!);
-        foreach (var type in Enum.GetValues<RewardType>()) Add(AssetConstant.ITEM_ASSET_BUNDLE, type);
-        for (int help = FirstBattleHelp; help <= LastBattleHelp; help++) Add(AssetConstant.HELP_ASSET_BUNDLE, help);
+        foreach (var member in server.Starter.Members)
+            Add(AssetConstant.WEAPON_ASSET_BUNDLE, tables.Get<Weapon>(member.WeaponId)!.illust);
+        foreach (int battle in new[] { BattleRows.TutorialBattle, QuestRows.FirstBattle })
+            AddBattle(tables.Get<Model.Master.Battle>(battle)!);
+        foreach (var type in Enum.GetValues<RewardType>())
+            Add(AssetConstant.ITEM_ASSET_BUNDLE, type);
+        for (int help = FirstBattleHelp; help <= LastBattleHelp; help++)
+            Add(AssetConstant.HELP_ASSET_BUNDLE, help);
         Add(AssetConstant.HELP_ASSET_BUNDLE, PartyHelp);
         Add(AssetConstant.GACHA_PAGE_BACKGROUND_ASSET_BUNDLE, DrawPage);
         Add(AssetConstant.QUEST_BACKGROUND_ASSET_BUNDLE, FirstArea);
         Add(AssetConstant.QUEST_LIST_BANNER_ASSET_BUNDLE, FirstArea);
         Add(AssetConstant.QUEST_SYMBOL_ASSET_BUNDLE, FirstArea);
-        string[] scripts = ["90000-010", "90000-020", .. new[] { 100101011, 100101021 }.Select(story => tables.Get<Scenario>(story)!.scenario_script_name)];
-        foreach (var (name, text) in StoryStage.Scripts(tables).Where(script => scripts.Contains(script.Name))) AddScript(name, text);
+        string[] scripts =
+        [
+            "90000-010",
+            "90000-020",
+            .. new[] { 100101011, 100101021 }.Select(story => tables.Get<Scenario>(story)!.scenario_script_name),
+        ];
+        foreach (var (name, text) in StoryStage.Scripts(tables).Where(script => scripts.Contains(script.Name)))
+            AddScript(name, text);
         return names;
 
         void AddSkill(int id)
@@ -62,10 +97,17 @@ static partial class TutorialList
             foreach (int id in battle.round_ids)
             {
                 Add(AssetConstant.BATTLE_BG_ASSET_BUNDLE, tables.Get<Round>(id)!.bg);
-                foreach (var enemy in server.Rounds.Find(round => round.RoundId == id)!.LineUps.SelectMany(line => line).Distinct().Select(enemy => tables.Get<Enemy>(enemy)!))
+                foreach (
+                    var enemy in server
+                        .Rounds.Find(round => round.RoundId == id)!
+                        .LineUps.SelectMany(line => line)
+                        .Distinct()
+                        .Select(enemy => tables.Get<Enemy>(enemy)!)
+                )
                 {
                     Add(AssetConstant.ENEMY_ASSET_BUNDLE, tables.Get<BaseEnemy>(enemy.base_enemy_id)!.illust);
-                    foreach (var skill in enemy.skills) AddSkill(skill.id);
+                    foreach (var skill in enemy.skills)
+                        AddSkill(skill.id);
                 }
             }
         }
@@ -74,14 +116,22 @@ static partial class TutorialList
         {
             names.Add("episodescript/" + name.Replace('-', '/'));
             foreach (Match load in Load().Matches(text))
-                foreach (string one in load.Groups[2].Value.Split(',', StringSplitOptions.TrimEntries))
-                    if (load.Groups[1].Value == "") names.Add(one);
+            foreach (string one in load.Groups[2].Value.Split(',', StringSplitOptions.TrimEntries))
+                if (load.Groups[1].Value == "")
+                    names.Add(one);
+                else
+                {
+                    var figure = tables.Get<DramaCharacter>(int.Parse(one))!;
+                    if (load.Groups[1].Value != "Dot")
+                        Add(AssetConstant.STYLE_ASSET_BUNDLE, load.Groups[1].Value == "Style" ? figure.style_id : figure.thumbnail_id);
                     else
-                    {
-                        var figure = tables.Get<DramaCharacter>(int.Parse(one))!;
-                        if (load.Groups[1].Value != "Dot") Add(AssetConstant.STYLE_ASSET_BUNDLE, load.Groups[1].Value == "Style" ? figure.style_id : figure.thumbnail_id);
-                        else Add(figure.drama_character_type == DramaCharacterType.Npc ? AssetConstant.NPC_ASSET_BUNDLE : AssetConstant.CHARACTER_ASSET_BUNDLE, figure.dot_id);
-                    }
+                        Add(
+                            figure.drama_character_type == DramaCharacterType.Npc
+                                ? AssetConstant.NPC_ASSET_BUNDLE
+                                : AssetConstant.CHARACTER_ASSET_BUNDLE,
+                            figure.dot_id
+                        );
+                }
         }
     }
 

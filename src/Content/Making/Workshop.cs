@@ -11,15 +11,16 @@ public sealed class Workshop(string folder)
     /// <summary>Remembers nothing.</summary>
     public static Workshop None { get; } = new("");
 
-    public Workshop() : this(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "orvane-workshop"))
-    {
-    }
+    public Workshop()
+        : this(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "orvane-workshop")) { }
 
     /// <summary>The thing of this key; made when it is not there yet. Usable from any thread.</summary>
     public byte[] Get(Hash128 key, Func<byte[]> make)
     {
-        if (folder == "") return make();
-        string text = key.ToString(), file = Path.Combine(folder, text[..2], text);
+        if (folder == "")
+            return make();
+        string text = key.ToString(),
+            file = Path.Combine(folder, text[..2], text);
         if (File.Exists(file))
         {
             File.SetLastWriteTimeUtc(file, DateTime.UtcNow);
@@ -35,8 +36,10 @@ public sealed class Workshop(string folder)
 
     public void ThrowAwayOld()
     {
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder))
+            return;
         foreach (string file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > kept) File.Delete(file);
+            if (DateTime.UtcNow - File.GetLastWriteTimeUtc(file) > kept)
+                File.Delete(file);
     }
 }

@@ -15,11 +15,13 @@ static class DotColors
     }
 
     /// <summary>The palette of the same bundle, if the sheet has one.</summary>
-    public static Sheet? PaletteOf(Sheet sheet, IEnumerable<Sheet> all) => !sheet.IsExact || IsPalette(sheet) ? null : all.FirstOrDefault(other => other.Bundle == sheet.Bundle && IsPalette(other));
+    public static Sheet? PaletteOf(Sheet sheet, IEnumerable<Sheet> all) =>
+        !sheet.IsExact || IsPalette(sheet) ? null : all.FirstOrDefault(other => other.Bundle == sheet.Bundle && IsPalette(other));
 
     public static SKImage Show(SKImage numbers, SKImage palette)
     {
-        using SKBitmap dots = SKBitmap.FromImage(numbers), colors = SKBitmap.FromImage(palette);
+        using SKBitmap dots = SKBitmap.FromImage(numbers),
+            colors = SKBitmap.FromImage(palette);
         var shown = colors.Pixels;
         dots.Pixels = [.. dots.Pixels.Select(dot => dot.Alpha != 0 ? shown[dot.Red] : dot)];
         return SKImage.FromBitmap(dots);

@@ -28,7 +28,8 @@ public static class PictureStage
 
     /// <summary>Changes when a maker, a name on a picture or the list of the interface's pictures does.</summary>
     public static string KeyOf(Tables tables) =>
-        Sources.KeyOf("Pictures", "Cast") + Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', PictureNeeds.Of(tables)) + string.Join('\n', UI.Skin.All)));
+        Sources.KeyOf("Pictures", "Cast")
+        + Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', PictureNeeds.Of(tables)) + string.Join('\n', UI.Skin.All)));
 
     /// <summary>What rows ask for and no maker offers.</summary>
     public static List<Need> Missing(Tables tables, IEnumerable<Sheet> offered)
@@ -41,14 +42,21 @@ public static class PictureStage
     public static void Pack(Production production)
     {
         var needs = PictureNeeds.Of(production.Master).ToLookup(need => (need.Bundle.ToLowerInvariant(), need.Name));
-        string Shown(Sheet sheet) => string.Concat(sheet.Cuts.SelectMany(cut => needs[(sheet.Bundle.ToLowerInvariant(), cut.Name)]).Select(need => need.For));
-        var jobs = makers.SelectMany(maker => maker.Sheets(production.Master).Select(sheet => (sheet, Key: maker.Key + Shown(sheet)))).ToList();
+        string Shown(Sheet sheet) =>
+            string.Concat(sheet.Cuts.SelectMany(cut => needs[(sheet.Bundle.ToLowerInvariant(), cut.Name)]).Select(need => need.For));
+        var jobs = makers
+            .SelectMany(maker => maker.Sheets(production.Master).Select(sheet => (sheet, Key: maker.Key + Shown(sheet))))
+            .ToList();
         var missing = Missing(production.Master, jobs.Select(job => job.sheet));
         jobs.AddRange(missing.Select(need => (PlainPicture.Of(need), $"plain {need}")));
         var bundles = jobs.Select(job => job.sheet.Bundle).ToHashSet();
         jobs.AddRange(Scenery.PlainFor(bundles).Concat(Puppets.PlainFor(bundles)).Select(sheet => (sheet, "plain")));
-        foreach (var claimed in jobs.SelectMany(job => job.sheet.Cuts.Select(cut => $"{job.sheet.Bundle}/{cut.Name}")).GroupBy(name => name, StringComparer.OrdinalIgnoreCase))
-            if (claimed.Count() > 1) throw new InvalidOperationException($"{claimed.Count()} makers claim the picture {claimed.Key}.");
+        foreach (
+            var claimed in jobs.SelectMany(job => job.sheet.Cuts.Select(cut => $"{job.sheet.Bundle}/{cut.Name}"))
+                .GroupBy(name => name, StringComparer.OrdinalIgnoreCase)
+        )
+            if (claimed.Count() > 1)
+                throw new InvalidOperationException($"{claimed.Count()} makers claim the picture {claimed.Key}.");
 
         var files = new byte[jobs.Count][];
         production.ForEach(jobs.Count, i => files[i] = SheetPress.Press(jobs[i].sheet, jobs[i].Key, production.Workshop));
@@ -57,11 +65,16 @@ public static class PictureStage
         for (int i = 0; i < jobs.Count; i++)
         {
             var sheet = jobs[i].sheet;
-            if (sheet.Bundle.StartsWith(Scenery.Folder)) scenery.Add((sheet, files[i]));
-            else if (sheet.Bundle == Places.Town.Folder) town.Add((sheet, files[i]));
-            else if (sheet.Bundle.StartsWith(Puppets.Folder)) Puppets.Pack(production, sheet, files[i]);
-            else if (sheet.Bundle.StartsWith(Bills.LoginStages.Folder)) Bills.LoginStages.Pack(production, sheet, files[i]);
-            else Lay(production, sheet, files[i]);
+            if (sheet.Bundle.StartsWith(Scenery.Folder))
+                scenery.Add((sheet, files[i]));
+            else if (sheet.Bundle == Places.Town.Folder)
+                town.Add((sheet, files[i]));
+            else if (sheet.Bundle.StartsWith(Puppets.Folder))
+                Puppets.Pack(production, sheet, files[i]);
+            else if (sheet.Bundle.StartsWith(Bills.LoginStages.Folder))
+                Bills.LoginStages.Pack(production, sheet, files[i]);
+            else
+                Lay(production, sheet, files[i]);
         }
         Scenery.Pack(production, scenery);
         Places.Town.Pack(production, town);
@@ -84,8 +97,14 @@ public static class PictureStage
             }
             int texture = writer.AddTexture(sheet.Cuts[0].Name + "_sheet", file, sampling, isShared: true);
             foreach (var cut in sheet.Cuts)
-                writer.AddSprite(cut.Name, texture, FromBelow(cut.Area, sheet.Height),
-                    new Engine.Border(cut.Border.Left, cut.Border.Bottom, cut.Border.Right, cut.Border.Top), cut.Pivot, path: Path(cut));
+                writer.AddSprite(
+                    cut.Name,
+                    texture,
+                    FromBelow(cut.Area, sheet.Height),
+                    new Engine.Border(cut.Border.Left, cut.Border.Bottom, cut.Border.Right, cut.Border.Top),
+                    cut.Pivot,
+                    path: Path(cut)
+                );
         });
     }
 

@@ -14,12 +14,14 @@ public static class Scenery
     public const string Folder = "scenery/";
 
     /// <summary>A layer in pixels, 100 to the unit: the screen shows 720 x 1280 of its middle, more on tall screens and when it shakes.</summary>
-    public const int Width = 960, Height = 1600;
+    public const int Width = 960,
+        Height = 1600;
 
     /// <summary>Figures stand from here downwards, counted from the layer's upper edge.</summary>
     public const int Horizon = 560;
 
-    const float Farthest = 40, Step = 1;
+    const float Farthest = 40,
+        Step = 1;
 
     /// <summary>Plain layers for places that nobody has drawn: a sky, hills and the ground.</summary>
     public static IEnumerable<Sheet> PlainFor(IEnumerable<string> offered)
@@ -31,7 +33,12 @@ public static class Scenery
             yield return Layer(place, 0, canvas =>
             {
                 using var paint = new SKPaint();
-                using var sky = SKShader.CreateLinearGradient(default, new SKPoint(0, Horizon * 1.2f), [SKColor.FromHsl(hue, 38, 30), SKColor.FromHsl(hue + 30, 55, 72)], SKShaderTileMode.Clamp);
+                using var sky = SKShader.CreateLinearGradient(
+                    default,
+                    new SKPoint(0, Horizon * 1.2f),
+                    [SKColor.FromHsl(hue, 38, 30), SKColor.FromHsl(hue + 30, 55, 72)],
+                    SKShaderTileMode.Clamp
+                );
                 paint.Shader = sky;
                 canvas.DrawRect(0, 0, Width, Height, paint);
             });
@@ -40,7 +47,8 @@ public static class Scenery
         }
     }
 
-    static Sheet Layer(Place place, int number, Action<SKCanvas> draw) => Sheet.Single(Folder + place.Scenery, number.ToString(), Width, Height, draw);
+    static Sheet Layer(Place place, int number, Action<SKCanvas> draw) =>
+        Sheet.Single(Folder + place.Scenery, number.ToString(), Width, Height, draw);
 
     static void Hills(SKCanvas canvas, SKColor color, float y, float height, int turn)
     {
@@ -68,22 +76,28 @@ public static class Scenery
         }
     }
 
-    static void Compose(Parcel parcel, string name, List<(Sheet Sheet, byte[] File)> layers) => parcel.Add(writer =>
-    {
-        var root = new GameObject(name);
-        var known = new Dictionary<object, int>();
-        for (int i = 0; i < layers.Count; i++)
+    static void Compose(Parcel parcel, string name, List<(Sheet Sheet, byte[] File)> layers) =>
+        parcel.Add(writer =>
         {
-            var (sheet, file) = layers[i];
-            var area = new Rect(0, 0, sheet.Width, sheet.Height);
-            // Only the sprite's number goes into the template; its picture stands beside it.
-            var sprite = new Sprite($"{name}_{i}", Engine.Texture.Clear, area);
-            known[sprite] = writer.AddSprite(sprite.Name, writer.AddTexture(sprite.Name, file, isShared: true), area, pivot: sheet.Cuts[0].Pivot);
-            var layer = new GameObject($"Layer{i}");
-            layer.Add<SpriteRenderer>().Sprite = sprite;
-            layer.SetParent(root, false);
-            layer.Transform.LocalPosition = new(0, 0, Farthest - i * Step);
-        }
-        writer.AddTemplate(name, root, known);
-    });
+            var root = new GameObject(name);
+            var known = new Dictionary<object, int>();
+            for (int i = 0; i < layers.Count; i++)
+            {
+                var (sheet, file) = layers[i];
+                var area = new Rect(0, 0, sheet.Width, sheet.Height);
+                // Only the sprite's number goes into the template; its picture stands beside it.
+                var sprite = new Sprite($"{name}_{i}", Engine.Texture.Clear, area);
+                known[sprite] = writer.AddSprite(
+                    sprite.Name,
+                    writer.AddTexture(sprite.Name, file, isShared: true),
+                    area,
+                    pivot: sheet.Cuts[0].Pivot
+                );
+                var layer = new GameObject($"Layer{i}");
+                layer.Add<SpriteRenderer>().Sprite = sprite;
+                layer.SetParent(root, false);
+                layer.Transform.LocalPosition = new(0, 0, Farthest - i * Step);
+            }
+            writer.AddTemplate(name, root, known);
+        });
 }

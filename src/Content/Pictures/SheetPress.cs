@@ -12,7 +12,8 @@ static class SheetPress
     /// <param name="key">Of everything that the drawing depends on; a sheet drawn under it before is taken as it was.</param>
     public static byte[] Press(Sheet sheet, string key, Workshop workshop)
     {
-        string frame = $"{key} {sheet.Bundle} {sheet.Width} {sheet.Height} {sheet.IsExact} {Quality} {string.Join(' ', sheet.Cuts.Select(cut => cut.Name))}";
+        string frame =
+            $"{key} {sheet.Bundle} {sheet.Width} {sheet.Height} {sheet.IsExact} {Quality} {string.Join(' ', sheet.Cuts.Select(cut => cut.Name))}";
         return workshop.Get(Hash128.Of(Encoding.UTF8.GetBytes(frame)), () => Draw(sheet));
     }
 
@@ -24,9 +25,11 @@ static class SheetPress
             canvas.Clear(SKColors.Transparent);
             sheet.Draw(canvas);
         }
-        if (IsEmpty(bitmap)) throw new InvalidOperationException($"The picture {sheet.Bundle}/{sheet.Cuts[0].Name} came out empty.");
+        if (IsEmpty(bitmap))
+            throw new InvalidOperationException($"The picture {sheet.Bundle}/{sheet.Cuts[0].Name} came out empty.");
         // Fibres would smear where a nine-slice is stretched, and falsify what is read as numbers.
-        if (!sheet.IsExact && !sheet.IsTexture && sheet.Cuts.All(cut => cut.Border == default)) Grain.Press(bitmap);
+        if (!sheet.IsExact && !sheet.IsTexture && sheet.Cuts.All(cut => cut.Border == default))
+            Grain.Press(bitmap);
         using var image = SKImage.FromBitmap(bitmap);
         using var file = sheet.IsExact ? image.Encode(SKEncodedImageFormat.Png, 100) : image.Encode(SKEncodedImageFormat.Webp, Quality);
         return file.ToArray();
@@ -36,7 +39,8 @@ static class SheetPress
     {
         var bytes = bitmap.GetPixelSpan();
         for (int alpha = 3; alpha < bytes.Length; alpha += 4)
-            if (bytes[alpha] != 0) return false;
+            if (bytes[alpha] != 0)
+                return false;
         return true;
     }
 }

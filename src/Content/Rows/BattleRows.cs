@@ -10,27 +10,58 @@ sealed class BattleRows(Draft draft)
 {
     public const int TutorialBattle = 900000001;
 
-    const int PlainMusic = 120001, BossMusic = 120002, FirstRound = 300001;
+    const int PlainMusic = 120001,
+        BossMusic = 120002,
+        FirstRound = 300001;
 
     int nextRound = FirstRound;
 
     /// <summary>Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle.</summary>
     /// <param name="sizes">How many enemies each round has.</param>
-    public int Add(int battle, Place place, int home, int level, int[] sizes, bool hasBoss, int music = 0, bool opening = false, bool ending = false)
+    public int Add(
+        int battle,
+        Place place,
+        int home,
+        int level,
+        int[] sizes,
+        bool hasBoss,
+        int music = 0,
+        bool opening = false,
+        bool ending = false
+    )
     {
-        var row = draft.Add(new Battle { id = battle, battle_probability_id = 1, round_logic = battle < 200_000_000 ? RoundLogic.Fixed : RoundLogic.Random, round_count = sizes.Length });
+        var row = draft.Add(
+            new Battle
+            {
+                id = battle,
+                battle_probability_id = 1,
+                round_logic = battle < 200_000_000 ? RoundLogic.Fixed : RoundLogic.Random,
+                round_count = sizes.Length,
+            }
+        );
         var plain = EnemyRows.PlainFor(home, level);
         int boss = EnemyRows.BossOf(home, level);
         for (int i = 0; i < sizes.Length; i++)
         {
-            bool isLast = i == sizes.Length - 1, isBoss = hasBoss && isLast;
+            bool isLast = i == sizes.Length - 1,
+                isBoss = hasBoss && isLast;
             var formation = Placement(sizes[i], isBoss, battle / 10 + i);
-            var round = draft.Add(new Round
-            {
-                id = nextRound++, round_effect = i == 0 ? RoundEffect.NotMove : RoundEffect.Move, bg = place.Scenery,
-                bgm = music != 0 ? music : isBoss ? BossMusic : PlainMusic, formation_id = formation.id, boss_order = isBoss ? 1 : 0,
-                opening_battle_drama = opening && (ending ? isLast : i == 0), ending_battle_drama = ending && isLast,
-            });
+            var round = draft.Add(
+                new Round
+                {
+                    id = nextRound++,
+                    round_effect = i == 0 ? RoundEffect.NotMove : RoundEffect.Move,
+                    bg = place.Scenery,
+                    bgm =
+                        music != 0 ? music
+                        : isBoss ? BossMusic
+                        : PlainMusic,
+                    formation_id = formation.id,
+                    boss_order = isBoss ? 1 : 0,
+                    opening_battle_drama = opening && (ending ? isLast : i == 0),
+                    ending_battle_drama = ending && isLast,
+                }
+            );
             row.round_ids.Add(round.id);
             draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = LineUps(plain, formation, isBoss ? boss : 0, battle / 10 + i) });
         }
@@ -41,14 +72,17 @@ sealed class BattleRows(Draft draft)
     {
         // A boss stands in the middle of the stage, alone or between two helpers.
         string wanted = isBoss ? "大物" : "";
-        var fitting = draft.All<EnemyFormation>().FindAll(f => f.positions.Count == size && f.name.Contains("大物") == isBoss && f.name.Contains(wanted));
+        var fitting = draft
+            .All<EnemyFormation>()
+            .FindAll(f => f.positions.Count == size && f.name.Contains("大物") == isBoss && f.name.Contains(wanted));
         return fitting.Count > 0 ? fitting[turn % fitting.Count] : draft.All<EnemyFormation>().First(f => f.positions.Count == size);
     }
 
     /// <summary>Two line-ups, so that a battle played again meets others; a boss comes with the same helpers.</summary>
     static List<List<int>> LineUps(List<int> plain, EnemyFormation formation, int boss, int turn)
     {
-        List<int> LineUp(int shift) => [.. formation.positions.Select((_, i) => boss != 0 && i == 0 ? boss : plain[(i * (shift + 1) + turn) % plain.Count])];
+        List<int> LineUp(int shift) =>
+            [.. formation.positions.Select((_, i) => boss != 0 && i == 0 ? boss : plain[(i * (shift + 1) + turn) % plain.Count])];
         return boss != 0 || plain.Count == 1 ? [LineUp(0)] : [LineUp(0), LineUp(1)];
     }
 }

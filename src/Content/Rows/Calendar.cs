@@ -4,7 +4,8 @@ namespace Orvane.Content.Rows;
 public sealed class Calendar(DateOnly today)
 {
     /// <summary>What never ends still has an end: readers take 0 for closed or over.</summary>
-    public const int AlwaysFrom = 1577836800, AlwaysTo = 2145916800;
+    public const int AlwaysFrom = 1577836800,
+        AlwaysTo = 2145916800;
 
     public DateOnly Today => today;
 

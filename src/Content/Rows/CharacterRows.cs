@@ -9,8 +9,7 @@ using Orvane.Model.Master;
 static class CharacterRows
 {
     /// <summary>What each character is good at, best first, and behind the minus what not at all. Order of the stats as everywhere.</summary>
-    const string Gifts =
-        """
+    const string Gifts = """
         110100 | 器 速 愛 - 知
         110200 | 腕 体 愛 - 速
         120100 | 精 愛 知 - 腕
@@ -56,11 +55,21 @@ static class CharacterRows
 
     static readonly Dictionary<Series, BattleType> jutsuOfSeries = new()
     {
-        [Series.Windmill] = BattleType.FuuJutsu, [Series.Lantern] = BattleType.KaJutsu, [Series.Glass] = BattleType.KaJutsu,
-        [Series.Sea] = BattleType.SuiJutsu, [Series.Snow] = BattleType.SuiJutsu, [Series.Dawn] = BattleType.HikariJutsu,
-        [Series.Eclipse] = BattleType.YamiJutsu, [Series.Beast] = BattleType.DoJutsu, [Series.Crown] = BattleType.DoJutsu,
-        [Series.Butterfly] = BattleType.YamiJutsu, [Series.Railway] = BattleType.FuuJutsu, [Series.Thorn] = BattleType.DoJutsu,
-        [Series.Clockwork] = BattleType.FuuJutsu, [Series.Dragon] = BattleType.SuiJutsu, [Series.Curtain] = BattleType.HikariJutsu,
+        [Series.Windmill] = BattleType.FuuJutsu,
+        [Series.Lantern] = BattleType.KaJutsu,
+        [Series.Glass] = BattleType.KaJutsu,
+        [Series.Sea] = BattleType.SuiJutsu,
+        [Series.Snow] = BattleType.SuiJutsu,
+        [Series.Dawn] = BattleType.HikariJutsu,
+        [Series.Eclipse] = BattleType.YamiJutsu,
+        [Series.Beast] = BattleType.DoJutsu,
+        [Series.Crown] = BattleType.DoJutsu,
+        [Series.Butterfly] = BattleType.YamiJutsu,
+        [Series.Railway] = BattleType.FuuJutsu,
+        [Series.Thorn] = BattleType.DoJutsu,
+        [Series.Clockwork] = BattleType.FuuJutsu,
+        [Series.Dragon] = BattleType.SuiJutsu,
+        [Series.Curtain] = BattleType.HikariJutsu,
     };
 
     public static void Add(Draft draft)
@@ -74,10 +83,24 @@ static class CharacterRows
             AddCharacter(draft, person, voice, stats, ++order);
             AddStyles(draft, person, stats);
             for (int line = 0; line < voice.Lines.Count; line++)
-                draft.Add(new Speech { id = person.Id + line + 1, speech_group_id = person.Id, text = voice.Lines[line] });
+                draft.Add(
+                    new Speech
+                    {
+                        id = person.Id + line + 1,
+                        speech_group_id = person.Id,
+                        text = voice.Lines[line],
+                    }
+                );
         }
         foreach (var series in Enum.GetValues<Series>())
-            draft.Add(new ReleasedSeries { id = (int)series, series = series, open = series is Series.Thorn or Series.Curtain ? 0 : 1 });
+            draft.Add(
+                new ReleasedSeries
+                {
+                    id = (int)series,
+                    series = series,
+                    open = series is Series.Thorn or Series.Curtain ? 0 : 1,
+                }
+            );
         AddEventAbilities(draft);
     }
 
@@ -86,7 +109,8 @@ static class CharacterRows
     {
         int[] grades = [2, 2, 2, 2, 2, 2, 2, 2];
         string[] good = gift[0].Split(' ');
-        for (int i = 0; i < good.Length; i++) grades[StatLetters.IndexOf(good[i])] = 5 - i;
+        for (int i = 0; i < good.Length; i++)
+            grades[StatLetters.IndexOf(good[i])] = 5 - i;
         grades[StatLetters.IndexOf(gift[1])] = 0;
         return grades;
     }
@@ -96,12 +120,23 @@ static class CharacterRows
         int Base(int stat) => 18 + grades[stat] * 3 + (person.Id / 100 + stat * 7) % 4;
         var row = new Character
         {
-            id = person.Id, name = person.Name, flavor_text = voice.Text, series = person.Series, gender = person.Gender,
-            hp = 230 + grades[(int)Status.Tairyoku] * 24 + person.Id / 100 % 9, sort_order = order, dot_id = person.Id,
+            id = person.Id,
+            name = person.Name,
+            flavor_text = voice.Text,
+            series = person.Series,
+            gender = person.Gender,
+            hp = 230 + grades[(int)Status.Tairyoku] * 24 + person.Id / 100 % 9,
+            sort_order = order,
+            dot_id = person.Id,
         };
         (row.wanryoku, row.tairyoku, row.kiyousa, row.subayasa) = (Base(0), Base(1), Base(2), Base(3));
         (row.chiryoku, row.seishin, row.ai, row.miryoku) = (Base(4), Base(5), Base(6), Base(7));
-        (row.promote_wanryoku, row.promote_tairyoku, row.promote_kiyousa, row.promote_subayasa) = (grades[0], grades[1], grades[2], grades[3]);
+        (row.promote_wanryoku, row.promote_tairyoku, row.promote_kiyousa, row.promote_subayasa) = (
+            grades[0],
+            grades[1],
+            grades[2],
+            grades[3]
+        );
         (row.promote_chiryoku, row.promote_seishin, row.promote_ai, row.promote_miryoku) = (grades[4], grades[5], grades[6], grades[7]);
         draft.Add(row);
     }
@@ -112,24 +147,46 @@ static class CharacterRows
         foreach (var guise in person.Guises)
         {
             var (text, call, piece) = Voices.OfStyle(guise.Id);
-            int rank = (int)guise.Rarity - 3, part = (int)guise.Part;
+            int rank = (int)guise.Rarity - 3,
+                part = (int)guise.Part;
             var jutsus = Jutsus(person.Series, guise);
             // What this part in the fight lives on grows faster.
             int[] favoured = guise.Part switch
             {
-                Part.Attacker => jutsus.Count > 0 && guise.Weapon == BattleType.Tue ? [4, 3] : [0, 2], Part.Defender => [1, 5],
-                Part.Supporter => [6, 5], _ => [3, 2],
+                Part.Attacker => jutsus.Count > 0 && guise.Weapon == BattleType.Tue ? [4, 3] : [0, 2],
+                Part.Defender => [1, 5],
+                Part.Supporter => [6, 5],
+                _ => [3, 2],
             };
             int Grade(int stat) => Math.Min(stats[stat] / 2 + (favoured.Contains(stat) ? 2 : 0) + rank, 6);
             int Least(int stat) => 90 + rank * 5 + Grade(stat) * 3;
             int Most(int stat) => 115 + rank * 15 + Grade(stat) * 9;
             var row = new Style
             {
-                id = guise.Id, name = person.Name, another_name = guise.Title, rarity = guise.Rarity, flavor_text = text, gacha_text = call,
-                lp = 7 + rank + (guise.Part == Part.Defender ? 3 : guise.Part == Part.Supporter ? 1 : 0), weapon_type = (int)guise.Weapon,
-                proper_jutsus = [.. jutsus.Select(kind => (int)kind)], role = part, normal_skill_id = SkillRows.Technique(guise.Weapon, 1),
-                skill_ids = Skills(guise, jutsus, known), style_bonus_id = guise.Id * 100 + 1, speech_group_id = person.Id, character_id = person.Id,
-                dot_id = DotOf(person, guise), sort_order = guise.Id % 1_000_000,
+                id = guise.Id,
+                name = person.Name,
+                another_name = guise.Title,
+                rarity = guise.Rarity,
+                flavor_text = text,
+                gacha_text = call,
+                lp =
+                    7
+                    + rank
+                    + (
+                        guise.Part == Part.Defender ? 3
+                        : guise.Part == Part.Supporter ? 1
+                        : 0
+                    ),
+                weapon_type = (int)guise.Weapon,
+                proper_jutsus = [.. jutsus.Select(kind => (int)kind)],
+                role = part,
+                normal_skill_id = SkillRows.Technique(guise.Weapon, 1),
+                skill_ids = Skills(guise, jutsus, known),
+                style_bonus_id = guise.Id * 100 + 1,
+                speech_group_id = person.Id,
+                character_id = person.Id,
+                dot_id = DotOf(person, guise),
+                sort_order = guise.Id % 1_000_000,
             };
             (row.bonus_rate_min_wanryoku, row.bonus_rate_max_wanryoku, row.promote_wanryoku) = (Least(0), Most(0), Grade(0));
             (row.bonus_rate_min_tairyoku, row.bonus_rate_max_tairyoku, row.promote_tairyoku) = (Least(1), Most(1), Grade(1));
@@ -141,41 +198,59 @@ static class CharacterRows
             (row.bonus_rate_min_miryoku, row.bonus_rate_max_miryoku, row.promote_miryoku) = (Least(7), Most(7), Grade(7));
             SetResistances(row, person.Series, rank);
             draft.Add(row);
-            draft.Add(new StylePiece
-            {
-                id = guise.Id, icon = guise.Id, name = guise.Title + "のピース", selling_price = 20 << rank,
-                flavor_text = piece,
-            });
+            draft.Add(
+                new StylePiece
+                {
+                    id = guise.Id,
+                    icon = guise.Id,
+                    name = guise.Title + "のピース",
+                    selling_price = 20 << rank,
+                    flavor_text = piece,
+                }
+            );
             AddBonuses(draft, guise, favoured);
         }
     }
 
     /// <summary>The tutorial's draw, one fixed style and the grandest guises have sheets of their own; two plain ones borrow the character's.</summary>
-    static int DotOf(Person person, Guise guise) => guise.Id switch
-    {
-        320401 or 221711 => guise.Id,
-        110201 or 230101 => 0,
-        _ => guise.Rarity == Rarity.Ss ? guise.Id : person.Id,
-    };
+    static int DotOf(Person person, Guise guise) =>
+        guise.Id switch
+        {
+            320401 or 221711 => guise.Id,
+            110201 or 230101 => 0,
+            _ => guise.Rarity == Rarity.Ss ? guise.Id : person.Id,
+        };
 
     static List<BattleType> Jutsus(Series series, Guise guise)
     {
         var theme = jutsuOfSeries[series];
         if (guise.Part == Part.Supporter)
             return theme is BattleType.SuiJutsu or BattleType.HikariJutsu ? [theme] : [BattleType.HikariJutsu, theme];
-        if (guise.Weapon == BattleType.Tue) return [theme, BattleType.HikariJutsu == theme ? BattleType.KaJutsu : BattleType.HikariJutsu];
+        if (guise.Weapon == BattleType.Tue)
+            return [theme, BattleType.HikariJutsu == theme ? BattleType.KaJutsu : BattleType.HikariJutsu];
         return guise.Part == Part.Jammer || guise.Rarity == Rarity.Ss ? [theme] : [];
     }
 
     /// <summary>Three skills by rarity; a character's guises share none, so that each has something to hand on.</summary>
     static List<int> Skills(Guise guise, List<BattleType> jutsus, HashSet<int> known)
     {
-        int rank = (int)guise.Rarity - 3, spells = guise.Weapon == BattleType.Tue ? 2 : jutsus.Count > 0 ? 1 : 0;
+        int rank = (int)guise.Rarity - 3,
+            spells = guise.Weapon == BattleType.Tue ? 2
+            : jutsus.Count > 0 ? 1
+            : 0;
         var skills = new List<int>();
         for (int i = 0; i < 3 - spells; i++)
-            Take(Enumerable.Range(0, SkillRows.Techniques).Select(n => SkillRows.Technique(guise.Weapon, 2 + (rank * 3 + i + n) % SkillRows.Techniques)));
+            Take(
+                Enumerable
+                    .Range(0, SkillRows.Techniques)
+                    .Select(n => SkillRows.Technique(guise.Weapon, 2 + (rank * 3 + i + n) % SkillRows.Techniques))
+            );
         for (int i = 0; i < spells; i++)
-            Take(Enumerable.Range(0, SkillRows.Spells).Select(n => SkillRows.Spell(jutsus[i % jutsus.Count], 1 + (rank * 2 + i + n) % SkillRows.Spells)));
+            Take(
+                Enumerable
+                    .Range(0, SkillRows.Spells)
+                    .Select(n => SkillRows.Spell(jutsus[i % jutsus.Count], 1 + (rank * 2 + i + n) % SkillRows.Spells))
+            );
         return skills;
 
         void Take(IEnumerable<int> wanted) => skills.Add(wanted.First(known.Add));
@@ -184,15 +259,20 @@ static class CharacterRows
     static void SetResistances(Style row, Series series, int rank)
     {
         // Each play has hardened its people against one attribute and left them open to another.
-        int strong = (int)series * 3 % 8, weak = (strong + 3) % 8;
-        int Resist(int attribute) => attribute == strong ? 15 + rank * 5 : attribute == weak ? -15 : 0;
+        int strong = (int)series * 3 % 8,
+            weak = (strong + 3) % 8;
+        int Resist(int attribute) =>
+            attribute == strong ? 15 + rank * 5
+            : attribute == weak ? -15
+            : 0;
         (row.resist_zan, row.resist_da, row.resist_totsu, row.resist_netsu) = (Resist(0), Resist(1), Resist(2), Resist(3));
         (row.resist_rei, row.resist_rai, row.resist_you, row.resist_inn) = (Resist(4), Resist(5), Resist(6), Resist(7));
     }
 
     static void AddBonuses(Draft draft, Guise guise, int[] favoured)
     {
-        int rank = (int)guise.Rarity - 3, place = 0;
+        int rank = (int)guise.Rarity - 3,
+            place = 0;
         int[] abilities = abilitiesByPart[(int)guise.Part - 1];
         int first = guise.Id / 100 % 10 + guise.Id % 10 * 3;
         int Ability(int number, int grade) => EffectRows.AbilityId(abilities[(first + number * 3) % abilities.Length], grade);
@@ -209,29 +289,62 @@ static class CharacterRows
         Gain(45, StyleBonusType.MasterLevelExp, 300 + rank * 200);
         Gain(50, StyleBonusType.AddAllParameter, 5 + rank * 2);
 
-        void Gain(int level, StyleBonusType type, int value) => draft.Add(new StyleBonus
-        {
-            id = guise.Id * 100 + ++place, style_id = guise.Id, reached_level = level, style_bonus_type = type, style_bonus_value = value,
-        });
+        void Gain(int level, StyleBonusType type, int value) =>
+            draft.Add(
+                new StyleBonus
+                {
+                    id = guise.Id * 100 + ++place,
+                    style_id = guise.Id,
+                    reached_level = level,
+                    style_bonus_type = type,
+                    style_bonus_value = value,
+                }
+            );
     }
 
     static void AddEventAbilities(Draft draft)
     {
         int id = 0;
-        foreach (var (name, text, type, rate, reward) in new[]
-        {
-            ("屋台の常連", "夜祭りの木札が多めにもらえる。顔なじみの、おまけ。", EventAbilityType.DropReward, 0.5f, ItemRows.NightFairPoint),
-            ("祭りの早足", "夜祭りで積む経験が多くなる。見たいものが多すぎる。", EventAbilityType.StyleExp, 0.3f, 0),
-            ("夢の耐性", "胡蝶の薬局で、処方せんが多めに出る。", EventAbilityType.DropReward, 0.3f, ItemRows.PharmacyPoint),
-            ("うたた寝", "夢のなかで稽古した気になる。経験は、少し減る。", EventAbilityType.StyleExp, -0.2f, 0),
-            ("洗いたて", "さっぱりすると伸びる。能力が育ちやすい。", EventAbilityType.CharacterGrowth, 0.25f, 0),
-            ("泥はね", "洗ったそばから汚れる。能力が育ちにくい。", EventAbilityType.CharacterGrowth, -0.1f, 0),
-        })
-            draft.Add(new EventAbility
+        foreach (
+            var (name, text, type, rate, reward) in new[]
             {
-                id = ++id, name = name, flavor_text = text, icon = 200 + (int)type, event_ability_type = type, rate = rate,
-                reward_bonuses = reward == 0 ? [] : [new() { type = (int)RewardType.EventPoint, id = reward, rate = rate }],
-            });
+                (
+                    "屋台の常連",
+                    "夜祭りの木札が多めにもらえる。顔なじみの、おまけ。",
+                    EventAbilityType.DropReward,
+                    0.5f,
+                    ItemRows.NightFairPoint
+                ),
+                ("祭りの早足", "夜祭りで積む経験が多くなる。見たいものが多すぎる。", EventAbilityType.StyleExp, 0.3f, 0),
+                ("夢の耐性", "胡蝶の薬局で、処方せんが多めに出る。", EventAbilityType.DropReward, 0.3f, ItemRows.PharmacyPoint),
+                ("うたた寝", "夢のなかで稽古した気になる。経験は、少し減る。", EventAbilityType.StyleExp, -0.2f, 0),
+                ("洗いたて", "さっぱりすると伸びる。能力が育ちやすい。", EventAbilityType.CharacterGrowth, 0.25f, 0),
+                ("泥はね", "洗ったそばから汚れる。能力が育ちにくい。", EventAbilityType.CharacterGrowth, -0.1f, 0),
+            }
+        )
+            draft.Add(
+                new EventAbility
+                {
+                    id = ++id,
+                    name = name,
+                    flavor_text = text,
+                    icon = 200 + (int)type,
+                    event_ability_type = type,
+                    rate = rate,
+                    reward_bonuses =
+                        reward == 0
+                            ? []
+                            :
+                            [
+                                new()
+                                {
+                                    type = (int)RewardType.EventPoint,
+                                    id = reward,
+                                    rate = rate,
+                                },
+                            ],
+                }
+            );
 
         var day = draft.Calendar;
         Gives(201, [1, 2], day.Morning(-4), day.Morning(10), 520101, 520103, 520202, 410103, 230702);
@@ -240,9 +353,17 @@ static class CharacterRows
         Gives(203, [5], day.Morning(-14), day.Morning(0), 610101, 610103, 610201);
         Gives(203, [6], day.Morning(-14), day.Morning(0), 410201, 410202);
 
-        void Gives(int area, List<int> abilities, int from, int to, params List<int> styles) => draft.Add(new StyleEventAbility
-        {
-            id = draft.All<StyleEventAbility>().Count + 1, area_ids = [area], style_ids = styles, event_ability_ids = abilities, start_at = from, end_at = to,
-        });
+        void Gives(int area, List<int> abilities, int from, int to, params List<int> styles) =>
+            draft.Add(
+                new StyleEventAbility
+                {
+                    id = draft.All<StyleEventAbility>().Count + 1,
+                    area_ids = [area],
+                    style_ids = styles,
+                    event_ability_ids = abilities,
+                    start_at = from,
+                    end_at = to,
+                }
+            );
     }
 }

@@ -15,14 +15,16 @@ public sealed class Draft(Calendar calendar)
     /// <summary>What only the game server gets.</summary>
     public ServerTables Server { get; } = new();
 
-    public T Add<T>(T row) where T : MasterModel, new()
+    public T Add<T>(T row)
+        where T : MasterModel, new()
     {
         All<T>().Add(row);
         return row;
     }
 
     /// <summary>Adds rows whose ids follow on each other.</summary>
-    public void AddFrom<T>(int firstId, IEnumerable<T> rows) where T : MasterModel, new()
+    public void AddFrom<T>(int firstId, IEnumerable<T> rows)
+        where T : MasterModel, new()
     {
         foreach (var row in rows)
         {
@@ -31,21 +33,25 @@ public sealed class Draft(Calendar calendar)
         }
     }
 
-    public List<T> All<T>() where T : MasterModel, new()
+    public List<T> All<T>()
+        where T : MasterModel, new()
     {
-        if (lists.TryGetValue(typeof(T), out var known)) return (List<T>)known;
+        if (lists.TryGetValue(typeof(T), out var known))
+            return (List<T>)known;
         var list = new List<T>();
         lists[typeof(T)] = list;
         endings.Add(() => tables.Of<T>().SetObjectArray([.. list]));
         return list;
     }
 
-    public T Get<T>(int id) where T : MasterModel, new() =>
+    public T Get<T>(int id)
+        where T : MasterModel, new() =>
         All<T>().Find(row => row.id == id) ?? throw new InvalidOperationException($"There is no {typeof(T).Name} {id} yet.");
 
     public Tables Finish()
     {
-        foreach (var end in endings) end();
+        foreach (var end in endings)
+            end();
         return tables;
     }
 }

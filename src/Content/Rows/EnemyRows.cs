@@ -14,8 +14,7 @@ static class EnemyRows
     public const int FirstPlacement = 109060001;
 
     /// <summary>Home, kind, what it does, its chain and the chain's name. The home counts the areas of the story from 0; a star marks its boss.</summary>
-    const string Habits =
-        """
+    const string Habits = """
         0   | 101001 | かじる,体あたり             | -                              | -
         0   | 101002 | 羽根とばし,火の粉ためいき   | -                              | -
         0*  | 101003 | 体あたり,がたがた踏み       | 体あたり,大暴れ                | 大道具総くずれ
@@ -54,8 +53,16 @@ static class EnemyRows
 
     static readonly Kind[] kinds =
     [
-        .. TextTable.Read(Habits, 5).Select(cells => new Kind(Array.Find(Bestiary.Beasts, beast => beast.Id == int.Parse(cells[1]))!,
-            int.Parse(cells[0].TrimEnd('*')), cells[0].EndsWith('*'), cells[2], cells[3], cells[4])),
+        .. TextTable
+            .Read(Habits, 5)
+            .Select(cells => new Kind(
+                Array.Find(Bestiary.Beasts, beast => beast.Id == int.Parse(cells[1]))!,
+                int.Parse(cells[0].TrimEnd('*')),
+                cells[0].EndsWith('*'),
+                cells[2],
+                cells[3],
+                cells[4]
+            )),
     ];
 
     public static int VariantId(int beast, int variant) => beast * 10 + variant;
@@ -68,15 +75,22 @@ static class EnemyRows
         foreach (var kind in kinds)
         {
             AddKind(draft, kind);
-            for (int variant = 1; variant <= 3; variant++) AddVariant(draft, kind, variant);
+            for (int variant = 1; variant <= 3; variant++)
+                AddVariant(draft, kind, variant);
         }
         AddPlacements(draft);
         AddFormations(draft);
-        draft.Add(new Collision
-        {
-            id = 1, horizontal_attack_width_to_enemy = 14, vertical_attack_width_to_enemy = 16, horizontal_attack_width_to_pc = 14,
-            vertical_attack_width_to_pc = 16, horizontal_line_check_width = 10,
-        });
+        draft.Add(
+            new Collision
+            {
+                id = 1,
+                horizontal_attack_width_to_enemy = 14,
+                vertical_attack_width_to_enemy = 16,
+                horizontal_attack_width_to_pc = 14,
+                vertical_attack_width_to_pc = 16,
+                horizontal_line_check_width = 10,
+            }
+        );
     }
 
     /// <summary>The boss of a story area, as it appears at a level.</summary>
@@ -84,11 +98,14 @@ static class EnemyRows
 
     /// <summary>Plain enemies that fit a level, those at home there first.</summary>
     public static List<int> PlainFor(int home, int level) =>
-    [
-        .. kinds.Where(kind => !kind.IsBoss && Math.Abs(Nearest(kind, level) - level) <= 2)
-            .OrderBy(kind => kind.Home == home ? 0 : 1).ThenBy(kind => Math.Abs(Nearest(kind, level) - level)).Take(4)
-            .Select(kind => At(kind, level)),
-    ];
+        [
+            .. kinds
+                .Where(kind => !kind.IsBoss && Math.Abs(Nearest(kind, level) - level) <= 2)
+                .OrderBy(kind => kind.Home == home ? 0 : 1)
+                .ThenBy(kind => Math.Abs(Nearest(kind, level) - level))
+                .Take(4)
+                .Select(kind => At(kind, level)),
+        ];
 
     static int At(Kind kind, int level) => VariantId(kind.Beast.Id, (Nearest(kind, level) - kind.Home) / VariantStep + 1);
 
@@ -98,30 +115,55 @@ static class EnemyRows
     static void AddKind(Draft draft, Kind kind)
     {
         var beast = kind.Beast;
-        draft.Add(new BaseEnemy
-        {
-            id = beast.Id, name = beast.Name, enemy_class = (int)beast.Class, rank = kind.Home + 1, species = [.. beast.Species],
-            gender = beast.Gender, pc_flag = beast.DotId > 0, sprite_anim = beast.IsAnimated, illust = beast.DotId > 0 ? beast.DotId : beast.Id,
-        });
+        draft.Add(
+            new BaseEnemy
+            {
+                id = beast.Id,
+                name = beast.Name,
+                enemy_class = (int)beast.Class,
+                rank = kind.Home + 1,
+                species = [.. beast.Species],
+                gender = beast.Gender,
+                pc_flag = beast.DotId > 0,
+                sprite_anim = beast.IsAnimated,
+                illust = beast.DotId > 0 ? beast.DotId : beast.Id,
+            }
+        );
         // The figure stands on its place; everything else hangs at a part of its height.
         int height = beast.Height;
-        draft.Add(new EnemyOffset
-        {
-            id = beast.Id, shadow_type = beast.Shadow, offset_name_tag_y = height + 14, offset_damage_y = height * 6 / 10,
-            offset_cursor_y = height + 36, offset_skill_tag_y = height * 8 / 10, offset_shadow_tag_y = 0.16f,
-            // In the figure's own units, which are three of the world's there.
-            offset_effect_y = height / 600f,
-        });
+        draft.Add(
+            new EnemyOffset
+            {
+                id = beast.Id,
+                shadow_type = beast.Shadow,
+                offset_name_tag_y = height + 14,
+                offset_damage_y = height * 6 / 10,
+                offset_cursor_y = height + 36,
+                offset_skill_tag_y = height * 8 / 10,
+                offset_shadow_tag_y = 0.16f,
+                // In the figure's own units, which are three of the world's there.
+                offset_effect_y = height / 600f,
+            }
+        );
     }
 
     static void AddVariant(Draft draft, Kind kind, int variant)
     {
-        int id = VariantId(kind.Beast.Id, variant), level = kind.Home + (variant - 1) * VariantStep, rank = variant * 2 - 1;
+        int id = VariantId(kind.Beast.Id, variant),
+            level = kind.Home + (variant - 1) * VariantStep,
+            rank = variant * 2 - 1;
         var row = new Enemy { id = id, base_enemy_id = kind.Beast.Id };
         int slot = 0;
         foreach (string name in kind.Habits.Split(','))
         {
-            row.skills.Add(new() { id = SkillRows.OfEnemy(name), rank = rank, slot = ++slot });
+            row.skills.Add(
+                new()
+                {
+                    id = SkillRows.OfEnemy(name),
+                    rank = rank,
+                    slot = ++slot,
+                }
+            );
             row.skill_slots.Add(new() { combo_count = 1 });
             row.typical_skill_ids.Add(SkillRows.OfEnemy(name));
         }
@@ -129,7 +171,14 @@ static class EnemyRows
         {
             string[] names = kind.Chain.Split(',');
             slot++;
-            row.skills.AddRange(names.Select(name => new EnemyBase.Skill { id = SkillRows.OfEnemy(name), rank = rank, slot = slot }));
+            row.skills.AddRange(
+                names.Select(name => new EnemyBase.Skill
+                {
+                    id = SkillRows.OfEnemy(name),
+                    rank = rank,
+                    slot = slot,
+                })
+            );
             row.skill_slots.Add(new() { combo_count = names.Length, combo_name = kind.ChainName });
         }
         SetResistances(row, kind);
@@ -137,17 +186,25 @@ static class EnemyRows
 
         float power = PartyPower(level);
         int Part(float share) => (int)MathF.Round(power * share);
-        int attack = Part(kind.IsBoss ? 0.5f : 0.42f), defence = Part(0.25f);
-        draft.Server.Enemies.Add(new()
-        {
-            EnemyId = id, Level = 1 + level * 3, Hp = Part(kind.IsBoss ? 20 : 2.6f),
-            Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
-        });
+        int attack = Part(kind.IsBoss ? 0.5f : 0.42f),
+            defence = Part(0.25f);
+        draft.Server.Enemies.Add(
+            new()
+            {
+                EnemyId = id,
+                Level = 1 + level * 3,
+                Hp = Part(kind.IsBoss ? 20 : 2.6f),
+                Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
+            }
+        );
     }
 
     static void SetResistances(Enemy row, Kind kind)
     {
-        int Resist(ResistAttribute attribute) => attribute == kind.Beast.Weak ? -40 : attribute == kind.Beast.Strong ? 40 : 0;
+        int Resist(ResistAttribute attribute) =>
+            attribute == kind.Beast.Weak ? -40
+            : attribute == kind.Beast.Strong ? 40
+            : 0;
         row.resist_zan = Resist(ResistAttribute.Zan);
         row.resist_da = Resist(ResistAttribute.Da);
         row.resist_totsu = Resist(ResistAttribute.Totsu);
@@ -158,24 +215,51 @@ static class EnemyRows
         row.resist_inn = Resist(ResistAttribute.Inn);
 
         int all = kind.IsBoss ? 30 : 0;
-        row.resist_doku = row.resist_kurayami = row.resist_sutan = row.resist_mahi = row.resist_nemuri = row.resist_konran =
-            row.resist_miryou = row.resist_kyousenshi = row.resist_sekika = row.resist_kizetsu = all;
+        row.resist_doku =
+            row.resist_kurayami =
+            row.resist_sutan =
+            row.resist_mahi =
+            row.resist_nemuri =
+            row.resist_konran =
+            row.resist_miryou =
+            row.resist_kyousenshi =
+            row.resist_sekika =
+            row.resist_kizetsu =
+                all;
         row.invalid_kizetsu = row.invalid_sekika = kind.IsBoss;
         switch (kind.Beast.Class)
         {
-            case Classes.Machine: row.invalid_doku = row.invalid_nemuri = true; row.resist_miryou = 80; break;
-            case Classes.Undead or Classes.Skeleton: row.invalid_doku = true; row.resist_kurayami = 50; break;
-            case Classes.Plant: row.resist_mahi = 60; row.resist_doku = -30; break;
-            case Classes.Insect: row.resist_doku = 60; row.resist_kurayami = -30; break;
-            case Classes.Beast or Classes.WingedHuman: row.resist_nemuri = all - 30; break;
-            case Classes.Human: row.resist_miryou = all - 30; row.resist_konran = all - 20; break;
-            case Classes.Spirit or Classes.Yoma: row.invalid_sutan = true; break;
+            case Classes.Machine:
+                row.invalid_doku = row.invalid_nemuri = true;
+                row.resist_miryou = 80;
+                break;
+            case Classes.Undead or Classes.Skeleton:
+                row.invalid_doku = true;
+                row.resist_kurayami = 50;
+                break;
+            case Classes.Plant:
+                row.resist_mahi = 60;
+                row.resist_doku = -30;
+                break;
+            case Classes.Insect:
+                row.resist_doku = 60;
+                row.resist_kurayami = -30;
+                break;
+            case Classes.Beast or Classes.WingedHuman:
+                row.resist_nemuri = all - 30;
+                break;
+            case Classes.Human:
+                row.resist_miryou = all - 30;
+                row.resist_konran = all - 20;
+                break;
+            case Classes.Spirit or Classes.Yoma:
+                row.invalid_sutan = true;
+                break;
         }
     }
 
     // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front.
-    const string Placements =
-        """
+    const string Placements = """
         五人・扇       | 38 8 1,40 25 1,38 42 1,16 16 2,16 34 2
         五人・くさび   | 42 25 1,30 12 2,30 38 2,12 6 3,12 44 3
         五人・二の陣   | 36 14 1,36 36 1,14 6 2,10 25 2,14 44 2
@@ -202,17 +286,29 @@ static class EnemyRows
     {
         int id = FirstPlacement;
         foreach (string[] cells in TextTable.Read(Placements, 2))
-            draft.Add(new EnemyFormation
-            {
-                id = id++, name = cells[0],
-                positions = [.. cells[1].Split(',').Select(place => place.Split(' ').Select(int.Parse).ToArray())
-                    .Select(p => new EnemyFormationBase.Position { x = p[0], y = p[1], line = p[2] })],
-            });
+            draft.Add(
+                new EnemyFormation
+                {
+                    id = id++,
+                    name = cells[0],
+                    positions =
+                    [
+                        .. cells[1]
+                            .Split(',')
+                            .Select(place => place.Split(' ').Select(int.Parse).ToArray())
+                            .Select(p => new EnemyFormationBase.Position
+                            {
+                                x = p[0],
+                                y = p[1],
+                                line = p[2],
+                            }),
+                    ],
+                }
+            );
     }
 
     /// <summary>Name, text, then for each of the five places its cell, how it draws enemies and which stats it changes.</summary>
-    const string Formations =
-        """
+    const string Formations = """
         ひらいた扇     | だれの顔も、お客から見える。旅立ちの立ち位置。 | 15 25 20 -,25 12 20 -,25 38 20 -,38 18 15 -,38 32 15 -
         富士見         | 先頭が笠雲。うしろは、のんびり弁当。           | 8 25 45 体+15,22 14 20 -,22 36 20 -,38 8 10 知+10,38 42 10 知+10
         舞台袖         | ひとりが出て、四人が見守る。                   | 10 25 50 腕+15,34 8 12 -,34 20 12 精+5,34 30 12 精+5,34 42 12 -
@@ -227,33 +323,67 @@ static class EnemyRows
     {
         int id = 1001;
         foreach (string[] cells in TextTable.Read(Formations, 3))
-            draft.Add(new Formation
-            {
-                id = id++, name = cells[0], flavor_text = cells[1],
-                positions = [.. cells[2].Split(',').Select(place =>
+            draft.Add(
+                new Formation
                 {
-                    string[] p = place.Split(' ');
-                    return new FormationBase.Position { x = int.Parse(p[0]), y = int.Parse(p[1]), hate = int.Parse(p[2]), formation_bonus_id = Bonus(draft, p[3]) };
-                })],
-            });
+                    id = id++,
+                    name = cells[0],
+                    flavor_text = cells[1],
+                    positions =
+                    [
+                        .. cells[2]
+                            .Split(',')
+                            .Select(place =>
+                            {
+                                string[] p = place.Split(' ');
+                                return new FormationBase.Position
+                                {
+                                    x = int.Parse(p[0]),
+                                    y = int.Parse(p[1]),
+                                    hate = int.Parse(p[2]),
+                                    formation_bonus_id = Bonus(draft, p[3]),
+                                };
+                            }),
+                    ],
+                }
+            );
     }
 
     static int Bonus(Draft draft, string code)
     {
         var known = draft.All<FormationBonus>();
         var (stat, by) = code == "-" ? ('-', 0) : (code[0], int.Parse(code[1..]));
-        string text = stat switch
-        {
-            '-' => "この立ち位置に、くせはない", '腕' => "腕力", '体' => "体力", '器' => "器用さ", '速' => "素早さ", '知' => "知力", '精' => "精神",
-            _ => "愛",
-        } + (by == 0 ? "" : $"{by:+0;-0}％");
-        if (known.Find(row => row.flavor_text == text) is { } found) return found.id;
+        string text =
+            stat switch
+            {
+                '-' => "この立ち位置に、くせはない",
+                '腕' => "腕力",
+                '体' => "体力",
+                '器' => "器用さ",
+                '速' => "素早さ",
+                '知' => "知力",
+                '精' => "精神",
+                _ => "愛",
+            } + (by == 0 ? "" : $"{by:+0;-0}％");
+        if (known.Find(row => row.flavor_text == text) is { } found)
+            return found.id;
         int Factor(char of) => stat == of ? 100 + by : 100;
-        return draft.Add(new FormationBonus
-        {
-            id = known.Count + 1, flavor_text = text, wanryoku_coefficient = Factor('腕'), tairyoku_coefficient = Factor('体'),
-            kiyousa_coefficient = Factor('器'), subayasa_coefficient = Factor('速'), chiryoku_coefficient = Factor('知'),
-            seishin_coefficient = Factor('精'), ai_coefficient = Factor('愛'), miryoku_coefficient = 100,
-        }).id;
+        return draft
+            .Add(
+                new FormationBonus
+                {
+                    id = known.Count + 1,
+                    flavor_text = text,
+                    wanryoku_coefficient = Factor('腕'),
+                    tairyoku_coefficient = Factor('体'),
+                    kiyousa_coefficient = Factor('器'),
+                    subayasa_coefficient = Factor('速'),
+                    chiryoku_coefficient = Factor('知'),
+                    seishin_coefficient = Factor('精'),
+                    ai_coefficient = Factor('愛'),
+                    miryoku_coefficient = 100,
+                }
+            )
+            .id;
     }
 }

@@ -7,8 +7,7 @@ namespace Orvane.Content.Rows;
 sealed class EpisodeRows(Draft draft)
 {
     /// <summary>Style, title, what the list tells of it. Each one's script lies in Texts/stories.</summary>
-    const string Episodes =
-        """
+    const string Episodes = """
         110103 | 風の宛名             | 届かない手紙を凧に書く。宛名は「風さま」、差出人は「全員」。
         110202 | 粉のかんむり         | 町いちばんの力持ちが、どうしても持ちあげられないもの。
         120102 | 左目の灯り           | 数えおえた夜、ひとつだけ多い。ユズハは、その灯りに名を聞く。
@@ -49,35 +48,86 @@ sealed class EpisodeRows(Draft draft)
         int order = 0;
         foreach (string[] c in TextTable.Read(Episodes, 3))
         {
-            int style = int.Parse(c[0]), scenario = 900_000 + ++order;
-            draft.Add(new Scenario { id = scenario, name = c[1], scenario_script_name = $"episode-{style}" });
-            draft.Add(new StyleEpisode
-            {
-                id = style, style_id = style, name = c[1], words = c[2], scenario_id = scenario, sort_order = order,
-                typical_rewards_category = TypicalRewardsCategory.FirstReward,
-                typical_rewards = [new() { type = (int)RewardType.GeneralResource, id = ItemRows.FreeJewel }, new() { type = (int)RewardType.StylePiece, id = style }],
-                first_rewards =
-                [
-                    new() { type = (int)RewardType.GeneralResource, id = ItemRows.FreeJewel, quantity = 50 },
-                    new() { type = (int)RewardType.StylePiece, id = style, quantity = 10 },
-                ],
-            });
+            int style = int.Parse(c[0]),
+                scenario = 900_000 + ++order;
+            draft.Add(
+                new Scenario
+                {
+                    id = scenario,
+                    name = c[1],
+                    scenario_script_name = $"episode-{style}",
+                }
+            );
+            draft.Add(
+                new StyleEpisode
+                {
+                    id = style,
+                    style_id = style,
+                    name = c[1],
+                    words = c[2],
+                    scenario_id = scenario,
+                    sort_order = order,
+                    typical_rewards_category = TypicalRewardsCategory.FirstReward,
+                    typical_rewards =
+                    [
+                        new() { type = (int)RewardType.GeneralResource, id = ItemRows.FreeJewel },
+                        new() { type = (int)RewardType.StylePiece, id = style },
+                    ],
+                    first_rewards =
+                    [
+                        new()
+                        {
+                            type = (int)RewardType.GeneralResource,
+                            id = ItemRows.FreeJewel,
+                            quantity = 50,
+                        },
+                        new()
+                        {
+                            type = (int)RewardType.StylePiece,
+                            id = style,
+                            quantity = 10,
+                        },
+                    ],
+                }
+            );
         }
 
         foreach (var person in Troupe.People)
         {
             // The best guise shows its face in stories.
             int face = person.Guises[^1].Id;
-            draft.Add(new DramaCharacter
-            {
-                id = person.Id, drama_character_type = DramaCharacterType.Pc, name = person.Name, style_id = face, dot_id = person.Id, thumbnail_id = face,
-            });
+            draft.Add(
+                new DramaCharacter
+                {
+                    id = person.Id,
+                    drama_character_type = DramaCharacterType.Pc,
+                    name = person.Name,
+                    style_id = face,
+                    dot_id = person.Id,
+                    thumbnail_id = face,
+                }
+            );
         }
-        foreach (var (id, name, portrait, dot) in new[]
-        {
-            (900100, "カラクリ博士ネジコ", InventorPortrait, 900100), (900200, "座長", 999995, 900200), (900300, "ハクシ", 999994, 900300),
-            (900400, "風車のじいさま", 999993, 900400), (900500, "北風", 999992, 900500),
-        })
-            draft.Add(new DramaCharacter { id = id, drama_character_type = DramaCharacterType.Npc, name = name, style_id = portrait, dot_id = dot, thumbnail_id = portrait });
+        foreach (
+            var (id, name, portrait, dot) in new[]
+            {
+                (900100, "カラクリ博士ネジコ", InventorPortrait, 900100),
+                (900200, "座長", 999995, 900200),
+                (900300, "ハクシ", 999994, 900300),
+                (900400, "風車のじいさま", 999993, 900400),
+                (900500, "北風", 999992, 900500),
+            }
+        )
+            draft.Add(
+                new DramaCharacter
+                {
+                    id = id,
+                    drama_character_type = DramaCharacterType.Npc,
+                    name = name,
+                    style_id = portrait,
+                    dot_id = dot,
+                    thumbnail_id = portrait,
+                }
+            );
     }
 }

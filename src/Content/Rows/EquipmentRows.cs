@@ -12,12 +12,29 @@ static class EquipmentRows
     static readonly int[][] weaponStats =
     [
         // For each weapon type the stats that it adds, first the one that it raises most.
-        [0, 3], [0, 1], [0, 5], [1, 0], [3, 0], [2, 4], [2, 3], [0, 2], [2, 7], [4, 6],
+        [0, 3],
+        [0, 1],
+        [0, 5],
+        [1, 0],
+        [3, 0],
+        [2, 4],
+        [2, 3],
+        [0, 2],
+        [2, 7],
+        [4, 6],
     ];
     static readonly BattleType[] weaponJutsu =
     [
-        BattleType.HikariJutsu, BattleType.YamiJutsu, BattleType.DoJutsu, BattleType.DoJutsu, BattleType.FuuJutsu,
-        BattleType.KaJutsu, BattleType.YamiJutsu, BattleType.SuiJutsu, BattleType.FuuJutsu, BattleType.HikariJutsu,
+        BattleType.HikariJutsu,
+        BattleType.YamiJutsu,
+        BattleType.DoJutsu,
+        BattleType.DoJutsu,
+        BattleType.FuuJutsu,
+        BattleType.KaJutsu,
+        BattleType.YamiJutsu,
+        BattleType.SuiJutsu,
+        BattleType.FuuJutsu,
+        BattleType.HikariJutsu,
     ];
 
     public static int WeaponId(int type, Rarity rarity, int stage) => 501_000_000 + (int)rarity * 100_000 + type * 1000 + 100 + stage;
@@ -30,8 +47,10 @@ static class EquipmentRows
     public static void Add(Draft draft)
     {
         AddGrowth(draft);
-        for (int type = 1; type <= 10; type++) AddWeapons(draft, type);
-        for (var type = ArmorType.Zenshinyoroi; type <= ArmorType.Gusoku; type++) AddArmors(draft, type);
+        for (int type = 1; type <= 10; type++)
+            AddWeapons(draft, type);
+        for (var type = ArmorType.Zenshinyoroi; type <= ArmorType.Gusoku; type++)
+            AddArmors(draft, type);
         AddAccessories(draft);
         AddMaterialEquipment(draft);
     }
@@ -46,17 +65,41 @@ static class EquipmentRows
             draft.Add(new LevelUpResistBonus { id = r, level_bonuses = [0, 1, 1, r - 1, r] });
             draft.Add(new LevelUpStatusEffectBonus { id = r, level_bonuses = [0, 1, 1, r - 1, r] });
             foreach (bool isMaterial in new[] { false, true })
-                draft.Add(new EquipmentEnhancement
+                draft.Add(
+                    new EquipmentEnhancement
+                    {
+                        id = isMaterial ? r + 5 : r,
+                        rarity = (Rarity)r,
+                        is_material = isMaterial,
+                        base_cost_coefficient = 0.5f + r * 0.25f,
+                        material_cost = 20 * r * r,
+                        material_exp = isMaterial ? 60 * r * r : 20 * r * r,
+                        material_exp_level_coefficient = 0.25f,
+                        material_exp_evolution_coefficient = 0.5f,
+                    }
+                );
+            draft.Add(
+                new EquipmentEvolution
                 {
-                    id = isMaterial ? r + 5 : r, rarity = (Rarity)r, is_material = isMaterial,
-                    base_cost_coefficient = 0.5f + r * 0.25f, material_cost = 20 * r * r, material_exp = isMaterial ? 60 * r * r : 20 * r * r,
-                    material_exp_level_coefficient = 0.25f, material_exp_evolution_coefficient = 0.5f,
-                });
-            draft.Add(new EquipmentEvolution { id = r, rarity = (Rarity)r, base_cost = 500 * r * r, base_cost_evolution_coefficient = 0.75f });
+                    id = r,
+                    rarity = (Rarity)r,
+                    base_cost = 500 * r * r,
+                    base_cost_evolution_coefficient = 0.75f,
+                }
+            );
         }
         draft.All<EquipmentEnhancement>().Sort((a, b) => a.id.CompareTo(b.id));
         for (int r = 1; r <= 3; r++)
-            draft.Add(new EquipmentMaterialSynthesis { id = r, rarity = (Rarity)(r + 1), quantity = 1, required_quantity = 3, required_aurum = 100 * r * r });
+            draft.Add(
+                new EquipmentMaterialSynthesis
+                {
+                    id = r,
+                    rarity = (Rarity)(r + 1),
+                    quantity = 1,
+                    required_quantity = 3,
+                    required_aurum = 100 * r * r,
+                }
+            );
     }
 
     static void AddWeapons(Draft draft, int type)
@@ -67,18 +110,33 @@ static class EquipmentRows
             var rarity = (Rarity)(line + 2);
             for (int stage = 0; stage < lines[line].Length; stage++)
             {
-                int power = (int)rarity * 5 + stage * (4 + line * 2) + (type is 2 or 3 ? 3 : type is 7 or 10 ? -2 : 0);
+                int power =
+                    (int)rarity * 5
+                    + stage * (4 + line * 2)
+                    + (
+                        type is 2 or 3 ? 3
+                        : type is 7 or 10 ? -2
+                        : 0
+                    );
                 bool isMagic = type == 10 || line >= 2;
                 var row = new Weapon
                 {
-                    id = WeaponId(type, rarity, stage), name = lines[line][stage], rarity = rarity, weapon_type = type,
-                    weapon_power = power, level_up_weapon_power_bonus_id = (int)rarity,
-                    jutsu_type = isMagic ? (int)weaponJutsu[type - 1] : 0, jutsu_power = isMagic ? power * (type == 10 ? 12 : 5) / 10 : 0,
-                    level_up_jutsu_power_bonus_id = (int)rarity, evolution_stage = stage,
-                    illust = WeaponId(type, rarity, 0), icon = WeaponId(type, rarity, 0),
+                    id = WeaponId(type, rarity, stage),
+                    name = lines[line][stage],
+                    rarity = rarity,
+                    weapon_type = type,
+                    weapon_power = power,
+                    level_up_weapon_power_bonus_id = (int)rarity,
+                    jutsu_type = isMagic ? (int)weaponJutsu[type - 1] : 0,
+                    jutsu_power = isMagic ? power * (type == 10 ? 12 : 5) / 10 : 0,
+                    level_up_jutsu_power_bonus_id = (int)rarity,
+                    evolution_stage = stage,
+                    illust = WeaponId(type, rarity, 0),
+                    icon = WeaponId(type, rarity, 0),
                     equipment_material_set_id = StageSet(draft, rarity, stage, type % 6, (type + 2) % 6),
                     evolution_weapon_ids = stage + 1 < lines[line].Length ? [WeaponId(type, rarity, stage + 1)] : [],
-                    selling_price = 60 * (int)rarity * (int)rarity * (stage + 1), sort_order = type * 100 + line * 10 + stage,
+                    selling_price = 60 * (int)rarity * (int)rarity * (stage + 1),
+                    sort_order = type * 100 + line * 10 + stage,
                 };
                 Raise(row, weaponStats[type - 1][0], line + stage);
                 Raise(row, weaponStats[type - 1][1], (line + stage) / 2);
@@ -99,12 +157,18 @@ static class EquipmentRows
                 int worth = line * 3 + stage * 2 + (type.IsMainArmor() ? 4 : 2);
                 var row = new Armor
                 {
-                    id = ArmorId(type, rarity, stage), name = lines[line][stage], rarity = rarity, armor_type = type,
-                    level_up_resist_bonus_id = (int)rarity, level_up_status_effect_bonus_id = (int)rarity, evolution_stage = stage,
+                    id = ArmorId(type, rarity, stage),
+                    name = lines[line][stage],
+                    rarity = rarity,
+                    armor_type = type,
+                    level_up_resist_bonus_id = (int)rarity,
+                    level_up_status_effect_bonus_id = (int)rarity,
+                    evolution_stage = stage,
                     icon = ArmorId(type, rarity, 0),
                     equipment_material_set_id = StageSet(draft, rarity, stage, (kind + 1) % 6, (kind + 4) % 6),
                     evolution_armor_ids = stage + 1 < lines[line].Length ? [ArmorId(type, rarity, stage + 1)] : [],
-                    selling_price = 50 * (int)rarity * (int)rarity * (stage + 1), sort_order = kind * 100 + line * 10 + stage,
+                    selling_price = 50 * (int)rarity * (int)rarity * (stage + 1),
+                    sort_order = kind * 100 + line * 10 + stage,
                 };
                 Raise(row, type.IsMainArmor() ? 1 : new[] { 3, 5, 2, 3 }[kind - 5], worth / 2);
                 Raise(row, type == ArmorType.Robu ? 5 : 1, worth / 3);
@@ -128,15 +192,27 @@ static class EquipmentRows
             (row.add_resist_netsu, row.add_resist_rei, row.add_resist_rai) = (worth, worth - 1, worth / 2);
             row.can_add_resist_netsu = row.can_add_resist_rei = true;
         }
-        if (kind % 2 == 0) (row.add_resist_you, row.can_add_resist_you) = (worth / 2, true);
-        else (row.add_resist_inn, row.can_add_resist_inn) = (worth / 2, true);
+        if (kind % 2 == 0)
+            (row.add_resist_you, row.can_add_resist_you) = (worth / 2, true);
+        else
+            (row.add_resist_inn, row.can_add_resist_inn) = (worth / 2, true);
         switch (kind % 5)
         {
-            case 0: (row.add_resist_doku, row.can_add_resist_doku, row.add_resist_miryou) = (worth, true, worth / 2); break;
-            case 1: (row.add_resist_sutan, row.can_add_resist_sutan, row.add_resist_kizetsu) = (worth, true, worth / 2); break;
-            case 2: (row.add_resist_mahi, row.can_add_resist_mahi, row.add_resist_sekika) = (worth, true, worth / 2); break;
-            case 3: (row.add_resist_kurayami, row.can_add_resist_kurayami, row.add_resist_konran) = (worth, true, worth / 2); break;
-            default: (row.add_resist_nemuri, row.can_add_resist_nemuri, row.add_resist_kyousenshi) = (worth, true, worth / 2); break;
+            case 0:
+                (row.add_resist_doku, row.can_add_resist_doku, row.add_resist_miryou) = (worth, true, worth / 2);
+                break;
+            case 1:
+                (row.add_resist_sutan, row.can_add_resist_sutan, row.add_resist_kizetsu) = (worth, true, worth / 2);
+                break;
+            case 2:
+                (row.add_resist_mahi, row.can_add_resist_mahi, row.add_resist_sekika) = (worth, true, worth / 2);
+                break;
+            case 3:
+                (row.add_resist_kurayami, row.can_add_resist_kurayami, row.add_resist_konran) = (worth, true, worth / 2);
+                break;
+            default:
+                (row.add_resist_nemuri, row.can_add_resist_nemuri, row.add_resist_kyousenshi) = (worth, true, worth / 2);
+                break;
         }
     }
 
@@ -146,76 +222,133 @@ static class EquipmentRows
         foreach (string[] cells in TextTable.Read(EquipmentTexts.Accessories, 3))
         {
             var rarity = Enum.Parse<Rarity>(cells[0]);
-            int id = AccessoryId(rarity, number % 8 + 1), worth = 2 + 2 * ((int)rarity - 2);
+            int id = AccessoryId(rarity, number % 8 + 1),
+                worth = 2 + 2 * ((int)rarity - 2);
             var row = new Accessory
             {
-                id = id, icon = id, name = cells[1], rarity = rarity, armor_type = ArmorType.Soushokuhin,
-                selling_price = 80 * (int)rarity * (int)rarity, sort_order = ++number,
+                id = id,
+                icon = id,
+                name = cells[1],
+                rarity = rarity,
+                armor_type = ArmorType.Soushokuhin,
+                selling_price = 80 * (int)rarity * (int)rarity,
+                sort_order = ++number,
             };
             var add = typeof(Accessory).GetField("add_" + cells[2]);
-            if (add is not null) add.SetValue(row, worth);
-            else typeof(Accessory).GetField("add_resist_" + cells[2])!.SetValue(row, worth * 4);
+            if (add is not null)
+                add.SetValue(row, worth);
+            else
+                typeof(Accessory).GetField("add_resist_" + cells[2])!.SetValue(row, worth * 4);
             draft.Add(row);
         }
     }
 
     static void AddMaterialEquipment(Draft draft)
     {
-        string[] stones = ["磨き砂", "銀の磨き砂", "金の磨き砂"], linings = ["裏地の布", "銀の裏地", "金の裏地"], pads = ["綿のひと包み", "銀の綿", "金の綿"];
+        string[] stones = ["磨き砂", "銀の磨き砂", "金の磨き砂"],
+            linings = ["裏地の布", "銀の裏地", "金の裏地"],
+            pads = ["綿のひと包み", "銀の綿", "金の綿"];
         for (int grade = 0; grade < 3; grade++)
         {
             var rarity = (Rarity)(grade + 3);
-            int id = 501_000_100 + (int)rarity * 100_000, price = 100 * (grade + 1);
-            draft.Add(new Weapon
-            {
-                id = id, name = stones[grade], rarity = rarity, weapon_type = 1, weapon_power = 1, is_material = true, illust = id, icon = id,
-                level_up_weapon_power_bonus_id = (int)rarity, level_up_jutsu_power_bonus_id = (int)rarity, selling_price = price, sort_order = 9000 + grade,
-            });
+            int id = 501_000_100 + (int)rarity * 100_000,
+                price = 100 * (grade + 1);
+            draft.Add(
+                new Weapon
+                {
+                    id = id,
+                    name = stones[grade],
+                    rarity = rarity,
+                    weapon_type = 1,
+                    weapon_power = 1,
+                    is_material = true,
+                    illust = id,
+                    icon = id,
+                    level_up_weapon_power_bonus_id = (int)rarity,
+                    level_up_jutsu_power_bonus_id = (int)rarity,
+                    selling_price = price,
+                    sort_order = 9000 + grade,
+                }
+            );
         }
         foreach (var (family, names, type) in new[] { (502, linings, ArmorType.Zenshinyoroi), (503, pads, ArmorType.Fuku) })
             for (int grade = 0; grade < 3; grade++)
             {
                 var rarity = (Rarity)(grade + 3);
                 int id = family * 1_000_000 + 100 + (int)rarity * 100_000;
-                draft.Add(new Armor
-                {
-                    id = id, name = names[grade], rarity = rarity, armor_type = type, is_material = true, icon = id,
-                    level_up_resist_bonus_id = (int)rarity, level_up_status_effect_bonus_id = (int)rarity,
-                    selling_price = 100 * (grade + 1), sort_order = 9000 + family % 10 * 10 + grade,
-                });
+                draft.Add(
+                    new Armor
+                    {
+                        id = id,
+                        name = names[grade],
+                        rarity = rarity,
+                        armor_type = type,
+                        is_material = true,
+                        icon = id,
+                        level_up_resist_bonus_id = (int)rarity,
+                        level_up_status_effect_bonus_id = (int)rarity,
+                        selling_price = 100 * (grade + 1),
+                        sort_order = 9000 + family % 10 * 10 + grade,
+                    }
+                );
             }
     }
 
     /// <summary>What making this stage takes; it stands on the row that is made. Nothing for the first stage.</summary>
     static int StageSet(Draft draft, Rarity rarity, int stage, int family, int second)
     {
-        if (stage == 0) return 0;
+        if (stage == 0)
+            return 0;
         int id = FirstStageSet + (int)rarity * 1000 + stage * 100 + family * 10 + second;
-        if (draft.All<EquipmentMaterialSet>().Exists(set => set.id == id)) return id;
+        if (draft.All<EquipmentMaterialSet>().Exists(set => set.id == id))
+            return id;
         var best = (Rarity)Math.Min((int)rarity, stage + 2);
         var set = draft.Add(new EquipmentMaterialSet { id = id });
         set.materials.Add(Need(family + 1, 1, best, 2 + stage));
         set.materials.Add(Need(second + 1, 2, (Rarity)Math.Max((int)best - 1, 2), 3 + stage));
-        if (stage >= 2) set.materials.Add(Need(family + 1, 3, (Rarity)((int)best - 1), 2 * stage));
-        if (stage >= 3) set.materials.Add(Need((family + second) % 6 + 1, 1, rarity, 1));
+        if (stage >= 2)
+            set.materials.Add(Need(family + 1, 3, (Rarity)((int)best - 1), 2 * stage));
+        if (stage >= 3)
+            set.materials.Add(Need((family + second) % 6 + 1, 1, rarity, 1));
         return id;
 
         static EquipmentMaterialSetBase.Material Need(int category, int line, Rarity of, int quantity) =>
-            new() { type = (int)RewardType.EquipmentMaterial, id = ItemRows.MaterialId(category, line, of), quantity = quantity };
+            new()
+            {
+                type = (int)RewardType.EquipmentMaterial,
+                id = ItemRows.MaterialId(category, line, of),
+                quantity = quantity,
+            };
     }
 
     static void Raise(EquipmentModel row, int stat, int by)
     {
         switch ((Status)stat)
         {
-            case Status.Wanryoku: row.add_wanryoku += by; break;
-            case Status.Tairyoku: row.add_tairyoku += by; break;
-            case Status.Kiyousa: row.add_kiyousa += by; break;
-            case Status.Subayasa: row.add_subayasa += by; break;
-            case Status.Chiryoku: row.add_chiryoku += by; break;
-            case Status.Seishin: row.add_seishin += by; break;
-            case Status.Ai: row.add_ai += by; break;
-            default: row.add_miryoku += by; break;
+            case Status.Wanryoku:
+                row.add_wanryoku += by;
+                break;
+            case Status.Tairyoku:
+                row.add_tairyoku += by;
+                break;
+            case Status.Kiyousa:
+                row.add_kiyousa += by;
+                break;
+            case Status.Subayasa:
+                row.add_subayasa += by;
+                break;
+            case Status.Chiryoku:
+                row.add_chiryoku += by;
+                break;
+            case Status.Seishin:
+                row.add_seishin += by;
+                break;
+            case Status.Ai:
+                row.add_ai += by;
+                break;
+            default:
+                row.add_miryoku += by;
+                break;
         }
     }
 

@@ -9,7 +9,12 @@ sealed class GachaRows(Draft draft)
 {
     public const int TutorialPage = 990001;
 
-    public const int Standard = 1001, Paid = 1002, Limited = 1003, ByTicket = 1004, StepUp = 1005, StartDash = 1006;
+    public const int Standard = 1001,
+        Paid = 1002,
+        Limited = 1003,
+        ByTicket = 1004,
+        StepUp = 1005,
+        StartDash = 1006;
 
     readonly Calendar day = draft.Calendar;
     int button;
@@ -18,48 +23,132 @@ sealed class GachaRows(Draft draft)
     {
         draft.Add(new Gacha { id = TutorialPage, gacha_banner = TutorialPage });
 
-        Page(Standard, 10, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, Playbill.StarsOf(Standard)),
-            Button("ひとりを招く", 1, Currency.Jewel, 300), Button("十人を招く", 10, Currency.Jewel, 3000, confirmed: true),
-            Button("本日のひとり", 1, Currency.PaidJewel, 50, isDaily: true));
-        Page(Paid, 30, day.Morning(-3), day.Morning(20), Deck(5, 25, Playbill.StarsOf(Paid)),
-            Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true));
-        Page(Limited, 50, day.Morning(-6), day.Morning(1), Deck(6, 20, Playbill.StarsOf(Limited)),
-            Button("早替わりを見る", 10, Currency.Jewel, 2000, confirmed: true, limit: 3));
-        Page(ByTicket, 20, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(3, 17, Playbill.StarsOf(ByTicket)),
-            ByTickets("招待状を一通", 1, ItemRows.DrawTicket), ByTickets("招待状を十通", 10, ItemRows.DrawTicket),
-            ByTickets("特別招待状を一通", 1, ItemRows.WeaponTicket, confirmed: true));
-        Page(StartDash, 60, Calendar.AlwaysFrom, Calendar.AlwaysTo, Deck(8, 32, Playbill.StarsOf(StartDash)),
-            Button("旅立ちの十人", 10, Currency.Jewel, 1500, confirmed: true, limit: 1, startDashHours: 168));
+        Page(
+            Standard,
+            10,
+            Calendar.AlwaysFrom,
+            Calendar.AlwaysTo,
+            Deck(3, 17, Playbill.StarsOf(Standard)),
+            Button("ひとりを招く", 1, Currency.Jewel, 300),
+            Button("十人を招く", 10, Currency.Jewel, 3000, confirmed: true),
+            Button("本日のひとり", 1, Currency.PaidJewel, 50, isDaily: true)
+        );
+        Page(
+            Paid,
+            30,
+            day.Morning(-3),
+            day.Morning(20),
+            Deck(5, 25, Playbill.StarsOf(Paid)),
+            Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true)
+        );
+        Page(
+            Limited,
+            50,
+            day.Morning(-6),
+            day.Morning(1),
+            Deck(6, 20, Playbill.StarsOf(Limited)),
+            Button("早替わりを見る", 10, Currency.Jewel, 2000, confirmed: true, limit: 3)
+        );
+        Page(
+            ByTicket,
+            20,
+            Calendar.AlwaysFrom,
+            Calendar.AlwaysTo,
+            Deck(3, 17, Playbill.StarsOf(ByTicket)),
+            ByTickets("招待状を一通", 1, ItemRows.DrawTicket),
+            ByTickets("招待状を十通", 10, ItemRows.DrawTicket),
+            ByTickets("特別招待状を一通", 1, ItemRows.WeaponTicket, confirmed: true)
+        );
+        Page(
+            StartDash,
+            60,
+            Calendar.AlwaysFrom,
+            Calendar.AlwaysTo,
+            Deck(8, 32, Playbill.StarsOf(StartDash)),
+            Button("旅立ちの十人", 10, Currency.Jewel, 1500, confirmed: true, limit: 1, startDashHours: 168)
+        );
         AddSteps();
     }
 
     void Page(int id, int priority, int from, int to, GachaCards deck, params GachaButtonPlan[] buttons)
     {
         draft.Add(new Gacha { id = id, gacha_banner = id });
-        draft.Server.Gachas.Add(new()
-        {
-            Gacha = Record(id, priority, from, to), Deck = deck, Buttons = [.. buttons.Select((plan, i) => plan.ToRecord(id, ++button, i + 1))],
-            BonusItems = id == Limited ? [new() { Type = (int)RewardType.GeneralPiece, Id = 104001, Quantity = 3 }] : [],
-        });
+        draft.Server.Gachas.Add(
+            new()
+            {
+                Gacha = Record(id, priority, from, to),
+                Deck = deck,
+                Buttons = [.. buttons.Select((plan, i) => plan.ToRecord(id, ++button, i + 1))],
+                BonusItems =
+                    id == Limited
+                        ?
+                        [
+                            new()
+                            {
+                                Type = (int)RewardType.GeneralPiece,
+                                Id = 104001,
+                                Quantity = 3,
+                            },
+                        ]
+                        : [],
+            }
+        );
     }
 
-    static Model.Api.Gacha Record(int id, int priority, int from, int to) => new()
-    {
-        GachaId = id, Name = Titles.OfGacha(id), StartAt = from, EndAt = to, DisplaysEndAt = to != Calendar.AlwaysTo, Priority = priority, GachaVersion = 1,
-    };
-
-    static GachaButtonPlan Button(string name, int count, Currency currency, int price, bool confirmed = false, bool isDaily = false, int? limit = null, int? startDashHours = null) =>
-        new(name, count, (int)currency, null, price, confirmed, isDaily, limit, startDashHours);
-
-    static GachaButtonPlan ByTickets(string name, int count, int ticket, bool confirmed = false) => new(name, count, null, ticket, count, confirmed, false, null, null);
-
-    sealed record GachaButtonPlan(string Name, int Count, int? Currency, int? Ticket, int Price, bool IsConfirmed, bool IsDaily, int? Limit, int? StartDashHours)
-    {
-        public Model.Api.GachaButton ToRecord(int gacha, int id, int order) => new()
+    static Model.Api.Gacha Record(int id, int priority, int from, int to) =>
+        new()
         {
-            GachaButtonId = id, GachaId = gacha, Name = Name, IsKakutei = IsConfirmed, DrawCount = Count, RequiredCurrency = Currency,
-            RequiredGachaTicketId = Ticket, RequiredQuantity = Price, LimitCount = Limit, StartDashHours = StartDashHours, IsDaily = IsDaily, SortOrder = order,
+            GachaId = id,
+            Name = Titles.OfGacha(id),
+            StartAt = from,
+            EndAt = to,
+            DisplaysEndAt = to != Calendar.AlwaysTo,
+            Priority = priority,
+            GachaVersion = 1,
         };
+
+    static GachaButtonPlan Button(
+        string name,
+        int count,
+        Currency currency,
+        int price,
+        bool confirmed = false,
+        bool isDaily = false,
+        int? limit = null,
+        int? startDashHours = null
+    ) => new(name, count, (int)currency, null, price, confirmed, isDaily, limit, startDashHours);
+
+    static GachaButtonPlan ByTickets(string name, int count, int ticket, bool confirmed = false) =>
+        new(name, count, null, ticket, count, confirmed, false, null, null);
+
+    sealed record GachaButtonPlan(
+        string Name,
+        int Count,
+        int? Currency,
+        int? Ticket,
+        int Price,
+        bool IsConfirmed,
+        bool IsDaily,
+        int? Limit,
+        int? StartDashHours
+    )
+    {
+        public Model.Api.GachaButton ToRecord(int gacha, int id, int order) =>
+            new()
+            {
+                GachaButtonId = id,
+                GachaId = gacha,
+                Name = Name,
+                IsKakutei = IsConfirmed,
+                DrawCount = Count,
+                RequiredCurrency = Currency,
+                RequiredGachaTicketId = Ticket,
+                RequiredQuantity = Price,
+                LimitCount = Limit,
+                StartDashHours = StartDashHours,
+                IsDaily = IsDaily,
+                SortOrder = order,
+            };
     }
 
     void AddSteps()
@@ -68,17 +157,28 @@ sealed class GachaRows(Draft draft)
         var gacha = Record(StepUp, 40, day.Morning(-2), day.Morning(9));
         gacha.IsStepUp = true;
         var plan = new GachaPlan { Gacha = gacha };
-        int[] prices = [500, 1000, 1500, 2000, 2500], counts = [3, 5, 7, 10, 10], best = [3, 4, 5, 7, 10];
+        int[] prices = [500, 1000, 1500, 2000, 2500],
+            counts = [3, 5, 7, 10, 10],
+            best = [3, 4, 5, 7, 10];
         for (int step = 1; step <= 5; step++)
-            plan.Steps.Add(new()
-            {
-                Deck = Deck(best[step - 1], 20, Playbill.StarsOf(StepUp)),
-                Button = new()
+            plan.Steps.Add(
+                new()
                 {
-                    GachaStepUpButtonId = 9000 + step, GachaId = StepUp, Name = $"{"一二三四五"[step - 1]}段目へ", IsKakutei = step >= 4, DrawCount = counts[step - 1],
-                    RequiredCurrency = (int)Currency.Jewel, RequiredQuantity = prices[step - 1], StepNumber = step, NextStepNumber = step < 5 ? step + 1 : null,
-                },
-            });
+                    Deck = Deck(best[step - 1], 20, Playbill.StarsOf(StepUp)),
+                    Button = new()
+                    {
+                        GachaStepUpButtonId = 9000 + step,
+                        GachaId = StepUp,
+                        Name = $"{"一二三四五"[step - 1]}段目へ",
+                        IsKakutei = step >= 4,
+                        DrawCount = counts[step - 1],
+                        RequiredCurrency = (int)Currency.Jewel,
+                        RequiredQuantity = prices[step - 1],
+                        StepNumber = step,
+                        NextStepNumber = step < 5 ? step + 1 : null,
+                    },
+                }
+            );
         draft.Server.Gachas.Add(plan);
     }
 
@@ -98,10 +198,18 @@ sealed class GachaRows(Draft draft)
 
             void Share(int chance, IEnumerable<int> styles, bool isPickup)
             {
-                if (chance == 0) return;
+                if (chance == 0)
+                    return;
                 int[] ids = [.. styles];
                 for (int i = 0; i < ids.Length; i++)
-                    cards.Add(new() { StyleId = ids[i], IsPickup = isPickup, Chance = chance / ids.Length + (i < chance % ids.Length ? 1 : 0) });
+                    cards.Add(
+                        new()
+                        {
+                            StyleId = ids[i],
+                            IsPickup = isPickup,
+                            Chance = chance / ids.Length + (i < chance % ids.Length ? 1 : 0),
+                        }
+                    );
             }
         }
 

@@ -10,16 +10,50 @@ static class GrowthRows
         for (int level = 1; level <= 50; level++)
         {
             int exp = Sum(level, step => 40 + step * step * 6);
-            draft.Add(new StyleExpTable { id = level, B = exp / 2, A = exp, S = exp * 13 / 10, SS = exp * 16 / 10 });
+            draft.Add(
+                new StyleExpTable
+                {
+                    id = level,
+                    B = exp / 2,
+                    A = exp,
+                    S = exp * 13 / 10,
+                    SS = exp * 16 / 10,
+                }
+            );
             draft.Add(new MasterLevelExpTable { id = level, exp = Sum(level, step => 200 + step * 120) });
-            draft.Add(new MasterLevelBonus { id = level, power_coefficient = (level - 1) * 0.5f, od_coefficient = (level - 1) * 1f });
+            draft.Add(
+                new MasterLevelBonus
+                {
+                    id = level,
+                    power_coefficient = (level - 1) * 0.5f,
+                    od_coefficient = (level - 1) * 1f,
+                }
+            );
         }
         int[] equipment = [0, 100, 300, 700, 1500];
         for (int level = 1; level <= 5; level++)
         {
             int exp = equipment[level - 1];
-            draft.Add(new WeaponExpTable { id = level, B = exp, A = exp * 2, S = exp * 4, SS = exp * 7 });
-            draft.Add(new ArmorExpTable { id = level, B = exp, A = exp * 2, S = exp * 4, SS = exp * 7 });
+            draft.Add(
+                new WeaponExpTable
+                {
+                    id = level,
+                    B = exp,
+                    A = exp * 2,
+                    S = exp * 4,
+                    SS = exp * 7,
+                }
+            );
+            draft.Add(
+                new ArmorExpTable
+                {
+                    id = level,
+                    B = exp,
+                    A = exp * 2,
+                    S = exp * 4,
+                    SS = exp * 7,
+                }
+            );
         }
         long total = 0;
         for (int rank = 1; rank <= 999; rank++)
@@ -28,7 +62,16 @@ static class GrowthRows
             total += 50 + rank * 20 + rank * rank / 12;
         }
         for (int step = 1; step <= 20; step++)
-            draft.Add(new LimitBreakCost { id = step, a_aurum = 300 * step, s_aurum = 500 * step, ss_aurum = 900 * step, style_piece = 5 + step * 2 });
+            draft.Add(
+                new LimitBreakCost
+                {
+                    id = step,
+                    a_aurum = 300 * step,
+                    s_aurum = 500 * step,
+                    ss_aurum = 900 * step,
+                    style_piece = 5 + step * 2,
+                }
+            );
         foreach (var (id, cost) in new[] { (3011, 1500), (3021, 2500), (3022, 6000), (3031, 4000), (3032, 9000), (3033, 20000) })
             draft.Add(new KakuseiCost { id = id, cost = cost });
     }

@@ -5,11 +5,26 @@ namespace Orvane.Content.Rows;
 /// <summary>Everything that lies in the bag or is kept as a number.</summary>
 static class ItemRows
 {
-    public const int PaidJewel = 100001, FreeJewel = 100002, Aurum = 100003, Stamina = 100004, GuildPoint = 100005;
-    public const int WhiteCrystal = 860001, NightFairPoint = 860002, PharmacyPoint = 860003, LaundryPoint = 860004;
-    public const int ReturnTicket = 830001, SmallPotion = 840001, FirstFood = 850001;
-    public const int DrawTicket = 820001, WeaponTicket = 820002, SpringTicket = 820003, FarewellTicket = 820004;
-    public const int TreasureKey = 870001, FairKey = 870002, TrapdoorTicket = 880001, AtticTicket = 880002;
+    public const int PaidJewel = 100001,
+        FreeJewel = 100002,
+        Aurum = 100003,
+        Stamina = 100004,
+        GuildPoint = 100005;
+    public const int WhiteCrystal = 860001,
+        NightFairPoint = 860002,
+        PharmacyPoint = 860003,
+        LaundryPoint = 860004;
+    public const int ReturnTicket = 830001,
+        SmallPotion = 840001,
+        FirstFood = 850001;
+    public const int DrawTicket = 820001,
+        WeaponTicket = 820002,
+        SpringTicket = 820003,
+        FarewellTicket = 820004;
+    public const int TreasureKey = 870001,
+        FairKey = 870002,
+        TrapdoorTicket = 880001,
+        AtticTicket = 880002;
 
     public static int SkillMaterialId(int family, int grade) => 800001 + family * 4 + grade;
 
@@ -25,57 +40,120 @@ static class ItemRows
         Add<GeneralResource>(draft, GuildPoint, "ギルドポイント", "仲間どうしの貸し借りを数える豆。");
 
         int order = 0;
-        foreach (var (id, name, text, price) in new[]
-        {
-            (103001, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
-            (104001, "S汎用ピース", "名わき役の胸もとに、ぴたりとはまる紙片。", 200),
-            (105001, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
-        })
+        foreach (
+            var (id, name, text, price) in new[]
+            {
+                (103001, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
+                (104001, "S汎用ピース", "名わき役の胸もとに、ぴたりとはまる紙片。", 200),
+                (105001, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
+            }
+        )
             Add(draft, id, name, text, new GeneralPiece { selling_price = price, sort_order = ++order });
 
         AddMaterials(draft);
 
-        Add(draft, ReturnTicket, "帰りの切符", "遠征先のだれかに届くと、「夕飯だよ」の声に変わる。", new ReturnTicket { max_quantity = 999, sort_order = 1 });
-        Add(draft, SmallPotion, "麦茶・小", "やかんで煮出した、楽屋の味。", new StaminaPotion { max_quantity = 999, value = 10, sort_order = 1 });
-        Add(draft, SmallPotion + 1, "麦茶・中", "氷がふたつ、からんと鳴る。", new StaminaPotion { max_quantity = 999, value = 50, sort_order = 2 });
-        Add(draft, SmallPotion + 2, "麦茶・大", "ひと口で夏が終わり、もうひと口で夏が始まる。", new StaminaPotion { max_quantity = 999, value = 100, sort_order = 3 });
+        Add(
+            draft,
+            ReturnTicket,
+            "帰りの切符",
+            "遠征先のだれかに届くと、「夕飯だよ」の声に変わる。",
+            new ReturnTicket { max_quantity = 999, sort_order = 1 }
+        );
+        Add(
+            draft,
+            SmallPotion,
+            "麦茶・小",
+            "やかんで煮出した、楽屋の味。",
+            new StaminaPotion
+            {
+                max_quantity = 999,
+                value = 10,
+                sort_order = 1,
+            }
+        );
+        Add(
+            draft,
+            SmallPotion + 1,
+            "麦茶・中",
+            "氷がふたつ、からんと鳴る。",
+            new StaminaPotion
+            {
+                max_quantity = 999,
+                value = 50,
+                sort_order = 2,
+            }
+        );
+        Add(
+            draft,
+            SmallPotion + 2,
+            "麦茶・大",
+            "ひと口で夏が終わり、もうひと口で夏が始まる。",
+            new StaminaPotion
+            {
+                max_quantity = 999,
+                value = 100,
+                sort_order = 3,
+            }
+        );
 
         order = 0;
-        foreach (var (name, text, value, price) in new[]
-        {
-            ("塩むすび", "稽古のあいまに、片手で。", 900, 500),
-            ("のり弁当", "ふたの裏に、海苔が半分ついてくる。", 2700, 1400),
-            ("楽屋うどん", "鼻が赤くなるまで冷めない。", 5400, 2700),
-            ("大入りちらし", "満員の日だけ作られるので、めったに食べられない。", 13500, 6500),
-            ("千秋楽の重箱", "一段目は昨日、二段目は今日、三段目はまだ開けないで。", 45000, 20000),
-        })
-            Add(draft, FirstFood + order, name, text, new Food { max_quantity = 999, value = value, required_aurum = price, sort_order = ++order });
+        foreach (
+            var (name, text, value, price) in new[]
+            {
+                ("塩むすび", "稽古のあいまに、片手で。", 900, 500),
+                ("のり弁当", "ふたの裏に、海苔が半分ついてくる。", 2700, 1400),
+                ("楽屋うどん", "鼻が赤くなるまで冷めない。", 5400, 2700),
+                ("大入りちらし", "満員の日だけ作られるので、めったに食べられない。", 13500, 6500),
+                ("千秋楽の重箱", "一段目は昨日、二段目は今日、三段目はまだ開けないで。", 45000, 20000),
+            }
+        )
+            Add(
+                draft,
+                FirstFood + order,
+                name,
+                text,
+                new Food
+                {
+                    max_quantity = 999,
+                    value = value,
+                    required_aurum = price,
+                    sort_order = ++order,
+                }
+            );
 
         var day = draft.Calendar;
-        AddExpiring<EventPoint>(draft,
-        [
-            (WhiteCrystal, "白い結晶", "手放したピースが、静かに固まったもの。なかに、せりふがひとつ眠っている。", 0),
-            (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.Morning(10)),
-            (PharmacyPoint, "夢の処方せん", "胡蝶の薬局で引きかえ。字は、だれにも読めない。", Calendar.AlwaysTo),
-            (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Morning(0)),
-        ]);
-        AddExpiring<GachaTicket>(draft,
-        [
-            (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
-            (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
-            (SpringTicket, "春の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Morning(10)),
-            (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Morning(1)),
-        ]);
-        AddExpiring<QuestKey>(draft,
-        [
-            (TreasureKey, "裏方の鍵", "劇場の底の宝箱に合う。ほかの穴にも、だいたい合う。", 0),
-            (FairKey, "屋台の木戸札", "平日でも屋台通りの灯りがつく、内緒の札。", day.Morning(10)),
-        ]);
-        AddExpiring<QuestTicket>(draft,
-        [
-            (TrapdoorTicket, "奈落の入場券", "半券は、もどってきた人だけがもらえる。", 0),
-            (AtticTicket, "天井うらの入場券", "高いところがこわくない方、と書いてある。", 0),
-        ]);
+        AddExpiring<EventPoint>(
+            draft,
+            [
+                (WhiteCrystal, "白い結晶", "手放したピースが、静かに固まったもの。なかに、せりふがひとつ眠っている。", 0),
+                (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.Morning(10)),
+                (PharmacyPoint, "夢の処方せん", "胡蝶の薬局で引きかえ。字は、だれにも読めない。", Calendar.AlwaysTo),
+                (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Morning(0)),
+            ]
+        );
+        AddExpiring<GachaTicket>(
+            draft,
+            [
+                (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
+                (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
+                (SpringTicket, "春の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Morning(10)),
+                (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Morning(1)),
+            ]
+        );
+        AddExpiring<QuestKey>(
+            draft,
+            [
+                (TreasureKey, "裏方の鍵", "劇場の底の宝箱に合う。ほかの穴にも、だいたい合う。", 0),
+                (FairKey, "屋台の木戸札", "平日でも屋台通りの灯りがつく、内緒の札。", day.Morning(10)),
+            ]
+        );
+        AddExpiring<QuestTicket>(
+            draft,
+            [
+                (TrapdoorTicket, "奈落の入場券", "半券は、もどってきた人だけがもらえる。", 0),
+                (AtticTicket, "天井うらの入場券", "高いところがこわくない方、と書いてある。", 0),
+            ]
+        );
     }
 
     static void AddMaterials(Draft draft)
@@ -85,37 +163,76 @@ static class ItemRows
         {
             var rarity = Enum.Parse<Rarity>(cells[1]);
             int id = SkillMaterialId(order / 4, order % 4);
-            Add(draft, id, cells[0], cells[2], new SkillMaterial { rarity = rarity, selling_price = 50 << order % 4, sort_order = ++order });
+            Add(
+                draft,
+                id,
+                cells[0],
+                cells[2],
+                new SkillMaterial
+                {
+                    rarity = rarity,
+                    selling_price = 50 << order % 4,
+                    sort_order = ++order,
+                }
+            );
         }
 
         for (int category = 1; category <= 6; category++)
         {
             var (family, lines) = EquipmentTexts.Materials[category - 1];
-            draft.Add(new EquipmentMaterialCategory { id = category, name = family, sort_order = category });
+            draft.Add(
+                new EquipmentMaterialCategory
+                {
+                    id = category,
+                    name = family,
+                    sort_order = category,
+                }
+            );
             int place = 0;
             foreach (string[] cells in TextTable.Read(lines, 2))
             {
                 var rarity = (Rarity)(place % 4 + 2);
                 int line = place / 4 + 1;
-                Add(draft, MaterialId(category, line, rarity), cells[0], cells[1], new EquipmentMaterial
-                {
-                    equipment_material_category_id = category, rarity = rarity, selling_price = 20 * (int)Math.Pow(3, place % 4),
-                    sort_order = category * 100 + place++,
-                });
+                Add(
+                    draft,
+                    MaterialId(category, line, rarity),
+                    cells[0],
+                    cells[1],
+                    new EquipmentMaterial
+                    {
+                        equipment_material_category_id = category,
+                        rarity = rarity,
+                        selling_price = 20 * (int)Math.Pow(3, place % 4),
+                        sort_order = category * 100 + place++,
+                    }
+                );
             }
         }
         // Readers want the lowest rarity of all families first.
         draft.All<EquipmentMaterial>().Sort((a, b) => a.id.CompareTo(b.id));
     }
 
-    static void AddExpiring<T>(Draft draft, (int Id, string Name, string Text, int Ends)[] items) where T : ExpiringItemModel, new()
+    static void AddExpiring<T>(Draft draft, (int Id, string Name, string Text, int Ends)[] items)
+        where T : ExpiringItemModel, new()
     {
         int order = 0;
         foreach (var (id, name, text, ends) in items)
-            Add(draft, id, name, text, new T { max_quantity = id == WhiteCrystal ? 99_999_999 : 9999, expired_at = ends, sort_order = ++order });
+            Add(
+                draft,
+                id,
+                name,
+                text,
+                new T
+                {
+                    max_quantity = id == WhiteCrystal ? 99_999_999 : 9999,
+                    expired_at = ends,
+                    sort_order = ++order,
+                }
+            );
     }
 
-    static void Add<T>(Draft draft, int id, string name, string text, T? row = null) where T : ItemModel, new()
+    static void Add<T>(Draft draft, int id, string name, string text, T? row = null)
+        where T : ItemModel, new()
     {
         row ??= new T();
         (row.id, row.icon, row.name, row.flavor_text) = (id, id, name, text);

@@ -5,11 +5,14 @@ namespace Orvane.Content.Rows;
 /// <summary>Rewards for coming by.</summary>
 sealed class LoginRows(Draft draft)
 {
-    public const int Regular = 1, Event = 2, Total = 3, Comeback = 4, Premium = 5;
+    public const int Regular = 1,
+        Event = 2,
+        Total = 3,
+        Comeback = 4,
+        Premium = 5;
 
     /// <summary>Thirty days: what the usher says, and what lies on the tray.</summary>
-    const string RegularDays =
-        """
+    const string RegularDays = """
         いらっしゃい。お席、温めておきやした。             | aurum 2000
         きのうの続きから、でやんすね。                     | potion 1
         三日坊主の三日目。ここが関所でやす。               | jewel 20
@@ -42,8 +45,7 @@ sealed class LoginRows(Draft draft)
         三十日、皆勤。立ちあがって、拍手。……立つのは、あっしらのほうでさ。 | jewel 150
         """;
 
-    const string EventDays =
-        """
+    const string EventDays = """
         からくり横丁、ただいま開店。ねじはお持ちで？ | potion 1
         人形がお辞儀をした。角度がきっちり三十度。     | aurum 5000
         綿あめ機が、雲を出しはじめたらしい。           | food 2
@@ -53,8 +55,7 @@ sealed class LoginRows(Draft draft)
         祭りのあと。片づける音も、祭りのうち。         | special 1
         """;
 
-    const string ComebackDays =
-        """
+    const string ComebackDays = """
         ……おや。おやおやおや。おかえりなせえ。   | jewel 100
         席、だれにも譲ってやせんよ。               | potion 3
         埃ははらっておきやした。思い出は、はらわずに。 | food 3
@@ -67,8 +68,7 @@ sealed class LoginRows(Draft draft)
         もう「おかえり」は言いやせん。「おはよう」でさ。 | special 1
         """;
 
-    const string PremiumDays =
-        """
+    const string PremiumDays = """
         前売り券のお客さま、こちらの花道から。     | jewel 50
         本日の一粒。                               | jewel 50
         紙の花でやすが、水をやってるそうで。       | jewel 50
@@ -86,8 +86,7 @@ sealed class LoginRows(Draft draft)
         """;
 
     /// <summary>Only these counts pay.</summary>
-    const string TotalDays =
-        """
+    const string TotalDays = """
         5   | はじめての五日。               | jewel 30
         10  | 通いなれた十日。               | invite 1
         20  | 靴のかかとが減った二十日。     | potion 3
@@ -106,33 +105,78 @@ sealed class LoginRows(Draft draft)
         Bonus(Event, LoginBonusType.Event, "からくり夜祭り・福の七日", 50, EventDays);
         Bonus(Comeback, LoginBonusType.Comeback, "おかえりの十日間", 60, ComebackDays);
         Bonus(Premium, LoginBonusType.Premium, "前売り券の十四日", 30, PremiumDays);
-        draft.Add(new LoginBonus { id = Total, login_bonus_type = LoginBonusType.Total, name = "半券の束", display_priority = 20 });
-        foreach (string[] c in TextTable.Read(TotalDays, 3)) Day(Total, int.Parse(c[0]), c[1], c[2]);
+        draft.Add(
+            new LoginBonus
+            {
+                id = Total,
+                login_bonus_type = LoginBonusType.Total,
+                name = "半券の束",
+                display_priority = 20,
+            }
+        );
+        foreach (string[] c in TextTable.Read(TotalDays, 3))
+            Day(Total, int.Parse(c[0]), c[1], c[2]);
 
         var day = draft.Calendar;
-        draft.Server.LoginBonuses.AddRange(
-        [
-            new() { LoginBonusId = Regular, StartAt = Calendar.AlwaysFrom, EndAt = Calendar.AlwaysTo },
-            new() { LoginBonusId = Total, StartAt = Calendar.AlwaysFrom, EndAt = Calendar.AlwaysTo },
-            new() { LoginBonusId = Event, StartAt = day.Morning(-4), EndAt = day.Morning(10) },
+        draft.Server.LoginBonuses.AddRange([
+            new()
+            {
+                LoginBonusId = Regular,
+                StartAt = Calendar.AlwaysFrom,
+                EndAt = Calendar.AlwaysTo,
+            },
+            new()
+            {
+                LoginBonusId = Total,
+                StartAt = Calendar.AlwaysFrom,
+                EndAt = Calendar.AlwaysTo,
+            },
+            new()
+            {
+                LoginBonusId = Event,
+                StartAt = day.Morning(-4),
+                EndAt = day.Morning(10),
+            },
         ]);
     }
 
     void Bonus(int id, LoginBonusType type, string name, int priority, string days)
     {
-        draft.Add(new LoginBonus { id = id, login_bonus_type = type, name = name, display_priority = priority });
+        draft.Add(
+            new LoginBonus
+            {
+                id = id,
+                login_bonus_type = type,
+                name = name,
+                display_priority = priority,
+            }
+        );
         int number = 0;
-        foreach (string[] c in TextTable.Read(days, 2)) Day(id, ++number, c[0], c[1]);
+        foreach (string[] c in TextTable.Read(days, 2))
+            Day(id, ++number, c[0], c[1]);
     }
 
     void Day(int bonus, int number, string message, string reward)
     {
         string[] parts = reward.Split(' ');
         var (type, item) = MissionRows.RewardOf(parts[0], number);
-        draft.Add(new LoginBonusDay
-        {
-            id = bonus * 1000 + number, login_bonus_id = bonus, day = number, message = message,
-            rewards = [new() { id = item, type = (int)type, quantity = int.Parse(parts[1]) }],
-        });
+        draft.Add(
+            new LoginBonusDay
+            {
+                id = bonus * 1000 + number,
+                login_bonus_id = bonus,
+                day = number,
+                message = message,
+                rewards =
+                [
+                    new()
+                    {
+                        id = item,
+                        type = (int)type,
+                        quantity = int.Parse(parts[1]),
+                    },
+                ],
+            }
+        );
     }
 }

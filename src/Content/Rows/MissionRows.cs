@@ -6,13 +6,15 @@ namespace Orvane.Content.Rows;
 /// <summary>What players are asked to do, what counts for it, and what they get.</summary>
 sealed class MissionRows(Draft draft)
 {
-    public const int FairTab = 1, PharmacyTab = 2, LaundryTab = 3, FairDailyTab = 4;
+    public const int FairTab = 1,
+        PharmacyTab = 2,
+        LaundryTab = 3,
+        FairDailyTab = 4;
 
     readonly Calendar day = draft.Calendar;
 
     /// <summary>Title, task, deed, how often, reward.</summary>
-    const string Daily =
-        """
+    const string Daily = """
         おはようの一礼     | 劇場の木戸をくぐる           | Visit       | 1  | aurum 1000
         今日の初舞台       | クエストを1回クリア          | QuestClear  | 1  | aurum 1500
         拍手が三つ         | クエストを3回クリア          | QuestClear  | 3  | potion 1
@@ -25,8 +27,7 @@ sealed class MissionRows(Draft draft)
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
         """;
 
-    const string Weekly =
-        """
+    const string Weekly = """
         週のはじめのせりふ | 4日、劇場に来る              | Visit       | 4   | jewel 30
         旅まわり十番       | クエストを10回クリア         | QuestClear  | 10  | jewel 20
         旅まわり三十番     | クエストを30回クリア         | QuestClear  | 30  | invite 1
@@ -38,8 +39,7 @@ sealed class MissionRows(Draft draft)
         """;
 
     /// <summary>Twelve ways to grow, five steps each; every step shows once the one before is paid.</summary>
-    const string Total =
-        """
+    const string Total = """
         クエストを{0}回クリア   | QuestClear  | 5,30,100,300,1000     | 見習い、前座、二ツ目、真打ち、名人 | jewel
         敵を{0}体たおす         | EnemyDefeat | 30,200,1000,3000,10000 | 紙やぶり、紙くずし、紙ふぶき、紙なだれ、紙の神さま | aurum
         バトルに{0}回勝つ       | BattleWin   | 3,20,80,250,800       | 初陣の鉢巻、二重の鉢巻、勝ち名乗り、負け知らず、伝説の立ち回り | potion
@@ -55,8 +55,7 @@ sealed class MissionRows(Draft draft)
         """;
 
     /// <summary>Tab, title, task, deed, how often, reward. Those that count points rise with their goal.</summary>
-    const string Events =
-        """
+    const string Events = """
         1 | 木札の音がする     | 夜祭りの木札を100集める      | EventPoint  | 100   | potion 2
         1 | ふところが温かい   | 夜祭りの木札を500集める      | EventPoint  | 500   | jewel 30
         1 | 両手がふさがる     | 夜祭りの木札を1,500集める    | EventPoint  | 1500  | invite 1
@@ -77,8 +76,7 @@ sealed class MissionRows(Draft draft)
         3 | 干しざお代         | 遠征を3回終える              | Expedition  | 3     | ticket 2
         """;
 
-    const string EventDaily =
-        """
+    const string EventDaily = """
         のれんをくぐる     | 祭りの日に劇場へ来る         | Visit       | 1  | aurum 2000
         ひと回りの縁日     | 祭りの日に2回クリア          | QuestClear  | 2  | potion 1
         的をはずさない     | 祭りの日に敵を15体たおす     | EnemyDefeat | 15 | aurum 2000
@@ -90,9 +88,11 @@ sealed class MissionRows(Draft draft)
     public void Add()
     {
         int id = 1000;
-        foreach (string[] c in TextTable.Read(Daily, 5)) Add(new DailyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
+        foreach (string[] c in TextTable.Read(Daily, 5))
+            Add(new DailyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
         id = 2000;
-        foreach (string[] c in TextTable.Read(Weekly, 5)) Add(new WeeklyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
+        foreach (string[] c in TextTable.Read(Weekly, 5))
+            Add(new WeeklyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
         AddTotal();
 
         Tab(FairTab, "夜祭り", day.Morning(-4), day.Morning(10), false);
@@ -100,26 +100,55 @@ sealed class MissionRows(Draft draft)
         Tab(LaundryTab, "竜の大洗濯", day.Morning(-14), day.Morning(0) - 3600, false);
         Tab(FairDailyTab, "夜祭り・日がわり", day.Morning(-4), day.Morning(1), true);
         id = 4000;
-        foreach (string[] c in TextTable.Read(Events, 6)) AddEvent(++id, int.Parse(c[0]), c);
+        foreach (string[] c in TextTable.Read(Events, 6))
+            AddEvent(++id, int.Parse(c[0]), c);
         id = 5000;
         foreach (string[] c in TextTable.Read(EventDaily, 5))
             Add(new EventDailyMission { event_mission_tab_id = FairDailyTab }, ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
     }
 
     void Tab(int id, string name, int from, int to, bool isDaily) =>
-        draft.Add(new EventMissionTab { id = id, name = name, start_at = from, end_at = to, is_daily = isDaily, priority = 10 - id });
+        draft.Add(
+            new EventMissionTab
+            {
+                id = id,
+                name = name,
+                start_at = from,
+                end_at = to,
+                is_daily = isDaily,
+                priority = 10 - id,
+            }
+        );
 
     void AddTotal()
     {
-        int id = 3000, way = 0;
+        int id = 3000,
+            way = 0;
         foreach (string[] c in TextTable.Read(Total, 5))
         {
             int[] goals = [.. c[2].Split(',').Select(int.Parse)];
             string[] titles = c[3].Split('、');
             for (int step = 0; step < goals.Length; step++)
             {
-                int quantity = c[4] switch { "jewel" => 20, "aurum" => 3000, "potion" => 1, "invite" => 1, "food" => 2, _ => 2 } * (step + 1);
-                var goal = Add(new TotalMission(), ++id, titles[step], string.Format(c[0], goals[step].ToString("#,0")), c[1], goals[step], $"{c[4]} {quantity}");
+                int quantity =
+                    c[4] switch
+                    {
+                        "jewel" => 20,
+                        "aurum" => 3000,
+                        "potion" => 1,
+                        "invite" => 1,
+                        "food" => 2,
+                        _ => 2,
+                    } * (step + 1);
+                var goal = Add(
+                    new TotalMission(),
+                    ++id,
+                    titles[step],
+                    string.Format(c[0], goals[step].ToString("#,0")),
+                    c[1],
+                    goals[step],
+                    $"{c[4]} {quantity}"
+                );
                 goal.PreviousMissionId = step == 0 ? 0 : id - 1;
             }
             way++;
@@ -130,35 +159,64 @@ sealed class MissionRows(Draft draft)
     {
         var deed = Enum.Parse<Deed>(c[3]);
         int goal = int.Parse(c[4]);
-        var numbers = Add(new EventMission
-        {
-            event_mission_tab_id = tab, condition_type = deed == Deed.EventPoint ? "event_point" : "count", condition_value2 = goal,
-        }, id, c[1], c[2], c[3], goal, c[5]);
-        if (deed == Deed.EventPoint) numbers.Subject = tab switch { FairTab => ItemRows.NightFairPoint, PharmacyTab => ItemRows.PharmacyPoint, _ => ItemRows.LaundryPoint };
+        var numbers = Add(
+            new EventMission
+            {
+                event_mission_tab_id = tab,
+                condition_type = deed == Deed.EventPoint ? "event_point" : "count",
+                condition_value2 = goal,
+            },
+            id,
+            c[1],
+            c[2],
+            c[3],
+            goal,
+            c[5]
+        );
+        if (deed == Deed.EventPoint)
+            numbers.Subject = tab switch
+            {
+                FairTab => ItemRows.NightFairPoint,
+                PharmacyTab => ItemRows.PharmacyPoint,
+                _ => ItemRows.LaundryPoint,
+            };
     }
 
-    MissionGoal Add<T>(T row, int id, string title, string task, string deed, int count, string reward) where T : MissionModel, new()
+    MissionGoal Add<T>(T row, int id, string title, string task, string deed, int count, string reward)
+        where T : MissionModel, new()
     {
         string[] parts = reward.Split(' ');
         (row.id, row.summary, row.description, row.priority) = (id, title, task, 10000 - id);
         (row.reward_type, row.reward_id) = RewardOf(parts[0], id);
         row.reward_quantity = int.Parse(parts[1]);
         draft.Add(row);
-        var goal = new MissionGoal { MissionId = id, Deed = Enum.Parse<Deed>(deed), Count = count };
+        var goal = new MissionGoal
+        {
+            MissionId = id,
+            Deed = Enum.Parse<Deed>(deed),
+            Count = count,
+        };
         draft.Server.Missions.Add(goal);
         return goal;
     }
 
     /// <summary>The thing behind a short word; where there are many of a kind, the number picks one.</summary>
-    public static (RewardType, int) RewardOf(string word, int number) => word switch
-    {
-        "jewel" => (RewardType.GeneralResource, ItemRows.FreeJewel), "aurum" => (RewardType.GeneralResource, ItemRows.Aurum),
-        "potion" => (RewardType.StaminaPotion, ItemRows.SmallPotion + number % 3), "food" => (RewardType.Food, ItemRows.FirstFood + number % 3),
-        "ticket" => (RewardType.ReturnTicket, ItemRows.ReturnTicket), "invite" => (RewardType.GachaTicket, ItemRows.DrawTicket),
-        "special" => (RewardType.GachaTicket, ItemRows.WeaponTicket), "piece" => (RewardType.GeneralPiece, 105001 - number % 2 * 1000),
-        "best" => (RewardType.GeneralPiece, 103001), "stone" => (RewardType.Weapon, 501_300_100 + number % 2 * 100_000),
-        "material" => (RewardType.EquipmentMaterial, ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, Rarity.A)),
-        "key" => (RewardType.QuestKey, ItemRows.TreasureKey), "skill" => (RewardType.SkillMaterial, ItemRows.SkillMaterialId(number % 3, 2)),
-        _ => throw new ArgumentException($"No reward is called \"{word}\"."),
-    };
+    public static (RewardType, int) RewardOf(string word, int number) =>
+        word switch
+        {
+            "jewel" => (RewardType.GeneralResource, ItemRows.FreeJewel),
+            "aurum" => (RewardType.GeneralResource, ItemRows.Aurum),
+            "potion" => (RewardType.StaminaPotion, ItemRows.SmallPotion + number % 3),
+            "food" => (RewardType.Food, ItemRows.FirstFood + number % 3),
+            "ticket" => (RewardType.ReturnTicket, ItemRows.ReturnTicket),
+            "invite" => (RewardType.GachaTicket, ItemRows.DrawTicket),
+            "special" => (RewardType.GachaTicket, ItemRows.WeaponTicket),
+            "piece" => (RewardType.GeneralPiece, 105001 - number % 2 * 1000),
+            "best" => (RewardType.GeneralPiece, 103001),
+            "stone" => (RewardType.Weapon, 501_300_100 + number % 2 * 100_000),
+            "material" => (RewardType.EquipmentMaterial, ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, Rarity.A)),
+            "key" => (RewardType.QuestKey, ItemRows.TreasureKey),
+            "skill" => (RewardType.SkillMaterial, ItemRows.SkillMaterialId(number % 3, 2)),
+            _ => throw new ArgumentException($"No reward is called \"{word}\"."),
+        };
 }

@@ -9,7 +9,9 @@ sealed class QuestRows(Draft draft)
     /// <summary>The tutorial ends with this battle; nothing else opens before.</summary>
     public const int FirstBattle = 100101031;
 
-    const int FirstAreaHelp = 40, EventMusic = 120011, GuestMusic = 120012;
+    const int FirstAreaHelp = 40,
+        EventMusic = 120011,
+        GuestMusic = 120012;
 
     readonly BattleRows battles = new(draft);
     readonly Calendar day = draft.Calendar;
@@ -41,33 +43,72 @@ sealed class QuestRows(Draft draft)
     void AddAreas()
     {
         for (int i = 0; i < QuestTexts.Chapters.Length; i++)
-            draft.Add(new Chapter { id = i + 1, title = QuestTexts.Chapters[i], sort_order = i + 1 });
-        int order = 0, help = FirstAreaHelp;
+            draft.Add(
+                new Chapter
+                {
+                    id = i + 1,
+                    title = QuestTexts.Chapters[i],
+                    sort_order = i + 1,
+                }
+            );
+        int order = 0,
+            help = FirstAreaHelp;
         foreach (var place in Atlas.Places)
         {
-            int boss = place.Area switch { 112 => 110004, 204 => 110001, _ => 0 };
-            draft.Add(new Symbol
+            int boss = place.Area switch
             {
-                id = place.Area, name = place.Name, flavor_text = place.Text, map_id = 10000, x = place.X - Atlas.Middle.X, y = place.Y - Atlas.Middle.Y,
-                illust_category = boss > 0 ? IllustCategory.Enemy : IllustCategory.Object, illust = boss > 0 ? boss : place.Area,
-            });
-            var area = draft.Add(new Area
-            {
-                id = place.Area, name = place.Name, sort_order = ++order, quest_category = place.Category, list_banner = place.Area,
-                symbol_id = place.Area, start_at = Calendar.AlwaysFrom, end_at = Calendar.AlwaysTo,
-            });
-            if (place.Category == QuestCategory.Main) area.chapter_id = (place.Area - 101) / 4 + 1;
-            else area.screen_in_help_id = help++;
+                112 => 110004,
+                204 => 110001,
+                _ => 0,
+            };
+            draft.Add(
+                new Symbol
+                {
+                    id = place.Area,
+                    name = place.Name,
+                    flavor_text = place.Text,
+                    map_id = 10000,
+                    x = place.X - Atlas.Middle.X,
+                    y = place.Y - Atlas.Middle.Y,
+                    illust_category = boss > 0 ? IllustCategory.Enemy : IllustCategory.Object,
+                    illust = boss > 0 ? boss : place.Area,
+                }
+            );
+            var area = draft.Add(
+                new Area
+                {
+                    id = place.Area,
+                    name = place.Name,
+                    sort_order = ++order,
+                    quest_category = place.Category,
+                    list_banner = place.Area,
+                    symbol_id = place.Area,
+                    start_at = Calendar.AlwaysFrom,
+                    end_at = Calendar.AlwaysTo,
+                }
+            );
+            if (place.Category == QuestCategory.Main)
+                area.chapter_id = (place.Area - 101) / 4 + 1;
+            else
+                area.screen_in_help_id = help++;
         }
 
         var fair = draft.Get<Area>(201);
         (fair.start_at, fair.end_at) = (day.Morning(-4), day.Morning(10));
         (fair.event_point_id, fair.shop_id, fair.event_mission_tab_id) = (ItemRows.NightFairPoint, ShopRows.FairShop, MissionRows.FairTab);
         var pharmacy = draft.Get<Area>(202);
-        (pharmacy.event_point_id, pharmacy.shop_id, pharmacy.event_mission_tab_id) = (ItemRows.PharmacyPoint, ShopRows.PharmacyShop, MissionRows.PharmacyTab);
+        (pharmacy.event_point_id, pharmacy.shop_id, pharmacy.event_mission_tab_id) = (
+            ItemRows.PharmacyPoint,
+            ShopRows.PharmacyShop,
+            MissionRows.PharmacyTab
+        );
         var laundry = draft.Get<Area>(203);
         (laundry.start_at, laundry.end_at) = (day.Morning(-14), day.Morning(0) - 3600);
-        (laundry.event_point_id, laundry.shop_id, laundry.event_mission_tab_id) = (ItemRows.LaundryPoint, ShopRows.LaundryShop, MissionRows.LaundryTab);
+        (laundry.event_point_id, laundry.shop_id, laundry.event_mission_tab_id) = (
+            ItemRows.LaundryPoint,
+            ShopRows.LaundryShop,
+            MissionRows.LaundryTab
+        );
         var suitor = draft.Get<Area>(204);
         (suitor.start_at, suitor.end_at) = (day.Morning(-6), day.Morning(1));
         var stop = draft.Get<Area>(205);
@@ -76,7 +117,12 @@ sealed class QuestRows(Draft draft)
         Limit(301, 5);
         Limit(302, 3);
         Limit(303, 3);
-        draft.Get<Area>(302).open_days_of_week = [(int)Model.Master.DayOfWeek.Mon, (int)Model.Master.DayOfWeek.Wed, (int)Model.Master.DayOfWeek.Fri];
+        draft.Get<Area>(302).open_days_of_week =
+        [
+            (int)Model.Master.DayOfWeek.Mon,
+            (int)Model.Master.DayOfWeek.Wed,
+            (int)Model.Master.DayOfWeek.Fri,
+        ];
         (draft.Get<Area>(302).quest_key_id, draft.Get<Area>(302).quest_key_quantity) = (ItemRows.TreasureKey, 1);
         draft.Get<Area>(303).open_days_of_week = [(int)Model.Master.DayOfWeek.Sat, (int)Model.Master.DayOfWeek.Sun];
         (draft.Get<Area>(303).quest_key_id, draft.Get<Area>(303).quest_key_quantity) = (ItemRows.FairKey, 1);
@@ -90,7 +136,8 @@ sealed class QuestRows(Draft draft)
 
     void AddMain()
     {
-        int area = 100, episode = 0;
+        int area = 100,
+            episode = 0;
         foreach (string[] line in TextTable.Read(QuestTexts.Main, 1))
         {
             area++;
@@ -100,29 +147,64 @@ sealed class QuestRows(Draft draft)
             foreach (var difficulty in Enum.GetValues<Difficulty>())
             {
                 // The harder ones open with the last quest of the easier ones; only battles are played again.
-                int previous = difficulty == Difficulty.Normal ? area == 101 ? 0 : LastOfArea(area - 1) : MainQuestId(area, 6, difficulty - 1);
+                int previous =
+                    difficulty == Difficulty.Normal
+                        ? area == 101
+                            ? 0
+                            : LastOfArea(area - 1)
+                        : MainQuestId(area, 6, difficulty - 1);
                 for (int number = 1; number <= titles.Length; number++)
                 {
                     string title = titles[number - 1];
-                    bool isStory = title[0] == '*', isBoss = title[0] == '!';
-                    if (isStory && difficulty != Difficulty.Normal) continue;
+                    bool isStory = title[0] == '*',
+                        isBoss = title[0] == '!';
+                    if (isStory && difficulty != Difficulty.Normal)
+                        continue;
                     int id = MainQuestId(area, number, difficulty);
-                    var quest = draft.Add(new MainQuest
-                    {
-                        id = id, name = title.TrimStart('*', '!'), quest_type = isStory ? QuestType.Story : QuestType.Battle, difficulty = difficulty,
-                        sort_order = (episode + number) * 10 + (int)difficulty, number_of_story_banner = episode + number, area_id = area,
-                        banner = area, list_banner = area, stamina = isStory ? 2 : 4 + home / 2 + ((int)difficulty - 1) * 4,
-                        prev_quest_ids = previous == 0 ? [] : [previous],
-                    });
-                    if (isStory) TellStory(quest, place);
+                    var quest = draft.Add(
+                        new MainQuest
+                        {
+                            id = id,
+                            name = title.TrimStart('*', '!'),
+                            quest_type = isStory ? QuestType.Story : QuestType.Battle,
+                            difficulty = difficulty,
+                            sort_order = (episode + number) * 10 + (int)difficulty,
+                            number_of_story_banner = episode + number,
+                            area_id = area,
+                            banner = area,
+                            list_banner = area,
+                            stamina = isStory ? 2 : 4 + home / 2 + ((int)difficulty - 1) * 4,
+                            prev_quest_ids = previous == 0 ? [] : [previous],
+                        }
+                    );
+                    if (isStory)
+                        TellStory(quest, place);
                     else
                     {
                         int level = home + ((int)difficulty - 1) * EnemyRows.VariantStep;
-                        int[] sizes = id == FirstBattle ? [3] : isBoss ? [3, 4, 3] : number % 2 == 0 ? [3, 4] : [2, 3, 5];
-                        Fight(quest, place, home, level, sizes, isBoss, opening: id is 100101061 or 100304061, ending: id is 100102061 or 100304061);
+                        int[] sizes =
+                            id == FirstBattle ? [3]
+                            : isBoss ? [3, 4, 3]
+                            : number % 2 == 0 ? [3, 4]
+                            : [2, 3, 5];
+                        Fight(
+                            quest,
+                            place,
+                            home,
+                            level,
+                            sizes,
+                            isBoss,
+                            opening: id is 100101061 or 100304061,
+                            ending: id is 100102061 or 100304061
+                        );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }
-                    SetFirstReward(quest, isStory ? 50 : isBoss ? 60 : 30);
+                    SetFirstReward(
+                        quest,
+                        isStory ? 50
+                            : isBoss ? 60
+                            : 30
+                    );
                     previous = id;
                 }
             }
@@ -133,11 +215,31 @@ sealed class QuestRows(Draft draft)
     /// <summary>The header shows 0, 50 and 150 jewels while the tutorial plays the first three quests.</summary>
     void SetFirstReward(QuestModel quest, int jewels)
     {
-        jewels = quest.id switch { 100101011 => 0, 100101021 => 50, FirstBattle => 100, _ => jewels };
-        if (jewels > 0) quest.first_rewards.Add(new() { type = (int)RewardType.GeneralResource, id = ItemRows.FreeJewel, quantity = jewels });
-        var shown = quest.drop_group_ids.SelectMany(id => draft.Get<DropGroup>(id).rewards).Select(r => (r.type, r.id)).Distinct().Take(3).ToList();
+        jewels = quest.id switch
+        {
+            100101011 => 0,
+            100101021 => 50,
+            FirstBattle => 100,
+            _ => jewels,
+        };
+        if (jewels > 0)
+            quest.first_rewards.Add(
+                new()
+                {
+                    type = (int)RewardType.GeneralResource,
+                    id = ItemRows.FreeJewel,
+                    quantity = jewels,
+                }
+            );
+        var shown = quest
+            .drop_group_ids.SelectMany(id => draft.Get<DropGroup>(id).rewards)
+            .Select(r => (r.type, r.id))
+            .Distinct()
+            .Take(3)
+            .ToList();
         quest.typical_rewards_category = shown.Count > 0 ? TypicalRewardsCategory.DropReward : TypicalRewardsCategory.FirstReward;
-        if (shown.Count == 0) shown = [.. quest.first_rewards.Select(r => (r.type, r.id))];
+        if (shown.Count == 0)
+            shown = [.. quest.first_rewards.Select(r => (r.type, r.id))];
         quest.typical_rewards = [.. shown.Select(r => new QuestModel.TypicalReward { type = r.type, id = r.id })];
     }
 
@@ -146,16 +248,40 @@ sealed class QuestRows(Draft draft)
         quest.scenario_id = quest.id;
         // The tutorial asks for this script by its name.
         string script = quest.id == 100101011 ? "10101-010" : $"{quest.id / 1000}-{quest.id % 1000 / 10:00}0";
-        draft.Add(new Scenario { id = quest.id, name = $"{place.Name}「{quest.name}」", scenario_script_name = script });
+        draft.Add(
+            new Scenario
+            {
+                id = quest.id,
+                name = $"{place.Name}「{quest.name}」",
+                scenario_script_name = script,
+            }
+        );
     }
 
-    void Fight(QuestModel quest, Place place, int home, int level, int[] sizes, bool hasBoss, int music = 0, bool opening = false, bool ending = false)
+    void Fight(
+        QuestModel quest,
+        Place place,
+        int home,
+        int level,
+        int[] sizes,
+        bool hasBoss,
+        int music = 0,
+        bool opening = false,
+        bool ending = false
+    )
     {
         quest.battle_id = quest.id;
         quest.typical_enemy_id = battles.Add(quest.id, place, home, level, sizes, hasBoss, music, opening, ending);
         var kind = draft.Get<BaseEnemy>(draft.Get<Enemy>(quest.typical_enemy_id).base_enemy_id);
         (quest.illust_category, quest.illust_id) = (IllustCategory.Enemy, kind.pc_flag ? 0 : kind.illust);
-        quest.rewards.Add(new() { type = (int)RewardType.GeneralResource, id = ItemRows.Aurum, quantity = 60 + level * 40 });
+        quest.rewards.Add(
+            new()
+            {
+                type = (int)RewardType.GeneralResource,
+                id = ItemRows.Aurum,
+                quantity = 60 + level * 40,
+            }
+        );
     }
 
     void AddEvents()
@@ -164,29 +290,66 @@ sealed class QuestRows(Draft draft)
         foreach (string[] line in TextTable.Read(QuestTexts.Event, 1))
         {
             var place = Atlas.Of(++area);
-            int point = draft.Get<Area>(area).event_point_id, home = area - 201, previous = FirstBattle, number = 0;
+            int point = draft.Get<Area>(area).event_point_id,
+                home = area - 201,
+                previous = FirstBattle,
+                number = 0;
             string[] titles = line[0].Split(',');
             foreach (string title in titles)
             {
                 int id = OtherQuestId(place, ++number);
-                var quest = draft.Add(new EventQuest
-                {
-                    id = id, name = title.TrimStart('*', '!'), quest_type = title[0] == '*' ? QuestType.Story : QuestType.Battle,
-                    sort_order = number, banner = area, list_banner = area, area_id = area, prev_quest_ids = [previous],
-                    stamina = title[0] == '*' ? 0 : 5 + number * 2, clear_limit = titles.Length == 1 ? 1 : 0,
-                });
+                var quest = draft.Add(
+                    new EventQuest
+                    {
+                        id = id,
+                        name = title.TrimStart('*', '!'),
+                        quest_type = title[0] == '*' ? QuestType.Story : QuestType.Battle,
+                        sort_order = number,
+                        banner = area,
+                        list_banner = area,
+                        area_id = area,
+                        prev_quest_ids = [previous],
+                        stamina = title[0] == '*' ? 0 : 5 + number * 2,
+                        clear_limit = titles.Length == 1 ? 1 : 0,
+                    }
+                );
                 previous = id;
-                if (title[0] == '*') TellStory(quest, place);
+                if (title[0] == '*')
+                    TellStory(quest, place);
                 else
                 {
                     int level = titles.Length == 1 ? 9 : number * 3;
-                    Fight(quest, place, area == 204 ? 9 : area == 205 ? 8 : 1 + home * 3, level, title[0] == '!' ? [3, 3, 3] : [3, 4], title[0] == '!',
-                        title[0] == '!' ? GuestMusic : EventMusic);
+                    Fight(
+                        quest,
+                        place,
+                        area == 204 ? 9
+                            : area == 205 ? 8
+                            : 1 + home * 3,
+                        level,
+                        title[0] == '!' ? [3, 3, 3] : [3, 4],
+                        title[0] == '!',
+                        title[0] == '!' ? GuestMusic : EventMusic
+                    );
                     quest.drop_group_ids = [.. DropRows.ForArea(draft, area, home * 3, Difficulty.Normal)];
                     if (point > 0)
                     {
-                        quest.rewards.Add(new() { type = (int)RewardType.EventPoint, id = point, quantity = 20 * number });
-                        quest.point_bonuses.Add(new() { reward_type = RewardType.EventPoint, reward_id = point, bonus_rate = 1.5f, daily_limit = 3 });
+                        quest.rewards.Add(
+                            new()
+                            {
+                                type = (int)RewardType.EventPoint,
+                                id = point,
+                                quantity = 20 * number,
+                            }
+                        );
+                        quest.point_bonuses.Add(
+                            new()
+                            {
+                                reward_type = RewardType.EventPoint,
+                                reward_id = point,
+                                bonus_rate = 1.5f,
+                                daily_limit = 3,
+                            }
+                        );
                     }
                 }
                 SetFirstReward(quest, title[0] == '!' ? 100 : 30);
@@ -201,23 +364,68 @@ sealed class QuestRows(Draft draft)
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
-            int previous = FirstBattle, number = 0;
+            int previous = FirstBattle,
+                number = 0;
             foreach (string title in line[0].Split(','))
             {
-                int id = OtherQuestId(place, ++number), grade = Math.Min(number, 4), level = levels[number - 1];
-                var quest = draft.Add(new DailyQuest
-                {
-                    id = id, name = title, sort_order = number, banner = area, list_banner = area, area_id = area, stamina = 6 + number * 2,
-                    prev_quest_ids = [previous],
-                });
+                int id = OtherQuestId(place, ++number),
+                    grade = Math.Min(number, 4),
+                    level = levels[number - 1];
+                var quest = draft.Add(
+                    new DailyQuest
+                    {
+                        id = id,
+                        name = title,
+                        sort_order = number,
+                        banner = area,
+                        list_banner = area,
+                        area_id = area,
+                        stamina = 6 + number * 2,
+                        prev_quest_ids = [previous],
+                    }
+                );
                 previous = id;
-                Fight(quest, place, area switch { 301 => 1, 302 => 2, _ => 3 }, level, number < 3 ? [3] : [3, 4], number == 5);
-                quest.drop_group_ids = [DropRows.Add(draft, area * 10 + number, area switch
-                {
-                    301 => [(RewardType.Weapon, 501_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 45), (RewardType.MainArmor, 502_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 40), (RewardType.StaminaPotion, ItemRows.SmallPotion, 1, 10)],
-                    302 => [(RewardType.SkillMaterial, ItemRows.SkillMaterialId(0, grade - 1), 2, 40), (RewardType.SkillMaterial, ItemRows.SkillMaterialId(1, grade - 1), 1, 30), (RewardType.SkillMaterial, ItemRows.SkillMaterialId(2, grade - 1), 1, 20)],
-                    _ => new[] { (RewardType.Food, ItemRows.FirstFood + grade - 1, 2, 50), (RewardType.GachaTicket, ItemRows.DrawTicket, 1, 5), (RewardType.ReturnTicket, ItemRows.ReturnTicket, 1, 15) },
-                })];
+                Fight(
+                    quest,
+                    place,
+                    area switch
+                    {
+                        301 => 1,
+                        302 => 2,
+                        _ => 3,
+                    },
+                    level,
+                    number < 3 ? [3] : [3, 4],
+                    number == 5
+                );
+                quest.drop_group_ids =
+                [
+                    DropRows.Add(
+                        draft,
+                        area * 10 + number,
+                        area switch
+                        {
+                            301 =>
+                            [
+                                (RewardType.Weapon, 501_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 45),
+                                (RewardType.MainArmor, 502_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 40),
+                                (RewardType.StaminaPotion, ItemRows.SmallPotion, 1, 10),
+                            ],
+                            302 =>
+                            [
+                                (RewardType.SkillMaterial, ItemRows.SkillMaterialId(0, grade - 1), 2, 40),
+                                (RewardType.SkillMaterial, ItemRows.SkillMaterialId(1, grade - 1), 1, 30),
+                                (RewardType.SkillMaterial, ItemRows.SkillMaterialId(2, grade - 1), 1, 20),
+                            ],
+                            _ => new[]
+                            {
+                                (RewardType.Food, ItemRows.FirstFood + grade - 1, 2, 50),
+                                (RewardType.GachaTicket, ItemRows.DrawTicket, 1, 5),
+                                (RewardType.ReturnTicket, ItemRows.ReturnTicket, 1, 15),
+                            },
+                        }
+                    ),
+                ];
                 SetFirstReward(quest, 20);
             }
         }
@@ -227,33 +435,72 @@ sealed class QuestRows(Draft draft)
     {
         var place = Atlas.Of(401);
         int id = OtherQuestId(place, 1);
-        var quest = draft.Add(new BattleFesQuest
-        {
-            id = id, name = QuestTexts.Festival, sort_order = 1, banner = 401, list_banner = 401, area_id = 401, stamina = 10,
-            prev_quest_ids = [LastOfArea(102)],
-        });
+        var quest = draft.Add(
+            new BattleFesQuest
+            {
+                id = id,
+                name = QuestTexts.Festival,
+                sort_order = 1,
+                banner = 401,
+                list_banner = 401,
+                area_id = 401,
+                stamina = 10,
+                prev_quest_ids = [LastOfArea(102)],
+            }
+        );
         Fight(quest, place, 10, 12, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic);
         for (int round = 1; round <= 10; round++)
-            quest.round_rewards.Add(round % 5 == 0
-                ? new() { type = (int)RewardType.GeneralResource, id = ItemRows.FreeJewel, quantity = round * 20, round = round }
-                : new() { type = (int)RewardType.SkillMaterial, id = ItemRows.SkillMaterialId(round % 3, Math.Min(round / 3, 3)), quantity = 2, round = round });
+            quest.round_rewards.Add(
+                round % 5 == 0
+                    ? new()
+                    {
+                        type = (int)RewardType.GeneralResource,
+                        id = ItemRows.FreeJewel,
+                        quantity = round * 20,
+                        round = round,
+                    }
+                    : new()
+                    {
+                        type = (int)RewardType.SkillMaterial,
+                        id = ItemRows.SkillMaterialId(round % 3, Math.Min(round / 3, 3)),
+                        quantity = 2,
+                        round = round,
+                    }
+            );
     }
 
     void AddTrial()
     {
         var place = Atlas.Of(501);
-        int previous = LastOfArea(102), number = 0;
+        int previous = LastOfArea(102),
+            number = 0;
         foreach (string title in TextTable.Read(QuestTexts.Trial, 1).Single()[0].Split(','))
         {
             int id = OtherQuestId(place, ++number);
-            var quest = draft.Add(new TrialQuest
-            {
-                id = id, name = title, sort_order = number, banner = 501, list_banner = 501, area_id = 501, stamina = 10, clear_limit = 1,
-                prev_quest_ids = [previous],
-            });
+            var quest = draft.Add(
+                new TrialQuest
+                {
+                    id = id,
+                    name = title,
+                    sort_order = number,
+                    banner = 501,
+                    list_banner = 501,
+                    area_id = 501,
+                    stamina = 10,
+                    clear_limit = 1,
+                    prev_quest_ids = [previous],
+                }
+            );
             previous = id;
             Fight(quest, place, (number * 3 - 1) % 12, number * 3, [5, 3], true);
-            quest.drop_group_ids = [DropRows.Add(draft, 5010 + number, (RewardType.SkillMaterial, ItemRows.SkillMaterialId(number % 3, Math.Min(number / 3, 3)), 3, 100))];
+            quest.drop_group_ids =
+            [
+                DropRows.Add(
+                    draft,
+                    5010 + number,
+                    (RewardType.SkillMaterial, ItemRows.SkillMaterialId(number % 3, Math.Min(number / 3, 3)), 3, 100)
+                ),
+            ];
             SetFirstReward(quest, 20 + number * 5);
         }
     }
@@ -264,19 +511,38 @@ sealed class QuestRows(Draft draft)
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);
-            int previous = LastOfArea(103), number = 0;
+            int previous = LastOfArea(103),
+                number = 0;
             foreach (string title in line[0].Split(','))
             {
-                int id = OtherQuestId(place, ++number), level = number * 6;
-                var quest = draft.Add(new ExploreQuest
-                {
-                    id = id, name = title.TrimStart('!'), sort_order = number, banner = area, list_banner = area, area_id = area, prev_quest_ids = [previous],
-                    quest_ticket_id = area == 601 ? ItemRows.TrapdoorTicket : ItemRows.AtticTicket, quest_ticket_quantity = 1,
-                });
+                int id = OtherQuestId(place, ++number),
+                    level = number * 6;
+                var quest = draft.Add(
+                    new ExploreQuest
+                    {
+                        id = id,
+                        name = title.TrimStart('!'),
+                        sort_order = number,
+                        banner = area,
+                        list_banner = area,
+                        area_id = area,
+                        prev_quest_ids = [previous],
+                        quest_ticket_id = area == 601 ? ItemRows.TrapdoorTicket : ItemRows.AtticTicket,
+                        quest_ticket_quantity = 1,
+                    }
+                );
                 previous = id;
                 Fight(quest, place, area == 601 ? 6 : 4, level, number == 4 ? [4, 4, 3] : [3, 5], number == 4);
                 quest.drop_group_ids = DropRows.ForArea(draft, area, area == 601 ? 6 : 4, (Difficulty)Math.Min(number, 3));
-                quest.point_bonuses.Add(new() { reward_type = RewardType.GeneralResource, reward_id = ItemRows.Aurum, bonus_rate = 1f, daily_limit = 2 });
+                quest.point_bonuses.Add(
+                    new()
+                    {
+                        reward_type = RewardType.GeneralResource,
+                        reward_id = ItemRows.Aurum,
+                        bonus_rate = 1f,
+                        daily_limit = 2,
+                    }
+                );
                 SetFirstReward(quest, 40);
             }
         }
@@ -290,49 +556,124 @@ sealed class QuestRows(Draft draft)
         int id = 0;
         foreach (string[] cells in TextTable.Read(QuestTexts.Expeditions, 5))
         {
-            int hours = int.Parse(cells[2]), grade = int.Parse(cells[3]), area = int.Parse(cells[4]), number = ++id;
-            draft.Add(new Expedition
-            {
-                id = number, name = cells[0], flavor_text = cells[1], required_quest_id = LastOfArea(area), required_hours = hours,
-                difficulty = (Difficulty)Math.Min(grade, 3), expedition_difficulty = (ExpeditionDifficulty)grade, growth_difficulty = number,
-                jewel_cost = hours * 20, ticket_cost = (hours + 3) / 4, background_id = Atlas.Of(area).Scenery, sort_order = number,
-                drop_group_ids =
-                [
-                    DropRows.Add(draft, 9000 + number, (RewardType.EquipmentMaterial, ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, (Rarity)Math.Min(grade + 1, 5)), 1, 45),
-                        (RewardType.Food, ItemRows.FirstFood + Math.Min(grade - 1, 3), 1, 25), (RewardType.GeneralPiece, 105001 - Math.Min(grade / 2, 2) * 1000, 1, 10)),
-                ],
-            });
+            int hours = int.Parse(cells[2]),
+                grade = int.Parse(cells[3]),
+                area = int.Parse(cells[4]),
+                number = ++id;
+            draft.Add(
+                new Expedition
+                {
+                    id = number,
+                    name = cells[0],
+                    flavor_text = cells[1],
+                    required_quest_id = LastOfArea(area),
+                    required_hours = hours,
+                    difficulty = (Difficulty)Math.Min(grade, 3),
+                    expedition_difficulty = (ExpeditionDifficulty)grade,
+                    growth_difficulty = number,
+                    jewel_cost = hours * 20,
+                    ticket_cost = (hours + 3) / 4,
+                    background_id = Atlas.Of(area).Scenery,
+                    sort_order = number,
+                    drop_group_ids =
+                    [
+                        DropRows.Add(
+                            draft,
+                            9000 + number,
+                            (
+                                RewardType.EquipmentMaterial,
+                                ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, (Rarity)Math.Min(grade + 1, 5)),
+                                1,
+                                45
+                            ),
+                            (RewardType.Food, ItemRows.FirstFood + Math.Min(grade - 1, 3), 1, 25),
+                            (RewardType.GeneralPiece, 105001 - Math.Min(grade / 2, 2) * 1000, 1, 10)
+                        ),
+                    ],
+                }
+            );
         }
     }
 
-    void AddUnlocks() => draft.AddFrom(1, new[]
-    {
-        ("Smith_EquipmentGrow", 100101041), ("Dojo_Lesson", 100101051), ("Shop_Daily", 100101061), ("Quest_Daily_302", 100102021),
-        ("Dojo_Expedition", 100102031), ("Quest_Challenge_401", 100102061), ("Shop_Weekly", 100102061), ("Dojo_SkillAwake", 100103021),
-        ("Quest_Challenge_501", 100103031), ("Quest_Challenge_601", 100103061), ("Quest_Challenge_602", 100103061),
-    }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = pair.Item2 }));
+    void AddUnlocks() =>
+        draft.AddFrom(
+            1,
+            new[]
+            {
+                ("Smith_EquipmentGrow", 100101041),
+                ("Dojo_Lesson", 100101051),
+                ("Shop_Daily", 100101061),
+                ("Quest_Daily_302", 100102021),
+                ("Dojo_Expedition", 100102031),
+                ("Quest_Challenge_401", 100102061),
+                ("Shop_Weekly", 100102061),
+                ("Dojo_SkillAwake", 100103021),
+                ("Quest_Challenge_501", 100103031),
+                ("Quest_Challenge_601", 100103061),
+                ("Quest_Challenge_602", 100103061),
+            }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = pair.Item2 })
+        );
 
     void AddCampaigns()
     {
         int id = 0;
-        foreach (var (type, rate, reward) in new[]
-        {
-            (CampaignType.Stamina, 2f, ItemRows.Stamina), (CampaignType.Reward, 2f, ItemRows.Aurum),
-            (CampaignType.DropReward, 1.5f, ItemRows.MaterialId(2, 2, Rarity.B)), (CampaignType.AdditionalDrop, 1f, ItemRows.DrawTicket),
-        })
-            draft.Add(new CampaignEffect
+        foreach (
+            var (type, rate, reward) in new[]
             {
-                id = ++id, ribbon = id, campaign_type = type, rate = rate,
-                reward_type = type == CampaignType.DropReward ? RewardType.EquipmentMaterial : type == CampaignType.AdditionalDrop ? RewardType.GachaTicket : RewardType.GeneralResource,
-                reward_id = reward,
-                drop_group_ids = type == CampaignType.AdditionalDrop ? [DropRows.Add(draft, 9900, (RewardType.GachaTicket, reward, 1, 8))] : [],
-            });
-        draft.AddFrom(1,
-        [
-            new Campaign { area_ids = [102, 103], campaign_effect_ids = [1], start_at = day.Morning(-2), end_at = day.Morning(5) },
-            new Campaign { area_ids = [201], campaign_effect_ids = [2, 4], start_at = day.Morning(-4), end_at = day.Morning(10) },
-            new Campaign { area_ids = [301], campaign_effect_ids = [3], start_at = day.Morning(-1), end_at = day.Morning(1) },
-            new Campaign { area_ids = [104], campaign_effect_ids = [1, 2], start_at = day.Morning(-9), end_at = day.Morning(0) },
-        ]);
+                (CampaignType.Stamina, 2f, ItemRows.Stamina),
+                (CampaignType.Reward, 2f, ItemRows.Aurum),
+                (CampaignType.DropReward, 1.5f, ItemRows.MaterialId(2, 2, Rarity.B)),
+                (CampaignType.AdditionalDrop, 1f, ItemRows.DrawTicket),
+            }
+        )
+            draft.Add(
+                new CampaignEffect
+                {
+                    id = ++id,
+                    ribbon = id,
+                    campaign_type = type,
+                    rate = rate,
+                    reward_type =
+                        type == CampaignType.DropReward ? RewardType.EquipmentMaterial
+                        : type == CampaignType.AdditionalDrop ? RewardType.GachaTicket
+                        : RewardType.GeneralResource,
+                    reward_id = reward,
+                    drop_group_ids =
+                        type == CampaignType.AdditionalDrop ? [DropRows.Add(draft, 9900, (RewardType.GachaTicket, reward, 1, 8))] : [],
+                }
+            );
+        draft.AddFrom(
+            1,
+            [
+                new Campaign
+                {
+                    area_ids = [102, 103],
+                    campaign_effect_ids = [1],
+                    start_at = day.Morning(-2),
+                    end_at = day.Morning(5),
+                },
+                new Campaign
+                {
+                    area_ids = [201],
+                    campaign_effect_ids = [2, 4],
+                    start_at = day.Morning(-4),
+                    end_at = day.Morning(10),
+                },
+                new Campaign
+                {
+                    area_ids = [301],
+                    campaign_effect_ids = [3],
+                    start_at = day.Morning(-1),
+                    end_at = day.Morning(1),
+                },
+                new Campaign
+                {
+                    area_ids = [104],
+                    campaign_effect_ids = [1, 2],
+                    start_at = day.Morning(-9),
+                    end_at = day.Morning(0),
+                },
+            ]
+        );
     }
 }

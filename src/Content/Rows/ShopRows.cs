@@ -6,7 +6,13 @@ namespace Orvane.Content.Rows;
 /// <summary>The shops and what they sell.</summary>
 sealed class ShopRows(Draft draft)
 {
-    public const int JewelShop = 1, DailyShop = 2, WeeklyShop = 3, SpecialShop = 4, FairShop = 11, PharmacyShop = 12, LaundryShop = 13;
+    public const int JewelShop = 1,
+        DailyShop = 2,
+        WeeklyShop = 3,
+        SpecialShop = 4,
+        FairShop = 11,
+        PharmacyShop = 12,
+        LaundryShop = 13;
 
     const int YenCurrency = 0;
 
@@ -32,56 +38,116 @@ sealed class ShopRows(Draft draft)
         AddExchange(LaundryShop, ItemRows.LaundryPoint, 610103);
     }
 
-    void Shop(int id, ShopType type, Currency currency, int ribbon = 2) => draft.Add(new Shop
-    {
-        id = id, shop_type = type, banner = id, currency = currency, priority = 100 - id, ribbon_type = ribbon,
-        // One sale runs at a time; its ribbon hangs on the shop of jewels.
-        ribbon_start_at = ribbon == 1 ? day.Morning(-1) : day.Morning(-30), ribbon_end_at = ribbon == 1 ? day.Morning(6) : day.Morning(-25),
-        start_at = Calendar.AlwaysFrom, end_at = Calendar.AlwaysTo,
-    });
+    void Shop(int id, ShopType type, Currency currency, int ribbon = 2) =>
+        draft.Add(
+            new Shop
+            {
+                id = id,
+                shop_type = type,
+                banner = id,
+                currency = currency,
+                priority = 100 - id,
+                ribbon_type = ribbon,
+                // One sale runs at a time; its ribbon hangs on the shop of jewels.
+                ribbon_start_at = ribbon == 1 ? day.Morning(-1) : day.Morning(-30),
+                ribbon_end_at = ribbon == 1 ? day.Morning(6) : day.Morning(-25),
+                start_at = Calendar.AlwaysFrom,
+                end_at = Calendar.AlwaysTo,
+            }
+        );
 
-    void Event(int id, int from, int to, params List<int> points) => draft.Add(new Shop
-    {
-        id = id, shop_type = ShopType.Event, banner = id, currency = Currency.EventPoint, currency_item_ids = points, priority = 100 - id,
-        ribbon_type = 2, ribbon_start_at = day.Morning(-30), ribbon_end_at = day.Morning(-25), start_at = from, end_at = to,
-    });
+    void Event(int id, int from, int to, params List<int> points) =>
+        draft.Add(
+            new Shop
+            {
+                id = id,
+                shop_type = ShopType.Event,
+                banner = id,
+                currency = Currency.EventPoint,
+                currency_item_ids = points,
+                priority = 100 - id,
+                ribbon_type = 2,
+                ribbon_start_at = day.Morning(-30),
+                ribbon_end_at = day.Morning(-25),
+                start_at = from,
+                end_at = to,
+            }
+        );
 
-    ShopProduct Sell(int id, int shop, string name, string text, Currency currency, int price, params (RewardType Type, int Id, int Quantity)[] rewards) =>
-        draft.Add(new ShopProduct
-        {
-            id = id, shop_id = shop, name = name, description = text, currency = currency, price = price, purchase_limit_type = PurchaseLimitType.NoReset,
-            start_at = Calendar.AlwaysFrom, end_at = Calendar.AlwaysTo, priority = 10000 - ++priority,
-            rewards = [.. rewards.Select(r => new ShopProductBase.Reward { type = (int)r.Type, id = r.Id, quantity = r.Quantity })],
-        });
+    ShopProduct Sell(
+        int id,
+        int shop,
+        string name,
+        string text,
+        Currency currency,
+        int price,
+        params (RewardType Type, int Id, int Quantity)[] rewards
+    ) =>
+        draft.Add(
+            new ShopProduct
+            {
+                id = id,
+                shop_id = shop,
+                name = name,
+                description = text,
+                currency = currency,
+                price = price,
+                purchase_limit_type = PurchaseLimitType.NoReset,
+                start_at = Calendar.AlwaysFrom,
+                end_at = Calendar.AlwaysTo,
+                priority = 10000 - ++priority,
+                rewards =
+                [
+                    .. rewards.Select(r => new ShopProductBase.Reward
+                    {
+                        type = (int)r.Type,
+                        id = r.Id,
+                        quantity = r.Quantity,
+                    }),
+                ],
+            }
+        );
 
     void AddJewels()
     {
         int number = 0;
-        foreach (var (name, text, yen, paid, free, limit) in new[]
-        {
-            ("ジュエル・ひとつまみ", "ためしに、てのひらへ。", 120, 60, 0, 0),
-            ("ジュエル・小びん", "ふると、いい音がする。", 490, 240, 20, 0),
-            ("ジュエル・巾着", "口ひもは、かた結びにしてあります。", 980, 480, 60, 0),
-            ("ジュエル・手さげ", "指に食いこむ、うれしい重さ。", 1960, 980, 170, 0),
-            ("ジュエル・風呂敷", "背おって帰る人が、毎日いる。", 4900, 2450, 650, 0),
-            ("ジュエル・千両箱", "ふたを開けるとき、全員が「おお」と言う。", 9800, 4900, 1900, 0),
-            ("月に一度の座布団", "毎月一枚まで。すわり心地と、おまけが自慢。", 980, 480, 520, 1),
-            ("十四日間の前売り券", "買ったその日から二週間、毎朝ジュエルが届く。", 1480, 740, 0, 1),
-        })
+        foreach (
+            var (name, text, yen, paid, free, limit) in new[]
+            {
+                ("ジュエル・ひとつまみ", "ためしに、てのひらへ。", 120, 60, 0, 0),
+                ("ジュエル・小びん", "ふると、いい音がする。", 490, 240, 20, 0),
+                ("ジュエル・巾着", "口ひもは、かた結びにしてあります。", 980, 480, 60, 0),
+                ("ジュエル・手さげ", "指に食いこむ、うれしい重さ。", 1960, 980, 170, 0),
+                ("ジュエル・風呂敷", "背おって帰る人が、毎日いる。", 4900, 2450, 650, 0),
+                ("ジュエル・千両箱", "ふたを開けるとき、全員が「おお」と言う。", 9800, 4900, 1900, 0),
+                ("月に一度の座布団", "毎月一枚まで。すわり心地と、おまけが自慢。", 980, 480, 520, 1),
+                ("十四日間の前売り券", "買ったその日から二週間、毎朝ジュエルが届く。", 1480, 740, 0, 1),
+            }
+        )
         {
             number++;
             List<(RewardType, int, int)> rewards = [(RewardType.GeneralResource, ItemRows.PaidJewel, paid)];
-            if (free > 0) rewards.Add((RewardType.GeneralResource, ItemRows.FreeJewel, free));
+            if (free > 0)
+                rewards.Add((RewardType.GeneralResource, ItemRows.FreeJewel, free));
             var product = Sell(1000 + number, JewelShop, name, text, YenCurrency, yen, [.. rewards]);
-            (product.icon, product.googleplay_product_id, product.itunes_product_id) = (1000 + number, $"orvane.jewel.{number:00}", $"orvane.jewel.{number:00}");
-            if (limit > 0) (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (PurchaseLimitType.Monthly, limit, 1);
-            if (number == 8) product.premium_login_bonus_id = LoginRows.Premium;
+            (product.icon, product.googleplay_product_id, product.itunes_product_id) = (
+                1000 + number,
+                $"orvane.jewel.{number:00}",
+                $"orvane.jewel.{number:00}"
+            );
+            if (limit > 0)
+                (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (
+                    PurchaseLimitType.Monthly,
+                    limit,
+                    1
+                );
+            if (number == 8)
+                product.premium_login_bonus_id = LoginRows.Premium;
         }
     }
 
     /// <summary>What the merchant says of his daily goods, in their order.</summary>
-    const string DailyRemarks =
-        """
+    const string DailyRemarks = """
         束ねたひもは、おまけじゃ。
         まとめて持つと、指が甘くなるぞ。
         きのうの天気なら、当たっとる。
@@ -120,10 +186,16 @@ sealed class ShopRows(Draft draft)
         int id = 2000;
         string[] remarks = [.. TextTable.Read(DailyRemarks, 1).Select(cells => cells[0])];
         for (int category = 1; category <= 6; category++)
-            for (int line = 1; line <= 3; line++)
-                Daily(RewardType.EquipmentMaterial, ItemRows.MaterialId(category, line, line == 3 ? Rarity.A : Rarity.B), 5, line == 3 ? 2400 : 900);
+        for (int line = 1; line <= 3; line++)
+            Daily(
+                RewardType.EquipmentMaterial,
+                ItemRows.MaterialId(category, line, line == 3 ? Rarity.A : Rarity.B),
+                5,
+                line == 3 ? 2400 : 900
+            );
         for (int family = 0; family < 3; family++)
-            for (int grade = 0; grade < 2; grade++) Daily(RewardType.SkillMaterial, ItemRows.SkillMaterialId(family, grade), 3, 1200 << grade);
+        for (int grade = 0; grade < 2; grade++)
+            Daily(RewardType.SkillMaterial, ItemRows.SkillMaterialId(family, grade), 3, 1200 << grade);
         Daily(RewardType.StaminaPotion, ItemRows.SmallPotion, 2, 1500);
         Daily(RewardType.Food, ItemRows.FirstFood, 5, 2000);
         Daily(RewardType.Food, ItemRows.FirstFood + 1, 3, 3500);
@@ -133,57 +205,165 @@ sealed class ShopRows(Draft draft)
 
         void Daily(RewardType type, int item, int quantity, int price)
         {
-            var product = Sell(++id, DailyShop, $"{NameOf(draft, type, item)} ×{quantity}", remarks[id - 2001], Currency.Aurum, price, (type, item, quantity));
+            var product = Sell(
+                ++id,
+                DailyShop,
+                $"{NameOf(draft, type, item)} ×{quantity}",
+                remarks[id - 2001],
+                Currency.Aurum,
+                price,
+                (type, item, quantity)
+            );
             (product.purchase_limit_type, product.purchase_limit_count) = (PurchaseLimitType.Daily, 1);
-            if (id % 5 == 0) (product.original_price, product.ribbon_type) = (price * 10 / 8, (int)ShopRibbon.PercentOff20);
+            if (id % 5 == 0)
+                (product.original_price, product.ribbon_type) = (price * 10 / 8, (int)ShopRibbon.PercentOff20);
         }
     }
 
     void AddWeekly()
     {
         int id = 3000;
-        foreach (var (name, text, currency, price, type, item, quantity) in new[]
-        {
-            ("今週の招待状", "月曜の朝、だれかの名前を書いて待っている。", Currency.Jewel, 250, RewardType.GachaTicket, ItemRows.DrawTicket, 1),
-            ("麦茶のまとめ買い", "やかんごと、はい。", Currency.Aurum, 6000, RewardType.StaminaPotion, ItemRows.SmallPotion + 1, 3),
-            ("奈落ゆき回数券", "帰りの分は、ついておりません。", Currency.Aurum, 8000, RewardType.QuestTicket, ItemRows.TrapdoorTicket, 3),
-            ("天井うら回数券", "はしごは、各自でのぼること。", Currency.Aurum, 8000, RewardType.QuestTicket, ItemRows.AtticTicket, 3),
-            ("裏方の合鍵", "だれにも言わない約束で。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.TreasureKey, 1),
-            ("夕市の木戸札", "水曜でも、土曜の顔で入れる。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.FairKey, 1),
-            ("稽古帳の写し", "字はきたないが、まちがいはない。", Currency.Aurum, 15000, RewardType.SkillMaterial, ItemRows.SkillMaterialId(0, 2), 2),
-            ("舞扇の直し賃", "直したほうが、よくあおげる。", Currency.Aurum, 15000, RewardType.SkillMaterial, ItemRows.SkillMaterialId(1, 2), 2),
-            ("口伝のおすそわけ", "耳をかして。そう、そっちの耳。", Currency.Aurum, 15000, RewardType.SkillMaterial, ItemRows.SkillMaterialId(2, 2), 2),
-            ("A汎用ピース袋", "通行人が十人、たたんで入っている。", Currency.Jewel, 100, RewardType.GeneralPiece, 105001, 10),
-            ("S汎用ピース袋", "名わき役が五人、出番を待っている。", Currency.Jewel, 200, RewardType.GeneralPiece, 104001, 5),
-            ("SS汎用ピース袋", "主役は一人でも、場所をとる。", Currency.PaidJewel, 300, RewardType.GeneralPiece, 103001, 2),
-        })
+        foreach (
+            var (name, text, currency, price, type, item, quantity) in new[]
+            {
+                (
+                    "今週の招待状",
+                    "月曜の朝、だれかの名前を書いて待っている。",
+                    Currency.Jewel,
+                    250,
+                    RewardType.GachaTicket,
+                    ItemRows.DrawTicket,
+                    1
+                ),
+                ("麦茶のまとめ買い", "やかんごと、はい。", Currency.Aurum, 6000, RewardType.StaminaPotion, ItemRows.SmallPotion + 1, 3),
+                (
+                    "奈落ゆき回数券",
+                    "帰りの分は、ついておりません。",
+                    Currency.Aurum,
+                    8000,
+                    RewardType.QuestTicket,
+                    ItemRows.TrapdoorTicket,
+                    3
+                ),
+                ("天井うら回数券", "はしごは、各自でのぼること。", Currency.Aurum, 8000, RewardType.QuestTicket, ItemRows.AtticTicket, 3),
+                ("裏方の合鍵", "だれにも言わない約束で。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.TreasureKey, 1),
+                ("夕市の木戸札", "水曜でも、土曜の顔で入れる。", Currency.Aurum, 12000, RewardType.QuestKey, ItemRows.FairKey, 1),
+                (
+                    "稽古帳の写し",
+                    "字はきたないが、まちがいはない。",
+                    Currency.Aurum,
+                    15000,
+                    RewardType.SkillMaterial,
+                    ItemRows.SkillMaterialId(0, 2),
+                    2
+                ),
+                (
+                    "舞扇の直し賃",
+                    "直したほうが、よくあおげる。",
+                    Currency.Aurum,
+                    15000,
+                    RewardType.SkillMaterial,
+                    ItemRows.SkillMaterialId(1, 2),
+                    2
+                ),
+                (
+                    "口伝のおすそわけ",
+                    "耳をかして。そう、そっちの耳。",
+                    Currency.Aurum,
+                    15000,
+                    RewardType.SkillMaterial,
+                    ItemRows.SkillMaterialId(2, 2),
+                    2
+                ),
+                ("A汎用ピース袋", "通行人が十人、たたんで入っている。", Currency.Jewel, 100, RewardType.GeneralPiece, 105001, 10),
+                ("S汎用ピース袋", "名わき役が五人、出番を待っている。", Currency.Jewel, 200, RewardType.GeneralPiece, 104001, 5),
+                ("SS汎用ピース袋", "主役は一人でも、場所をとる。", Currency.PaidJewel, 300, RewardType.GeneralPiece, 103001, 2),
+            }
+        )
         {
             var product = Sell(++id, WeeklyShop, name, text, currency, price, (type, item, quantity));
-            (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (PurchaseLimitType.Weekly, id % 3 + 1, 1);
-            if (id % 4 == 0) (product.original_price, product.ribbon_type) = (price * 10 / 7, (int)ShopRibbon.PercentOff30);
+            (product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (
+                PurchaseLimitType.Weekly,
+                id % 3 + 1,
+                1
+            );
+            if (id % 4 == 0)
+                (product.original_price, product.ribbon_type) = (price * 10 / 7, (int)ShopRibbon.PercentOff30);
         }
     }
 
     void AddSpecial()
     {
         int id = 4000;
-        foreach (var (name, text, currency, price, limit, rewards) in new (string, string, Currency, int, PurchaseLimitType, (RewardType, int, int)[])[]
-        {
-            ("旅立ちの弁当", "はじめて旅に出る人へ。一度きりの、大盛り。", Currency.Jewel, 300, PurchaseLimitType.NoReset,
-                [(RewardType.GachaTicket, ItemRows.DrawTicket, 3), (RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 3), (RewardType.Food, ItemRows.FirstFood + 2, 5)]),
-            ("鍛冶屋の置きみやげ", "槌の音がうるさかったので、そのお詫びに。", Currency.Jewel, 200, PurchaseLimitType.Monthly,
-                [(RewardType.Weapon, 501_500_100, 3), (RewardType.MainArmor, 502_500_100, 2), (RewardType.SubArmor, 503_500_100, 2)]),
-            ("特別招待状・一通", "金の縁に、指紋をつけないように。", Currency.PaidJewel, 500, PurchaseLimitType.Monthly,
-                [(RewardType.GachaTicket, ItemRows.WeaponTicket, 1)]),
-            ("陣形帖「折り鶴」", "立ち位置は、心の持ちよう。まずは、足の置きよう。", Currency.Jewel, 400, PurchaseLimitType.NoReset, [(RewardType.Formation, 1004, 1)]),
-            ("陣形帖「大団円」", "輪になるには、五人と、少しの照れかくしがいる。", Currency.Jewel, 600, PurchaseLimitType.NoReset, [(RewardType.Formation, 1007, 1)]),
-            ("春の花びら袋", "季節ものにつき、しおれるまで。", Currency.Jewel, 150, PurchaseLimitType.Weekly,
-                [(RewardType.GachaTicket, ItemRows.SpringTicket, 1), (RewardType.GeneralPiece, 104001, 3)]),
-        })
+        foreach (
+            var (name, text, currency, price, limit, rewards) in new (
+                string,
+                string,
+                Currency,
+                int,
+                PurchaseLimitType,
+                (RewardType, int, int)[]
+            )[]
+            {
+                (
+                    "旅立ちの弁当",
+                    "はじめて旅に出る人へ。一度きりの、大盛り。",
+                    Currency.Jewel,
+                    300,
+                    PurchaseLimitType.NoReset,
+                    [
+                        (RewardType.GachaTicket, ItemRows.DrawTicket, 3),
+                        (RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 3),
+                        (RewardType.Food, ItemRows.FirstFood + 2, 5),
+                    ]
+                ),
+                (
+                    "鍛冶屋の置きみやげ",
+                    "槌の音がうるさかったので、そのお詫びに。",
+                    Currency.Jewel,
+                    200,
+                    PurchaseLimitType.Monthly,
+                    [(RewardType.Weapon, 501_500_100, 3), (RewardType.MainArmor, 502_500_100, 2), (RewardType.SubArmor, 503_500_100, 2)]
+                ),
+                (
+                    "特別招待状・一通",
+                    "金の縁に、指紋をつけないように。",
+                    Currency.PaidJewel,
+                    500,
+                    PurchaseLimitType.Monthly,
+                    [(RewardType.GachaTicket, ItemRows.WeaponTicket, 1)]
+                ),
+                (
+                    "陣形帖「折り鶴」",
+                    "立ち位置は、心の持ちよう。まずは、足の置きよう。",
+                    Currency.Jewel,
+                    400,
+                    PurchaseLimitType.NoReset,
+                    [(RewardType.Formation, 1004, 1)]
+                ),
+                (
+                    "陣形帖「大団円」",
+                    "輪になるには、五人と、少しの照れかくしがいる。",
+                    Currency.Jewel,
+                    600,
+                    PurchaseLimitType.NoReset,
+                    [(RewardType.Formation, 1007, 1)]
+                ),
+                (
+                    "春の花びら袋",
+                    "季節ものにつき、しおれるまで。",
+                    Currency.Jewel,
+                    150,
+                    PurchaseLimitType.Weekly,
+                    [(RewardType.GachaTicket, ItemRows.SpringTicket, 1), (RewardType.GeneralPiece, 104001, 3)]
+                ),
+            }
+        )
         {
             var product = Sell(++id, SpecialShop, name, text, currency, price, rewards);
             (product.icon, product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (id, limit, 1, 1);
-            if (id == 4006) (product.start_at, product.end_at) = (day.Morning(-3), day.Morning(10));
+            if (id == 4006)
+                (product.start_at, product.end_at) = (day.Morning(-3), day.Morning(10));
         }
     }
 
@@ -191,47 +371,47 @@ sealed class ShopRows(Draft draft)
     static readonly string[] exchangeTexts =
     [
         """
-        | この横丁の看板娘……看板人形。お一人さま、一体かぎり。
-        歯車つき切りぬき箱 | 十枚そろえても、まだ腕が足りない。
-        からくり招待状 | 開けると、ばねで飛びだす。名前も、飛びだす。
-        屋台の冷やし麦茶 | 氷が歯車の形。回しながら、どうぞ。
-        祭りの折詰 | たこ焼きに、たこが二つ。一つは見張り。
-        横丁の上質素材 | 人形が、目ききした。まばたきせずに。
-        横丁の極上素材 | 箱のほうにも、鍵がついている。
-        射的の景品・秘伝 | 落とした人が、自分で驚いていた。
-        射的の景品・奥伝 | 店主が、棚に釘で打ちつけていたのに。
-        ぜんまいお守り | ときどき、勝手にうなずく。
-        横丁の汎用ピース | 歯が合えば、だれとでも仲よし。
-        賽銭がわりの小銭 | 穴があいているので、ひもに通せる。
-        """,
+            | この横丁の看板娘……看板人形。お一人さま、一体かぎり。
+            歯車つき切りぬき箱 | 十枚そろえても、まだ腕が足りない。
+            からくり招待状 | 開けると、ばねで飛びだす。名前も、飛びだす。
+            屋台の冷やし麦茶 | 氷が歯車の形。回しながら、どうぞ。
+            祭りの折詰 | たこ焼きに、たこが二つ。一つは見張り。
+            横丁の上質素材 | 人形が、目ききした。まばたきせずに。
+            横丁の極上素材 | 箱のほうにも、鍵がついている。
+            射的の景品・秘伝 | 落とした人が、自分で驚いていた。
+            射的の景品・奥伝 | 店主が、棚に釘で打ちつけていたのに。
+            ぜんまいお守り | ときどき、勝手にうなずく。
+            横丁の汎用ピース | 歯が合えば、だれとでも仲よし。
+            賽銭がわりの小銭 | 穴があいているので、ひもに通せる。
+            """,
         """
-        | 灯りのそばが定位置の方です。お一人さまかぎり。
-        鱗粉つき切りぬき箱 | くしゃみの前に、ふたを。
-        処方された招待状 | 「一日一人、夕食後」。
-        夢うつつの麦茶 | 飲むと、起きていたことを思い出す。
-        寝酒ならぬ寝弁当 | 目をとじて食べると、だし巻きが歌う。
-        薬局の上質素材 | 用量を守って、正しく鍛えてください。
-        薬局の極上素材 | 劇薬の棚の、となりの棚から。
-        眠りながら覚える帳面 | 朝、枕に写っている。
-        夢から持ちかえった帳面 | 表紙が、まだ少しやわらかい。
-        悪夢よけの守り | 悪夢のほうも、よけてくれる。
-        薬局の汎用ピース | だれにでも効く。だれにでも、少しだけ。
-        おつりの包み | 白い紙に、一服ずつ。
-        """,
+            | 灯りのそばが定位置の方です。お一人さまかぎり。
+            鱗粉つき切りぬき箱 | くしゃみの前に、ふたを。
+            処方された招待状 | 「一日一人、夕食後」。
+            夢うつつの麦茶 | 飲むと、起きていたことを思い出す。
+            寝酒ならぬ寝弁当 | 目をとじて食べると、だし巻きが歌う。
+            薬局の上質素材 | 用量を守って、正しく鍛えてください。
+            薬局の極上素材 | 劇薬の棚の、となりの棚から。
+            眠りながら覚える帳面 | 朝、枕に写っている。
+            夢から持ちかえった帳面 | 表紙が、まだ少しやわらかい。
+            悪夢よけの守り | 悪夢のほうも、よけてくれる。
+            薬局の汎用ピース | だれにでも効く。だれにでも、少しだけ。
+            おつりの包み | 白い紙に、一服ずつ。
+            """,
         """
-        | 洗いあがり、ぴかぴか。お一人さま、一枚かぎり。
-        洗濯ばさみ箱 | 十枚とも、しわなし。
-        泡文字の招待状 | 消える前に、読んでください。
-        湯あがり麦茶 | 腰に手をあてるのが、作法。
-        竜のおべんとう | 底が深い。腕まで入る。
-        川底の上質素材 | 竜が、しっぽで見つけた。
-        川底の極上素材 | 竜が、かくしておいた。
-        しみ抜きの書 | 「あせらず、こすらず、あきらめず」。
-        しみ残しの書 | 落とさないほうがいいしみについて。
-        うろこのお守り | 生えかわりの時期にだけ、手に入る。
-        物干し台の汎用ピース | ひもが一本あれば、だれでも並べる。
-        ポケットの小銭 | 洗う前に、出しておきました。
-        """,
+            | 洗いあがり、ぴかぴか。お一人さま、一枚かぎり。
+            洗濯ばさみ箱 | 十枚とも、しわなし。
+            泡文字の招待状 | 消える前に、読んでください。
+            湯あがり麦茶 | 腰に手をあてるのが、作法。
+            竜のおべんとう | 底が深い。腕まで入る。
+            川底の上質素材 | 竜が、しっぽで見つけた。
+            川底の極上素材 | 竜が、かくしておいた。
+            しみ抜きの書 | 「あせらず、こすらず、あきらめず」。
+            しみ残しの書 | 落とさないほうがいいしみについて。
+            うろこのお守り | 生えかわりの時期にだけ、手に入る。
+            物干し台の汎用ピース | ひもが一本あれば、だれでも並べる。
+            ポケットの小銭 | 洗う前に、出しておきました。
+            """,
     ];
 
     void AddExchange(int shop, int point, int style)
@@ -241,34 +421,57 @@ sealed class ShopRows(Draft draft)
         // The play's own hero, once; then what one always needs.
         (int Price, int Limit, RewardType Type, int Item, int Quantity)[] goods =
         [
-            (3000, 1, RewardType.Style, style, 1), (400, 10, RewardType.StylePiece, style, 10), (500, 3, RewardType.GachaTicket, ItemRows.DrawTicket, 1),
-            (200, 5, RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 1), (150, 10, RewardType.Food, ItemRows.FirstFood + 3, 1),
+            (3000, 1, RewardType.Style, style, 1),
+            (400, 10, RewardType.StylePiece, style, 10),
+            (500, 3, RewardType.GachaTicket, ItemRows.DrawTicket, 1),
+            (200, 5, RewardType.StaminaPotion, ItemRows.SmallPotion + 2, 1),
+            (150, 10, RewardType.Food, ItemRows.FirstFood + 3, 1),
             (250, 10, RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 1, Rarity.S), 2),
             (800, 3, RewardType.EquipmentMaterial, ItemRows.MaterialId(shop % 6 + 1, 2, Rarity.Ss), 1),
-            (300, 5, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 2), 2), (900, 2, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 3), 1),
-            (1200, 1, RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.S, shop % 8 + 1), 1), (200, 20, RewardType.GeneralPiece, 104001, 1),
+            (300, 5, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 2), 2),
+            (900, 2, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 3), 1),
+            (1200, 1, RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.S, shop % 8 + 1), 1),
+            (200, 20, RewardType.GeneralPiece, 104001, 1),
             (50, 0, RewardType.GeneralResource, ItemRows.Aurum, 1000),
         ];
         var texts = TextTable.Read(exchangeTexts[shop - FairShop], 2).ToArray();
         for (int i = 0; i < goods.Length; i++)
         {
             var (price, limit, type, item, quantity) = goods[i];
-            var product = Sell(++id, shop, i == 0 ? hero.Title : texts[i][0], texts[i][1], Currency.EventPoint, price, (type, item, quantity));
+            var product = Sell(
+                ++id,
+                shop,
+                i == 0 ? hero.Title : texts[i][0],
+                texts[i][1],
+                Currency.EventPoint,
+                price,
+                (type, item, quantity)
+            );
             (product.currency_item_id, product.purchase_limit_count) = (point, limit);
         }
     }
 
     /// <summary>What a thing is called, whatever its kind.</summary>
-    public static string NameOf(Draft draft, RewardType type, int id) => type switch
-    {
-        RewardType.GeneralResource => draft.Get<GeneralResource>(id).name, RewardType.GeneralPiece => draft.Get<GeneralPiece>(id).name,
-        RewardType.StylePiece => draft.Get<StylePiece>(id).name, RewardType.SkillMaterial => draft.Get<SkillMaterial>(id).name,
-        RewardType.EquipmentMaterial => draft.Get<EquipmentMaterial>(id).name, RewardType.EventPoint => draft.Get<EventPoint>(id).name,
-        RewardType.GachaTicket => draft.Get<GachaTicket>(id).name, RewardType.QuestKey => draft.Get<QuestKey>(id).name,
-        RewardType.QuestTicket => draft.Get<QuestTicket>(id).name, RewardType.ReturnTicket => draft.Get<ReturnTicket>(id).name,
-        RewardType.StaminaPotion => draft.Get<StaminaPotion>(id).name, RewardType.Food => draft.Get<Food>(id).name,
-        RewardType.Style => draft.Get<Style>(id).another_name, RewardType.Weapon => draft.Get<Weapon>(id).name,
-        RewardType.MainArmor or RewardType.SubArmor => draft.Get<Armor>(id).name, RewardType.Accessory => draft.Get<Accessory>(id).name,
-        RewardType.Formation => draft.Get<Formation>(id).name, _ => throw new ArgumentException($"{type} is never given."),
-    };
+    public static string NameOf(Draft draft, RewardType type, int id) =>
+        type switch
+        {
+            RewardType.GeneralResource => draft.Get<GeneralResource>(id).name,
+            RewardType.GeneralPiece => draft.Get<GeneralPiece>(id).name,
+            RewardType.StylePiece => draft.Get<StylePiece>(id).name,
+            RewardType.SkillMaterial => draft.Get<SkillMaterial>(id).name,
+            RewardType.EquipmentMaterial => draft.Get<EquipmentMaterial>(id).name,
+            RewardType.EventPoint => draft.Get<EventPoint>(id).name,
+            RewardType.GachaTicket => draft.Get<GachaTicket>(id).name,
+            RewardType.QuestKey => draft.Get<QuestKey>(id).name,
+            RewardType.QuestTicket => draft.Get<QuestTicket>(id).name,
+            RewardType.ReturnTicket => draft.Get<ReturnTicket>(id).name,
+            RewardType.StaminaPotion => draft.Get<StaminaPotion>(id).name,
+            RewardType.Food => draft.Get<Food>(id).name,
+            RewardType.Style => draft.Get<Style>(id).another_name,
+            RewardType.Weapon => draft.Get<Weapon>(id).name,
+            RewardType.MainArmor or RewardType.SubArmor => draft.Get<Armor>(id).name,
+            RewardType.Accessory => draft.Get<Accessory>(id).name,
+            RewardType.Formation => draft.Get<Formation>(id).name,
+            _ => throw new ArgumentException($"{type} is never given."),
+        };
 }

@@ -6,11 +6,17 @@ namespace Orvane.Content.Rows;
 static class SkillRows
 {
     /// <summary>Numbers of techniques a weapon has beside its plain blow, and of spells of a kind.</summary>
-    public const int Techniques = 9, Spells = 7;
+    public const int Techniques = 9,
+        Spells = 7;
 
-    const int OfWeapons = 11000000, OfJutsus = 12000000, OfEnemies = 13000000;
+    const int OfWeapons = 11000000,
+        OfJutsus = 12000000,
+        OfEnemies = 13000000;
 
-    static readonly Dictionary<string, int> enemySkills = TextTable.Read(JutsuTexts.OfEnemies, 10).Select((cells, i) => (cells[1], OfEnemies + 1 + i)).ToDictionary();
+    static readonly Dictionary<string, int> enemySkills = TextTable
+        .Read(JutsuTexts.OfEnemies, 10)
+        .Select((cells, i) => (cells[1], OfEnemies + 1 + i))
+        .ToDictionary();
 
     /// <summary>A weapon's technique: 1 is the plain blow, then up to 10 by strength.</summary>
     public static int Technique(BattleType weapon, int number) => OfWeapons + (int)weapon * 10000 + number;
@@ -30,10 +36,29 @@ static class SkillRows
         foreach (string[] cells in TextTable.Read(JutsuTexts.OfEnemies, 10))
         {
             bool isOwn = cells[0] == "Own";
-            var type = isOwn ? cells[3] == "Inn" ? BattleType.YamiJutsu : BattleType.Taiken : Enum.Parse<BattleType>(cells[0]);
-            var skill = Make(OfEnemy(cells[1]), type, cells[1], "", cells[2], cells[3], cells[4], 1, cells[6], cells[7], "-", cells[8], cells[9]);
+            var type = isOwn
+                ? cells[3] == "Inn"
+                    ? BattleType.YamiJutsu
+                    : BattleType.Taiken
+                : Enum.Parse<BattleType>(cells[0]);
+            var skill = Make(
+                OfEnemy(cells[1]),
+                type,
+                cells[1],
+                "",
+                cells[2],
+                cells[3],
+                cells[4],
+                1,
+                cells[6],
+                cells[7],
+                "-",
+                cells[8],
+                cells[9]
+            );
             // These two have no show of their own: one lacks its timeline, the other its effect.
-            if (isOwn) skill.skill_effect = 149900000 + int.Parse(cells[8]);
+            if (isOwn)
+                skill.skill_effect = 149900000 + int.Parse(cells[8]);
             AddWithFacts(draft, skill);
         }
     }
@@ -43,13 +68,23 @@ static class SkillRows
     {
         string whom = (TargetArea)skill.attack_area switch
         {
-            TargetArea.Self => "自分", TargetArea.AllySingle => "味方ひとり", TargetArea.AllyAll => "味方全員",
-            TargetArea.EnemySingle => "敵ひとり", TargetArea.EnemyAll => "敵全体", TargetArea.SideLine => "敵の横一列",
+            TargetArea.Self => "自分",
+            TargetArea.AllySingle => "味方ひとり",
+            TargetArea.AllyAll => "味方全員",
+            TargetArea.EnemySingle => "敵ひとり",
+            TargetArea.EnemyAll => "敵全体",
+            TargetArea.SideLine => "敵の横一列",
             _ => "敵の縦一列",
         };
         if (draft.Server.Effects.Find(numbers => numbers.SpecialEffectId == skill.additional_effect_id) is { } effect)
         {
-            string often = effect.Chance switch { >= 100 => "", >= 60 => "よく", >= 30 => "ときどき", _ => "まれに" };
+            string often = effect.Chance switch
+            {
+                >= 100 => "",
+                >= 60 => "よく",
+                >= 30 => "ときどき",
+                _ => "まれに",
+            };
             whom += "・" + often + draft.Get<SpecialEffect>(effect.SpecialEffectId).name;
         }
         skill.flavor_text += $"\n〔{whom}〕";
@@ -63,34 +98,69 @@ static class SkillRows
             AddWithFacts(draft, Make(++id, type, c[0], c[1], c[2], c[3], c[4], int.Parse(c[5]), c[6], c[7], c[8], c[9], c[10]));
     }
 
-    static Skill Make(int id, BattleType type, string name, string prefix, string suffix, string attributes, string grade, int bp,
-        string area, string effect, string prey, string show, string text)
+    static Skill Make(
+        int id,
+        BattleType type,
+        string name,
+        string prefix,
+        string suffix,
+        string attributes,
+        string grade,
+        int bp,
+        string area,
+        string effect,
+        string prey,
+        string show,
+        string text
+    )
     {
-        bool isSpell = type >= BattleType.KaJutsu, isPlain = bp == 0;
+        bool isSpell = type >= BattleType.KaJutsu,
+            isPlain = bp == 0;
         var target = area switch
         {
-            "Single" => TargetArea.EnemySingle, "All" => TargetArea.EnemyAll, "Side" => TargetArea.SideLine,
-            "Vertical" => TargetArea.VerticalLine, "Self" => TargetArea.Self, "Ally" => TargetArea.AllySingle,
-            "Allies" => TargetArea.AllyAll, _ => throw new FormatException($"Skill {name} aims at \"{area}\"."),
+            "Single" => TargetArea.EnemySingle,
+            "All" => TargetArea.EnemyAll,
+            "Side" => TargetArea.SideLine,
+            "Vertical" => TargetArea.VerticalLine,
+            "Self" => TargetArea.Self,
+            "Ally" => TargetArea.AllySingle,
+            "Allies" => TargetArea.AllyAll,
+            _ => throw new FormatException($"Skill {name} aims at \"{area}\"."),
         };
         bool isOnEnemies = target >= TargetArea.EnemySingle;
         bool isFar = isSpell || type is BattleType.Juu or BattleType.Yumi || !isOnEnemies;
-        int awakenings = isPlain ? 0 : bp < 5 ? 1 : bp < 10 ? 2 : 3;
+        int awakenings =
+            isPlain ? 0
+            : bp < 5 ? 1
+            : bp < 10 ? 2
+            : 3;
         return new Skill
         {
-            id = id, name = name, rush_prefix = prefix, rush_suffix = suffix, flavor_text = text,
-            skill_type = isSpell ? SkillType.Jutsu : SkillType.Waza, battle_type = type,
-            skill_motion = isOnEnemies ? SkillMotion.Attack : grade != "-" ? SkillMotion.Heal
-                : target == TargetArea.Self ? SkillMotion.Defence : SkillMotion.Support,
-            attack_distance = isFar ? AttackDistance.Far : AttackDistance.Near, attack_area = (int)target,
+            id = id,
+            name = name,
+            rush_prefix = prefix,
+            rush_suffix = suffix,
+            flavor_text = text,
+            skill_type = isSpell ? SkillType.Jutsu : SkillType.Waza,
+            battle_type = type,
+            skill_motion =
+                isOnEnemies ? SkillMotion.Attack
+                : grade != "-" ? SkillMotion.Heal
+                : target == TargetArea.Self ? SkillMotion.Defence
+                : SkillMotion.Support,
+            attack_distance = isFar ? AttackDistance.Far : AttackDistance.Near,
+            attack_area = (int)target,
             attack_attributes = attributes == "-" ? [] : [.. attributes.Split(',').Select(a => (int)Enum.Parse<AttackAttribute>(a))],
-            power_grade = grade.Trim('-'), consume_bp = bp,
+            power_grade = grade.Trim('-'),
+            consume_bp = bp,
             critical_targets = prey == "-" ? [] : [(int)Enum.Parse<Species>(prey)],
             max_kakusei_count = awakenings,
             kakusei_material_set_ids = [.. Enumerable.Range(1, awakenings).Select(stage => MaterialSet((int)type % 3, awakenings, stage))],
-            additional_effect_id = EffectRows.IdOf(effect), normal_attack = isPlain,
+            additional_effect_id = EffectRows.IdOf(effect),
+            normal_attack = isPlain,
             skill_effect = 140000000 + (int)type * 100000 + int.Parse(show),
-            skill_se_cue_sheet_name = $"{(int)type:00}", skill_icon = (int)type * 10 + int.Parse(show),
+            skill_se_cue_sheet_name = $"{(int)type:00}",
+            skill_icon = (int)type * 10 + int.Parse(show),
         };
     }
 
@@ -99,19 +169,26 @@ static class SkillRows
     static void AddMaterialSets(Draft draft)
     {
         for (int family = 0; family < 3; family++)
-            for (int awakenings = 1; awakenings <= 3; awakenings++)
-                for (int stage = 1; stage <= awakenings; stage++)
-                {
-                    // Later stages ask for better things, and for a little of the next family.
-                    int best = awakenings + stage - 2;
-                    var set = new KakuseiMaterialSet { id = MaterialSet(family, awakenings, stage) };
-                    set.materials.Add(Material(family, Math.Min(best, 3), 2 + stage));
-                    if (awakenings > 1) set.materials.Add(Material(family, Math.Min(best, 3) - 1, 4 + 2 * stage));
-                    if (stage == 3) set.materials.Add(Material((family + 1) % 3, 2, 3));
-                    draft.Add(set);
-                }
+        for (int awakenings = 1; awakenings <= 3; awakenings++)
+        for (int stage = 1; stage <= awakenings; stage++)
+        {
+            // Later stages ask for better things, and for a little of the next family.
+            int best = awakenings + stage - 2;
+            var set = new KakuseiMaterialSet { id = MaterialSet(family, awakenings, stage) };
+            set.materials.Add(Material(family, Math.Min(best, 3), 2 + stage));
+            if (awakenings > 1)
+                set.materials.Add(Material(family, Math.Min(best, 3) - 1, 4 + 2 * stage));
+            if (stage == 3)
+                set.materials.Add(Material((family + 1) % 3, 2, 3));
+            draft.Add(set);
+        }
 
         static KakuseiMaterialSetBase.Material Material(int family, int grade, int quantity) =>
-            new() { type = (int)RewardType.SkillMaterial, id = ItemRows.SkillMaterialId(family, grade), quantity = quantity };
+            new()
+            {
+                type = (int)RewardType.SkillMaterial,
+                id = ItemRows.SkillMaterialId(family, grade),
+                quantity = quantity,
+            };
     }
 }

@@ -12,26 +12,62 @@ static class StarterRows
         foreach (int style in Troupe.Starters)
         {
             var guise = Array.Find(Troupe.Guises, g => g.Id == style)!;
-            var armor = guise.Part switch { Part.Defender => ArmorType.Juuyoroi, Part.Supporter => ArmorType.Robu, _ => ArmorType.Keiyoroi };
-            starter.Members.Add(new()
+            var armor = guise.Part switch
             {
-                StyleId = style, WeaponId = EquipmentRows.WeaponId((int)guise.Weapon, Rarity.B, 0), ArmorId = EquipmentRows.ArmorId(armor, Rarity.B, 0),
-            });
+                Part.Defender => ArmorType.Juuyoroi,
+                Part.Supporter => ArmorType.Robu,
+                _ => ArmorType.Keiyoroi,
+            };
+            starter.Members.Add(
+                new()
+                {
+                    StyleId = style,
+                    WeaponId = EquipmentRows.WeaponId((int)guise.Weapon, Rarity.B, 0),
+                    ArmorId = EquipmentRows.ArmorId(armor, Rarity.B, 0),
+                }
+            );
         }
-        for (int size = 0; size < 3; size++) starter.Items.Add(Reward(RewardType.StaminaPotion, ItemRows.SmallPotion + size, 3));
-        for (int food = 0; food < 5; food++) starter.Items.Add(Reward(RewardType.Food, ItemRows.FirstFood + food, 10));
-        starter.Presents.Add(new() { Reward = Reward(RewardType.GeneralResource, ItemRows.FreeJewel, 3000), Message = "ご入場ありがとうございます。座長より。" });
-        starter.Presents.Add(new() { Reward = Reward(RewardType.GachaTicket, ItemRows.DrawTicket, 5), Message = "お仲間を呼ぶ招待状です。字は猫が書きました。" });
+        for (int size = 0; size < 3; size++)
+            starter.Items.Add(Reward(RewardType.StaminaPotion, ItemRows.SmallPotion + size, 3));
+        for (int food = 0; food < 5; food++)
+            starter.Items.Add(Reward(RewardType.Food, ItemRows.FirstFood + food, 10));
+        starter.Presents.Add(
+            new()
+            {
+                Reward = Reward(RewardType.GeneralResource, ItemRows.FreeJewel, 3000),
+                Message = "ご入場ありがとうございます。座長より。",
+            }
+        );
+        starter.Presents.Add(
+            new()
+            {
+                Reward = Reward(RewardType.GachaTicket, ItemRows.DrawTicket, 5),
+                Message = "お仲間を呼ぶ招待状です。字は猫が書きました。",
+            }
+        );
 
         foreach (string[] c in TextTable.Read(MessageTexts.Visitors, 2))
             draft.Server.Visitors.Add(new() { NickName = c[0], StyleId = int.Parse(c[1]) });
         for (int clears = 1; clears <= 10; clears++)
-            draft.Server.TrialRewards.Add(new()
-            {
-                ClearCount = clears,
-                Rewards = [clears % 5 == 0 ? Reward(RewardType.GeneralPiece, 103001, clears / 5 * 3) : Reward(RewardType.GeneralResource, ItemRows.FreeJewel, clears * 10)],
-            });
+            draft.Server.TrialRewards.Add(
+                new()
+                {
+                    ClearCount = clears,
+                    Rewards =
+                    [
+                        clears % 5 == 0
+                            ? Reward(RewardType.GeneralPiece, 103001, clears / 5 * 3)
+                            : Reward(RewardType.GeneralResource, ItemRows.FreeJewel, clears * 10),
+                    ],
+                }
+            );
     }
 
-    static Model.Api.Reward Reward(RewardType type, int id, int quantity) => new() { Type = (int)type, Id = id, Quantity = quantity };
+    static Model.Api.Reward Reward(RewardType type, int id, int quantity) =>
+        new()
+        {
+            Type = (int)type,
+            Id = id,
+            Quantity = quantity,
+        };
 }

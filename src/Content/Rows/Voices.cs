@@ -13,16 +13,24 @@ public static class Voices
     {
         int person = 0;
         foreach (string line in WrittenText.Read("voices.txt").Split('\n', StringSplitOptions.RemoveEmptyEntries))
-            if (line[0] == '#') person = int.Parse(line[1..]);
-            else if (line[0] == '>') people[person].Lines.Add(line[1..].Trim());
-            else if (line.Split(" | ") is [var id, var text, var call, var piece]) styles.Add(int.Parse(id), (text, call, piece));
-            else people.Add(person, new Manner(line, []));
+            if (line[0] == '#')
+                person = int.Parse(line[1..]);
+            else if (line[0] == '>')
+                people[person].Lines.Add(line[1..].Trim());
+            else if (line.Split(" | ") is [var id, var text, var call, var piece])
+                styles.Add(int.Parse(id), (text, call, piece));
+            else
+                people.Add(person, new Manner(line, []));
     }
 
-    public static Manner Of(int character) => people.TryGetValue(character, out var voice) ? voice
-        : throw new InvalidOperationException($"Character {character} has no lines. Write them into Texts/voices.txt.");
+    public static Manner Of(int character) =>
+        people.TryGetValue(character, out var voice)
+            ? voice
+            : throw new InvalidOperationException($"Character {character} has no lines. Write them into Texts/voices.txt.");
 
     /// <summary>What is told of a style, what it calls out when it joins, and what a scrap of its picture is like.</summary>
-    public static (string Text, string Call, string Piece) OfStyle(int style) => styles.TryGetValue(style, out var lines) ? lines
-        : throw new InvalidOperationException($"Style {style} has no lines. Write them into Texts/voices.txt.");
+    public static (string Text, string Call, string Piece) OfStyle(int style) =>
+        styles.TryGetValue(style, out var lines)
+            ? lines
+            : throw new InvalidOperationException($"Style {style} has no lines. Write them into Texts/voices.txt.");
 }

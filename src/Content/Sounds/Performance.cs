@@ -4,7 +4,8 @@ namespace Orvane.Content.Sounds;
 /// <param name="IsRound">Its end joins its beginning, or the place where its repeat begins.</param>
 sealed record Performance(CueInfo Info, float[] Sound, bool IsRound)
 {
-    const int MUSIC_BITS = 128000, EFFECT_BITS = 88000;
+    const int MUSIC_BITS = 128000,
+        EFFECT_BITS = 88000;
 
     public byte[] Pack()
     {

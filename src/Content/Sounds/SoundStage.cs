@@ -31,7 +31,13 @@ public static class SoundStage
     ];
 
     static readonly EffectSheet[] effects =
-        [MenuEffects.Internal, MenuEffects.Common, BattleEffects.Common, BattleEffects.Episode, .. SkillEffects.All];
+    [
+        MenuEffects.Internal,
+        MenuEffects.Common,
+        BattleEffects.Common,
+        BattleEffects.Episode,
+        .. SkillEffects.All,
+    ];
 
     /// <summary>Every cue, for the table in which the client finds its sheet.</summary>
     public static IReadOnlyList<SoundCue> Cues => [.. Recipes().Select(r => r.Cue)];
@@ -83,18 +89,21 @@ public static class SoundStage
             played[i] = (one.Info, one.Sound);
         });
         ContactSheet.Draw(picture, played);
-        File.WriteAllLines(Path.ChangeExtension(picture, "txt"), music.SelectMany(sheet => sheet.Songs).Select(compose => WrittenScore.Of(compose())));
+        File.WriteAllLines(
+            Path.ChangeExtension(picture, "txt"),
+            music.SelectMany(sheet => sheet.Songs).Select(compose => WrittenScore.Of(compose()))
+        );
     }
 
     /// <summary>Music first: it takes longest.</summary>
     internal static IEnumerable<(SoundCue Cue, Func<Performance> Play)> Recipes()
     {
         foreach (var (sheet, songs) in music)
-            foreach (var song in songs.Select(compose => compose()))
-                yield return (new(sheet, song.Name, "BGM"), () => Sing(song));
+        foreach (var song in songs.Select(compose => compose()))
+            yield return (new(sheet, song.Name, "BGM"), () => Sing(song));
         foreach (var sheet in effects)
-            foreach (var (name, recipe) in sheet)
-                yield return (new(sheet.Name, name, "SE"), () => Sound(name, recipe));
+        foreach (var (name, recipe) in sheet)
+            yield return (new(sheet.Name, name, "SE"), () => Sound(name, recipe));
         foreach (var line in VoiceLine.All)
             yield return (new(line.Sheet, line.Cue, "VOICE"), () => Speak(line));
     }

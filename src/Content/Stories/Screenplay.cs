@@ -23,12 +23,15 @@ public sealed record Screenplay(string Key, int Place, string Music, IReadOnlyLi
     /// <summary>Every written story, in the order of its files.</summary>
     public static readonly Screenplay[] All = [.. WrittenText.In("stories").SelectMany(name => Read(WrittenText.Read(name)))];
 
-    public static Screenplay Of(string key) => Array.Find(All, play => play.Key == key)
+    public static Screenplay Of(string key) =>
+        Array.Find(All, play => play.Key == key)
         ?? throw new InvalidOperationException($"There is no story \"{key}\". Write it below Texts/stories.");
 
     /// <summary>The words that are said or told, without who says them.</summary>
-    public IEnumerable<string> Words => Lines.Where(line => line[0] == '*' || line.Contains(": "))
-        .Select(line => line[0] == '*' ? line[1..].Trim() : line[(line.IndexOf(": ", StringComparison.Ordinal) + 2)..]);
+    public IEnumerable<string> Words =>
+        Lines
+            .Where(line => line[0] == '*' || line.Contains(": "))
+            .Select(line => line[0] == '*' ? line[1..].Trim() : line[(line.IndexOf(": ", StringComparison.Ordinal) + 2)..]);
 
     static IEnumerable<Screenplay> Read(string text)
     {

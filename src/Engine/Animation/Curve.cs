@@ -9,7 +9,8 @@ public record struct CurveKey(float Time, float Value, float InTangent = 0, floa
 /// </summary>
 public sealed class Curve
 {
-    [Serialized] CurveKey[] keys = [];
+    [Serialized]
+    CurveKey[] keys = [];
 
     Curve() { }
 
@@ -44,11 +45,15 @@ public sealed class Curve
 
         ref readonly var a = ref keys[next - 1];
         ref readonly var b = ref keys[next];
-        float width = b.Time - a.Time, t = (time - a.Time) / width;
+        float width = b.Time - a.Time,
+            t = (time - a.Time) / width;
         if (!float.IsFinite(a.OutTangent) || !float.IsFinite(b.InTangent))
             return a.Value;
-        float t2 = t * t, t3 = t2 * t;
-        return (2 * t3 - 3 * t2 + 1) * a.Value + (t3 - 2 * t2 + t) * width * a.OutTangent
-            + (3 * t2 - 2 * t3) * b.Value + (t3 - t2) * width * b.InTangent;
+        float t2 = t * t,
+            t3 = t2 * t;
+        return (2 * t3 - 3 * t2 + 1) * a.Value
+            + (t3 - 2 * t2 + t) * width * a.OutTangent
+            + (3 * t2 - 2 * t3) * b.Value
+            + (t3 - t2) * width * b.InTangent;
     }
 }

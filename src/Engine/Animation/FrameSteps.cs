@@ -9,7 +9,9 @@ interface IFrameStep
 /// <summary>What is moved between the tasks and the late updates, each kind in the order in which it went live.</summary>
 static class FrameSteps
 {
-    public static readonly TickList Animators = new(Step), Timelines = new(Step), Motion = new(Step);
+    public static readonly TickList Animators = new(Step),
+        Timelines = new(Step),
+        Motion = new(Step);
 
     static void Step(Component component) => ((IFrameStep)component).Step();
 

@@ -25,7 +25,9 @@ static class Atlas
             }
             pages.Add(new AtlasPage());
             if (!pages[^1].TryAdd(texels, width, height, out uv))
-                throw new InvalidOperationException($"A glyph of {width} x {height} pixels does not fit the atlas. Texts that large must be pictures.");
+                throw new InvalidOperationException(
+                    $"A glyph of {width} x {height} pixels does not fit the atlas. Texts that large must be pictures."
+                );
         }
         return (pages[^1], uv);
     }
@@ -37,14 +39,19 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
     const int Size = 2048;
 
     readonly uint[] texels = new uint[Size * Size];
-    int x, y, rowHeight;
-    int dirtyFrom = int.MaxValue, dirtyTo;
+    int x,
+        y,
+        rowHeight;
+    int dirtyFrom = int.MaxValue,
+        dirtyTo;
 
     public bool TryAdd(ReadOnlySpan<uint> picture, int width, int height, out Rect uv)
     {
         uv = default;
-        if (x + width + 2 > Size) (x, y, rowHeight) = (0, y + rowHeight, 0);
-        if (width + 2 > Size || y + height + 2 > Size) return false;
+        if (x + width + 2 > Size)
+            (x, y, rowHeight) = (0, y + rowHeight, 0);
+        if (width + 2 > Size || y + height + 2 > Size)
+            return false;
 
         for (int row = -1; row <= height; row++)
         {
@@ -63,7 +70,8 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
 
     private protected override uint Upload(uint id)
     {
-        if (id != 0 && dirtyTo == 0) return id;
+        if (id != 0 && dirtyTo == 0)
+            return id;
         fixed (uint* start = texels)
         {
             if (id == 0)
@@ -71,7 +79,8 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
                 id = Rlgl.LoadTexture(start, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
                 SetSampling(id, Sampling.Smooth, Wrapping.Clamp);
             }
-            else Rlgl.UpdateTexture(id, 0, dirtyFrom, Size, dirtyTo - dirtyFrom, PixelFormat.UncompressedR8G8B8A8, start + dirtyFrom * Size);
+            else
+                Rlgl.UpdateTexture(id, 0, dirtyFrom, Size, dirtyTo - dirtyFrom, PixelFormat.UncompressedR8G8B8A8, start + dirtyFrom * Size);
         }
         (dirtyFrom, dirtyTo) = (int.MaxValue, 0);
         return id;

@@ -10,9 +10,16 @@ namespace Engine;
 public sealed class Batch
 {
     /// <summary>Indices are 16 bits wide, so vertices come in pages.</summary>
-    internal const int PageSize = 65536, IndexPageSize = PageSize * 4;
+    internal const int PageSize = 65536,
+        IndexPageSize = PageSize * 4;
 
-    internal enum Step { Draw, BeginMask, ShowMasked, EndMask }
+    internal enum Step
+    {
+        Draw,
+        BeginMask,
+        ShowMasked,
+        EndMask,
+    }
 
     internal struct Command
     {
@@ -20,14 +27,17 @@ public sealed class Batch
         public Material Material;
         public Texture Texture;
         public PixelRect Clip;
-        public int Page, FirstIndex, IndexCount;
+        public int Page,
+            FirstIndex,
+            IndexCount;
     }
 
     internal sealed class Page
     {
         public readonly Vertex[] Vertices = new Vertex[PageSize];
         public readonly ushort[] Indices = new ushort[IndexPageSize];
-        public int VertexCount, IndexCount;
+        public int VertexCount,
+            IndexCount;
     }
 
     readonly List<Page> pages = [new Page()];
@@ -56,7 +66,8 @@ public sealed class Batch
 
     public void Begin(in Matrix4x4 viewProjection, PixelRect viewport, float pixelScale)
     {
-        foreach (var used in pages) used.VertexCount = used.IndexCount = 0;
+        foreach (var used in pages)
+            used.VertexCount = used.IndexCount = 0;
         (page, pageNumber, commandCount) = (pages[0], 0, 0);
         clips.Clear();
         masks.Clear();
@@ -64,20 +75,42 @@ public sealed class Batch
     }
 
     /// <summary>Room for a shape of your own; indices count from the first of these vertices.</summary>
-    public void Shape(Texture texture, Material? material, int vertexCount, int indexCount, out Span<Vertex> vertices, out Span<ushort> indices, out int firstVertex)
+    public void Shape(
+        Texture texture,
+        Material? material,
+        int vertexCount,
+        int indexCount,
+        out Span<Vertex> vertices,
+        out Span<ushort> indices,
+        out int firstVertex
+    )
     {
-        if (page.VertexCount + vertexCount > PageSize || page.IndexCount + indexCount > IndexPageSize) NextPage();
+        if (page.VertexCount + vertexCount > PageSize || page.IndexCount + indexCount > IndexPageSize)
+            NextPage();
 
         material ??= Material.Default;
         ref var last = ref commands[Math.Max(0, commandCount - 1)];
-        if (commandCount > 0 && last.Step == Step.Draw && ReferenceEquals(last.Texture, texture)
-            && ReferenceEquals(last.Material, material) && last.Page == pageNumber && last.Clip == Clip)
+        if (
+            commandCount > 0
+            && last.Step == Step.Draw
+            && ReferenceEquals(last.Texture, texture)
+            && ReferenceEquals(last.Material, material)
+            && last.Page == pageNumber
+            && last.Clip == Clip
+        )
             last.IndexCount += indexCount;
         else
-            Add(new Command
-            {
-                Material = material, Texture = texture, Clip = Clip, Page = pageNumber, FirstIndex = page.IndexCount, IndexCount = indexCount,
-            });
+            Add(
+                new Command
+                {
+                    Material = material,
+                    Texture = texture,
+                    Clip = Clip,
+                    Page = pageNumber,
+                    FirstIndex = page.IndexCount,
+                    IndexCount = indexCount,
+                }
+            );
 
         firstVertex = page.VertexCount;
         vertices = page.Vertices.AsSpan(page.VertexCount, vertexCount);
@@ -139,7 +172,8 @@ public sealed class Batch
         // Nothing outside the mask's own box is cleared, drawn or looked at.
         var (begin, firstPage, firstVertex) = masks.Pop();
         clips.Push(Clip);
-        if (firstPage == pageNumber) Clip = Clip.Intersect(PixelBox(page.Vertices.AsSpan(firstVertex, page.VertexCount - firstVertex)));
+        if (firstPage == pageNumber)
+            Clip = Clip.Intersect(PixelBox(page.Vertices.AsSpan(firstVertex, page.VertexCount - firstVertex)));
         commands[begin].Clip = Clip;
         Add(new Command { Step = Step.ShowMasked, Clip = Clip });
     }
@@ -161,12 +195,15 @@ public sealed class Batch
 
     PixelRect PixelBox(ReadOnlySpan<Vertex> corners)
     {
-        if (corners.IsEmpty) return default;
-        Vector2 min = new(float.MaxValue), max = new(float.MinValue);
+        if (corners.IsEmpty)
+            return default;
+        Vector2 min = new(float.MaxValue),
+            max = new(float.MinValue);
         foreach (ref readonly var corner in corners)
         {
             var point = Vector4.Transform(new Vector4(corner.Position, 1), ViewProjection);
-            if (point.W <= 0) return Viewport;
+            if (point.W <= 0)
+                return Viewport;
             var place = (new Vector2(point.X, point.Y) / point.W + Vector2.One) / 2 * new Vector2(Viewport.Width, Viewport.Height);
             min = Vector2.Min(min, place);
             max = Vector2.Max(max, place);
@@ -176,13 +213,15 @@ public sealed class Batch
 
     void NextPage()
     {
-        if (++pageNumber == pages.Count) pages.Add(new Page());
+        if (++pageNumber == pages.Count)
+            pages.Add(new Page());
         page = pages[pageNumber];
     }
 
     void Add(in Command command)
     {
-        if (commandCount == commands.Length) Array.Resize(ref commands, commandCount * 2);
+        if (commandCount == commands.Length)
+            Array.Resize(ref commands, commandCount * 2);
         commands[commandCount++] = command;
     }
 }

@@ -3,7 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>What a camera does to its part of the picture before it draws.</summary>
-public enum ClearMode { Color, Nothing }
+public enum ClearMode
+{
+    Color,
+    Nothing,
+}
 
 /// <summary>
 /// Draws the renderers of its layers into the common picture, over what cameras of lower depth left there, or into a target of its own.
@@ -25,12 +29,14 @@ public sealed class Camera : Component
     /// <summary>Degrees from the lowest to the highest that a perspective camera sees.</summary>
     public float FieldOfView = 60;
 
-    public float Near = 0, Far = 1000;
+    public float Near = 0,
+        Far = 1000;
 
     /// <summary>The part of the picture that it draws in, each side from 0 to 1.</summary>
     public Rect Viewport = new(0, 0, 1, 1);
 
-    [RuntimeOnly] public RenderTarget? Target;
+    [RuntimeOnly]
+    public RenderTarget? Target;
 
     /// <summary>The live camera tagged "MainCamera".</summary>
     public static Camera? Main
@@ -38,12 +44,14 @@ public sealed class Camera : Component
         get
         {
             foreach (var camera in Live)
-                if (camera is { IsDoomed: false, GameObject.Tag: "MainCamera" }) return camera;
+                if (camera is { IsDoomed: false, GameObject.Tag: "MainCamera" })
+                    return camera;
             return null;
         }
     }
 
     protected internal override void OnEnabled() => Live.Add(this);
+
     protected internal override void OnDisabled() => Live.Remove(this);
 
     /// <summary>The size of the whole picture in the screen's pixels, or in those of the camera's target.</summary>
@@ -64,11 +72,13 @@ public sealed class Camera : Component
     {
         get
         {
-            var view = Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation));
+            var view =
+                Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation));
             float high = 1 / Math.Max(1e-4f, IsOrthographic ? OrthographicSize : MathF.Tan(FieldOfView * MathF.PI / 360));
             var projection = Matrix4x4.Identity;
             (projection.M11, projection.M22) = (high / Aspect, high);
-            if (!IsOrthographic) (projection.M34, projection.M44) = (1, 0);
+            if (!IsOrthographic)
+                (projection.M34, projection.M44) = (1, 0);
             return view * projection;
         }
     }
@@ -83,14 +93,18 @@ public sealed class Camera : Component
         for (int i = 0; i < RenderOrder.Count; i++)
         {
             var renderer = RenderOrder.At(i);
-            if ((renderer.GameObject.Layer & Layers) == 0 || !renderer.IsStarted || renderer.IsDoomed || !renderer.IsSeenBy(this)) continue;
+            if ((renderer.GameObject.Layer & Layers) == 0 || !renderer.IsStarted || renderer.IsDoomed || !renderer.IsSeenBy(this))
+                continue;
             float distance = Vector3.Dot(renderer.Transform.Position, forward) - start;
-            if (distance < Near - 1e-3f || distance > Far) continue;
+            if (distance < Near - 1e-3f || distance > Far)
+                continue;
             if (renderer.IsMasked != isMasked)
             {
                 isMasked = !isMasked;
-                if (isMasked) BeginMask(batch);
-                else batch.EndMask();
+                if (isMasked)
+                    BeginMask(batch);
+                else
+                    batch.EndMask();
             }
             try
             {
@@ -101,7 +115,8 @@ public sealed class Camera : Component
                 Log.Error(renderer, error);
             }
         }
-        if (isMasked) batch.EndMask();
+        if (isMasked)
+            batch.EndMask();
     }
 
     void BeginMask(Batch batch)
@@ -123,7 +138,9 @@ public sealed class Camera : Component
     public Vector3 ScreenToWorld(Vector3 pixel)
     {
         var size = ScreenSize;
-        return ViewportToWorld(new Vector3((pixel.X / size.X - Viewport.X) / Viewport.Width, (pixel.Y / size.Y - Viewport.Y) / Viewport.Height, pixel.Z));
+        return ViewportToWorld(
+            new Vector3((pixel.X / size.X - Viewport.X) / Viewport.Width, (pixel.Y / size.Y - Viewport.Y) / Viewport.Height, pixel.Z)
+        );
     }
 
     /// <summary>From the world to the camera's own part of the picture: (0, 0) lower left, (1, 1) upper right.</summary>

@@ -24,8 +24,10 @@ public static class Display
     public static bool FillsBatchesHeadless { get; set; }
 
     /// <summary>What the last frame of a driven window showed, at the window's own pixels and without its bars.</summary>
-    public static byte[] ToPng() => Picture.ToPng(picture
-        ?? throw new InvalidOperationException("The last frame was not kept. Say Window.IsDriven before the frame is drawn."));
+    public static byte[] ToPng() =>
+        Picture.ToPng(
+            picture ?? throw new InvalidOperationException("The last frame was not kept. Say Window.IsDriven before the frame is drawn.")
+        );
 
     internal static void Draw()
     {
@@ -33,19 +35,24 @@ public static class Display
         cameras.AddRange(Camera.Live);
         // Few cameras, and those of one depth must keep their order.
         for (int i = 1; i < cameras.Count; i++)
-            for (int j = i; j > 0 && cameras[j - 1].Depth > cameras[j].Depth; j--)
-                (cameras[j - 1], cameras[j]) = (cameras[j], cameras[j - 1]);
+        for (int j = i; j > 0 && cameras[j - 1].Depth > cameras[j].Depth; j--)
+            (cameras[j - 1], cameras[j]) = (cameras[j], cameras[j - 1]);
 
         Painter.Time = (float)(Time.Now % 3600);
         var place = Window.Picture;
         var window = new PixelRect(0, 0, place.Right + place.X + 1, place.Top + place.Y + 1);
         PreparePicture();
-        if (picture is null || place.X > 0 || place.Y > 0) Painter.Clear(null, window, Color.Black);
-        if (picture is not null) Painter.Clear(picture, window, Color.Black);
-        if (Gpu.IsPresent || FillsBatchesHeadless) RenderOrder.Update();
+        if (picture is null || place.X > 0 || place.Y > 0)
+            Painter.Clear(null, window, Color.Black);
+        if (picture is not null)
+            Painter.Clear(picture, window, Color.Black);
+        if (Gpu.IsPresent || FillsBatchesHeadless)
+            RenderOrder.Update();
         foreach (var camera in cameras)
-            if (camera is { IsStarted: true, IsDoomed: false }) Draw(camera);
-        if (picture is not null) Painter.Pass(picture, null, place);
+            if (camera is { IsStarted: true, IsDoomed: false })
+                Draw(camera);
+        if (picture is not null)
+            Painter.Pass(picture, null, place);
     }
 
     /// <summary>
@@ -58,15 +65,18 @@ public static class Display
         foreach (var camera in cameras)
             isSeen = isSeen || HasEffects(camera);
         var (width, height) = (Window.Picture.Width, Window.Picture.Height);
-        if (picture is not null && (!isSeen || picture.Width != width || picture.Height != height)) ReleasePictures();
-        if (isSeen) picture ??= new RenderTarget(width, height);
+        if (picture is not null && (!isSeen || picture.Width != width || picture.Height != height))
+            ReleasePictures();
+        if (isSeen)
+            picture ??= new RenderTarget(width, height);
     }
 
     static bool HasEffects(Camera camera)
     {
         var components = camera.GameObject.Components;
         for (int i = 0; i < components.Count; i++)
-            if (components[i] is ImageEffect { IsLive: true, IsDoomed: false }) return true;
+            if (components[i] is ImageEffect { IsLive: true, IsDoomed: false })
+                return true;
         return false;
     }
 
@@ -75,7 +85,8 @@ public static class Display
     {
         picture?.Release();
         picture = null;
-        foreach (var spare in spares) spare.Release();
+        foreach (var spare in spares)
+            spare.Release();
         spares.Clear();
     }
 
@@ -87,12 +98,19 @@ public static class Display
             var whole = target is null ? Window.Picture : new PixelRect(0, 0, target.Width, target.Height);
             var (view, size) = (camera.Viewport, new Vector2(whole.Width, whole.Height));
             var area = PixelRect.Around(view.Min * size, view.Max * size).Move(whole.X, whole.Y);
-            if (area.IsEmpty) return;
-            if (camera.Clear == ClearMode.Color) Painter.Clear(target, area, camera.Background);
-            camera.DrawInto(batch, area, camera.Target is null ? Window.PixelScale : whole.Height / (camera.OrthographicSize * 2 * Sprite.DefaultPixelsPerUnit));
+            if (area.IsEmpty)
+                return;
+            if (camera.Clear == ClearMode.Color)
+                Painter.Clear(target, area, camera.Background);
+            camera.DrawInto(
+                batch,
+                area,
+                camera.Target is null ? Window.PixelScale : whole.Height / (camera.OrthographicSize * 2 * Sprite.DefaultPixelsPerUnit)
+            );
             Painter.Paint(batch, target);
         }
-        if (target is not null) ApplyEffects(camera, target);
+        if (target is not null)
+            ApplyEffects(camera, target);
     }
 
     static void ApplyEffects(Camera camera, RenderTarget target)
@@ -115,7 +133,8 @@ public static class Display
                 spares.Add(target);
                 picture = target = current;
             }
-            else Painter.Pass(current, target, new PixelRect(0, 0, target.Width, target.Height));
+            else
+                Painter.Pass(current, target, new PixelRect(0, 0, target.Width, target.Height));
         }
         for (int i = 0; i < components.Count; i++)
             if (components[i] is ImageEffect { IsLive: true, IsDoomed: false } effect)
@@ -133,7 +152,8 @@ public static class Display
     static RenderTarget Spare(RenderTarget target, RenderTarget current)
     {
         foreach (var spare in spares)
-            if (spare != current && spare != target && spare.Width == target.Width && spare.Height == target.Height) return spare;
+            if (spare != current && spare != target && spare.Width == target.Width && spare.Height == target.Height)
+                return spare;
         var made = new RenderTarget(target.Width, target.Height);
         spares.Add(made);
         return made;

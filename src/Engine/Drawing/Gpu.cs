@@ -14,6 +14,7 @@ static class Gpu
     public static int Context { get; private set; }
 
     public static void Opened() => (IsPresent, Context) = (true, Context + 1);
+
     public static void Closed() => IsPresent = false;
 
     /// <summary>May be called by finalizers.</summary>
@@ -22,6 +23,7 @@ static class Gpu
     public static void FreeNow()
     {
         while (garbage.TryDequeue(out var thing))
-            if (IsPresent && thing.Context == Context) thing.Free();
+            if (IsPresent && thing.Context == Context)
+                thing.Free();
     }
 }

@@ -3,7 +3,13 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How a drawn colour meets the one below it.</summary>
-public enum BlendMode { Normal, Additive, Multiply, Replace }
+public enum BlendMode
+{
+    Normal,
+    Additive,
+    Multiply,
+    Replace,
+}
 
 /// <summary>
 /// A shader with its values. A shader's own class gives them names:
@@ -11,7 +17,8 @@ public enum BlendMode { Normal, Additive, Multiply, Replace }
 /// </summary>
 public class Material : Asset
 {
-    static readonly ShaderProperty mainColor = "_Color", mainTexture = "_MainTex";
+    static readonly ShaderProperty mainColor = "_Color",
+        mainTexture = "_MainTex";
 
     readonly Dictionary<int, Vector4[]> values = [];
     readonly Dictionary<int, Texture> textures = [];
@@ -33,15 +40,18 @@ public class Material : Asset
     public Material(Shader shader) => (Shader, Name) = (shader, shader.Name);
 
     /// <summary>A shader that doesn't exist is logged once, and the plain one takes its place.</summary>
-    public Material(string shader) : this(Shader.Find(shader) ?? Missing(shader)) { }
+    public Material(string shader)
+        : this(Shader.Find(shader) ?? Missing(shader)) { }
 
     /// <summary>A copy of its own, with the same name.</summary>
     public Material(Material original)
     {
         (Shader, Name, Blend) = (original.Shader, original.Name, original.Blend);
         (MainTextureOffset, MainTextureScale) = (original.MainTextureOffset, original.MainTextureScale);
-        foreach (var (id, value) in original.values) values[id] = [.. value];
-        foreach (var (id, texture) in original.textures) textures[id] = texture;
+        foreach (var (id, value) in original.values)
+            values[id] = [.. value];
+        foreach (var (id, texture) in original.textures)
+            textures[id] = texture;
     }
 
     public Color Color
@@ -60,20 +70,26 @@ public class Material : Asset
     public bool Has(ShaderProperty property) => Shader.Has(property);
 
     public void Set(ShaderProperty property, float value) => Slot(property, 1)[0] = new Vector4(value, 0, 0, 0);
+
     public void Set(ShaderProperty property, Vector2 value) => Slot(property, 1)[0] = new Vector4(value, 0, 0);
+
     public void Set(ShaderProperty property, Vector4 value) => Slot(property, 1)[0] = value;
+
     public void Set(ShaderProperty property, Color value) => Slot(property, 1)[0] = new Vector4(value.R, value.G, value.B, value.A);
 
     public void Set(ShaderProperty property, Texture? value)
     {
-        if (value is null) textures.Remove(property.Id);
-        else textures[property.Id] = value;
+        if (value is null)
+            textures.Remove(property.Id);
+        else
+            textures[property.Id] = value;
     }
 
     public void Set(ShaderProperty property, ReadOnlySpan<float> array)
     {
         var slot = Slot(property, array.Length);
-        for (int i = 0; i < array.Length; i++) slot[i] = new Vector4(array[i], 0, 0, 0);
+        for (int i = 0; i < array.Length; i++)
+            slot[i] = new Vector4(array[i], 0, 0, 0);
     }
 
     public void Set(ShaderProperty property, ReadOnlySpan<Vector4> array) => array.CopyTo(Slot(property, array.Length));
@@ -82,9 +98,11 @@ public class Material : Asset
 
     public Vector4 GetVector(ShaderProperty property)
     {
-        if (values.TryGetValue(property.Id, out var value)) return value[0];
+        if (values.TryGetValue(property.Id, out var value))
+            return value[0];
         foreach (var known in Shader.Properties)
-            if (known.Key == property) return known.Default;
+            if (known.Key == property)
+                return known.Default;
         return Vector4.Zero;
     }
 
@@ -100,7 +118,8 @@ public class Material : Asset
 
     Vector4[] Slot(ShaderProperty property, int length)
     {
-        if (values.TryGetValue(property.Id, out var slot) && slot.Length >= length) return slot;
+        if (values.TryGetValue(property.Id, out var slot) && slot.Length >= length)
+            return slot;
         return values[property.Id] = new Vector4[length];
     }
 

@@ -12,7 +12,8 @@ static unsafe class Painter
     static readonly List<PageBuffer> buffers = [];
     static readonly List<RenderTarget> masks = [];
     static readonly Batch fullScreen = new();
-    static int nextBuffer, context;
+    static int nextBuffer,
+        context;
 
     /// <summary>Seconds of the game, for shaders that move by themselves.</summary>
     public static float Time { get; set; }
@@ -20,7 +21,8 @@ static unsafe class Painter
     sealed class PageBuffer
     {
         public readonly uint Array = Rlgl.LoadVertexArray();
-        public readonly uint Vertices, Indices;
+        public readonly uint Vertices,
+            Indices;
 
         public PageBuffer()
         {
@@ -44,7 +46,8 @@ static unsafe class Painter
     /// <summary>Fills a part of a target, or of the window itself.</summary>
     public static void Clear(RenderTarget? target, PixelRect area, Color color)
     {
-        if (!Gpu.IsPresent || area.IsEmpty) return;
+        if (!Gpu.IsPresent || area.IsEmpty)
+            return;
         Bind(target);
         Rlgl.EnableScissorTest();
         Rlgl.Scissor(area.X, area.Y, area.Width, area.Height);
@@ -57,7 +60,8 @@ static unsafe class Painter
     /// <summary>Draws a texture through a material over a whole area, replacing what was there.</summary>
     public static void Pass(Texture source, RenderTarget? target, PixelRect area, Material? material = null)
     {
-        if (!Gpu.IsPresent) return;
+        if (!Gpu.IsPresent)
+            return;
         fullScreen.Begin(Matrix4x4.Identity, area, 1);
         fullScreen.Quad(source, material ?? Copy, Matrix4x4.Identity, new Rect(-1, -1, 2, 2), Batch.Whole, Color.White);
         Paint(fullScreen, target, BlendMode.Replace);
@@ -70,7 +74,8 @@ static unsafe class Painter
 
     static void Paint(Batch batch, RenderTarget? target, BlendMode? blend)
     {
-        if (!Gpu.IsPresent || batch.Commands.IsEmpty) return;
+        if (!Gpu.IsPresent || batch.Commands.IsEmpty)
+            return;
         int firstBuffer = Upload(batch);
 
         Bind(target);
@@ -84,7 +89,8 @@ static unsafe class Painter
         Texture? texture = null;
         PixelRect clip = default;
         BlendMode? blending = null;
-        int page = -1, depth = 0;
+        int page = -1,
+            depth = 0;
         RenderTarget? mask = null;
         foreach (ref readonly var command in batch.Commands)
         {
@@ -99,7 +105,8 @@ static unsafe class Painter
                 material = null;
                 continue;
             }
-            if (clip.IsEmpty) continue;
+            if (clip.IsEmpty)
+                continue;
             if ((blend ?? command.Material.Blend) != blending)
             {
                 SetBlend((blending = blend ?? command.Material.Blend).Value);
@@ -116,7 +123,8 @@ static unsafe class Painter
                 material = command.Material;
                 texture = null;
                 var wanted = ShaderProgram.For(material.Shader, mask is not null);
-                if (wanted != program) (program = wanted).Begin(batch.ViewProjection, batch.Viewport, Time);
+                if (wanted != program)
+                    (program = wanted).Begin(batch.ViewProjection, batch.Viewport, Time);
                 program.Apply(material, mask);
             }
             if (command.Texture != texture)
@@ -140,7 +148,8 @@ static unsafe class Painter
             buffers.Clear();
             masks.Clear();
         }
-        while (buffers.Count < Math.Max(BufferCount, batch.UsedPages)) buffers.Add(new PageBuffer());
+        while (buffers.Count < Math.Max(BufferCount, batch.UsedPages))
+            buffers.Add(new PageBuffer());
         int first = nextBuffer;
         for (int i = 0; i < batch.UsedPages; i++)
         {
@@ -148,8 +157,10 @@ static unsafe class Painter
             var buffer = buffers[(first + i) % buffers.Count];
             // The binding of the indices belongs to the vertex array that is open.
             Rlgl.EnableVertexArray(buffer.Array);
-            fixed (Vertex* vertices = page.Vertices) Rlgl.UpdateVertexBuffer(buffer.Vertices, vertices, page.VertexCount * Vertex.Size, 0);
-            fixed (ushort* indices = page.Indices) Rlgl.UpdateVertexBufferElements(buffer.Indices, indices, page.IndexCount * sizeof(ushort), 0);
+            fixed (Vertex* vertices = page.Vertices)
+                Rlgl.UpdateVertexBuffer(buffer.Vertices, vertices, page.VertexCount * Vertex.Size, 0);
+            fixed (ushort* indices = page.Indices)
+                Rlgl.UpdateVertexBufferElements(buffer.Indices, indices, page.IndexCount * sizeof(ushort), 0);
         }
         nextBuffer = (first + batch.UsedPages) % buffers.Count;
         return first;
@@ -161,8 +172,10 @@ static unsafe class Painter
         if (step == Batch.Step.BeginMask)
         {
             var (width, height) = (viewport.Right, viewport.Top);
-            if (depth == masks.Count) masks.Add(new RenderTarget(width, height));
-            if (masks[depth].Width != width || masks[depth].Height != height) masks[depth] = new RenderTarget(width, height);
+            if (depth == masks.Count)
+                masks.Add(new RenderTarget(width, height));
+            if (masks[depth].Width != width || masks[depth].Height != height)
+                masks[depth] = new RenderTarget(width, height);
             Bind(masks[depth]);
             Rlgl.ClearColor(0, 0, 0, 0);
             Rlgl.ClearScreenBuffers();
@@ -203,7 +216,9 @@ static unsafe class Painter
 
     static void Bind(RenderTarget? target)
     {
-        if (target is null) Rlgl.DisableFramebuffer();
-        else Rlgl.EnableFramebuffer(target.Framebuffer);
+        if (target is null)
+            Rlgl.DisableFramebuffer();
+        else
+            Rlgl.EnableFramebuffer(target.Framebuffer);
     }
 }

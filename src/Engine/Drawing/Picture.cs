@@ -9,7 +9,8 @@ public static unsafe class Picture
     /// <summary>A target as a PNG file. Its transparent places become black.</summary>
     public static byte[] ToPng(RenderTarget target)
     {
-        if (!Gpu.IsPresent) throw new InvalidOperationException("Without a window there is no picture. Run without --headless.");
+        if (!Gpu.IsPresent)
+            throw new InvalidOperationException("Without a window there is no picture. Run without --headless.");
         byte* pixels = (byte*)Rlgl.ReadTexturePixels(target.Id, target.Width, target.Height, PixelFormat.UncompressedR8G8B8A8);
         try
         {
@@ -19,7 +20,10 @@ public static unsafe class Picture
                 new ReadOnlySpan<byte>(pixels + (target.Height - 1 - row) * stride, stride).CopyTo(rows.AsSpan(row * stride));
             fixed (byte* start = rows)
             {
-                using var image = SKImage.FromPixels(new SKImageInfo(target.Width, target.Height, SKColorType.Rgba8888, SKAlphaType.Opaque), (nint)start);
+                using var image = SKImage.FromPixels(
+                    new SKImageInfo(target.Width, target.Height, SKColorType.Rgba8888, SKAlphaType.Opaque),
+                    (nint)start
+                );
                 using var png = image.Encode(SKEncodedImageFormat.Png, 100);
                 return png.ToArray();
             }

@@ -11,7 +11,8 @@ public readonly record struct PixelRect(int X, int Y, int Width, int Height)
 
     public static PixelRect Around(Vector2 min, Vector2 max)
     {
-        int x = Round(min.X), y = Round(min.Y);
+        int x = Round(min.X),
+            y = Round(min.Y);
         return new PixelRect(x, y, Round(max.X) - x, Round(max.Y) - y);
 
         // Far out things would leave the range of whole numbers.
@@ -22,7 +23,8 @@ public readonly record struct PixelRect(int X, int Y, int Width, int Height)
 
     public PixelRect Intersect(PixelRect other)
     {
-        int x = Math.Max(X, other.X), y = Math.Max(Y, other.Y);
+        int x = Math.Max(X, other.X),
+            y = Math.Max(Y, other.Y);
         return new PixelRect(x, y, Math.Max(0, Math.Min(Right, other.Right) - x), Math.Max(0, Math.Min(Top, other.Top) - y));
     }
 }

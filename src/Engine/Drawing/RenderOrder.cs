@@ -11,6 +11,7 @@ static class RenderOrder
     static readonly Comparison<Entry> compare = Compare;
 
     public static int Count => entries.Count;
+
     public static Renderer At(int index) => entries[index].Renderer;
 
     public static void Add(Renderer renderer) => entries.Add(new Entry(renderer, 0, 0, 0));
@@ -36,16 +37,24 @@ static class RenderOrder
         {
             var renderer = all[i].Renderer;
             var transform = renderer.Transform;
-            all[i] = new Entry(renderer, (long)renderer.SortingLayer << 32 | (uint)(renderer.SortingOrder + int.MaxValue / 2), transform.ToWorld.M43, transform.HierarchyIndex);
+            all[i] = new Entry(
+                renderer,
+                (long)renderer.SortingLayer << 32 | (uint)(renderer.SortingOrder + int.MaxValue / 2),
+                transform.ToWorld.M43,
+                transform.HierarchyIndex
+            );
             isSorted = isSorted && (i == 0 || Compare(all[i - 1], all[i]) <= 0);
         }
-        if (!isSorted) all.Sort(compare);
+        if (!isSorted)
+            all.Sort(compare);
     }
 
     static int Compare(Entry a, Entry b)
     {
-        if (a.Key != b.Key) return a.Key.CompareTo(b.Key);
-        if (a.Z != b.Z) return b.Z.CompareTo(a.Z);
+        if (a.Key != b.Key)
+            return a.Key.CompareTo(b.Key);
+        if (a.Z != b.Z)
+            return b.Z.CompareTo(a.Z);
         return a.Hierarchy.CompareTo(b.Hierarchy);
     }
 }

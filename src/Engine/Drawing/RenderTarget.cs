@@ -8,10 +8,11 @@ public sealed class RenderTarget : Texture
     uint framebuffer;
     readonly int context = Gpu.Context;
 
-    public RenderTarget(int width, int height) : this(width, height, Load(width, height)) { }
+    public RenderTarget(int width, int height)
+        : this(width, height, Load(width, height)) { }
 
-    RenderTarget(int width, int height, (uint Texture, uint Framebuffer) ids) : base(width, height, ids.Texture) =>
-        framebuffer = ids.Framebuffer;
+    RenderTarget(int width, int height, (uint Texture, uint Framebuffer) ids)
+        : base(width, height, ids.Texture) => framebuffer = ids.Framebuffer;
 
     internal uint Framebuffer => framebuffer;
 
@@ -25,7 +26,8 @@ public sealed class RenderTarget : Texture
 
     static unsafe (uint, uint) Load(int width, int height)
     {
-        if (!Gpu.IsPresent) return default;
+        if (!Gpu.IsPresent)
+            return default;
         uint texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
         SetSampling(texture, Sampling.Smooth, Wrapping.Clamp);
         uint framebuffer = Rlgl.LoadFramebuffer();
@@ -37,7 +39,8 @@ public sealed class RenderTarget : Texture
     {
         uint old = framebuffer;
         // A framebuffer that is unloaded takes no texture along that isn't a depth buffer.
-        if (old != 0) Gpu.FreeLater(context, () => Rlgl.UnloadFramebuffer(old));
+        if (old != 0)
+            Gpu.FreeLater(context, () => Rlgl.UnloadFramebuffer(old));
         framebuffer = 0;
         base.Release();
     }

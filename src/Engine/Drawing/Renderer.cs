@@ -1,7 +1,11 @@
 namespace Engine;
 
 /// <summary>The coarsest order of what a camera draws.</summary>
-public enum SortingLayer { Default, Dialog }
+public enum SortingLayer
+{
+    Default,
+    Dialog,
+}
 
 /// <summary>
 /// Something that cameras draw: a sprite, a whole canvas, particles. Cameras pick by the object's layer and draw in the order
@@ -9,7 +13,8 @@ public enum SortingLayer { Default, Dialog }
 /// </summary>
 public abstract class Renderer : Component
 {
-    [Serialized] Material? material;
+    [Serialized]
+    Material? material;
 
     public SortingLayer SortingLayer = SortingLayer.Default;
     public int SortingOrder;
@@ -31,12 +36,14 @@ public abstract class Renderer : Component
         get
         {
             // A copied object brings its original's private material along: it gets one of its own.
-            if (material is { Owner: { } owner } && owner != this) material = new Material(material) { Owner = this };
+            if (material is { Owner: { } owner } && owner != this)
+                material = new Material(material) { Owner = this };
             return material;
         }
         set
         {
-            if (value is { Owner: { } owner } && owner != this) value.Owner = null;
+            if (value is { Owner: { } owner } && owner != this)
+                value.Owner = null;
             material = value;
         }
     }
@@ -51,5 +58,6 @@ public abstract class Renderer : Component
     protected internal virtual bool IsMasked => false;
 
     protected internal override void OnEnabled() => RenderOrder.Add(this);
+
     protected internal override void OnDisabled() => RenderOrder.Remove(this);
 }

@@ -5,17 +5,37 @@ namespace Engine;
 /// <summary>Small pictures on which a shader can be judged: a scene, a dot figure with its palette, a soft gradient.</summary>
 sealed record SamplePictures(Sprite Scene, Sprite Dots, Texture Palette, Texture Gradient)
 {
-    const int Width = 360, Height = 480, DotSize = 24;
+    const int Width = 360,
+        Height = 480,
+        DotSize = 24;
 
     /// <summary>A lantern: plum outline, gold, crimson, cream light.</summary>
     static readonly string[] lantern =
     [
-        "000000000011110000000000", "000000000012210000000000", "000000001111111100000000", "000000001222222100000000",
-        "000000111111111111000000", "000001133333333331100000", "000011333344443333110000", "000113334444444433311000",
-        "001133344455554443331100", "001333444555555444333100", "001333444555555444333100", "001111111111111111111100",
-        "001333444555555444333100", "001333444555555444333100", "001133344455554443331100", "000113334444444433311000",
-        "000011333344443333110000", "000001133333333331100000", "000000111111111111000000", "000000001222222100000000",
-        "000000001111111100000000", "000000000012210000000000", "000000000012210000000000", "000000000011110000000000",
+        "000000000011110000000000",
+        "000000000012210000000000",
+        "000000001111111100000000",
+        "000000001222222100000000",
+        "000000111111111111000000",
+        "000001133333333331100000",
+        "000011333344443333110000",
+        "000113334444444433311000",
+        "001133344455554443331100",
+        "001333444555555444333100",
+        "001333444555555444333100",
+        "001111111111111111111100",
+        "001333444555555444333100",
+        "001333444555555444333100",
+        "001133344455554443331100",
+        "000113334444444433311000",
+        "000011333344443333110000",
+        "000001133333333331100000",
+        "000000111111111111000000",
+        "000000001222222100000000",
+        "000000001111111100000000",
+        "000000000012210000000000",
+        "000000000012210000000000",
+        "000000000011110000000000",
     ];
 
     public static SamplePictures Make()
@@ -33,9 +53,18 @@ sealed record SamplePictures(Sprite Scene, Sprite Dots, Texture Palette, Texture
             new Texture(colors.Length / 4, 1, colors) { Sampling = Sampling.Exact },
             Paint(64, 64, canvas =>
             {
-                using var paint = new SKPaint { Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(64, 64), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp) };
+                using var paint = new SKPaint
+                {
+                    Shader = SKShader.CreateLinearGradient(
+                        new SKPoint(0, 0),
+                        new SKPoint(64, 64),
+                        [SKColors.White, SKColors.Transparent],
+                        SKShaderTileMode.Clamp
+                    ),
+                };
                 canvas.DrawPaint(paint);
-            }));
+            })
+        );
     }
 
     /// <summary>Hills of paper before a large moon.</summary>
@@ -48,7 +77,20 @@ sealed record SamplePictures(Sprite Scene, Sprite Dots, Texture Palette, Texture
         Fill(0xB0263A, path => path.AddPoly([new(60, 480), new(60, 250), new(110, 160), new(160, 250), new(160, 480)]));
         Fill(0x2A7F7F, path => path.AddOval(new SKRect(-120, 330, 260, 700)));
         Fill(0x4A1E3A, path => path.AddOval(new SKRect(130, 390, 480, 760)));
-        Fill(0xF2BE5A, path => path.AddPoly([new(250, 300), new(262, 332), new(296, 334), new(269, 355), new(279, 388), new(250, 369), new(221, 388), new(231, 355), new(204, 334), new(238, 332)]));
+        Fill(0xF2BE5A, path =>
+            path.AddPoly([
+                new(250, 300),
+                new(262, 332),
+                new(296, 334),
+                new(269, 355),
+                new(279, 388),
+                new(250, 369),
+                new(221, 388),
+                new(231, 355),
+                new(204, 334),
+                new(238, 332),
+            ])
+        );
 
         void Fill(uint color, Action<SKPathBuilder> draw)
         {

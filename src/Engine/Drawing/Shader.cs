@@ -35,13 +35,15 @@ public sealed partial class Shader
     }
 
     /// <summary>The engine's own shader of this name, or none.</summary>
-    public static Shader? Find(string name) => known.GetOrAdd(name, static name =>
-        ReadFile(name + ".frag") is { } source ? new Shader(name, source) : null);
+    public static Shader? Find(string name) =>
+        known.GetOrAdd(name, static name => ReadFile(name + ".frag") is { } source ? new Shader(name, source) : null);
 
-    public static IEnumerable<string> AllNames => typeof(Shader).Assembly.GetManifestResourceNames()
-        .Where(file => file.StartsWith(Folder) && file.EndsWith(".frag"))
-        .Select(file => file[Folder.Length..^".frag".Length].Replace('\\', '/'))
-        .Order(StringComparer.Ordinal);
+    public static IEnumerable<string> AllNames =>
+        typeof(Shader)
+            .Assembly.GetManifestResourceNames()
+            .Where(file => file.StartsWith(Folder) && file.EndsWith(".frag"))
+            .Select(file => file[Folder.Length..^".frag".Length].Replace('\\', '/'))
+            .Order(StringComparer.Ordinal);
 
     public bool Has(ShaderProperty property) => Properties.Any(p => p.Key == property);
 
@@ -61,6 +63,9 @@ public sealed partial class Shader
         return new Property(new ShaderProperty(line.Groups["name"].Value), line.Groups["type"].Value, length, value);
     }
 
-    [GeneratedRegex(@"^uniform (?<type>float|vec2|vec3|vec4|sampler2D) (?<name>\w+)(\[(?<length>\d+)\])?( = (vec\d\()?(?<value>[-\d., ]+)\)?)?;", RegexOptions.Multiline)]
+    [GeneratedRegex(
+        @"^uniform (?<type>float|vec2|vec3|vec4|sampler2D) (?<name>\w+)(\[(?<length>\d+)\])?( = (vec\d\()?(?<value>[-\d., ]+)\)?)?;",
+        RegexOptions.Multiline
+    )]
     private static partial Regex UniformLine();
 }

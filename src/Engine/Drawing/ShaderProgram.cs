@@ -7,11 +7,19 @@ namespace Engine;
 /// <summary>A shader on the graphics card, with the places of its properties.</summary>
 sealed unsafe class ShaderProgram
 {
-
-    enum ShaderKind { Fragment = 0x8B30, Vertex = 0x8B31 }
+    enum ShaderKind
+    {
+        Fragment = 0x8B30,
+        Vertex = 0x8B31,
+    }
 
     readonly (Shader.Property Property, int Location)[] properties;
-    readonly int view, uvTransform, texelSize, time, screen, area;
+    readonly int view,
+        uvTransform,
+        texelSize,
+        time,
+        screen,
+        area;
     readonly int[] samplers;
 
     readonly int context = Gpu.Context;
@@ -31,13 +39,16 @@ sealed unsafe class ShaderProgram
     public static ShaderProgram For(Shader shader, bool isMasked)
     {
         ref var program = ref shader.Programs[isMasked ? 1 : 0];
-        if (program is { } ready && ready.context == Gpu.Context) return ready;
+        if (program is { } ready && ready.context == Gpu.Context)
+            return ready;
         string head = $"#version 330\n{(isMasked ? "#define MASKED" : "")}\n{Shader.ReadFile("Common.glsl")}\n#line 1\n";
         uint vertex = Compile(Shader.ReadFile("Common.vert")!, ShaderKind.Vertex);
         uint fragment = Compile(head + shader.Source, ShaderKind.Fragment);
         uint id = fragment == 0 ? 0 : Rlgl.LoadShaderProgram(vertex, fragment);
-        if (id != 0) return program = new ShaderProgram(shader, id);
-        if (shader == Shader.Sprite) throw new InvalidOperationException("The graphics card's driver refuses the plain sprite shader. OpenGL 3.3 is needed.");
+        if (id != 0)
+            return program = new ShaderProgram(shader, id);
+        if (shader == Shader.Sprite)
+            throw new InvalidOperationException("The graphics card's driver refuses the plain sprite shader. OpenGL 3.3 is needed.");
         Log.Warning($"Shader \"{shader.Name}\" does not compile; the plain sprite shader is used. The driver's message stands above.");
         return program = For(Shader.Sprite, isMasked);
     }
@@ -62,21 +73,25 @@ sealed unsafe class ShaderProgram
     public void Apply(Texture texture)
     {
         Bind(0, texture);
-        if (texelSize < 0) return;
+        if (texelSize < 0)
+            return;
         var texel = new Vector4(1f / texture.Width, 1f / texture.Height, texture.Width, texture.Height);
         Rlgl.SetUniform(texelSize, &texel, (int)ShaderUniformDataType.Vec4, 1);
     }
 
     public void Apply(Material material, Texture? mask)
     {
-        if (mask is not null) Bind(1, mask);
+        if (mask is not null)
+            Bind(1, mask);
         var uv = new Vector4(material.MainTextureScale, material.MainTextureOffset.X, material.MainTextureOffset.Y);
         Rlgl.SetUniform(uvTransform, &uv, (int)ShaderUniformDataType.Vec4, 1);
 
         int slot = 2;
         foreach (var (property, location) in properties)
-            if (property.IsTexture) Bind(slot++, material.GetTexture(property.Key) ?? Texture.White);
-            else Set(property, location, material.Values(property.Key));
+            if (property.IsTexture)
+                Bind(slot++, material.GetTexture(property.Key) ?? Texture.White);
+            else
+                Set(property, location, material.Values(property.Key));
     }
 
     static void Set(in Shader.Property property, int location, ReadOnlySpan<Vector4> values)
@@ -92,7 +107,8 @@ sealed unsafe class ShaderProgram
         for (int i = 0; i < property.Length; i++)
         {
             var value = i < values.Length ? values[i] : property.Default;
-            for (int j = 0; j < width; j++) packed[i * width + j] = value[j];
+            for (int j = 0; j < width; j++)
+                packed[i * width + j] = value[j];
         }
         Rlgl.SetUniform(location, packed, (int)kind, property.Length);
     }
@@ -106,11 +122,13 @@ sealed unsafe class ShaderProgram
 
     int Location(string name)
     {
-        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0')) return Rlgl.GetLocationUniform(Id, (sbyte*)text);
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))
+            return Rlgl.GetLocationUniform(Id, (sbyte*)text);
     }
 
     static uint Compile(string source, ShaderKind kind)
     {
-        fixed (byte* text = Encoding.UTF8.GetBytes(source + '\0')) return Rlgl.CompileShader((sbyte*)text, (int)kind);
+        fixed (byte* text = Encoding.UTF8.GetBytes(source + '\0'))
+            return Rlgl.CompileShader((sbyte*)text, (int)kind);
     }
 }

@@ -25,10 +25,12 @@ public readonly record struct ShaderProperty
     {
         get
         {
-            lock (ids) return names[Id];
+            lock (ids)
+                return names[Id];
         }
     }
 
     public static implicit operator ShaderProperty(string name) => new(name);
+
     public override string ToString() => Name;
 }

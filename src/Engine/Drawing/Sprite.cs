@@ -5,7 +5,9 @@ namespace Engine;
 /// <summary>Widths of the four edges of a nine-slice, in the sprite's pixels.</summary>
 public readonly record struct Border(float Left, float Bottom, float Right, float Top)
 {
-    public Border(float all) : this(all, all, all, all) { }
+    public Border(float all)
+        : this(all, all, all, all) { }
+
     public bool IsEmpty => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
 }
 
@@ -26,7 +28,8 @@ public sealed class Sprite : Asset
 
     public float PixelsPerUnit { get; init; } = DefaultPixelsPerUnit;
 
-    public Sprite(string name, Texture texture) : this(name, texture, new Rect(0, 0, texture.Width, texture.Height)) { }
+    public Sprite(string name, Texture texture)
+        : this(name, texture, new Rect(0, 0, texture.Width, texture.Height)) { }
 
     public Sprite(string name, Texture texture, Rect rect)
     {
@@ -59,7 +62,8 @@ public sealed class Sprite : Asset
     /// <summary>What to draw from: the texture itself, or the atlas when nothing but the plain material looks at it.</summary>
     internal (Texture Texture, Rect Uv) For(Material? material)
     {
-        if (material is not null && material != Material.Default || !Texture.IsShared(out var page, out var area)) return (Texture, Uv);
+        if (material is not null && material != Material.Default || !Texture.IsShared(out var page, out var area))
+            return (Texture, Uv);
         return (page, new Rect(area.X + Uv.X * area.Width, area.Y + Uv.Y * area.Height, Uv.Width * area.Width, Uv.Height * area.Height));
     }
 

@@ -8,6 +8,7 @@ public sealed class SpriteMask : Component
     public Sprite? Sprite;
 
     protected internal override void OnEnabled() => live.Add(this);
+
     protected internal override void OnDisabled() => live.Remove(this);
 
     internal static void DrawAll(Batch batch, Layer layers)

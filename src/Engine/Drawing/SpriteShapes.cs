@@ -13,8 +13,16 @@ public static class SpriteShapes
     }
 
     /// <summary>Keeps the borders at their own size and stretches what is between them.</summary>
-    public static void Sliced(this Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Color color, Material? material = null,
-        float borderScale = 1, bool center = true)
+    public static void Sliced(
+        this Batch batch,
+        Sprite sprite,
+        in Matrix4x4 world,
+        Rect rect,
+        Color color,
+        Material? material = null,
+        float borderScale = 1,
+        bool center = true
+    )
     {
         var border = sprite.Border;
         if (border.IsEmpty)
@@ -34,50 +42,91 @@ public static class SpriteShapes
         batch.Shape(texture, material, 16, center ? 54 : 48, out var vertices, out var indices, out int first);
         uint packed = Vertex.Pack(color);
         for (int row = 0, i = 0; row < 4; row++)
-            for (int column = 0; column < 4; column++, i++)
-                vertices[i] = new Vertex(
-                    Vector3.Transform(new Vector3(rect.X + x[column], rect.Y + y[row], 0), world),
-                    whole.At(u[column], v[row]), packed, new Vector2(x[column] / rect.Width, y[row] / rect.Height));
+        for (int column = 0; column < 4; column++, i++)
+            vertices[i] = new Vertex(
+                Vector3.Transform(new Vector3(rect.X + x[column], rect.Y + y[row], 0), world),
+                whole.At(u[column], v[row]),
+                packed,
+                new Vector2(x[column] / rect.Width, y[row] / rect.Height)
+            );
 
         for (int row = 0, i = 0; row < 3; row++)
-            for (int column = 0; column < 3; column++)
-            {
-                if (!center && row == 1 && column == 1) continue;
-                int corner = first + row * 4 + column;
-                Batch.QuadIndices(indices[i..], corner, corner + 1, corner + 5, corner + 4);
-                i += 6;
-            }
+        for (int column = 0; column < 3; column++)
+        {
+            if (!center && row == 1 && column == 1)
+                continue;
+            int corner = first + row * 4 + column;
+            Batch.QuadIndices(indices[i..], corner, corner + 1, corner + 5, corner + 4);
+            i += 6;
+        }
     }
 
     /// <summary>Repeats the sprite at a size of its own, from the lower left corner.</summary>
-    public static void Tiled(this Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Vector2 tile, Color color, Material? material = null)
+    public static void Tiled(
+        this Batch batch,
+        Sprite sprite,
+        in Matrix4x4 world,
+        Rect rect,
+        Vector2 tile,
+        Color color,
+        Material? material = null
+    )
     {
-        if (tile.X < 1e-3f || tile.Y < 1e-3f || rect.Width * rect.Height / (tile.X * tile.Y) > 10_000) return;
+        if (tile.X < 1e-3f || tile.Y < 1e-3f || rect.Width * rect.Height / (tile.X * tile.Y) > 10_000)
+            return;
         uint packed = Vertex.Pack(color);
         var (texture, whole) = sprite.For(material);
         for (float y = 0; y < rect.Height; y += tile.Y)
-            for (float x = 0; x < rect.Width; x += tile.X)
-            {
-                float width = Math.Min(tile.X, rect.Width - x), height = Math.Min(tile.Y, rect.Height - y);
-                var uv = Rect.FromCorners(whole.Min, whole.At(width / tile.X, height / tile.Y));
-                batch.Quad(texture, material, world, new Rect(rect.X + x, rect.Y + y, width, height), uv, packed,
-                    new Rect(x / rect.Width, y / rect.Height, width / rect.Width, height / rect.Height));
-            }
+        for (float x = 0; x < rect.Width; x += tile.X)
+        {
+            float width = Math.Min(tile.X, rect.Width - x),
+                height = Math.Min(tile.Y, rect.Height - y);
+            var uv = Rect.FromCorners(whole.Min, whole.At(width / tile.X, height / tile.Y));
+            batch.Quad(
+                texture,
+                material,
+                world,
+                new Rect(rect.X + x, rect.Y + y, width, height),
+                uv,
+                packed,
+                new Rect(x / rect.Width, y / rect.Height, width / rect.Width, height / rect.Height)
+            );
+        }
     }
 
-    public static void Filled(this Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Fill fill, Color color, Material? material = null)
+    public static void Filled(
+        this Batch batch,
+        Sprite sprite,
+        in Matrix4x4 world,
+        Rect rect,
+        Fill fill,
+        Color color,
+        Material? material = null
+    )
     {
         float amount = Math.Clamp(fill.Amount, 0, 1);
-        if (amount == 0) return;
+        if (amount == 0)
+            return;
         var (texture, whole) = sprite.For(material);
-        if (amount == 1) batch.Sprite(sprite, world, rect, color, material);
-        else if (fill.Method == FillMethod.Horizontal) Part(new Rect(fill.Origin == 0 ? 0 : 1 - amount, 0, amount, 1), world);
-        else if (fill.Method == FillMethod.Vertical) Part(new Rect(0, fill.Origin == 0 ? 0 : 1 - amount, 1, amount), world);
-        else Fan(batch, sprite, world, rect, fill with { Amount = amount }, color, material);
+        if (amount == 1)
+            batch.Sprite(sprite, world, rect, color, material);
+        else if (fill.Method == FillMethod.Horizontal)
+            Part(new Rect(fill.Origin == 0 ? 0 : 1 - amount, 0, amount, 1), world);
+        else if (fill.Method == FillMethod.Vertical)
+            Part(new Rect(0, fill.Origin == 0 ? 0 : 1 - amount, 1, amount), world);
+        else
+            Fan(batch, sprite, world, rect, fill with { Amount = amount }, color, material);
 
-        void Part(Rect part, in Matrix4x4 place) => batch.Quad(texture, material, place,
-            Rect.FromCorners(rect.At(part.X, part.Y), rect.At(part.Right, part.Top)),
-            Rect.FromCorners(whole.At(part.X, part.Y), whole.At(part.Right, part.Top)), Vertex.Pack(color), part);
+        void Part(Rect part, in Matrix4x4 place) =>
+            batch.Quad(
+                texture,
+                material,
+                place,
+                Rect.FromCorners(rect.At(part.X, part.Y), rect.At(part.Right, part.Top)),
+                Rect.FromCorners(whole.At(part.X, part.Y), whole.At(part.Right, part.Top)),
+                Vertex.Pack(color),
+                part
+            );
     }
 
     static void Fan(Batch batch, Sprite sprite, in Matrix4x4 world, Rect rect, Fill fill, Color color, Material? material)
@@ -86,24 +135,31 @@ public static class SpriteShapes
         var (center, reach, start, sweep) = fill.Method switch
         {
             FillMethod.Radial90 => (Corner(fill.Origin), Vector2.One, fill.Clockwise ? 1f - fill.Origin : -fill.Origin, 1f),
-            FillMethod.Radial180 => (Edge(fill.Origin), fill.Origin % 2 == 0 ? new Vector2(0.5f, 1) : new Vector2(1, 0.5f),
-                fill.Origin + (fill.Clockwise ? 2f : 0f), 2f),
+            FillMethod.Radial180 => (
+                Edge(fill.Origin),
+                fill.Origin % 2 == 0 ? new Vector2(0.5f, 1) : new Vector2(1, 0.5f),
+                fill.Origin + (fill.Clockwise ? 2f : 0f),
+                2f
+            ),
             _ => (new Vector2(0.5f), new Vector2(0.5f), fill.Origin - 1f, 4f),
         };
-        float turn = fill.Clockwise ? -1 : 1, end = sweep * fill.Amount;
+        float turn = fill.Clockwise ? -1 : 1,
+            end = sweep * fill.Amount;
 
         Span<Vector2> edge = stackalloc Vector2[7];
         int count = 0;
         edge[count++] = On(start);
         // The rectangle's corners lie at odd eighths of a turn, the start at a quarter.
-        for (float corner = 0.5f; corner < end; corner++) edge[count++] = On(start + turn * corner);
+        for (float corner = 0.5f; corner < end; corner++)
+            edge[count++] = On(start + turn * corner);
         edge[count++] = On(start + turn * end);
 
         var (texture, whole) = sprite.For(material);
         batch.Shape(texture, material, count + 1, (count - 1) * 3, out var vertices, out var indices, out int first);
         uint packed = Vertex.Pack(color);
         vertices[0] = At(center, world);
-        for (int i = 0; i < count; i++) vertices[i + 1] = At(edge[i], world);
+        for (int i = 0; i < count; i++)
+            vertices[i + 1] = At(edge[i], world);
         for (int i = 0; i < count - 1; i++)
         {
             indices[i * 3] = (ushort)first;
@@ -121,9 +177,23 @@ public static class SpriteShapes
             new(Vector3.Transform(new Vector3(rect.At(part.X, part.Y), 0), place), whole.At(part.X, part.Y), packed, part);
     }
 
-    static Vector2 Corner(int origin) => origin switch { 0 => new(0, 0), 1 => new(0, 1), 2 => new(1, 1), _ => new(1, 0) };
+    static Vector2 Corner(int origin) =>
+        origin switch
+        {
+            0 => new(0, 0),
+            1 => new(0, 1),
+            2 => new(1, 1),
+            _ => new(1, 0),
+        };
 
-    static Vector2 Edge(int origin) => origin switch { 0 => new(0.5f, 0), 1 => new(1, 0.5f), 2 => new(0.5f, 1), _ => new(0, 0.5f) };
+    static Vector2 Edge(int origin) =>
+        origin switch
+        {
+            0 => new(0.5f, 0),
+            1 => new(1, 0.5f),
+            2 => new(0.5f, 1),
+            _ => new(0, 0.5f),
+        };
 
     static Vector2 At(this Rect rect, float x, float y) => new(rect.X + rect.Width * x, rect.Y + rect.Height * y);
 }

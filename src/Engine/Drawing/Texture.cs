@@ -5,10 +5,18 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>How a texture is read between its pixels.</summary>
-public enum Sampling { Smooth, Exact }
+public enum Sampling
+{
+    Smooth,
+    Exact,
+}
 
 /// <summary>What a texture gives outside its edges.</summary>
-public enum Wrapping { Clamp, Repeat }
+public enum Wrapping
+{
+    Clamp,
+    Repeat,
+}
 
 /// <summary>
 /// A picture for the graphics card. It is made from bytes on any thread and uploaded when it is first drawn.
@@ -59,14 +67,23 @@ public class Texture : Asset
     protected Texture(int width, int height, uint id) => (Width, Height, this.id) = (width, height, id);
 
     /// <summary>Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it.</summary>
-    public static Texture Decode(ReadOnlySpan<byte> file, string name, Sampling sampling = Sampling.Smooth, Wrapping wrapping = Wrapping.Clamp)
+    public static Texture Decode(
+        ReadOnlySpan<byte> file,
+        string name,
+        Sampling sampling = Sampling.Smooth,
+        Wrapping wrapping = Wrapping.Clamp
+    )
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
         if (codec is null)
             throw new InvalidDataException($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
-        var info = new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888,
-            sampling == Sampling.Exact ? SKAlphaType.Unpremul : SKAlphaType.Premul);
+        var info = new SKImageInfo(
+            codec.Info.Width,
+            codec.Info.Height,
+            SKColorType.Rgba8888,
+            sampling == Sampling.Exact ? SKAlphaType.Unpremul : SKAlphaType.Premul
+        );
         var rgba = new byte[info.BytesSize];
         unsafe
         {
@@ -79,7 +96,10 @@ public class Texture : Asset
         }
         return new Texture(info.Width, info.Height, rgba)
         {
-            Name = name, Sampling = sampling, Wrapping = wrapping, Mipmaps = sampling == Sampling.Smooth,
+            Name = name,
+            Sampling = sampling,
+            Wrapping = wrapping,
+            Mipmaps = sampling == Sampling.Smooth,
         };
     }
 
@@ -88,19 +108,22 @@ public class Texture : Asset
     {
         get
         {
-            if (context != Gpu.Context) (id, context) = (0, Gpu.Context);
+            if (context != Gpu.Context)
+                (id, context) = (0, Gpu.Context);
             return id = Upload(id);
         }
     }
 
-    bool IsSmall => pixels is not null && Width <= SmallSide && Height <= SmallSide && Sampling == Sampling.Smooth && Wrapping == Wrapping.Clamp;
+    bool IsSmall =>
+        pixels is not null && Width <= SmallSide && Height <= SmallSide && Sampling == Sampling.Smooth && Wrapping == Wrapping.Clamp;
 
     /// <summary>Where the picture stands in the atlas; false for those that are drawn alone.</summary>
     internal bool IsShared(out AtlasPage page, out Rect area)
     {
         if (sharedGeneration != Atlas.Generation && IsSmall)
         {
-            lock (Font.Gate) shared = Atlas.Add(MemoryMarshal.Cast<byte, uint>(pixels), Width, Height);
+            lock (Font.Gate)
+                shared = Atlas.Add(MemoryMarshal.Cast<byte, uint>(pixels), Width, Height);
             sharedGeneration = Atlas.Generation;
         }
         (page, area) = shared;
@@ -109,14 +132,18 @@ public class Texture : Asset
 
     private protected virtual unsafe uint Upload(uint id)
     {
-        if (id != 0 || pixels is null) return id;
+        if (id != 0 || pixels is null)
+            return id;
         fixed (byte* start = pixels)
             id = Rlgl.LoadTexture(start, Width, Height, format, 1);
-        if (!IsSmall) pixels = null;
+        if (!IsSmall)
+            pixels = null;
         // The collector can't see the graphics card's memory and would let unused textures fill it.
-        if (weight == 0) GC.AddMemoryPressure(weight = Width * Height * 4L);
+        if (weight == 0)
+            GC.AddMemoryPressure(weight = Width * Height * 4L);
         SetSampling(id, Sampling, Wrapping);
-        if (!Mipmaps || Width * Height < 64 * 64) return id;
+        if (!Mipmaps || Width * Height < 64 * 64)
+            return id;
         int levels = 1;
         Rlgl.GenTextureMipmaps(id, Width, Height, format, &levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
@@ -137,7 +164,8 @@ public class Texture : Asset
     public virtual void Release()
     {
         uint old = id;
-        if (old != 0) Gpu.FreeLater(context, () => Rlgl.UnloadTexture(old));
+        if (old != 0)
+            Gpu.FreeLater(context, () => Rlgl.UnloadTexture(old));
         (id, pixels) = (0, null);
     }
 

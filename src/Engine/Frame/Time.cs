@@ -9,11 +9,16 @@ public static class Time
     const float LONGEST = 0.25f;
 
     static long started = Stopwatch.GetTimestamp();
-    static float scale = 1, nextScale = 1;
+    static float scale = 1,
+        nextScale = 1;
     static double manual;
 
     /// <summary>0, 1 or 2; counts from the next frame.</summary>
-    public static float Scale { get => nextScale; set => nextScale = value; }
+    public static float Scale
+    {
+        get => nextScale;
+        set => nextScale = value;
+    }
 
     /// <summary>Scaled seconds since the last frame.</summary>
     public static float Delta { get; private set; }

@@ -18,20 +18,32 @@ public sealed class Bindings
     public Context Context { get; }
 
     /// <summary>A plain class, made when first asked for.</summary>
-    public Binding Single<T>() where T : class =>
-        Add(typeof(T), id => builder.RegisterType<T>().FindConstructorsWith(new AnyConstructor()).OnActivated(e => Context.Inject(e.Instance)).SingleInstance().Configured(typeof(T), id));
+    public Binding Single<T>()
+        where T : class =>
+        Add(typeof(T), id =>
+            builder
+                .RegisterType<T>()
+                .FindConstructorsWith(new AnyConstructor())
+                .OnActivated(e => Context.Inject(e.Instance))
+                .SingleInstance()
+                .Configured(typeof(T), id)
+        );
 
     /// <summary>A component on an object of its own, which lives as long as the context.</summary>
-    public Binding OnNewObject<T>() where T : Component, new() =>
+    public Binding OnNewObject<T>()
+        where T : Component, new() =>
         Add(typeof(T), id => builder.Register(_ => Context.NewObject<T>()).SingleInstance().Configured(typeof(T), id));
 
     /// <summary>A thing made by the installer. It is injected when the context is ready.</summary>
-    public Binding Instance<T>(T thing) where T : class =>
-        Add(thing is Component ? thing.GetType() : typeof(T), id => builder.RegisterInstance(thing).ExternallyOwned().Configured(typeof(T), id));
+    public Binding Instance<T>(T thing)
+        where T : class =>
+        Add(thing is Component ? thing.GetType() : typeof(T), id =>
+            builder.RegisterInstance(thing).ExternallyOwned().Configured(typeof(T), id)
+        );
 
     /// <summary>Made by a function that may ask the context.</summary>
-    public Binding From<T>(Func<Context, T> make) where T : class =>
-        Add(typeof(T), id => builder.Register(_ => make(Context)).SingleInstance().Configured(typeof(T), id));
+    public Binding From<T>(Func<Context, T> make)
+        where T : class => Add(typeof(T), id => builder.Register(_ => make(Context)).SingleInstance().Configured(typeof(T), id));
 
     Binding Add(Type type, Action<Binding> register)
     {
@@ -52,7 +64,8 @@ public sealed class Binding
 {
     internal readonly Type Type;
     internal readonly Action<Binding> Register;
-    internal bool IsEager, HasInterfaces;
+    internal bool IsEager,
+        HasInterfaces;
     internal string? Id;
     internal Type? Reader;
 
@@ -90,7 +103,11 @@ public sealed class Binding
 
 static class BindingOptions
 {
-    public static void Configured<TLimit, TActivator, TStyle>(this IRegistrationBuilder<TLimit, TActivator, TStyle> registration, Type type, Binding binding)
+    public static void Configured<TLimit, TActivator, TStyle>(
+        this IRegistrationBuilder<TLimit, TActivator, TStyle> registration,
+        Type type,
+        Binding binding
+    )
     {
         var services = new List<Type> { type };
         if (binding.HasInterfaces)

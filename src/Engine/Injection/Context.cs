@@ -94,21 +94,24 @@ public sealed class Context : IDisposable
     internal static void RunTicks()
     {
         for (int i = 0; i < all.Count; i++)
-            for (int j = 0, count = all[i].ticked.Count; j < count && i < all.Count && j < all[i].ticked.Count; j++)
-                try
-                {
-                    all[i].ticked[j].Tick();
-                }
-                catch (Exception error)
-                {
-                    Log.Error(all[i].ticked[j], error);
-                }
+        for (int j = 0, count = all[i].ticked.Count; j < count && i < all.Count && j < all[i].ticked.Count; j++)
+            try
+            {
+                all[i].ticked[j].Tick();
+            }
+            catch (Exception error)
+            {
+                Log.Error(all[i].ticked[j], error);
+            }
     }
 
-    public T Resolve<T>() where T : class =>
-        (T?)Find(typeof(T), null, null) ?? throw new InvalidOperationException($"No context binds a {typeof(T).Name}. Bind it in an installer.");
+    public T Resolve<T>()
+        where T : class =>
+        (T?)Find(typeof(T), null, null)
+        ?? throw new InvalidOperationException($"No context binds a {typeof(T).Name}. Bind it in an installer.");
 
-    public T? TryResolve<T>(string? id = null) where T : class => (T?)Find(typeof(T), null, id);
+    public T? TryResolve<T>(string? id = null)
+        where T : class => (T?)Find(typeof(T), null, id);
 
     /// <summary>What is bound for this reader comes first, then what is bound for everybody.</summary>
     internal object? Find(Type type, Type? reader, string? id)
@@ -127,7 +130,9 @@ public sealed class Context : IDisposable
     }
 
     static Type? ElementOf(Type type) =>
-        type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : null;
 
     object FindList(Type element, Type type, Type? reader)
     {
@@ -141,7 +146,8 @@ public sealed class Context : IDisposable
     }
 
     /// <summary>From now on this thing is found under the class, in this context and those below.</summary>
-    public void Rebind<T>(T thing) where T : class => replaced[typeof(T)] = thing;
+    public void Rebind<T>(T thing)
+        where T : class => replaced[typeof(T)] = thing;
 
     /// <summary>A plain object or component alone; of a game object, its whole tree.</summary>
     public void Inject(object target)
@@ -192,25 +198,35 @@ public sealed class Context : IDisposable
     }
 
     /// <summary>Makes a plain class: constructor arguments that are not given come from the context, then its fields.</summary>
-    public T Make<T>(params object[] arguments) where T : class
+    public T Make<T>(params object[] arguments)
+        where T : class
     {
-        var constructor = typeof(T).GetConstructors(System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic)[0];
+        var constructor = typeof(T).GetConstructors(
+            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic
+        )[0];
         var given = arguments.ToList();
-        var values = constructor.GetParameters().Select(parameter =>
-        {
-            int at = given.FindIndex(parameter.ParameterType.IsInstanceOfType);
-            if (at < 0)
-                return Find(parameter.ParameterType, typeof(T), null) ?? throw new InvalidOperationException($"{typeof(T).Name} wants a {parameter.ParameterType.Name}: give it, or bind it.");
-            var value = given[at];
-            given.RemoveAt(at);
-            return value;
-        }).ToArray();
+        var values = constructor
+            .GetParameters()
+            .Select(parameter =>
+            {
+                int at = given.FindIndex(parameter.ParameterType.IsInstanceOfType);
+                if (at < 0)
+                    return Find(parameter.ParameterType, typeof(T), null)
+                        ?? throw new InvalidOperationException(
+                            $"{typeof(T).Name} wants a {parameter.ParameterType.Name}: give it, or bind it."
+                        );
+                var value = given[at];
+                given.RemoveAt(at);
+                return value;
+            })
+            .ToArray();
         var made = (T)constructor.Invoke(values);
         Inject(made);
         return made;
     }
 
-    internal T NewObject<T>() where T : Component, new()
+    internal T NewObject<T>()
+        where T : Component, new()
     {
         var thing = new GameObject(typeof(T).Name);
         var component = new T();

@@ -15,12 +15,21 @@ sealed class InjectionPlan
     {
         for (var at = type; at != null && at != typeof(object) && at != typeof(Component); at = at.BaseType)
         {
-            members.InsertRange(0, at.GetMembers(OWN)
-                .Where(member => member is FieldInfo or PropertyInfo && member.IsDefined(typeof(InjectAttribute)))
-                .Select(member => (member, member.GetCustomAttribute<InjectAttribute>()!)));
+            members.InsertRange(
+                0,
+                at.GetMembers(OWN)
+                    .Where(member => member is FieldInfo or PropertyInfo && member.IsDefined(typeof(InjectAttribute)))
+                    .Select(member => (member, member.GetCustomAttribute<InjectAttribute>()!))
+            );
             // An overridden injection method runs once, from the most derived class.
-            methods.InsertRange(0, at.GetMethods(OWN).Where(method => method.IsDefined(typeof(InjectAttribute), false)
-                && !methods.Any(known => known.GetBaseDefinition() == method.GetBaseDefinition())));
+            methods.InsertRange(
+                0,
+                at.GetMethods(OWN)
+                    .Where(method =>
+                        method.IsDefined(typeof(InjectAttribute), false)
+                        && !methods.Any(known => known.GetBaseDefinition() == method.GetBaseDefinition())
+                    )
+            );
         }
     }
 
@@ -38,15 +47,31 @@ sealed class InjectionPlan
             var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
             var value = context.Find(type, target.GetType(), wish.Id);
             if (value == null && !wish.Optional)
-                throw new InvalidOperationException($"{target.GetType().Name}.{member.Name} wants a {type.Name}, and no context binds one. Bind it in an installer, or mark the field Optional.");
+                throw new InvalidOperationException(
+                    $"{target.GetType().Name}.{member.Name} wants a {type.Name}, and no context binds one. Bind it in an installer, or mark the field Optional."
+                );
             if (member is FieldInfo own)
                 own.SetValue(target, value);
             else
                 ((PropertyInfo)member).SetValue(target, value);
         }
         foreach (var method in methods)
-            method.Invoke(target, [.. method.GetParameters().Select(parameter =>
-                context.Find(parameter.ParameterType, target.GetType(), null)
-                ?? (parameter.HasDefaultValue ? null : throw new InvalidOperationException($"{target.GetType().Name}.{method.Name} wants a {parameter.ParameterType.Name}, and no context binds one.")))]);
+            method.Invoke(
+                target,
+                [
+                    .. method
+                        .GetParameters()
+                        .Select(parameter =>
+                            context.Find(parameter.ParameterType, target.GetType(), null)
+                            ?? (
+                                parameter.HasDefaultValue
+                                    ? null
+                                    : throw new InvalidOperationException(
+                                        $"{target.GetType().Name}.{method.Name} wants a {parameter.ParameterType.Name}, and no context binds one."
+                                    )
+                            )
+                        ),
+                ]
+            );
     }
 }

@@ -7,9 +7,11 @@ public sealed class HitBox : Component
 {
     static readonly List<HitBox> live = [];
 
-    public Vector2 Size = Vector2.One, Offset;
+    public Vector2 Size = Vector2.One,
+        Offset;
 
     protected internal override void OnEnabled() => live.Add(this);
+
     protected internal override void OnDisabled() => live.Remove(this);
 
     /// <summary>The nearest box at a point of the world.</summary>

@@ -37,7 +37,10 @@ public static class Pointer
     public static bool Released => Raw.Released;
 
     /// <summary>A turn of the wheel over the world looks like two fingers.</summary>
-    public static int TouchCount => wheel is { IsPinch: true } ? 2 : Raw.IsDown || Raw.Released ? 1 : 0;
+    public static int TouchCount =>
+        wheel is { IsPinch: true } ? 2
+        : Raw.IsDown || Raw.Released ? 1
+        : 0;
 
     public static Vector2 Touch(int index) =>
         wheel is { IsPinch: true } turn ? Position + new Vector2(index == 0 ? -turn.Spread : turn.Spread, 0) : Position;
@@ -46,13 +49,19 @@ public static class Pointer
     public static Control? Held => press?.Control;
 
     public static bool IsOverUI() => IsOverUI(Position);
+
     public static bool IsOverUI(Vector2 point) => Hit(point) != null;
 
     /// <summary>Whether a control, a scrolled area or a dialog lies there.</summary>
     public static bool IsOverControl() => IsOverControl(Position);
 
     public static bool IsOverControl(Vector2 point) =>
-        Hit(point) is { } hit && (ControlOf(hit) != null || hit.GetInParents<ScrollRect>() != null || hit.GetInParents<Canvas>() is { SortingLayer: SortingLayer.Dialog });
+        Hit(point) is { } hit
+        && (
+            ControlOf(hit) != null
+            || hit.GetInParents<ScrollRect>() != null
+            || hit.GetInParents<Canvas>() is { SortingLayer: SortingLayer.Dialog }
+        );
 
     /// <summary>The topmost graphic that takes touches there.</summary>
     public static Graphic? Hit(Vector2 point)
@@ -78,8 +87,12 @@ public static class Pointer
     static Graphic? Hit(Camera camera, Vector2 point)
     {
         for (int i = RenderOrder.Count - 1; i >= 0; i--)
-            if (RenderOrder.At(i) is Canvas { IsDoomed: false, IsDrawnByOuter: false } canvas && (canvas.GameObject.Layer & camera.Layers) != 0
-                && canvas.IsSeenBy(camera) && canvas.Content.Hit(camera, point) is { } found)
+            if (
+                RenderOrder.At(i) is Canvas { IsDoomed: false, IsDrawnByOuter: false } canvas
+                && (canvas.GameObject.Layer & camera.Layers) != 0
+                && canvas.IsSeenBy(camera)
+                && canvas.Content.Hit(camera, point) is { } found
+            )
                 return found;
         return null;
     }

@@ -7,9 +7,11 @@ sealed class Press
 {
     readonly Vector2 start;
     readonly GameObject? dragTarget;
-    Vector2 position, lastMove;
+    Vector2 position,
+        lastMove;
     int movedAt;
-    Control? pressed, hovered;
+    Control? pressed,
+        hovered;
     bool isDragging;
 
     public Control? Control => hovered;
@@ -92,7 +94,9 @@ sealed class Press
 static class DragTargets
 {
     public static void Begin(GameObject target, PointerEvent drag) => Tell(target, one => one.OnBeginDrag(drag));
+
     public static void Move(GameObject target, PointerEvent drag) => Tell(target, one => one.OnDrag(drag));
+
     public static void End(GameObject target, PointerEvent drag) => Tell(target, one => one.OnEndDrag(drag));
 
     static void Tell(GameObject target, Action<IDragTarget> what)
@@ -107,7 +111,8 @@ static class DragTargets
 sealed class WheelTurn(Vector2 start, float steps, GameObject? target, bool isOverUI)
 {
     const int FRAMES = 6;
-    const float DRAG = 12, PINCH = 6;
+    const float DRAG = 12,
+        PINCH = 6;
 
     int frame;
     Vector2 moved;

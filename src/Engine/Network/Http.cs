@@ -52,23 +52,30 @@ public static class Http
         }
     }
 
-    static HttpMessageInvoker Connect() => new(new SocketsHttpHandler
-    {
-        ConnectTimeout = ConnectTimeout,
-        // A redirect would carry the caller's own headers to another host.
-        AllowAutoRedirect = false,
-        UseCookies = false,
-        Proxy = new OutwardProxy(),
-        RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8,
-        SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = IsTrusted },
-    });
+    static HttpMessageInvoker Connect() =>
+        new(
+            new SocketsHttpHandler
+            {
+                ConnectTimeout = ConnectTimeout,
+                // A redirect would carry the caller's own headers to another host.
+                AllowAutoRedirect = false,
+                UseCookies = false,
+                Proxy = new OutwardProxy(),
+                RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8,
+                SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = IsTrusted },
+            }
+        );
 
     static bool IsTrusted(object sender, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
     {
         if (CertificateVerifier == null)
             return errors == SslPolicyErrors.None;
-        return sender is SslStream stream && chain != null
-            && CertificateVerifier.IsValid(new Uri("https://" + stream.TargetHostName), [.. chain.ChainElements.Select(element => element.Certificate)]);
+        return sender is SslStream stream
+            && chain != null
+            && CertificateVerifier.IsValid(
+                new Uri("https://" + stream.TargetHostName),
+                [.. chain.ChainElements.Select(element => element.Certificate)]
+            );
     }
 }
 
@@ -91,7 +98,8 @@ public sealed class HttpResponse
 {
     readonly HttpHeaders[] headers;
 
-    internal HttpResponse(int statusCode, byte[] data, params HttpHeaders[] headers) => (StatusCode, Data, this.headers) = (statusCode, data, headers);
+    internal HttpResponse(int statusCode, byte[] data, params HttpHeaders[] headers) =>
+        (StatusCode, Data, this.headers) = (statusCode, data, headers);
 
     public int StatusCode { get; }
     public byte[] Data { get; }

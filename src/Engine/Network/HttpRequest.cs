@@ -5,6 +5,7 @@ public enum HttpRequestState
 {
     Initial,
     Processing,
+
     /// <summary>An answer arrived, whatever its status.</summary>
     Finished,
     Error,

@@ -8,6 +8,8 @@ public abstract class Waitable : IEnumerator
     public abstract bool IsDone { get; }
 
     bool IEnumerator.MoveNext() => !IsDone;
+
     object? IEnumerator.Current => null;
+
     void IEnumerator.Reset() { }
 }

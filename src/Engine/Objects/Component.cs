@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 public abstract class Component : EngineObject
 {
-    [Serialized] bool enabled = true;
+    [Serialized]
+    bool enabled = true;
     List<IDisposable>? tied;
     TaskGroup? tasks;
 
@@ -16,14 +17,23 @@ public abstract class Component : EngineObject
     public Transform Transform => GameObject.Transform;
     public RectTransform Rect => (RectTransform)GameObject.Transform;
 
-    public override string Name { get => GameObject.Name; set => GameObject.Name = value; }
+    public override string Name
+    {
+        get => GameObject.Name;
+        set => GameObject.Name = value;
+    }
 
-    internal bool IsCreated, IsStarted;
+    internal bool IsCreated,
+        IsStarted;
 
     /// <summary>Counts the times it went live, so that tick lists know which of its entries holds.</summary>
     internal int LiveCount;
 
-    internal FieldTable Table { get => field ??= FieldTable.Of(GetType()); set; }
+    internal FieldTable Table
+    {
+        get => field ??= FieldTable.Of(GetType());
+        set;
+    }
 
     /// <summary>Created, enabled and active in the hierarchy.</summary>
     public bool IsLive { get; internal set; }
@@ -43,30 +53,50 @@ public abstract class Component : EngineObject
 
     /// <summary>Once, inside the call that first makes the object active.</summary>
     protected internal virtual void OnCreated() { }
+
     protected internal virtual void OnEnabled() { }
+
     /// <summary>Once, before the first tick and the first drawing.</summary>
     protected internal virtual void OnStarted() { }
+
     protected internal virtual void OnUpdate() { }
+
     /// <summary>Per 1/60 s of scaled time.</summary>
     protected internal virtual void OnFixedUpdate() { }
+
     protected internal virtual void OnLateUpdate() { }
+
     protected internal virtual void OnDisabled() { }
+
     protected internal virtual void OnDestroyed() { }
+
     protected internal virtual void OnPause(bool paused) { }
+
     protected internal virtual void OnQuit() { }
 
-    public T? Get<T>() where T : class => GameObject.Get<T>();
-    public T Need<T>() where T : class => GameObject.Need<T>();
-    public T? GetInChildren<T>(bool inactiveToo = false) where T : class => GameObject.GetInChildren<T>(inactiveToo);
-    public List<T> AllInChildren<T>(bool inactiveToo = false) where T : class => GameObject.AllInChildren<T>(inactiveToo);
-    public T? GetInParents<T>() where T : class => GameObject.GetInParents<T>();
+    public T? Get<T>()
+        where T : class => GameObject.Get<T>();
+
+    public T Need<T>()
+        where T : class => GameObject.Need<T>();
+
+    public T? GetInChildren<T>(bool inactiveToo = false)
+        where T : class => GameObject.GetInChildren<T>(inactiveToo);
+
+    public List<T> AllInChildren<T>(bool inactiveToo = false)
+        where T : class => GameObject.AllInChildren<T>(inactiveToo);
+
+    public T? GetInParents<T>()
+        where T : class => GameObject.GetInParents<T>();
 
     /// <summary>Starts a task that ends when this object is switched off or destroyed. Refused and logged while it is inactive.</summary>
     public TaskHandle StartTask(IEnumerator steps)
     {
         if (!IsLive)
         {
-            Log.Warning($"{this}: a task was started while the object is inactive; it does not run. Use RunTied for work that goes on in the dark.");
+            Log.Warning(
+                $"{this}: a task was started while the object is inactive; it does not run. Use RunTied for work that goes on in the dark."
+            );
             return TaskHandle.None;
         }
         return Tasks.Start(steps, tasks ??= new TaskGroup());

@@ -27,9 +27,14 @@ static class CopyValue
 
     static bool HoldsReferences(Type type) =>
         type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
-            .Any(field => !field.FieldType.IsPrimitive && !field.FieldType.IsEnum && (!field.FieldType.IsValueType || HoldsReferences(field.FieldType)));
+            .Any(field =>
+                !field.FieldType.IsPrimitive
+                && !field.FieldType.IsEnum
+                && (!field.FieldType.IsValueType || HoldsReferences(field.FieldType))
+            );
 
-    public static T? Twin<T>(T? original) where T : EngineObject => original?.Twin as T ?? original;
+    public static T? Twin<T>(T? original)
+        where T : EngineObject => original?.Twin as T ?? original;
 
     public static T[]? Array<T>(T[]? original)
     {
@@ -53,9 +58,11 @@ static class CopyValue
         return copy;
     }
 
-    public static T? Record<T>(T? original) where T : class => (T?)Any(original);
+    public static T? Record<T>(T? original)
+        where T : class => (T?)Any(original);
 
-    public static T Struct<T>(T original) where T : struct
+    public static T Struct<T>(T original)
+        where T : struct
     {
         object copy = original;
         FieldTable.Of(typeof(T)).Copy(original, copy);
@@ -66,8 +73,10 @@ static class CopyValue
     {
         switch (original)
         {
-            case null or string or Asset: return original;
-            case EngineObject thing: return thing.Twin ?? thing;
+            case null or string or Asset:
+                return original;
+            case EngineObject thing:
+                return thing.Twin ?? thing;
         }
         var type = original.GetType();
         if (type.IsPrimitive || type.IsEnum)

@@ -12,7 +12,7 @@ public abstract class EngineObject
 
     public virtual string Name { get; set; } = "";
 
-    internal bool IsDoomed;      // Destroy was called, or the object is gone
+    internal bool IsDoomed; // Destroy was called, or the object is gone
     internal EngineObject? Twin; // the copy, while a tree is being copied
 
     public override string ToString() => $"{Name} ({GetType().Name})";
@@ -24,5 +24,6 @@ public static class EngineObjectLife
     public static bool IsAlive([NotNullWhen(true)] this EngineObject? thing) => thing is { IsDoomed: false };
 
     /// <summary>The object itself while it is alive, else null: for use with ?. and ??.</summary>
-    public static T? Alive<T>(this T? thing) where T : EngineObject => thing is { IsDoomed: false } ? thing : null;
+    public static T? Alive<T>(this T? thing)
+        where T : EngineObject => thing is { IsDoomed: false } ? thing : null;
 }

@@ -4,7 +4,15 @@ using System.Reflection.Emit;
 namespace Engine;
 
 [Flags]
-enum Hooks { None = 0, Update = 1, Fixed = 2, Late = 4, Started = 8, Application = 16 }
+enum Hooks
+{
+    None = 0,
+    Update = 1,
+    Fixed = 2,
+    Late = 4,
+    Started = 8,
+    Application = 16,
+}
 
 /// <summary>
 /// The serialized fields of one class. The one mechanism behind copying live objects, writing them into bundles,
@@ -26,7 +34,11 @@ public sealed class FieldTable
         Type = type;
         var fields = new List<FieldInfo>();
         for (var at = type; at != null && at != typeof(object) && at != typeof(EngineObject); at = at.BaseType)
-            fields.InsertRange(0, at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(IsSerialized));
+            fields.InsertRange(
+                0,
+                at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    .Where(IsSerialized)
+            );
         Fields = fields;
         if (typeof(Component).IsAssignableFrom(type))
             Hooks = FindHooks(type);
@@ -45,6 +57,7 @@ public sealed class FieldTable
     }
 
     internal Component Make() => (Component)make.Value();
+
     public object MakeRecord() => make.Value();
 
     /// <summary>Copies all serialized fields. References to objects that are being copied too point to their copies.</summary>
@@ -64,9 +77,19 @@ public sealed class FieldTable
             return CanHold(type.GetElementType()!);
         if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>))
             return CanHold(type.GetGenericArguments()[0]);
-        if (type.IsValueType || type == typeof(string) || typeof(EngineObject).IsAssignableFrom(type) || typeof(Asset).IsAssignableFrom(type))
+        if (
+            type.IsValueType
+            || type == typeof(string)
+            || typeof(EngineObject).IsAssignableFrom(type)
+            || typeof(Asset).IsAssignableFrom(type)
+        )
             return true;
-        if (typeof(Delegate).IsAssignableFrom(type) || typeof(IDisposable).IsAssignableFrom(type) || type.IsInterface || type == typeof(object))
+        if (
+            typeof(Delegate).IsAssignableFrom(type)
+            || typeof(IDisposable).IsAssignableFrom(type)
+            || type.IsInterface
+            || type == typeof(object)
+        )
             return false;
         return type.Namespace is not { } space || !(space.StartsWith("System") || space.StartsWith("R3"));
     }
@@ -76,8 +99,16 @@ public sealed class FieldTable
         Hooks found = 0;
         void Look(string name, Hooks hook)
         {
-            var method = type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, name == "OnPause" ? [typeof(bool)] : []);
-            if (method != null && method.GetBaseDefinition().DeclaringType == typeof(Component) && method.DeclaringType != typeof(Component))
+            var method = type.GetMethod(
+                name,
+                BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public,
+                name == "OnPause" ? [typeof(bool)] : []
+            );
+            if (
+                method != null
+                && method.GetBaseDefinition().DeclaringType == typeof(Component)
+                && method.DeclaringType != typeof(Component)
+            )
                 found |= hook;
         }
         Look("OnUpdate", Hooks.Update);
@@ -103,7 +134,11 @@ public sealed class FieldTable
     Action<object, object> BuildCopy()
     {
         if (Type.IsValueType)
-            return (from, to) => { foreach (var field in Fields) field.SetValue(to, CopyValue.Any(field.GetValue(from))); };
+            return (from, to) =>
+            {
+                foreach (var field in Fields)
+                    field.SetValue(to, CopyValue.Any(field.GetValue(from)));
+            };
         var method = new DynamicMethod("Copy" + Type.Name, null, [typeof(object), typeof(object)], Type, true);
         var il = method.GetILGenerator();
         foreach (var field in Fields)

@@ -9,7 +9,8 @@ public sealed class GameObject : EngineObject
     readonly List<Component> components = [];
     bool activeSelf = true;
 
-    public GameObject(string name = "", bool isUi = false) : this(name, isUi ? new RectTransform() : new Transform()) { }
+    public GameObject(string name = "", bool isUi = false)
+        : this(name, isUi ? new RectTransform() : new Transform()) { }
 
     internal GameObject(string name, Transform transform)
     {
@@ -55,7 +56,8 @@ public sealed class GameObject : EngineObject
         Lifecycle.Refresh(this);
     }
 
-    public T Add<T>() where T : Component, new()
+    public T Add<T>()
+        where T : Component, new()
     {
         var component = new T();
         Join(component);
@@ -87,7 +89,8 @@ public sealed class GameObject : EngineObject
 
     internal void Drop(Component component) => components.Remove(component);
 
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in components)
             if (component is T found && !component.IsDoomed)
@@ -96,13 +99,16 @@ public sealed class GameObject : EngineObject
     }
 
     /// <summary>The component, made when it is missing.</summary>
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    public T GetOrAdd<T>()
+        where T : Component, new() => Get<T>() ?? Add<T>();
 
-    public T Need<T>() where T : class =>
+    public T Need<T>()
+        where T : class =>
         Get<T>() ?? throw new InvalidOperationException($"\"{Path}\" has no {typeof(T).Name}. Add one where the object is built.");
 
     /// <summary>The first match, an object before its children.</summary>
-    public T? GetInChildren<T>(bool inactiveToo = false) where T : class
+    public T? GetInChildren<T>(bool inactiveToo = false)
+        where T : class
     {
         if (!inactiveToo && !IsActive)
             return null;
@@ -115,14 +121,16 @@ public sealed class GameObject : EngineObject
     }
 
     /// <summary>Depth first, an object before its children, components in order.</summary>
-    public List<T> AllInChildren<T>(bool inactiveToo = false) where T : class
+    public List<T> AllInChildren<T>(bool inactiveToo = false)
+        where T : class
     {
         var found = new List<T>();
         CollectInChildren(found, inactiveToo);
         return found;
     }
 
-    public void CollectInChildren<T>(List<T> found, bool inactiveToo = false) where T : class
+    public void CollectInChildren<T>(List<T> found, bool inactiveToo = false)
+        where T : class
     {
         if (!inactiveToo && !IsActive)
             return;
@@ -133,7 +141,8 @@ public sealed class GameObject : EngineObject
             child.GameObject.CollectInChildren(found, inactiveToo);
     }
 
-    public T? GetInParents<T>() where T : class
+    public T? GetInParents<T>()
+        where T : class
     {
         for (var at = this; at != null; at = at.Parent)
             if (at.Get<T>() is { } found)
@@ -214,6 +223,6 @@ public sealed class GameObject : EngineObject
         return copy;
     }
 
-    public static T Instantiate<T>(T original, GameObject? parent = null) where T : Component =>
-        Instantiate(original.GameObject, parent).Need<T>();
+    public static T Instantiate<T>(T original, GameObject? parent = null)
+        where T : Component => Instantiate(original.GameObject, parent).Need<T>();
 }

@@ -5,11 +5,15 @@ static class Lifecycle
 {
     static readonly List<Component> toStart = [];
     static readonly List<EngineObject> doomed = [];
-    static readonly TickList updates = new(c => c.OnUpdate()), fixedUpdates = new(c => c.OnFixedUpdate()), lateUpdates = new(c => c.OnLateUpdate());
+    static readonly TickList updates = new(c => c.OnUpdate()),
+        fixedUpdates = new(c => c.OnFixedUpdate()),
+        lateUpdates = new(c => c.OnLateUpdate());
     static readonly List<Component> living = [];
 
     public static void RunUpdates() => updates.Run();
+
     public static void RunFixedUpdates() => fixedUpdates.Run();
+
     public static void RunLateUpdates() => lateUpdates.Run();
 
     /// <summary>Brings the active state of a subtree up to date: parents wake before children, and all are created before any is enabled.</summary>
@@ -103,14 +107,20 @@ static class Lifecycle
         component.IsLive = true;
         component.LiveCount++;
         var hooks = component.Table.Hooks;
-        if ((hooks & Hooks.Update) != 0) updates.Add(component);
-        if ((hooks & Hooks.Fixed) != 0) fixedUpdates.Add(component);
-        if ((hooks & Hooks.Late) != 0) lateUpdates.Add(component);
-        if ((hooks & Hooks.Application) != 0) living.Add(component);
+        if ((hooks & Hooks.Update) != 0)
+            updates.Add(component);
+        if ((hooks & Hooks.Fixed) != 0)
+            fixedUpdates.Add(component);
+        if ((hooks & Hooks.Late) != 0)
+            lateUpdates.Add(component);
+        if ((hooks & Hooks.Application) != 0)
+            living.Add(component);
         if (!component.IsStarted)
         {
-            if ((hooks & Hooks.Started) != 0) toStart.Add(component);
-            else component.IsStarted = true;
+            if ((hooks & Hooks.Started) != 0)
+                toStart.Add(component);
+            else
+                component.IsStarted = true;
         }
         try
         {
@@ -127,7 +137,8 @@ static class Lifecycle
         if (component.IsLive)
         {
             component.IsLive = false;
-            if ((component.Table.Hooks & Hooks.Application) != 0) living.Remove(component);
+            if ((component.Table.Hooks & Hooks.Application) != 0)
+                living.Remove(component);
             try
             {
                 component.OnDisabled();

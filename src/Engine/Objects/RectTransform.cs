@@ -8,21 +8,43 @@ namespace Engine;
 /// </summary>
 public sealed class RectTransform : Transform
 {
-    [Serialized] Vector2 anchorMin = new(0.5f), anchorMax = new(0.5f), pivot = new(0.5f);
-    [Serialized] Vector2 anchoredPosition, sizeDelta = new(100);
-    [Serialized] float depth;
+    [Serialized]
+    Vector2 anchorMin = new(0.5f),
+        anchorMax = new(0.5f),
+        pivot = new(0.5f);
+
+    [Serialized]
+    Vector2 anchoredPosition,
+        sizeDelta = new(100);
+
+    [Serialized]
+    float depth;
 
     Vector2 size;
-    bool isSizeStale = true, isPlaceStale = true;
+    bool isSizeStale = true,
+        isPlaceStale = true;
 
     // What lays the rectangle out, while it is live, and where that stands.
     internal LayoutGroup? Group;
     internal SizeFitter? Fitter;
-    internal bool IsLayoutDue, IsBeingLaidOut;
+    internal bool IsLayoutDue,
+        IsBeingLaidOut;
 
-    public Vector2 AnchorMin { get => anchorMin; set => PutSize(ref anchorMin, value); }
-    public Vector2 AnchorMax { get => anchorMax; set => PutSize(ref anchorMax, value); }
-    public Vector2 Pivot { get => pivot; set => PutSize(ref pivot, value); }
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => PutSize(ref anchorMin, value);
+    }
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => PutSize(ref anchorMax, value);
+    }
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => PutSize(ref pivot, value);
+    }
 
     /// <summary>From the anchors to the pivot.</summary>
     public Vector2 AnchoredPosition
@@ -91,8 +113,16 @@ public sealed class RectTransform : Transform
         set => SizeDelta = value - (anchorMax - anchorMin) * ParentSize;
     }
 
-    public float Width { get => Size.X; set => Size = new Vector2(value, Size.Y); }
-    public float Height { get => Size.Y; set => Size = new Vector2(Size.X, value); }
+    public float Width
+    {
+        get => Size.X;
+        set => Size = new Vector2(value, Size.Y);
+    }
+    public float Height
+    {
+        get => Size.Y;
+        set => Size = new Vector2(Size.X, value);
+    }
 
     /// <summary>The size as it stands, while the layout is at work.</summary>
     internal Vector2 SettledSize
@@ -225,5 +255,6 @@ public sealed class RectTransform : Transform
     }
 
     protected internal override void OnEnabled() => (Parent as RectTransform)?.ChildrenChanged();
+
     protected internal override void OnDisabled() => (Parent as RectTransform)?.ChildrenChanged();
 }

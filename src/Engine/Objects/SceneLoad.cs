@@ -47,6 +47,8 @@ public sealed class SceneLoad(string name) : IEnumerator
     }
 
     bool IEnumerator.MoveNext() => !IsDone;
+
     object? IEnumerator.Current => null;
+
     void IEnumerator.Reset() { }
 }

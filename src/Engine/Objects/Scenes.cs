@@ -94,7 +94,8 @@ public static class Scenes
     }
 
     /// <summary>The first active match over all scenes, persistent objects last.</summary>
-    public static T? Find<T>(bool inactiveToo = false) where T : class
+    public static T? Find<T>(bool inactiveToo = false)
+        where T : class
     {
         foreach (var root in Active.Roots.ToArray())
             if (root.GetInChildren<T>(inactiveToo) is { } found)
@@ -105,7 +106,8 @@ public static class Scenes
         return null;
     }
 
-    public static List<T> FindAll<T>(bool inactiveToo = false) where T : class
+    public static List<T> FindAll<T>(bool inactiveToo = false)
+        where T : class
     {
         var found = new List<T>();
         foreach (var root in Active.Roots)

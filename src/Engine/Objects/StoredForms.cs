@@ -13,7 +13,9 @@ public static class StoredForms
         Register<Font, StoredFont>(font => new StoredFont { Name = font.Name }, stored => stored.Make());
     }
 
-    public static void Register<TAsset, TRecord>(Func<TAsset, TRecord> store, Func<TRecord, TAsset> make) where TAsset : Asset where TRecord : class, new() =>
+    public static void Register<TAsset, TRecord>(Func<TAsset, TRecord> store, Func<TRecord, TAsset> make)
+        where TAsset : Asset
+        where TRecord : class, new() =>
         forms.Add(new Form(typeof(TAsset), typeof(TRecord), asset => store((TAsset)asset), record => make((TRecord)record)));
 
     internal static Form? For(Type asset) => forms.Find(form => form.Asset.IsAssignableFrom(asset));
@@ -29,20 +31,36 @@ sealed class StoredMaterial
         public Texture? Texture;
     }
 
-    public string Name = "", Shader = "";
+    public string Name = "",
+        Shader = "";
     public BlendMode Blend;
-    public System.Numerics.Vector2 Offset, Scale;
+    public System.Numerics.Vector2 Offset,
+        Scale;
     public List<Value> Values = [];
 
     public static StoredMaterial Of(Material material)
     {
-        var stored = new StoredMaterial { Name = material.Name, Shader = material.Shader.Name, Blend = material.Blend, Offset = material.MainTextureOffset, Scale = material.MainTextureScale };
+        var stored = new StoredMaterial
+        {
+            Name = material.Name,
+            Shader = material.Shader.Name,
+            Blend = material.Blend,
+            Offset = material.MainTextureOffset,
+            Scale = material.MainTextureScale,
+        };
         foreach (var property in material.Shader.Properties)
         {
             var numbers = material.Values(property.Key);
             var texture = material.GetTexture(property.Key);
             if (numbers.Length > 0 || texture != null)
-                stored.Values.Add(new Value { Name = property.Key.Name, Numbers = numbers.ToArray(), Texture = texture });
+                stored.Values.Add(
+                    new Value
+                    {
+                        Name = property.Key.Name,
+                        Numbers = numbers.ToArray(),
+                        Texture = texture,
+                    }
+                );
         }
         return stored;
     }
@@ -52,7 +70,13 @@ sealed class StoredMaterial
         // The plain one is shared by everything, so that it is drawn together.
         if (Name == Material.Default.Name && Shader == Material.Default.Shader.Name && Values.Count == 0 && Blend == BlendMode.Normal)
             return Material.Default;
-        var made = new Material(Shader) { Name = Name, Blend = Blend, MainTextureOffset = Offset, MainTextureScale = Scale };
+        var made = new Material(Shader)
+        {
+            Name = Name,
+            Blend = Blend,
+            MainTextureOffset = Offset,
+            MainTextureScale = Scale,
+        };
         foreach (var value in Values)
             if (value.Texture != null)
                 made.Set(value.Name, value.Texture);
@@ -66,5 +90,8 @@ sealed class StoredFont
 {
     public string Name = "";
 
-    public Font Make() => Name == Font.Serif.Name ? Font.Serif : Name == Font.Plain.Name ? Font.Plain : Font.Sans;
+    public Font Make() =>
+        Name == Font.Serif.Name ? Font.Serif
+        : Name == Font.Plain.Name ? Font.Plain
+        : Font.Sans;
 }

@@ -26,7 +26,17 @@ public sealed class TemplateReader
         {
             return new TemplateReader(file, bytes, used ?? (_ => null)).Read();
         }
-        catch (Exception error) when (error is EndOfStreamException or IOException or ArgumentException or MissingMethodException or IndexOutOfRangeException or FormatException or OverflowException or InvalidCastException)
+        catch (Exception error)
+            when (error
+                    is EndOfStreamException
+                        or IOException
+                        or ArgumentException
+                        or MissingMethodException
+                        or IndexOutOfRangeException
+                        or FormatException
+                        or OverflowException
+                        or InvalidCastException
+            )
         {
             throw new InvalidDataException($"Template \"{file}\" can't be read: it is cut short or damaged. Make its bundle again.", error);
         }
@@ -37,7 +47,9 @@ public sealed class TemplateReader
         if (!reader.ReadBytes(4).AsSpan().SequenceEqual(TemplateWriter.Mark))
             throw new InvalidDataException($"\"{file}\" is no template.");
         if (reader.ReadByte() is var version && version != TemplateWriter.VERSION)
-            throw new InvalidDataException($"Template \"{file}\" has format version {version}; this program reads version {TemplateWriter.VERSION}. Make its bundle again.");
+            throw new InvalidDataException(
+                $"Template \"{file}\" has format version {version}; this program reads version {TemplateWriter.VERSION}. Make its bundle again."
+            );
         names = new string[Count()];
         for (int i = 0; i < names.Length; i++)
             names[i] = reader.ReadString();
@@ -94,9 +106,11 @@ public sealed class TemplateReader
         objects = new GameObject[Count()];
         for (int i = 0; i < objects.Length; i++)
         {
-            string name = Name(), tag = Name();
+            string name = Name(),
+                tag = Name();
             var layer = (Layer)reader.ReadInt32();
-            bool isActive = reader.ReadBoolean(), isUi = reader.ReadBoolean();
+            bool isActive = reader.ReadBoolean(),
+                isUi = reader.ReadBoolean();
             var thing = objects[i] = new GameObject(name, isUi) { Tag = tag, Layer = layer };
             if (!isActive)
                 thing.SetActive(false);
@@ -106,8 +120,8 @@ public sealed class TemplateReader
                 thing.Adopt(FieldTable.Of(Find(Name(), typeof(Component))).Make());
         }
         foreach (var thing in objects)
-            foreach (var component in thing.Components)
-                ReadFields(component);
+        foreach (var component in thing.Components)
+            ReadFields(component);
     }
 
     void ReadFields(object thing)
@@ -125,7 +139,9 @@ public sealed class TemplateReader
                 {
                     field.SetValue(thing, ReadValue(field.FieldType));
                     if (reader.BaseStream.Position != end)
-                        throw new InvalidDataException($"Template \"{file}\": {thing.GetType().Name}.{name} was written by another version of the program. Make its bundle again.");
+                        throw new InvalidDataException(
+                            $"Template \"{file}\": {thing.GetType().Name}.{name} was written by another version of the program. Make its bundle again."
+                        );
                     break;
                 }
             // A field that is gone is passed over.
@@ -148,7 +164,12 @@ public sealed class TemplateReader
                 _ => assets[Count()],
             };
         if (typeof(EngineObject).IsAssignableFrom(type))
-            return reader.ReadByte() switch { TemplateWriter.NOTHING => null, TemplateWriter.USED => Used(type), _ => Reference() };
+            return reader.ReadByte() switch
+            {
+                TemplateWriter.NOTHING => null,
+                TemplateWriter.USED => Used(type),
+                _ => Reference(),
+            };
         if (TemplateWriter.ElementOf(type) is { } element)
             return ReadList(type, element);
         if (Nullable.GetUnderlyingType(type) is { } inner)
@@ -185,8 +206,11 @@ public sealed class TemplateReader
     object Used(Type type)
     {
         int position = Count();
-        return used(position) is { } found && type.IsInstanceOfType(found) ? found
-            : throw new InvalidDataException($"Template \"{file}\" needs a {type.Name} beside it that is not there. Make its bundle again.");
+        return used(position) is { } found && type.IsInstanceOfType(found)
+            ? found
+            : throw new InvalidDataException(
+                $"Template \"{file}\" needs a {type.Name} beside it that is not there. Make its bundle again."
+            );
     }
 
     TimelineTrack Track()
@@ -228,8 +252,14 @@ public sealed class TemplateReader
     Type Find(string name, Type kind)
     {
         if (!types.TryGetValue(name, out var type))
-            types[name] = type = AppDomain.CurrentDomain.GetAssemblies().Select(assembly => assembly.GetType(name)).FirstOrDefault(found => found != null);
-        return type != null && kind.IsAssignableFrom(type) && !type.IsAbstract ? type
-            : throw new InvalidDataException($"Template \"{file}\" holds a {name}, which this program doesn't have. Make its bundle again.");
+            types[name] = type = AppDomain
+                .CurrentDomain.GetAssemblies()
+                .Select(assembly => assembly.GetType(name))
+                .FirstOrDefault(found => found != null);
+        return type != null && kind.IsAssignableFrom(type) && !type.IsAbstract
+            ? type
+            : throw new InvalidDataException(
+                $"Template \"{file}\" holds a {name}, which this program doesn't have. Make its bundle again."
+            );
     }
 }

@@ -12,7 +12,11 @@ namespace Engine;
 public sealed class TemplateWriter
 {
     internal static ReadOnlySpan<byte> Mark => "TREE"u8;
-    internal const byte VERSION = 1, NOTHING = 0, USED = 1, INLINE = 2, TRACK = 3;
+    internal const byte VERSION = 1,
+        NOTHING = 0,
+        USED = 1,
+        INLINE = 2,
+        TRACK = 3;
 
     readonly IReadOnlyDictionary<object, int> known;
     readonly List<int> uses = [];
@@ -27,10 +31,12 @@ public sealed class TemplateWriter
 
     /// <param name="known">What stands beside it (sprites, textures, other templates), by its number there.</param>
     /// <param name="uses">The numbers of those that are really needed, in the order in which the reader asks for them.</param>
-    public static byte[] Write(GameObject root, IReadOnlyDictionary<object, int>? known, out int[] uses) => new TemplateWriter(known).Write(root, null, out uses);
+    public static byte[] Write(GameObject root, IReadOnlyDictionary<object, int>? known, out int[] uses) =>
+        new TemplateWriter(known).Write(root, null, out uses);
 
     /// <summary>Writes a clip, a timeline or another asset made of fields.</summary>
-    public static byte[] Write(Asset data, IReadOnlyDictionary<object, int>? known, out int[] uses) => new TemplateWriter(known).Write(null, data, out uses);
+    public static byte[] Write(Asset data, IReadOnlyDictionary<object, int>? known, out int[] uses) =>
+        new TemplateWriter(known).Write(null, data, out uses);
 
     byte[] Write(GameObject? root, Asset? data, out int[] uses)
     {
@@ -45,11 +51,11 @@ public sealed class TemplateWriter
             foreach (var thing in objects)
                 WriteHead(writer, thing);
             foreach (var thing in objects)
-                foreach (var component in thing.Components)
-                {
-                    place = $"{thing.Path} ({component.GetType().Name})";
-                    WriteFields(writer, component);
-                }
+            foreach (var component in thing.Components)
+            {
+                place = $"{thing.Path} ({component.GetType().Name})";
+                WriteFields(writer, component);
+            }
         });
         // Writing an asset may bring up further ones.
         var bodies = new List<byte[]>();
@@ -152,7 +158,11 @@ public sealed class TemplateWriter
                 WriteValue(writer, field.FieldType, field.GetValue(value));
         else
         {
-            writer.Write7BitEncodedInt(value == null ? 0 : value.GetType() == type ? 1 : Name(value.GetType().FullName!) + 2);
+            writer.Write7BitEncodedInt(
+                value == null ? 0
+                : value.GetType() == type ? 1
+                : Name(value.GetType().FullName!) + 2
+            );
             if (value != null)
                 WriteFields(writer, value);
         }
@@ -192,8 +202,13 @@ public sealed class TemplateWriter
         if (numbers.TryGetValue(asset, out int number))
             return number;
         var type = asset.GetType();
-        if (StoredForms.For(type) == null && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) == null)
-            throw new InvalidOperationException($"{place} uses the {type.Name} \"{asset.Name}\", which is not made of fields. Add it to the bundle first and name its number.");
+        if (
+            StoredForms.For(type) == null
+            && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) == null
+        )
+            throw new InvalidOperationException(
+                $"{place} uses the {type.Name} \"{asset.Name}\", which is not made of fields. Add it to the bundle first and name its number."
+            );
         numbers[asset] = assets.Count;
         assets.Add(asset);
         return assets.Count - 1;
@@ -228,15 +243,19 @@ public sealed class TemplateWriter
 
     internal static bool IsPlain(Type type) => type.IsPrimitive || type.IsEnum;
 
-    internal static Type? ElementOf(Type type) => type.IsArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+    internal static Type? ElementOf(Type type) =>
+        type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : null;
 
-    internal static FieldInfo[] AllFields(Type type) => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
+    internal static FieldInfo[] AllFields(Type type) =>
+        type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
 
     static byte[] Bytes(object value, Type type)
     {
         var bytes = new byte[SizeOf(type)];
-        long number = type == typeof(float) ? BitConverter.SingleToInt32Bits((float)value)
+        long number =
+            type == typeof(float) ? BitConverter.SingleToInt32Bits((float)value)
             : type == typeof(double) ? BitConverter.DoubleToInt64Bits((double)value)
             : type == typeof(bool) ? ((bool)value ? 1 : 0)
             : type == typeof(char) ? (char)value
@@ -245,12 +264,13 @@ public sealed class TemplateWriter
         return bytes;
     }
 
-    internal static int SizeOf(Type type) => Type.GetTypeCode(type) switch
-    {
-        TypeCode.Boolean or TypeCode.Byte or TypeCode.SByte => 1,
-        TypeCode.Char or TypeCode.Int16 or TypeCode.UInt16 => 2,
-        TypeCode.Int32 or TypeCode.UInt32 or TypeCode.Single => 4,
-        TypeCode.Int64 or TypeCode.UInt64 or TypeCode.Double => 8,
-        _ => throw new NotSupportedException($"{type.Name} can't be stored."),
-    };
+    internal static int SizeOf(Type type) =>
+        Type.GetTypeCode(type) switch
+        {
+            TypeCode.Boolean or TypeCode.Byte or TypeCode.SByte => 1,
+            TypeCode.Char or TypeCode.Int16 or TypeCode.UInt16 => 2,
+            TypeCode.Int32 or TypeCode.UInt32 or TypeCode.Single => 4,
+            TypeCode.Int64 or TypeCode.UInt64 or TypeCode.Double => 8,
+            _ => throw new NotSupportedException($"{type.Name} can't be stored."),
+        };
 }

@@ -24,15 +24,19 @@ public static class Templates
         if (!known.Add(assembly))
             return;
         foreach (var type in assembly.GetTypes())
-            foreach (var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
-                if (method.GetCustomAttribute<TemplateAttribute>() is { } template)
-                    Register(template.Path, method.CreateDelegate<Func<GameObject>>());
+        foreach (
+            var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+        )
+            if (method.GetCustomAttribute<TemplateAttribute>() is { } template)
+                Register(template.Path, method.CreateDelegate<Func<GameObject>>());
     }
 
     public static void Register(string path, Func<GameObject> build)
     {
         if (!builders.TryAdd(path, build))
-            throw new InvalidOperationException($"Two templates claim \"{path}\": {builders[path].Method.DeclaringType?.Name} and {build.Method.DeclaringType?.Name}.");
+            throw new InvalidOperationException(
+                $"Two templates claim \"{path}\": {builders[path].Method.DeclaringType?.Name} and {build.Method.DeclaringType?.Name}."
+            );
     }
 
     /// <summary>The sleeping template, or null when nothing is registered at the path.</summary>
@@ -63,8 +67,12 @@ public static class Templates
     {
         var nullability = new NullabilityInfoContext();
         foreach (var component in root.AllInChildren<Component>(true))
-            foreach (var field in FieldTable.Of(component.GetType()).Fields)
-                if (!field.FieldType.IsValueType && field.GetValue(component) == null && nullability.Create(field).WriteState == NullabilityState.NotNull)
-                    yield return $"{component.GameObject.Path}: {component.GetType().Name}.{field.Name} is not set";
+        foreach (var field in FieldTable.Of(component.GetType()).Fields)
+            if (
+                !field.FieldType.IsValueType
+                && field.GetValue(component) == null
+                && nullability.Create(field).WriteState == NullabilityState.NotNull
+            )
+                yield return $"{component.GameObject.Path}: {component.GetType().Name}.{field.Name} is not set";
     }
 }

@@ -6,9 +6,14 @@ namespace Engine;
 /// <summary>Where an object stands, and which objects stand below it.</summary>
 public class Transform : Component
 {
-    [Serialized] Vector3 position;
-    [Serialized] Quaternion rotation = Quaternion.Identity;
-    [Serialized] Vector3 scale = Vector3.One;
+    [Serialized]
+    Vector3 position;
+
+    [Serialized]
+    Quaternion rotation = Quaternion.Identity;
+
+    [Serialized]
+    Vector3 scale = Vector3.One;
 
     readonly List<Transform> children = [];
     Matrix4x4 toWorld;
@@ -19,6 +24,7 @@ public class Transform : Component
     /// <summary>Living children in order. Walk a snapshot ([.. Children]) when the walk adds or removes.</summary>
     public ChildList Children => new(children);
     public int ChildCount => children.Count;
+
     public GameObject Child(int index) => children[index].GameObject;
 
     /// <summary>How many objects stand before this one in the hierarchy, as of the last numbering.</summary>
@@ -113,15 +119,16 @@ public class Transform : Component
         get
         {
             var m = ToWorld;
-            float x = new Vector3(m.M11, m.M12, m.M13).Length(), y = new Vector3(m.M21, m.M22, m.M23).Length(), z = new Vector3(m.M31, m.M32, m.M33).Length();
+            float x = new Vector3(m.M11, m.M12, m.M13).Length(),
+                y = new Vector3(m.M21, m.M22, m.M23).Length(),
+                z = new Vector3(m.M31, m.M32, m.M33).Length();
             return new Vector3(x, y, z);
         }
     }
 
     public Vector3 LocalToWorld(Vector3 point) => Vector3.Transform(point, ToWorld);
 
-    public Vector3 WorldToLocal(Vector3 point) =>
-        Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(point, back) : Vector3.Zero;
+    public Vector3 WorldToLocal(Vector3 point) => Matrix4x4.Invert(ToWorld, out var back) ? Vector3.Transform(point, back) : Vector3.Zero;
 
     public int SiblingIndex
     {
@@ -141,6 +148,7 @@ public class Transform : Component
     }
 
     public void SetAsFirstSibling() => SiblingIndex = 0;
+
     public void SetAsLastSibling() => SiblingIndex = int.MaxValue;
 
     public bool IsBelow(Transform other)
@@ -202,6 +210,7 @@ public class Transform : Component
     }
 
     protected virtual void ParentChanged() => Moved();
+
     protected internal virtual void ChildrenChanged() { }
 
     protected void Moved()
@@ -220,8 +229,11 @@ public readonly struct ChildList(List<Transform> children) : IReadOnlyList<Trans
 {
     public int Count => children.Count;
     public Transform this[int index] => children[index];
+
     public List<Transform>.Enumerator GetEnumerator() => children.GetEnumerator();
+
     IEnumerator<Transform> IEnumerable<Transform>.GetEnumerator() => children.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
 }
 
@@ -237,7 +249,9 @@ public static class Angles
     public static Vector3 Of(Quaternion q)
     {
         float sinX = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
-        float x = MathF.Asin(sinX), y, z;
+        float x = MathF.Asin(sinX),
+            y,
+            z;
         if (MathF.Abs(sinX) > 0.99999f)
         {
             y = 2 * MathF.Atan2(q.Y, q.W);

@@ -4,5 +4,6 @@ namespace Engine;
 public readonly record struct UiPart(GameObject? Object)
 {
     public static implicit operator UiPart(GameObject? thing) => new(thing);
+
     public static implicit operator UiPart(Component? component) => new(component?.GameObject);
 }

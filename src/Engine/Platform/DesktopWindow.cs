@@ -13,8 +13,10 @@ public sealed class DesktopWindow : Window
     const string NoWindow = "No window could be opened. A display and a driver for OpenGL 3.3 are needed; --headless runs without them.";
 
     /// <summary>Whether a window can be tried at all: without a display the attempt would end the process.</summary>
-    public static bool HasDisplay => !OperatingSystem.IsLinux()
-        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")) || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
+    public static bool HasDisplay =>
+        !OperatingSystem.IsLinux()
+        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+        || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("WAYLAND_DISPLAY"));
 
     static readonly Key[] keys = Enum.GetValues<Key>();
 
@@ -26,7 +28,8 @@ public sealed class DesktopWindow : Window
 
     public DesktopWindow(string title, int height = 0)
     {
-        if (!HasDisplay) throw new InvalidOperationException(NoWindow);
+        if (!HasDisplay)
+            throw new InvalidOperationException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
@@ -34,8 +37,10 @@ public sealed class DesktopWindow : Window
             throw new InvalidOperationException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
 
-        int monitor = Raylib.GetCurrentMonitor(), room = Raylib.GetMonitorHeight(monitor);
-        if (height == 0) height = Math.Clamp(room - DesktopMargin, Screen.Height / 4, Screen.Height * 3 / 2);
+        int monitor = Raylib.GetCurrentMonitor(),
+            room = Raylib.GetMonitorHeight(monitor);
+        if (height == 0)
+            height = Math.Clamp(room - DesktopMargin, Screen.Height / 4, Screen.Height * 3 / 2);
         int width = height * Screen.Width / Screen.Height;
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
@@ -64,7 +69,8 @@ public sealed class DesktopWindow : Window
     {
         Gpu.FreeNow();
         Raylib.SwapScreenBuffer();
-        if (FramesPerSecond == 0) return;
+        if (FramesPerSecond == 0)
+            return;
         double now = clock.Elapsed.TotalSeconds;
         nextFrame = Math.Max(nextFrame + 1.0 / FramesPerSecond, now - 1.0 / FramesPerSecond);
         // A click may be shorter than a slow frame, so the wait is used to look for it.
@@ -77,7 +83,8 @@ public sealed class DesktopWindow : Window
 
     public override void Dispose()
     {
-        if (!Gpu.IsPresent) return;
+        if (!Gpu.IsPresent)
+            return;
         Gpu.FreeNow();
         Gpu.Closed();
         Raylib.CloseWindow();
@@ -88,9 +95,14 @@ public sealed class DesktopWindow : Window
     void Record()
     {
         Raylib.PollInputEvents();
-        if (IsDriven) return;
-        var pixel = Raylib.GetMousePosition() * new Vector2(
-            Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()), Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight()));
+        if (IsDriven)
+            return;
+        var pixel =
+            Raylib.GetMousePosition()
+            * new Vector2(
+                Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()),
+                Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight())
+            );
         Input.RecordMove(ToScreen(pixel, Raylib.GetRenderHeight()));
         Input.RecordButton(Raylib.IsMouseButtonDown(MouseButton.Left));
         Input.RecordWheel(Raylib.GetMouseWheelMove());
@@ -98,7 +110,8 @@ public sealed class DesktopWindow : Window
         foreach (var key in keys)
         {
             Input.RecordKey(key, Raylib.IsKeyDown((KeyboardKey)key));
-            if (Raylib.IsKeyPressed((KeyboardKey)key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key)) Input.RecordStroke(key);
+            if (Raylib.IsKeyPressed((KeyboardKey)key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key))
+                Input.RecordStroke(key);
         }
         Span<char> character = stackalloc char[2];
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())

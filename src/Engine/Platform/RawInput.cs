@@ -9,7 +9,8 @@ namespace Engine;
 public sealed class RawInput
 {
     readonly Queue<(Vector2 Place, bool Down)> buttonChanges = new();
-    readonly HashSet<Key> heldKeys = [], struckKeys = [];
+    readonly HashSet<Key> heldKeys = [],
+        struckKeys = [];
     readonly List<Key> keysOfFrame = [];
     readonly List<char> recordedText = [];
     char[] text = [];
@@ -39,22 +40,27 @@ public sealed class RawInput
     public bool IsHeld(Key key) => heldKeys.Contains(key);
 
     public void RecordMove(Vector2 place) => recordedPlace = place;
+
     public void RecordWheel(float steps) => recordedWheel += steps;
 
     public void RecordButton(bool down)
     {
-        if (down == recordedDown) return;
+        if (down == recordedDown)
+            return;
         recordedDown = down;
         buttonChanges.Enqueue((recordedPlace, down));
     }
 
     public void RecordKey(Key key, bool held)
     {
-        if (held) heldKeys.Add(key);
-        else heldKeys.Remove(key);
+        if (held)
+            heldKeys.Add(key);
+        else
+            heldKeys.Remove(key);
     }
 
     public void RecordStroke(Key key) => struckKeys.Add(key);
+
     public void RecordText(ReadOnlySpan<char> characters) => recordedText.AddRange(characters);
 
     public void NextFrame()

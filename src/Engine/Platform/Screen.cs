@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>The screen as the game sees it: 720 x 1280 pixels, whatever the window's size; y grows upwards.</summary>
 public static class Screen
 {
-    public const int DefaultWidth = 720, DefaultHeight = 1280;
+    public const int DefaultWidth = 720,
+        DefaultHeight = 1280;
 
     public static int Width => DefaultWidth;
 

@@ -33,7 +33,8 @@ public abstract class Window : IDisposable
     protected static PixelRect Fit(int width, int height)
     {
         float scale = Math.Min(width / (float)Screen.Width, height / (float)Screen.Height);
-        int w = Math.Max(1, (int)MathF.Round(Screen.Width * scale)), h = Math.Max(1, (int)MathF.Round(Screen.Height * scale));
+        int w = Math.Max(1, (int)MathF.Round(Screen.Width * scale)),
+            h = Math.Max(1, (int)MathF.Round(Screen.Height * scale));
         return new PixelRect((width - w) / 2, (height - h) / 2, w, h);
     }
 
@@ -48,5 +49,6 @@ public abstract class Window : IDisposable
 public sealed class HeadlessWindow : Window
 {
     public override void Poll() => Input.NextFrame();
+
     public override void Present() { }
 }

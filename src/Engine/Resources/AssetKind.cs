@@ -14,14 +14,16 @@ public sealed class AssetKind
 
     /// <summary>Teaches the bundles a kind; a later registration of the same name replaces the earlier one.</summary>
     /// <param name="decode">Gets the asset's name and bytes, on a worker.</param>
-    public static void Register<T>(string kind, Func<string, ReadOnlyMemory<byte>, T> decode, Func<T, AssetSource, object> make) where T : notnull =>
-        kinds[kind] = new AssetKind((name, data) => decode(name, data), (decoded, source) => make((T)decoded, source));
+    public static void Register<T>(string kind, Func<string, ReadOnlyMemory<byte>, T> decode, Func<T, AssetSource, object> make)
+        where T : notnull => kinds[kind] = new AssetKind((name, data) => decode(name, data), (decoded, source) => make((T)decoded, source));
 
     /// <summary>Teaches a kind that is wholly made on the worker.</summary>
     public static void Register(string kind, Func<string, ReadOnlyMemory<byte>, object> read) => Register(kind, read, (thing, _) => thing);
 
-    internal static AssetKind Get(string kind) => kinds.TryGetValue(kind, out var found) ? found
-        : throw new InvalidDataException($"Assets of the kind \"{kind}\" can't be read. Register a reader with AssetKind.Register.");
+    internal static AssetKind Get(string kind) =>
+        kinds.TryGetValue(kind, out var found)
+            ? found
+            : throw new InvalidDataException($"Assets of the kind \"{kind}\" can't be read. Register a reader with AssetKind.Register.");
 
     static AssetKind()
     {
@@ -43,7 +45,8 @@ public readonly struct AssetSource
     public string Name => entry.Name;
 
     /// <summary>An object of the same bundle, by its position among those that this asset was written to use.</summary>
-    public T Used<T>(int position = 0) where T : class =>
+    public T Used<T>(int position = 0)
+        where T : class =>
         bundle.Load(entry.Uses[position]) as T
         ?? throw new InvalidDataException($"\"{entry.Name}\" in {bundle} needs a {typeof(T).Name} beside it. Make the bundle again.");
 }

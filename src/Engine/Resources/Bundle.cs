@@ -43,7 +43,14 @@ public sealed class Bundle
     {
         int first = writer.Count;
         foreach (var entry in entries)
-            writer.Add(entry.Kind, entry.Name, file.AsSpan(entry.Start, entry.Length), path, entry.IsShared, [.. entry.Uses.Select(number => first + number)]);
+            writer.Add(
+                entry.Kind,
+                entry.Name,
+                file.AsSpan(entry.Start, entry.Length),
+                path,
+                entry.IsShared,
+                [.. entry.Uses.Select(number => first + number)]
+            );
     }
 
     /// <summary>All objects at a path, or of the whole bundle; made at once, on the main thread.</summary>
@@ -110,7 +117,8 @@ public sealed class Bundle
 
     object? Known(int number) => objects[number] is { } weak && weak.TryGetTarget(out object? known) ? known : null;
 
-    object Decode(int number) => AssetKind.Get(entries[number].Kind).Decode(entries[number].Name, file.AsMemory(entries[number].Start, entries[number].Length));
+    object Decode(int number) =>
+        AssetKind.Get(entries[number].Kind).Decode(entries[number].Name, file.AsMemory(entries[number].Start, entries[number].Length));
 
     object Make(int number, object decoded)
     {
@@ -119,8 +127,12 @@ public sealed class Bundle
         return made;
     }
 
-    IEnumerable<int> Numbers(string? path) => Enumerable.Range(0, entries.Length).Where(number =>
-        !entries[number].IsShared && (path == null || entries[number].Path.Equals(path, StringComparison.OrdinalIgnoreCase)));
+    IEnumerable<int> Numbers(string? path) =>
+        Enumerable
+            .Range(0, entries.Length)
+            .Where(number =>
+                !entries[number].IsShared && (path == null || entries[number].Path.Equals(path, StringComparison.OrdinalIgnoreCase))
+            );
 
     IEnumerable<int> WithUsed(int number) => entries[number].Uses.SelectMany(WithUsed).Append(number);
 
@@ -135,7 +147,9 @@ public sealed class Bundle
         int start = 0;
         for (int number = 0; number < entries.Length; number++)
         {
-            string path = reader.ReadString(), name = reader.ReadString(), kind = reader.ReadString();
+            string path = reader.ReadString(),
+                name = reader.ReadString(),
+                kind = reader.ReadString();
             bool isShared = reader.ReadBoolean();
             var uses = new int[Count(number)];
             for (int i = 0; i < uses.Length; i++)

@@ -36,7 +36,8 @@ public sealed class BundleCache(string path)
     /// <summary>Stores a file completely or not at all.</summary>
     public void Write(string name, Hash128 hash, byte[] file)
     {
-        string target = FileOf(name, hash), work = $"{target}.{Guid.NewGuid():N}";
+        string target = FileOf(name, hash),
+            work = $"{target}.{Guid.NewGuid():N}";
         Directory.CreateDirectory(Path.GetDirectoryName(target)!);
         // Not flushed to the disk: a file that a power cut spoils fails its hash and is fetched again.
         File.WriteAllBytes(work, file);
@@ -52,7 +53,8 @@ public sealed class BundleCache(string path)
     /// <summary>Removes every version of a bundle but one.</summary>
     public void ClearOtherVersions(string name, Hash128 keep)
     {
-        string kept = FileOf(name, keep), versions = Path.GetDirectoryName(kept)!;
+        string kept = FileOf(name, keep),
+            versions = Path.GetDirectoryName(kept)!;
         if (!Directory.Exists(versions))
             return;
         foreach (string file in Directory.GetFiles(versions))

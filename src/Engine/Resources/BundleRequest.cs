@@ -101,7 +101,8 @@ public sealed class BundleRequest(string url) : Waitable, IDisposable
     Bundle Open(byte[] file)
     {
         var bundle = new Bundle(CacheKey?.Name ?? url, file);
-        return ContentHash.IsZero || bundle.Hash == ContentHash ? bundle
+        return ContentHash.IsZero || bundle.Hash == ContentHash
+            ? bundle
             : throw new InvalidDataException("It is another file than the manifest names.");
     }
 

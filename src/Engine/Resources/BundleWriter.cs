@@ -24,7 +24,8 @@ public sealed class BundleWriter
         return entries.Count - 1;
     }
 
-    public int AddText(string name, string text, string? path = null) => Add(TextAsset.Kind, name, System.Text.Encoding.UTF8.GetBytes(text), path);
+    public int AddText(string name, string text, string? path = null) =>
+        Add(TextAsset.Kind, name, System.Text.Encoding.UTF8.GetBytes(text), path);
 
     /// <summary>The whole file; the same assets in the same order give the same bytes.</summary>
     public byte[] ToFile()
@@ -56,7 +57,8 @@ public sealed class BundleWriter
 /// <summary>The first bytes of a bundle file: mark, format version, length and hash of what follows.</summary>
 static class BundleHeader
 {
-    public const int Size = 28, Version = 1;
+    public const int Size = 28,
+        Version = 1;
     static ReadOnlySpan<byte> Mark => "BNDL"u8;
 
     public static void Write(Span<byte> file)
@@ -72,13 +74,15 @@ static class BundleHeader
     {
         if (file.Length < Size || !file.StartsWith(Mark))
             throw new InvalidDataException("This is no bundle file.");
-        int version = BinaryPrimitives.ReadInt32LittleEndian(file[4..]), length = BinaryPrimitives.ReadInt32LittleEndian(file[8..]);
+        int version = BinaryPrimitives.ReadInt32LittleEndian(file[4..]),
+            length = BinaryPrimitives.ReadInt32LittleEndian(file[8..]);
         if (version != Version)
             throw new InvalidDataException($"The bundle file has format version {version}; this program reads version {Version}.");
         if (length != file.Length - Size)
             throw new InvalidDataException($"The bundle file has {file.Length - Size} bytes of content in place of {length}.");
         var hash = Hash128.FromBytes(file[12..]);
-        return Hash128.Of(file[Size..]) == hash ? hash
+        return Hash128.Of(file[Size..]) == hash
+            ? hash
             : throw new InvalidDataException("The bundle file was altered: its content doesn't fit its hash.");
     }
 }

@@ -6,33 +6,62 @@ namespace Engine;
 /// <summary>How textures and the sprites cut from them stand in a bundle.</summary>
 public static class PictureAssets
 {
-    const string Texture = "texture", Sprite = "sprite";
+    const string Texture = "texture",
+        Sprite = "sprite";
 
     /// <summary>Adds a PNG, WebP or JPEG file as a texture.</summary>
     /// <param name="isShared">It only serves the sprites that are cut from it.</param>
-    public static int AddTexture(this BundleWriter writer, string name, ReadOnlySpan<byte> picture,
-        Sampling sampling = Sampling.Smooth, Wrapping wrapping = Wrapping.Clamp, bool isShared = false, string? path = null) =>
-        writer.Add(Texture, name, [(byte)sampling, (byte)wrapping, .. picture], path, isShared);
+    public static int AddTexture(
+        this BundleWriter writer,
+        string name,
+        ReadOnlySpan<byte> picture,
+        Sampling sampling = Sampling.Smooth,
+        Wrapping wrapping = Wrapping.Clamp,
+        bool isShared = false,
+        string? path = null
+    ) => writer.Add(Texture, name, [(byte)sampling, (byte)wrapping, .. picture], path, isShared);
 
     /// <summary>Adds a sprite.</summary>
     /// <param name="texture">The number that <see cref="AddTexture"/> answered.</param>
     /// <param name="rect">Its place in the texture, from the lower left corner.</param>
     /// <param name="pivot">The middle when left out.</param>
     /// <param name="overhang">How far a shadow reaches beyond what an image fills, in pixels of the screen.</param>
-    public static int AddSprite(this BundleWriter writer, string name, int texture, Rect rect, Border border = default,
-        Vector2? pivot = null, float pixelsPerUnit = Engine.Sprite.DefaultPixelsPerUnit, float overhang = 0, string? path = null)
+    public static int AddSprite(
+        this BundleWriter writer,
+        string name,
+        int texture,
+        Rect rect,
+        Border border = default,
+        Vector2? pivot = null,
+        float pixelsPerUnit = Engine.Sprite.DefaultPixelsPerUnit,
+        float overhang = 0,
+        string? path = null
+    )
     {
         var middle = pivot ?? new Vector2(0.5f);
         ReadOnlySpan<float> values =
         [
-            rect.X, rect.Y, rect.Width, rect.Height, border.Left, border.Bottom, border.Right, border.Top, middle.X, middle.Y, pixelsPerUnit, overhang,
+            rect.X,
+            rect.Y,
+            rect.Width,
+            rect.Height,
+            border.Left,
+            border.Bottom,
+            border.Right,
+            border.Top,
+            middle.X,
+            middle.Y,
+            pixelsPerUnit,
+            overhang,
         ];
         return writer.Add(Sprite, name, MemoryMarshal.AsBytes(values), path, uses: texture);
     }
 
     internal static void Register()
     {
-        AssetKind.Register(Texture, (name, data) => Engine.Texture.Decode(data.Span[2..], name, (Sampling)data.Span[0], (Wrapping)data.Span[1]));
+        AssetKind.Register(Texture, (name, data) =>
+            Engine.Texture.Decode(data.Span[2..], name, (Sampling)data.Span[0], (Wrapping)data.Span[1])
+        );
         AssetKind.Register(Sprite, (_, data) => MemoryMarshal.Cast<byte, float>(data.Span).ToArray(), MakeSprite);
     }
 

@@ -28,17 +28,20 @@ public static class Resources
                 foreach (var entry in Bundle.ReadIndex(stream).Entries)
                     stored[entry.Path] = bundle;
             }
-            catch (Exception e) when (e is InvalidDataException or IOException or UnauthorizedAccessException or FormatException or ArgumentException)
+            catch (Exception e)
+                when (e is InvalidDataException or IOException or UnauthorizedAccessException or FormatException or ArgumentException)
             {
                 Log.Warning($"The resource file \"{file}\" can't be read: {e.Message} Build the program again.");
             }
     }
 
     /// <summary>The first object of the type at the path, or null. The path has no file extension.</summary>
-    public static T? Load<T>(string path) where T : class => LoadAll<T>(path).FirstOrDefault();
+    public static T? Load<T>(string path)
+        where T : class => LoadAll<T>(path).FirstOrDefault();
 
     /// <summary>Every object of the type at the path.</summary>
-    public static T[] LoadAll<T>(string path) where T : class => [.. Find(path).OfType<T>()];
+    public static T[] LoadAll<T>(string path)
+        where T : class => [.. Find(path).OfType<T>()];
 
     /// <summary>Every object at the path; files are read and decoded on workers.</summary>
     public static AssetLoad LoadAsync(string path)
@@ -72,7 +75,8 @@ public static class Resources
         return stored.TryGetValue(path, out var bundle) ? Try(path, () => bundle.Value.Load(path)) ?? [] : [];
     }
 
-    static T? Try<T>(string path, Func<T> read) where T : class
+    static T? Try<T>(string path, Func<T> read)
+        where T : class
     {
         try
         {

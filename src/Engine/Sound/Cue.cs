@@ -28,7 +28,10 @@ public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
     Samples Begin()
     {
         var begun = Samples.Decode(info, open);
-        begun.Decoded.ContinueWith(t => Log.Error($"cue \"{info.Name}\"", t.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted);
+        begun.Decoded.ContinueWith(
+            t => Log.Error($"cue \"{info.Name}\"", t.Exception!.InnerException!),
+            TaskContinuationOptions.OnlyOnFaulted
+        );
         return begun;
     }
 }

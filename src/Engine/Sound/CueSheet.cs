@@ -42,12 +42,21 @@ public sealed class CueSheet
             for (int count = reader.ReadInt32(); count > 0; count--)
             {
                 var info = new CueInfo(reader.ReadString(), reader.ReadInt32(), reader.ReadBoolean(), reader.ReadInt32());
-                int offset = reader.ReadInt32(), length = reader.ReadInt32();
-                if (info.Frames <= 0 || info.LoopStart < 0 || info.LoopStart >= info.Frames || offset < 0 || length < 0 || offset + (long)length > (streamLength > 0 ? streamLength : bytes.Length))
+                int offset = reader.ReadInt32(),
+                    length = reader.ReadInt32();
+                if (
+                    info.Frames <= 0
+                    || info.LoopStart < 0
+                    || info.LoopStart >= info.Frames
+                    || offset < 0
+                    || length < 0
+                    || offset + (long)length > (streamLength > 0 ? streamLength : bytes.Length)
+                )
                     throw new InvalidDataException($"its cue \"{info.Name}\" is damaged");
-                sheet.cues[info.Name] = streamLength > 0
-                    ? new Cue(info, () => OpenStream(streamPath!, offset), isStreamed: true)
-                    : new Cue(info, () => new MemoryStream(bytes, offset, length), isStreamed: false);
+                sheet.cues[info.Name] =
+                    streamLength > 0
+                        ? new Cue(info, () => OpenStream(streamPath!, offset), isStreamed: true)
+                        : new Cue(info, () => new MemoryStream(bytes, offset, length), isStreamed: false);
             }
             return sheet;
         }

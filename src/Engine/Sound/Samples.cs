@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>Stereo sound in memory, readable from its beginning while a worker still decodes the rest.</summary>
 public sealed class Samples
 {
-    const int PACKET_FRAMES = Mixer.Rate / 50, MAX_PACKET_BYTES = 1500;
+    const int PACKET_FRAMES = Mixer.Rate / 50,
+        MAX_PACKET_BYTES = 1500;
     const int LEAD_IN = 2 * PACKET_FRAMES;
 
     short[] data = [];
@@ -62,14 +63,15 @@ public sealed class Samples
             var packet = new byte[MAX_PACKET_BYTES];
             var block = new short[PACKET_FRAMES * 2];
             int skip = reader.ReadUInt16();
-            for (int written = 0; written < Frames;)
+            for (int written = 0; written < Frames; )
             {
                 int length = reader.ReadUInt16();
                 if (length > MAX_PACKET_BYTES)
                     throw new InvalidDataException($"a packet of {length} bytes");
                 stream.ReadExactly(packet, 0, length);
                 int decoded = decoder.Decode(packet.AsSpan(0, length), block.AsSpan(), PACKET_FRAMES, false);
-                int dropped = Math.Min(skip, decoded), kept = Math.Min(decoded - dropped, Frames - written);
+                int dropped = Math.Min(skip, decoded),
+                    kept = Math.Min(decoded - dropped, Frames - written);
                 skip -= dropped;
                 block.AsSpan(dropped * 2, kept * 2).CopyTo(data.AsSpan(written * 2));
                 ready = written += kept;
@@ -91,7 +93,9 @@ public sealed class Samples
         encoder.SignalType = OpusSignal.OPUS_SIGNAL_MUSIC;
         encoder.Complexity = 5;
 
-        int frames = sound.Length / 2, leadIn = loopStart == 0 ? LEAD_IN : 0, skip = leadIn + encoder.Lookahead;
+        int frames = sound.Length / 2,
+            leadIn = loopStart == 0 ? LEAD_IN : 0,
+            skip = leadIn + encoder.Lookahead;
         using var output = new MemoryStream();
         using var writer = new BinaryWriter(output);
         writer.Write((ushort)skip);
@@ -104,7 +108,10 @@ public sealed class Samples
                 int frame = start + i;
                 // Each end is packed with what will be heard beyond it, so that the joint is like any other place.
                 if (loopStart is { } again)
-                    frame = frame >= frames ? again + (frame - frames) % (frames - again) : frame < 0 ? (frame % frames + frames) % frames : frame;
+                    frame =
+                        frame >= frames ? again + (frame - frames) % (frames - again)
+                        : frame < 0 ? (frame % frames + frames) % frames
+                        : frame;
                 bool isInside = frame >= 0 && frame < frames;
                 block[i * 2] = isInside ? sound[frame * 2] : 0;
                 block[i * 2 + 1] = isInside ? sound[frame * 2 + 1] : 0;

@@ -1,6 +1,11 @@
 namespace Engine;
 
-public enum SoundStatus { Stopped, Playing, Finished }
+public enum SoundStatus
+{
+    Stopped,
+    Playing,
+    Finished,
+}
 
 /// <summary>Plays one cue at a time. What is set here counts from the next <see cref="Play"/>, or at once with <see cref="Update"/>.</summary>
 public sealed class SoundSource(Mixer mixer)
@@ -15,7 +20,9 @@ public sealed class SoundSource(Mixer mixer)
 
     /// <summary>A paused sound counts as playing; an unknown cue is silence and never starts.</summary>
     public SoundStatus Status =>
-        voice == null ? SoundStatus.Stopped : voice.IsOver ? SoundStatus.Finished : SoundStatus.Playing;
+        voice == null ? SoundStatus.Stopped
+        : voice.IsOver ? SoundStatus.Finished
+        : SoundStatus.Playing;
 
     public void Play()
     {

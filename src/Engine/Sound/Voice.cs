@@ -30,7 +30,8 @@ sealed class Voice(Cue cue, bool loop, float volume)
         samples ??= cue.Decode();
         int ready = samples.Ready;
         var data = samples.Data;
-        float step = (target - gain) / frames / short.MaxValue, level = gain / short.MaxValue;
+        float step = (target - gain) / frames / short.MaxValue,
+            level = gain / short.MaxValue;
         for (int i = 0; i < frames && position < ready; i++, level += step)
         {
             block[i * 2] += data[position * 2] * level;

@@ -13,5 +13,7 @@ public static class Folders
 
     /// <summary>Free bytes of the file system that holds an existing folder.</summary>
     public static long FreeBytes(string folder) =>
-        new DriveInfo(OperatingSystem.IsWindows() ? Path.GetPathRoot(Path.GetFullPath(folder))! : Path.GetFullPath(folder)).AvailableFreeSpace;
+        new DriveInfo(
+            OperatingSystem.IsWindows() ? Path.GetPathRoot(Path.GetFullPath(folder))! : Path.GetFullPath(folder)
+        ).AvailableFreeSpace;
 }

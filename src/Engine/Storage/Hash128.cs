@@ -11,8 +11,13 @@ public readonly record struct Hash128(uint A, uint B, uint C, uint D)
     public bool IsZero => this == default;
 
     /// <summary>Takes the first 16 bytes, each word little-endian.</summary>
-    public static Hash128 FromBytes(ReadOnlySpan<byte> bytes) => new(
-        BitConverter.ToUInt32(bytes), BitConverter.ToUInt32(bytes[4..]), BitConverter.ToUInt32(bytes[8..]), BitConverter.ToUInt32(bytes[12..]));
+    public static Hash128 FromBytes(ReadOnlySpan<byte> bytes) =>
+        new(
+            BitConverter.ToUInt32(bytes),
+            BitConverter.ToUInt32(bytes[4..]),
+            BitConverter.ToUInt32(bytes[8..]),
+            BitConverter.ToUInt32(bytes[12..])
+        );
 
     /// <summary>The hash of some content.</summary>
     public static Hash128 Of(ReadOnlySpan<byte> content)
@@ -26,7 +31,11 @@ public readonly record struct Hash128(uint A, uint B, uint C, uint D)
     {
         Span<byte> bytes = stackalloc byte[Size];
         hash = default;
-        if (text.Length != 2 * Size || Convert.FromHexString(text, bytes, out _, out int written) != System.Buffers.OperationStatus.Done || written != Size)
+        if (
+            text.Length != 2 * Size
+            || Convert.FromHexString(text, bytes, out _, out int written) != System.Buffers.OperationStatus.Done
+            || written != Size
+        )
             return false;
         hash = FromBytes(bytes);
         return true;

@@ -4,7 +4,16 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-public enum Platform { Editor, MacOS, Windows, IPhone, Android, WebGL, Linux }
+public enum Platform
+{
+    Editor,
+    MacOS,
+    Windows,
+    IPhone,
+    Android,
+    WebGL,
+    Linux,
+}
 
 /// <summary>What the program runs on, as the game's servers know it.</summary>
 public static class Machine
@@ -23,10 +32,14 @@ public static class Machine
 
     /// <summary>Whether any network is there, that of the machine itself included: the game's servers may run on it.</summary>
     public static Func<bool> HasNetwork { get; set; } =
-        static () => NetworkInterface.GetAllNetworkInterfaces().Any(one => one.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown);
+        static () =>
+            NetworkInterface
+                .GetAllNetworkInterfaces()
+                .Any(one => one.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown);
 
     /// <summary>What pages are opened with; tests look at what they are asked for instead.</summary>
-    public static Action<Uri> Browser { get; set; } = static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+    public static Action<Uri> Browser { get; set; } =
+        static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
 
     /// <summary>Opens a web page outside the game. Anything but a web address is refused.</summary>
     public static void OpenUrl(string url)

@@ -33,15 +33,23 @@ public sealed class Preferences
     }
 
     public string GetString(string key, string defaultValue = "") => Read(key, defaultValue);
+
     public int GetInt(string key, int defaultValue = 0) => Read(key, defaultValue);
+
     public long GetLong(string key, long defaultValue = 0) => Read(key, defaultValue);
+
     public float GetFloat(string key, float defaultValue = 0) => Read(key, defaultValue);
+
     public bool GetBool(string key, bool defaultValue = false) => Read(key, defaultValue);
 
     public void SetString(string key, string value) => Write(key, value);
+
     public void SetInt(string key, int value) => Write(key, value);
+
     public void SetLong(string key, long value) => Write(key, value);
+
     public void SetFloat(string key, float value) => Write(key, value);
+
     public void SetBool(string key, bool value) => Write(key, value);
 
     public bool HasKey(string key) => values.ContainsKey(key);
@@ -60,7 +68,9 @@ public sealed class Preferences
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"Settings can't be written to \"{file}\": {e.Message} They are kept until the next change; free some space or make the folder writable.");
+            Log.Warning(
+                $"Settings can't be written to \"{file}\": {e.Message} They are kept until the next change; free some space or make the folder writable."
+            );
         }
     }
 
@@ -69,7 +79,12 @@ public sealed class Preferences
 
     void Write<T>(string key, T value)
     {
-        if (values.TryGetValue(key, out var old) && old is JsonValue node && node.TryGetValue(out T? same) && EqualityComparer<T>.Default.Equals(same, value))
+        if (
+            values.TryGetValue(key, out var old)
+            && old is JsonValue node
+            && node.TryGetValue(out T? same)
+            && EqualityComparer<T>.Default.Equals(same, value)
+        )
             return;
         // A number that JSON can't hold (an endless volume) would spoil the whole file.
         values[key] = value is float number && !float.IsFinite(number) ? JsonValue.Create(0f) : JsonValue.Create(value)!;
@@ -80,7 +95,9 @@ public sealed class Preferences
     {
         var stored = new JsonObject();
         foreach (var (key, value) in values)
-            stored[key] = secretKeys.Contains(key) ? new JsonObject { ["secret"] = secrets!.Hide(key, value.ToJsonString()) } : value.DeepClone();
+            stored[key] = secretKeys.Contains(key)
+                ? new JsonObject { ["secret"] = secrets!.Hide(key, value.ToJsonString()) }
+                : value.DeepClone();
         return stored;
     }
 
@@ -109,7 +126,9 @@ public sealed class Preferences
         if (hidden["secret"] is JsonValue text && text.TryGetValue(out string? secret) && secrets!.Reveal(key, secret) is { } json)
             values[key] = JsonNode.Parse(json)!;
         else
-            Log.Warning($"The setting \"{key}\" in \"{file}\" was encrypted with another key than \"{secrets!.KeyFile}\" and counts as missing.");
+            Log.Warning(
+                $"The setting \"{key}\" in \"{file}\" was encrypted with another key than \"{secrets!.KeyFile}\" and counts as missing."
+            );
     }
 
     bool KeepAside()
@@ -123,7 +142,9 @@ public sealed class Preferences
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The settings in \"{file}\" can't be read: {e.Message} Until the file is readable again, changes last for this run only.");
+            Log.Warning(
+                $"The settings in \"{file}\" can't be read: {e.Message} Until the file is readable again, changes last for this run only."
+            );
             return false;
         }
     }

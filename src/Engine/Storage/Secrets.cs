@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>Encrypts short texts with a key that lies in a file of its own, readable by its owner only.</summary>
 sealed class Secrets(string keyFile)
 {
-    const int NonceSize = 12, TagSize = 16;
+    const int NonceSize = 12,
+        TagSize = 16;
     byte[]? key;
 
     public string KeyFile => keyFile;
@@ -19,8 +20,13 @@ sealed class Secrets(string keyFile)
         byte[] sealedText = new byte[NonceSize + TagSize + plain.Length];
         RandomNumberGenerator.Fill(sealedText.AsSpan(0, NonceSize));
         using var cipher = new AesGcm(key, TagSize);
-        cipher.Encrypt(sealedText.AsSpan(0, NonceSize), plain, sealedText.AsSpan(NonceSize + TagSize),
-            sealedText.AsSpan(NonceSize, TagSize), Encoding.UTF8.GetBytes(name));
+        cipher.Encrypt(
+            sealedText.AsSpan(0, NonceSize),
+            plain,
+            sealedText.AsSpan(NonceSize + TagSize),
+            sealedText.AsSpan(NonceSize, TagSize),
+            Encoding.UTF8.GetBytes(name)
+        );
         return Convert.ToBase64String(sealedText);
     }
 
@@ -35,8 +41,13 @@ sealed class Secrets(string keyFile)
         using var cipher = new AesGcm(key, TagSize);
         try
         {
-            cipher.Decrypt(sealedText.AsSpan(0, NonceSize), sealedText.AsSpan(NonceSize + TagSize, plain.Length),
-                sealedText.AsSpan(NonceSize, TagSize), plain, Encoding.UTF8.GetBytes(name));
+            cipher.Decrypt(
+                sealedText.AsSpan(0, NonceSize),
+                sealedText.AsSpan(NonceSize + TagSize, plain.Length),
+                sealedText.AsSpan(NonceSize, TagSize),
+                plain,
+                Encoding.UTF8.GetBytes(name)
+            );
             return Encoding.UTF8.GetString(plain);
         }
         catch (CryptographicException)
@@ -45,8 +56,7 @@ sealed class Secrets(string keyFile)
         }
     }
 
-    byte[]? ReadKey() =>
-        File.Exists(keyFile) && File.ReadAllBytes(keyFile) is { Length: 32 } bytes ? bytes : null;
+    byte[]? ReadKey() => File.Exists(keyFile) && File.ReadAllBytes(keyFile) is { Length: 32 } bytes ? bytes : null;
 
     byte[] MakeKey()
     {

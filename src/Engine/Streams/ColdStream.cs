@@ -15,5 +15,10 @@ public static class StreamForwarding
 {
     /// <summary>Hands all values and the end on, and leaves the other observer to itself afterwards.</summary>
     public static IDisposable Forward<T>(this Observable<T> source, Observer<T> to) =>
-        source.Subscribe(to, static (value, to) => to.OnNext(value), static (error, to) => to.OnErrorResume(error), static (end, to) => to.OnCompleted(end));
+        source.Subscribe(
+            to,
+            static (value, to) => to.OnNext(value),
+            static (error, to) => to.OnErrorResume(error),
+            static (end, to) => to.OnCompleted(end)
+        );
 }

@@ -21,8 +21,8 @@ public static class FrameStreams
     }
 
     /// <summary>The property's value at once, then once per frame when it differs; also while the source is inactive.</summary>
-    public static Observable<TValue> Watch<TSource, TValue>(this TSource source, Func<TSource, TValue> value) where TSource : class =>
-        Observable.EveryValueChanged(source, value, Update);
+    public static Observable<TValue> Watch<TSource, TValue>(this TSource source, Func<TSource, TValue> value)
+        where TSource : class => Observable.EveryValueChanged(source, value, Update);
 
     internal static void Reset()
     {

@@ -15,7 +15,9 @@ public sealed class FrameTimers : TimeProvider
     public static FrameTimers Real { get; } = new(() => Engine.Time.Real);
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
     public override long GetTimestamp() => (long)(seconds() * TimeSpan.TicksPerSecond);
+
     public override DateTimeOffset GetUtcNow() => Engine.Time.DeviceUtcNow;
 
     public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
@@ -38,7 +40,8 @@ public sealed class FrameTimers : TimeProvider
 
     sealed class Timer(FrameTimers clock, TimerCallback callback, object? state) : ITimer
     {
-        double due = double.PositiveInfinity, period;
+        double due = double.PositiveInfinity,
+            period;
 
         public bool IsOver { get; private set; }
 

@@ -43,6 +43,7 @@ public class OrderedSubject<T> : Observable<T>, ISubject<T>, IDisposable
     }
 
     public void OnCompleted() => OnCompleted(Result.Success);
+
     public void OnError(Exception error) => OnCompleted(Result.Failure(error));
 
     protected override IDisposable SubscribeCore(Observer<T> observer)

@@ -6,7 +6,8 @@ namespace Engine;
 /// <summary>A list that tells what is added and removed, and its new count.</summary>
 public sealed class ReactiveCollection<T> : Collection<T>
 {
-    readonly OrderedSubject<T> added = new(), removed = new();
+    readonly OrderedSubject<T> added = new(),
+        removed = new();
     readonly OrderedSubject<int> counts = new();
 
     public Observable<T> Added => added;

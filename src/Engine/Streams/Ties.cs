@@ -6,7 +6,8 @@ namespace Engine;
 public static class Ties
 {
     /// <summary>Ends the subscription (or disposes the thing) with the component.</summary>
-    public static T AddTo<T>(this T thing, Component owner) where T : IDisposable
+    public static T AddTo<T>(this T thing, Component owner)
+        where T : IDisposable
     {
         owner.Tie(thing);
         return thing;
@@ -19,10 +20,10 @@ static class StreamSubscription
 
     /// <summary>Whether the thing is what subscribing to a stream returns.</summary>
     public static bool Is(IDisposable thing) => known.GetOrAdd(thing.GetType(), static type =>
-    {
-        for (var at = type; at != null; at = at.BaseType)
-            if (at.IsGenericType && at.GetGenericTypeDefinition() == typeof(Observer<>))
-                return true;
-        return false;
-    });
+        {
+            for (var at = type; at != null; at = at.BaseType)
+                if (at.IsGenericType && at.GetGenericTypeDefinition() == typeof(Observer<>))
+                    return true;
+            return false;
+        });
 }

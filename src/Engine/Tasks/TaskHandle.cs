@@ -5,14 +5,20 @@ namespace Engine;
 /// <summary>A started task: tells running, finished and stopped apart; disposing stops it. Yield it to wait for its end.</summary>
 public sealed class TaskHandle : IDisposable, IEnumerator
 {
-    enum State { Running, Finished, Stopped }
+    enum State
+    {
+        Running,
+        Finished,
+        Stopped,
+    }
 
     /// <summary>A task that was refused.</summary>
     public static readonly TaskHandle None = new(Array.Empty<object>().GetEnumerator()) { state = State.Stopped };
 
     readonly Stack<IEnumerator> levels = new(2);
     State state;
-    bool isStepping, isStopAsked;
+    bool isStepping,
+        isStopAsked;
 
     internal TaskHandle(IEnumerator steps) => levels.Push(steps);
 
@@ -53,7 +59,9 @@ public sealed class TaskHandle : IDisposable, IEnumerator
                     continue;
                 }
                 if (top.Current is { } odd && odd is not Wait.FixedMark)
-                    throw new InvalidOperationException($"A task yielded a {odd.GetType().Name}. Yield null, a Wait, or another IEnumerator.");
+                    throw new InvalidOperationException(
+                        $"A task yielded a {odd.GetType().Name}. Yield null, a Wait, or another IEnumerator."
+                    );
                 WaitsForFixedStep = top.Current is Wait.FixedMark;
                 // What begins to wait while the frame is drawn counts from the next one.
                 ResumeFrame = WaitsForFixedStep ? 0 : Time.FrameCount + (FrameLoop.IsLateInFrame ? 2 : 1);
@@ -95,6 +103,8 @@ public sealed class TaskHandle : IDisposable, IEnumerator
     }
 
     bool IEnumerator.MoveNext() => IsRunning;
+
     object? IEnumerator.Current => null;
+
     void IEnumerator.Reset() { }
 }

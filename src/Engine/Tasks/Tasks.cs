@@ -24,6 +24,7 @@ public static class Tasks
     }
 
     internal static void RunAll() => Pass(false);
+
     internal static void RunFixed() => Pass(true);
 
     static void Pass(bool isFixed)
@@ -32,7 +33,12 @@ public static class Tasks
         for (int i = 0; i < count; i++)
         {
             var task = running[i];
-            if (task.IsRunning && task.WaitsForFixedStep == isFixed && task.ResumeFrame <= Time.FrameCount && task.Owner is not { IsDoomed: true })
+            if (
+                task.IsRunning
+                && task.WaitsForFixedStep == isFixed
+                && task.ResumeFrame <= Time.FrameCount
+                && task.Owner is not { IsDoomed: true }
+            )
                 task.Step();
         }
         running.RemoveAll(static task => !task.IsRunning);

@@ -12,9 +12,13 @@ public abstract class Wait : IEnumerator
 
     /// <summary>Scaled seconds; 0 or less is one frame.</summary>
     public static Wait Seconds(float seconds) => new ForSeconds(seconds, false);
+
     public static Wait UnscaledSeconds(float seconds) => new ForSeconds(seconds, true);
+
     public static Wait Frames(int frames) => new ForFrames(frames);
+
     public static Wait Until(Func<bool> condition) => new ForCondition(condition, true);
+
     public static Wait While(Func<bool> condition) => new ForCondition(condition, false);
 
     protected abstract bool IsOver();
@@ -27,6 +31,7 @@ public abstract class Wait : IEnumerator
     }
 
     public object? Current => null;
+
     public void Reset() { }
 
     internal sealed class FixedMark;

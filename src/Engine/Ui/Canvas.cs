@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class Canvas : Renderer
 {
-    public const float Width = 720, Height = 1280;
+    public const float Width = 720,
+        Height = 1280;
 
     /// <summary>Without one the canvas is not drawn. A canvas inside another uses the outermost one's.</summary>
     public Camera? Camera;
@@ -92,9 +93,13 @@ public sealed class Canvas : Renderer
         var size = pixels / MathF.Min(pixels.X / Width, pixels.Y / Height);
         Rect.AnchorMin = Rect.AnchorMax = Rect.Pivot = new Vector2(0.5f);
         Rect.SizeDelta = size;
-        float high = camera.ViewportToWorld(new Vector3(0, 1, PlaneDistance)).Y - camera.ViewportToWorld(new Vector3(0, 0, PlaneDistance)).Y;
+        float high =
+            camera.ViewportToWorld(new Vector3(0, 1, PlaneDistance)).Y - camera.ViewportToWorld(new Vector3(0, 0, PlaneDistance)).Y;
         if (camera.Transform.Rotation != Quaternion.Identity)
-            high = Vector3.Distance(camera.ViewportToWorld(new Vector3(0, 1, PlaneDistance)), camera.ViewportToWorld(new Vector3(0, 0, PlaneDistance)));
+            high = Vector3.Distance(
+                camera.ViewportToWorld(new Vector3(0, 1, PlaneDistance)),
+                camera.ViewportToWorld(new Vector3(0, 0, PlaneDistance))
+            );
         var above = Transform.Parent?.WorldScale ?? Vector3.One;
         Transform.LocalScale = new Vector3(high / size.Y) / Vector3.Max(above, new Vector3(1e-6f));
         Transform.Rotation = camera.Transform.Rotation;

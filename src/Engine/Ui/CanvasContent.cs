@@ -6,9 +6,18 @@ namespace Engine;
 /// <summary>What one canvas draws, as a flat list: drawing walks it forwards, the search for what a touch hits backwards.</summary>
 sealed class CanvasContent
 {
-    enum Step { Draw, Clip, EndClip, BeginMask, ShowMasked, EndMask }
+    enum Step
+    {
+        Draw,
+        Clip,
+        EndClip,
+        BeginMask,
+        ShowMasked,
+        EndMask,
+    }
 
     readonly record struct Entry(Step Step, Graphic? Graphic, int Group, int Clip);
+
     readonly record struct Clipping(RectTransform Rect, int Outer);
 
     struct Grouping
@@ -57,9 +66,15 @@ sealed class CanvasContent
                     groups.Add(new Grouping { Group = found, Outer = group });
                     group = groups.Count - 1;
                     break;
-                case Graphic { IsLive: true } found: graphic = found; break;
-                case RectMask { IsLive: true } found: rectMask = found; break;
-                case SpriteCutout { IsLive: true } found: cutout = found; break;
+                case Graphic { IsLive: true } found:
+                    graphic = found;
+                    break;
+                case RectMask { IsLive: true } found:
+                    rectMask = found;
+                    break;
+                case SpriteCutout { IsLive: true } found:
+                    cutout = found;
+                    break;
             }
 
         if (cutout != null && graphic != null)
@@ -102,10 +117,18 @@ sealed class CanvasContent
                     var rect = clips[entry.Clip].Rect;
                     batch.PushClip(rect.Area, rect.ToWorld);
                     break;
-                case Step.EndClip: batch.PopClip(); break;
-                case Step.BeginMask: batch.BeginMask(); break;
-                case Step.ShowMasked: batch.ShowMasked(); break;
-                case Step.EndMask: batch.EndMask(); break;
+                case Step.EndClip:
+                    batch.PopClip();
+                    break;
+                case Step.BeginMask:
+                    batch.BeginMask();
+                    break;
+                case Step.ShowMasked:
+                    batch.ShowMasked();
+                    break;
+                case Step.EndMask:
+                    batch.EndMask();
+                    break;
             }
     }
 

@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Fades all below it together, and opens or closes it to touches.</summary>
 public sealed class CanvasGroup : Component, IFaded
 {
-    [field: Serialized] public float Alpha { get; set; } = 1;
+    [field: Serialized]
+    public float Alpha { get; set; } = 1;
 
     /// <summary>Whether the controls below can be operated.</summary>
     public bool Interactable = true;
@@ -15,6 +16,7 @@ public sealed class CanvasGroup : Component, IFaded
     public bool IgnoresOuter;
 
     protected internal override void OnEnabled() => Canvas.ContentChanged();
+
     protected internal override void OnDisabled() => Canvas.ContentChanged();
 
     internal static bool AllowsControls(GameObject thing)
@@ -35,6 +37,7 @@ public sealed class CanvasGroup : Component, IFaded
 public sealed class RectMask : Component
 {
     protected internal override void OnEnabled() => Canvas.ContentChanged();
+
     protected internal override void OnDisabled() => Canvas.ContentChanged();
 }
 
@@ -45,5 +48,6 @@ public sealed class SpriteCutout : Component
     public bool IsShown = true;
 
     protected internal override void OnEnabled() => Canvas.ContentChanged();
+
     protected internal override void OnDisabled() => Canvas.ContentChanged();
 }

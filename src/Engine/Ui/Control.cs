@@ -19,6 +19,7 @@ public abstract class Control : Component
     public Action? PointerExit { get; set; }
 
     protected virtual void OnPressed(PointerEvent press) { }
+
     protected virtual void OnClicked() { }
 
     internal void TellDown(PointerEvent press)

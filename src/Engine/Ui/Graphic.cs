@@ -5,7 +5,8 @@ namespace Engine;
 /// <summary>Something that a canvas draws into its object's rectangle, and that touches can hit.</summary>
 public abstract class Graphic : Component, IColored
 {
-    [field: Serialized] public Color Color { get; set; } = Color.White;
+    [field: Serialized]
+    public Color Color { get; set; } = Color.White;
 
     /// <summary>Whether touches hit it; else they go to what lies below.</summary>
     public bool IsTarget = true;
@@ -23,6 +24,7 @@ public abstract class Graphic : Component, IColored
     protected internal virtual Vector2 ContentSize => Vector2.Zero;
 
     protected internal override void OnEnabled() => Canvas.ContentChanged();
+
     protected internal override void OnDisabled() => Canvas.ContentChanged();
 }
 
@@ -65,7 +67,8 @@ public static class RectOnScreen
         var right = new Vector3(world.M11, world.M12, world.M13);
         var up = new Vector3(world.M21, world.M22, world.M23);
         var normal = Vector3.Cross(right, up);
-        float square = normal.LengthSquared(), slope = Vector3.Dot(towards, normal);
+        float square = normal.LengthSquared(),
+            slope = Vector3.Dot(towards, normal);
         if (square < 1e-20f || MathF.Abs(slope) < 1e-12f)
             return null;
         var point = from + towards * (Vector3.Dot(world.Translation - from, normal) / slope) - world.Translation;

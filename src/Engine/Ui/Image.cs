@@ -3,12 +3,18 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How an image fills its rectangle. Normal stretches it; the borders of a nine-slice keep their width.</summary>
-public enum ImageMode { Normal, Tiled, Filled }
+public enum ImageMode
+{
+    Normal,
+    Tiled,
+    Filled,
+}
 
 /// <summary>A sprite in a rectangle; without a sprite, a plain area of its colour.</summary>
 public sealed class Image : Graphic, IFilled, IPictured
 {
-    [field: Serialized] public Sprite? Sprite { get; set; }
+    [field: Serialized]
+    public Sprite? Sprite { get; set; }
     public ImageMode Mode;
 
     /// <summary>Whether the picture keeps its shape and leaves room at two sides instead of being stretched.</summary>
@@ -17,7 +23,8 @@ public sealed class Image : Graphic, IFilled, IPictured
     public FillMethod FillMethod;
 
     /// <summary>How much of a filled image is shown, from 0 to 1.</summary>
-    [field: Serialized] public float FillAmount { get; set; } = 1;
+    [field: Serialized]
+    public float FillAmount { get; set; } = 1;
 
     /// <summary>Where the filling begins; see Fill.</summary>
     public int FillOrigin;

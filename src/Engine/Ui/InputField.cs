@@ -8,7 +8,8 @@ namespace Engine;
 /// </summary>
 public sealed class InputField : Control
 {
-    const float CARET_WIDTH = 3, BLINK_SECONDS = 0.5f;
+    const float CARET_WIDTH = 3,
+        BLINK_SECONDS = 0.5f;
 
     /// <summary>The field that has the keyboard.</summary>
     public static InputField? Focused { get; private set; }
@@ -36,9 +37,12 @@ public sealed class InputField : Control
     /// <summary>The player has ended typing: Enter, or a press elsewhere.</summary>
     public Action<string>? Submitted { get; set; }
 
-    [Serialized] string value = "";
+    [Serialized]
+    string value = "";
     int caret;
-    float blinkStart, textLeft, scroll;
+    float blinkStart,
+        textLeft,
+        scroll;
     Image? caretPart;
 
     public bool IsFocused => Focused == this;
@@ -133,23 +137,39 @@ public sealed class InputField : Control
     {
         switch (key)
         {
-            case Key.Left: caret = Next(-1); break;
-            case Key.Right: caret = Next(1); break;
-            case Key.Home: caret = 0; break;
-            case Key.End: caret = value.Length; break;
+            case Key.Left:
+                caret = Next(-1);
+                break;
+            case Key.Right:
+                caret = Next(1);
+                break;
+            case Key.Home:
+                caret = 0;
+                break;
+            case Key.End:
+                caret = value.Length;
+                break;
             case Key.Backspace when caret > 0:
-                int start = Next(-1), end = caret;
+                int start = Next(-1),
+                    end = caret;
                 caret = start;
                 Put(value.Remove(start, end - start));
                 break;
-            case Key.Delete when caret < value.Length: Put(value.Remove(caret, Next(1) - caret)); break;
+            case Key.Delete when caret < value.Length:
+                Put(value.Remove(caret, Next(1) - caret));
+                break;
             case Key.V when raw.IsHeld(Key.LeftControl) || raw.IsHeld(Key.RightControl) || raw.IsHeld(Key.LeftCommand):
                 foreach (char pasted in Display.Window.Clipboard)
                     Type(pasted);
                 break;
-            case Key.Enter when HasLines: Insert('\n'); return;
-            case Key.Enter: Unfocus(); return;
-            default: return;
+            case Key.Enter when HasLines:
+                Insert('\n');
+                return;
+            case Key.Enter:
+                Unfocus();
+                return;
+            default:
+                return;
         }
         ShowCaret();
     }
@@ -225,7 +245,8 @@ public sealed class InputField : Control
             if (!char.IsLowSurrogate(value[i]))
                 characters++;
         var place = TextPart.Block.PlaceOf(characters);
-        float x = place.X, room = (TextPart.Rect.Parent as RectTransform)?.Size.X ?? TextPart.Rect.Size.X;
+        float x = place.X,
+            room = (TextPart.Rect.Parent as RectTransform)?.Size.X ?? TextPart.Rect.Size.X;
         room -= 2 * MathF.Abs(textLeft);
         scroll = HasLines ? 0 : Math.Clamp(scroll, MathF.Max(0, x + CARET_WIDTH - room), x);
         PlaceText();

@@ -25,7 +25,8 @@ public sealed class ScrollBar : Control, IDragTarget
     {
         if (Knob == null || scrollRect.Content == null)
             return;
-        float room = (scrollRect.Viewport ?? scrollRect.Rect).Size[axis], length = MathF.Max(1, scrollRect.Content.Size[axis]);
+        float room = (scrollRect.Viewport ?? scrollRect.Rect).Size[axis],
+            length = MathF.Max(1, scrollRect.Content.Size[axis]);
         float share = Math.Clamp(room / length, SHORTEST, 1);
         float start = (1 - share) * scrollRect.NormalizedPosition[axis];
         Knob.AnchorMin = axis == 1 ? new Vector2(0, start) : new Vector2(start, 0);
@@ -36,13 +37,15 @@ public sealed class ScrollBar : Control, IDragTarget
     }
 
     protected override void OnPressed(PointerEvent press) => MoveTo(press.Position);
+
     void IDragTarget.OnDrag(PointerEvent drag) => MoveTo(drag.Position);
 
     void MoveTo(Vector2 point)
     {
         if (scrolled == null || Knob == null || Rect.FromScreen(point) is not { } place)
             return;
-        float knob = Knob.Size[axis], room = Rect.Size[axis] - knob;
+        float knob = Knob.Size[axis],
+            room = Rect.Size[axis] - knob;
         if (room <= 0)
             return;
         var wanted = scrolled.NormalizedPosition;

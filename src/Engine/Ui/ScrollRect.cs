@@ -3,38 +3,49 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>What happens at the ends of scrolled content: it springs back, stops, or goes on.</summary>
-public enum ScrollMode { Elastic, Clamped, Unrestricted }
+public enum ScrollMode
+{
+    Elastic,
+    Clamped,
+    Unrestricted,
+}
 
 /// <summary>Moves content that is larger than its window. The content stands directly below the window.</summary>
 public sealed class ScrollRect : Component, IDragTarget
 {
     internal static readonly List<ScrollRect> Live = [];
 
-    const float ELASTIC_SECONDS = 0.08f, SLOWEST = 4;
+    const float ELASTIC_SECONDS = 0.08f,
+        SLOWEST = 4;
 
     public RectTransform? Content;
 
     /// <summary>What the content is seen through; none is the object's own rectangle.</summary>
     public RectTransform? Viewport;
 
-    public bool Horizontal, Vertical = true;
+    public bool Horizontal,
+        Vertical = true;
     public ScrollMode Mode;
     public bool Inertia = true;
 
     /// <summary>What is left of the speed after a second of coasting.</summary>
     public float Deceleration = 0.135f;
 
-    public ScrollBar? HorizontalBar, VerticalBar;
+    public ScrollBar? HorizontalBar,
+        VerticalBar;
 
     /// <summary>Pixels per second.</summary>
-    [RuntimeOnly] public Vector2 Velocity;
+    [RuntimeOnly]
+    public Vector2 Velocity;
 
     /// <summary>Told of the new normalised place, after each move.</summary>
     public Action<Vector2>? Moved { get; set; }
 
     public bool IsDragged { get; private set; }
 
-    Vector2 startContent, startPoint, before;
+    Vector2 startContent,
+        startPoint,
+        before;
 
     RectTransform Window => Viewport ?? Rect;
 
@@ -45,8 +56,16 @@ public sealed class ScrollRect : Component, IDragTarget
         set => (HorizontalPosition, VerticalPosition) = (value.X, value.Y);
     }
 
-    public float HorizontalPosition { get => Share(0); set => PutShare(0, value); }
-    public float VerticalPosition { get => Share(1); set => PutShare(1, value); }
+    public float HorizontalPosition
+    {
+        get => Share(0);
+        set => PutShare(0, value);
+    }
+    public float VerticalPosition
+    {
+        get => Share(1);
+        set => PutShare(1, value);
+    }
 
     public void StopMovement() => Velocity = Vector2.Zero;
 
@@ -189,7 +208,8 @@ public sealed class ScrollRect : Component, IDragTarget
     (float Near, float Far) Edges(int axis)
     {
         var (area, window) = (Content!.Area, Window.Area);
-        float scale = axis == 0 ? Content.LocalScale.X : Content.LocalScale.Y, place = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
+        float scale = axis == 0 ? Content.LocalScale.X : Content.LocalScale.Y,
+            place = axis == 0 ? Content.LocalPosition.X : Content.LocalPosition.Y;
         float near = place + area.Min[axis] * scale - window.Min[axis];
         return (near, near + area.Size[axis] * scale);
     }
@@ -208,7 +228,8 @@ public sealed class ScrollRect : Component, IDragTarget
         if (Content == null)
             return;
         var (near, far) = Edges(axis);
-        float hidden = far - near - Window.Size[axis], wanted = hidden <= 0 && axis == 1 ? -hidden : -MathF.Max(0, hidden) * share;
+        float hidden = far - near - Window.Size[axis],
+            wanted = hidden <= 0 && axis == 1 ? -hidden : -MathF.Max(0, hidden) * share;
         var place = Content.AnchoredPosition;
         place[axis] += wanted - near;
         Content.AnchoredPosition = place;

@@ -5,9 +5,11 @@ namespace Engine;
 /// <summary>A value between two bounds, set by pressing or dragging along its rectangle.</summary>
 public sealed class Slider : Control, IDragTarget
 {
-    [Serialized] float value;
+    [Serialized]
+    float value;
 
-    public float Min, Max = 1;
+    public float Min,
+        Max = 1;
     public bool IsWhole;
 
     /// <summary>The filled image that shows the value, and the knob that stands at it.</summary>
@@ -31,7 +33,9 @@ public sealed class Slider : Control, IDragTarget
     }
 
     protected internal override void OnEnabled() => Show();
+
     protected override void OnPressed(PointerEvent press) => MoveTo(press.Position);
+
     void IDragTarget.OnDrag(PointerEvent drag) => MoveTo(drag.Position);
 
     void MoveTo(Vector2 point)

@@ -11,29 +11,105 @@ public sealed class Text : Graphic, ITyped
     readonly TextBlock block = new();
     bool isStale = true;
 
-    [field: Serialized] public string Value { get; set => Put(ref field, value ?? ""); } = "";
+    [field: Serialized]
+    public string Value
+    {
+        get;
+        set => Put(ref field, value ?? "");
+    } = "";
 
-    string ITyped.Text { get => Value; set => Value = value; }
+    string ITyped.Text
+    {
+        get => Value;
+        set => Value = value;
+    }
 
     /// <summary>Whether tags for colour, size, weight and line breaks are read. Off for all that players typed.</summary>
-    [field: Serialized] public bool HasTags { get; set => Put(ref field, value); } = true;
+    [field: Serialized]
+    public bool HasTags
+    {
+        get;
+        set => Put(ref field, value);
+    } = true;
 
-    [field: Serialized] public Font? Font { get; set => Put(ref field, value); }
-    [field: Serialized] public float Size { get; set => Put(ref field, value); } = 24;
+    [field: Serialized]
+    public Font? Font
+    {
+        get;
+        set => Put(ref field, value);
+    }
+
+    [field: Serialized]
+    public float Size
+    {
+        get;
+        set => Put(ref field, value);
+    } = 24;
 
     /// <summary>Above 0 the text shrinks as far as this to fit.</summary>
-    [field: Serialized] public float MinSize { get; set => Put(ref field, value); }
+    [field: Serialized]
+    public float MinSize
+    {
+        get;
+        set => Put(ref field, value);
+    }
 
-    [field: Serialized] public TextAlignment Alignment { get; set => Put(ref field, value); }
-    [field: Serialized] public TextOverflow Overflow { get; set => Put(ref field, value); }
-    [field: Serialized] public bool Wraps { get; set => Put(ref field, value); } = true;
-    [field: Serialized] public float LineSpacing { get; set => Put(ref field, value); } = 1;
-    [field: Serialized] public float LetterSpacing { get; set => Put(ref field, value); }
-    [field: Serialized] public Color OutlineColor { get; set => Put(ref field, value); } = Color.Black;
-    [field: Serialized] public float OutlineWidth { get; set => Put(ref field, value); }
+    [field: Serialized]
+    public TextAlignment Alignment
+    {
+        get;
+        set => Put(ref field, value);
+    }
+
+    [field: Serialized]
+    public TextOverflow Overflow
+    {
+        get;
+        set => Put(ref field, value);
+    }
+
+    [field: Serialized]
+    public bool Wraps
+    {
+        get;
+        set => Put(ref field, value);
+    } = true;
+
+    [field: Serialized]
+    public float LineSpacing
+    {
+        get;
+        set => Put(ref field, value);
+    } = 1;
+
+    [field: Serialized]
+    public float LetterSpacing
+    {
+        get;
+        set => Put(ref field, value);
+    }
+
+    [field: Serialized]
+    public Color OutlineColor
+    {
+        get;
+        set => Put(ref field, value);
+    } = Color.Black;
+
+    [field: Serialized]
+    public float OutlineWidth
+    {
+        get;
+        set => Put(ref field, value);
+    }
 
     /// <summary>How many characters are drawn; a text that is being typed keeps its lines.</summary>
-    [field: Serialized] public int VisibleCharacters { get; set => Put(ref field, value); } = int.MaxValue;
+    [field: Serialized]
+    public int VisibleCharacters
+    {
+        get;
+        set => Put(ref field, value);
+    } = int.MaxValue;
 
     public int CharacterCount => Block.CharacterCount;
 

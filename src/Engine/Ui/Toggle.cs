@@ -3,7 +3,8 @@ namespace Engine;
 /// <summary>Is on or off, and changes with each click.</summary>
 public class Toggle : Control
 {
-    [Serialized] bool isOn;
+    [Serialized]
+    bool isOn;
 
     /// <summary>Of the toggles of a group one is on.</summary>
     public ToggleGroup? Group;
@@ -14,7 +15,11 @@ public class Toggle : Control
     /// <summary>Told of changes only.</summary>
     public Action<bool>? Changed { get; set; }
 
-    public bool IsOn { get => isOn; set => Set(value, isSilent: false); }
+    public bool IsOn
+    {
+        get => isOn;
+        set => Set(value, isSilent: false);
+    }
 
     public void SetSilently(bool on) => Set(on, isSilent: true);
 

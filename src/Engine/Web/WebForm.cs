@@ -12,7 +12,8 @@ sealed class WebForm
 
     public GameObject? Make(IElement element, WebStyle style)
     {
-        string name = element.GetAttribute("name") ?? "", value = element.GetAttribute("value") ?? "";
+        string name = element.GetAttribute("name") ?? "",
+            value = element.GetAttribute("value") ?? "";
         switch (element.GetAttribute("type"))
         {
             case "hidden":

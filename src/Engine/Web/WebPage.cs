@@ -7,7 +7,10 @@ namespace Engine;
 /// <summary>Turns a page's elements into objects of the engine that stand below each other and can be scrolled.</summary>
 sealed class WebPage
 {
-    const float MARGIN = 16, GAP = 20, BAR = 8, INDENT = 1.3f;
+    const float MARGIN = 16,
+        GAP = 20,
+        BAR = 8,
+        INDENT = 1.3f;
 
     /// <summary>What stands in a line of text; all else begins a line of its own.</summary>
     static readonly HashSet<string> inline = ["a", "b", "strong", "em", "i", "u", "span", "br", "small", "label"];
@@ -20,7 +23,13 @@ sealed class WebPage
 
     public GameObject Root { get; } = GameObject.Ui("Page");
 
-    public WebPage(IHtmlDocument document, Uri address, Action<Uri> follow, Action<string, IEnumerable<(string, string)>> post, bool isTransparent)
+    public WebPage(
+        IHtmlDocument document,
+        Uri address,
+        Action<Uri> follow,
+        Action<string, IEnumerable<(string, string)>> post,
+        bool isTransparent
+    )
     {
         (this.address, this.follow, this.post) = (address, follow, post);
         Root.Rect.Stretch();
@@ -88,7 +97,16 @@ sealed class WebPage
         {
             case "h1" or "h2" or "h3" or "h4":
                 bool isSized = (element.GetAttribute("style") ?? "").Contains("font-size");
-                return Block(element, style with { IsBold = true, Size = isSized ? style.Size : style.Size * (element.LocalName == "h1" ? 1.4f : 1.15f) }, form, above: style.Size * 0.5f);
+                return Block(
+                    element,
+                    style with
+                    {
+                        IsBold = true,
+                        Size = isSized ? style.Size : style.Size * (element.LocalName == "h1" ? 1.4f : 1.15f),
+                    },
+                    form,
+                    above: style.Size * 0.5f
+                );
             case "li":
                 var item = Block(element, style, form, left: style.Size * INDENT);
                 var mark = new WebText(style).With("・").Make(_ => { })!;
@@ -123,7 +141,10 @@ sealed class WebPage
     {
         var lines = table.QuerySelectorAll("tr").Select(line => line.Children.ToArray()).Where(cells => cells.Length > 0).ToArray();
         int columns = lines.Length == 0 ? 0 : lines.Max(cells => cells.Length);
-        var lengths = Enumerable.Range(0, columns).Select(i => (float)Math.Clamp(lines.Max(cells => i < cells.Length ? cells[i].TextContent.Trim().Length : 0), 3, 24)).ToArray();
+        var lengths = Enumerable
+            .Range(0, columns)
+            .Select(i => (float)Math.Clamp(lines.Max(cells => i < cells.Length ? cells[i].TextContent.Trim().Length : 0), 3, 24))
+            .ToArray();
         var made = Column("table", default);
         foreach (var cells in lines)
         {
@@ -154,7 +175,9 @@ sealed class WebTableRow : LayoutGroup
 
     internal override System.Numerics.Vector2 Measure()
     {
-        float room = Inner.X - GAP * (Weights.Length - 1), all = Weights.Sum(), height = 0;
+        float room = Inner.X - GAP * (Weights.Length - 1),
+            all = Weights.Sum(),
+            height = 0;
         int column = 0;
         foreach (var child in Transform.Children)
             if (TakesPart(child, out var cell))

@@ -147,6 +147,7 @@ public sealed class WebPanel : Component
     }
 
     protected internal override void OnEnabled() => stage?.SetActive(isShown);
+
     protected internal override void OnDisabled() => stage?.SetActive(false);
 
     protected internal override void OnDestroyed()

@@ -18,7 +18,15 @@ readonly record struct WebStyle(Color Color, float Size, float LineHeight, TextA
                 "color" when Color.TryParse(value, out var color) => style with { Color = color },
                 "font-size" when Pixels(value, Size) is { } size => style with { Size = size },
                 "line-height" when Number(value) is { } height => style with { LineHeight = height },
-                "text-align" => style with { Alignment = value switch { "center" => TextAlignment.UpperCenter, "right" => TextAlignment.UpperRight, _ => TextAlignment.UpperLeft } },
+                "text-align" => style with
+                {
+                    Alignment = value switch
+                    {
+                        "center" => TextAlignment.UpperCenter,
+                        "right" => TextAlignment.UpperRight,
+                        _ => TextAlignment.UpperLeft,
+                    },
+                },
                 _ => style,
             };
         return style;
@@ -40,8 +48,13 @@ readonly record struct WebStyle(Color Color, float Size, float LineHeight, TextA
     }
 
     static float? Pixels(string text, float whole) =>
-        text.EndsWith("px") ? Number(text[..^2]) : text.EndsWith('%') ? Number(text[..^1]) * whole / 100 : text.EndsWith("em") ? Number(text[..^2]) * whole : null;
+        text.EndsWith("px") ? Number(text[..^2])
+        : text.EndsWith('%') ? Number(text[..^1]) * whole / 100
+        : text.EndsWith("em") ? Number(text[..^2]) * whole
+        : null;
 
     static float? Number(string text) =>
-        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && number is >= 0 and < 1000 ? number : null;
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && number is >= 0 and < 1000
+            ? number
+            : null;
 }

@@ -73,7 +73,12 @@ sealed partial class WebText(WebStyle style)
         if (count == 0)
             return null;
         var made = GameObject.Ui("Text").Add<Text>();
-        (made.Font, made.Size, made.Color, made.Alignment) = (style.IsBold ? Font.Sans : Font.Plain, style.Size, style.Color, style.Alignment);
+        (made.Font, made.Size, made.Color, made.Alignment) = (
+            style.IsBold ? Font.Sans : Font.Plain,
+            style.Size,
+            style.Color,
+            style.Alignment
+        );
         made.LineSpacing = style.LineHeight / OWN_HEIGHT;
         made.Value = tagged.ToString();
         made.IsTarget = false;
@@ -139,7 +144,9 @@ sealed class WebLinks : Component
     /// <summary>Over one line's part of a link.</summary>
     void Lay(Text text, WebLink link, int first, int end)
     {
-        Vector2 start = text.Block.PlaceOf(first), last = text.Block.PlaceOf(end - 1), next = text.Block.PlaceOf(end);
+        Vector2 start = text.Block.PlaceOf(first),
+            last = text.Block.PlaceOf(end - 1),
+            next = text.Block.PlaceOf(end);
         float width = (next.Y == last.Y ? next.X : last.X + text.Size) - start.X;
         var area = GameObject.Ui(link.Words).Add<TouchArea>();
         area.Rect.Hang(0, 0, start.X, start.Y - text.Size * 0.3f, width, text.Size * 1.4f);

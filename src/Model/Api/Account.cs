@@ -6,7 +6,10 @@ namespace Orvane.Model.Api;
 public class ErrorBase
 {
     public int Code;
-    public string Message, AssetsVersion, MasterVersion, RedirectHost;
+    public string Message,
+        AssetsVersion,
+        MasterVersion,
+        RedirectHost;
 }
 
 /// <summary>The body of every reply that is not a success.</summary>
@@ -21,26 +24,42 @@ public class SigninResponseBase
 /// <summary>An access token and the time at which it expires.</summary>
 public class SigninResponse : SigninResponseBase;
 
-public class StatusResultBase { public string AssetsVersion, MasterVersion; }
+public class StatusResultBase
+{
+    public string AssetsVersion,
+        MasterVersion;
+}
 
 /// <summary>The versions that the client is to load.</summary>
 public class StatusResult : StatusResultBase;
 
-public class LinkedResponseBase { public bool GameCenter, GooglePlay, Facebook; }
+public class LinkedResponseBase
+{
+    public bool GameCenter,
+        GooglePlay,
+        Facebook;
+}
 
 /// <summary>Which outside accounts are linked to this player.</summary>
 public class LinkedResponse : LinkedResponseBase
 {
-    public bool this[SocialServiceType service] => service switch
-    {
-        SocialServiceType.GameCenter => GameCenter,
-        SocialServiceType.GooglePlay => GooglePlay,
-        SocialServiceType.Facebook => Facebook,
-        _ => false,
-    };
+    public bool this[SocialServiceType service] =>
+        service switch
+        {
+            SocialServiceType.GameCenter => GameCenter,
+            SocialServiceType.GooglePlay => GooglePlay,
+            SocialServiceType.Facebook => Facebook,
+            _ => false,
+        };
 }
 
-public class MaintenanceStatusResultBase { public bool Jewel, Shop, Gacha, Quest; }
+public class MaintenanceStatusResultBase
+{
+    public bool Jewel,
+        Shop,
+        Gacha,
+        Quest;
+}
 
 /// <summary>Which areas of the game are under maintenance.</summary>
 public class MaintenanceStatusResult : MaintenanceStatusResultBase;
@@ -53,7 +72,17 @@ public class PlayerCreateResultBase
 
 public class PlayerCreateResult : PlayerCreateResultBase;
 
-public class PlayerStatusBase { public int Rank, TotalExp, Free, Paid, Aurum, Stamina, MaxStamina, StaminaUpdatedAt; }
+public class PlayerStatusBase
+{
+    public int Rank,
+        TotalExp,
+        Free,
+        Paid,
+        Aurum,
+        Stamina,
+        MaxStamina,
+        StaminaUpdatedAt;
+}
 
 /// <summary>Rank, balances and stamina of the player; "free" and "paid" are jewels.</summary>
 public class PlayerStatus : PlayerStatusBase;
@@ -61,8 +90,11 @@ public class PlayerStatus : PlayerStatusBase;
 public class PlayerDetailBase
 {
     public long PlayerId;
-    public string NickName, Comment;
-    public int FavoriteStyleId, Rank, TotalExp;
+    public string NickName,
+        Comment;
+    public int FavoriteStyleId,
+        Rank,
+        TotalExp;
 }
 
 /// <summary>The player's profile.</summary>
@@ -78,12 +110,36 @@ public class PlayerDetailResultBase
 
 public class PlayerDetailResult : PlayerDetailResultBase;
 
-public class MasterLevelBase { public int Ken, Taiken, Ono, Konbou, Taijutsu, Juu, Shouken, Yari, Yumi, Tue; }
+public class MasterLevelBase
+{
+    public int Ken,
+        Taiken,
+        Ono,
+        Konbou,
+        Taijutsu,
+        Juu,
+        Shouken,
+        Yari,
+        Yumi,
+        Tue;
+}
 
 /// <summary>Mastery level of each weapon type.</summary>
 public class MasterLevel : MasterLevelBase;
 
-public class MasterLevelExpBase { public int Ken, Taiken, Ono, Konbou, Taijutsu, Juu, Shouken, Yari, Yumi, Tue; }
+public class MasterLevelExpBase
+{
+    public int Ken,
+        Taiken,
+        Ono,
+        Konbou,
+        Taijutsu,
+        Juu,
+        Shouken,
+        Yari,
+        Yumi,
+        Tue;
+}
 
 /// <summary>Mastery experience of each weapon type.</summary>
 public class MasterLevelExp : MasterLevelExpBase;

@@ -14,8 +14,11 @@ public static class ApiJson
 
     // Slower, hence asked only where a null stands in the place of a number.
     static readonly JsonSerializerOptions withNulls = MakeOptions(
-        new NullAsDefault<int>((ref r) => r.GetInt32()), new NullAsDefault<long>((ref r) => r.GetInt64()),
-        new NullAsDefault<float>((ref r) => r.GetSingle()), new NullAsDefault<bool>((ref r) => r.GetBoolean()));
+        new NullAsDefault<int>((ref r) => r.GetInt32()),
+        new NullAsDefault<long>((ref r) => r.GetInt64()),
+        new NullAsDefault<float>((ref r) => r.GetSingle()),
+        new NullAsDefault<bool>((ref r) => r.GetBoolean())
+    );
 
     /// <summary>The record in this text. An unreadable text throws <see cref="JsonException"/>.</summary>
     public static T? Read<T>(ReadOnlySpan<byte> utf8)
@@ -42,8 +45,10 @@ public static class ApiJson
             foreach (var (name, value) in members)
             {
                 writer.WritePropertyName(name);
-                if (value == null) writer.WriteNullValue();
-                else JsonSerializer.Serialize(writer, value, Options.GetTypeInfo(value.GetType()));
+                if (value == null)
+                    writer.WriteNullValue();
+                else
+                    JsonSerializer.Serialize(writer, value, Options.GetTypeInfo(value.GetType()));
             }
             writer.WriteEndObject();
         }
@@ -53,7 +58,8 @@ public static class ApiJson
     static JsonSerializerOptions MakeOptions(params JsonConverter[] converters)
     {
         var options = new JsonSerializerOptions(RecordContext.Default.Options) { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
-        foreach (var converter in converters) options.Converters.Add(converter);
+        foreach (var converter in converters)
+            options.Converters.Add(converter);
         options.MakeReadOnly();
         return options;
     }
@@ -62,7 +68,8 @@ public static class ApiJson
 
     delegate T ReadValue<T>(ref Utf8JsonReader reader);
 
-    sealed class NullAsDefault<T>(ReadValue<T> read) : JsonConverter<T> where T : struct
+    sealed class NullAsDefault<T>(ReadValue<T> read) : JsonConverter<T>
+        where T : struct
     {
         public override bool HandleNull => true;
 
@@ -73,8 +80,12 @@ public static class ApiJson
     }
 }
 
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, IncludeFields = true,
-    IgnoreReadOnlyProperties = true, PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower)]
+[JsonSourceGenerationOptions(
+    GenerationMode = JsonSourceGenerationMode.Metadata,
+    IncludeFields = true,
+    IgnoreReadOnlyProperties = true,
+    PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower
+)]
 [JsonSerializable(typeof(AbilityDetailEffect)), JsonSerializable(typeof(Accessories))]
 [JsonSerializable(typeof(AccessoryData)), JsonSerializable(typeof(AccessoryMasterRequest))]
 [JsonSerializable(typeof(AllyArmorRef)), JsonSerializable(typeof(AllyWeaponRef))]

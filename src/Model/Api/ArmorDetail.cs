@@ -23,7 +23,12 @@ public partial class ArmorDetail
     public string TypeName => ArmorType.ToDisplayName();
 
     public static ArmorDetail NewNotEquippedArmor(ArmorType armorType) =>
-        new() { IsHaving = false, Level = 1, emptySlotType = armorType };
+        new()
+        {
+            IsHaving = false,
+            Level = 1,
+            emptySlotType = armorType,
+        };
 
     /// <summary>A new piece that the player does not own.</summary>
     public static ArmorDetail DefaultLevelArmor(Armor master)
@@ -44,7 +49,10 @@ public partial class ArmorDetail
             armor.LevelExp = Levels.Exp(ArmorExpTableContainer.Array[^1], master.rarity);
         }
         int gain = EquipmentGrowth.Gain(
-            LevelUpResistBonusContainer.Get(master.level_up_resist_bonus_id), beforeArmorDetail.Level, afterLevel);
+            LevelUpResistBonusContainer.Get(master.level_up_resist_bonus_id),
+            beforeArmorDetail.Level,
+            afterLevel
+        );
         EquipmentGrowth.SetResists(armor, master, beforeArmorDetail, gain);
         return armor;
     }

@@ -8,7 +8,10 @@ namespace Orvane.Model.Api;
 
 public class StatusBattleBase
 {
-    public int Id, Turn, Round, FinalRound;
+    public int Id,
+        Turn,
+        Round,
+        FinalRound;
     public string LatestTurnResult;
     public FormationRef Formation;
     public int PartyNumber;
@@ -24,18 +27,47 @@ public class AllyBase
     public int CharacterId;
     public string Name;
     public int MemberId;
-    public int Wanryoku, Tairyoku, Kiyousa, Subayasa, Chiryoku, Seishin, Ai, Miryoku;
-    public int MaxLp, MaxHp, MaxBp, Lp, Hp, Bp, RecoverBp;
-    public int ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai, ResistYou, ResistInn;
-    public int ResistDoku, ResistKurayami, ResistSutan, ResistMahi, ResistNemuri, ResistKonran, ResistMiryou, ResistKyousenshi,
-        ResistSekika, ResistKizetsu;
+    public int Wanryoku,
+        Tairyoku,
+        Kiyousa,
+        Subayasa,
+        Chiryoku,
+        Seishin,
+        Ai,
+        Miryoku;
+    public int MaxLp,
+        MaxHp,
+        MaxBp,
+        Lp,
+        Hp,
+        Bp,
+        RecoverBp;
+    public int ResistZan,
+        ResistDa,
+        ResistTotsu,
+        ResistNetsu,
+        ResistRei,
+        ResistRai,
+        ResistYou,
+        ResistInn;
+    public int ResistDoku,
+        ResistKurayami,
+        ResistSutan,
+        ResistMahi,
+        ResistNemuri,
+        ResistKonran,
+        ResistMiryou,
+        ResistKyousenshi,
+        ResistSekika,
+        ResistKizetsu;
     public StatusBuff StatusBuff;
     public ResistBuff ResistBuff;
     public StateChangeInfo StateChanges;
     public List<SpecialStateRef> SpecialStates;
     public List<int> SpecialEffectIds;
     public List<SkillRef> Skills;
-    public JsonElement? Weapons, Armors;
+    public JsonElement? Weapons,
+        Armors;
     public int OdGauge;
     public AllyStyle Style;
     public MemberPosition Position;
@@ -44,33 +76,54 @@ public class AllyBase
 
 public class Ally : AllyBase
 {
-    public int GetResist(AttackAttribute type) => Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai,
-        ResistYou, ResistInn);
+    public int GetResist(AttackAttribute type) =>
+        Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai, ResistYou, ResistInn);
 }
 
 public class AllyStyleBase
 {
-    public int Id, StyleId, LimitBreakCount, LevelExp, Level, MaxLevel;
+    public int Id,
+        StyleId,
+        LimitBreakCount,
+        LevelExp,
+        Level,
+        MaxLevel;
     public List<SkillStatus> SkillStatuses;
 }
 
 /// <summary>The style in which an ally fights.</summary>
 public class AllyStyle : AllyStyleBase;
 
-public class MemberPositionBase { public int X, Y; }
+public class MemberPositionBase
+{
+    public int X,
+        Y;
+}
+
 public class MemberPosition : MemberPositionBase;
 
-public class EnemyPositionBase { public int X, Y; }
+public class EnemyPositionBase
+{
+    public int X,
+        Y;
+}
+
 public class EnemyPosition : EnemyPositionBase;
 
-public class PassiveSkillBase { public int Id, When, SpecialEffectId; }
+public class PassiveSkillBase
+{
+    public int Id,
+        When,
+        SpecialEffectId;
+}
 
 /// <summary>An ability that works by itself.</summary>
 public class PassiveSkill : PassiveSkillBase;
 
 public class EnemyBase
 {
-    public int EnemyId, BaseEnemyId;
+    public int EnemyId,
+        BaseEnemyId;
     public string Name;
     public float HpRate;
     public bool Boss;
@@ -80,17 +133,34 @@ public class EnemyBase
     public StateChangeInfo StateChanges;
     public List<SpecialStateRef> SpecialStates;
     public List<int> SpecialEffectIds;
-    public int ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai, ResistYou, ResistInn;
-    public int ResistDoku, ResistKurayami, ResistSutan, ResistMahi, ResistNemuri, ResistKonran, ResistMiryou, ResistKyousenshi,
-        ResistSekika, ResistKizetsu;
+    public int ResistZan,
+        ResistDa,
+        ResistTotsu,
+        ResistNetsu,
+        ResistRei,
+        ResistRai,
+        ResistYou,
+        ResistInn;
+    public int ResistDoku,
+        ResistKurayami,
+        ResistSutan,
+        ResistMahi,
+        ResistNemuri,
+        ResistKonran,
+        ResistMiryou,
+        ResistKyousenshi,
+        ResistSekika,
+        ResistKizetsu;
     public EnemyPosition Position;
-    public int Distance, MaxHp, Hp;
+    public int Distance,
+        MaxHp,
+        Hp;
 }
 
 public class Enemy : EnemyBase
 {
-    public int GetResist(AttackAttribute type) => Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai,
-        ResistYou, ResistInn);
+    public int GetResist(AttackAttribute type) =>
+        Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai, ResistYou, ResistInn);
 }
 
 static class Resistance
@@ -100,73 +170,105 @@ static class Resistance
         type is >= AttackAttribute.Zan and <= AttackAttribute.Inn ? resists[type - AttackAttribute.Zan] : 0;
 }
 
-public class StatusBuffBase { public int Wanryoku, Tairyoku, Kiyousa, Chiryoku, Seishin, Ai, Miryoku, Subayasa; }
+public class StatusBuffBase
+{
+    public int Wanryoku,
+        Tairyoku,
+        Kiyousa,
+        Chiryoku,
+        Seishin,
+        Ai,
+        Miryoku,
+        Subayasa;
+}
 
 /// <summary>How much each stat is changed at the moment.</summary>
 public class StatusBuff : StatusBuffBase
 {
-    public int GetBuff(TypeEnum.Status status) => status switch
-    {
-        TypeEnum.Status.PHYSICAL => Tairyoku,
-        TypeEnum.Status.STRENGTH => Wanryoku,
-        TypeEnum.Status.TECHNIQUE => Kiyousa,
-        TypeEnum.Status.AGILITY => Subayasa,
-        TypeEnum.Status.INTELLECT => Chiryoku,
-        TypeEnum.Status.SPIRIT => Seishin,
-        TypeEnum.Status.LOVE => Ai,
-        TypeEnum.Status.CHARM => Miryoku,
-        _ => 0,
-    };
+    public int GetBuff(TypeEnum.Status status) =>
+        status switch
+        {
+            TypeEnum.Status.PHYSICAL => Tairyoku,
+            TypeEnum.Status.STRENGTH => Wanryoku,
+            TypeEnum.Status.TECHNIQUE => Kiyousa,
+            TypeEnum.Status.AGILITY => Subayasa,
+            TypeEnum.Status.INTELLECT => Chiryoku,
+            TypeEnum.Status.SPIRIT => Seishin,
+            TypeEnum.Status.LOVE => Ai,
+            TypeEnum.Status.CHARM => Miryoku,
+            _ => 0,
+        };
 }
 
 public class ResistBuffBase
 {
-    public int Doku, Kurayami, Mahi, Sutan, Nemuri, Sekika, Konran, Miryou, Kyousenshi, Kizetsu;
+    public int Doku,
+        Kurayami,
+        Mahi,
+        Sutan,
+        Nemuri,
+        Sekika,
+        Konran,
+        Miryou,
+        Kyousenshi,
+        Kizetsu;
 }
 
 /// <summary>How much the resistance to each state is changed at the moment.</summary>
 public class ResistBuff : ResistBuffBase
 {
-    public Dictionary<StateDetail, int> GetDictionary() => new()
-    {
-        [StateDetail.Doku] = Doku,
-        [StateDetail.Kurayami] = Kurayami,
-        [StateDetail.Sutan] = Sutan,
-        [StateDetail.Mahi] = Mahi,
-        [StateDetail.Nemuri] = Nemuri,
-        [StateDetail.Sekika] = Sekika,
-        [StateDetail.Miryou] = Miryou,
-        [StateDetail.Konran] = Konran,
-        [StateDetail.Kyousenshi] = Kyousenshi,
-        [StateDetail.Kizetsu] = Kizetsu,
-    };
+    public Dictionary<StateDetail, int> GetDictionary() =>
+        new()
+        {
+            [StateDetail.Doku] = Doku,
+            [StateDetail.Kurayami] = Kurayami,
+            [StateDetail.Sutan] = Sutan,
+            [StateDetail.Mahi] = Mahi,
+            [StateDetail.Nemuri] = Nemuri,
+            [StateDetail.Sekika] = Sekika,
+            [StateDetail.Miryou] = Miryou,
+            [StateDetail.Konran] = Konran,
+            [StateDetail.Kyousenshi] = Kyousenshi,
+            [StateDetail.Kizetsu] = Kizetsu,
+        };
 
     public int GetAbnormalState(StateDetail state) => GetDictionary().GetValueOrDefault(state);
 }
 
 public class StateChangeInfoBase
 {
-    public StateChange Doku, Kurayami, Mahi, Sutan, Nemuri, Sekika, Konran, Miryou, Kyousenshi, Kizetsu, Ridatsu;
+    public StateChange Doku,
+        Kurayami,
+        Mahi,
+        Sutan,
+        Nemuri,
+        Sekika,
+        Konran,
+        Miryou,
+        Kyousenshi,
+        Kizetsu,
+        Ridatsu;
 }
 
 /// <summary>The abnormal states of an actor.</summary>
 public class StateChangeInfo : StateChangeInfoBase
 {
     /// <summary>The states in the order in which an actor shows them: charm before confusion.</summary>
-    public Dictionary<StateDetail, StateChange> GetDictionary() => new()
-    {
-        [StateDetail.Doku] = Doku,
-        [StateDetail.Kurayami] = Kurayami,
-        [StateDetail.Sutan] = Sutan,
-        [StateDetail.Mahi] = Mahi,
-        [StateDetail.Nemuri] = Nemuri,
-        [StateDetail.Sekika] = Sekika,
-        [StateDetail.Miryou] = Miryou,
-        [StateDetail.Konran] = Konran,
-        [StateDetail.Kyousenshi] = Kyousenshi,
-        [StateDetail.Kizetsu] = Kizetsu,
-        [StateDetail.Ridatsu] = Ridatsu,
-    };
+    public Dictionary<StateDetail, StateChange> GetDictionary() =>
+        new()
+        {
+            [StateDetail.Doku] = Doku,
+            [StateDetail.Kurayami] = Kurayami,
+            [StateDetail.Sutan] = Sutan,
+            [StateDetail.Mahi] = Mahi,
+            [StateDetail.Nemuri] = Nemuri,
+            [StateDetail.Sekika] = Sekika,
+            [StateDetail.Miryou] = Miryou,
+            [StateDetail.Konran] = Konran,
+            [StateDetail.Kyousenshi] = Kyousenshi,
+            [StateDetail.Kizetsu] = Kizetsu,
+            [StateDetail.Ridatsu] = Ridatsu,
+        };
 
     public StateChange? GetAbnormalState(StateDetail state) => GetDictionary().GetValueOrDefault(state);
 }

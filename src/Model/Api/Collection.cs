@@ -23,7 +23,10 @@ public class PlayerSummaryBase
 /// <summary>Everything about the player that the client loads at its start.</summary>
 public class PlayerSummary : PlayerSummaryBase;
 
-public class CharacterDetailsBase { public List<CharacterDetail> Characters; }
+public class CharacterDetailsBase
+{
+    public List<CharacterDetail> Characters;
+}
 
 public class CharacterDetails : CharacterDetailsBase
 {
@@ -32,11 +35,20 @@ public class CharacterDetails : CharacterDetailsBase
 
 public class CharacterDetailBase
 {
-    public int Id, CharacterId;
+    public int Id,
+        CharacterId;
     public List<CharacterSkillStatus> Skills;
-    public int GrowedHp, GrowedWanryoku, GrowedTairyoku, GrowedKiyousa, GrowedSubayasa, GrowedChiryoku, GrowedSeishin, GrowedAi,
+    public int GrowedHp,
+        GrowedWanryoku,
+        GrowedTairyoku,
+        GrowedKiyousa,
+        GrowedSubayasa,
+        GrowedChiryoku,
+        GrowedSeishin,
+        GrowedAi,
         GrowedMiryoku;
-    public int TotalStyleExp, AcquireAt;
+    public int TotalStyleExp,
+        AcquireAt;
 }
 
 /// <summary>One owned character; what it has grown stands on top of its master values.</summary>
@@ -51,17 +63,28 @@ public class CharacterDetail : CharacterDetailBase, IMarkable
         Skills = [];
     }
 
-    [JsonIgnore] public bool IsMarked { get; set; }
+    [JsonIgnore]
+    public bool IsMarked { get; set; }
 
     public CharacterDetail Clone() => (CharacterDetail)MemberwiseClone();
 }
 
-public class CharacterSkillStatusBase { public int Id, SkillId, CharacterId, Rank, Kakusei; }
+public class CharacterSkillStatusBase
+{
+    public int Id,
+        SkillId,
+        CharacterId,
+        Rank,
+        Kakusei;
+}
 
 /// <summary>Rank and awakening of a skill; they belong to the character, not to its styles.</summary>
 public class CharacterSkillStatus : CharacterSkillStatusBase;
 
-public class StyleDetailsBase { public List<StyleDetail> Styles; }
+public class StyleDetailsBase
+{
+    public List<StyleDetail> Styles;
+}
 
 public class StyleDetails : StyleDetailsBase
 {
@@ -70,15 +93,25 @@ public class StyleDetails : StyleDetailsBase
 
 public class StyleDetailBase
 {
-    public int Id, StyleId, LimitBreakCount, LevelExp, Level, MaxLevel;
-    public float BonusRateWanryoku, BonusRateTairyoku, BonusRateKiyousa, BonusRateSubayasa, BonusRateChiryoku, BonusRateSeishin,
-        BonusRateAi, BonusRateMiryoku;
+    public int Id,
+        StyleId,
+        LimitBreakCount,
+        LevelExp,
+        Level,
+        MaxLevel;
+    public float BonusRateWanryoku,
+        BonusRateTairyoku,
+        BonusRateKiyousa,
+        BonusRateSubayasa,
+        BonusRateChiryoku,
+        BonusRateSeishin,
+        BonusRateAi,
+        BonusRateMiryoku;
     public List<SkillStatus> SkillStatuses;
 }
 
 /// <summary>One owned style of a character.</summary>
-public class StyleDetail
-    : StyleDetailBase, ISelectable, IMarkable, IOrganizable, ITrainable, IDisable, IWarnable, IPossible
+public class StyleDetail : StyleDetailBase, ISelectable, IMarkable, IOrganizable, ITrainable, IDisable, IWarnable, IPossible
 {
     // Shown in the place of a skill that the table lacks.
     const int STAND_IN_SKILL = 11080008;
@@ -92,14 +125,29 @@ public class StyleDetail
         SkillStatuses = [];
     }
 
-    [JsonIgnore] public bool IsSelected { get; set; }
-    [JsonIgnore] public bool IsMarked { get; set; }
-    [JsonIgnore] public bool IsOrganized { get; set; }
-    [JsonIgnore] public bool IsTraining { get; set; }
-    [JsonIgnore] public bool IsDisabled { get; set; }
-    [JsonIgnore] public string? WarningMessage { get; set; }
-    [JsonIgnore] public bool IsPossible { get; set; }
-    [JsonIgnore] public bool IsCursored;
+    [JsonIgnore]
+    public bool IsSelected { get; set; }
+
+    [JsonIgnore]
+    public bool IsMarked { get; set; }
+
+    [JsonIgnore]
+    public bool IsOrganized { get; set; }
+
+    [JsonIgnore]
+    public bool IsTraining { get; set; }
+
+    [JsonIgnore]
+    public bool IsDisabled { get; set; }
+
+    [JsonIgnore]
+    public string? WarningMessage { get; set; }
+
+    [JsonIgnore]
+    public bool IsPossible { get; set; }
+
+    [JsonIgnore]
+    public bool IsCursored;
 
     /// <summary>A style as one that was just obtained, from the client's installed tables.</summary>
     public static StyleDetail NewMinLevelStyle(int styleId) => AtFirstLevel(StyleContainer.Get(styleId)!, SkillContainer.Get);
@@ -122,7 +170,8 @@ public class SkillStatusBase
 {
     public int SkillId;
     public bool Mastered;
-    public int Rank, Kakusei;
+    public int Rank,
+        Kakusei;
 }
 
 /// <summary>One skill of a style; locked until the style has mastered it.</summary>
@@ -137,33 +186,49 @@ public class SkillStatus : SkillStatusBase, IMarkable, IWarnable, IDisable
         Mastered = true;
     }
 
-    public SkillStatus(SkillRef skill) : this(skill.SkillId)
+    public SkillStatus(SkillRef skill)
+        : this(skill.SkillId)
     {
         Rank = skill.Rank;
         Kakusei = skill.Kakusei;
     }
 
-    [JsonIgnore] public bool IsMarked { get; set; }
-    [JsonIgnore] public string? WarningMessage { get; set; }
-    [JsonIgnore] public bool IsDisabled { get; set; }
+    [JsonIgnore]
+    public bool IsMarked { get; set; }
+
+    [JsonIgnore]
+    public string? WarningMessage { get; set; }
+
+    [JsonIgnore]
+    public bool IsDisabled { get; set; }
 
     public static SkillStatus NewNotInheritedSkill() => new();
 
     public SkillStatus Clone() => (SkillStatus)MemberwiseClone();
 }
 
-public class SkillRefsBase { public List<SkillRef> Skills; }
+public class SkillRefsBase
+{
+    public List<SkillRef> Skills;
+}
 
 public class SkillRefs : SkillRefsBase;
 
 public class SkillRefBase
 {
-    public int Id, SkillId, Rank, Kakusei, ConsumeBp, ConsumeLp;
+    public int Id,
+        SkillId,
+        Rank,
+        Kakusei,
+        ConsumeBp,
+        ConsumeLp;
     public bool Inherited;
 }
 
 /// <summary>A usable skill with its costs.</summary>
 public class SkillRef : SkillRefBase
 {
-    [JsonIgnore] public bool IsEquipped, IsSelected;
+    [JsonIgnore]
+    public bool IsEquipped,
+        IsSelected;
 }

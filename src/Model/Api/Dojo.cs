@@ -4,26 +4,44 @@ namespace Orvane.Model.Api;
 
 public class StyleEnhanceResultBase
 {
-    public StyleDetail Before, After;
-    public int BeforeMasterLevelExp, AfterMasterLevelExp;
+    public StyleDetail Before,
+        After;
+    public int BeforeMasterLevelExp,
+        AfterMasterLevelExp;
 }
 
 public class StyleEnhanceResult : StyleEnhanceResultBase;
 
-public class TrainingStateBase { public int MokujinCount, CurrentEnergy, LastTrainingAt; }
+public class TrainingStateBase
+{
+    public int MokujinCount,
+        CurrentEnergy,
+        LastTrainingAt;
+}
 
 /// <summary>Training places and the energy that they share.</summary>
 public class TrainingState : TrainingStateBase;
 
-public class TrainingStateResultBase { public TrainingState TrainingState; }
+public class TrainingStateResultBase
+{
+    public TrainingState TrainingState;
+}
+
 public class TrainingStateResult : TrainingStateResultBase;
 
-public class TrainingBase { public int StyleId, Position, RemainingSeconds; }
+public class TrainingBase
+{
+    public int StyleId,
+        Position,
+        RemainingSeconds;
+}
+
 public class Training : TrainingBase;
 
 public class TrainingResultBase
 {
-    public int TrainingTime, ConsumedEnergy;
+    public int TrainingTime,
+        ConsumedEnergy;
     public List<Training> Trainings;
     public TrainingState TrainingState;
     public List<StylePiece> AcquiredStylePieces;
@@ -32,19 +50,35 @@ public class TrainingResultBase
 /// <summary>What the training has brought since it was last looked at.</summary>
 public class TrainingResult : TrainingResultBase;
 
-public class StylePieceBase { public int StyleId, Quantity; }
+public class StylePieceBase
+{
+    public int StyleId,
+        Quantity;
+}
+
 public class StylePiece : StylePieceBase;
 
-public class TrainingAssignBase { public int StyleId, Position; }
+public class TrainingAssignBase
+{
+    public int StyleId,
+        Position;
+}
+
 public class TrainingAssign : TrainingAssignBase;
 
-public class SupplyEnergyRequestBase { public int ItemId, Quantity; }
+public class SupplyEnergyRequestBase
+{
+    public int ItemId,
+        Quantity;
+}
+
 public class SupplyEnergyRequest : SupplyEnergyRequestBase;
 
 public class ExpeditionBase
 {
     public int ExpeditionId;
-    public int? StartAt, EndAt;
+    public int? StartAt,
+        EndAt;
     public List<int> CharacterIds;
 }
 
@@ -63,7 +97,10 @@ public class ExpeditionList : ExpeditionListBase
         [.. Expeditions.Where(e => e.ExpeditionId != expeditionId).SelectMany(e => e.CharacterIds ?? [])];
 }
 
-public class ExpeditionReturnStateBase { public int ReturnCount; }
+public class ExpeditionReturnStateBase
+{
+    public int ReturnCount;
+}
 
 /// <summary>How many early returns were paid with jewels.</summary>
 public class ExpeditionReturnState : ExpeditionReturnStateBase;
@@ -72,7 +109,8 @@ public class ExpeditionResultBase
 {
     public List<ExpeditionCharacterGrowth> CharacterGrowths;
     public List<Reward> Rewards;
-    public bool SendToPresentBox, QuantityOverflow;
+    public bool SendToPresentBox,
+        QuantityOverflow;
     public List<QuestStyleReward> StyleRewards;
 }
 
@@ -80,19 +118,36 @@ public class ExpeditionResult : ExpeditionResultBase;
 
 public class ExpeditionCharacterGrowthBase
 {
-    public int CharacterId, Hp, Wanryoku, Tairyoku, Kiyousa, Subayasa, Chiryoku, Seishin, Ai, Miryoku;
-    public int BeforeStyleExp, AfterStyleExp;
+    public int CharacterId,
+        Hp,
+        Wanryoku,
+        Tairyoku,
+        Kiyousa,
+        Subayasa,
+        Chiryoku,
+        Seishin,
+        Ai,
+        Miryoku;
+    public int BeforeStyleExp,
+        AfterStyleExp;
 }
 
 public class ExpeditionCharacterGrowth : ExpeditionCharacterGrowthBase
 {
     /// <summary>The stats that have grown, with their names.</summary>
     public List<KeyValuePair<string, int>> RaisedStatuses =>
-    [
-        .. new KeyValuePair<string, int>[]
-        {
-            new("HP", Hp), new("腕力", Wanryoku), new("体力", Tairyoku), new("器用さ", Kiyousa), new("素早さ", Subayasa),
-            new("知力", Chiryoku), new("精神", Seishin), new("愛", Ai), new("魅力", Miryoku),
-        }.Where(status => status.Value > 0),
-    ];
+        [
+            .. new KeyValuePair<string, int>[]
+            {
+                new("HP", Hp),
+                new("腕力", Wanryoku),
+                new("体力", Tairyoku),
+                new("器用さ", Kiyousa),
+                new("素早さ", Subayasa),
+                new("知力", Chiryoku),
+                new("精神", Seishin),
+                new("愛", Ai),
+                new("魅力", Miryoku),
+            }.Where(status => status.Value > 0),
+        ];
 }

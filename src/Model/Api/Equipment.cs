@@ -5,69 +5,158 @@ namespace Orvane.Model.Api;
 
 public class WeaponDetailBase
 {
-    public int Id, WeaponId;
-    public bool Lock, SoftLock;
-    public int LevelExp, AcquireAt, Level, WeaponPower;
+    public int Id,
+        WeaponId;
+    public bool Lock,
+        SoftLock;
+    public int LevelExp,
+        AcquireAt,
+        Level,
+        WeaponPower;
     public int? JutsuPower;
 }
 
 /// <summary>One weapon: owned, shown before it is owned, or an empty slot of its type.</summary>
-public partial class WeaponDetail : WeaponDetailBase, IMarkable, IEquippable, IDisable, IFavoritable, IWarnable, IComparable,
-    IAvailable, IPossible, INumberMarkable
+public partial class WeaponDetail
+    : WeaponDetailBase,
+        IMarkable,
+        IEquippable,
+        IDisable,
+        IFavoritable,
+        IWarnable,
+        IComparable,
+        IAvailable,
+        IPossible,
+        INumberMarkable
 {
     public WeaponDetail() => IsHaving = true;
 
-    [JsonIgnore] public bool IsMarked { get; set; }
-    [JsonIgnore] public bool IsEquippedByOwn { get; set; }
-    [JsonIgnore] public bool IsEquippedByOther { get; set; }
-    [JsonIgnore] public bool IsDisabled { get; set; }
-    [JsonIgnore] public bool IsFavorite { get; set; }
-    [JsonIgnore] public string? WarningMessage { get; set; }
-    [JsonIgnore] public bool IsSame { get; set; }
-    [JsonIgnore] public bool IsAvailable { get; set; }
-    [JsonIgnore] public bool IsPossible { get; set; }
-    [JsonIgnore] public int NumberMarked { get; set; }
-    [JsonIgnore] public bool IsHaving { get; set; }
-    [JsonIgnore] public float SelectedWeaponExp;
+    [JsonIgnore]
+    public bool IsMarked { get; set; }
+
+    [JsonIgnore]
+    public bool IsEquippedByOwn { get; set; }
+
+    [JsonIgnore]
+    public bool IsEquippedByOther { get; set; }
+
+    [JsonIgnore]
+    public bool IsDisabled { get; set; }
+
+    [JsonIgnore]
+    public bool IsFavorite { get; set; }
+
+    [JsonIgnore]
+    public string? WarningMessage { get; set; }
+
+    [JsonIgnore]
+    public bool IsSame { get; set; }
+
+    [JsonIgnore]
+    public bool IsAvailable { get; set; }
+
+    [JsonIgnore]
+    public bool IsPossible { get; set; }
+
+    [JsonIgnore]
+    public int NumberMarked { get; set; }
+
+    [JsonIgnore]
+    public bool IsHaving { get; set; }
+
+    [JsonIgnore]
+    public float SelectedWeaponExp;
 
     public WeaponDetail Clone() => (WeaponDetail)MemberwiseClone();
 }
 
 public class ArmorDetailBase
 {
-    public int Id, ArmorId;
-    public bool Lock, SoftLock;
-    public int LevelExp, AcquireAt, Level;
-    public int AddResistZan, AddResistDa, AddResistTotsu, AddResistNetsu, AddResistRei, AddResistRai, AddResistYou, AddResistInn;
-    public int AddResistDoku, AddResistKurayami, AddResistSutan, AddResistMahi, AddResistNemuri, AddResistSekika, AddResistKonran,
-        AddResistMiryou, AddResistKyousenshi, AddResistKizetsu;
+    public int Id,
+        ArmorId;
+    public bool Lock,
+        SoftLock;
+    public int LevelExp,
+        AcquireAt,
+        Level;
+    public int AddResistZan,
+        AddResistDa,
+        AddResistTotsu,
+        AddResistNetsu,
+        AddResistRei,
+        AddResistRai,
+        AddResistYou,
+        AddResistInn;
+    public int AddResistDoku,
+        AddResistKurayami,
+        AddResistSutan,
+        AddResistMahi,
+        AddResistNemuri,
+        AddResistSekika,
+        AddResistKonran,
+        AddResistMiryou,
+        AddResistKyousenshi,
+        AddResistKizetsu;
 }
 
 /// <summary>One main or sub armour: owned, shown before it is owned, or an empty slot of its type.</summary>
-public partial class ArmorDetail : ArmorDetailBase, IMarkable, IEquippable, IDisable, IFavoritable, IComparable, IAvailable,
-    IWarnable, IPossible, INumberMarkable
+public partial class ArmorDetail
+    : ArmorDetailBase,
+        IMarkable,
+        IEquippable,
+        IDisable,
+        IFavoritable,
+        IComparable,
+        IAvailable,
+        IWarnable,
+        IPossible,
+        INumberMarkable
 {
     public ArmorDetail() => IsHaving = true;
 
-    [JsonIgnore] public bool IsMarked { get; set; }
-    [JsonIgnore] public bool IsEquippedByOwn { get; set; }
-    [JsonIgnore] public bool IsEquippedByOther { get; set; }
-    [JsonIgnore] public bool IsDisabled { get; set; }
-    [JsonIgnore] public bool IsFavorite { get; set; }
-    [JsonIgnore] public bool IsSame { get; set; }
-    [JsonIgnore] public bool IsAvailable { get; set; }
-    [JsonIgnore] public string? WarningMessage { get; set; }
-    [JsonIgnore] public bool IsPossible { get; set; }
-    [JsonIgnore] public int NumberMarked { get; set; }
-    [JsonIgnore] public bool IsHaving { get; set; }
-    [JsonIgnore] public float SelectedArmorExp;
+    [JsonIgnore]
+    public bool IsMarked { get; set; }
+
+    [JsonIgnore]
+    public bool IsEquippedByOwn { get; set; }
+
+    [JsonIgnore]
+    public bool IsEquippedByOther { get; set; }
+
+    [JsonIgnore]
+    public bool IsDisabled { get; set; }
+
+    [JsonIgnore]
+    public bool IsFavorite { get; set; }
+
+    [JsonIgnore]
+    public bool IsSame { get; set; }
+
+    [JsonIgnore]
+    public bool IsAvailable { get; set; }
+
+    [JsonIgnore]
+    public string? WarningMessage { get; set; }
+
+    [JsonIgnore]
+    public bool IsPossible { get; set; }
+
+    [JsonIgnore]
+    public int NumberMarked { get; set; }
+
+    [JsonIgnore]
+    public bool IsHaving { get; set; }
+
+    [JsonIgnore]
+    public float SelectedArmorExp;
 
     public ArmorDetail Clone() => (ArmorDetail)MemberwiseClone();
 }
 
 public class AccessoryRefBase
 {
-    public int Id, AccessoryId;
+    public int Id,
+        AccessoryId;
     public bool Lock;
     public int AcquireAt;
     public bool SoftLock;
@@ -81,14 +170,29 @@ public partial class AccessoryRef : AccessoryRefBase, IMarkable, IDisable, IEqui
     /// <summary>A piece that the player does not own.</summary>
     public AccessoryRef(Accessory master) => AccessoryId = master.id;
 
-    [JsonIgnore] public bool IsMarked { get; set; }
-    [JsonIgnore] public bool IsDisabled { get; set; }
-    [JsonIgnore] public bool IsEquippedByOwn { get; set; }
-    [JsonIgnore] public bool IsEquippedByOther { get; set; }
-    [JsonIgnore] public bool IsFavorite { get; set; }
-    [JsonIgnore] public bool IsAvailable { get; set; }
-    [JsonIgnore] public int NumberMarked { get; set; }
-    [JsonIgnore] public bool IsHaving { get; set; }
+    [JsonIgnore]
+    public bool IsMarked { get; set; }
+
+    [JsonIgnore]
+    public bool IsDisabled { get; set; }
+
+    [JsonIgnore]
+    public bool IsEquippedByOwn { get; set; }
+
+    [JsonIgnore]
+    public bool IsEquippedByOther { get; set; }
+
+    [JsonIgnore]
+    public bool IsFavorite { get; set; }
+
+    [JsonIgnore]
+    public bool IsAvailable { get; set; }
+
+    [JsonIgnore]
+    public int NumberMarked { get; set; }
+
+    [JsonIgnore]
+    public bool IsHaving { get; set; }
 
     public static AccessoryRef NewNotEquippedAccessory() => new() { IsHaving = false };
 
@@ -98,37 +202,73 @@ public partial class AccessoryRef : AccessoryRefBase, IMarkable, IDisable, IEqui
     public AccessoryRef Clone() => (AccessoryRef)MemberwiseClone();
 }
 
-public class WeaponsBase { public List<WeaponDetail> Weapons; }
+public class WeaponsBase
+{
+    public List<WeaponDetail> Weapons;
+}
+
 public class Weapons : WeaponsBase;
 
-public class ArmorsBase { public List<ArmorDetail> Armors; }
+public class ArmorsBase
+{
+    public List<ArmorDetail> Armors;
+}
+
 public class Armors : ArmorsBase;
 
-public class AccessoriesBase { public List<AccessoryRef> Accessories; }
+public class AccessoriesBase
+{
+    public List<AccessoryRef> Accessories;
+}
+
 public class Accessories : AccessoriesBase;
 
-public class WeaponEnhanceResultBase { public WeaponDetail Before, After; }
+public class WeaponEnhanceResultBase
+{
+    public WeaponDetail Before,
+        After;
+}
+
 public class WeaponEnhanceResult : WeaponEnhanceResultBase;
 
-public class WeaponEvolveResultBase { public WeaponDetail After; }
+public class WeaponEvolveResultBase
+{
+    public WeaponDetail After;
+}
+
 public class WeaponEvolveResult : WeaponEvolveResultBase;
 
-public class ArmorEnhanceResultBase { public ArmorDetail Before, After; }
+public class ArmorEnhanceResultBase
+{
+    public ArmorDetail Before,
+        After;
+}
+
 public class ArmorEnhanceResult : ArmorEnhanceResultBase;
 
-public class ArmorEvolveResultBase { public ArmorDetail After; }
+public class ArmorEvolveResultBase
+{
+    public ArmorDetail After;
+}
+
 public class ArmorEvolveResult : ArmorEvolveResultBase;
 
 public class ItemRefBase
 {
     public int? Id;
-    public int ItemType, ItemId, Quantity;
+    public int ItemType,
+        ItemId,
+        Quantity;
 }
 
 /// <summary>One stack of items; its type is a <see cref="RewardType"/>.</summary>
 public class ItemRef : ItemRefBase;
 
-public class ItemRefsBase { public List<ItemRef> Items; }
+public class ItemRefsBase
+{
+    public List<ItemRef> Items;
+}
+
 public class ItemRefs : ItemRefsBase;
 
 public class ItemSellResultBase
@@ -141,8 +281,14 @@ public class ItemSellResult : ItemSellResultBase;
 
 public class EquipmentBagBase
 {
-    public int WeaponBagSize, ArmorBagSize, SubArmorBagSize, AccessoryBagSize;
-    public int WeaponCount, ArmorCount, SubArmorCount, AccessoryCount;
+    public int WeaponBagSize,
+        ArmorBagSize,
+        SubArmorBagSize,
+        AccessoryBagSize;
+    public int WeaponCount,
+        ArmorCount,
+        SubArmorCount,
+        AccessoryCount;
 }
 
 /// <summary>How much equipment the player may hold and holds.</summary>

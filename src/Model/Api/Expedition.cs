@@ -14,18 +14,27 @@ public class Expedition : ExpeditionBase, ITimer
     public static Func<int> Clock { get; set; } = () => 0;
 
     /// <summary>A place holder for an expedition that the server does not list yet.</summary>
-    [JsonIgnore] public bool IsLocked { get; set; }
-    [JsonIgnore] public bool IsNew { get; set; }
+    [JsonIgnore]
+    public bool IsLocked { get; set; }
+
+    [JsonIgnore]
+    public bool IsNew { get; set; }
 
     public static Expedition NewLockedExpedition(Master.Expedition masterData) =>
-        new() { ExpeditionId = masterData.id, IsLocked = true, CharacterIds = [] };
+        new()
+        {
+            ExpeditionId = masterData.id,
+            IsLocked = true,
+            CharacterIds = [],
+        };
 
     public bool CanGo => !IsLocked && StartAt == null && EndAt == null;
     public bool IsReady => CanGo && CharacterIds?.Count == PARTY;
     public bool IsDuringExpedition => !CanGo && StartAt <= Clock() && Clock() < EndAt;
     public bool IsCompleted => !IsLocked && !CanGo && !IsDuringExpedition;
 
-    [JsonIgnore] public int LeftTime { get; private set; }
+    [JsonIgnore]
+    public int LeftTime { get; private set; }
 
     public event Action<int>? Ticked;
 
@@ -34,8 +43,10 @@ public class Expedition : ExpeditionBase, ITimer
     {
         add
         {
-            if (isFinishTold) value();
-            else finished += value;
+            if (isFinishTold)
+                value();
+            else
+                finished += value;
         }
         remove => finished -= value;
     }
@@ -43,7 +54,8 @@ public class Expedition : ExpeditionBase, ITimer
     public void Tick()
     {
         LeftTime = Math.Max(0, EndAt - Clock() ?? 0);
-        if (EndAt == null) return;
+        if (EndAt == null)
+            return;
         if (LeftTime == 0 && finished is { } told)
         {
             (finished, isFinishTold) = (null, true);

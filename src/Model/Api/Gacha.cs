@@ -2,7 +2,11 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Model.Api;
 
-public class GachaListBase { public List<AugmentedGacha> Gachas; }
+public class GachaListBase
+{
+    public List<AugmentedGacha> Gachas;
+}
+
 public class GachaList : GachaListBase;
 
 public class AugmentedGachaBase
@@ -19,8 +23,10 @@ public class GachaBase
 {
     public int GachaId;
     public string Name;
-    public int StartAt, EndAt;
-    public bool DisplaysEndAt, IsStepUp;
+    public int StartAt,
+        EndAt;
+    public bool DisplaysEndAt,
+        IsStepUp;
     public int? GachaVersion;
     public int Priority;
 }
@@ -39,13 +45,16 @@ public class AugmentedGachaButton : AugmentedGachaButtonBase;
 
 public class GachaButtonBase
 {
-    public int GachaButtonId, GachaId;
+    public int GachaButtonId,
+        GachaId;
     public string Name;
     public bool IsKakutei;
     public int DrawCount;
-    public int? RequiredCurrency, RequiredGachaTicketId;
+    public int? RequiredCurrency,
+        RequiredGachaTicketId;
     public int RequiredQuantity;
-    public int? LimitCount, StartDashHours;
+    public int? LimitCount,
+        StartDashHours;
     public bool IsDaily;
     public int SortOrder;
 }
@@ -58,12 +67,15 @@ public class GachaButton : GachaButtonBase
 
 public class GachaStepUpButtonBase
 {
-    public int GachaStepUpButtonId, GachaId;
+    public int GachaStepUpButtonId,
+        GachaId;
     public string Name;
     public bool IsKakutei;
     public int DrawCount;
-    public int? RequiredCurrency, RequiredGachaTicketId;
-    public int RequiredQuantity, StepNumber;
+    public int? RequiredCurrency,
+        RequiredGachaTicketId;
+    public int RequiredQuantity,
+        StepNumber;
     public int? NextStepNumber;
 }
 
@@ -73,13 +85,25 @@ public class GachaStepUpButton : GachaStepUpButtonBase
         GachaConstant.ParseRequiredCurrency(RequiredCurrency, RequiredGachaTicketId);
 }
 
-public class PlayerGachaDailyResetBase { public bool AlreadyDrawn; }
+public class PlayerGachaDailyResetBase
+{
+    public bool AlreadyDrawn;
+}
+
 public class PlayerGachaDailyReset : PlayerGachaDailyResetBase;
 
-public class PlayerGachaLimitCountBase { public int? DrawnCount; }
+public class PlayerGachaLimitCountBase
+{
+    public int? DrawnCount;
+}
+
 public class PlayerGachaLimitCount : PlayerGachaLimitCountBase;
 
-public class PlayerGachaStartDashBase { public int? LeftSeconds; }
+public class PlayerGachaStartDashBase
+{
+    public int? LeftSeconds;
+}
+
 public class PlayerGachaStartDash : PlayerGachaStartDashBase;
 
 public class GachaButtonResultListBase
@@ -100,7 +124,11 @@ public class GachaDeckListBase
 
 public class GachaDeckList : GachaDeckListBase;
 
-public class GachaDeckBase { public GachaDeckInfo? NotKakutei, Kakutei; }
+public class GachaDeckBase
+{
+    public GachaDeckInfo? NotKakutei,
+        Kakutei;
+}
 
 /// <summary>The normal deck and the one of the confirmed draw.</summary>
 public class GachaDeck : GachaDeckBase;
@@ -108,7 +136,8 @@ public class GachaDeck : GachaDeckBase;
 public class GachaDeckStepBase
 {
     public int StepNumber;
-    public GachaDeckInfo? NotKakutei, Kakutei;
+    public GachaDeckInfo? NotKakutei,
+        Kakutei;
 }
 
 public class GachaDeckStep : GachaDeckStepBase;
@@ -123,9 +152,14 @@ public class GachaDeckInfo : GachaDeckInfoBase;
 
 public class GachaRarityRatesBase
 {
-    [JsonPropertyName("SS")] public string SS;
-    [JsonPropertyName("S")] public string S;
-    [JsonPropertyName("A")] public string A;
+    [JsonPropertyName("SS")]
+    public string SS;
+
+    [JsonPropertyName("S")]
+    public string S;
+
+    [JsonPropertyName("A")]
+    public string A;
 }
 
 /// <summary>The chance of each rarity, as the text that is shown.</summary>
@@ -133,7 +167,8 @@ public class GachaRarityRates : GachaRarityRatesBase;
 
 public class GachaDeckCardBase
 {
-    public int StyleId, Rarity;
+    public int StyleId,
+        Rarity;
     public bool IsPickup;
     public string Rate;
     public int DisplayPriority;

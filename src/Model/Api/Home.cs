@@ -9,26 +9,37 @@ public class HomeResultBase
     public int PartyCombatPower;
     public List<int> PartyStyleIds;
     public List<AugmentedGacha> Gachas;
-    public NotifyResult PresentBox, Training, Expedition, Mission;
+    public NotifyResult PresentBox,
+        Training,
+        Expedition,
+        Mission;
 }
 
 /// <summary>What the home screen shows: bonuses of this visit, the active party, and the badges.</summary>
 public class HomeResult : HomeResultBase;
 
-public class NotifyResultBase { public int Count; }
+public class NotifyResultBase
+{
+    public int Count;
+}
 
 /// <summary>The number on a badge.</summary>
 public class NotifyResult : NotifyResultBase;
 
 public class LoginBonusBase
 {
-    public int LoginBonusId, DaysCount;
+    public int LoginBonusId,
+        DaysCount;
     public int? TotalDaysCount;
 }
 
 public class LoginBonus : LoginBonusBase;
 
-public class HomeGuestResultBase { public List<OtherPlayer> OtherPlayers; }
+public class HomeGuestResultBase
+{
+    public List<OtherPlayer> OtherPlayers;
+}
+
 public class HomeGuestResult : HomeGuestResultBase;
 
 public class OtherPlayerBase
@@ -40,14 +51,22 @@ public class OtherPlayerBase
 /// <summary>A visitor in the town.</summary>
 public class OtherPlayer : OtherPlayerBase;
 
-public class PresentBoxListBase { public List<PresentBox> PresentBoxes; }
+public class PresentBoxListBase
+{
+    public List<PresentBox> PresentBoxes;
+}
+
 public class PresentBoxList : PresentBoxListBase;
 
 public class PresentBoxBase
 {
-    public int Id, RewardType, RewardId, Quantity;
+    public int Id,
+        RewardType,
+        RewardId,
+        Quantity;
     public string Message;
-    public int ExpiredAt, ReceivedAt;
+    public int ExpiredAt,
+        ReceivedAt;
     public int? OpenedAt;
 }
 
@@ -55,25 +74,33 @@ public class PresentBoxBase
 public class PresentBox : PresentBoxBase, IReward
 {
     public new RewardType GetType() => (RewardType)RewardType;
+
     public int GetId() => RewardId;
+
     public int GetQuantity() => Quantity;
 }
 
 public class PresentBoxOpenResultBase
 {
-    public List<int> OpenedIds, FailedIds;
+    public List<int> OpenedIds,
+        FailedIds;
     public List<Reward> Rewards;
     public List<StyleReward> StyleRewards;
 }
 
 public class PresentBoxOpenResult : PresentBoxOpenResultBase;
 
-public class StyleEpisodeListBase { public List<StyleEpisode> StyleEpisodes; }
+public class StyleEpisodeListBase
+{
+    public List<StyleEpisode> StyleEpisodes;
+}
+
 public class StyleEpisodeList : StyleEpisodeListBase;
 
 public class StyleEpisodeBase
 {
-    public int Id, StyleEpisodeId;
+    public int Id,
+        StyleEpisodeId;
     public int? LastClearedAt;
 }
 
@@ -82,7 +109,8 @@ public class StyleEpisode : StyleEpisodeBase;
 public class StyleEpisodeResultBase
 {
     public List<Reward> Rewards;
-    public bool SendToPresentBox, QuantityOverflow;
+    public bool SendToPresentBox,
+        QuantityOverflow;
     public List<QuestStyleReward> StyleRewards;
 }
 

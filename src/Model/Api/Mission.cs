@@ -2,7 +2,9 @@ namespace Orvane.Model.Api;
 
 public class MissionListBase
 {
-    public List<Mission> DailyMissions, WeeklyMissions, TotalMissions;
+    public List<Mission> DailyMissions,
+        WeeklyMissions,
+        TotalMissions;
     public List<EventMissionTab> EventMissionTabs;
 }
 
@@ -20,8 +22,10 @@ public class MissionBase
 {
     public int? Id;
     public int MissionId;
-    public bool IsCleared, GaveRewards;
-    public int Count, MaxCount;
+    public bool IsCleared,
+        GaveRewards;
+    public int Count,
+        MaxCount;
 }
 
 /// <summary>The player's progress in one mission.</summary>
@@ -31,7 +35,8 @@ public class MissionReceiveResultBase
 {
     public List<Reward> Rewards;
     public List<StyleReward> StyleRewards;
-    public bool SendToPresentBox, QuantityOverflow;
+    public bool SendToPresentBox,
+        QuantityOverflow;
     public List<int> OverflowedIds;
     public List<Mission> NewMissions;
 }

@@ -8,50 +8,80 @@ public class QuestInfoResultBase
     public List<QuestInfo> DailyQuests;
     public List<BattleFesQuestInfo> BattleFesQuests;
     public List<EventQuestInfo> ExploreQuests;
-    public List<int> MainAreaIds, EventAreaIds, ChallengeAreaIds;
+    public List<int> MainAreaIds,
+        EventAreaIds,
+        ChallengeAreaIds;
     public List<DailyAreaInfo> DailyAreas;
 }
 
 /// <summary>The player's progress in all quests, and the open areas.</summary>
 public class QuestInfoResult : QuestInfoResultBase;
 
-public class QuestInfoBase { public int QuestId, ClearCount; }
+public class QuestInfoBase
+{
+    public int QuestId,
+        ClearCount;
+}
 
 public class QuestInfo : QuestInfoBase, IQuestInfo
 {
     public int GetQuestId() => QuestId;
+
     public int GetClearCount() => ClearCount;
 }
 
-public class EventQuestInfoBase { public int QuestId, ClearCount, DailyClearCount; }
+public class EventQuestInfoBase
+{
+    public int QuestId,
+        ClearCount,
+        DailyClearCount;
+}
 
 public class EventQuestInfo : EventQuestInfoBase, IQuestInfo
 {
     public int GetQuestId() => QuestId;
+
     public int GetClearCount() => ClearCount;
 }
 
-public class BattleFesQuestInfoBase { public int QuestId, ClearCount, ClearRound; }
+public class BattleFesQuestInfoBase
+{
+    public int QuestId,
+        ClearCount,
+        ClearRound;
+}
 
 public class BattleFesQuestInfo : BattleFesQuestInfoBase, IQuestInfo
 {
     public int GetQuestId() => QuestId;
+
     public int GetClearCount() => ClearCount;
 }
 
 public class DailyAreaInfoBase
 {
-    public int AreaId, ClearCount, OverflowCount;
-    public int? ClosedAt, OpenedAt;
+    public int AreaId,
+        ClearCount,
+        OverflowCount;
+    public int? ClosedAt,
+        OpenedAt;
 }
 
 /// <summary>Today's clears of a daily area, the extra ones bought, and its window while a key keeps it open.</summary>
 public class DailyAreaInfo : DailyAreaInfoBase;
 
-public class QuestResumeResultBase { public int? ResumableQuestId; }
+public class QuestResumeResultBase
+{
+    public int? ResumableQuestId;
+}
+
 public class QuestResumeResult : QuestResumeResultBase;
 
-public class StatusQuestBase { public int Id; }
+public class StatusQuestBase
+{
+    public int Id;
+}
+
 public class StatusQuest : StatusQuestBase;
 
 public class CreatedQuestBase
@@ -86,7 +116,16 @@ public class BattleResult : BattleResultBase;
 
 public class CharacterGrowthBase
 {
-    public int CharacterId, Hp, Wanryoku, Tairyoku, Kiyousa, Subayasa, Chiryoku, Seishin, Ai, Miryoku;
+    public int CharacterId,
+        Hp,
+        Wanryoku,
+        Tairyoku,
+        Kiyousa,
+        Subayasa,
+        Chiryoku,
+        Seishin,
+        Ai,
+        Miryoku;
 }
 
 public class CharacterGrowth : CharacterGrowthBase
@@ -95,24 +134,47 @@ public class CharacterGrowth : CharacterGrowthBase
     public int[] IsLevelUpStatus => [Hp, 0, 0, Tairyoku, Wanryoku, Kiyousa, Subayasa, Chiryoku, Seishin, Ai, Miryoku];
 }
 
-public class ParentMasteredSkillsBase { public List<MasteredSkill> Waza, Jutsu; }
+public class ParentMasteredSkillsBase
+{
+    public List<MasteredSkill> Waza,
+        Jutsu;
+}
+
 public class ParentMasteredSkills : ParentMasteredSkillsBase;
 
-public class ParentRankedUpSkillsBase { public List<RankedUpSkill> Waza, Jutsu; }
+public class ParentRankedUpSkillsBase
+{
+    public List<RankedUpSkill> Waza,
+        Jutsu;
+}
+
 public class ParentRankedUpSkills : ParentRankedUpSkillsBase;
 
-public class MasteredSkillBase { public int CharacterId, SkillId; }
+public class MasteredSkillBase
+{
+    public int CharacterId,
+        SkillId;
+}
+
 public class MasteredSkill : MasteredSkillBase;
 
-public class RankedUpSkillBase { public int CharacterId, SkillId, Rank; }
+public class RankedUpSkillBase
+{
+    public int CharacterId,
+        SkillId,
+        Rank;
+}
+
 public class RankedUpSkill : RankedUpSkillBase;
 
 public class BattleFesResultBase
 {
-    public bool FirstClear, NewRecord;
+    public bool FirstClear,
+        NewRecord;
     public int ClearRound;
     public List<Reward> RoundRewards;
-    public bool SendToPresentBox, QuantityOverflow;
+    public bool SendToPresentBox,
+        QuantityOverflow;
     public List<QuestStyleReward> StyleRewards;
 }
 
@@ -121,9 +183,12 @@ public class BattleFesResult : BattleFesResultBase;
 
 public class QuestResultBase
 {
-    public bool FirstClear, SendToPresentBox, QuantityOverflow;
+    public bool FirstClear,
+        SendToPresentBox,
+        QuantityOverflow;
     public List<QuestStyleReward> StyleRewards;
-    public List<RewardWithFactor> Rewards, DropRewards;
+    public List<RewardWithFactor> Rewards,
+        DropRewards;
     public List<StyleGrowth> StyleGrowths;
     public PlayerGrowth PlayerGrowth;
 }
@@ -133,7 +198,10 @@ public class QuestResult : QuestResultBase;
 
 public class StyleGrowthBase
 {
-    public int CharacterId, BeforeExp, AfterExp, Factor;
+    public int CharacterId,
+        BeforeExp,
+        AfterExp,
+        Factor;
     public AllyStyle Style;
 }
 
@@ -141,7 +209,13 @@ public class StyleGrowth : StyleGrowthBase;
 
 public class PlayerGrowthBase
 {
-    public int BeforeExp, AfterExp, Factor, BeforeStamina, AfterStamina, BeforeMaxStamina, AfterMaxStamina;
+    public int BeforeExp,
+        AfterExp,
+        Factor,
+        BeforeStamina,
+        AfterStamina,
+        BeforeMaxStamina,
+        AfterMaxStamina;
 }
 
 public class PlayerGrowth : PlayerGrowthBase;
@@ -151,7 +225,8 @@ public class TrialInfoResultBase
     public List<QuestInfo> TrialQuests;
     public bool TrialReset;
     public List<Reward> Rewards;
-    public bool SendToPresentBox, QuantityOverflow;
+    public bool SendToPresentBox,
+        QuantityOverflow;
     public List<QuestStyleReward> StyleRewards;
 }
 

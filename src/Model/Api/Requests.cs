@@ -19,7 +19,11 @@ public class PlayerLoginRequestBase
 
 public class PlayerLoginRequest : PlayerLoginRequestBase;
 
-public class PlayerNickNameBase { public string NickName; }
+public class PlayerNickNameBase
+{
+    public string NickName;
+}
+
 public class PlayerNickName : PlayerNickNameBase;
 
 public class PartyUpdateRequestBase
@@ -32,16 +36,35 @@ public class PartyUpdateRequestBase
 
 public class PartyUpdateRequest : PartyUpdateRequestBase;
 
-public class CreateQuestRequestBase { public int QuestId, PartyNumber; }
+public class CreateQuestRequestBase
+{
+    public int QuestId,
+        PartyNumber;
+}
+
 public class CreateQuestRequest : CreateQuestRequestBase;
 
-public class DrawGachaButtonRequestBase { public int GachaButtonId, GachaVersion; }
+public class DrawGachaButtonRequestBase
+{
+    public int GachaButtonId,
+        GachaVersion;
+}
+
 public class DrawGachaButtonRequest : DrawGachaButtonRequestBase;
 
-public class DrawGachaStepUpButtonRequestBase { public int GachaStepUpButtonId, GachaVersion; }
+public class DrawGachaStepUpButtonRequestBase
+{
+    public int GachaStepUpButtonId,
+        GachaVersion;
+}
+
 public class DrawGachaStepUpButtonRequest : DrawGachaStepUpButtonRequestBase;
 
-public class InheritableSkillRequestBase { public int StyleId; }
+public class InheritableSkillRequestBase
+{
+    public int StyleId;
+}
+
 public class InheritableSkillRequest : InheritableSkillRequestBase;
 
 public class LockRequestBase
@@ -60,7 +83,11 @@ public class MissionReceiveRequestBase
 
 public class MissionReceiveRequest : MissionReceiveRequestBase;
 
-public class BattleRequestCommandListBase { public List<BattleRequestCommand> Commands; }
+public class BattleRequestCommandListBase
+{
+    public List<BattleRequestCommand> Commands;
+}
+
 public class BattleRequestCommandList : BattleRequestCommandListBase;
 
 public class TutorialBattleRequestCommandListBase
@@ -71,7 +98,11 @@ public class TutorialBattleRequestCommandListBase
 
 public class TutorialBattleRequestCommandList : TutorialBattleRequestCommandListBase;
 
-public class FacebookCodeSigninRequestBase { public string AccessToken; }
+public class FacebookCodeSigninRequestBase
+{
+    public string AccessToken;
+}
+
 public class FacebookCodeSigninRequest : FacebookCodeSigninRequestBase;
 
 public class FacebookCodeLinkRequestBase
@@ -82,7 +113,11 @@ public class FacebookCodeLinkRequestBase
 
 public class FacebookCodeLinkRequest : FacebookCodeLinkRequestBase;
 
-public class GameCenterVerifyInfoSigninRequestBase { public string VerifyInfo; }
+public class GameCenterVerifyInfoSigninRequestBase
+{
+    public string VerifyInfo;
+}
+
 public class GameCenterVerifyInfoSigninRequest : GameCenterVerifyInfoSigninRequestBase;
 
 public class GameCenterVerifyInfoLinkRequestBase
@@ -93,7 +128,11 @@ public class GameCenterVerifyInfoLinkRequestBase
 
 public class GameCenterVerifyInfoLinkRequest : GameCenterVerifyInfoLinkRequestBase;
 
-public class GoogleTokenSigninRequestBase { public string IdToken; }
+public class GoogleTokenSigninRequestBase
+{
+    public string IdToken;
+}
+
 public class GoogleTokenSigninRequest : GoogleTokenSigninRequestBase;
 
 public class GoogleTokenLinkRequestBase
@@ -104,7 +143,11 @@ public class GoogleTokenLinkRequestBase
 
 public class GoogleTokenLinkRequest : GoogleTokenLinkRequestBase;
 
-public class GoogleCodeSigninRequestBase { public string Code; }
+public class GoogleCodeSigninRequestBase
+{
+    public string Code;
+}
+
 public class GoogleCodeSigninRequest : GoogleCodeSigninRequestBase;
 
 public class GoogleCodeLinkRequestBase
@@ -115,14 +158,30 @@ public class GoogleCodeLinkRequestBase
 
 public class GoogleCodeLinkRequest : GoogleCodeLinkRequestBase;
 
-public class AuthLinkRequestBase { public string PlayerId; }
+public class AuthLinkRequestBase
+{
+    public string PlayerId;
+}
+
 public class AuthLinkRequest : AuthLinkRequestBase;
 
-public class AuthPlayerRequestBase { public string PlayerId; }
+public class AuthPlayerRequestBase
+{
+    public string PlayerId;
+}
+
 public class AuthPlayerRequest : AuthPlayerRequestBase;
 
-public class CharacterMasterRequestBase { public int CharacterId; }
+public class CharacterMasterRequestBase
+{
+    public int CharacterId;
+}
+
 public class CharacterMasterRequest : CharacterMasterRequestBase;
 
-public class AccessoryMasterRequestBase { public int AccessoryId; }
+public class AccessoryMasterRequestBase
+{
+    public int AccessoryId;
+}
+
 public class AccessoryMasterRequest : AccessoryMasterRequestBase;

@@ -2,7 +2,12 @@ using Orvane.Model.Master;
 
 namespace Orvane.Model.Api;
 
-public class RewardBase { public int Type, Id, Quantity; }
+public class RewardBase
+{
+    public int Type,
+        Id,
+        Quantity;
+}
 
 /// <summary>One reward; its type is a <see cref="RewardType"/>.</summary>
 public class Reward : RewardBase, IReward
@@ -11,14 +16,24 @@ public class Reward : RewardBase, IReward
 
     public Reward(int type, int id, int quantity = 1) => (Type, Id, Quantity) = (type, id, quantity);
 
-    public Reward(RewardType type, int id, int quantity = 1) : this((int)type, id, quantity) { }
+    public Reward(RewardType type, int id, int quantity = 1)
+        : this((int)type, id, quantity) { }
 
     public new RewardType GetType() => (RewardType)Type;
+
     public int GetId() => Id;
+
     public int GetQuantity() => Quantity;
 }
 
-public class RewardWithFactorBase { public int Type, Id, Quantity, Factor; }
+public class RewardWithFactorBase
+{
+    public int Type,
+        Id,
+        Quantity,
+        Factor;
+}
+
 public class RewardWithFactor : RewardWithFactorBase;
 
 public class StyleRewardBase

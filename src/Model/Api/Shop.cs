@@ -4,13 +4,18 @@ namespace Orvane.Model.Api;
 
 public class ShopProductBase
 {
-    public int ProductId, PurchaseCount;
+    public int ProductId,
+        PurchaseCount;
     public bool SoldOut;
 }
 
 public class ShopProduct : ShopProductBase;
 
-public class ShopProductListBase { public List<ShopProduct> Products; }
+public class ShopProductListBase
+{
+    public List<ShopProduct> Products;
+}
+
 public class ShopProductList : ShopProductListBase;
 
 public class ShopPurchaseResultBase
@@ -24,8 +29,10 @@ public class ShopPurchaseResult : ShopPurchaseResultBase;
 
 public class DailyShopLineupBase
 {
-    public int ProductId, Price;
-    public bool IsDiscounted, SoldOut;
+    public int ProductId,
+        Price;
+    public bool IsDiscounted,
+        SoldOut;
 }
 
 /// <summary>One slot of the daily shop.</summary>
@@ -90,12 +97,19 @@ public class ConsumeStaminaPotionResultBase
 
 public class ConsumeStaminaPotionResult : ConsumeStaminaPotionResultBase;
 
-public class JewelPurchaseSessionStartResultBase { public string PurchaseSessionId; }
+public class JewelPurchaseSessionStartResultBase
+{
+    public string PurchaseSessionId;
+}
+
 public class JewelPurchaseSessionStartResult : JewelPurchaseSessionStartResultBase;
 
 public class JewelShopPurchaseRequestBase
 {
-    public string Receipt, Signature, TransactionId, ClientCurrency;
+    public string Receipt,
+        Signature,
+        TransactionId,
+        ClientCurrency;
     public int ClientPrice;
     public string PurchaseSessionId;
 }
@@ -103,17 +117,21 @@ public class JewelShopPurchaseRequestBase
 /// <summary>A store purchase that the server is to verify.</summary>
 public class JewelShopPurchaseRequest : JewelShopPurchaseRequestBase
 {
-    [JsonIgnore] public string? ProductId;
+    [JsonIgnore]
+    public string? ProductId;
 }
 
 public class JewelPurchaseSessionPublishRequestBase
 {
     public string EventType;
     public string? TransactionId;
-    public string ProductId, ClientCurrency;
+    public string ProductId,
+        ClientCurrency;
     public int ClientPrice;
-    public string? DataSignature, Receipt;
-    public string FailureReason, PurchaseSessionId;
+    public string? DataSignature,
+        Receipt;
+    public string FailureReason,
+        PurchaseSessionId;
 }
 
 /// <summary>What became of a purchase.</summary>
@@ -121,7 +139,8 @@ public class JewelPurchaseSessionPublishRequest : JewelPurchaseSessionPublishReq
 
 public class MonthlyBillingResultBase
 {
-    public int Year, Month;
+    public int Year,
+        Month;
     public string Currency;
     public int BillingAmount;
 }

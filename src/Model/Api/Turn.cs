@@ -2,7 +2,9 @@ namespace Orvane.Model.Api;
 
 public class BattleRequestCommandBase
 {
-    public int ActorId, SkillId, TargetId;
+    public int ActorId,
+        SkillId,
+        TargetId;
     public bool OverDrive;
 }
 
@@ -31,16 +33,28 @@ public class TurnResultBase
 /// <summary>One turn, played back in order.</summary>
 public class TurnResult : TurnResultBase;
 
-public class TurnResultAbilityEffectsBase { public List<AbilityResult> BeforeTurn, BeforeRound; }
+public class TurnResultAbilityEffectsBase
+{
+    public List<AbilityResult> BeforeTurn,
+        BeforeRound;
+}
+
 public class TurnResultAbilityEffects : TurnResultAbilityEffectsBase;
 
 public class CommandActionBase
 {
-    public int ActorId, SkillId, MainTargetId;
-    public bool Disabled, Rush;
-    public int RushIndex, ActionTime;
+    public int ActorId,
+        SkillId,
+        MainTargetId;
+    public bool Disabled,
+        Rush;
+    public int RushIndex,
+        ActionTime;
     public int? SkillSlot;
-    public bool Hirameki, Counter, OverDrive, OverDriveReset;
+    public bool Hirameki,
+        Counter,
+        OverDrive,
+        OverDriveReset;
     public int OdGaugeGain;
     public bool SkillRankUp;
     public List<SkillResult> SkillResults;
@@ -53,32 +67,51 @@ public class CommandActionBase
 /// <summary>One action of a turn.</summary>
 public class CommandAction : CommandActionBase;
 
-public class CommandActionAbilityEffectsBase { public List<AbilityResult> AfterSkill; }
+public class CommandActionAbilityEffectsBase
+{
+    public List<AbilityResult> AfterSkill;
+}
+
 public class CommandActionAbilityEffects : CommandActionAbilityEffectsBase;
 
 public class SkillResultBase
 {
     public int TargetId;
     public bool Kizetsu;
-    public int? Damage, Heal;
-    public bool Miss, OverDriveReset, Weak, Resist, Critical;
+    public int? Damage,
+        Heal;
+    public bool Miss,
+        OverDriveReset,
+        Weak,
+        Resist,
+        Critical;
     public int? Attribute;
     public int OdGaugeGain;
-    public bool Deflect, Protect, Guard;
+    public bool Deflect,
+        Protect,
+        Guard;
     public List<int> NegativeStatesHeal;
 }
 
 /// <summary>What a skill did to one target.</summary>
 public class SkillResult : SkillResultBase;
 
-public class ProtectionBase { public int ProtecterId, ProtectedId, SpecialEffectId; }
+public class ProtectionBase
+{
+    public int ProtecterId,
+        ProtectedId,
+        SpecialEffectId;
+}
+
 public class Protection : ProtectionBase;
 
 public class DefenceToReceiveBase
 {
     public int ActorId;
-    public int? SkillId, AbilityId;
-    public bool Hirameki, SkillRankUp;
+    public int? SkillId,
+        AbilityId;
+    public bool Hirameki,
+        SkillRankUp;
 }
 
 /// <summary>A defensive skill or ability with which a target meets the action.</summary>
@@ -86,10 +119,15 @@ public class DefenceToReceive : DefenceToReceiveBase;
 
 public class AdditionalEffectBase
 {
-    public int TargetId, SpecialEffectId;
-    public int? HpHeal, HpDamage, BpHeal;
+    public int TargetId,
+        SpecialEffectId;
+    public int? HpHeal,
+        HpDamage,
+        BpHeal;
     public List<int> NegativeStatesHeal;
-    public bool Invalid, OverDriveReset, Kizetsu;
+    public bool Invalid,
+        OverDriveReset,
+        Kizetsu;
 }
 
 /// <summary>A secondary effect on one target.</summary>

@@ -8,7 +8,10 @@ public class EmptyJSON;
 
 public class AuthPlayerInfoResponseBase
 {
-    public string PlayerId, GoogleSubject, IosPlayerId, FacebookPlayerId;
+    public string PlayerId,
+        GoogleSubject,
+        IosPlayerId,
+        FacebookPlayerId;
     public bool IsBanned;
     public int CreatedAt;
     public List<JsonElement> Devices;
@@ -16,7 +19,11 @@ public class AuthPlayerInfoResponseBase
 
 public class AuthPlayerInfoResponse : AuthPlayerInfoResponseBase;
 
-public class AuthResponseBase { public string Status; }
+public class AuthResponseBase
+{
+    public string Status;
+}
+
 public class AuthResponse : AuthResponseBase;
 
 public class CreatedQuestStatusBase
@@ -38,16 +45,27 @@ public class TutorialAttackQuest : TutorialAttackQuestBase;
 
 public class BattleResultBonusFactorBase
 {
-    public int PlayerExp, Aurum;
+    public int PlayerExp,
+        Aurum;
     public List<BattleStyleExpFactor> StyleGrowths;
 }
 
 public class BattleResultBonusFactor : BattleResultBonusFactorBase;
 
-public class BattleStyleExpFactorBase { public int StyleId, Factor; }
+public class BattleStyleExpFactorBase
+{
+    public int StyleId,
+        Factor;
+}
+
 public class BattleStyleExpFactor : BattleStyleExpFactorBase;
 
-public class BreakStyleLimitInfoBase { public int StyleId, AdditionalCount; }
+public class BreakStyleLimitInfoBase
+{
+    public int StyleId,
+        AdditionalCount;
+}
+
 public class BreakStyleLimitInfo : BreakStyleLimitInfoBase;
 
 public class AbilityDetailEffectBase
@@ -58,21 +76,51 @@ public class AbilityDetailEffectBase
 
 public class AbilityDetailEffect : AbilityDetailEffectBase;
 
-public class AllyWeaponRefBase { public int? Main; }
+public class AllyWeaponRefBase
+{
+    public int? Main;
+}
+
 public class AllyWeaponRef : AllyWeaponRefBase;
 
-public class AllyArmorRefBase { public int? Main, Sub, Accessory; }
+public class AllyArmorRefBase
+{
+    public int? Main,
+        Sub,
+        Accessory;
+}
+
 public class AllyArmorRef : AllyArmorRefBase;
 
 public class CharacterDataBase
 {
     public int CharacterId;
-    public string Name, StatusUpText, FlavorText;
-    public int Series, Gender, Hp;
-    public int Wanryoku, Tairyoku, Kiyousa, Subayasa, Chiryoku, Seishin, Ai, Miryoku;
-    public int PromoteWanryoku, PromoteTairyoku, PromoteKiyousa, PromoteSubayasa, PromoteChiryoku, PromoteSeishin, PromoteAi,
+    public string Name,
+        StatusUpText,
+        FlavorText;
+    public int Series,
+        Gender,
+        Hp;
+    public int Wanryoku,
+        Tairyoku,
+        Kiyousa,
+        Subayasa,
+        Chiryoku,
+        Seishin,
+        Ai,
+        Miryoku;
+    public int PromoteWanryoku,
+        PromoteTairyoku,
+        PromoteKiyousa,
+        PromoteSubayasa,
+        PromoteChiryoku,
+        PromoteSeishin,
+        PromoteAi,
         PromoteMiryoku;
-    public int SortOrder, DotId, VoiceId, CvId;
+    public int SortOrder,
+        DotId,
+        VoiceId,
+        CvId;
 }
 
 public class CharacterData : CharacterDataBase;
@@ -80,11 +128,35 @@ public class CharacterData : CharacterDataBase;
 public class AccessoryDataBase
 {
     public int AccessoryId;
-    public string Name, Rarity, Icon;
-    public int AddWanryoku, AddTairyoku, AddKiyousa, AddSubayasa, AddChiryoku, AddSeishin, AddAi, AddMiryoku;
-    public int AddResistZan, AddResistDa, AddResistTotsu, AddResistNetsu, AddResistRei, AddResistRai, AddResistYou, AddResistInn;
-    public int AddResistDoku, AddResistKurayami, AddResistSutan, AddResistMahi, AddResistNemuri, AddResistKonran, AddResistMiryou,
-        AddResistKyousenshi, AddResistSekika, AddResistKizetsu;
+    public string Name,
+        Rarity,
+        Icon;
+    public int AddWanryoku,
+        AddTairyoku,
+        AddKiyousa,
+        AddSubayasa,
+        AddChiryoku,
+        AddSeishin,
+        AddAi,
+        AddMiryoku;
+    public int AddResistZan,
+        AddResistDa,
+        AddResistTotsu,
+        AddResistNetsu,
+        AddResistRei,
+        AddResistRai,
+        AddResistYou,
+        AddResistInn;
+    public int AddResistDoku,
+        AddResistKurayami,
+        AddResistSutan,
+        AddResistMahi,
+        AddResistNemuri,
+        AddResistKonran,
+        AddResistMiryou,
+        AddResistKyousenshi,
+        AddResistSekika,
+        AddResistKizetsu;
     public int SortOrder;
 }
 

@@ -14,7 +14,10 @@ public static class Enhancement
     /// <summary>The experience of one piece; of the same type as the base it counts half as much again, unless it is made for feeding.</summary>
     public static float Exp(EquipmentEnhancement row, int level, int evolutionStage, bool isSameType)
     {
-        float exp = row.material_exp * (row.material_exp_level_coefficient * (level - 1) + 1) * (evolutionStage * row.material_exp_evolution_coefficient + 1);
+        float exp =
+            row.material_exp
+            * (row.material_exp_level_coefficient * (level - 1) + 1)
+            * (evolutionStage * row.material_exp_evolution_coefficient + 1);
         return isSameType && !row.is_material ? exp * SAME_TYPE_BONUS : exp;
     }
 
@@ -26,7 +29,8 @@ public static class Enhancement
     public static int Level(int exp, Rarity rarity, IReadOnlyList<ExpTableModel> table)
     {
         for (int level = 1; level < EquipmentGrowth.MAX_LEVEL; level++)
-            if (Levels.Exp(table[level - 1], rarity) <= exp && exp < Levels.Exp(table[level], rarity)) return level;
+            if (Levels.Exp(table[level - 1], rarity) <= exp && exp < Levels.Exp(table[level], rarity))
+                return level;
         return EquipmentGrowth.MAX_LEVEL;
     }
 

@@ -12,7 +12,8 @@ public static class EquipmentGrowth
     public static int Gain(LevelUpModel? growth, int fromLevel, int toLevel)
     {
         int gain = 0;
-        for (int level = fromLevel; level < toLevel; level++) gain += growth?.level_bonuses[level] ?? 0;
+        for (int level = fromLevel; level < toLevel; level++)
+            gain += growth?.level_bonuses[level] ?? 0;
         return gain;
     }
 

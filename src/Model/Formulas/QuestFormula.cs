@@ -8,8 +8,9 @@ public static class QuestFormula
     /// <summary>The stamina that a quest costs; the first stamina effect of the table counts.</summary>
     public static int Stamina(int stamina, IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects)
     {
-        var campaign = effects.FirstOrDefault(effect => campaignEffectIds.Contains(effect.id)
-            && effect.campaign_type == CampaignType.Stamina);
+        var campaign = effects.FirstOrDefault(effect =>
+            campaignEffectIds.Contains(effect.id) && effect.campaign_type == CampaignType.Stamina
+        );
         return campaign == null ? stamina : (int)MathF.Floor(stamina / campaign.rate);
     }
 

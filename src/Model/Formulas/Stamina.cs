@@ -15,7 +15,8 @@ public static class Stamina
     /// </summary>
     public static (int Stamina, int UpdatedAt) Recover(int stamina, int updatedAt, int maximum, int now)
     {
-        if (stamina >= maximum) return (stamina, now);
+        if (stamina >= maximum)
+            return (stamina, now);
         int points = Math.Min(Math.Max(0, now - updatedAt) / SECONDS_PER_POINT, maximum - stamina);
         return stamina + points == maximum ? (maximum, now) : (stamina + points, updatedAt + points * SECONDS_PER_POINT);
     }

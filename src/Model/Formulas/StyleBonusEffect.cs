@@ -17,21 +17,25 @@ public sealed class StyleBonusEffect
     public static StyleBonusEffect At(int level, IEnumerable<Master.StyleBonus> bonuses)
     {
         var effect = new StyleBonusEffect();
-        foreach (var bonus in bonuses) effect.Add(bonus, level);
+        foreach (var bonus in bonuses)
+            effect.Add(bonus, level);
         return effect;
     }
 
     public void Add(Master.StyleBonus bonus, int level)
     {
-        if (level < bonus.reached_level) return;
-        int type = (int)bonus.style_bonus_type, value = bonus.style_bonus_value;
+        if (level < bonus.reached_level)
+            return;
+        int type = (int)bonus.style_bonus_type,
+            value = bonus.style_bonus_value;
         switch (bonus.style_bonus_type)
         {
             case >= StyleBonusType.AddWanryoku and <= StyleBonusType.AddMiryoku:
                 Stats[type - (int)StyleBonusType.AddWanryoku] += value;
                 break;
             case StyleBonusType.AddAllParameter:
-                for (int i = 0; i < Stats.Length; i++) Stats[i] += value;
+                for (int i = 0; i < Stats.Length; i++)
+                    Stats[i] += value;
                 break;
             case >= StyleBonusType.AddResistZan and <= StyleBonusType.AddResistInn:
                 Resists[type - (int)StyleBonusType.AddResistZan] += value;

@@ -10,9 +10,11 @@ public static class StyleRates
     /// <summary>The rates at a level: from the least at level 1 in a straight line to the most at level 50.</summary>
     public static float[] At(Style master, int level)
     {
-        int[] least = Stats.MinRates(master), most = Stats.MaxRates(master);
+        int[] least = Stats.MinRates(master),
+            most = Stats.MaxRates(master);
         var rates = new float[least.Length];
-        for (int i = 0; i < rates.Length; i++) rates[i] = least[i] + (most[i] - least[i]) * (level - 1) / (float)(MAX_LEVEL - 1);
+        for (int i = 0; i < rates.Length; i++)
+            rates[i] = least[i] + (most[i] - least[i]) * (level - 1) / (float)(MAX_LEVEL - 1);
         return rates;
     }
 }

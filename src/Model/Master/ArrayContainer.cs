@@ -40,7 +40,8 @@ public interface IArrayContainer<T>
 }
 
 /// <summary>The rows of one kind in their delivered order, found by id.</summary>
-public abstract class ArrayContainer<T> : ArrayContainer, IArrayContainer<T> where T : MasterModel, new()
+public abstract class ArrayContainer<T> : ArrayContainer, IArrayContainer<T>
+    where T : MasterModel, new()
 {
     const string FORMAT = "orvane table 1";
 
@@ -65,7 +66,8 @@ public abstract class ArrayContainer<T> : ArrayContainer, IArrayContainer<T> whe
 
     public virtual T? GetById(int id)
     {
-        if (primaryIndex is null) UpdateIndex();
+        if (primaryIndex is null)
+            UpdateIndex();
         return primaryIndex!.GetValueOrDefault(id);
     }
 
@@ -77,9 +79,12 @@ public abstract class ArrayContainer<T> : ArrayContainer, IArrayContainer<T> whe
 
     public void UpdateIndex()
     {
-        if (primaryIndex is null) primaryIndex = new(objectArray.Length);
-        else primaryIndex.Clear();
-        foreach (var row in objectArray) primaryIndex[row.id] = row;
+        if (primaryIndex is null)
+            primaryIndex = new(objectArray.Length);
+        else
+            primaryIndex.Clear();
+        foreach (var row in objectArray)
+            primaryIndex[row.id] = row;
     }
 
     public virtual void OnBeforeSerialize() => primaryIndex = null;
@@ -105,16 +110,19 @@ public abstract class ArrayContainer<T> : ArrayContainer, IArrayContainer<T> whe
         Head(stream);
         var rows = new List<T>();
         stream.Records(rows);
-        if (!stream.IsAtEnd) throw new InvalidDataException($"There is something behind the last row of {RowName}.");
+        if (!stream.IsAtEnd)
+            throw new InvalidDataException($"There is something behind the last row of {RowName}.");
         objectArray = [.. rows];
         OnAfterDeserialize();
     }
 
     void Head(RowStream stream)
     {
-        string format = FORMAT, name = RowName;
+        string format = FORMAT,
+            name = RowName;
         stream.Field(ref format).Field(ref name);
-        if (format != FORMAT || name != RowName) throw new InvalidDataException($"This is not the table {RowName}.");
+        if (format != FORMAT || name != RowName)
+            throw new InvalidDataException($"This is not the table {RowName}.");
     }
 
     static IArrayContainer<T>? InstantLoad() => BuiltIn().OfType<ArrayContainer<T>>().FirstOrDefault();

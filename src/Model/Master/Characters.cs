@@ -2,21 +2,49 @@ namespace Orvane.Model.Master;
 
 public abstract class CharacterBase : MasterModel
 {
-    public string name = "", flavor_text = "";
+    public string name = "",
+        flavor_text = "";
     public Series series;
     public Gender gender;
     public int hp;
-    public int wanryoku, tairyoku, kiyousa, subayasa, chiryoku, seishin, ai, miryoku;
-    public int promote_wanryoku, promote_tairyoku, promote_kiyousa, promote_subayasa, promote_chiryoku, promote_seishin,
-        promote_ai, promote_miryoku;
-    public int sort_order, dot_id;
+    public int wanryoku,
+        tairyoku,
+        kiyousa,
+        subayasa,
+        chiryoku,
+        seishin,
+        ai,
+        miryoku;
+    public int promote_wanryoku,
+        promote_tairyoku,
+        promote_kiyousa,
+        promote_subayasa,
+        promote_chiryoku,
+        promote_seishin,
+        promote_ai,
+        promote_miryoku;
+    public int sort_order,
+        dot_id;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref name).Field(ref flavor_text).Field(ref series)
-        .Field(ref gender).Field(ref hp)
-        .Field(ref wanryoku, ref tairyoku, ref kiyousa, ref subayasa, ref chiryoku, ref seishin, ref ai, ref miryoku)
-        .Field(ref promote_wanryoku, ref promote_tairyoku, ref promote_kiyousa, ref promote_subayasa,
-            ref promote_chiryoku, ref promote_seishin, ref promote_ai, ref promote_miryoku).Field(ref sort_order)
-        .Field(ref dot_id);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref name)
+            .Field(ref flavor_text)
+            .Field(ref series)
+            .Field(ref gender)
+            .Field(ref hp)
+            .Field(ref wanryoku, ref tairyoku, ref kiyousa, ref subayasa, ref chiryoku, ref seishin, ref ai, ref miryoku)
+            .Field(
+                ref promote_wanryoku,
+                ref promote_tairyoku,
+                ref promote_kiyousa,
+                ref promote_subayasa,
+                ref promote_chiryoku,
+                ref promote_seishin,
+                ref promote_ai,
+                ref promote_miryoku
+            )
+            .Field(ref sort_order)
+            .Field(ref dot_id);
 }
 
 /// <summary>A playable character.</summary>
@@ -26,38 +54,112 @@ public sealed class CharacterContainer : ArrayContainer<Character>;
 
 public abstract class StyleBase : MasterModel
 {
-    public string name = "", another_name = "";
+    public string name = "",
+        another_name = "";
     public Rarity rarity;
     public string flavor_text = "";
-    public int lp, weapon_type;
+    public int lp,
+        weapon_type;
     public List<int> proper_jutsus = [];
-    public int role, normal_skill_id;
+    public int role,
+        normal_skill_id;
     public List<int> skill_ids = [];
     public int style_bonus_id;
-    public int bonus_rate_min_wanryoku, bonus_rate_min_tairyoku, bonus_rate_min_kiyousa, bonus_rate_min_subayasa,
-        bonus_rate_min_chiryoku, bonus_rate_min_seishin, bonus_rate_min_ai, bonus_rate_min_miryoku;
-    public int bonus_rate_max_wanryoku, bonus_rate_max_tairyoku, bonus_rate_max_kiyousa, bonus_rate_max_subayasa,
-        bonus_rate_max_chiryoku, bonus_rate_max_seishin, bonus_rate_max_ai, bonus_rate_max_miryoku;
-    public int promote_wanryoku, promote_tairyoku, promote_kiyousa, promote_subayasa, promote_chiryoku, promote_seishin,
-        promote_ai, promote_miryoku;
-    public int resist_zan, resist_da, resist_totsu, resist_netsu, resist_rei, resist_rai, resist_you, resist_inn;
-    public int speech_group_id, character_id, dot_id, sort_order;
+    public int bonus_rate_min_wanryoku,
+        bonus_rate_min_tairyoku,
+        bonus_rate_min_kiyousa,
+        bonus_rate_min_subayasa,
+        bonus_rate_min_chiryoku,
+        bonus_rate_min_seishin,
+        bonus_rate_min_ai,
+        bonus_rate_min_miryoku;
+    public int bonus_rate_max_wanryoku,
+        bonus_rate_max_tairyoku,
+        bonus_rate_max_kiyousa,
+        bonus_rate_max_subayasa,
+        bonus_rate_max_chiryoku,
+        bonus_rate_max_seishin,
+        bonus_rate_max_ai,
+        bonus_rate_max_miryoku;
+    public int promote_wanryoku,
+        promote_tairyoku,
+        promote_kiyousa,
+        promote_subayasa,
+        promote_chiryoku,
+        promote_seishin,
+        promote_ai,
+        promote_miryoku;
+    public int resist_zan,
+        resist_da,
+        resist_totsu,
+        resist_netsu,
+        resist_rei,
+        resist_rai,
+        resist_you,
+        resist_inn;
+    public int speech_group_id,
+        character_id,
+        dot_id,
+        sort_order;
     public string gacha_text = "";
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref name).Field(ref another_name).Field(ref rarity)
-        .Field(ref flavor_text).Field(ref lp).Field(ref weapon_type).Field(proper_jutsus).Field(ref role)
-        .Field(ref normal_skill_id).Field(skill_ids).Field(ref style_bonus_id)
-        .Field(ref bonus_rate_min_wanryoku, ref bonus_rate_min_tairyoku, ref bonus_rate_min_kiyousa,
-            ref bonus_rate_min_subayasa, ref bonus_rate_min_chiryoku, ref bonus_rate_min_seishin, ref bonus_rate_min_ai,
-            ref bonus_rate_min_miryoku)
-        .Field(ref bonus_rate_max_wanryoku, ref bonus_rate_max_tairyoku, ref bonus_rate_max_kiyousa,
-            ref bonus_rate_max_subayasa, ref bonus_rate_max_chiryoku, ref bonus_rate_max_seishin, ref bonus_rate_max_ai,
-            ref bonus_rate_max_miryoku)
-        .Field(ref promote_wanryoku, ref promote_tairyoku, ref promote_kiyousa, ref promote_subayasa,
-            ref promote_chiryoku, ref promote_seishin, ref promote_ai, ref promote_miryoku)
-        .Field(ref resist_zan, ref resist_da, ref resist_totsu, ref resist_netsu, ref resist_rei, ref resist_rai,
-            ref resist_you, ref resist_inn).Field(ref speech_group_id).Field(ref character_id).Field(ref dot_id)
-        .Field(ref sort_order).Field(ref gacha_text);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref name)
+            .Field(ref another_name)
+            .Field(ref rarity)
+            .Field(ref flavor_text)
+            .Field(ref lp)
+            .Field(ref weapon_type)
+            .Field(proper_jutsus)
+            .Field(ref role)
+            .Field(ref normal_skill_id)
+            .Field(skill_ids)
+            .Field(ref style_bonus_id)
+            .Field(
+                ref bonus_rate_min_wanryoku,
+                ref bonus_rate_min_tairyoku,
+                ref bonus_rate_min_kiyousa,
+                ref bonus_rate_min_subayasa,
+                ref bonus_rate_min_chiryoku,
+                ref bonus_rate_min_seishin,
+                ref bonus_rate_min_ai,
+                ref bonus_rate_min_miryoku
+            )
+            .Field(
+                ref bonus_rate_max_wanryoku,
+                ref bonus_rate_max_tairyoku,
+                ref bonus_rate_max_kiyousa,
+                ref bonus_rate_max_subayasa,
+                ref bonus_rate_max_chiryoku,
+                ref bonus_rate_max_seishin,
+                ref bonus_rate_max_ai,
+                ref bonus_rate_max_miryoku
+            )
+            .Field(
+                ref promote_wanryoku,
+                ref promote_tairyoku,
+                ref promote_kiyousa,
+                ref promote_subayasa,
+                ref promote_chiryoku,
+                ref promote_seishin,
+                ref promote_ai,
+                ref promote_miryoku
+            )
+            .Field(
+                ref resist_zan,
+                ref resist_da,
+                ref resist_totsu,
+                ref resist_netsu,
+                ref resist_rei,
+                ref resist_rai,
+                ref resist_you,
+                ref resist_inn
+            )
+            .Field(ref speech_group_id)
+            .Field(ref character_id)
+            .Field(ref dot_id)
+            .Field(ref sort_order)
+            .Field(ref gacha_text);
 }
 
 /// <summary>A character in one guise, with its own rarity, weapon, skills and rates.</summary>
@@ -74,12 +176,13 @@ public sealed class StyleContainer : ArrayContainer<Style>;
 
 public abstract class StyleBonusBase : MasterModel
 {
-    public int style_id, reached_level;
+    public int style_id,
+        reached_level;
     public StyleBonusType style_bonus_type;
     public int style_bonus_value;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref style_id).Field(ref reached_level)
-        .Field(ref style_bonus_type).Field(ref style_bonus_value);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref style_id).Field(ref reached_level).Field(ref style_bonus_type).Field(ref style_bonus_value);
 }
 
 /// <summary>What a style gains on reaching a level.</summary>
@@ -98,7 +201,8 @@ public abstract class StyleEpisodeBase : MasterModel
     /// <summary>A reward shown in advance.</summary>
     public sealed class TypicalReward : IRecord
     {
-        public int type, id;
+        public int type,
+            id;
 
         public RowStream Fields(RowStream s) => s.Field(ref type).Field(ref id);
     }
@@ -106,7 +210,9 @@ public abstract class StyleEpisodeBase : MasterModel
     /// <summary>A reward of the first viewing.</summary>
     public sealed class Reward : IRecord
     {
-        public int type, id, quantity;
+        public int type,
+            id,
+            quantity;
 
         public RowStream Fields(RowStream s) => s.Field(ref type).Field(ref id).Field(ref quantity);
     }
@@ -117,11 +223,18 @@ public abstract class StyleEpisodeBase : MasterModel
     public TypicalRewardsCategory typical_rewards_category;
     public List<TypicalReward> typical_rewards = [];
     public List<Reward> first_rewards = [];
-    public int style_id, sort_order;
+    public int style_id,
+        sort_order;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref name).Field(ref scenario_id).Field(ref words)
-        .Field(ref typical_rewards_category).Records(typical_rewards).Records(first_rewards).Field(ref style_id)
-        .Field(ref sort_order);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref name)
+            .Field(ref scenario_id)
+            .Field(ref words)
+            .Field(ref typical_rewards_category)
+            .Records(typical_rewards)
+            .Records(first_rewards)
+            .Field(ref style_id)
+            .Field(ref sort_order);
 }
 
 /// <summary>A story of a style, told in the episode list.</summary>
@@ -134,10 +247,11 @@ public abstract class StyleEventAbilityBase : MasterModel
     public List<int> area_ids = [];
     public List<int> style_ids = [];
     public List<int> event_ability_ids = [];
-    public int start_at, end_at;
+    public int start_at,
+        end_at;
 
-    internal override RowStream Fields(RowStream s) => s.Field(area_ids).Field(style_ids).Field(event_ability_ids)
-        .Field(ref start_at).Field(ref end_at);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(area_ids).Field(style_ids).Field(event_ability_ids).Field(ref start_at).Field(ref end_at);
 }
 
 /// <summary>Event abilities that some styles have in some areas for a while.</summary>
@@ -177,10 +291,12 @@ public abstract class DramaCharacterBase : MasterModel
 {
     public DramaCharacterType drama_character_type;
     public string name = "";
-    public int style_id, dot_id, thumbnail_id;
+    public int style_id,
+        dot_id,
+        thumbnail_id;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref drama_character_type).Field(ref name).Field(ref style_id)
-        .Field(ref dot_id).Field(ref thumbnail_id);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref drama_character_type).Field(ref name).Field(ref style_id).Field(ref dot_id).Field(ref thumbnail_id);
 }
 
 /// <summary>A figure of the story scenes.</summary>

@@ -3,7 +3,10 @@ namespace Orvane.Model.Master;
 /// <summary>Experience per level, in a column for each rarity; the id is the level.</summary>
 public abstract class ExpTableModel : MasterModel
 {
-    public int B, A, S, SS;
+    public int B,
+        A,
+        S,
+        SS;
 
     internal override RowStream Fields(RowStream s) => s.Field(ref B).Field(ref A).Field(ref S).Field(ref SS);
 }
@@ -55,7 +58,8 @@ public sealed class MasterLevelExpTableContainer : ArrayContainer<MasterLevelExp
 
 public abstract class MasterLevelBonusBase : MasterModel
 {
-    public float power_coefficient, od_coefficient;
+    public float power_coefficient,
+        od_coefficient;
 
     internal override RowStream Fields(RowStream s) => s.Field(ref power_coefficient).Field(ref od_coefficient);
 }
@@ -67,10 +71,12 @@ public sealed class MasterLevelBonusContainer : ArrayContainer<MasterLevelBonus>
 
 public abstract class LimitBreakCostBase : MasterModel
 {
-    public int ss_aurum, s_aurum, a_aurum, style_piece;
+    public int ss_aurum,
+        s_aurum,
+        a_aurum,
+        style_piece;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref ss_aurum).Field(ref s_aurum).Field(ref a_aurum)
-        .Field(ref style_piece);
+    internal override RowStream Fields(RowStream s) => s.Field(ref ss_aurum).Field(ref s_aurum).Field(ref a_aurum).Field(ref style_piece);
 }
 
 /// <summary>The price of one limit break of a style.</summary>
@@ -95,7 +101,9 @@ public abstract class KakuseiMaterialSetBase : MasterModel
     /// <summary>One kind of material and how many of it.</summary>
     public sealed class Material : IRecord
     {
-        public int type, id, quantity;
+        public int type,
+            id,
+            quantity;
 
         public RowStream Fields(RowStream s) => s.Field(ref type).Field(ref id).Field(ref quantity);
     }

@@ -3,7 +3,8 @@ namespace Orvane.Model.Master;
 /// <summary>What all things in the bag have in common.</summary>
 public abstract class ItemModel : MasterModel
 {
-    public string name = "", flavor_text = "";
+    public string name = "",
+        flavor_text = "";
     public int icon;
 
     internal override RowStream Fields(RowStream s) => s.Field(ref name).Field(ref flavor_text).Field(ref icon);
@@ -12,10 +13,11 @@ public abstract class ItemModel : MasterModel
 /// <summary>Items that may run out.</summary>
 public abstract class ExpiringItemModel : ItemModel
 {
-    public int max_quantity, expired_at, sort_order;
+    public int max_quantity,
+        expired_at,
+        sort_order;
 
-    internal override RowStream Fields(RowStream s) =>
-        base.Fields(s).Field(ref max_quantity).Field(ref expired_at).Field(ref sort_order);
+    internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref max_quantity).Field(ref expired_at).Field(ref sort_order);
 }
 
 public abstract class GeneralResourceBase : ItemModel;
@@ -27,7 +29,8 @@ public sealed class GeneralResourceContainer : ArrayContainer<GeneralResource>;
 
 public abstract class GeneralPieceBase : ItemModel
 {
-    public int selling_price, sort_order;
+    public int selling_price,
+        sort_order;
 
     internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref selling_price).Field(ref sort_order);
 }
@@ -39,10 +42,11 @@ public sealed class GeneralPieceContainer : ArrayContainer<GeneralPiece>;
 
 public abstract class StaminaPotionBase : ItemModel
 {
-    public int max_quantity, value, sort_order;
+    public int max_quantity,
+        value,
+        sort_order;
 
-    internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref max_quantity).Field(ref value)
-        .Field(ref sort_order);
+    internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref max_quantity).Field(ref value).Field(ref sort_order);
 }
 
 /// <summary>A potion that gives back stamina.</summary>
@@ -52,10 +56,13 @@ public sealed class StaminaPotionContainer : ArrayContainer<StaminaPotion>;
 
 public abstract class FoodBase : ItemModel
 {
-    public int max_quantity, value, required_aurum, sort_order;
+    public int max_quantity,
+        value,
+        required_aurum,
+        sort_order;
 
-    internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref max_quantity).Field(ref value)
-        .Field(ref required_aurum).Field(ref sort_order);
+    internal override RowStream Fields(RowStream s) =>
+        base.Fields(s).Field(ref max_quantity).Field(ref value).Field(ref required_aurum).Field(ref sort_order);
 }
 
 /// <summary>Food that gives energy for the dojo's training.</summary>
@@ -93,7 +100,8 @@ public sealed class QuestTicketContainer : ArrayContainer<QuestTicket>;
 
 public abstract class ReturnTicketBase : ItemModel
 {
-    public int max_quantity, sort_order;
+    public int max_quantity,
+        sort_order;
 
     internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref max_quantity).Field(ref sort_order);
 }

@@ -3,12 +3,19 @@ namespace Orvane.Model.Master;
 /// <summary>What all missions have in common.</summary>
 public abstract class MissionModel : MasterModel
 {
-    public string summary = "", description = "";
+    public string summary = "",
+        description = "";
     public RewardType reward_type;
-    public int reward_id, reward_quantity, priority;
+    public int reward_id,
+        reward_quantity,
+        priority;
 
     internal override RowStream Fields(RowStream s) =>
-        s.Field(ref summary).Field(ref description).Field(ref reward_type).Field(ref reward_id).Field(ref reward_quantity)
+        s.Field(ref summary)
+            .Field(ref description)
+            .Field(ref reward_type)
+            .Field(ref reward_id)
+            .Field(ref reward_quantity)
             .Field(ref priority);
 }
 
@@ -35,7 +42,6 @@ public sealed class TotalMissionContainer : ArrayContainer<TotalMission>;
 
 public abstract class EventDailyMissionBase : MissionModel
 {
-
     public int event_mission_tab_id;
 
     internal override RowStream Fields(RowStream s) => base.Fields(s.Field(ref event_mission_tab_id));
@@ -48,8 +54,8 @@ public sealed class EventDailyMissionContainer : ArrayContainer<EventDailyMissio
 
 public abstract class EventMissionBase : MissionModel
 {
-
-    public int event_mission_tab_id, condition_value2;
+    public int event_mission_tab_id,
+        condition_value2;
     public string condition_type = "";
 
     internal override RowStream Fields(RowStream s) =>
@@ -64,12 +70,13 @@ public sealed class EventMissionContainer : ArrayContainer<EventMission>;
 public abstract class EventMissionTabBase : MasterModel
 {
     public string name = "";
-    public int start_at, end_at;
+    public int start_at,
+        end_at;
     public bool is_daily;
     public int priority;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref name).Field(ref start_at).Field(ref end_at)
-        .Field(ref is_daily).Field(ref priority);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref name).Field(ref start_at).Field(ref end_at).Field(ref is_daily).Field(ref priority);
 }
 
 /// <summary>A tab of event missions.</summary>
@@ -83,8 +90,7 @@ public abstract class LoginBonusBase : MasterModel
     public string name = "";
     public int display_priority;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref login_bonus_type).Field(ref name)
-        .Field(ref display_priority);
+    internal override RowStream Fields(RowStream s) => s.Field(ref login_bonus_type).Field(ref name).Field(ref display_priority);
 }
 
 /// <summary>Rewards for coming day by day.</summary>
@@ -97,17 +103,21 @@ public abstract class LoginBonusDayBase : MasterModel
     /// <summary>What the day gives.</summary>
     public sealed class Reward : IRecord
     {
-        public int id, type, quantity;
+        public int id,
+            type,
+            quantity;
 
         public RowStream Fields(RowStream s) => s.Field(ref id).Field(ref type).Field(ref quantity);
     }
 
-    public int login_bonus_id, day;
-    public string thumbnail_image_path = "", message = "";
+    public int login_bonus_id,
+        day;
+    public string thumbnail_image_path = "",
+        message = "";
     public List<Reward> rewards = [];
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref login_bonus_id).Field(ref day)
-        .Field(ref thumbnail_image_path).Field(ref message).Records(rewards);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref login_bonus_id).Field(ref day).Field(ref thumbnail_image_path).Field(ref message).Records(rewards);
 }
 
 /// <summary>One day of a login bonus.</summary>

@@ -9,7 +9,9 @@ public abstract class QuestModel : MasterModel, IQuest
     /// <summary>A reward and how much of it.</summary>
     public sealed class Reward : IRecord
     {
-        public int type, id, quantity;
+        public int type,
+            id,
+            quantity;
 
         public RowStream Fields(RowStream s) => s.Field(ref type).Field(ref id).Field(ref quantity);
     }
@@ -17,7 +19,8 @@ public abstract class QuestModel : MasterModel, IQuest
     /// <summary>A reward shown in advance.</summary>
     public sealed class TypicalReward : IRecord
     {
-        public int type, id;
+        public int type,
+            id;
 
         public RowStream Fields(RowStream s) => s.Field(ref type).Field(ref id);
     }
@@ -26,25 +29,36 @@ public abstract class QuestModel : MasterModel, IQuest
     public sealed class PointBonus : IRecord
     {
         public RewardType reward_type;
-        public int reward_id, daily_limit;
+        public int reward_id,
+            daily_limit;
         public float bonus_rate;
 
-        public RowStream Fields(RowStream s) =>
-            s.Field(ref reward_type).Field(ref reward_id).Field(ref bonus_rate).Field(ref daily_limit);
+        public RowStream Fields(RowStream s) => s.Field(ref reward_type).Field(ref reward_id).Field(ref bonus_rate).Field(ref daily_limit);
     }
 
     public string name = "";
     public QuestType quest_type = QuestType.Battle;
     public Difficulty difficulty = Difficulty.Normal;
-    public int sort_order, clear_limit, banner, number_of_story_banner, list_banner;
-    public int stamina, quest_ticket_id, quest_ticket_quantity;
+    public int sort_order,
+        clear_limit,
+        banner,
+        number_of_story_banner,
+        list_banner;
+    public int stamina,
+        quest_ticket_id,
+        quest_ticket_quantity;
     public IllustCategory illust_category = IllustCategory.Object;
-    public int illust_id, typical_enemy_id;
+    public int illust_id,
+        typical_enemy_id;
     public TypicalRewardsCategory typical_rewards_category = TypicalRewardsCategory.DropReward;
     public List<TypicalReward> typical_rewards = [];
-    public List<Reward> first_rewards = [], rewards = [];
-    public int area_id, battle_id, scenario_id;
-    public List<int> drop_group_ids = [], prev_quest_ids = [];
+    public List<Reward> first_rewards = [],
+        rewards = [];
+    public int area_id,
+        battle_id,
+        scenario_id;
+    public List<int> drop_group_ids = [],
+        prev_quest_ids = [];
     public List<PointBonus> point_bonuses = [];
 
     public abstract QuestCategory QuestCategory { get; }

@@ -2,13 +2,28 @@ namespace Orvane.Model.Master;
 
 public abstract class MainQuestBase : QuestModel
 {
-
     internal override RowStream Fields(RowStream s) =>
-        s.Field(ref quest_type).Field(ref name).Field(ref sort_order).Field(ref difficulty).Field(ref clear_limit)
-            .Field(ref banner).Field(ref number_of_story_banner).Field(ref list_banner).Field(ref stamina)
-            .Field(ref illust_category).Field(ref illust_id).Field(ref typical_enemy_id)
-            .Field(ref typical_rewards_category).Records(typical_rewards).Records(first_rewards).Records(rewards)
-            .Field(drop_group_ids).Field(ref area_id).Field(ref battle_id).Field(ref scenario_id).Field(prev_quest_ids);
+        s.Field(ref quest_type)
+            .Field(ref name)
+            .Field(ref sort_order)
+            .Field(ref difficulty)
+            .Field(ref clear_limit)
+            .Field(ref banner)
+            .Field(ref number_of_story_banner)
+            .Field(ref list_banner)
+            .Field(ref stamina)
+            .Field(ref illust_category)
+            .Field(ref illust_id)
+            .Field(ref typical_enemy_id)
+            .Field(ref typical_rewards_category)
+            .Records(typical_rewards)
+            .Records(first_rewards)
+            .Records(rewards)
+            .Field(drop_group_ids)
+            .Field(ref area_id)
+            .Field(ref battle_id)
+            .Field(ref scenario_id)
+            .Field(prev_quest_ids);
 }
 
 /// <summary>A quest of the main story.</summary>
@@ -23,12 +38,28 @@ public sealed class MainQuestContainer : ArrayContainer<MainQuest>;
 public abstract class PointQuestModel : QuestModel
 {
     internal override RowStream Fields(RowStream s) =>
-        s.Field(ref quest_type).Field(ref name).Field(ref sort_order).Field(ref difficulty).Field(ref clear_limit)
-            .Field(ref banner).Field(ref list_banner).Field(ref stamina)
-            .Field(ref quest_ticket_id).Field(ref quest_ticket_quantity)
-            .Field(ref illust_category).Field(ref illust_id).Field(ref typical_enemy_id)
-            .Field(ref typical_rewards_category).Records(typical_rewards).Records(first_rewards).Records(rewards)
-            .Field(drop_group_ids).Field(ref area_id).Field(ref battle_id).Field(ref scenario_id).Field(prev_quest_ids)
+        s.Field(ref quest_type)
+            .Field(ref name)
+            .Field(ref sort_order)
+            .Field(ref difficulty)
+            .Field(ref clear_limit)
+            .Field(ref banner)
+            .Field(ref list_banner)
+            .Field(ref stamina)
+            .Field(ref quest_ticket_id)
+            .Field(ref quest_ticket_quantity)
+            .Field(ref illust_category)
+            .Field(ref illust_id)
+            .Field(ref typical_enemy_id)
+            .Field(ref typical_rewards_category)
+            .Records(typical_rewards)
+            .Records(first_rewards)
+            .Records(rewards)
+            .Field(drop_group_ids)
+            .Field(ref area_id)
+            .Field(ref battle_id)
+            .Field(ref scenario_id)
+            .Field(prev_quest_ids)
             .Records(point_bonuses);
 }
 
@@ -56,12 +87,21 @@ public sealed class ExploreQuestContainer : ArrayContainer<ExploreQuest>;
 
 public abstract class DailyQuestBase : QuestModel
 {
-
     internal override RowStream Fields(RowStream s) =>
-        s.Field(ref name).Field(ref sort_order).Field(ref banner).Field(ref list_banner).Field(ref stamina)
+        s.Field(ref name)
+            .Field(ref sort_order)
+            .Field(ref banner)
+            .Field(ref list_banner)
+            .Field(ref stamina)
             .Field(ref typical_enemy_id)
-            .Field(ref typical_rewards_category).Records(typical_rewards).Records(first_rewards).Records(rewards)
-            .Field(drop_group_ids).Field(ref area_id).Field(ref battle_id).Field(prev_quest_ids);
+            .Field(ref typical_rewards_category)
+            .Records(typical_rewards)
+            .Records(first_rewards)
+            .Records(rewards)
+            .Field(drop_group_ids)
+            .Field(ref area_id)
+            .Field(ref battle_id)
+            .Field(prev_quest_ids);
 }
 
 /// <summary>A quest of an area that opens by weekday or key.</summary>
@@ -74,14 +114,27 @@ public sealed class DailyQuestContainer : ArrayContainer<DailyQuest>;
 
 public abstract class TrialQuestBase : QuestModel
 {
-
     internal override RowStream Fields(RowStream s) =>
-        s.Field(ref quest_type).Field(ref name).Field(ref clear_limit)
-            .Field(ref banner).Field(ref list_banner).Field(ref stamina)
-            .Field(ref quest_ticket_id).Field(ref quest_ticket_quantity)
-            .Field(ref illust_category).Field(ref illust_id).Field(ref typical_enemy_id)
-            .Field(ref typical_rewards_category).Records(typical_rewards).Records(first_rewards).Records(rewards)
-            .Field(drop_group_ids).Field(ref area_id).Field(ref battle_id).Field(ref scenario_id).Field(prev_quest_ids)
+        s.Field(ref quest_type)
+            .Field(ref name)
+            .Field(ref clear_limit)
+            .Field(ref banner)
+            .Field(ref list_banner)
+            .Field(ref stamina)
+            .Field(ref quest_ticket_id)
+            .Field(ref quest_ticket_quantity)
+            .Field(ref illust_category)
+            .Field(ref illust_id)
+            .Field(ref typical_enemy_id)
+            .Field(ref typical_rewards_category)
+            .Records(typical_rewards)
+            .Records(first_rewards)
+            .Records(rewards)
+            .Field(drop_group_ids)
+            .Field(ref area_id)
+            .Field(ref battle_id)
+            .Field(ref scenario_id)
+            .Field(prev_quest_ids)
             .Field(ref sort_order);
 }
 
@@ -98,20 +151,33 @@ public abstract class BattleFesQuestBase : QuestModel
     /// <summary>A reward for reaching a round.</summary>
     public sealed class RoundReward : IRecord
     {
-        public int type, id, quantity, round;
+        public int type,
+            id,
+            quantity,
+            round;
 
         public RowStream Fields(RowStream s) => s.Field(ref type).Field(ref id).Field(ref quantity).Field(ref round);
     }
 
-
     public List<RoundReward> round_rewards = [];
 
     internal override RowStream Fields(RowStream s) =>
-        s.Field(ref quest_type).Field(ref name).Field(ref sort_order).Field(ref clear_limit)
-            .Field(ref banner).Field(ref list_banner).Field(ref stamina)
-            .Field(ref quest_ticket_id).Field(ref quest_ticket_quantity)
-            .Field(ref illust_category).Field(ref illust_id).Field(ref area_id).Field(ref battle_id).Field(ref scenario_id)
-            .Records(round_rewards).Field(prev_quest_ids);
+        s.Field(ref quest_type)
+            .Field(ref name)
+            .Field(ref sort_order)
+            .Field(ref clear_limit)
+            .Field(ref banner)
+            .Field(ref list_banner)
+            .Field(ref stamina)
+            .Field(ref quest_ticket_id)
+            .Field(ref quest_ticket_quantity)
+            .Field(ref illust_category)
+            .Field(ref illust_id)
+            .Field(ref area_id)
+            .Field(ref battle_id)
+            .Field(ref scenario_id)
+            .Records(round_rewards)
+            .Field(prev_quest_ids);
 }
 
 /// <summary>A quest of the battle festival, rewarded by the round that was reached.</summary>

@@ -43,23 +43,33 @@ public sealed class RowStream
     public RowStream Field(ref int value)
     {
         var span = Next(4);
-        if (isWriting) BinaryPrimitives.WriteInt32LittleEndian(span, value);
-        else value = BinaryPrimitives.ReadInt32LittleEndian(span);
+        if (isWriting)
+            BinaryPrimitives.WriteInt32LittleEndian(span, value);
+        else
+            value = BinaryPrimitives.ReadInt32LittleEndian(span);
         return this;
     }
 
     public RowStream Field(ref int a, ref int b, ref int c, ref int d, ref int e, ref int f, ref int g, ref int h) =>
         Field(ref a).Field(ref b).Field(ref c).Field(ref d).Field(ref e).Field(ref f).Field(ref g).Field(ref h);
 
-    public RowStream Field<T>(ref T value) where T : unmanaged, Enum => Field(ref Unsafe.As<T, int>(ref value));
+    public RowStream Field<T>(ref T value)
+        where T : unmanaged, Enum => Field(ref Unsafe.As<T, int>(ref value));
 
     public RowStream Field(ref float value) => Field(ref Unsafe.As<float, int>(ref value));
 
     public RowStream Field(ref bool value)
     {
         var span = Next(1);
-        if (isWriting) span[0] = value ? (byte)1 : (byte)0;
-        else value = span[0] switch { 0 => false, 1 => true, _ => throw Broken() };
+        if (isWriting)
+            span[0] = value ? (byte)1 : (byte)0;
+        else
+            value = span[0] switch
+            {
+                0 => false,
+                1 => true,
+                _ => throw Broken(),
+            };
         return this;
     }
 
@@ -68,30 +78,36 @@ public sealed class RowStream
         int length = isWriting ? Encoding.UTF8.GetByteCount(value) : 0;
         Field(ref length);
         var span = Next(length);
-        if (isWriting) Encoding.UTF8.GetBytes(value, span);
-        else value = Encoding.UTF8.GetString(span);
+        if (isWriting)
+            Encoding.UTF8.GetBytes(value, span);
+        else
+            value = Encoding.UTF8.GetString(span);
         return this;
     }
 
     /// <summary>A list of whole numbers or of enumeration values.</summary>
-    public RowStream Field<T>(List<T> list) where T : unmanaged
+    public RowStream Field<T>(List<T> list)
+        where T : unmanaged
     {
         int count = Count(list, 4);
         for (int i = 0; i < count; i++)
         {
             var item = isWriting ? list[i] : default;
             Field(ref Unsafe.As<T, int>(ref item));
-            if (!isWriting) list.Add(item);
+            if (!isWriting)
+                list.Add(item);
         }
         return this;
     }
 
-    public RowStream Records<T>(List<T> list) where T : class, IRecord, new()
+    public RowStream Records<T>(List<T> list)
+        where T : class, IRecord, new()
     {
         int count = Count(list, 1);
         for (int i = 0; i < count; i++)
         {
-            if (!isWriting) list.Add(new T());
+            if (!isWriting)
+                list.Add(new T());
             list[i].Fields(this);
         }
         return this;
@@ -101,9 +117,11 @@ public sealed class RowStream
     {
         int count = list.Count;
         Field(ref count);
-        if (isWriting) return count;
+        if (isWriting)
+            return count;
         // A length that the rest cannot hold must not lead to a huge list first.
-        if (count < 0 || count > (end - position) / smallestItem) throw Broken();
+        if (count < 0 || count > (end - position) / smallestItem)
+            throw Broken();
         list.Clear();
         list.EnsureCapacity(count);
         return count;
@@ -113,9 +131,11 @@ public sealed class RowStream
     {
         if (isWriting)
         {
-            if (position + length > bytes.Length) Array.Resize(ref bytes, Math.Max(bytes.Length * 2, position + length));
+            if (position + length > bytes.Length)
+                Array.Resize(ref bytes, Math.Max(bytes.Length * 2, position + length));
         }
-        else if (length < 0 || length > end - position) throw Broken();
+        else if (length < 0 || length > end - position)
+            throw Broken();
         position += length;
         return bytes.AsSpan(position - length, length);
     }

@@ -41,12 +41,19 @@ public abstract class EquipmentEnhancementBase : MasterModel
     public Rarity rarity;
     public bool is_material;
     public float base_cost_coefficient;
-    public int material_cost, material_exp;
-    public float material_exp_level_coefficient, material_exp_evolution_coefficient;
+    public int material_cost,
+        material_exp;
+    public float material_exp_level_coefficient,
+        material_exp_evolution_coefficient;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref rarity).Field(ref is_material)
-        .Field(ref base_cost_coefficient).Field(ref material_cost).Field(ref material_exp)
-        .Field(ref material_exp_level_coefficient).Field(ref material_exp_evolution_coefficient);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref rarity)
+            .Field(ref is_material)
+            .Field(ref base_cost_coefficient)
+            .Field(ref material_cost)
+            .Field(ref material_exp)
+            .Field(ref material_exp_level_coefficient)
+            .Field(ref material_exp_evolution_coefficient);
 }
 
 /// <summary>Cost and experience of feeding equipment, by rarity and kind.</summary>
@@ -60,8 +67,7 @@ public abstract class EquipmentEvolutionBase : MasterModel
     public int base_cost;
     public float base_cost_evolution_coefficient;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref rarity).Field(ref base_cost)
-        .Field(ref base_cost_evolution_coefficient);
+    internal override RowStream Fields(RowStream s) => s.Field(ref rarity).Field(ref base_cost).Field(ref base_cost_evolution_coefficient);
 }
 
 /// <summary>Cost of evolving equipment; the id is the rarity.</summary>
@@ -71,12 +77,13 @@ public sealed class EquipmentEvolutionContainer : ArrayContainer<EquipmentEvolut
 
 public abstract class EquipmentMaterialBase : ItemModel
 {
-    public int equipment_material_category_id, selling_price;
+    public int equipment_material_category_id,
+        selling_price;
     public Rarity rarity;
     public int sort_order;
 
-    internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref equipment_material_category_id)
-        .Field(ref selling_price).Field(ref rarity).Field(ref sort_order);
+    internal override RowStream Fields(RowStream s) =>
+        base.Fields(s).Field(ref equipment_material_category_id).Field(ref selling_price).Field(ref rarity).Field(ref sort_order);
 }
 
 /// <summary>A material that evolves equipment.</summary>
@@ -102,7 +109,9 @@ public abstract class EquipmentMaterialSetBase : MasterModel
     /// <summary>One kind of material and how many of it.</summary>
     public sealed class Material : IRecord
     {
-        public int type, id, quantity;
+        public int type,
+            id,
+            quantity;
 
         public RowStream Fields(RowStream s) => s.Field(ref type).Field(ref id).Field(ref quantity);
     }
@@ -120,10 +129,12 @@ public sealed class EquipmentMaterialSetContainer : ArrayContainer<EquipmentMate
 public abstract class EquipmentMaterialSynthesisBase : MasterModel
 {
     public Rarity rarity;
-    public int quantity, required_quantity, required_aurum;
+    public int quantity,
+        required_quantity,
+        required_aurum;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref rarity).Field(ref quantity).Field(ref required_quantity)
-        .Field(ref required_aurum);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref rarity).Field(ref quantity).Field(ref required_quantity).Field(ref required_aurum);
 }
 
 /// <summary>The making of a material from lower ones.</summary>
@@ -137,8 +148,7 @@ public abstract class SkillMaterialBase : ItemModel
     public Rarity rarity;
     public int sort_order;
 
-    internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref selling_price).Field(ref rarity)
-        .Field(ref sort_order);
+    internal override RowStream Fields(RowStream s) => base.Fields(s).Field(ref selling_price).Field(ref rarity).Field(ref sort_order);
 }
 
 /// <summary>A material that awakens skills.</summary>

@@ -2,12 +2,15 @@ namespace Orvane.Model.Master;
 
 public abstract class DialogBase : MasterModel
 {
-    public string name = "", title = "", text = "";
+    public string name = "",
+        title = "",
+        text = "";
     public DialogType dialog_type;
-    public string button1 = "", button2 = "";
+    public string button1 = "",
+        button2 = "";
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref name).Field(ref title).Field(ref text)
-        .Field(ref dialog_type).Field(ref button1).Field(ref button2);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref name).Field(ref title).Field(ref text).Field(ref dialog_type).Field(ref button1).Field(ref button2);
 }
 
 /// <summary>A message that is opened by its name.</summary>
@@ -20,7 +23,8 @@ public sealed class DialogContainer : ArrayContainer<Dialog>
 
 public abstract class MarqueeBase : MasterModel
 {
-    public string name = "", text = "";
+    public string name = "",
+        text = "";
 
     internal override RowStream Fields(RowStream s) => s.Field(ref name).Field(ref text);
 }
@@ -33,10 +37,15 @@ public sealed class MarqueeContainer : ArrayContainer<Marquee>;
 public abstract class TipsBase : MasterModel
 {
     public string text = "";
-    public int type, weight, rank_min, rank_max, start_at, end_at;
+    public int type,
+        weight,
+        rank_min,
+        rank_max,
+        start_at,
+        end_at;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref text).Field(ref type).Field(ref weight).Field(ref rank_min)
-        .Field(ref rank_max).Field(ref start_at).Field(ref end_at);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref text).Field(ref type).Field(ref weight).Field(ref rank_min).Field(ref rank_max).Field(ref start_at).Field(ref end_at);
 }
 
 /// <summary>A tip shown while loading.</summary>
@@ -44,13 +53,15 @@ public sealed class Tips : TipsBase;
 
 public sealed class TipsContainer : ArrayContainer<Tips>
 {
-    public const int TIPS_ASSET_DOWNLOAD = 1, TIPS_BATTLE_LOADING = 2;
+    public const int TIPS_ASSET_DOWNLOAD = 1,
+        TIPS_BATTLE_LOADING = 2;
 
     /// <summary>Draws a tip by weight; the rank matters for battle tips only.</summary>
     public static string GetRandomText(int type, int playerRank)
     {
-        var tips = System.Array.FindAll(Array, row => row.type == type
-            && (type != TIPS_BATTLE_LOADING || row.rank_min <= playerRank && playerRank <= row.rank_max));
+        var tips = System.Array.FindAll(Array, row =>
+            row.type == type && (type != TIPS_BATTLE_LOADING || row.rank_min <= playerRank && playerRank <= row.rank_max)
+        );
         int total = tips.Sum(row => row.weight);
         int drawn = total > 0 ? Random.Shared.Next(total) : 0;
         if (total > 0)
@@ -93,8 +104,8 @@ public abstract class VoiceBase : MasterModel
     public string text = "";
     public int voice_msec;
 
-    internal override RowStream Fields(RowStream s) => s.Field(ref sound_id).Field(ref voice_group).Field(ref on_flag)
-        .Field(ref text).Field(ref voice_msec);
+    internal override RowStream Fields(RowStream s) =>
+        s.Field(ref sound_id).Field(ref voice_group).Field(ref on_flag).Field(ref text).Field(ref voice_msec);
 }
 
 /// <summary>A voiced line and its length.</summary>
@@ -104,7 +115,9 @@ public sealed class VoiceContainer : ArrayContainer<Voice>;
 
 public abstract class SoundBase : MasterModel
 {
-    public string cueName = "", type = "", cueSheetName = "";
+    public string cueName = "",
+        type = "",
+        cueSheetName = "";
 
     internal override RowStream Fields(RowStream s) => s.Field(ref cueName).Field(ref type).Field(ref cueSheetName);
 }
@@ -116,7 +129,8 @@ public sealed class SoundContainer : ArrayContainer<Sound>;
 
 public abstract class ScreenInHelpBase : MasterModel
 {
-    public string name = "", title = "";
+    public string name = "",
+        title = "";
     public int size;
     public List<int> banners = [];
 
@@ -131,7 +145,8 @@ public sealed class ScreenInHelpContainer : ArrayContainer<ScreenInHelp>;
 public abstract class TransitionBase : MasterModel
 {
     public string filename = "";
-    public int start_at, end_at;
+    public int start_at,
+        end_at;
 
     internal override RowStream Fields(RowStream s) => s.Field(ref filename).Field(ref start_at).Field(ref end_at);
 }

@@ -22,27 +22,34 @@ public sealed class Publication(string folder)
     string StatusPath => Path.Combine(folder, "status.json");
 
     /// <summary>The published versions; empty texts when nothing was published yet.</summary>
-    public StatusResult Status => File.Exists(StatusPath)
-        ? ApiJson.Read<StatusResult>(File.ReadAllBytes(StatusPath))!
-        : new StatusResult { AssetsVersion = "", MasterVersion = "" };
+    public StatusResult Status =>
+        File.Exists(StatusPath)
+            ? ApiJson.Read<StatusResult>(File.ReadAllBytes(StatusPath))!
+            : new StatusResult { AssetsVersion = "", MasterVersion = "" };
 
     public void Publish(StatusResult status) => WriteWhole(StatusPath, ApiJson.Write(status));
 
     public void SaveTables(string masterVersion, Tables master, ServerTables server)
     {
         string tables = Directory.CreateDirectory(TableFolder(masterVersion)).FullName;
-        foreach (var table in master.All) WriteWhole(TablePath(tables, table), table.ToBytes());
-        WriteWhole(Path.Combine(tables, "server.json"),
-            JsonSerializer.SerializeToUtf8Bytes(server, ServerTablesContext.Default.ServerTables));
+        foreach (var table in master.All)
+            WriteWhole(TablePath(tables, table), table.ToBytes());
+        WriteWhole(
+            Path.Combine(tables, "server.json"),
+            JsonSerializer.SerializeToUtf8Bytes(server, ServerTablesContext.Default.ServerTables)
+        );
     }
 
     public (Tables Master, ServerTables Server) LoadTables(string masterVersion)
     {
         string tables = TableFolder(masterVersion);
         var master = new Tables();
-        foreach (var table in master.All) table.FromBytes(File.ReadAllBytes(TablePath(tables, table)));
-        return (master, JsonSerializer.Deserialize(File.ReadAllBytes(Path.Combine(tables, "server.json")),
-            ServerTablesContext.Default.ServerTables)!);
+        foreach (var table in master.All)
+            table.FromBytes(File.ReadAllBytes(TablePath(tables, table)));
+        return (
+            master,
+            JsonSerializer.Deserialize(File.ReadAllBytes(Path.Combine(tables, "server.json")), ServerTablesContext.Default.ServerTables)!
+        );
     }
 
     string TableFolder(string masterVersion) => Path.Combine(folder, "server", masterVersion);
@@ -56,7 +63,11 @@ public sealed class Publication(string folder)
     }
 }
 
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, IncludeFields = true,
-    IgnoreReadOnlyProperties = true, PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower)]
+[JsonSourceGenerationOptions(
+    GenerationMode = JsonSourceGenerationMode.Metadata,
+    IncludeFields = true,
+    IgnoreReadOnlyProperties = true,
+    PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower
+)]
 [JsonSerializable(typeof(ServerTables))]
 sealed partial class ServerTablesContext : JsonSerializerContext;

@@ -16,6 +16,7 @@ public sealed class ServerTables
     public List<GachaPlan> Gachas { get; set; } = [];
     public List<LoginBonusPeriod> LoginBonuses { get; set; } = [];
     public List<SeasonReward> TrialRewards { get; set; } = [];
+
     /// <summary>Other players who come to the town; at least three.</summary>
     public List<OtherPlayer> Visitors { get; set; } = [];
     public StarterPlayer Starter { get; set; } = new();
@@ -27,6 +28,7 @@ public sealed class EnemyStrength
     public int EnemyId { get; set; }
     public int Level { get; set; }
     public int Hp { get; set; }
+
     /// <summary>The eight stats by <see cref="Status"/>.</summary>
     public int[] Stats { get; set; } = new int[8];
 }
@@ -54,8 +56,19 @@ public sealed class EffectNumbers
 /// <summary>What missions count. Every call reports what happened in these terms.</summary>
 public enum Deed
 {
-    QuestClear = 1, BattleWin = 2, EnemyDefeat = 3, Visit = 4, Draw = 5, Enhancement = 6, Evolution = 7, Sale = 8, Training = 9,
-    Expedition = 10, Purchase = 11, EventPoint = 12, MissionReceive = 13,
+    QuestClear = 1,
+    BattleWin = 2,
+    EnemyDefeat = 3,
+    Visit = 4,
+    Draw = 5,
+    Enhancement = 6,
+    Evolution = 7,
+    Sale = 8,
+    Training = 9,
+    Expedition = 10,
+    Purchase = 11,
+    EventPoint = 12,
+    MissionReceive = 13,
 }
 
 /// <summary>When a mission is reached. Mission ids are unique over the five mission tables.</summary>
@@ -63,9 +76,11 @@ public sealed class MissionGoal
 {
     public int MissionId { get; set; }
     public Deed Deed { get; set; }
+
     /// <summary>Counts only deeds on this quest, enemy or event point; 0 counts all.</summary>
     public int Subject { get; set; }
     public int Count { get; set; } = 1;
+
     /// <summary>The mission is listed only after the rewards of this one were received; 0 lists it from the start.</summary>
     public int PreviousMissionId { get; set; }
 }
@@ -76,8 +91,10 @@ public sealed class GachaPlan
     public Api.Gacha Gacha { get; set; } = new();
     public List<GachaButton> Buttons { get; set; } = [];
     public GachaCards Deck { get; set; } = new();
+
     /// <summary>For a gacha in steps, in place of the buttons and the deck.</summary>
     public List<GachaStep> Steps { get; set; } = [];
+
     /// <summary>Comes with each draw.</summary>
     public List<Reward> BonusItems { get; set; } = [];
 }
@@ -124,6 +141,7 @@ public sealed class StarterPlayer
 {
     /// <summary>The five members of every party, in their order.</summary>
     public List<StarterStyle> Members { get; set; } = [];
+
     /// <summary>Owned beside them: the style of the tutorial's draw.</summary>
     public int DrawnStyleId { get; set; } = 221711;
     public int FormationId { get; set; } = 1001;

@@ -5,8 +5,17 @@ public static class StateDetailExtension
 {
     public enum StateDetail
     {
-        Doku = 31, Kurayami = 32, Sutan = 33, Mahi = 34, Nemuri = 35, Sekika = 36, Konran = 37, Miryou = 38, Kyousenshi = 39,
-        Kizetsu = 40, Ridatsu = 41,
+        Doku = 31,
+        Kurayami = 32,
+        Sutan = 33,
+        Mahi = 34,
+        Nemuri = 35,
+        Sekika = 36,
+        Konran = 37,
+        Miryou = 38,
+        Kyousenshi = 39,
+        Kizetsu = 40,
+        Ridatsu = 41,
     }
 
     static readonly int[] stateDetailArray = [.. Enum.GetValues<StateDetail>().Select(value => (int)value)];

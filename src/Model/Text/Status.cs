@@ -1,7 +1,30 @@
 namespace Orvane.Model;
 
 /// <summary>The eight stats of characters, equipment and their growth.</summary>
-public enum Status { Wanryoku, Tairyoku, Kiyousa, Subayasa, Chiryoku, Seishin, Ai, Miryoku, MAX }
+public enum Status
+{
+    Wanryoku,
+    Tairyoku,
+    Kiyousa,
+    Subayasa,
+    Chiryoku,
+    Seishin,
+    Ai,
+    Miryoku,
+    MAX,
+}
 
 /// <summary>The ten ailments that one can resist.</summary>
-public enum State { Doku, Kurayami, Sutan, Mahi, Nemuri, Sekika, Konran, Miryou, Kyousenshi, Kizetsu }
+public enum State
+{
+    Doku,
+    Kurayami,
+    Sutan,
+    Mahi,
+    Nemuri,
+    Sekika,
+    Konran,
+    Miryou,
+    Kyousenshi,
+    Kizetsu,
+}

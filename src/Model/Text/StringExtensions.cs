@@ -12,14 +12,18 @@ public static partial class StringExtensions
         Path.GetExtension(path) is { Length: > 0 } extension ? path.Replace(extension, "") : path;
 
     /// <summary>battle_type becomes BattleType.</summary>
-    public static string ToCamel(this string text) => string.IsNullOrEmpty(text)
-        ? text
-        : string.Concat(text.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(word => char.ToUpperInvariant(word[0]) + word[1..]));
+    public static string ToCamel(this string text) =>
+        string.IsNullOrEmpty(text)
+            ? text
+            : string.Concat(
+                text.Split('_', StringSplitOptions.RemoveEmptyEntries).Select(word => char.ToUpperInvariant(word[0]) + word[1..])
+            );
 
     /// <summary>battle_type becomes battleType.</summary>
     public static string ToPascal(this string text)
     {
-        if (string.IsNullOrEmpty(text)) return text;
+        if (string.IsNullOrEmpty(text))
+            return text;
         string joined = text.ToCamel();
         return char.ToLowerInvariant(text[0]) + (joined.Length > 0 ? joined[1..] : "");
     }
@@ -27,7 +31,8 @@ public static partial class StringExtensions
     /// <summary>BattleType2Name becomes battle_type_2_name.</summary>
     public static string ToSnake(this string text)
     {
-        if (string.IsNullOrEmpty(text)) return text;
+        if (string.IsNullOrEmpty(text))
+            return text;
         text = LetterDigit().Replace(text, "$1_$2");
         text = DigitLetter().Replace(text, "$1_$2");
         text = CapitalsWord().Replace(text, "$1_$2");

@@ -24,7 +24,8 @@ sealed class AccountStore(Database database)
     {
         Refusal.Unless(secret.Length is >= 16 and <= 128, "The device has no secret.", Code.BadToken);
         string hash = Hash(secret);
-        if (Find(hash) is { } known) return known;
+        if (Find(hash) is { } known)
+            return known;
 
         long account = 0;
         database.Transaction(() =>
@@ -83,11 +84,12 @@ sealed class AccountStore(Database database)
         database.Number("SELECT COUNT(*) FROM links WHERE service = $1 AND account = $2", (int)service, account) > 0;
 
     /// <summary>Links an outside account; a link of either side to another goes.</summary>
-    public void Link(SocialServiceType service, string subject, long account) => database.Transaction(() =>
-    {
-        database.Run("DELETE FROM links WHERE service = $1 AND account = $2", (int)service, account);
-        database.Run("INSERT OR REPLACE INTO links VALUES ($1, $2, $3)", (int)service, subject, account);
-    });
+    public void Link(SocialServiceType service, string subject, long account) =>
+        database.Transaction(() =>
+        {
+            database.Run("DELETE FROM links WHERE service = $1 AND account = $2", (int)service, account);
+            database.Run("INSERT OR REPLACE INTO links VALUES ($1, $2, $3)", (int)service, subject, account);
+        });
 
     public void Unlink(SocialServiceType service, long account) =>
         database.Run("DELETE FROM links WHERE service = $1 AND account = $2", (int)service, account);
@@ -106,8 +108,12 @@ sealed class AccountStore(Database database)
     {
         var rows = database.Rows(
             "SELECT t.account, t.expires_at FROM tokens t JOIN secrets s ON s.account = t.account WHERE t.hash = $1 AND s.hash = $2",
-            row => (row.GetInt64(0), secret, row.GetInt64(1)), Hash(token), Hash(secret));
-        if (rows.Count == 0) return default;
+            row => (row.GetInt64(0), secret, row.GetInt64(1)),
+            Hash(token),
+            Hash(secret)
+        );
+        if (rows.Count == 0)
+            return default;
         return tokens[token] = rows[0];
     }
 

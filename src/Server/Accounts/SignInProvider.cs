@@ -21,9 +21,13 @@ sealed class SignInProvider(Database database)
     public string Check(SocialServiceType service, string credential)
     {
         string[] parts = credential.Split('.');
-        bool isOurs = parts.Length == 3 && parts[0] == ((int)service).ToString()
-            && CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(parts[2]),
-                Encoding.ASCII.GetBytes(Sign($"{parts[0]}.{parts[1]}")));
+        bool isOurs =
+            parts.Length == 3
+            && parts[0] == ((int)service).ToString()
+            && CryptographicOperations.FixedTimeEquals(
+                Encoding.ASCII.GetBytes(parts[2]),
+                Encoding.ASCII.GetBytes(Sign($"{parts[0]}.{parts[1]}"))
+            );
         Refusal.Unless(isOurs, "The credential is not valid.");
         return parts[1];
     }

@@ -38,9 +38,17 @@ static class Abilities
             foreach (int id in owner.Abilities)
             {
                 var ability = call.World.Row<Ability>(id);
-                if (ability.ability_when != when) continue;
+                if (ability.ability_when != when)
+                    continue;
                 if (EffectRule.Apply(call, battle, owner, ability.special_effect_id, abilityId: id) is { } effect)
-                    results.Add(new AbilityResult { AbilityId = id, ActorId = owner.MemberId, EffectResults = [effect] });
+                    results.Add(
+                        new AbilityResult
+                        {
+                            AbilityId = id,
+                            ActorId = owner.MemberId,
+                            EffectResults = [effect],
+                        }
+                    );
             }
         }
         return results;

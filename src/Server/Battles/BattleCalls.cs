@@ -51,14 +51,18 @@ static class BattleCalls
     static CreatedQuest Status(Call call)
     {
         var battle = Running(call);
-        if (battle.Outcome == BattleState.WON) BattleSetup.EnterRound(call, battle, battle.Round + 1);
+        if (battle.Outcome == BattleState.WON)
+            BattleSetup.EnterRound(call, battle, battle.Round + 1);
         return Describe(call, battle);
     }
 
-    static CreatedQuest Describe(Call call, BattleState battle) => new()
-    {
-        Quest = new StatusQuest { Id = battle.QuestId }, Battle = BattleView.Of(call.World, battle), CreatedAt = battle.CreatedAt,
-    };
+    static CreatedQuest Describe(Call call, BattleState battle) =>
+        new()
+        {
+            Quest = new StatusQuest { Id = battle.QuestId },
+            Battle = BattleView.Of(call.World, battle),
+            CreatedAt = battle.CreatedAt,
+        };
 
     static AttackQuest Attack(Call call, List<BattleRequestCommand> commands)
     {
@@ -68,23 +72,28 @@ static class BattleCalls
         int standing = battle.Enemies.Count(enemy => !enemy.IsDown);
         var reply = new AttackQuest { TurnResult = new Turn(call, battle).Run(commands), Battle = BattleView.Of(call.World, battle) };
         call.Did(Deed.EnemyDefeat, times: standing - battle.Enemies.Count(enemy => !enemy.IsDown));
-        if (battle.Outcome is BattleState.CONTINUE or BattleState.WON) return reply;
+        if (battle.Outcome is BattleState.CONTINUE or BattleState.WON)
+            return reply;
 
         bool isWon = battle.Outcome == BattleState.COMPLETED;
-        if (isWon) call.Did(Deed.BattleWin);
+        if (isWon)
+            call.Did(Deed.BattleWin);
         reply.BattleResult = BattleEnd.Result(call, battle, isWon);
         reply.BattleFesResult = Festival.End(call, battle);
-        if (isWon && reply.BattleFesResult == null) reply.QuestResult = BattleEnd.Clear(call, battle);
+        if (isWon && reply.BattleFesResult == null)
+            reply.QuestResult = BattleEnd.Clear(call, battle);
         call.Player.Quests.Battle = null;
         return reply;
     }
 
     static QuestRetireResult Retire(Call call)
     {
-        if (call.Player.Quests.Battle is not { } battle) return new QuestRetireResult();
+        if (call.Player.Quests.Battle is not { } battle)
+            return new QuestRetireResult();
         var result = new QuestRetireResult
         {
-            BattleResult = BattleEnd.Result(call, battle, isWon: false), BattleFesResult = Festival.End(call, battle),
+            BattleResult = BattleEnd.Result(call, battle, isWon: false),
+            BattleFesResult = Festival.End(call, battle),
         };
         call.Player.Quests.Battle = null;
         return result;

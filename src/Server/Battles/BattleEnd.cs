@@ -11,24 +11,29 @@ namespace Orvane.Server.Battles;
 /// <summary>What a battle leaves behind: growth, experience, drops and first rewards.</summary>
 static class BattleEnd
 {
-    const int NO_BONUS = 100, TIPS_BELOW_RANK = 5;
+    const int NO_BONUS = 100,
+        TIPS_BELOW_RANK = 5;
 
     /// <summary>The result that every end has, with all its lists.</summary>
     public static BattleResult Result(Call call, BattleState battle, bool isWon)
     {
-        if (isWon) Learning.StudyJutsu(call, battle);
+        if (isWon)
+            Learning.StudyJutsu(call, battle);
         bool IsSpell(int skillId) => call.World.Row<Skill>(skillId).IsSpell;
         return new BattleResult
         {
-            Status = battle.Outcome, ShowTips = !isWon && PlayerView.Rank(call) < TIPS_BELOW_RANK,
+            Status = battle.Outcome,
+            ShowTips = !isWon && PlayerView.Rank(call) < TIPS_BELOW_RANK,
             CharacterGrowths = isWon ? battle.Allies.ConvertAll(ally => Grow(call, battle, ally)) : [],
             MasteredSkills = new ParentMasteredSkills
             {
-                Waza = battle.Mastered.FindAll(s => !IsSpell(s.SkillId)), Jutsu = battle.Mastered.FindAll(s => IsSpell(s.SkillId)),
+                Waza = battle.Mastered.FindAll(s => !IsSpell(s.SkillId)),
+                Jutsu = battle.Mastered.FindAll(s => IsSpell(s.SkillId)),
             },
             RankedUpSkills = new ParentRankedUpSkills
             {
-                Waza = battle.RankedUp.FindAll(s => !IsSpell(s.SkillId)), Jutsu = battle.RankedUp.FindAll(s => IsSpell(s.SkillId)),
+                Waza = battle.RankedUp.FindAll(s => !IsSpell(s.SkillId)),
+                Jutsu = battle.RankedUp.FindAll(s => IsSpell(s.SkillId)),
             },
         };
     }
@@ -39,9 +44,16 @@ static class BattleEnd
         int[] gains = StatGrowth.Grow(call, character, call.World.Row<Style>(ally.StyleId), battle.Difficulty);
         return new CharacterGrowth
         {
-            CharacterId = ally.CharacterId, Wanryoku = gains[0], Tairyoku = gains[1], Kiyousa = gains[2], Subayasa = gains[3],
+            CharacterId = ally.CharacterId,
+            Wanryoku = gains[0],
+            Tairyoku = gains[1],
+            Kiyousa = gains[2],
+            Subayasa = gains[3],
             Chiryoku = gains[4],
-            Seishin = gains[5], Ai = gains[6], Miryoku = gains[7], Hp = gains[8],
+            Seishin = gains[5],
+            Ai = gains[6],
+            Miryoku = gains[7],
+            Hp = gains[8],
         };
     }
 
@@ -55,16 +67,18 @@ static class BattleEnd
 
         var bonuses = EventBonus.Of(call, quest.area_id, battle);
         var drops = Dropped(call, quest, clearsToday, bonuses);
-        List<Reward> first = isFirst
-            ? quest.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
+        List<Reward> first = isFirst ? quest.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
         var gift = Rewards.Give(call, [.. drops.Select(d => new Reward(d.Type, d.Id, d.Quantity)), .. first]);
 
         int effort = quest.stamina == 0 ? 5 : quest.stamina;
         return new QuestResult
         {
-            FirstClear = isFirst, SendToPresentBox = gift.SendToPresentBox, QuantityOverflow = gift.QuantityOverflow,
+            FirstClear = isFirst,
+            SendToPresentBox = gift.SendToPresentBox,
+            QuantityOverflow = gift.QuantityOverflow,
             StyleRewards = gift.QuestStyles,
-            Rewards = first.ConvertAll(r => WithFactor(r, NO_BONUS)), DropRewards = drops,
+            Rewards = first.ConvertAll(r => WithFactor(r, NO_BONUS)),
+            DropRewards = drops,
             StyleGrowths = battle.Allies.ConvertAll(ally => Study(call, ally, 30 * effort * (int)quest.difficulty, bonuses)),
             PlayerGrowth = Advance(call, 10 * effort),
         };
@@ -74,32 +88,44 @@ static class BattleEnd
     {
         var campaign = QuestGate.CampaignEffects(call, quest.area_id);
         var effects = call.World.Array<CampaignEffect>();
-        var more = effects.Where(e => campaign.Contains(e.id) && e.campaign_type == CampaignType.AdditionalDrop)
+        var more = effects
+            .Where(e => campaign.Contains(e.id) && e.campaign_type == CampaignType.AdditionalDrop)
             .SelectMany(e => e.drop_group_ids);
-        var drawn = Drops.Merge([.. quest.drop_group_ids.Concat(more).Select(group => Drops.Draw(call, group)),
-            .. quest.rewards.Select(r => new Reward(r.type, r.id, r.quantity))]);
+        var drawn = Drops.Merge([
+            .. quest.drop_group_ids.Concat(more).Select(group => Drops.Draw(call, group)),
+            .. quest.rewards.Select(r => new Reward(r.type, r.id, r.quantity)),
+        ]);
         return drawn.ConvertAll(reward =>
         {
-            int factor = QuestFormula.CampaignBonus(reward.Id, campaign, effects)
+            int factor =
+                QuestFormula.CampaignBonus(reward.Id, campaign, effects)
                 + QuestFormula.DailyBonus(quest.point_bonuses, reward.Id, clearsToday);
             factor = (factor == 0 ? NO_BONUS : factor) + bonuses.Drop(reward);
             return WithFactor(reward, factor);
         });
     }
 
-    static RewardWithFactor WithFactor(Reward reward, int factor) => new()
-    {
-        Type = reward.Type, Id = reward.Id, Quantity = Math.Max(1, reward.Quantity * factor / NO_BONUS), Factor = factor,
-    };
+    static RewardWithFactor WithFactor(Reward reward, int factor) =>
+        new()
+        {
+            Type = reward.Type,
+            Id = reward.Id,
+            Quantity = Math.Max(1, reward.Quantity * factor / NO_BONUS),
+            Factor = factor,
+        };
 
     static StyleGrowth Study(Call call, Fighter ally, int exp, EventBonus bonuses)
     {
         var character = call.Player.Character(ally.CharacterId)!;
-        int before = character.TotalStyleExp, factor = NO_BONUS + bonuses.StyleExp(ally.StyleId);
+        int before = character.TotalStyleExp,
+            factor = NO_BONUS + bonuses.StyleExp(ally.StyleId);
         character.TotalStyleExp += exp * factor / 100;
         return new StyleGrowth
         {
-            CharacterId = ally.CharacterId, BeforeExp = before, AfterExp = character.TotalStyleExp, Factor = factor,
+            CharacterId = ally.CharacterId,
+            BeforeExp = before,
+            AfterExp = character.TotalStyleExp,
+            Factor = factor,
             Style = BattleSetup.StyleOf(call.Player.Style(ally.StyleId)!),
         };
     }
@@ -109,10 +135,14 @@ static class BattleEnd
     {
         var profile = call.Player.Profile;
         var table = call.World.Array<PlayerExpTable>();
-        int rank = PlayerView.Rank(call), maximum = Stamina.MaximumAtRank(rank);
+        int rank = PlayerView.Rank(call),
+            maximum = Stamina.MaximumAtRank(rank);
         var growth = new PlayerGrowth
         {
-            BeforeExp = profile.TotalExp, Factor = NO_BONUS, BeforeStamina = profile.Stamina, BeforeMaxStamina = maximum,
+            BeforeExp = profile.TotalExp,
+            Factor = NO_BONUS,
+            BeforeStamina = profile.Stamina,
+            BeforeMaxStamina = maximum,
         };
         profile.TotalExp = Math.Min(profile.TotalExp + exp, table[^1].exp);
         int newMaximum = Stamina.MaximumAtRank(PlayerView.Rank(call));

@@ -7,18 +7,29 @@ namespace Orvane.Server.Battles;
 /// <summary>A running battle, as it is kept between calls.</summary>
 sealed class BattleState
 {
-    public const string CONTINUE = "continue", WON = "won", COMPLETED = "completed", LOST = "lost";
+    public const string CONTINUE = "continue",
+        WON = "won",
+        COMPLETED = "completed",
+        LOST = "lost";
 
-    public int QuestId, BattleId, PartyNumber, FormationId, CreatedAt;
-    public int Round = 1, Turn = 1;
+    public int QuestId,
+        BattleId,
+        PartyNumber,
+        FormationId,
+        CreatedAt;
+    public int Round = 1,
+        Turn = 1;
+
     /// <summary>Nothing of what happens here reaches the player's own characters.</summary>
     public bool IsRehearsal;
     public string Outcome = CONTINUE;
-    public List<Fighter> Allies = [], Enemies = [];
+    public List<Fighter> Allies = [],
+        Enemies = [];
 
     /// <summary>What was learned in this battle, for its result.</summary>
     public List<MasteredSkill> Mastered = [];
     public List<RankedUpSkill> RankedUp = [];
+
     /// <summary>The highest rank among the enemies met; characters grow by it.</summary>
     public int Difficulty = 1;
 
@@ -36,7 +47,8 @@ sealed class BattleState
     public void Close()
     {
         int front = Enemies.Where(enemy => !enemy.IsDown).Select(enemy => enemy.Line).DefaultIfEmpty(0).Min();
-        foreach (var enemy in Enemies) enemy.IsNear = enemy.Line == front;
+        foreach (var enemy in Enemies)
+            enemy.IsNear = enemy.Line == front;
     }
 }
 
@@ -45,19 +57,38 @@ sealed class Fighter
 {
     public int MemberId;
     public string Name = "";
-    public bool IsEnemy, IsBoss, IsNear = true;
-    public int StyleId, CharacterId, EnemyId, BaseEnemyId;
-    public int MaxHp, Hp, MaxLp, Lp, Bp, RecoverBp, Gauge;
+    public bool IsEnemy,
+        IsBoss,
+        IsNear = true;
+    public int StyleId,
+        CharacterId,
+        EnemyId,
+        BaseEnemyId;
+    public int MaxHp,
+        Hp,
+        MaxLp,
+        Lp,
+        Bp,
+        RecoverBp,
+        Gauge;
 
     /// <summary>By <see cref="Status"/>, before anything that changes them for a while.</summary>
     public int[] Stats = [];
+
     /// <summary>By <see cref="ResistAttribute"/> less 1.</summary>
     public int[] Resists = [];
+
     /// <summary>By <see cref="State"/>; 1,000 and more is immune.</summary>
     public int[] StateResists = [];
 
-    public int WeaponPower, JutsuPower, JutsuType;
-    public int X, Y, Line, Hate;
+    public int WeaponPower,
+        JutsuPower,
+        JutsuType;
+    public int X,
+        Y,
+        Line,
+        Hate;
+
     /// <summary>For allies.</summary>
     public AllyStyle Style = null!;
     public List<SkillRef> Skills = [];
@@ -82,8 +113,12 @@ sealed class Fighter
 /// <summary>Something that works on a fighter for some turns.</summary>
 sealed class ActiveEffect
 {
-    public int SpecialEffectId, Value, Turns;
+    public int SpecialEffectId,
+        Value,
+        Turns;
     public StateDetail Detail;
+
     /// <summary>Where a stance comes from.</summary>
-    public int? SkillId, AbilityId;
+    public int? SkillId,
+        AbilityId;
 }

@@ -14,7 +14,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
     {
         var counters = new List<Counter>();
         bool isHostile = actor.IsEnemy != main.IsEnemy || skill.skill_motion == SkillMotion.Attack;
-        if (isHostile && !skill.IsSpell) main = Protected(main);
+        if (isHostile && !skill.IsSpell)
+            main = Protected(main);
         var targets = Targets.Met(call, battle, skill, main);
         int rank = actor.Skills.Find(s => s.SkillId == skill.id)?.Rank ?? 1;
         var force = new DamageRule.Force(rank, chainPlace, action.OverDrive, targets.Count > 1);
@@ -24,11 +25,14 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             // What an actor does to itself is told by its effects alone, or it would show twice.
             var result = new SkillResult
             {
-                TargetId = target.MemberId, NegativeStatesHeal = [], Protect = action.Protection?.ProtecterId == target.MemberId,
+                TargetId = target.MemberId,
+                NegativeStatesHeal = [],
+                Protect = action.Protection?.ProtecterId == target.MemberId,
             };
             if (skill.skill_motion == SkillMotion.Attack)
             {
-                if (Strike(target, force, result)) counters.Add(new Counter(target, actor));
+                if (Strike(target, force, result))
+                    counters.Add(new Counter(target, actor));
                 action.SkillResults.Add(result);
             }
             else if (skill.skill_motion == SkillMotion.Heal)
@@ -36,9 +40,11 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
                 result.Heal = EffectRule.Heal(target, DamageRule.Heal(actor, skill, target));
                 action.SkillResults.Add(result);
             }
-            else if (target != actor) action.SkillResults.Add(result);
+            else if (target != actor)
+                action.SkillResults.Add(result);
 
-            if (skill.additional_effect_id != 0 && !result.Miss && !result.Deflect) AddEffect(target, result);
+            if (skill.additional_effect_id != 0 && !result.Miss && !result.Deflect)
+                AddEffect(target, result);
         }
         return counters;
     }
@@ -47,22 +53,33 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
     void AddEffect(Fighter target, SkillResult result)
     {
         var receiver = call.World.Effects[skill.additional_effect_id].Target == TargetArea.Self ? actor : target;
-        if (receiver.IsDown || action.AdditionalEffects.Exists(e => e.TargetId == receiver.MemberId)) return;
+        if (receiver.IsDown || action.AdditionalEffects.Exists(e => e.TargetId == receiver.MemberId))
+            return;
         var effect = EffectRule.Apply(call, battle, receiver, skill.additional_effect_id, skillId: skill.id);
-        if (effect != null) action.AdditionalEffects.Add(effect);
+        if (effect != null)
+            action.AdditionalEffects.Add(effect);
     }
 
     // A member in a protecting stance takes the blow for another.
     Fighter Protected(Fighter main)
     {
-        if ((TargetArea)skill.attack_area != TargetArea.EnemySingle) return main;
-        var protecter = battle.SideOf(main).Find(other => other != main && !other.IsDown
-            && Stance(other, StateDetail.ProtectState, StateDetail.ProtectGuardState, StateDetail.ProtectDodgeState) != null);
-        if (protecter == null || main.IsDown) return main;
+        if ((TargetArea)skill.attack_area != TargetArea.EnemySingle)
+            return main;
+        var protecter = battle
+            .SideOf(main)
+            .Find(other =>
+                other != main
+                && !other.IsDown
+                && Stance(other, StateDetail.ProtectState, StateDetail.ProtectGuardState, StateDetail.ProtectDodgeState) != null
+            );
+        if (protecter == null || main.IsDown)
+            return main;
         var stance = Stance(protecter, StateDetail.ProtectState, StateDetail.ProtectGuardState, StateDetail.ProtectDodgeState)!;
         action.Protection = new Protection
         {
-            ProtecterId = protecter.MemberId, ProtectedId = main.MemberId, SpecialEffectId = stance.SpecialEffectId,
+            ProtecterId = protecter.MemberId,
+            ProtectedId = main.MemberId,
+            SpecialEffectId = stance.SpecialEffectId,
         };
         Tell(protecter, stance);
         return protecter;
@@ -76,7 +93,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             StrikeFallen(target, force, result);
             return false;
         }
-        if (!skill.IsSpell && Avoids(target, result)) return Counters(target);
+        if (!skill.IsSpell && Avoids(target, result))
+            return Counters(target);
         if (!DamageRule.Hits(call, actor, skill, target, action.OverDrive))
         {
             result.Miss = true;
@@ -101,7 +119,14 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             result.OdGaugeGain = Math.Min(HIT_GAUGE, 100 - target.Gauge);
             target.Gauge += result.OdGaugeGain;
             if (Learning.LearnDefence(call, battle, target) is { } learned)
-                action.DefencesToReceive.Add(new DefenceToReceive { ActorId = target.MemberId, SkillId = learned, Hirameki = true });
+                action.DefencesToReceive.Add(
+                    new DefenceToReceive
+                    {
+                        ActorId = target.MemberId,
+                        SkillId = learned,
+                        Hirameki = true,
+                    }
+                );
         }
         return !skill.IsSpell && Counters(target);
     }
@@ -116,7 +141,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             damage = target.Hp - 1;
             result.Damage = damage;
         }
-        if (!target.IsEnemy) result.Damage = damage = Math.Min(damage, target.Hp);
+        if (!target.IsEnemy)
+            result.Damage = damage = Math.Min(damage, target.Hp);
         target.Hp = Math.Max(0, target.Hp - damage);
     }
 
@@ -124,7 +150,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
     void StrikeFallen(Fighter target, DamageRule.Force force, SkillResult result)
     {
         DamageRule.Strike(call, actor, skill, target, force, result);
-        if (result.Damage > 0) target.Lp = Math.Max(0, target.Lp - 1);
+        if (result.Damage > 0)
+            target.Lp = Math.Max(0, target.Lp - 1);
     }
 
     bool Avoids(Fighter target, SkillResult result)
@@ -137,7 +164,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             return true;
         }
         var dodge = Stance(target, StateDetail.DodgeState, StateDetail.CounterDodgeState, StateDetail.ProtectDodgeState);
-        if (dodge == null || call.Random.Next(2) == 0) return false;
+        if (dodge == null || call.Random.Next(2) == 0)
+            return false;
         result.Miss = true;
         Tell(target, dodge);
         return true;
@@ -145,26 +173,34 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
 
     bool Counters(Fighter target)
     {
-        if (action.Counter || target.IsEnemy == actor.IsEnemy) return false;
+        if (action.Counter || target.IsEnemy == actor.IsEnemy)
+            return false;
         var stance = Stance(target, StateDetail.CounterState, StateDetail.CounterGuardState, StateDetail.CounterDodgeState);
-        if (stance == null) return false;
+        if (stance == null)
+            return false;
         Tell(target, stance);
         return true;
     }
 
     void Tell(Fighter owner, ActiveEffect stance)
     {
-        if (owner.IsEnemy || action.DefencesToReceive.Exists(d => d.ActorId == owner.MemberId)) return;
-        action.DefencesToReceive.Add(new DefenceToReceive
-        {
-            ActorId = owner.MemberId, SkillId = stance.SkillId, AbilityId = stance.AbilityId,
-        });
+        if (owner.IsEnemy || action.DefencesToReceive.Exists(d => d.ActorId == owner.MemberId))
+            return;
+        action.DefencesToReceive.Add(
+            new DefenceToReceive
+            {
+                ActorId = owner.MemberId,
+                SkillId = stance.SkillId,
+                AbilityId = stance.AbilityId,
+            }
+        );
     }
 
     static ActiveEffect? Stance(Fighter fighter, params ReadOnlySpan<StateDetail> details)
     {
         foreach (var effect in fighter.Effects)
-            if (details.Contains(effect.Detail)) return effect;
+            if (details.Contains(effect.Detail))
+                return effect;
         return null;
     }
 }

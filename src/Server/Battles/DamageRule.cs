@@ -8,15 +8,26 @@ namespace Orvane.Server.Battles;
 /// <summary>How much a skill harms or heals.</summary>
 static class DamageRule
 {
-    const int WEAK = -35, RESIST = 35, MOST = 99_999;
+    const int WEAK = -35,
+        RESIST = 35,
+        MOST = 99_999;
 
     /// <summary>What an action brings to its damage beside the fighters themselves.</summary>
     public readonly record struct Force(int SkillRank, int ChainPlace, bool IsOverDrive, bool IsWide);
 
-    public static float Coefficient(Skill skill) => skill.power_grade switch
-    {
-        "E" => 1, "D" => 1.3f, "C" => 1.7f, "B" => 2.2f, "A" => 2.8f, "S" => 3.5f, "SS" => 4.3f, "SSS" => 5.2f, _ => 0,
-    };
+    public static float Coefficient(Skill skill) =>
+        skill.power_grade switch
+        {
+            "E" => 1,
+            "D" => 1.3f,
+            "C" => 1.7f,
+            "B" => 2.2f,
+            "A" => 2.8f,
+            "S" => 3.5f,
+            "SS" => 4.3f,
+            "SSS" => 5.2f,
+            _ => 0,
+        };
 
     public static int Heal(Fighter actor, Skill skill, Fighter target) =>
         (int)(Coefficient(skill) * (actor.Stat(Status.Ai) + 0.1f * target.MaxHp));
@@ -24,9 +35,11 @@ static class DamageRule
     /// <summary>Whether the skill meets the target at all; spells and overdrives always do.</summary>
     public static bool Hits(Call call, Fighter actor, Skill skill, Fighter target, bool isOverDrive)
     {
-        if (skill.IsSpell || isOverDrive) return true;
+        if (skill.IsSpell || isOverDrive)
+            return true;
         float chance = Math.Clamp(95 + (actor.Stat(Status.Kiyousa) - target.Stat(Status.Subayasa)) / 4, 50, 100);
-        if (actor.Has(StateDetail.Kurayami)) chance /= 2;
+        if (actor.Has(StateDetail.Kurayami))
+            chance /= 2;
         return call.Random.NextDouble() * 100 < chance;
     }
 
@@ -42,34 +55,44 @@ static class DamageRule
             return;
         }
 
-        float attack = Math.Max(1, Attack(actor, skill)), defence = target.Stat(skill.IsSpell ? Status.Seishin : Status.Tairyoku);
-        result.Critical = target.IsEnemy
-            && call.World.Row<BaseEnemy>(target.BaseEnemyId).species.Exists(s => skill.critical_targets.Contains((int)s));
+        float attack = Math.Max(1, Attack(actor, skill)),
+            defence = target.Stat(skill.IsSpell ? Status.Seishin : Status.Tairyoku);
+        result.Critical =
+            target.IsEnemy && call.World.Row<BaseEnemy>(target.BaseEnemyId).species.Exists(s => skill.critical_targets.Contains((int)s));
         float damage = Coefficient(skill) * attack * attack / (attack + 2 * defence) * (100 - resist) / 100;
-        if (result.Critical) damage *= 1.5f;
+        if (result.Critical)
+            damage *= 1.5f;
         damage *= 1 + 0.02f * (force.SkillRank - 1) + 0.1f * (force.ChainPlace - 1);
         damage *= 1 + actor.Sum(StateDetail.AttackChange) / 100f;
         damage *= Mastery(call, actor, force.IsOverDrive);
-        if (force.IsOverDrive) damage *= 1.5f;
-        if (force.IsWide) damage *= 0.8f;
-        if (actor.Has(StateDetail.Kyousenshi)) damage *= 1.5f;
-        if (target.Has(StateDetail.Sekika)) damage *= 0.5f;
-        if (result.Guard) damage *= 0.5f;
+        if (force.IsOverDrive)
+            damage *= 1.5f;
+        if (force.IsWide)
+            damage *= 0.8f;
+        if (actor.Has(StateDetail.Kyousenshi))
+            damage *= 1.5f;
+        if (target.Has(StateDetail.Sekika))
+            damage *= 0.5f;
+        if (result.Guard)
+            damage *= 0.5f;
         damage *= 0.95f + 0.1f * call.Random.NextSingle();
         result.Damage = Math.Clamp((int)damage, 1, MOST);
     }
 
     static float Attack(Fighter actor, Skill skill)
     {
-        if (actor.IsEnemy) return actor.Stat(skill.IsSpell ? Status.Chiryoku : Status.Wanryoku) * 1.5f;
-        if (skill.IsSpell) return actor.Stat(Status.Chiryoku) + ((int)skill.battle_type == actor.JutsuType ? actor.JutsuPower : 0);
+        if (actor.IsEnemy)
+            return actor.Stat(skill.IsSpell ? Status.Chiryoku : Status.Wanryoku) * 1.5f;
+        if (skill.IsSpell)
+            return actor.Stat(Status.Chiryoku) + ((int)skill.battle_type == actor.JutsuType ? actor.JutsuPower : 0);
         bool isDeft = skill.battle_type is BattleType.Juu or BattleType.Shouken or BattleType.Yumi;
         return actor.Stat(isDeft ? Status.Kiyousa : Status.Wanryoku) + actor.WeaponPower;
     }
 
     static float Mastery(Call call, Fighter actor, bool isOverDrive)
     {
-        if (actor.IsEnemy) return 1;
+        if (actor.IsEnemy)
+            return 1;
         var type = (BattleType)call.World.Row<Style>(actor.StyleId).weapon_type;
         int exp = Players.Mastery.Of(call.Player.Profile.MasterLevelExp, type);
         var bonus = call.World.Row<MasterLevelBonus>(Levels.OfMaster(exp, call.World.Array<MasterLevelExpTable>()));
@@ -79,7 +102,8 @@ static class DamageRule
     // The attribute against which the target is weakest decides.
     static (int Resist, int? Attribute) Resistance(Skill skill, Fighter target)
     {
-        if (skill.attack_attributes.Count == 0) return (0, null);
+        if (skill.attack_attributes.Count == 0)
+            return (0, null);
         int attribute = skill.attack_attributes.MinBy(a => target.Resists[a - 1]);
         return (target.Resists[attribute - 1], attribute);
     }

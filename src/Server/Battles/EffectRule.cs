@@ -13,19 +13,31 @@ static class EffectRule
     /// <summary>
     /// Tries an effect on a target and tells what came of it: nothing when its chance failed, and an invalid entry on who is immune.
     /// </summary>
-    public static AdditionalEffect? Apply(Call call, BattleState battle, Fighter target, int effectId, int? skillId = null,
-        int? abilityId = null)
+    public static AdditionalEffect? Apply(
+        Call call,
+        BattleState battle,
+        Fighter target,
+        int effectId,
+        int? skillId = null,
+        int? abilityId = null
+    )
     {
         var numbers = call.World.Effects[effectId];
         var detail = call.World.Row<Model.Master.StateChange>(call.World.Row<SpecialEffect>(effectId).state_change_id).state_detail;
-        var entry = new AdditionalEffect { TargetId = target.MemberId, SpecialEffectId = effectId, NegativeStatesHeal = [] };
+        var entry = new AdditionalEffect
+        {
+            TargetId = target.MemberId,
+            SpecialEffectId = effectId,
+            NegativeStatesHeal = [],
+        };
 
         if (IsAilment(detail) && IsImmune(target, detail))
         {
             entry.Invalid = true;
             return entry;
         }
-        if (call.Random.Next(100) >= numbers.Chance * Openness(target, detail) / 100) return null;
+        if (call.Random.Next(100) >= numbers.Chance * Openness(target, detail) / 100)
+            return null;
 
         switch (detail)
         {
@@ -46,12 +58,17 @@ static class EffectRule
                 break;
             default:
                 target.Effects.RemoveAll(e => e.SpecialEffectId == effectId || IsAilment(detail) && e.Detail == detail);
-                target.Effects.Add(new ActiveEffect
-                {
-                    SpecialEffectId = effectId, Detail = detail, Value = numbers.Value,
-                    Turns = IsStance(detail) ? STANCE_TURNS : numbers.Turns,
-                    SkillId = skillId, AbilityId = abilityId,
-                });
+                target.Effects.Add(
+                    new ActiveEffect
+                    {
+                        SpecialEffectId = effectId,
+                        Detail = detail,
+                        Value = numbers.Value,
+                        Turns = IsStance(detail) ? STANCE_TURNS : numbers.Turns,
+                        SkillId = skillId,
+                        AbilityId = abilityId,
+                    }
+                );
                 break;
         }
         return entry;
@@ -75,18 +92,24 @@ static class EffectRule
         target.Hp = 0;
         target.Gauge = 0;
         target.Effects.Clear();
-        if (!target.IsEnemy && target.Lp > 0) target.Lp--;
+        if (!target.IsEnemy && target.Lp > 0)
+            target.Lp--;
     }
 
-    static bool IsImmune(Fighter target, StateDetail detail) => detail switch
-    {
-        StateDetail.Ridatsu => !target.IsEnemy,
-        StateDetail.Kizetsu when target.Has(StateDetail.SokushiInvalid) => true,
-        _ => target.StateResists[detail - StateDetail.Doku] >= 100,
-    };
+    static bool IsImmune(Fighter target, StateDetail detail) =>
+        detail switch
+        {
+            StateDetail.Ridatsu => !target.IsEnemy,
+            StateDetail.Kizetsu when target.Has(StateDetail.SokushiInvalid) => true,
+            _ => target.StateResists[detail - StateDetail.Doku] >= 100,
+        };
 
     // The share of the chance that resistance and its change leave.
-    static int Openness(Fighter target, StateDetail detail) => detail is < StateDetail.Doku or >= StateDetail.Ridatsu
-        ? 100
-        : Math.Max(0, 100 - target.StateResists[detail - StateDetail.Doku] - target.Change(StateDetail.DokuChange + (detail - StateDetail.Doku)));
+    static int Openness(Fighter target, StateDetail detail) =>
+        detail is < StateDetail.Doku or >= StateDetail.Ridatsu
+            ? 100
+            : Math.Max(
+                0,
+                100 - target.StateResists[detail - StateDetail.Doku] - target.Change(StateDetail.DokuChange + (detail - StateDetail.Doku))
+            );
 }

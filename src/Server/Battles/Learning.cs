@@ -8,24 +8,33 @@ namespace Orvane.Server.Battles;
 /// <summary>Skills that come to a fighter in battle, and those that grow with use. What was learned stays, whatever the end.</summary>
 static class Learning
 {
-    const int LONGEST_RANK = 99, SKILL_ROWS = 5, JUTSU_CHANCE = 15;
+    const int LONGEST_RANK = 99,
+        SKILL_ROWS = 5,
+        JUTSU_CHANCE = 15;
 
     /// <summary>A technique that comes to mind in place of the one that was chosen.</summary>
     public static Skill? Inspire(Call call, BattleState battle, Fighter actor, Skill chosen, bool isCertain = false)
     {
-        if (actor.IsEnemy || chosen.IsSpell || chosen.skill_motion != SkillMotion.Attack) return null;
-        int rank = battle.Enemies.Where(enemy => !enemy.IsDown).Select(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank)
-            .DefaultIfEmpty(0).Max();
-        if (!isCertain && call.Random.Next(100) >= Math.Min(15, 3 + rank)) return null;
-        var ideas = Unknown(call, actor).Where(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Attack
-            && Targets.Aim(battle, actor, skill, 0) != null).ToList();
+        if (actor.IsEnemy || chosen.IsSpell || chosen.skill_motion != SkillMotion.Attack)
+            return null;
+        int rank = battle
+            .Enemies.Where(enemy => !enemy.IsDown)
+            .Select(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank)
+            .DefaultIfEmpty(0)
+            .Max();
+        if (!isCertain && call.Random.Next(100) >= Math.Min(15, 3 + rank))
+            return null;
+        var ideas = Unknown(call, actor)
+            .Where(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Attack && Targets.Aim(battle, actor, skill, 0) != null)
+            .ToList();
         return ideas.Count == 0 ? null : Master(call, battle, actor, ideas[call.Random.Next(ideas.Count)]);
     }
 
     /// <summary>A defensive technique learned from being hit.</summary>
     public static int? LearnDefence(Call call, BattleState battle, Fighter target)
     {
-        if (call.Random.Next(100) >= Math.Min(15, 3 + battle.Difficulty)) return null;
+        if (call.Random.Next(100) >= Math.Min(15, 3 + battle.Difficulty))
+            return null;
         var idea = Unknown(call, target).FirstOrDefault(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Defence);
         return idea == null ? null : Master(call, battle, target, idea).id;
     }
@@ -34,10 +43,12 @@ static class Learning
     public static bool RankUp(Call call, BattleState battle, Fighter actor, Skill skill)
     {
         var row = actor.IsEnemy || skill.normal_attack ? null : actor.Skills.Find(s => s.SkillId == skill.id);
-        if (row == null || row.Rank >= LONGEST_RANK || call.Random.Next(100) >= Math.Max(1, 20 / row.Rank)) return false;
+        if (row == null || row.Rank >= LONGEST_RANK || call.Random.Next(100) >= Math.Max(1, 20 / row.Rank))
+            return false;
         if (skill.IsSpell)
         {
-            if (!actor.RisingJutsu.Contains(skill.id)) actor.RisingJutsu.Add(skill.id);
+            if (!actor.RisingJutsu.Contains(skill.id))
+                actor.RisingJutsu.Add(skill.id);
             return false;
         }
         Raise(call, battle, actor, skill.id);
@@ -49,23 +60,29 @@ static class Learning
     {
         foreach (var ally in battle.Allies)
         {
-            foreach (int id in ally.RisingJutsu) Raise(call, battle, ally, id);
+            foreach (int id in ally.RisingJutsu)
+                Raise(call, battle, ally, id);
             foreach (var skill in Unknown(call, ally).Where(skill => skill.IsSpell).ToList())
-                if (call.Random.Next(100) < JUTSU_CHANCE) Master(call, battle, ally, skill);
+                if (call.Random.Next(100) < JUTSU_CHANCE)
+                    Master(call, battle, ally, skill);
         }
     }
 
     static IEnumerable<Skill> Unknown(Call call, Fighter ally)
     {
         var known = call.Player.Style(ally.StyleId)?.SkillStatuses.Where(s => s.Mastered).Select(s => s.SkillId).ToHashSet() ?? [];
-        return call.World.Row<Style>(ally.StyleId).skill_ids.Where(id => !known.Contains(id) && !ally.Skills.Exists(s => s.SkillId == id))
+        return call
+            .World.Row<Style>(ally.StyleId)
+            .skill_ids.Where(id => !known.Contains(id) && !ally.Skills.Exists(s => s.SkillId == id))
             .Select(id => call.World.Row<Skill>(id));
     }
 
     static Skill Master(Call call, BattleState battle, Fighter ally, Skill skill)
     {
-        if (!battle.IsRehearsal) Skills.Master(call, ally.StyleId, skill.id);
-        if (ally.Skills.Count < SKILL_ROWS) ally.Skills.Add(Skills.Ref(call, ally.CharacterId, skill.id));
+        if (!battle.IsRehearsal)
+            Skills.Master(call, ally.StyleId, skill.id);
+        if (ally.Skills.Count < SKILL_ROWS)
+            ally.Skills.Add(Skills.Ref(call, ally.CharacterId, skill.id));
         battle.Mastered.Add(new MasteredSkill { CharacterId = ally.CharacterId, SkillId = skill.id });
         return skill;
     }
@@ -73,11 +90,20 @@ static class Learning
     static void Raise(Call call, BattleState battle, Fighter ally, int skillId)
     {
         var character = battle.IsRehearsal ? null : call.Player.Character(ally.CharacterId);
-        if (character?.Skills.Find(s => s.SkillId == skillId) is not { } skill || skill.Rank >= LONGEST_RANK) return;
+        if (character?.Skills.Find(s => s.SkillId == skillId) is not { } skill || skill.Rank >= LONGEST_RANK)
+            return;
         skill.Rank++;
         Skills.Share(call, character);
-        if (ally.Skills.Find(s => s.SkillId == skillId) is { } row) row.Rank = skill.Rank;
+        if (ally.Skills.Find(s => s.SkillId == skillId) is { } row)
+            row.Rank = skill.Rank;
         battle.RankedUp.RemoveAll(up => up.CharacterId == ally.CharacterId && up.SkillId == skillId);
-        battle.RankedUp.Add(new RankedUpSkill { CharacterId = ally.CharacterId, SkillId = skillId, Rank = skill.Rank });
+        battle.RankedUp.Add(
+            new RankedUpSkill
+            {
+                CharacterId = ally.CharacterId,
+                SkillId = skillId,
+                Rank = skill.Rank,
+            }
+        );
     }
 }

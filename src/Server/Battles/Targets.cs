@@ -9,8 +9,10 @@ static class Targets
     /// <summary>Whether this actor may aim this skill at that target.</summary>
     public static bool CanAim(BattleState battle, Fighter actor, Skill skill, Fighter target)
     {
-        bool isOwnSide = actor.IsEnemy == target.IsEnemy, isHeal = skill.skill_motion == SkillMotion.Heal;
-        if (target.IsDown && !(isHeal && isOwnSide && !target.IsEnemy && target.Lp > 0)) return false;
+        bool isOwnSide = actor.IsEnemy == target.IsEnemy,
+            isHeal = skill.skill_motion == SkillMotion.Heal;
+        if (target.IsDown && !(isHeal && isOwnSide && !target.IsEnemy && target.Lp > 0))
+            return false;
         return (TargetArea)skill.attack_area switch
         {
             TargetArea.Self => target == actor,
@@ -22,7 +24,8 @@ static class Targets
     /// <summary>The target that was wanted, or the first that is possible.</summary>
     public static Fighter? Aim(BattleState battle, Fighter actor, Skill skill, int wantedId)
     {
-        if (battle.Member(wantedId) is { } wanted && CanAim(battle, actor, skill, wanted)) return wanted;
+        if (battle.Member(wantedId) is { } wanted && CanAim(battle, actor, skill, wanted))
+            return wanted;
         return battle.All.FirstOrDefault(target => CanAim(battle, actor, skill, target));
     }
 
@@ -30,8 +33,10 @@ static class Targets
     public static Fighter? Choose(Call call, BattleState battle, Fighter actor, Skill skill, IEnumerable<Fighter>? among = null)
     {
         var possible = (among ?? battle.All.Where(target => CanAim(battle, actor, skill, target))).Where(target => !target.IsDown).ToList();
-        if (possible.Count == 0) return null;
-        if (skill.skill_motion == SkillMotion.Heal) return possible.MinBy(target => (float)target.Hp / target.MaxHp);
+        if (possible.Count == 0)
+            return null;
+        if (skill.skill_motion == SkillMotion.Heal)
+            return possible.MinBy(target => (float)target.Hp / target.MaxHp);
         int Weight(Fighter target) => target.Hate * (target.Has(StateDetail.Hate) ? 3 : 1);
         int lot = call.Random.Next(possible.Sum(Weight));
         return possible.First(target => (lot -= Weight(target)) < 0);
@@ -41,19 +46,26 @@ static class Targets
     public static List<Fighter> Met(Call call, BattleState battle, Skill skill, Fighter main)
     {
         var area = (TargetArea)skill.attack_area;
-        if (area is TargetArea.Self or TargetArea.AllySingle or TargetArea.EnemySingle) return [main];
+        if (area is TargetArea.Self or TargetArea.AllySingle or TargetArea.EnemySingle)
+            return [main];
 
         var widths = call.World.Array<Collision>()[0];
         int side = main.IsEnemy ? widths.horizontal_attack_width_to_enemy : widths.horizontal_attack_width_to_pc;
         int vertical = main.IsEnemy ? widths.vertical_attack_width_to_enemy : widths.vertical_attack_width_to_pc;
-        bool IsMet(Fighter other) => area switch
-        {
-            TargetArea.SideLine => Math.Abs(other.Y - main.Y) <= side / 2,
-            TargetArea.VerticalLine => Math.Abs(other.X - main.X) <= vertical / 2,
-            _ => true,
-        };
+        bool IsMet(Fighter other) =>
+            area switch
+            {
+                TargetArea.SideLine => Math.Abs(other.Y - main.Y) <= side / 2,
+                TargetArea.VerticalLine => Math.Abs(other.X - main.X) <= vertical / 2,
+                _ => true,
+            };
         bool reachesFallen = skill.skill_motion is SkillMotion.Attack or SkillMotion.Heal;
-        return [main, .. battle.SideOf(main).Where(other => other != main
-            && (!other.IsDown || reachesFallen && !other.IsEnemy && other.Lp > 0) && IsMet(other))];
+        return
+        [
+            main,
+            .. battle
+                .SideOf(main)
+                .Where(other => other != main && (!other.IsDown || reachesFallen && !other.IsEnemy && other.Lp > 0) && IsMet(other)),
+        ];
     }
 }

@@ -8,27 +8,36 @@ namespace Orvane.Server.Battles;
 /// <summary>One turn: who acts when, chains, counters, and what the end of the turn brings.</summary>
 sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
 {
-    const int CHAIN_CHANCE = 15, CHAIN_LENGTH = 5;
+    const int CHAIN_CHANCE = 15,
+        CHAIN_LENGTH = 5;
 
     /// <summary>Something that a fighter is going to do.</summary>
     sealed record Plan(Fighter Actor, Skill Skill, int TargetId, bool IsOverDrive = false, int? Slot = null, int SlotPlace = 0);
 
     readonly List<CommandAction> actions = [];
     readonly List<Counter> counters = [];
-    readonly HashSet<Fighter> countered = [], ready = [];
+    readonly HashSet<Fighter> countered = [],
+        ready = [];
     bool hadChain;
 
     public TurnResult Run(IReadOnlyList<BattleRequestCommand> commands)
     {
-        var result = new TurnResult { ActionResults = actions, TurnEffects = [], AbilityEffects = Begin() };
+        var result = new TurnResult
+        {
+            ActionResults = actions,
+            TurnEffects = [],
+            AbilityEffects = Begin(),
+        };
         var plans = Order([.. Commanded(commands), .. Driven(), .. Enemies()]);
         int place = 0;
         while (plans.Count > 0 && !battle.IsDecided)
         {
             var plan = plans.Dequeue();
             place = Joins(plan, place) ? place + 1 : 1;
-            if (place == 1) AnswerCounters();
-            if (battle.IsDecided) break;
+            if (place == 1)
+                AnswerCounters();
+            if (battle.IsDecided)
+                break;
             Act(plan, place);
             battle.Close();
         }
@@ -53,13 +62,19 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     {
         foreach (var ally in battle.Allies.Where(ally => CanAct(ally) && !ActsAlone(ally)))
         {
-            if (commands.FirstOrDefault(command => command.ActorId == ally.MemberId) is not { } command) continue;
+            if (commands.FirstOrDefault(command => command.ActorId == ally.MemberId) is not { } command)
+                continue;
             ready.Add(ally);
-            var row = ally.Skills.Find(skill => skill.SkillId == command.SkillId && skill.ConsumeBp <= ally.Bp
-                && (skill.ConsumeLp == 0 || skill.ConsumeLp < ally.Lp)) ?? ally.Skills[0];
+            var row = ally.Skills.Find(skill =>
+                skill.SkillId == command.SkillId && skill.ConsumeBp <= ally.Bp && (skill.ConsumeLp == 0 || skill.ConsumeLp < ally.Lp)
+            ) ?? ally.Skills[0];
             var skill = call.World.Row<Skill>(row.SkillId);
-            bool isOverDrive = command.OverDrive && ally.Gauge >= 100 && !skill.normal_attack
-                && skill.skill_motion != SkillMotion.Defence && !ally.Has(StateDetail.Sekika);
+            bool isOverDrive =
+                command.OverDrive
+                && ally.Gauge >= 100
+                && !skill.normal_attack
+                && skill.skill_motion != SkillMotion.Defence
+                && !ally.Has(StateDetail.Sekika);
             yield return new Plan(ally, skill, command.TargetId, isOverDrive);
         }
     }
@@ -69,8 +84,10 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     {
         foreach (var ally in battle.Allies.Where(ally => CanAct(ally) && ActsAlone(ally)))
         {
-            if (!ally.Has(StateDetail.Konran)) ready.Add(ally);
-            else if (call.Random.Next(2) == 0) continue;
+            if (!ally.Has(StateDetail.Konran))
+                ready.Add(ally);
+            else if (call.Random.Next(2) == 0)
+                continue;
             yield return new Plan(ally, PlainSkill(ally), 0);
         }
     }
@@ -82,12 +99,14 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             var master = call.World.Row<Model.Master.Enemy>(enemy.EnemyId);
             if (ActsAlone(enemy))
             {
-                if (!enemy.Has(StateDetail.Konran) || call.Random.Next(2) == 0) yield return new Plan(enemy, PlainSkill(enemy), 0);
+                if (!enemy.Has(StateDetail.Konran) || call.Random.Next(2) == 0)
+                    yield return new Plan(enemy, PlainSkill(enemy), 0);
                 continue;
             }
             int slot = call.Random.Next(master.skill_slots.Count) + 1;
             var skills = master.skills.Where(skill => skill.slot == slot).ToList();
-            if (skills.Count == 0) skills = [master.skills[0]];
+            if (skills.Count == 0)
+                skills = [master.skills[0]];
             bool isChain = master.skill_slots[slot - 1].combo_count > 1;
             for (int i = 0; i < (isChain ? skills.Count : 1); i++)
             {
@@ -103,35 +122,53 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     static bool ActsAlone(Fighter fighter) =>
         fighter.Has(StateDetail.Konran) || fighter.Has(StateDetail.Miryou) || fighter.Has(StateDetail.Kyousenshi);
 
-    Skill PlainSkill(Fighter fighter) => call.World.Row<Skill>(fighter.IsEnemy
-        ? call.World.Row<Model.Master.Enemy>(fighter.EnemyId).skills[0].id : fighter.Skills[0].SkillId);
+    Skill PlainSkill(Fighter fighter) =>
+        call.World.Row<Skill>(
+            fighter.IsEnemy ? call.World.Row<Model.Master.Enemy>(fighter.EnemyId).skills[0].id : fighter.Skills[0].SkillId
+        );
 
     // Stances first, then by speed. Overdrives come together, where the fastest of them stands; an enemy's chain stays in one piece.
     Queue<Plan> Order(List<Plan> plans)
     {
-        var speed = plans.Select(plan => plan.Actor).Distinct()
+        var speed = plans
+            .Select(plan => plan.Actor)
+            .Distinct()
             .ToDictionary(actor => actor, actor => actor.Stat(Status.Subayasa) * (0.9f + 0.2f * call.Random.NextSingle()));
         float drive = plans.Where(plan => plan.IsOverDrive).Select(plan => speed[plan.Actor]).DefaultIfEmpty().Max();
-        return new Queue<Plan>(plans.OrderBy(plan => plan.Skill.skill_motion == SkillMotion.Defence ? 0 : 1)
-            .ThenByDescending(plan => plan.IsOverDrive ? drive : speed[plan.Actor]).ThenByDescending(plan => plan.IsOverDrive)
-            .ThenByDescending(plan => speed[plan.Actor]));
+        return new Queue<Plan>(
+            plans
+                .OrderBy(plan => plan.Skill.skill_motion == SkillMotion.Defence ? 0 : 1)
+                .ThenByDescending(plan => plan.IsOverDrive ? drive : speed[plan.Actor])
+                .ThenByDescending(plan => plan.IsOverDrive)
+                .ThenByDescending(plan => speed[plan.Actor])
+        );
     }
 
     // An ally's attack may follow at once on another's; that leaves no room for an inspiration.
     bool Joins(Plan plan, int place)
     {
-        if (plan.Slot != null) return plan.SlotPlace > 1;
+        if (plan.Slot != null)
+            return plan.SlotPlace > 1;
         var last = actions.LastOrDefault();
-        if (last == null || plan.Actor.IsEnemy || place is 0 or >= CHAIN_LENGTH || !CanAct(plan.Actor) || last.Disabled
-            || last.Counter) return false;
-        if (battle.Member(last.ActorId) is not { IsEnemy: false } other || other == plan.Actor
-            || last.OverDrive != plan.IsOverDrive) return false;
-        if (plan.IsOverDrive) return true;
-        bool isAttack = plan.Skill.skill_motion == SkillMotion.Attack
-            && call.World.Row<Skill>(last.SkillId).skill_motion == SkillMotion.Attack;
-        if (!isAttack || last.Hirameki || last.SkillRankUp || countered.Contains(plan.Actor) || ActsAlone(plan.Actor)
-            || plan.Actor.Has(StateDetail.Sutan)) return false;
-        if (place == 1 && hadChain) return false;
+        if (last == null || plan.Actor.IsEnemy || place is 0 or >= CHAIN_LENGTH || !CanAct(plan.Actor) || last.Disabled || last.Counter)
+            return false;
+        if (battle.Member(last.ActorId) is not { IsEnemy: false } other || other == plan.Actor || last.OverDrive != plan.IsOverDrive)
+            return false;
+        if (plan.IsOverDrive)
+            return true;
+        bool isAttack =
+            plan.Skill.skill_motion == SkillMotion.Attack && call.World.Row<Skill>(last.SkillId).skill_motion == SkillMotion.Attack;
+        if (
+            !isAttack
+            || last.Hirameki
+            || last.SkillRankUp
+            || countered.Contains(plan.Actor)
+            || ActsAlone(plan.Actor)
+            || plan.Actor.Has(StateDetail.Sutan)
+        )
+            return false;
+        if (place == 1 && hadChain)
+            return false;
         bool joins = call.Random.Next(100) < CHAIN_CHANCE;
         hadChain |= joins;
         return joins;
@@ -143,21 +180,26 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
         var paid = actor.Skills.Find(skill => skill.SkillId == plan.Skill.id);
         if (!CanAct(actor) || actor.Has(StateDetail.Sutan))
         {
-            if (!actor.IsEnemy) actor.Bp = Math.Max(0, actor.Bp - (paid?.ConsumeBp ?? 0));
+            if (!actor.IsEnemy)
+                actor.Bp = Math.Max(0, actor.Bp - (paid?.ConsumeBp ?? 0));
             // Before the overdrives, whose chain must not be interrupted.
             int first = plan.IsOverDrive ? actions.FindIndex(action => action.OverDrive) : -1;
             actions.Insert(first < 0 ? actions.Count : first, Blank(actor, plan.Skill.id, plan.TargetId, isDisabled: true));
             return;
         }
 
-        var idea = place == 1 && !plan.IsOverDrive && !ActsAlone(actor)
-            ? Learning.Inspire(call, battle, actor, plan.Skill, isInspiring && !actions.Exists(a => a.Hirameki)) : null;
+        var idea =
+            place == 1 && !plan.IsOverDrive && !ActsAlone(actor)
+                ? Learning.Inspire(call, battle, actor, plan.Skill, isInspiring && !actions.Exists(a => a.Hirameki))
+                : null;
         var skill = idea ?? plan.Skill;
         bool isInspired = idea != null;
-        var main = ActsAlone(actor) ? Astray(actor)
+        var main =
+            ActsAlone(actor) ? Astray(actor)
             : actor.IsEnemy ? Targets.Choose(call, battle, actor, skill)
             : Targets.Aim(battle, actor, skill, plan.TargetId);
-        if (main == null) return;
+        if (main == null)
+            return;
 
         if (!actor.IsEnemy && !isInspired)
         {
@@ -170,19 +212,22 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
         actions.Add(action);
         var blow = new Blow(call, battle, actor, skill, action, place);
         counters.AddRange(blow.Land(main));
-        if (place == 1 && !isInspired && !plan.IsOverDrive) action.SkillRankUp = Learning.RankUp(call, battle, actor, skill);
+        if (place == 1 && !isInspired && !plan.IsOverDrive)
+            action.SkillRankUp = Learning.RankUp(call, battle, actor, skill);
         FillGauge(plan, action);
         if (!actor.IsDown && !actor.IsEnemy)
         {
             var after = Abilities.At(call, battle, AbilityWhen.AfterSkill, [actor]);
-            if (after.Count > 0) action.AbilityEffects = new CommandActionAbilityEffects { AfterSkill = after };
+            if (after.Count > 0)
+                action.AbilityEffects = new CommandActionAbilityEffects { AfterSkill = after };
         }
     }
 
     // The charmed strike their own side, the berserk the other, the confused anybody.
     Fighter? Astray(Fighter actor)
     {
-        var among = actor.Has(StateDetail.Miryou) ? battle.SideOf(actor)
+        var among =
+            actor.Has(StateDetail.Miryou) ? battle.SideOf(actor)
             : actor.Has(StateDetail.Kyousenshi) ? battle.Against(actor)
             : [.. battle.All];
         var standing = among.FindAll(target => !target.IsDown && target != actor);
@@ -192,7 +237,8 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     static void FillGauge(Plan plan, CommandAction action)
     {
         var actor = plan.Actor;
-        if (actor.IsEnemy || actor.IsDown) return;
+        if (actor.IsEnemy || actor.IsDown)
+            return;
         if (plan.IsOverDrive)
         {
             (actor.Gauge, action.OverDriveReset) = (0, true);
@@ -208,7 +254,8 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     {
         foreach (var counter in counters.ToList())
         {
-            if (battle.IsDecided || !CanAct(counter.Owner) || counter.Against.IsDown) continue;
+            if (battle.IsDecided || !CanAct(counter.Owner) || counter.Against.IsDown)
+                continue;
             var skill = PlainSkill(counter.Owner);
             var action = Blank(counter.Owner, skill.id, counter.Against.MemberId);
             action.Counter = true;
@@ -220,21 +267,31 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
         counters.Clear();
     }
 
-    static CommandAction Blank(Fighter actor, int skillId, int targetId, bool isDisabled = false) => new()
-    {
-        ActorId = actor.MemberId, SkillId = skillId, MainTargetId = targetId, Disabled = isDisabled, SkillResults = [],
-        DefencesToReceive = [], AdditionalEffects = [],
-    };
+    static CommandAction Blank(Fighter actor, int skillId, int targetId, bool isDisabled = false) =>
+        new()
+        {
+            ActorId = actor.MemberId,
+            SkillId = skillId,
+            MainTargetId = targetId,
+            Disabled = isDisabled,
+            SkillResults = [],
+            DefencesToReceive = [],
+            AdditionalEffects = [],
+        };
 
     // Only now is it known who was joined: a chain of one is none.
     void NumberChains()
     {
         for (int i = 0; i < actions.Count; i++)
         {
-            bool goesOn = i + 1 < actions.Count && actions[i + 1].RushIndex == actions[i].RushIndex + 1 && !actions[i + 1].Counter
+            bool goesOn =
+                i + 1 < actions.Count
+                && actions[i + 1].RushIndex == actions[i].RushIndex + 1
+                && !actions[i + 1].Counter
                 && !actions[i].Disabled;
             actions[i].Rush = actions[i].RushIndex > 1 || actions[i].RushIndex == 1 && goesOn;
-            if (!actions[i].Rush) actions[i].RushIndex = 0;
+            if (!actions[i].Rush)
+                actions[i].RushIndex = 0;
         }
     }
 
@@ -244,26 +301,38 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             result.TurnEffects = [.. battle.All.Where(f => !f.IsDown && f.Has(StateDetail.Doku)).ToList().Select(Poison)];
         foreach (var fighter in battle.All)
         {
-            foreach (var effect in fighter.Effects) effect.Turns--;
+            foreach (var effect in fighter.Effects)
+                effect.Turns--;
             fighter.Effects.RemoveAll(effect => effect.Turns <= 0 || effect.Detail == StateDetail.Sutan);
         }
-        foreach (var ally in ready) ally.Bp = Math.Min(StyleConstant.MAX_BP, ally.Bp + ally.RecoverBp);
+        foreach (var ally in ready)
+            ally.Bp = Math.Min(StyleConstant.MAX_BP, ally.Bp + ally.RecoverBp);
         battle.Close();
         battle.Turn++;
 
         int rounds = call.World.Row<Battle>(battle.BattleId).round_ids.Count;
-        battle.Outcome = battle.Allies.TrueForAll(ally => ally.IsDown) ? BattleState.LOST
+        battle.Outcome =
+            battle.Allies.TrueForAll(ally => ally.IsDown) ? BattleState.LOST
             : !battle.Enemies.TrueForAll(enemy => enemy.IsDown) ? BattleState.CONTINUE
-            : battle.Round < rounds ? BattleState.WON : BattleState.COMPLETED;
+            : battle.Round < rounds ? BattleState.WON
+            : BattleState.COMPLETED;
     }
 
     static TurnEffect Poison(Fighter fighter)
     {
         int damage = Math.Max(1, fighter.MaxHp * (fighter.IsBoss ? 1 : 5) / 100);
-        if (!fighter.IsEnemy) damage = Math.Min(damage, fighter.Hp);
+        if (!fighter.IsEnemy)
+            damage = Math.Min(damage, fighter.Hp);
         fighter.Hp = Math.Max(0, fighter.Hp - damage);
-        if (fighter.IsDown) EffectRule.Fall(fighter);
-        return new TurnEffect { MemberId = fighter.MemberId, Effect = "doku", Damage = damage, Kizetsu = fighter.IsDown };
+        if (fighter.IsDown)
+            EffectRule.Fall(fighter);
+        return new TurnEffect
+        {
+            MemberId = fighter.MemberId,
+            Effect = "doku",
+            Damage = damage,
+            Kizetsu = fighter.IsDown,
+        };
     }
 }
 

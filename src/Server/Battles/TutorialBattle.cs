@@ -11,7 +11,8 @@ namespace Orvane.Server.Battles;
 /// </summary>
 static class TutorialBattle
 {
-    const int BATTLE = 900000001, ENDURANCE = 30;
+    const int BATTLE = 900000001,
+        ENDURANCE = 30;
 
     public static void Add(Endpoints endpoints)
     {
@@ -20,7 +21,8 @@ static class TutorialBattle
         {
             Refusal.Unless(request.Turn is 1 or 2, "The tutorial has two turns.");
             var battle = call.Player.Quests.Tutorial;
-            if (battle?.Turn != request.Turn) battle = call.Player.Quests.Tutorial = Begin(call, request.Turn);
+            if (battle?.Turn != request.Turn)
+                battle = call.Player.Quests.Tutorial = Begin(call, request.Turn);
             var turn = new Turn(call, battle, isInspiring: request.Turn == 1).Run(request.Commands);
             return new AttackQuest { Battle = BattleView.Of(call.World, battle), TurnResult = turn };
         });
@@ -29,14 +31,22 @@ static class TutorialBattle
     static BattleState Begin(Call call, int turn = 1)
     {
         var party = PartyCalls.Number(call, 1).Clone();
-        party.Members = [.. call.World.Data.Starter.Members.Select((member, place) => new PartyMemberRef
-        {
-            Order = place, StyleId = member.StyleId,
-            WeaponSlot1 = call.Player.Gear.Weapons.Find(w => w.WeaponId == member.WeaponId)?.Id,
-        })];
+        party.Members =
+        [
+            .. call.World.Data.Starter.Members.Select(
+                (member, place) =>
+                    new PartyMemberRef
+                    {
+                        Order = place,
+                        StyleId = member.StyleId,
+                        WeaponSlot1 = call.Player.Gear.Weapons.Find(w => w.WeaponId == member.WeaponId)?.Id,
+                    }
+            ),
+        ];
         var battle = BattleSetup.Begin(call, 0, BATTLE, party);
         (battle.IsRehearsal, battle.Turn) = (true, turn);
-        foreach (var fighter in battle.All) fighter.Hp = fighter.MaxHp *= ENDURANCE;
+        foreach (var fighter in battle.All)
+            fighter.Hp = fighter.MaxHp *= ENDURANCE;
         return battle;
     }
 }

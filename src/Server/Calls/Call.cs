@@ -38,7 +38,8 @@ sealed class Call
     /// <summary>Tells what the player has done; missions count nothing else.</summary>
     public void Did(Deed deed, int subject = 0, int times = 1)
     {
-        if (times > 0) MissionBoard.Count(this, deed, subject, times);
+        if (times > 0)
+            MissionBoard.Count(this, deed, subject, times);
     }
 
     public string Secret => Headers["X-Orvane-Device-Secret"].ToString();

@@ -9,7 +9,13 @@ namespace Orvane.Server.Calls;
 
 /// <summary>The way of every call to the desk and back: fault switches, maintenance, versions, token.</summary>
 sealed class CallPipeline(
-    PlayerDesk desk, AccountStore accounts, ServerClock clock, ServerSwitches switches, Func<World> world, FrozenDictionary<string, Endpoint> endpoints)
+    PlayerDesk desk,
+    AccountStore accounts,
+    ServerClock clock,
+    ServerSwitches switches,
+    Func<World> world,
+    FrozenDictionary<string, Endpoint> endpoints
+)
 {
     const int MAX_BODY = 1 << 20;
 
@@ -23,7 +29,8 @@ sealed class CallPipeline(
         string path = http.Request.Path.Value!;
         var faults = switches.Faults.Take(path);
         foreach (var fault in faults)
-            if (fault.Kind == FaultKind.Delay) await Task.Delay(fault.Number, http.RequestAborted);
+            if (fault.Kind == FaultKind.Delay)
+                await Task.Delay(fault.Number, http.RequestAborted);
         if (Has(faults, FaultKind.DropBefore))
         {
             http.Abort();
@@ -39,7 +46,8 @@ sealed class CallPipeline(
             http.Abort();
             return;
         }
-        if (Has(faults, FaultKind.Garble)) reply = reply with { Body = reply.Body[..(reply.Body.Length / 2)] };
+        if (Has(faults, FaultKind.Garble))
+            reply = reply with { Body = reply.Body[..(reply.Body.Length / 2)] };
         http.Response.StatusCode = reply.Status;
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Body.Length;
@@ -50,7 +58,8 @@ sealed class CallPipeline(
     static bool Has(IReadOnlyList<Fault> faults, FaultKind kind)
     {
         foreach (var fault in faults)
-            if (fault.Kind == kind) return true;
+            if (fault.Kind == kind)
+                return true;
         return false;
     }
 
@@ -58,8 +67,10 @@ sealed class CallPipeline(
     {
         foreach (var fault in faults)
         {
-            if (fault.Kind == FaultKind.Refuse) return Reply.Refused((Code)fault.Number, "switched", fault.RedirectHost);
-            if (fault.Kind == FaultKind.Status) return new Reply(fault.Number, []);
+            if (fault.Kind == FaultKind.Refuse)
+                return Reply.Refused((Code)fault.Number, "switched", fault.RedirectHost);
+            if (fault.Kind == FaultKind.Status)
+                return new Reply(fault.Number, []);
         }
         return null;
     }
@@ -72,9 +83,12 @@ sealed class CallPipeline(
             var headers = http.Request.Headers;
             CheckHeaders(path, headers);
             var body = await Read(http.Request);
-            long account = endpoint.Access == Access.Open ? 0
-                : accounts.Authenticate(headers["X-Orvane-Device-Secret"].ToString(), headers["X-Orvane-Token"].ToString());
-            if (account != 0) switches.LatestAccount = account;
+            long account =
+                endpoint.Access == Access.Open
+                    ? 0
+                    : accounts.Authenticate(headers["X-Orvane-Device-Secret"].ToString(), headers["X-Orvane-Token"].ToString());
+            if (account != 0)
+                switches.LatestAccount = account;
             return await desk.Run(endpoint, account, headers, body);
         }
         catch (Refusal refusal)
@@ -87,14 +101,21 @@ sealed class CallPipeline(
     {
         Refusal.Unless(!switches.Maintenance, "", Code.Maintenance);
         bool isJson = headers.ContentType.ToString().StartsWith("application/json", StringComparison.OrdinalIgnoreCase);
-        Refusal.Unless(isJson && headers.ContainsKey("X-Orvane-Platform") && headers.ContainsKey("X-Orvane-Client-Version"), "A header is missing.");
-        if (anyVersion.Contains(path) || path.StartsWith("/auth/", StringComparison.Ordinal)) return;
+        Refusal.Unless(
+            isJson && headers.ContainsKey("X-Orvane-Platform") && headers.ContainsKey("X-Orvane-Client-Version"),
+            "A header is missing."
+        );
+        if (anyVersion.Contains(path) || path.StartsWith("/auth/", StringComparison.Ordinal))
+            return;
 
         bool isClientCurrent = switches.ClientVersion is null or "" || headers["X-Orvane-Client-Version"] == switches.ClientVersion;
         Refusal.Unless(isClientCurrent, "", Code.ClientOutOfDate);
         var versions = switches.Versions(world().Versions);
-        Refusal.Unless(IsCurrent("X-Orvane-Master-Version", versions.MasterVersion)
-            && IsCurrent("X-Orvane-Assets-Version", versions.AssetsVersion), "", Code.DataOutOfDate);
+        Refusal.Unless(
+            IsCurrent("X-Orvane-Master-Version", versions.MasterVersion) && IsCurrent("X-Orvane-Assets-Version", versions.AssetsVersion),
+            "",
+            Code.DataOutOfDate
+        );
 
         bool IsCurrent(string header, string version) =>
             !headers.TryGetValue(header, out var sent) || sent.ToString() is "" || sent.ToString() == version;
@@ -102,11 +123,12 @@ sealed class CallPipeline(
 
     static async Task<ReadOnlyMemory<byte>> Read(HttpRequest request)
     {
-        if (request.ContentLength is null or 0 && !request.Headers.ContainsKey("Transfer-Encoding")) return default;
+        if (request.ContentLength is null or 0 && !request.Headers.ContainsKey("Transfer-Encoding"))
+            return default;
         Refusal.Unless(request.ContentLength is not > MAX_BODY, "The body is too large.");
         var stream = new MemoryStream();
         var buffer = new byte[8192];
-        for (int n; (n = await request.Body.ReadAsync(buffer)) > 0;)
+        for (int n; (n = await request.Body.ReadAsync(buffer)) > 0; )
         {
             stream.Write(buffer, 0, n);
             Refusal.Unless(stream.Length <= MAX_BODY, "The body is too large.");

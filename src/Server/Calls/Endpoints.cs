@@ -11,8 +11,10 @@ enum Access
 {
     /// <summary>Anyone: the call itself finds out who it is.</summary>
     Open,
+
     /// <summary>A device that has signed in.</summary>
     Account,
+
     /// <summary>The same, once its player exists.</summary>
     Player,
 }
@@ -33,31 +35,42 @@ sealed class Endpoints
     public void Read(string path, Func<Call, object> run, Access access = Access.Player) =>
         byPath.Add(path, new Endpoint(access, false, (call, _) => run(call)));
 
-    public void Read<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player) where TRequest : class =>
-        byPath.Add(path, new Endpoint(access, false, (call, body) => run(call, Body<TRequest>(body))));
+    public void Read<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player)
+        where TRequest : class => byPath.Add(path, new Endpoint(access, false, (call, body) => run(call, Body<TRequest>(body))));
 
     /// <summary>A call after which the player is saved.</summary>
     public void Change(string path, Func<Call, object> run, Access access = Access.Player) =>
         byPath.Add(path, new Endpoint(access, true, (call, _) => run(call)));
 
-    public void Change<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player) where TRequest : class =>
-        byPath.Add(path, new Endpoint(access, true, (call, body) => run(call, Body<TRequest>(body))));
+    public void Change<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player)
+        where TRequest : class => byPath.Add(path, new Endpoint(access, true, (call, body) => run(call, Body<TRequest>(body))));
 
     /// <summary>The same, where the client reads of the reply only that the call succeeded.</summary>
-    public void Do(string path, Action<Call> run, Access access = Access.Player) => Change(path, call =>
-    {
-        run(call);
-        return nothing;
-    }, access);
+    public void Do(string path, Action<Call> run, Access access = Access.Player) =>
+        Change(
+            path,
+            call =>
+            {
+                run(call);
+                return nothing;
+            },
+            access
+        );
 
-    public void Do<TRequest>(string path, Action<Call, TRequest> run, Access access = Access.Player) where TRequest : class =>
-        Change<TRequest>(path, (call, request) =>
-        {
-            run(call, request);
-            return nothing;
-        }, access);
+    public void Do<TRequest>(string path, Action<Call, TRequest> run, Access access = Access.Player)
+        where TRequest : class =>
+        Change<TRequest>(
+            path,
+            (call, request) =>
+            {
+                run(call, request);
+                return nothing;
+            },
+            access
+        );
 
-    static TRequest Body<TRequest>(ReadOnlyMemory<byte> body) where TRequest : class
+    static TRequest Body<TRequest>(ReadOnlyMemory<byte> body)
+        where TRequest : class
     {
         var info = RequestBodies.Info<TRequest>();
         TRequest? request;
@@ -79,8 +92,10 @@ sealed class Endpoints
         foreach (var member in info.Properties)
         {
             object? value = member.Get?.Invoke(request);
-            if (value == null && !member.IsSetNullable && !member.PropertyType.IsValueType) return false;
-            if (value is IList list && list.Contains(null)) return false;
+            if (value == null && !member.IsSetNullable && !member.PropertyType.IsValueType)
+                return false;
+            if (value is IList list && list.Contains(null))
+                return false;
         }
         return true;
     }

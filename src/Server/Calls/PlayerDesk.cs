@@ -12,45 +12,55 @@ namespace Orvane.Server.Calls;
 /// the reply in one transaction.
 /// </summary>
 sealed class PlayerDesk(
-    Database database, AccountStore accounts, PlayerStore players, ServerClock clock, ServerSwitches switches, Func<World> world)
+    Database database,
+    AccountStore accounts,
+    PlayerStore players,
+    ServerClock clock,
+    ServerSwitches switches,
+    Func<World> world
+)
 {
     const int REPLY_SECONDS = 24 * 60 * 60;
 
     public Task<Reply> Run(Endpoint endpoint, long account, IHeaderDictionary headers, ReadOnlyMemory<byte> body) => At(account, seat =>
-    {
-        string request = account == 0 ? "" : headers["X-Orvane-Request-Id"].ToString();
-        if (request != "" && Stored(account, request) is { } stored) return stored;
-
-        var call = Begin(seat, headers);
-        var reply = Answer(endpoint, call, body, out bool isFinal);
-        bool isDone = reply.Status == StatusCodes.Status200OK, isChanged = isDone && endpoint.Changes;
-        if (isChanged || isFinal && request != "")
         {
-            Save(seat, isChanged ? call : null, () =>
+            string request = account == 0 ? "" : headers["X-Orvane-Request-Id"].ToString();
+            if (request != "" && Stored(account, request) is { } stored)
+                return stored;
+
+            var call = Begin(seat, headers);
+            var reply = Answer(endpoint, call, body, out bool isFinal);
+            bool isDone = reply.Status == StatusCodes.Status200OK,
+                isChanged = isDone && endpoint.Changes;
+            if (isChanged || isFinal && request != "")
             {
-                if (request != "") Keep(account, request, reply);
-            });
-        }
-        if (isDone) seat.Player = call.PlayerOrNone;
-        return reply;
-    });
+                Save(seat, isChanged ? call : null, () =>
+                {
+                    if (request != "")
+                        Keep(account, request, reply);
+                });
+            }
+            if (isDone)
+                seat.Player = call.PlayerOrNone;
+            return reply;
+        });
 
     /// <summary>Changes a player without a call, as tests do.</summary>
     public Task Act(long account, Action<Call> act) => At(account, seat =>
-    {
-        var call = Begin(seat, new HeaderDictionary());
-        act(call);
-        Save(seat, call, () => { });
-        seat.Player = call.PlayerOrNone;
-        return true;
-    });
+        {
+            var call = Begin(seat, new HeaderDictionary());
+            act(call);
+            Save(seat, call, () => { });
+            seat.Player = call.PlayerOrNone;
+            return true;
+        });
 
     /// <summary>The account stays, its player goes.</summary>
     public Task Forget(long account) => At(account, seat =>
-    {
-        players.Delete(seat);
-        return true;
-    });
+        {
+            players.Delete(seat);
+            return true;
+        });
 
     async Task<T> At<T>(long account, Func<Seat, T> work)
     {
@@ -71,7 +81,12 @@ sealed class PlayerDesk(
     {
         var call = new Call
         {
-            World = world(), Accounts = accounts, Headers = headers, Account = seat.Account, Now = clock.Now, Random = switches.NextRandom(),
+            World = world(),
+            Accounts = accounts,
+            Headers = headers,
+            Account = seat.Account,
+            Now = clock.Now,
+            Random = switches.NextRandom(),
         };
         if (seat.Account != 0 && players.Load(seat) is { } player)
         {
@@ -106,24 +121,37 @@ sealed class PlayerDesk(
         Dictionary<string, byte[]> written = [];
         database.Transaction(() =>
         {
-            if (changed?.PlayerOrNone is { } player) written = players.Write(seat, player);
-            foreach (var write in changed?.Writes ?? []) write();
+            if (changed?.PlayerOrNone is { } player)
+                written = players.Write(seat, player);
+            foreach (var write in changed?.Writes ?? [])
+                write();
             also();
         });
-        foreach (var (part, bytes) in written) seat.Stored[part] = bytes;
+        foreach (var (part, bytes) in written)
+            seat.Stored[part] = bytes;
     }
 
     Reply? Stored(long account, string request)
     {
-        var rows = database.Rows("SELECT status, body FROM replies WHERE account = $1 AND request = $2",
-            row => new Reply(row.GetInt32(0), (byte[])row[1]), account, request);
+        var rows = database.Rows(
+            "SELECT status, body FROM replies WHERE account = $1 AND request = $2",
+            row => new Reply(row.GetInt32(0), (byte[])row[1]),
+            account,
+            request
+        );
         return rows.Count == 0 ? null : rows[0];
     }
 
     void Keep(long account, string request, Reply reply)
     {
         database.Run("DELETE FROM replies WHERE at < $1", ServerClock.Machine - REPLY_SECONDS);
-        database.Run("INSERT OR REPLACE INTO replies VALUES ($1, $2, $3, $4, $5)", account, request, reply.Status, reply.Body,
-            ServerClock.Machine);
+        database.Run(
+            "INSERT OR REPLACE INTO replies VALUES ($1, $2, $3, $4, $5)",
+            account,
+            request,
+            reply.Status,
+            reply.Body,
+            ServerClock.Machine
+        );
     }
 }

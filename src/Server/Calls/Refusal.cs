@@ -34,7 +34,8 @@ sealed class Refusal(Code code, string message = "") : Exception(message)
     /// <summary>Refuses unless this holds. Most screens stay silent on a refusal, so ask only for what a correct client keeps to.</summary>
     public static void Unless(bool holds, string message, Code code = Code.Refused)
     {
-        if (!holds) throw new Refusal(code, message);
+        if (!holds)
+            throw new Refusal(code, message);
     }
 }
 
@@ -42,10 +43,19 @@ sealed class Refusal(Code code, string message = "") : Exception(message)
 readonly record struct Reply(int Status, byte[] Body)
 {
     public static Reply Refused(Code code, string message = "", string redirectHost = "") =>
-        new(code == Code.Maintenance ? 503 : 400, ApiJson.Write(new Error
-        {
-            Code = (int)code, Message = message, AssetsVersion = "", MasterVersion = "", RedirectHost = redirectHost,
-        }));
+        new(
+            code == Code.Maintenance ? 503 : 400,
+            ApiJson.Write(
+                new Error
+                {
+                    Code = (int)code,
+                    Message = message,
+                    AssetsVersion = "",
+                    MasterVersion = "",
+                    RedirectHost = redirectHost,
+                }
+            )
+        );
 
     /// <summary>The client sends the same request again after these, and expects it to be done then.</summary>
     public static bool IsFinal(Code code) =>

@@ -14,7 +14,8 @@ static class Upkeep
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
 
         int today = GameDay.Of(call.Now).DayNumber;
-        if (profile.Day == today) return;
+        if (profile.Day == today)
+            return;
         profile.Day = today;
         MissionBoard.Tidy(call);
     }

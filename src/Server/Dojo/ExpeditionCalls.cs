@@ -7,14 +7,31 @@ using Orvane.Server.Quests;
 
 namespace Orvane.Server.Dojo;
 
-sealed class ExpeditionStartRequest { public int ExpeditionId; public List<int> CharacterIds = null!; }
-sealed class ExpeditionRequest { public int ExpeditionId; }
-sealed class ExpeditionReturnRequest { public int ExpeditionId, ItemType; }
+sealed class ExpeditionStartRequest
+{
+    public int ExpeditionId;
+    public List<int> CharacterIds = null!;
+}
+
+sealed class ExpeditionRequest
+{
+    public int ExpeditionId;
+}
+
+sealed class ExpeditionReturnRequest
+{
+    public int ExpeditionId,
+        ItemType;
+}
 
 /// <summary>Parties of five that are away for hours and come back with things.</summary>
 static class ExpeditionCalls
 {
-    const int PARTY = 5, RETURNS_A_DAY = 10, STYLE_EXP_PER_HOUR = 300, RETURN_TICKET = 830001;
+    const int PARTY = 5,
+        RETURNS_A_DAY = 10,
+        STYLE_EXP_PER_HOUR = 300,
+        RETURN_TICKET = 830001;
+
     // The client ends an expedition by its own clock.
     const int EARLY_SECONDS = 2;
 
@@ -22,8 +39,13 @@ static class ExpeditionCalls
     {
         endpoints.Read("/dojo/expedition/list", call => new ExpeditionList
         {
-            Expeditions = [.. call.World.Array<Model.Master.Expedition>().Where(row => IsOpen(call, row))
-                .Select(row => Running(call, row.id) ?? new Model.Api.Expedition { ExpeditionId = row.id, CharacterIds = [] })],
+            Expeditions =
+            [
+                .. call
+                    .World.Array<Model.Master.Expedition>()
+                    .Where(row => IsOpen(call, row))
+                    .Select(row => Running(call, row.id) ?? new Model.Api.Expedition { ExpeditionId = row.id, CharacterIds = [] }),
+            ],
             ExpeditionReturnState = new ExpeditionReturnState { ReturnCount = Returns(call) },
         });
         endpoints.Do<ExpeditionStartRequest>("/dojo/expedition/start", Start);
@@ -51,13 +73,21 @@ static class ExpeditionCalls
         var row = call.World.Get<Model.Master.Expedition>(request.ExpeditionId);
         Refusal.Unless(row != null && IsOpen(call, row) && Running(call, row.id) == null, "This expedition cannot start.");
         var away = call.Player.Dojo.Expeditions.SelectMany(e => e.CharacterIds);
-        Refusal.Unless(request.CharacterIds.Distinct().Count() == PARTY && request.CharacterIds.Count == PARTY
-            && request.CharacterIds.TrueForAll(id => call.Player.Character(id) != null && !away.Contains(id)),
-                "Five characters who are here have to go.");
-        call.Player.Dojo.Expeditions.Add(new Model.Api.Expedition
-        {
-            ExpeditionId = row!.id, StartAt = call.Now, EndAt = call.Now + row.required_hours * 3600, CharacterIds = request.CharacterIds,
-        });
+        Refusal.Unless(
+            request.CharacterIds.Distinct().Count() == PARTY
+                && request.CharacterIds.Count == PARTY
+                && request.CharacterIds.TrueForAll(id => call.Player.Character(id) != null && !away.Contains(id)),
+            "Five characters who are here have to go."
+        );
+        call.Player.Dojo.Expeditions.Add(
+            new Model.Api.Expedition
+            {
+                ExpeditionId = row!.id,
+                StartAt = call.Now,
+                EndAt = call.Now + row.required_hours * 3600,
+                CharacterIds = request.CharacterIds,
+            }
+        );
     }
 
     static ExpeditionResult CallBack(Call call, ExpeditionReturnRequest request)
@@ -86,13 +116,17 @@ static class ExpeditionCalls
         var row = call.World.Row<Model.Master.Expedition>(expedition.ExpeditionId);
         call.Player.Dojo.Expeditions.Remove(expedition);
         var growths = expedition.CharacterIds.ConvertAll(id => Grow(call, call.Player.Character(id)!, row));
-        var rewards = Drops.Merge(Enumerable.Range(0, row.required_hours)
-            .SelectMany(_ => row.drop_group_ids.Select(group => Drops.Draw(call, group))));
+        var rewards = Drops.Merge(
+            Enumerable.Range(0, row.required_hours).SelectMany(_ => row.drop_group_ids.Select(group => Drops.Draw(call, group)))
+        );
         var gift = Rewards.Give(call, rewards);
         call.Did(Deed.Expedition, row.id);
         return new ExpeditionResult
         {
-            CharacterGrowths = growths, Rewards = rewards, StyleRewards = gift.QuestStyles, SendToPresentBox = gift.SendToPresentBox,
+            CharacterGrowths = growths,
+            Rewards = rewards,
+            StyleRewards = gift.QuestStyles,
+            SendToPresentBox = gift.SendToPresentBox,
             QuantityOverflow = gift.QuantityOverflow,
         };
     }
@@ -100,21 +134,32 @@ static class ExpeditionCalls
     // The character's highest style tells what it grows best at.
     static ExpeditionCharacterGrowth Grow(Call call, CharacterDetail character, Model.Master.Expedition row)
     {
-        var style = call.Player.Figures.Styles.OrderByDescending(s => s.Level).Select(s => call.World.Row<Style>(s.StyleId))
+        var style = call
+            .Player.Figures.Styles.OrderByDescending(s => s.Level)
+            .Select(s => call.World.Row<Style>(s.StyleId))
             .FirstOrDefault(s => s.character_id == character.CharacterId);
         var gains = new int[9];
         for (int hour = 0; hour < row.required_hours; hour++)
         {
             int[] gain = StatGrowth.Grow(call, character, style, row.growth_difficulty);
-            for (int i = 0; i < gains.Length; i++) gains[i] += gain[i];
+            for (int i = 0; i < gains.Length; i++)
+                gains[i] += gain[i];
         }
         int before = character.TotalStyleExp;
         character.TotalStyleExp += row.required_hours * STYLE_EXP_PER_HOUR;
         return new ExpeditionCharacterGrowth
         {
-            CharacterId = character.CharacterId, Wanryoku = gains[0], Tairyoku = gains[1], Kiyousa = gains[2], Subayasa = gains[3],
+            CharacterId = character.CharacterId,
+            Wanryoku = gains[0],
+            Tairyoku = gains[1],
+            Kiyousa = gains[2],
+            Subayasa = gains[3],
             Chiryoku = gains[4],
-            Seishin = gains[5], Ai = gains[6], Miryoku = gains[7], Hp = gains[8], BeforeStyleExp = before,
+            Seishin = gains[5],
+            Ai = gains[6],
+            Miryoku = gains[7],
+            Hp = gains[8],
+            BeforeStyleExp = before,
             AfterStyleExp = character.TotalStyleExp,
         };
     }

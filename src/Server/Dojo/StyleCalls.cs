@@ -6,9 +6,23 @@ using Orvane.Server.Players;
 
 namespace Orvane.Server.Dojo;
 
-sealed class StyleLevelRequest { public int StyleId, AdditionalLevel; }
-sealed class StyleLimitRequest { public int StyleId, AdditionalCount; }
-sealed class StyleSkillRequest { public int StyleId, SkillId; }
+sealed class StyleLevelRequest
+{
+    public int StyleId,
+        AdditionalLevel;
+}
+
+sealed class StyleLimitRequest
+{
+    public int StyleId,
+        AdditionalCount;
+}
+
+sealed class StyleSkillRequest
+{
+    public int StyleId,
+        SkillId;
+}
 
 /// <summary>Raising styles: their level, their highest level, their skills.</summary>
 static class StyleCalls
@@ -34,9 +48,11 @@ static class StyleCalls
         Refusal.Unless(character.TotalStyleExp >= cost, "There is not enough experience.");
 
         var before = style.Clone();
-        int gain = call.World.StyleBonuses(master.id)
-            .Where(bonus => bonus.style_bonus_type == StyleBonusType.MasterLevelExp && bonus.reached_level > style.Level
-                && bonus.reached_level <= level)
+        int gain = call
+            .World.StyleBonuses(master.id)
+            .Where(bonus =>
+                bonus.style_bonus_type == StyleBonusType.MasterLevelExp && bonus.reached_level > style.Level && bonus.reached_level <= level
+            )
             .Sum(bonus => bonus.style_bonus_value);
         character.TotalStyleExp -= cost;
         (style.Level, style.LevelExp) = (level, ExpAt(call, level, master.rarity));
@@ -47,7 +63,10 @@ static class StyleCalls
         mastery = Math.Min(mastery + gain, call.World.Array<MasterLevelExpTable>()[^1].exp);
         return new StyleEnhanceResult
         {
-            Before = before, After = style, BeforeMasterLevelExp = masteryBefore, AfterMasterLevelExp = mastery,
+            Before = before,
+            After = style,
+            BeforeMasterLevelExp = masteryBefore,
+            AfterMasterLevelExp = mastery,
         };
     }
 
@@ -56,8 +75,10 @@ static class StyleCalls
     static void BreakLimit(Call call, StyleLimitRequest request)
     {
         var (style, master) = Find(call, request.StyleId);
-        Refusal.Unless(request.AdditionalCount >= 1 && style.MaxLevel + request.AdditionalCount <= DojoFormula.FINAL_MAX_LEVEL,
-            "The limit cannot rise so far.");
+        Refusal.Unless(
+            request.AdditionalCount >= 1 && style.MaxLevel + request.AdditionalCount <= DojoFormula.FINAL_MAX_LEVEL,
+            "The limit cannot rise so far."
+        );
         int first = style.MaxLevel - DojoFormula.INITIAL_MAX_LEVEL + 1;
         var costs = Enumerable.Range(first, request.AdditionalCount).Select(call.World.Row<LimitBreakCost>).ToList();
         int pieces = costs.Sum(cost => cost.style_piece);
@@ -73,8 +94,10 @@ static class StyleCalls
     static void Awaken(Call call, StyleSkillRequest request)
     {
         var (style, master) = Find(call, request.StyleId);
-        Refusal.Unless(style.SkillStatuses.Exists(s => s.SkillId == request.SkillId && s.Mastered),
-            "The style has not mastered the skill.");
+        Refusal.Unless(
+            style.SkillStatuses.Exists(s => s.SkillId == request.SkillId && s.Mastered),
+            "The style has not mastered the skill."
+        );
         var character = call.Player.Character(master.character_id)!;
         var skill = character.Skills.Find(s => s.SkillId == request.SkillId)!;
         var row = call.World.Row<Skill>(request.SkillId);

@@ -8,13 +8,21 @@ using Orvane.Server.Shops;
 
 namespace Orvane.Server.Dojo;
 
-sealed class TrainingAssignRequest { public List<TrainingAssign> Trainings = null!; }
-sealed class TrainingSupplyRequest { public List<SupplyEnergyRequest> SupplyItems = null!; }
+sealed class TrainingAssignRequest
+{
+    public List<TrainingAssign> Trainings = null!;
+}
+
+sealed class TrainingSupplyRequest
+{
+    public List<SupplyEnergyRequest> SupplyItems = null!;
+}
 
 /// <summary>Styles that train for pieces of themselves while there is energy.</summary>
 static class TrainingCalls
 {
-    const int PLACES = 5, PLACE_JEWELS = 500;
+    const int PLACES = 5,
+        PLACE_JEWELS = 500;
 
     public static void Add(Endpoints endpoints)
     {
@@ -37,21 +45,27 @@ static class TrainingCalls
     static void Settle(Call call)
     {
         var dojo = call.Player.Dojo;
-        if (dojo.LastTrainingAt == 0) dojo.LastTrainingAt = call.Now;
+        if (dojo.LastTrainingAt == 0)
+            dojo.LastTrainingAt = call.Now;
         int passed = Math.Max(0, call.Now - dojo.LastTrainingAt) / TrainingFormula.STEP_SECONDS;
         dojo.LastTrainingAt += passed * TrainingFormula.STEP_SECONDS;
-        if (dojo.Trainings.Count == 0) return;
+        if (dojo.Trainings.Count == 0)
+            return;
 
-        int drain = TrainingFormula.Drain(dojo.Trainings.Count), steps = Math.Min(passed, dojo.Energy / drain);
+        int drain = TrainingFormula.Drain(dojo.Trainings.Count),
+            steps = Math.Min(passed, dojo.Energy / drain);
         dojo.Energy -= steps * drain;
         dojo.ConsumedEnergy += steps * drain;
         dojo.TrainedSeconds += steps * TrainingFormula.STEP_SECONDS;
         foreach (var training in dojo.Trainings)
         {
             training.RemainingSeconds -= steps * TrainingFormula.STEP_SECONDS;
-            int period = PieceSeconds(call, training.StyleId), pieces = 0;
-            for (; training.RemainingSeconds <= 0; training.RemainingSeconds += period) pieces++;
-            if (pieces > 0) Gain(call, training.StyleId, pieces);
+            int period = PieceSeconds(call, training.StyleId),
+                pieces = 0;
+            for (; training.RemainingSeconds <= 0; training.RemainingSeconds += period)
+                pieces++;
+            if (pieces > 0)
+                Gain(call, training.StyleId, pieces);
         }
     }
 
@@ -59,7 +73,8 @@ static class TrainingCalls
     {
         var pieces = call.Player.Dojo.Pieces;
         var piece = pieces.Find(p => p.StyleId == styleId);
-        if (piece == null) pieces.Add(piece = new Model.Api.StylePiece { StyleId = styleId });
+        if (piece == null)
+            pieces.Add(piece = new Model.Api.StylePiece { StyleId = styleId });
         piece.Quantity += quantity;
         Rewards.Give(call, new Reward(RewardType.StylePiece, styleId, quantity));
     }
@@ -72,19 +87,25 @@ static class TrainingCalls
         var dojo = call.Player.Dojo;
         var result = new TrainingResult
         {
-            TrainingTime = dojo.TrainedSeconds, ConsumedEnergy = dojo.ConsumedEnergy, Trainings = dojo.Trainings,
+            TrainingTime = dojo.TrainedSeconds,
+            ConsumedEnergy = dojo.ConsumedEnergy,
+            Trainings = dojo.Trainings,
             TrainingState = State(dojo),
             AcquiredStylePieces = dojo.Pieces,
         };
-        if (dojo.Pieces.Count > 0) call.Did(Deed.Training);
+        if (dojo.Pieces.Count > 0)
+            call.Did(Deed.Training);
         (dojo.TrainedSeconds, dojo.ConsumedEnergy, dojo.Pieces) = (0, 0, []);
         return result;
     }
 
-    static TrainingState State(DojoLog dojo) => new()
-    {
-        MokujinCount = dojo.Places, CurrentEnergy = dojo.Energy, LastTrainingAt = dojo.LastTrainingAt,
-    };
+    static TrainingState State(DojoLog dojo) =>
+        new()
+        {
+            MokujinCount = dojo.Places,
+            CurrentEnergy = dojo.Energy,
+            LastTrainingAt = dojo.LastTrainingAt,
+        };
 
     // Takes the place of all trainings; a style that stays goes on where it was.
     static void Assign(Call call, TrainingAssignRequest request)
@@ -92,14 +113,19 @@ static class TrainingCalls
         Settle(call);
         var dojo = call.Player.Dojo;
         var wanted = request.Trainings;
-        Refusal.Unless(wanted.TrueForAll(t => t.Position >= 1 && t.Position <= dojo.Places && call.Player.Style(t.StyleId) != null),
-            "This cannot train there.");
-        Refusal.Unless(wanted.Select(t => t.Position).Distinct().Count() == wanted.Count
-            && wanted.Select(t => call.World.Row<Style>(t.StyleId).character_id).Distinct().Count() == wanted.Count,
-                "Each character trains in one place.");
+        Refusal.Unless(
+            wanted.TrueForAll(t => t.Position >= 1 && t.Position <= dojo.Places && call.Player.Style(t.StyleId) != null),
+            "This cannot train there."
+        );
+        Refusal.Unless(
+            wanted.Select(t => t.Position).Distinct().Count() == wanted.Count
+                && wanted.Select(t => call.World.Row<Style>(t.StyleId).character_id).Distinct().Count() == wanted.Count,
+            "Each character trains in one place."
+        );
         dojo.Trainings = wanted.ConvertAll(t => new Training
         {
-            StyleId = t.StyleId, Position = t.Position,
+            StyleId = t.StyleId,
+            Position = t.Position,
             RemainingSeconds = dojo.Trainings.Find(old => old.StyleId == t.StyleId)?.RemainingSeconds ?? PieceSeconds(call, t.StyleId),
         });
     }

@@ -11,12 +11,17 @@ static class GachaBoard
     // The page of the tutorial belongs to the client.
     const int TUTORIAL = 990001;
 
-    public static IEnumerable<GachaPlan> Running(Call call) => call.World.Data.Gachas
-        .Where(plan => plan.Gacha.GachaId != TUTORIAL && plan.Gacha.StartAt <= call.Now && call.Now < plan.Gacha.EndAt);
+    public static IEnumerable<GachaPlan> Running(Call call) =>
+        call.World.Data.Gachas.Where(plan =>
+            plan.Gacha.GachaId != TUTORIAL && plan.Gacha.StartAt <= call.Now && call.Now < plan.Gacha.EndAt
+        );
 
     public static List<AugmentedGacha> List(Call call) =>
-        [.. Running(call).Select(plan => Describe(call, plan))
-            .Where(gacha => gacha.GachaButtons.Count > 0 || gacha.GachaStepUpButton != null)];
+        [
+            .. Running(call)
+                .Select(plan => Describe(call, plan))
+                .Where(gacha => gacha.GachaButtons.Count > 0 || gacha.GachaStepUpButton != null),
+        ];
 
     public static GachaStep NextStep(Call call, GachaPlan plan) =>
         plan.Steps.Find(step => step.Button.StepNumber == call.Player.Gachas.Steps.GetValueOrDefault(plan.Gacha.GachaId)) ?? plan.Steps[0];
@@ -31,50 +36,78 @@ static class GachaBoard
     public static int? LeftSeconds(Call call, GachaButton button) =>
         button.StartDashHours * 3600 - (call.Now - call.Player.Profile.CreatedAt);
 
-    public static GachaDeckList Decks(Call call, GachaPlan plan) => plan.Steps.Count > 0
-        ? new GachaDeckList
-        {
-            StepUp = plan.Steps.ConvertAll(step => new GachaDeckStep
+    public static GachaDeckList Decks(Call call, GachaPlan plan) =>
+        plan.Steps.Count > 0
+            ? new GachaDeckList
             {
-                StepNumber = step.Button.StepNumber, NotKakutei = Deck(call, step.Deck.Plain), Kakutei = Deck(call, step.Deck.Confirmed),
-            }),
-        }
-        : new GachaDeckList
-        {
-            NotStepUp = new GachaDeck { NotKakutei = Deck(call, plan.Deck.Plain), Kakutei = Deck(call, plan.Deck.Confirmed) },
-        };
+                StepUp = plan.Steps.ConvertAll(step => new GachaDeckStep
+                {
+                    StepNumber = step.Button.StepNumber,
+                    NotKakutei = Deck(call, step.Deck.Plain),
+                    Kakutei = Deck(call, step.Deck.Confirmed),
+                }),
+            }
+            : new GachaDeckList
+            {
+                NotStepUp = new GachaDeck { NotKakutei = Deck(call, plan.Deck.Plain), Kakutei = Deck(call, plan.Deck.Confirmed) },
+            };
 
     /// <summary>A chance out of 100,000 as players read it.</summary>
     public static string Percent(int chance) => (chance / 1000m).ToString("0.000") + "%";
 
-    static AugmentedGacha Describe(Call call, GachaPlan plan) => new()
-    {
-        Gacha = plan.Gacha,
-        GachaButtons = [.. plan.Buttons.Where(button => LeftSeconds(call, button) is not <= 0).Select(button => new AugmentedGachaButton
+    static AugmentedGacha Describe(Call call, GachaPlan plan) =>
+        new()
         {
-            GachaButton = button,
-            PlayerGachaDailyReset = button.IsDaily ? new PlayerGachaDailyReset { AlreadyDrawn = WasDrawnToday(call, button) } : null,
-            PlayerGachaLimitCount = button.LimitCount != null ? new PlayerGachaLimitCount { DrawnCount = Drawn(call, button) } : null,
-            PlayerGachaStartDash = LeftSeconds(call, button) is { } left ? new PlayerGachaStartDash { LeftSeconds = left } : null,
-        })],
-        GachaStepUpButton = plan.Steps.Count > 0 ? NextStep(call, plan).Button : null,
-    };
+            Gacha = plan.Gacha,
+            GachaButtons =
+            [
+                .. plan
+                    .Buttons.Where(button => LeftSeconds(call, button) is not <= 0)
+                    .Select(button => new AugmentedGachaButton
+                    {
+                        GachaButton = button,
+                        PlayerGachaDailyReset = button.IsDaily
+                            ? new PlayerGachaDailyReset { AlreadyDrawn = WasDrawnToday(call, button) }
+                            : null,
+                        PlayerGachaLimitCount =
+                            button.LimitCount != null ? new PlayerGachaLimitCount { DrawnCount = Drawn(call, button) } : null,
+                        PlayerGachaStartDash = LeftSeconds(call, button) is { } left
+                            ? new PlayerGachaStartDash { LeftSeconds = left }
+                            : null,
+                    }),
+            ],
+            GachaStepUpButton = plan.Steps.Count > 0 ? NextStep(call, plan).Button : null,
+        };
 
     static GachaDeckInfo? Deck(Call call, List<GachaCard> cards)
     {
-        if (cards.Count == 0) return null;
+        if (cards.Count == 0)
+            return null;
         var byRarity = cards.ToLookup(card => call.World.Row<Style>(card.StyleId).rarity);
         string Rate(Rarity rarity) => Percent(byRarity[rarity].Sum(card => card.Chance));
         var sorted = cards.OrderByDescending(card => call.World.Row<Style>(card.StyleId).rarity).ThenByDescending(card => card.IsPickup);
         return new GachaDeckInfo
         {
-            RarityRates = new GachaRarityRates { SS = Rate(Rarity.Ss), S = Rate(Rarity.S), A = Rate(Rarity.A) },
-            Cards = [.. sorted.Select((card, place) => new GachaDeckCard
+            RarityRates = new GachaRarityRates
             {
-                StyleId = card.StyleId, Rarity = (int)call.World.Row<Style>(card.StyleId).rarity, IsPickup = card.IsPickup,
-                Rate = Percent(card.Chance),
-                DisplayPriority = place + 1,
-            })],
+                SS = Rate(Rarity.Ss),
+                S = Rate(Rarity.S),
+                A = Rate(Rarity.A),
+            },
+            Cards =
+            [
+                .. sorted.Select(
+                    (card, place) =>
+                        new GachaDeckCard
+                        {
+                            StyleId = card.StyleId,
+                            Rarity = (int)call.World.Row<Style>(card.StyleId).rarity,
+                            IsPickup = card.IsPickup,
+                            Rate = Percent(card.Chance),
+                            DisplayPriority = place + 1,
+                        }
+                ),
+            ],
         };
     }
 }

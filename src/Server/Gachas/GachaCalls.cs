@@ -7,7 +7,11 @@ using Orvane.Server.Switches;
 
 namespace Orvane.Server.Gachas;
 
-sealed class DeckRequest { public int GachaId, GachaVersion; }
+sealed class DeckRequest
+{
+    public int GachaId,
+        GachaVersion;
+}
 
 /// <summary>Drawing styles.</summary>
 static class GachaCalls
@@ -15,8 +19,9 @@ static class GachaCalls
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         endpoints.Read("/gacha/list", call => new GachaList { Gachas = GachaBoard.List(call) });
-        endpoints.Read<DeckRequest>("/gacha/deck/list",
-            (call, request) => GachaBoard.Decks(call, Plan(call, request.GachaId, request.GachaVersion)));
+        endpoints.Read<DeckRequest>("/gacha/deck/list", (call, request) =>
+            GachaBoard.Decks(call, Plan(call, request.GachaId, request.GachaVersion))
+        );
         endpoints.Change<DrawGachaButtonRequest>("/gacha/button/draw", (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
@@ -38,7 +43,9 @@ static class GachaCalls
 
     static GachaButtonResultList Press(Call call, DrawGachaButtonRequest request)
     {
-        var button = GachaBoard.Running(call).SelectMany(plan => plan.Buttons)
+        var button = GachaBoard
+            .Running(call)
+            .SelectMany(plan => plan.Buttons)
             .FirstOrDefault(button => button.GachaButtonId == request.GachaButtonId);
         Refusal.Unless(button != null, "There is no such button.");
         var plan = Plan(call, button!.GachaId, request.GachaVersion);
@@ -55,7 +62,8 @@ static class GachaCalls
     // After its last step a gacha stays there.
     static GachaButtonResultList Step(Call call, DrawGachaStepUpButtonRequest request)
     {
-        var plan = GachaBoard.Running(call)
+        var plan = GachaBoard
+            .Running(call)
             .FirstOrDefault(plan => plan.Steps.Exists(step => step.Button.GachaStepUpButtonId == request.GachaStepUpButtonId));
         Refusal.Unless(plan != null, "There is no such button.");
         Plan(call, plan!.Gacha.GachaId, request.GachaVersion);
@@ -69,20 +77,26 @@ static class GachaCalls
 
     static void Pay(Call call, int? currency, int? ticketId, int quantity)
     {
-        if (currency != null) Wallet.Pay(call, (Currency)currency, quantity);
-        else Wallet.Pay(call, RewardType.GachaTicket, ticketId ?? 0, quantity);
+        if (currency != null)
+            Wallet.Pay(call, (Currency)currency, quantity);
+        else
+            Wallet.Pay(call, RewardType.GachaTicket, ticketId ?? 0, quantity);
     }
 
     static GachaButtonResultList Draw(Call call, GachaPlan plan, GachaCards deck, int count, bool isLastConfirmed)
     {
-        var drawn = Enumerable.Range(1, count).Select(i => Draw(call, isLastConfirmed && i == count ? deck.Confirmed : deck.Plain))
+        var drawn = Enumerable
+            .Range(1, count)
+            .Select(i => Draw(call, isLastConfirmed && i == count ? deck.Confirmed : deck.Plain))
             .ToList();
         var styles = Rewards.Give(call, drawn.Select(id => new Reward(RewardType.Style, id)));
         var bonus = Rewards.Give(call, plan.BonusItems);
         call.Did(Deed.Draw, plan.Gacha.GachaId, count);
         return new GachaButtonResultList
         {
-            Styles = styles.Styles, Items = plan.BonusItems, QuantityOverflow = styles.QuantityOverflow || bonus.QuantityOverflow,
+            Styles = styles.Styles,
+            Items = plan.BonusItems,
+            QuantityOverflow = styles.QuantityOverflow || bonus.QuantityOverflow,
         };
     }
 
@@ -90,7 +104,8 @@ static class GachaCalls
     {
         int lot = call.Random.Next(cards.Sum(card => card.Chance));
         foreach (var card in cards)
-            if ((lot -= card.Chance) < 0) return card.StyleId;
+            if ((lot -= card.Chance) < 0)
+                return card.StyleId;
         throw new InvalidDataException("The deck is empty.");
     }
 }

@@ -4,11 +4,13 @@ namespace Orvane.Server.Gachas;
 sealed class GachaLog
 {
     public Dictionary<int, Uses> ByButton = [];
+
     /// <summary>The step that comes next, by gacha.</summary>
     public Dictionary<int, int> Steps = [];
 
     public sealed class Uses
     {
-        public int Count, LastAt;
+        public int Count,
+            LastAt;
     }
 }

@@ -8,7 +8,8 @@ namespace Orvane.Server.Home;
 /// <summary>How far the player has come in each login bonus.</summary>
 sealed class LoginLog
 {
-    public int LastDay, Visits;
+    public int LastDay,
+        Visits;
     public Dictionary<int, int> Days = [];
 }
 
@@ -22,13 +23,21 @@ static class LoginBonuses
     {
         var log = call.Player.Logins;
         int today = GameDay.Of(call.Now).DayNumber;
-        if (log.LastDay == today) return [];
-        if (log.LastDay != 0 && today - log.LastDay >= ABSENCE) Start(call, LoginBonusType.Comeback);
+        if (log.LastDay == today)
+            return [];
+        if (log.LastDay != 0 && today - log.LastDay >= ABSENCE)
+            Start(call, LoginBonusType.Comeback);
         (log.LastDay, log.Visits) = (today, log.Visits + 1);
 
-        return [.. call.World.Array<Model.Master.LoginBonus>().Where(bonus => IsRunning(call, bonus))
-            .OrderByDescending(bonus => bonus.display_priority)
-            .Select(bonus => Advance(call, bonus)).OfType<Model.Api.LoginBonus>()];
+        return
+        [
+            .. call
+                .World.Array<Model.Master.LoginBonus>()
+                .Where(bonus => IsRunning(call, bonus))
+                .OrderByDescending(bonus => bonus.display_priority)
+                .Select(bonus => Advance(call, bonus))
+                .OfType<Model.Api.LoginBonus>(),
+        ];
     }
 
     /// <summary>Starts a bonus that a purchase or a return brings.</summary>
@@ -37,12 +46,14 @@ static class LoginBonuses
     static void Start(Call call, LoginBonusType type)
     {
         foreach (var bonus in call.World.Array<Model.Master.LoginBonus>())
-            if (bonus.login_bonus_type == type) Start(call, bonus.id);
+            if (bonus.login_bonus_type == type)
+                Start(call, bonus.id);
     }
 
     static bool IsRunning(Call call, Model.Master.LoginBonus bonus)
     {
-        if (bonus.login_bonus_type is LoginBonusType.Comeback or LoginBonusType.Premium) return call.Player.Logins.Days.ContainsKey(bonus.id);
+        if (bonus.login_bonus_type is LoginBonusType.Comeback or LoginBonusType.Premium)
+            return call.Player.Logins.Days.ContainsKey(bonus.id);
         return call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonus.id) is not { } period
             || period.StartAt <= call.Now && call.Now < period.EndAt;
     }
@@ -53,12 +64,19 @@ static class LoginBonuses
         var days = call.World.Array<LoginBonusDay>().Where(day => day.login_bonus_id == bonus.id).ToList();
         bool isTotal = bonus.login_bonus_type == LoginBonusType.Total;
         int reached = isTotal ? log.Visits : log.Days.GetValueOrDefault(bonus.id) + 1;
-        if (bonus.login_bonus_type == LoginBonusType.Regular && reached > days.Max(day => day.day)) reached = 1;
+        if (bonus.login_bonus_type == LoginBonusType.Regular && reached > days.Max(day => day.day))
+            reached = 1;
         log.Days[bonus.id] = reached;
 
         var today = days.Find(day => day.day == reached);
-        if (today == null) return null;
+        if (today == null)
+            return null;
         Rewards.Give(call, today.rewards.Select(r => new Reward(r.type, r.id, r.quantity)));
-        return new Model.Api.LoginBonus { LoginBonusId = bonus.id, DaysCount = reached, TotalDaysCount = isTotal ? log.Visits : null };
+        return new Model.Api.LoginBonus
+        {
+            LoginBonusId = bonus.id,
+            DaysCount = reached,
+            TotalDaysCount = isTotal ? log.Visits : null,
+        };
     }
 }

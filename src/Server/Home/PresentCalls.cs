@@ -7,19 +7,20 @@ namespace Orvane.Server.Home;
 /// <summary>Looking at presents and opening them.</summary>
 static class PresentCalls
 {
-    const int LISTED_WAITING = 200, LISTED_OPENED = 100;
+    const int LISTED_WAITING = 200,
+        LISTED_OPENED = 100;
 
     public static void Add(Endpoints endpoints)
     {
         endpoints.Read<PresentFilterRequest>("/present_box/list", (call, request) => new PresentBoxList
-        {
-            PresentBoxes = request.Filter switch
             {
-                "unopened" => [.. Presents.Waiting(call).Take(LISTED_WAITING)],
-                "opened" => [.. Presents.Opened(call).Take(LISTED_OPENED)],
-                _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
-            },
-        });
+                PresentBoxes = request.Filter switch
+                {
+                    "unopened" => [.. Presents.Waiting(call).Take(LISTED_WAITING)],
+                    "opened" => [.. Presents.Opened(call).Take(LISTED_OPENED)],
+                    _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
+                },
+            });
         endpoints.Change<PresentOpenRequest>("/present_box/open", Open);
     }
 
@@ -30,7 +31,13 @@ static class PresentCalls
         var boxes = Presents.Waiting(call).FindAll(box => wanted.Contains(box.Id));
         Refusal.Unless(wanted.Count > 0 && boxes.Count == wanted.Count, "A present has run out.");
 
-        var result = new PresentBoxOpenResult { OpenedIds = [], FailedIds = [], Rewards = [], StyleRewards = [] };
+        var result = new PresentBoxOpenResult
+        {
+            OpenedIds = [],
+            FailedIds = [],
+            Rewards = [],
+            StyleRewards = [],
+        };
         foreach (var box in boxes)
         {
             var reward = new Reward(box.RewardType, box.RewardId, box.Quantity);

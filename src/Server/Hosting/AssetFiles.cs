@@ -31,7 +31,8 @@ sealed class AssetFiles(string folder)
         string found = root;
         foreach (string name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
         {
-            if (!Names(found).TryGetValue(name, out string? next)) return null;
+            if (!Names(found).TryGetValue(name, out string? next))
+                return null;
             found = next;
         }
         return File.Exists(found) ? found : null;
@@ -39,11 +40,13 @@ sealed class AssetFiles(string folder)
 
     Dictionary<string, string> Names(string directory)
     {
-        if (folders.TryGetValue(directory, out var known)) return known;
+        if (folders.TryGetValue(directory, out var known))
+            return known;
         var names = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
         if (Directory.Exists(directory))
         {
-            foreach (string entry in Directory.EnumerateFileSystemEntries(directory)) names.TryAdd(Path.GetFileName(entry), entry);
+            foreach (string entry in Directory.EnumerateFileSystemEntries(directory))
+                names.TryAdd(Path.GetFileName(entry), entry);
         }
         return folders[directory] = names;
     }

@@ -25,15 +25,20 @@ sealed class CertificateChain
 
     public static CertificateChain LoadOrMake(string folder)
     {
-        string server = Path.Combine(folder, "server.pfx"), authority = Path.Combine(folder, "authority.cer");
-        if (!File.Exists(server) || !File.Exists(authority)) Make(server, authority);
-        return new CertificateChain(X509CertificateLoader.LoadPkcs12FromFile(server, null),
-            X509CertificateLoader.LoadCertificateFromFile(authority));
+        string server = Path.Combine(folder, "server.pfx"),
+            authority = Path.Combine(folder, "authority.cer");
+        if (!File.Exists(server) || !File.Exists(authority))
+            Make(server, authority);
+        return new CertificateChain(
+            X509CertificateLoader.LoadPkcs12FromFile(server, null),
+            X509CertificateLoader.LoadCertificateFromFile(authority)
+        );
     }
 
     static void Make(string serverPath, string authorityPath)
     {
-        DateTimeOffset from = DateTimeOffset.UtcNow.AddDays(-2), to = from.AddYears(20);
+        DateTimeOffset from = DateTimeOffset.UtcNow.AddDays(-2),
+            to = from.AddYears(20);
 
         using var authorityKey = RSA.Create(2048);
         var authorityRequest = Request("CN=Orvane local authority", authorityKey);
@@ -57,6 +62,5 @@ sealed class CertificateChain
         OwnFile.Write(serverPath, server.Export(X509ContentType.Pfx));
     }
 
-    static CertificateRequest Request(string name, RSA key) =>
-        new(name, key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+    static CertificateRequest Request(string name, RSA key) => new(name, key, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
 }

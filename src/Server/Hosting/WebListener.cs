@@ -20,14 +20,20 @@ sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
 
     public async Task Start(int[]? ports = null)
     {
-        if (web != null) return;
-        if (ports != null) Ports = ports;
+        if (web != null)
+            return;
+        if (ports != null)
+            Ports = ports;
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
-        builder.WebHost.UseKestrelCore().UseKestrelHttpsConfiguration().ConfigureKestrel(kestrel =>
-        {
-            kestrel.AddServerHeader = false;
-            foreach (int port in Ports) kestrel.Listen(IPAddress.Loopback, port, Secure);
-        });
+        builder
+            .WebHost.UseKestrelCore()
+            .UseKestrelHttpsConfiguration()
+            .ConfigureKestrel(kestrel =>
+            {
+                kestrel.AddServerHeader = false;
+                foreach (int port in Ports)
+                    kestrel.Listen(IPAddress.Loopback, port, Secure);
+            });
         builder.Services.AddSingleton<IHostLifetime, GuestLifetime>();
         var started = builder.Build();
         started.Run(answer);
@@ -47,7 +53,8 @@ sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
 
     public async Task Stop()
     {
-        if (web == null) return;
+        if (web == null)
+            return;
         // Waiting for open connections would hold up a stop that a test has asked for.
         using var now = new CancellationTokenSource(TimeSpan.FromMilliseconds(100));
         await web.StopAsync(now.Token);

@@ -9,6 +9,7 @@ namespace Orvane.Server.Missions;
 static class MissionBoard
 {
     const string EVER = "ever";
+
     // Records of missions have ids of their own.
     const int FIRST_RECORD = 1_000_000;
 
@@ -17,13 +18,24 @@ static class MissionBoard
     {
         public bool IsReceivable => Count >= Goal.Count && !Received;
 
-        public Model.Api.Mission Record => new()
-        {
-            Id = FIRST_RECORD + Row.id, MissionId = Row.id, IsCleared = Count >= Goal.Count, GaveRewards = Received,
-            Count = Math.Min(Count, Goal.Count), MaxCount = Goal.Count,
-        };
+        public Model.Api.Mission Record =>
+            new()
+            {
+                Id = FIRST_RECORD + Row.id,
+                MissionId = Row.id,
+                IsCleared = Count >= Goal.Count,
+                GaveRewards = Received,
+                Count = Math.Min(Count, Goal.Count),
+                MaxCount = Goal.Count,
+            };
 
-        public Reward Reward => new() { Type = (int)Row.reward_type, Id = Row.reward_id, Quantity = Row.reward_quantity };
+        public Reward Reward =>
+            new()
+            {
+                Type = (int)Row.reward_type,
+                Id = Row.reward_id,
+                Quantity = Row.reward_quantity,
+            };
     }
 
     /// <summary>Counts something that the player has done.</summary>
@@ -32,23 +44,30 @@ static class MissionBoard
 
     public static void Tidy(Call call) => call.Player.Missions.Keep([.. Stretches(call)]);
 
-    public static MissionList List(Call call) => new()
-    {
-        DailyMissions = Records(call, call.World.Array<DailyMission>(), Day(call)),
-        WeeklyMissions = Records(call, call.World.Array<WeeklyMission>(), Week(call)),
-        TotalMissions = Records(call, call.World.Array<TotalMission>(), EVER),
-        EventMissionTabs = [.. RunningTabs(call).Select(tab => new Model.Api.EventMissionTab
+    public static MissionList List(Call call) =>
+        new()
         {
-            EventMissionTabId = tab.id, Missions = Records(call, OfTab(call, tab), TabStretch(call, tab)),
-        })],
-    };
+            DailyMissions = Records(call, call.World.Array<DailyMission>(), Day(call)),
+            WeeklyMissions = Records(call, call.World.Array<WeeklyMission>(), Week(call)),
+            TotalMissions = Records(call, call.World.Array<TotalMission>(), EVER),
+            EventMissionTabs =
+            [
+                .. RunningTabs(call)
+                    .Select(tab => new Model.Api.EventMissionTab
+                    {
+                        EventMissionTabId = tab.id,
+                        Missions = Records(call, OfTab(call, tab), TabStretch(call, tab)),
+                    }),
+            ],
+        };
 
     public static List<Entry> All(Call call) =>
-    [
-        .. Entries(call, call.World.Array<DailyMission>(), Day(call)), .. Entries(call, call.World.Array<WeeklyMission>(), Week(call)),
-        .. Entries(call, call.World.Array<TotalMission>(), EVER),
-        .. RunningTabs(call).SelectMany(tab => Entries(call, OfTab(call, tab), TabStretch(call, tab))),
-    ];
+        [
+            .. Entries(call, call.World.Array<DailyMission>(), Day(call)),
+            .. Entries(call, call.World.Array<WeeklyMission>(), Week(call)),
+            .. Entries(call, call.World.Array<TotalMission>(), EVER),
+            .. RunningTabs(call).SelectMany(tab => Entries(call, OfTab(call, tab), TabStretch(call, tab))),
+        ];
 
     static List<Model.Api.Mission> Records(Call call, IEnumerable<MissionModel> rows, string stretch) =>
         [.. Entries(call, rows, stretch).Select(entry => entry.Record)];
@@ -59,15 +78,18 @@ static class MissionBoard
         bool IsReceived(int mission) => book.Received.GetValueOrDefault(mission) == stretch;
         foreach (var row in rows.OrderByDescending(row => row.priority))
         {
-            if (call.World.MissionGoals.GetValueOrDefault(row.id) is not { } goal) continue;
-            if (goal.PreviousMissionId != 0 && !IsReceived(goal.PreviousMissionId)) continue;
+            if (call.World.MissionGoals.GetValueOrDefault(row.id) is not { } goal)
+                continue;
+            if (goal.PreviousMissionId != 0 && !IsReceived(goal.PreviousMissionId))
+                continue;
             yield return new Entry(row, goal, stretch, book.Reached(stretch, goal.Deed, goal.Subject), IsReceived(row.id));
         }
     }
 
-    static IEnumerable<MissionModel> OfTab(Call call, Model.Master.EventMissionTab tab) => tab.is_daily
-        ? call.World.Array<EventDailyMission>().Where(mission => mission.event_mission_tab_id == tab.id)
-        : call.World.Array<EventMission>().Where(mission => mission.event_mission_tab_id == tab.id);
+    static IEnumerable<MissionModel> OfTab(Call call, Model.Master.EventMissionTab tab) =>
+        tab.is_daily
+            ? call.World.Array<EventDailyMission>().Where(mission => mission.event_mission_tab_id == tab.id)
+            : call.World.Array<EventMission>().Where(mission => mission.event_mission_tab_id == tab.id);
 
     static IEnumerable<Model.Master.EventMissionTab> RunningTabs(Call call) =>
         call.World.Array<Model.Master.EventMissionTab>().Where(tab => tab.start_at <= call.Now && call.Now < tab.end_at);

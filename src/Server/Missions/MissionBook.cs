@@ -22,9 +22,11 @@ sealed class MissionBook
         foreach (string stretch in stretches)
         {
             var page = Pages.Find(p => p.Stretch == stretch);
-            if (page == null) Pages.Add(page = new Page { Stretch = stretch });
+            if (page == null)
+                Pages.Add(page = new Page { Stretch = stretch });
             Add(page, Key(deed, 0), times);
-            if (subject != 0) Add(page, Key(deed, subject), times);
+            if (subject != 0)
+                Add(page, Key(deed, subject), times);
         }
     }
 
@@ -35,7 +37,8 @@ sealed class MissionBook
     public void Keep(IReadOnlyCollection<string> stretches)
     {
         Pages.RemoveAll(page => !stretches.Contains(page.Stretch));
-        foreach (var (mission, _) in Received.Where(pair => !stretches.Contains(pair.Value)).ToList()) Received.Remove(mission);
+        foreach (var (mission, _) in Received.Where(pair => !stretches.Contains(pair.Value)).ToList())
+            Received.Remove(mission);
     }
 
     static void Add(Page page, string key, int times) =>

@@ -25,21 +25,31 @@ static class MissionCalls
         var entries = before.FindAll(entry => wanted.Contains(entry.Record.Id!.Value) && !entry.Received);
         Refusal.Unless(entries.TrueForAll(entry => entry.IsReceivable), "A mission is not reached yet.");
 
-        var result = new MissionReceiveResult { Rewards = [], StyleRewards = [], OverflowedIds = [], NewMissions = [] };
+        var result = new MissionReceiveResult
+        {
+            Rewards = [],
+            StyleRewards = [],
+            OverflowedIds = [],
+            NewMissions = [],
+        };
         if (!request.Force)
         {
             result.OverflowedIds = Full(call, entries);
-            if (result.OverflowedIds.Count > 0) return result;
+            if (result.OverflowedIds.Count > 0)
+                return result;
         }
 
         result.Rewards = entries.ConvertAll(entry => entry.Reward);
         var gift = Rewards.Give(call, result.Rewards);
         (result.StyleRewards, result.SendToPresentBox) = (gift.Styles, gift.SendToPresentBox);
         result.QuantityOverflow = gift.QuantityOverflow;
-        foreach (var entry in entries) call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
+        foreach (var entry in entries)
+            call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
         call.Did(Deed.MissionReceive, times: entries.Count);
-        result.NewMissions = [.. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id))
-            .Select(now => now.Record)];
+        result.NewMissions =
+        [
+            .. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id)).Select(now => now.Record),
+        ];
         return result;
     }
 
@@ -50,8 +60,10 @@ static class MissionCalls
         var full = new List<int>();
         foreach (var entry in entries)
         {
-            if (Rewards.HasRoom(call, [.. fitting, entry.Reward])) fitting.Add(entry.Reward);
-            else full.Add(entry.Record.Id!.Value);
+            if (Rewards.HasRoom(call, [.. fitting, entry.Reward]))
+                fitting.Add(entry.Reward);
+            else
+                full.Add(entry.Record.Id!.Value);
         }
         return full;
     }

@@ -12,17 +12,21 @@ static class GachaDetail
     public static string? Write(World world, int gachaId)
     {
         var plan = world.Data.Gachas.Find(gacha => gacha.Gacha.GachaId == gachaId);
-        if (plan == null) return null;
+        if (plan == null)
+            return null;
         var page = new StringBuilder($"<p>{WebUtility.HtmlEncode(plan.Gacha.Name)}</p>");
-        if (plan.Steps.Count == 0) Add(page, world, "", plan.Deck);
-        foreach (var step in plan.Steps) Add(page, world, $"ステップ{step.Button.StepNumber}　", step.Deck);
+        if (plan.Steps.Count == 0)
+            Add(page, world, "", plan.Deck);
+        foreach (var step in plan.Steps)
+            Add(page, world, $"ステップ{step.Button.StepNumber}　", step.Deck);
         return page.ToString();
     }
 
     static void Add(StringBuilder page, World world, string step, GachaCards deck)
     {
         Add(page, world, step + "提供割合", deck.Plain);
-        if (deck.Confirmed.Count > 0) Add(page, world, step + "最後の一枠の提供割合", deck.Confirmed);
+        if (deck.Confirmed.Count > 0)
+            Add(page, world, step + "最後の一枠の提供割合", deck.Confirmed);
     }
 
     static void Add(StringBuilder page, World world, string title, List<GachaCard> cards)
@@ -31,7 +35,9 @@ static class GachaDetail
         foreach (var card in cards.OrderByDescending(card => world.Row<Style>(card.StyleId).rarity).ThenByDescending(card => card.IsPickup))
         {
             var style = world.Row<Style>(card.StyleId);
-            page.Append($"<tr><td>{style.rarity.ToString().ToUpperInvariant()}　{WebUtility.HtmlEncode(style.another_name)}　{WebUtility.HtmlEncode(style.name)}</td><td>{GachaBoard.Percent(card.Chance)}</td></tr>");
+            page.Append(
+                $"<tr><td>{style.rarity.ToString().ToUpperInvariant()}　{WebUtility.HtmlEncode(style.another_name)}　{WebUtility.HtmlEncode(style.name)}</td><td>{GachaBoard.Percent(card.Chance)}</td></tr>"
+            );
         }
         page.Append("</table>");
     }

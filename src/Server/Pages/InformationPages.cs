@@ -24,24 +24,38 @@ sealed class InformationPages(Func<World> world, string supportSalt)
     public async Task Answer(HttpContext http)
     {
         string path = http.Request.Path.Value!.TrimEnd('/');
-        if (path == "/main.php") await Send(http, "お問い合わせ", await SupportForm(http.Request));
-        else if (pages.TryGetValue(path, out var page)) await Send(http, page.Title, Text(page.File));
-        else if (path.StartsWith("/info/gacha_detail/", StringComparison.Ordinal) && int.TryParse(path[19..], out int gachaId)
-            && GachaDetail.Write(world(), gachaId) is { } detail)
+        if (path == "/main.php")
+            await Send(http, "お問い合わせ", await SupportForm(http.Request));
+        else if (pages.TryGetValue(path, out var page))
+            await Send(http, page.Title, Text(page.File));
+        else if (
+            path.StartsWith("/info/gacha_detail/", StringComparison.Ordinal)
+            && int.TryParse(path[19..], out int gachaId)
+            && GachaDetail.Write(world(), gachaId) is { } detail
+        )
             await Send(http, "提供割合と詳細", detail);
-        else await Send(http, "ページが見つかりません", "<p>お探しのページは、幕の向こうへ行ってしまったようです。</p>", StatusCodes.Status404NotFound);
+        else
+            await Send(
+                http,
+                "ページが見つかりません",
+                "<p>お探しのページは、幕の向こうへ行ってしまったようです。</p>",
+                StatusCodes.Status404NotFound
+            );
     }
 
     async Task<string> SupportForm(HttpRequest request)
     {
-        if (!HttpMethods.IsPost(request.Method) || !request.HasFormContentType) return Text("support-error");
+        if (!HttpMethods.IsPost(request.Method) || !request.HasFormContentType)
+            return Text("support-error");
         var form = await request.ReadFormAsync();
         string player = form["player_id"].ToString();
         string proof = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(supportSalt + player)));
         byte[] given = Encoding.UTF8.GetBytes(form["k"].ToString());
-        if (player == "" || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), given)) return Text("support-error");
+        if (player == "" || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), given))
+            return Text("support-error");
         return Text(form["message"].ToString() == "" ? "support" : "support-thanks")
-            .Replace("{player}", WebUtility.HtmlEncode(player)).Replace("{proof}", proof);
+            .Replace("{player}", WebUtility.HtmlEncode(player))
+            .Replace("{proof}", proof);
     }
 
     static Task Send(HttpContext http, string title, string content, int status = StatusCodes.Status200OK)

@@ -3,7 +3,10 @@ using Orvane.Server.Calls;
 
 namespace Orvane.Server.Players;
 
-sealed class EpisodeRequest { public int StyleEpisodeId; }
+sealed class EpisodeRequest
+{
+    public int StyleEpisodeId;
+}
 
 /// <summary>Short stories of the styles that the player owns; the first time brings rewards.</summary>
 static class EpisodeCalls
@@ -13,12 +16,18 @@ static class EpisodeCalls
         // The client finds a style's record by the style's own id.
         endpoints.Read("/player/style/episode/list", call => new StyleEpisodeList
         {
-            StyleEpisodes = [.. call.World.Array<Model.Master.StyleEpisode>().Where(row => call.Player.Style(row.style_id) != null)
-                .Select(row => new StyleEpisode
-            {
-                Id = row.style_id, StyleEpisodeId = row.id,
-                LastClearedAt = call.Player.Episodes.TryGetValue(row.id, out int at) ? at : null,
-            })],
+            StyleEpisodes =
+            [
+                .. call
+                    .World.Array<Model.Master.StyleEpisode>()
+                    .Where(row => call.Player.Style(row.style_id) != null)
+                    .Select(row => new StyleEpisode
+                    {
+                        Id = row.style_id,
+                        StyleEpisodeId = row.id,
+                        LastClearedAt = call.Player.Episodes.TryGetValue(row.id, out int at) ? at : null,
+                    }),
+            ],
         });
         endpoints.Change<EpisodeRequest>("/player/style/episode/clear", (call, request) =>
         {
@@ -26,12 +35,13 @@ static class EpisodeCalls
             Refusal.Unless(row != null && call.Player.Style(row.style_id) != null, "The style is not owned.");
             bool isFirst = call.Player.Episodes.TryAdd(row!.id, call.Now);
             call.Player.Episodes[row.id] = call.Now;
-            List<Reward> rewards = isFirst
-                ? row.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
+            List<Reward> rewards = isFirst ? row.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
             var gift = Rewards.Give(call, rewards);
             return new StyleEpisodeResult
             {
-                Rewards = rewards, StyleRewards = gift.QuestStyles, SendToPresentBox = gift.SendToPresentBox,
+                Rewards = rewards,
+                StyleRewards = gift.QuestStyles,
+                SendToPresentBox = gift.SendToPresentBox,
                 QuantityOverflow = gift.QuantityOverflow,
             };
         });

@@ -16,21 +16,22 @@ static class InventoryCalls
         endpoints.Read("/player/formation/list", call => new Formations { Formations = call.Player.Bag.Formations });
         endpoints.Read("/player/item/list", call => new ItemRefs { Items = call.Player.Bag.Items });
         endpoints.Read("/player/equipment/count", PlayerView.EquipmentBag);
-        endpoints.Read<InheritableSkillRequest>("/player/skill/inheritable/list",
-            (call, request) => Skills.Inheritable(call, request.StyleId));
+        endpoints.Read<InheritableSkillRequest>("/player/skill/inheritable/list", (call, request) =>
+            Skills.Inheritable(call, request.StyleId)
+        );
 
-        endpoints.Change<LockRequest>("/player/weapon/lock", (call, request) => new Weapons
-        {
-            Weapons = Touch(call.Player.Gear.Weapons, request, piece => piece.Id, piece => piece.Lock = request.Lock),
-        });
-        endpoints.Change<LockRequest>("/player/armor/lock", (call, request) => new Armors
-        {
-            Armors = Touch(call.Player.Gear.Armors, request, piece => piece.Id, piece => piece.Lock = request.Lock),
-        });
-        endpoints.Change<LockRequest>("/player/accessory/lock", (call, request) => new Accessories
-        {
-            Accessories = Touch(call.Player.Gear.Accessories, request, piece => piece.Id, piece => piece.Lock = request.Lock),
-        });
+        endpoints.Change<LockRequest>("/player/weapon/lock", (call, request) =>
+            new Weapons { Weapons = Touch(call.Player.Gear.Weapons, request, piece => piece.Id, piece => piece.Lock = request.Lock) }
+        );
+        endpoints.Change<LockRequest>("/player/armor/lock", (call, request) =>
+            new Armors { Armors = Touch(call.Player.Gear.Armors, request, piece => piece.Id, piece => piece.Lock = request.Lock) }
+        );
+        endpoints.Change<LockRequest>("/player/accessory/lock", (call, request) =>
+            new Accessories
+            {
+                Accessories = Touch(call.Player.Gear.Accessories, request, piece => piece.Id, piece => piece.Lock = request.Lock),
+            }
+        );
     }
 
     static List<T> Touch<T>(List<T> pieces, LockRequest request, Func<T, int> id, Action<T> touch)

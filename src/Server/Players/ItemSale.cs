@@ -12,11 +12,13 @@ static class ItemSale
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change<SellRequest>("/item/sell", (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/sell_all",
-            (call, request) => SellAll(call, request.Ids, (stack, quantity) => Sell(call, stack, quantity)));
+        endpoints.Change<IdsRequest>("/item/sell_all", (call, request) =>
+            SellAll(call, request.Ids, (stack, quantity) => Sell(call, stack, quantity))
+        );
         endpoints.Change<SellRequest>("/item/piece/sell", (call, request) => Convert(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/piece/sell_all",
-            (call, request) => SellAll(call, request.Ids, (stack, quantity) => Convert(call, stack, quantity)));
+        endpoints.Change<IdsRequest>("/item/piece/sell_all", (call, request) =>
+            SellAll(call, request.Ids, (stack, quantity) => Convert(call, stack, quantity))
+        );
     }
 
     static ItemSellResult Sell(Call call, ItemRef stack, int quantity)
@@ -34,8 +36,14 @@ static class ItemSale
     static ItemRefs Convert(Call call, ItemRef stack, int quantity)
     {
         Refusal.Unless(stack.ItemType == (int)RewardType.StylePiece, "Only pieces of styles can be converted.");
-        Exchange(call, stack, quantity, call.World.Row<Model.Master.StylePiece>(stack.ItemId).selling_price, RewardType.EventPoint,
-            WHITE_CRYSTAL);
+        Exchange(
+            call,
+            stack,
+            quantity,
+            call.World.Row<Model.Master.StylePiece>(stack.ItemId).selling_price,
+            RewardType.EventPoint,
+            WHITE_CRYSTAL
+        );
         return new ItemRefs { Items = call.Player.Bag.Items };
     }
 
@@ -50,7 +58,8 @@ static class ItemSale
     {
         Refusal.Unless(ids.Count > 0 && ids.Distinct().Count() == ids.Count, "Each stack is sold once.");
         T result = default!;
-        foreach (var stack in ids.ConvertAll(id => Stack(call, id))) result = sell(stack, stack.Quantity);
+        foreach (var stack in ids.ConvertAll(id => Stack(call, id)))
+            result = sell(stack, stack.Quantity);
         return result;
     }
 

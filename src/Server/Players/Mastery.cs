@@ -12,16 +12,26 @@ static class Mastery
     {
         switch (weapon)
         {
-            case BattleType.Ken: return ref exp.Ken;
-            case BattleType.Taiken: return ref exp.Taiken;
-            case BattleType.Ono: return ref exp.Ono;
-            case BattleType.Konbou: return ref exp.Konbou;
-            case BattleType.Taijutsu: return ref exp.Taijutsu;
-            case BattleType.Juu: return ref exp.Juu;
-            case BattleType.Shouken: return ref exp.Shouken;
-            case BattleType.Yari: return ref exp.Yari;
-            case BattleType.Yumi: return ref exp.Yumi;
-            default: return ref exp.Tue;
+            case BattleType.Ken:
+                return ref exp.Ken;
+            case BattleType.Taiken:
+                return ref exp.Taiken;
+            case BattleType.Ono:
+                return ref exp.Ono;
+            case BattleType.Konbou:
+                return ref exp.Konbou;
+            case BattleType.Taijutsu:
+                return ref exp.Taijutsu;
+            case BattleType.Juu:
+                return ref exp.Juu;
+            case BattleType.Shouken:
+                return ref exp.Shouken;
+            case BattleType.Yari:
+                return ref exp.Yari;
+            case BattleType.Yumi:
+                return ref exp.Yumi;
+            default:
+                return ref exp.Tue;
         }
     }
 }

@@ -11,7 +11,8 @@ sealed record MemberStats(int Hp, int RecoverBp, int[] Stats, int[] Resists, int
     public static MemberStats Of(Call call, PartyMemberRef member)
     {
         var (hp, recoverBp, styled, resists) = Styled(call, member.StyleId);
-        int[] stats = [.. styled.Select(stat => (int)MathF.Floor(stat))], stateResists = new int[10];
+        int[] stats = [.. styled.Select(stat => (int)MathF.Floor(stat))],
+            stateResists = new int[10];
         foreach (var (added, resist, state) in Worn(call, member))
         {
             Add(stats, added);
@@ -29,11 +30,18 @@ sealed record MemberStats(int Hp, int RecoverBp, int[] Stats, int[] Resists, int
         var masterCharacter = call.World.Row<Character>(master.character_id);
         var style = call.Player.Style(styleId)!;
         var bonus = StyleBonusEffect.At(style.Level, call.World.StyleBonuses(styleId));
-        int[] first = Model.Stats.Base(masterCharacter), grown = Model.Stats.Grown(character);
-        float[] rates = Model.Stats.Rates(style), stats = new float[(int)Status.MAX];
-        for (int i = 0; i < stats.Length; i++) stats[i] = CombatPower.StyledStat(first[i] + grown[i], rates[i], bonus.Stats[i]);
-        return (masterCharacter.hp + character.GrowedHp, StyleConstant.RECOVERY_BP + bonus.RecoverBp, stats,
-            [.. Model.Stats.Resists(master).Zip(bonus.Resists, (a, b) => a + b)]);
+        int[] first = Model.Stats.Base(masterCharacter),
+            grown = Model.Stats.Grown(character);
+        float[] rates = Model.Stats.Rates(style),
+            stats = new float[(int)Status.MAX];
+        for (int i = 0; i < stats.Length; i++)
+            stats[i] = CombatPower.StyledStat(first[i] + grown[i], rates[i], bonus.Stats[i]);
+        return (
+            masterCharacter.hp + character.GrowedHp,
+            StyleConstant.RECOVERY_BP + bonus.RecoverBp,
+            stats,
+            [.. Model.Stats.Resists(master).Zip(bonus.Resists, (a, b) => a + b)]
+        );
     }
 
     static IEnumerable<(int[] Stats, int[] Resists, int[] StateResists)> Worn(Call call, PartyMemberRef member)
@@ -42,8 +50,11 @@ sealed record MemberStats(int Hp, int RecoverBp, int[] Stats, int[] Resists, int
         if (gear.Weapons.Find(w => w.Id == member.WeaponSlot1) is { } weapon)
             yield return (Model.Stats.Added(call.World.Row<Weapon>(weapon.WeaponId)), [], []);
         foreach (var armor in gear.Armors.Where(a => a.Id == member.ArmorSlot1 || a.Id == member.SubArmorSlot1))
-            yield return (Model.Stats.Added(call.World.Row<Armor>(armor.ArmorId)), Model.Stats.Resists(armor),
-                Model.Stats.StateResists(armor));
+            yield return (
+                Model.Stats.Added(call.World.Row<Armor>(armor.ArmorId)),
+                Model.Stats.Resists(armor),
+                Model.Stats.StateResists(armor)
+            );
         if (gear.Accessories.Find(a => a.Id == member.AccessorySlot1) is { } accessory)
         {
             var master = call.World.Row<Accessory>(accessory.AccessoryId);
@@ -53,6 +64,7 @@ sealed record MemberStats(int Hp, int RecoverBp, int[] Stats, int[] Resists, int
 
     static void Add(int[] sum, int[] more)
     {
-        for (int i = 0; i < more.Length; i++) sum[i] += more[i];
+        for (int i = 0; i < more.Length; i++)
+            sum[i] += more[i];
     }
 }

@@ -8,7 +8,8 @@ namespace Orvane.Server.Players;
 /// <summary>A player at the first step of the tutorial.</summary>
 static class NewPlayer
 {
-    const int BAG_SIZE = 200, PARTIES = 10;
+    const int BAG_SIZE = 200,
+        PARTIES = 10;
 
     public static PlayerState Create(Call call, string nickname)
     {
@@ -17,35 +18,55 @@ static class NewPlayer
         {
             Profile = new Profile
             {
-                PlayerId = call.Account, NickName = nickname, FavoriteStyleId = starter.Members[0].StyleId, Aurum = starter.Aurum,
-                Stamina = Model.Stamina.MaximumAtRank(1), StaminaUpdatedAt = call.Now, CreatedAt = call.Now,
+                PlayerId = call.Account,
+                NickName = nickname,
+                FavoriteStyleId = starter.Members[0].StyleId,
+                Aurum = starter.Aurum,
+                Stamina = Model.Stamina.MaximumAtRank(1),
+                StaminaUpdatedAt = call.Now,
+                CreatedAt = call.Now,
             },
             Gear = new Gear
             {
-                WeaponBagSize = BAG_SIZE, ArmorBagSize = BAG_SIZE, SubArmorBagSize = BAG_SIZE, AccessoryBagSize = BAG_SIZE,
+                WeaponBagSize = BAG_SIZE,
+                ArmorBagSize = BAG_SIZE,
+                SubArmorBagSize = BAG_SIZE,
+                AccessoryBagSize = BAG_SIZE,
             },
         };
 
         foreach (int styleId in starter.Members.Select(m => m.StyleId).Append(starter.DrawnStyleId))
             Rewards.Give(call, new Reward(RewardType.Style, styleId));
-        foreach (var member in starter.Members) Skills.Master(call, member.StyleId, call.World.Row<Style>(member.StyleId).skill_ids[0]);
+        foreach (var member in starter.Members)
+            Skills.Master(call, member.StyleId, call.World.Row<Style>(member.StyleId).skill_ids[0]);
         Rewards.Give(call, new Reward(RewardType.Formation, starter.FormationId));
         Rewards.Give(call, starter.Items);
-        foreach (var present in starter.Presents) Presents.Send(call, present.Reward, present.Message);
+        foreach (var present in starter.Presents)
+            Presents.Send(call, present.Reward, present.Message);
 
-        var members = starter.Members.Select((member, place) => new PartyMemberRef
-        {
-            Order = place, StyleId = member.StyleId,
-            WeaponSlot1 = Rewards.AddEquipment(call, RewardType.Weapon, member.WeaponId),
-            ArmorSlot1 = Rewards.AddEquipment(call, RewardType.MainArmor, member.ArmorId),
-        }).ToList();
+        var members = starter
+            .Members.Select(
+                (member, place) =>
+                    new PartyMemberRef
+                    {
+                        Order = place,
+                        StyleId = member.StyleId,
+                        WeaponSlot1 = Rewards.AddEquipment(call, RewardType.Weapon, member.WeaponId),
+                        ArmorSlot1 = Rewards.AddEquipment(call, RewardType.MainArmor, member.ArmorId),
+                    }
+            )
+            .ToList();
         for (int number = 1; number <= PARTIES; number++)
         {
-            player.Parties.Parties.Add(new Party
-            {
-                PartyNumber = number, FormationId = starter.FormationId, Name = $"パーティ{number}",
-                Members = members.ConvertAll(m => m.Clone()),
-            });
+            player.Parties.Parties.Add(
+                new Party
+                {
+                    PartyNumber = number,
+                    FormationId = starter.FormationId,
+                    Name = $"パーティ{number}",
+                    Members = members.ConvertAll(m => m.Clone()),
+                }
+            );
         }
         Worn.Mark(player);
         return player;

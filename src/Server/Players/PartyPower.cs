@@ -8,8 +8,9 @@ namespace Orvane.Server.Players;
 /// <summary>Stats and combat power of party members, with what they wear.</summary>
 static class PartyPower
 {
-    public static int OfLatest(Call call) => call.Player.Parties.Parties
-        .Find(party => party.PartyNumber == call.Player.Parties.Latest)?.Members.Sum(member => Of(call, member)) ?? 0;
+    public static int OfLatest(Call call) =>
+        call.Player.Parties.Parties.Find(party => party.PartyNumber == call.Player.Parties.Latest)?.Members.Sum(member => Of(call, member))
+        ?? 0;
 
     public static int Of(Call call, PartyMemberRef member)
     {

@@ -12,12 +12,17 @@ static class PlayerCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<PlayerCreateRequest>("/player/create", (call, request) =>
-        {
-            bool exists = call.HasPlayer;
-            if (!exists) NewPlayer.Create(call, TextRules.Nickname(request.NickName));
-            return new PlayerCreateResult { PlayerId = call.Player.Profile.PlayerId, AlreadyCreated = exists };
-        }, Access.Account);
+        endpoints.Change<PlayerCreateRequest>(
+            "/player/create",
+            (call, request) =>
+            {
+                bool exists = call.HasPlayer;
+                if (!exists)
+                    NewPlayer.Create(call, TextRules.Nickname(request.NickName));
+                return new PlayerCreateResult { PlayerId = call.Player.Profile.PlayerId, AlreadyCreated = exists };
+            },
+            Access.Account
+        );
         endpoints.Do<PlayerLoginRequest>("/player/login", (call, _) => Visit(call));
 
         endpoints.Read("/player/info", PlayerView.Status);
@@ -40,9 +45,11 @@ static class PlayerCalls
         });
 
         endpoints.Do<PlayerNickName>("/player/nickname/update", (call, request) =>
-            call.Player.Profile.NickName = TextRules.Nickname(request.NickName));
+            call.Player.Profile.NickName = TextRules.Nickname(request.NickName)
+        );
         endpoints.Do<CommentRequest>("/player/comment/update", (call, request) =>
-            call.Player.Profile.Comment = TextRules.Comment(request.Comment));
+            call.Player.Profile.Comment = TextRules.Comment(request.Comment)
+        );
         endpoints.Do<StyleRequest>("/player/favorite/update", (call, request) =>
         {
             Refusal.Unless(call.Player.Style(request.StyleId) != null, $"Style {request.StyleId} is not owned.");
@@ -53,7 +60,8 @@ static class PlayerCalls
     /// <summary>Records that the player is there; missions count one visit a game day.</summary>
     public static void Visit(Call call)
     {
-        if (!GameDay.IsSame(call.Player.Profile.LastVisitAt, call.Now)) call.Did(Deed.Visit);
+        if (!GameDay.IsSame(call.Player.Profile.LastVisitAt, call.Now))
+            call.Did(Deed.Visit);
         call.Player.Profile.LastVisitAt = call.Now;
     }
 }

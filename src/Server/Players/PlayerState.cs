@@ -27,6 +27,7 @@ sealed class PlayerState
     public GachaLog Gachas = new();
     public DojoLog Dojo = new();
     public LoginLog Logins = new();
+
     /// <summary>When each style episode was last seen.</summary>
     public Dictionary<int, int> Episodes = [];
 
@@ -39,11 +40,19 @@ sealed class PlayerState
 sealed class Profile
 {
     public long PlayerId;
-    public string NickName = "", Comment = "";
-    public int FavoriteStyleId, TotalExp;
-    public int FreeJewels, PaidJewels, Aurum, GuildPoints;
-    public int Stamina, StaminaUpdatedAt;
-    public int CreatedAt, LastVisitAt;
+    public string NickName = "",
+        Comment = "";
+    public int FavoriteStyleId,
+        TotalExp;
+    public int FreeJewels,
+        PaidJewels,
+        Aurum,
+        GuildPoints;
+    public int Stamina,
+        StaminaUpdatedAt;
+    public int CreatedAt,
+        LastVisitAt;
+
     /// <summary>The game day up to which the player was brought.</summary>
     public int Day;
     public MasterLevelExp MasterLevelExp = new();
@@ -63,7 +72,10 @@ sealed class Gear
     public List<WeaponDetail> Weapons = [];
     public List<ArmorDetail> Armors = [];
     public List<AccessoryRef> Accessories = [];
-    public int WeaponBagSize, ArmorBagSize, SubArmorBagSize, AccessoryBagSize;
+    public int WeaponBagSize,
+        ArmorBagSize,
+        SubArmorBagSize,
+        AccessoryBagSize;
     public int LastId;
 }
 
@@ -88,13 +100,17 @@ sealed class QuestLog
     public Dictionary<int, QuestRecord> Cleared = [];
     public Dictionary<int, AreaRecord> Areas = [];
     public int TrialSeason;
-    public BattleState? Battle, Tutorial;
+    public BattleState? Battle,
+        Tutorial;
 }
 
 /// <summary>How often a quest was cleared, in all and since the day began.</summary>
 sealed class QuestRecord
 {
-    public int Count, Today, LastClearedAt, BestRound;
+    public int Count,
+        Today,
+        LastClearedAt,
+        BestRound;
 }
 
 /// <summary>Presents that wait, and the last ones that were opened.</summary>

@@ -28,14 +28,21 @@ sealed class PlayerStore(Database database)
     /// <summary>The player of this account, or none when it was never created.</summary>
     public PlayerState? Load(Seat seat)
     {
-        if (seat.Player != null) return seat.Player;
+        if (seat.Player != null)
+            return seat.Player;
         seat.Stored.Clear();
-        foreach (var (part, bytes) in database.Rows("SELECT part, json FROM players WHERE account = $1",
-                     row => (row.GetString(0), (byte[])row[1]), seat.Account))
+        foreach (
+            var (part, bytes) in database.Rows(
+                "SELECT part, json FROM players WHERE account = $1",
+                row => (row.GetString(0), (byte[])row[1]),
+                seat.Account
+            )
+        )
         {
             seat.Stored[part] = bytes;
         }
-        if (seat.Stored.Count == 0) return null;
+        if (seat.Stored.Count == 0)
+            return null;
 
         var player = new PlayerState();
         foreach (var part in parts)
@@ -53,7 +60,8 @@ sealed class PlayerStore(Database database)
         foreach (var part in parts)
         {
             var bytes = JsonSerializer.SerializeToUtf8Bytes(part.Get!(player), json.GetTypeInfo(part.PropertyType));
-            if (seat.Stored.TryGetValue(part.Name, out var stored) && stored.AsSpan().SequenceEqual(bytes)) continue;
+            if (seat.Stored.TryGetValue(part.Name, out var stored) && stored.AsSpan().SequenceEqual(bytes))
+                continue;
             database.Run("INSERT OR REPLACE INTO players VALUES ($1, $2, $3)", seat.Account, part.Name, bytes);
             changed[part.Name] = bytes;
         }
@@ -71,7 +79,11 @@ sealed class PlayerStore(Database database)
     }
 }
 
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, IncludeFields = true,
-    IgnoreReadOnlyProperties = true, PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower)]
+[JsonSourceGenerationOptions(
+    GenerationMode = JsonSourceGenerationMode.Metadata,
+    IncludeFields = true,
+    IgnoreReadOnlyProperties = true,
+    PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower
+)]
 [JsonSerializable(typeof(PlayerState))]
 sealed partial class PlayerContext : JsonSerializerContext;

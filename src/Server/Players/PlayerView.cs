@@ -16,8 +16,14 @@ static class PlayerView
         int rank = Rank(call);
         return new PlayerStatus
         {
-            Rank = rank, TotalExp = profile.TotalExp, Free = profile.FreeJewels, Paid = profile.PaidJewels, Aurum = profile.Aurum,
-            Stamina = profile.Stamina, MaxStamina = Stamina.MaximumAtRank(rank), StaminaUpdatedAt = profile.StaminaUpdatedAt,
+            Rank = rank,
+            TotalExp = profile.TotalExp,
+            Free = profile.FreeJewels,
+            Paid = profile.PaidJewels,
+            Aurum = profile.Aurum,
+            Stamina = profile.Stamina,
+            MaxStamina = Stamina.MaximumAtRank(rank),
+            StaminaUpdatedAt = profile.StaminaUpdatedAt,
         };
     }
 
@@ -28,8 +34,12 @@ static class PlayerView
         {
             Detail = new PlayerDetail
             {
-                PlayerId = profile.PlayerId, NickName = profile.NickName, Comment = profile.Comment,
-                FavoriteStyleId = profile.FavoriteStyleId, Rank = Rank(call), TotalExp = profile.TotalExp,
+                PlayerId = profile.PlayerId,
+                NickName = profile.NickName,
+                Comment = profile.Comment,
+                FavoriteStyleId = profile.FavoriteStyleId,
+                Rank = Rank(call),
+                TotalExp = profile.TotalExp,
             },
             TotalCombatPower = PartyPower.OfLatest(call),
             MasterLevel = MasterLevels(call),
@@ -43,9 +53,14 @@ static class PlayerView
         int main = gear.Armors.Count(armor => IsMain(call, armor));
         return new EquipmentBag
         {
-            WeaponBagSize = gear.WeaponBagSize, ArmorBagSize = gear.ArmorBagSize, SubArmorBagSize = gear.SubArmorBagSize,
-            AccessoryBagSize = gear.AccessoryBagSize, WeaponCount = gear.Weapons.Count, ArmorCount = main,
-            SubArmorCount = gear.Armors.Count - main, AccessoryCount = gear.Accessories.Count,
+            WeaponBagSize = gear.WeaponBagSize,
+            ArmorBagSize = gear.ArmorBagSize,
+            SubArmorBagSize = gear.SubArmorBagSize,
+            AccessoryBagSize = gear.AccessoryBagSize,
+            WeaponCount = gear.Weapons.Count,
+            ArmorCount = main,
+            SubArmorCount = gear.Armors.Count - main,
+            AccessoryCount = gear.Accessories.Count,
         };
     }
 
@@ -57,8 +72,16 @@ static class PlayerView
         int At(int value) => Levels.OfMaster(value, call.World.Array<MasterLevelExpTable>());
         return new MasterLevel
         {
-            Ken = At(exp.Ken), Taiken = At(exp.Taiken), Ono = At(exp.Ono), Konbou = At(exp.Konbou), Taijutsu = At(exp.Taijutsu),
-            Juu = At(exp.Juu), Shouken = At(exp.Shouken), Yari = At(exp.Yari), Yumi = At(exp.Yumi), Tue = At(exp.Tue),
+            Ken = At(exp.Ken),
+            Taiken = At(exp.Taiken),
+            Ono = At(exp.Ono),
+            Konbou = At(exp.Konbou),
+            Taijutsu = At(exp.Taijutsu),
+            Juu = At(exp.Juu),
+            Shouken = At(exp.Shouken),
+            Yari = At(exp.Yari),
+            Yumi = At(exp.Yumi),
+            Tue = At(exp.Tue),
         };
     }
 }

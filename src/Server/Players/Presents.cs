@@ -14,20 +14,28 @@ static class Presents
 
     /// <summary>The last opened first.</summary>
     public static IEnumerable<PresentBox> Opened(Call call) =>
-        call.Player.Presents.Boxes.Where(box => box.OpenedAt != null).OrderByDescending(box => box.OpenedAt)
+        call
+            .Player.Presents.Boxes.Where(box => box.OpenedAt != null)
+            .OrderByDescending(box => box.OpenedAt)
             .ThenByDescending(box => box.Id);
 
     /// <summary>Forgets what nobody can see any more.</summary>
-    public static void Tidy(Call call, int openedKept) =>
-        call.Player.Presents.Boxes = [.. Waiting(call), .. Opened(call).Take(openedKept)];
+    public static void Tidy(Call call, int openedKept) => call.Player.Presents.Boxes = [.. Waiting(call), .. Opened(call).Take(openedKept)];
 
     public static void Send(Call call, Reward reward, string message)
     {
         var shelf = call.Player.Presents;
-        shelf.Boxes.Add(new PresentBox
-        {
-            Id = ++shelf.LastId, RewardType = reward.Type, RewardId = reward.Id, Quantity = reward.Quantity, Message = message,
-            ReceivedAt = call.Now, ExpiredAt = call.Now + SECONDS,
-        });
+        shelf.Boxes.Add(
+            new PresentBox
+            {
+                Id = ++shelf.LastId,
+                RewardType = reward.Type,
+                RewardId = reward.Id,
+                Quantity = reward.Quantity,
+                Message = message,
+                ReceivedAt = call.Now,
+                ExpiredAt = call.Now + SECONDS,
+            }
+        );
     }
 }

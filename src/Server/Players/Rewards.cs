@@ -11,10 +11,13 @@ sealed class Gift
 {
     public List<StyleReward> Styles { get; } = [];
 
-    public List<QuestStyleReward> QuestStyles => Styles.ConvertAll(style => new QuestStyleReward
-    {
-        StyleId = style.StyleId, NewStyle = style.NewStyle, AdditionalStylePieceQuantity = style.AdditionalStylePieceQuantity,
-    });
+    public List<QuestStyleReward> QuestStyles =>
+        Styles.ConvertAll(style => new QuestStyleReward
+        {
+            StyleId = style.StyleId,
+            NewStyle = style.NewStyle,
+            AdditionalStylePieceQuantity = style.AdditionalStylePieceQuantity,
+        });
 
     /// <summary>Some equipment had no room and waits among the presents.</summary>
     public bool SendToPresentBox { get; set; }
@@ -26,21 +29,27 @@ sealed class Gift
 /// <summary>The one way in which players are given something.</summary>
 static class Rewards
 {
-    const int MAX_PAID_JEWELS = 10_000_000, MAX_COUNT = 99_999_999, MAX_STACK = 9999;
+    const int MAX_PAID_JEWELS = 10_000_000,
+        MAX_COUNT = 99_999_999,
+        MAX_STACK = 9999;
 
     public static Gift Give(Call call, params IEnumerable<Reward> rewards)
     {
         var gift = new Gift();
-        foreach (var reward in rewards) Give(call, reward, gift);
+        foreach (var reward in rewards)
+            Give(call, reward, gift);
         return gift;
     }
 
     /// <summary>Whether there is room for all of it; lost shares of a full balance count as no room.</summary>
     public static bool HasRoom(Call call, IReadOnlyCollection<Reward> rewards)
     {
-        bool fits = rewards.Where(r => !IsEquipment(r.GetType()))
+        bool fits = rewards
+            .Where(r => !IsEquipment(r.GetType()))
             .GroupBy(r => (Type: r.GetType(), r.Id))
-            .All(same => Held(call, same.Key.Type, same.Key.Id) + same.Sum(r => (long)r.Quantity) <= Limit(call, same.Key.Type, same.Key.Id));
+            .All(same =>
+                Held(call, same.Key.Type, same.Key.Id) + same.Sum(r => (long)r.Quantity) <= Limit(call, same.Key.Type, same.Key.Id)
+            );
         return fits && rewards.GroupBy(r => r.GetType()).All(kind => FreeSlots(call, kind.Key) >= kind.Sum(r => r.Quantity));
     }
 
@@ -54,10 +63,12 @@ static class Rewards
                 GiveResource(call, reward);
                 break;
             case RewardType.Style:
-                for (int i = 0; i < reward.Quantity; i++) GiveStyle(call, reward.Id, gift);
+                for (int i = 0; i < reward.Quantity; i++)
+                    GiveStyle(call, reward.Id, gift);
                 break;
             case RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory:
-                for (int i = 0; i < reward.Quantity; i++) GiveEquipment(call, reward, gift);
+                for (int i = 0; i < reward.Quantity; i++)
+                    GiveEquipment(call, reward, gift);
                 break;
             case RewardType.Formation:
                 if (!call.Player.Bag.Formations.Exists(f => f.FormationId == reward.Id))
@@ -105,7 +116,8 @@ static class Rewards
                 Rarity.Ss => StyleConstant.CONVERT_PIECE_NUMBER_SS,
                 _ => 0,
             };
-            if (pieces > 0) GiveItem(call, new Reward(RewardType.StylePiece, styleId, pieces), gift);
+            if (pieces > 0)
+                GiveItem(call, new Reward(RewardType.StylePiece, styleId, pieces), gift);
             gift.Styles.Add(new StyleReward { StyleId = styleId, AdditionalStylePieceQuantity = pieces });
             return;
         }
@@ -140,7 +152,8 @@ static class Rewards
         {
             case RewardType.Weapon:
                 var weapon = new WeaponDetail(call.World.Row<Weapon>(masterId)) { Id = id, AcquireAt = call.Now };
-                if (weapon.JutsuPower == 0) weapon.JutsuPower = null;
+                if (weapon.JutsuPower == 0)
+                    weapon.JutsuPower = null;
                 gear.Weapons.Add(weapon);
                 break;
             case RewardType.Accessory:
@@ -161,12 +174,20 @@ static class Rewards
         var stack = bag.Items.Find(i => i.ItemType == reward.Type && i.ItemId == reward.Id);
         if (stack == null)
         {
-            stack = new ItemRef { Id = ++bag.LastId, ItemType = reward.Type, ItemId = reward.Id };
+            stack = new ItemRef
+            {
+                Id = ++bag.LastId,
+                ItemType = reward.Type,
+                ItemId = reward.Id,
+            };
             bag.Items.Add(stack);
         }
-        if (reward.GetType() == RewardType.EventPoint) call.Did(Deed.EventPoint, reward.Id, reward.Quantity);
-        long sum = (long)stack.Quantity + reward.Quantity, limit = Limit(call, reward.GetType(), reward.Id);
-        if (sum > limit) gift.QuantityOverflow = true;
+        if (reward.GetType() == RewardType.EventPoint)
+            call.Did(Deed.EventPoint, reward.Id, reward.Quantity);
+        long sum = (long)stack.Quantity + reward.Quantity,
+            limit = Limit(call, reward.GetType(), reward.Id);
+        if (sum > limit)
+            gift.QuantityOverflow = true;
         stack.Quantity = (int)Math.Max(stack.Quantity, Math.Min(sum, limit));
     }
 
@@ -197,23 +218,25 @@ static class Rewards
         };
     }
 
-    static long Limit(Call call, RewardType type, int id) => (type, id) switch
-    {
-        (RewardType.GeneralResource, RewardConstant.PAID_JEWEL_ID) => MAX_PAID_JEWELS,
-        (RewardType.GeneralResource, RewardConstant.STAMINA_ID) => Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))),
-        (RewardType.GeneralResource or RewardType.EventPoint, _) => MAX_COUNT,
-        (RewardType.Style or RewardType.Formation, _) => long.MaxValue,
-        _ => MaxQuantity(call.World, type, id) is > 0 and int limit ? limit : MAX_STACK,
-    };
+    static long Limit(Call call, RewardType type, int id) =>
+        (type, id) switch
+        {
+            (RewardType.GeneralResource, RewardConstant.PAID_JEWEL_ID) => MAX_PAID_JEWELS,
+            (RewardType.GeneralResource, RewardConstant.STAMINA_ID) => Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))),
+            (RewardType.GeneralResource or RewardType.EventPoint, _) => MAX_COUNT,
+            (RewardType.Style or RewardType.Formation, _) => long.MaxValue,
+            _ => MaxQuantity(call.World, type, id) is > 0 and int limit ? limit : MAX_STACK,
+        };
 
-    static int? MaxQuantity(World world, RewardType type, int id) => type switch
-    {
-        RewardType.StaminaPotion => world.Get<StaminaPotion>(id)?.max_quantity,
-        RewardType.Food => world.Get<Food>(id)?.max_quantity,
-        RewardType.GachaTicket => world.Get<GachaTicket>(id)?.max_quantity,
-        RewardType.QuestKey => world.Get<QuestKey>(id)?.max_quantity,
-        RewardType.QuestTicket => world.Get<QuestTicket>(id)?.max_quantity,
-        RewardType.ReturnTicket => world.Get<ReturnTicket>(id)?.max_quantity,
-        _ => null,
-    };
+    static int? MaxQuantity(World world, RewardType type, int id) =>
+        type switch
+        {
+            RewardType.StaminaPotion => world.Get<StaminaPotion>(id)?.max_quantity,
+            RewardType.Food => world.Get<Food>(id)?.max_quantity,
+            RewardType.GachaTicket => world.Get<GachaTicket>(id)?.max_quantity,
+            RewardType.QuestKey => world.Get<QuestKey>(id)?.max_quantity,
+            RewardType.QuestTicket => world.Get<QuestTicket>(id)?.max_quantity,
+            RewardType.ReturnTicket => world.Get<ReturnTicket>(id)?.max_quantity,
+            _ => null,
+        };
 }

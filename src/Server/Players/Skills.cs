@@ -13,12 +13,18 @@ static class Skills
         var character = call.Player.Character(characterId)!;
         if (!character.Skills.Exists(s => s.SkillId == skillId))
         {
-            character.Skills.Add(new CharacterSkillStatus
-            {
-                Id = ++call.Player.Figures.LastId, SkillId = skillId, CharacterId = characterId, Rank = 1,
-            });
+            character.Skills.Add(
+                new CharacterSkillStatus
+                {
+                    Id = ++call.Player.Figures.LastId,
+                    SkillId = skillId,
+                    CharacterId = characterId,
+                    Rank = 1,
+                }
+            );
         }
-        if (style.SkillStatuses.Find(s => s.SkillId == skillId) is { } skill) skill.Mastered = true;
+        if (style.SkillStatuses.Find(s => s.SkillId == skillId) is { } skill)
+            skill.Mastered = true;
     }
 
     /// <summary>Tells the styles of a character the rank and awakening that its skills have.</summary>
@@ -26,10 +32,12 @@ static class Skills
     {
         foreach (var style in call.Player.Figures.Styles)
         {
-            if (call.World.Row<Model.Master.Style>(style.StyleId).character_id != character.CharacterId) continue;
+            if (call.World.Row<Model.Master.Style>(style.StyleId).character_id != character.CharacterId)
+                continue;
             foreach (var status in style.SkillStatuses)
             {
-                if (character.Skills.Find(s => s.SkillId == status.SkillId) is not { } skill) continue;
+                if (character.Skills.Find(s => s.SkillId == status.SkillId) is not { } skill)
+                    continue;
                 (status.Rank, status.Kakusei) = (skill.Rank, skill.Kakusei);
             }
         }
@@ -42,9 +50,15 @@ static class Skills
         Refusal.Unless(style != null, $"Style {styleId} is not owned.");
         int characterId = call.World.Row<Model.Master.Style>(styleId).character_id;
         var own = style!.SkillStatuses.Where(s => s.Mastered).Select(s => s.SkillId);
-        var others = call.Player.Figures.Styles
-            .Where(other => other.StyleId != styleId && call.World.Row<Model.Master.Style>(other.StyleId).character_id == characterId)
-            .SelectMany(other => other.SkillStatuses).Where(s => s.Mastered).Select(s => s.SkillId).Distinct().Except(own);
+        var others = call
+            .Player.Figures.Styles.Where(other =>
+                other.StyleId != styleId && call.World.Row<Model.Master.Style>(other.StyleId).character_id == characterId
+            )
+            .SelectMany(other => other.SkillStatuses)
+            .Where(s => s.Mastered)
+            .Select(s => s.SkillId)
+            .Distinct()
+            .Except(own);
         return new SkillRefs { Skills = [.. others.Select(id => Ref(call, characterId, id))] };
     }
 
@@ -56,8 +70,12 @@ static class Skills
         var master = call.World.Row<Model.Master.Skill>(skillId);
         return new SkillRef
         {
-            Id = skill.Id, SkillId = skillId, Rank = skill.Rank, Kakusei = skill.Kakusei,
-            ConsumeBp = Math.Max(0, master.consume_bp - skill.Kakusei), ConsumeLp = master.consume_lp,
+            Id = skill.Id,
+            SkillId = skillId,
+            Rank = skill.Rank,
+            Kakusei = skill.Kakusei,
+            ConsumeBp = Math.Max(0, master.consume_bp - skill.Kakusei),
+            ConsumeLp = master.consume_lp,
         };
     }
 }

@@ -19,8 +19,11 @@ static class TextRules
         Refusal.Unless(mayBeEmpty || !string.IsNullOrWhiteSpace(text), "The text is empty.");
         Refusal.Unless(!text.Any(char.IsControl), "The text holds control characters.");
         Refusal.Unless(new StringInfo(text).LengthInTextElements <= longest, "The text is too long.", tooLong);
-        Refusal.Unless(!forbidden.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)),
-            "The text holds a forbidden word.", Code.ForbiddenWord);
+        Refusal.Unless(
+            !forbidden.Any(word => text.Contains(word, StringComparison.OrdinalIgnoreCase)),
+            "The text holds a forbidden word.",
+            Code.ForbiddenWord
+        );
         return text;
     }
 }

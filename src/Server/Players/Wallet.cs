@@ -38,7 +38,8 @@ static class Wallet
     /// <summary>Takes items from their stack; an empty stack goes.</summary>
     public static void Pay(Call call, RewardType type, int itemId, int quantity)
     {
-        if (quantity == 0) return;
+        if (quantity == 0)
+            return;
         var stack = call.Player.Bag.Items.Find(i => i.ItemType == (int)type && i.ItemId == itemId);
         Refusal.Unless(quantity > 0 && stack != null && stack.Quantity >= quantity, "There are not enough items.");
         Take(call, stack!, quantity);
@@ -50,7 +51,8 @@ static class Wallet
     public static void Take(Call call, ItemRef stack, int quantity)
     {
         stack.Quantity -= quantity;
-        if (stack.Quantity == 0) call.Player.Bag.Items.Remove(stack);
+        if (stack.Quantity == 0)
+            call.Player.Bag.Items.Remove(stack);
     }
 
     public static void PayStamina(Call call, int amount)

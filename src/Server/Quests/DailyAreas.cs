@@ -8,8 +8,10 @@ namespace Orvane.Server.Quests;
 /// <summary>What the player did for a daily area: extra clears bought today, and the window that a key has opened.</summary>
 sealed class AreaRecord
 {
-    public int Overflow, OverflowDay;
-    public int? OpenedAt, ClosedAt;
+    public int Overflow,
+        OverflowDay;
+    public int? OpenedAt,
+        ClosedAt;
 }
 
 /// <summary>Areas that open by weekday or key, for so many clears a day.</summary>
@@ -30,10 +32,14 @@ static class DailyAreas
         bool isOpenByKey = record?.ClosedAt > call.Now;
         return new DailyAreaInfo
         {
-            AreaId = area.id, OverflowCount = Bought(call, area),
-            ClearCount = call.World.Array<DailyQuest>().Where(quest => quest.area_id == area.id)
+            AreaId = area.id,
+            OverflowCount = Bought(call, area),
+            ClearCount = call
+                .World.Array<DailyQuest>()
+                .Where(quest => quest.area_id == area.id)
                 .Sum(quest => QuestProgress.ClearsToday(call, quest.id)),
-            OpenedAt = isOpenByKey ? record!.OpenedAt : null, ClosedAt = isOpenByKey ? record!.ClosedAt : null,
+            OpenedAt = isOpenByKey ? record!.OpenedAt : null,
+            ClosedAt = isOpenByKey ? record!.ClosedAt : null,
         };
     }
 
@@ -50,14 +56,16 @@ static class DailyAreas
 
     static int Bought(Call call, Area area) =>
         call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay == GameDay.Of(call.Now).DayNumber
-            ? record.Overflow : 0;
+            ? record.Overflow
+            : 0;
 
     static (Area Area, AreaRecord Record) Find(Call call, int areaId)
     {
         var area = call.World.Get<Area>(areaId);
         Refusal.Unless(area?.quest_category == QuestCategory.Daily, "This is no daily area.");
         var records = call.Player.Quests.Areas;
-        if (!records.TryGetValue(areaId, out var record)) records[areaId] = record = new AreaRecord();
+        if (!records.TryGetValue(areaId, out var record))
+            records[areaId] = record = new AreaRecord();
         return (area!, record);
     }
 

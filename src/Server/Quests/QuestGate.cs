@@ -15,8 +15,11 @@ static class QuestGate
         Refusal.Unless(quest != null && QuestProgress.IsAvailable(call, quest), $"Quest {questId} is not open.", Code.NoBattle);
         var area = call.World.Get<Area>(quest!.area_id);
         Refusal.Unless(area == null || IsOpen(call, area), "The area is closed.", Code.NoBattle);
-        Refusal.Unless(quest.clear_limit == 0 || QuestProgress.Clears(call, quest.id) < quest.clear_limit, "The quest is used up.",
-            Code.NoBattle);
+        Refusal.Unless(
+            quest.clear_limit == 0 || QuestProgress.Clears(call, quest.id) < quest.clear_limit,
+            "The quest is used up.",
+            Code.NoBattle
+        );
         return quest;
     }
 
@@ -24,23 +27,29 @@ static class QuestGate
     {
         if (quest.QuestCategory == QuestCategory.Explore && quest.quest_ticket_id != 0)
             Wallet.Pay(call, RewardType.QuestTicket, quest.quest_ticket_id, quest.quest_ticket_quantity);
-        else Wallet.PayStamina(call, StaminaOf(call, quest));
+        else
+            Wallet.PayStamina(call, StaminaOf(call, quest));
     }
 
     // Trials and festivals show their full price.
-    static int StaminaOf(Call call, QuestModel quest) => quest.QuestCategory is QuestCategory.Trial or QuestCategory.BattleFes
-        ? quest.stamina
-        : QuestFormula.Stamina(quest.stamina, CampaignEffects(call, quest.area_id), call.World.Array<CampaignEffect>());
+    static int StaminaOf(Call call, QuestModel quest) =>
+        quest.QuestCategory is QuestCategory.Trial or QuestCategory.BattleFes
+            ? quest.stamina
+            : QuestFormula.Stamina(quest.stamina, CampaignEffects(call, quest.area_id), call.World.Array<CampaignEffect>());
 
     /// <summary>The effects in force for an area; the first campaign that names it decides, even when it is over.</summary>
     public static IReadOnlyList<int> CampaignEffects(Call call, int areaId) =>
         call.World.Array<Campaign>().FirstOrDefault(campaign => campaign.area_ids.Contains(areaId)) is { } campaign
-        && campaign.start_at <= call.Now && call.Now <= campaign.end_at ? campaign.campaign_effect_ids : [];
+        && campaign.start_at <= call.Now
+        && call.Now <= campaign.end_at
+            ? campaign.campaign_effect_ids
+            : [];
 
-    static bool IsOpen(Call call, Area area) => area.quest_category switch
-    {
-        QuestCategory.Event => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at,
-        QuestCategory.Daily => DailyAreas.IsOpen(call, area) && DailyAreas.HasClearsLeft(call, area),
-        _ => true,
-    };
+    static bool IsOpen(Call call, Area area) =>
+        area.quest_category switch
+        {
+            QuestCategory.Event => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at,
+            QuestCategory.Daily => DailyAreas.IsOpen(call, area) && DailyAreas.HasClearsLeft(call, area),
+            _ => true,
+        };
 }

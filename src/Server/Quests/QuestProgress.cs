@@ -18,14 +18,16 @@ static class QuestProgress
 
     public static int ClearsToday(Call call, int questId) =>
         call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.IsSame(record.LastClearedAt, call.Now)
-            ? record.Today : 0;
+            ? record.Today
+            : 0;
 
     /// <summary>Counts one clear; true when it is the first.</summary>
     public static bool Count(Call call, int questId)
     {
         int today = ClearsToday(call, questId);
         var cleared = call.Player.Quests.Cleared;
-        if (!cleared.TryGetValue(questId, out var record)) cleared[questId] = record = new QuestRecord();
+        if (!cleared.TryGetValue(questId, out var record))
+            cleared[questId] = record = new QuestRecord();
         (record.Today, record.LastClearedAt) = (today + 1, call.Now);
         return ++record.Count == 1;
     }
@@ -33,33 +35,50 @@ static class QuestProgress
     public static QuestInfoResult Info(Call call)
     {
         var open = call.World.Quests.Values.Where(quest => IsAvailable(call, quest)).ToList();
-        var areas = open.Select(quest => quest.area_id).Distinct().Select(id => call.World.Get<Area>(id)).OfType<Area>()
-            .Where(area => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at).ToList();
+        var areas = open.Select(quest => quest.area_id)
+            .Distinct()
+            .Select(id => call.World.Get<Area>(id))
+            .OfType<Area>()
+            .Where(area => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at)
+            .ToList();
         return new QuestInfoResult
         {
             ActivePartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,
             MainQuests = [.. open.OfType<MainQuest>().Select(Plain)],
             EventQuests = [.. open.OfType<EventQuest>().Select(WithToday)],
             DailyQuests = [.. open.OfType<DailyQuest>().Select(Plain)],
-            BattleFesQuests = [.. open.OfType<BattleFesQuest>().Select(quest => new BattleFesQuestInfo
-            {
-                QuestId = quest.id, ClearCount = Clears(call, quest.id),
-                ClearRound = Festival.BestRound(call, quest.id),
-            })],
+            BattleFesQuests =
+            [
+                .. open.OfType<BattleFesQuest>()
+                    .Select(quest => new BattleFesQuestInfo
+                    {
+                        QuestId = quest.id,
+                        ClearCount = Clears(call, quest.id),
+                        ClearRound = Festival.BestRound(call, quest.id),
+                    }),
+            ],
             ExploreQuests = [.. open.OfType<ExploreQuest>().Select(WithToday)],
             MainAreaIds = Ids(QuestCategory.Main),
             EventAreaIds = Ids(QuestCategory.Event),
             ChallengeAreaIds = Ids(QuestCategory.BattleFes, QuestCategory.Trial, QuestCategory.Explore),
-            DailyAreas = [.. call.World.Array<Area>().Where(area => area.quest_category == QuestCategory.Daily)
-                .Select(area => DailyAreas.Info(call, area))],
+            DailyAreas =
+            [
+                .. call
+                    .World.Array<Area>()
+                    .Where(area => area.quest_category == QuestCategory.Daily)
+                    .Select(area => DailyAreas.Info(call, area)),
+            ],
         };
 
         QuestInfo Plain(QuestModel quest) => new() { QuestId = quest.id, ClearCount = Clears(call, quest.id) };
 
-        EventQuestInfo WithToday(QuestModel quest) => new()
-        {
-            QuestId = quest.id, ClearCount = Clears(call, quest.id), DailyClearCount = ClearsToday(call, quest.id),
-        };
+        EventQuestInfo WithToday(QuestModel quest) =>
+            new()
+            {
+                QuestId = quest.id,
+                ClearCount = Clears(call, quest.id),
+                DailyClearCount = ClearsToday(call, quest.id),
+            };
 
         List<int> Ids(params QuestCategory[] categories) =>
             [.. areas.Where(area => categories.Contains(area.quest_category)).Select(area => area.id).Order()];

@@ -18,8 +18,7 @@ static class StoryClear
         QuestGate.Pay(call, quest);
 
         bool isFirst = QuestProgress.Count(call, quest.id);
-        List<Reward> rewards = isFirst
-            ? quest.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
+        List<Reward> rewards = isFirst ? quest.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
         var gift = Rewards.Give(call, rewards);
         call.Did(Deed.QuestClear, quest.id);
 
@@ -27,15 +26,28 @@ static class StoryClear
         int maximum = Stamina.MaximumAtRank(PlayerView.Rank(call));
         return new QuestResult
         {
-            FirstClear = isFirst, SendToPresentBox = gift.SendToPresentBox, QuantityOverflow = gift.QuantityOverflow,
+            FirstClear = isFirst,
+            SendToPresentBox = gift.SendToPresentBox,
+            QuantityOverflow = gift.QuantityOverflow,
             StyleRewards = gift.QuestStyles,
-            Rewards = rewards.ConvertAll(r => new RewardWithFactor { Type = r.Type, Id = r.Id, Quantity = r.Quantity, Factor = 100 }),
-            DropRewards = [], StyleGrowths = [],
+            Rewards = rewards.ConvertAll(r => new RewardWithFactor
+            {
+                Type = r.Type,
+                Id = r.Id,
+                Quantity = r.Quantity,
+                Factor = 100,
+            }),
+            DropRewards = [],
+            StyleGrowths = [],
             PlayerGrowth = new PlayerGrowth
             {
-                BeforeExp = profile.TotalExp, AfterExp = profile.TotalExp, Factor = 100, BeforeStamina = stamina,
+                BeforeExp = profile.TotalExp,
+                AfterExp = profile.TotalExp,
+                Factor = 100,
+                BeforeStamina = stamina,
                 AfterStamina = profile.Stamina,
-                BeforeMaxStamina = maximum, AfterMaxStamina = maximum,
+                BeforeMaxStamina = maximum,
+                AfterMaxStamina = maximum,
             },
         };
     }

@@ -15,12 +15,15 @@ static class Trial
         var result = new TrialInfoResult { Rewards = [], StyleRewards = [] };
         if (log.TrialSeason != season)
         {
-            if (log.TrialSeason != 0) EndSeason(call, result);
+            if (log.TrialSeason != 0)
+                EndSeason(call, result);
             log.TrialSeason = season;
         }
         result.TrialQuests =
         [
-            .. call.World.Array<TrialQuest>().Where(quest => quest.area_id == request.AreaId && QuestProgress.IsAvailable(call, quest))
+            .. call
+                .World.Array<TrialQuest>()
+                .Where(quest => quest.area_id == request.AreaId && QuestProgress.IsAvailable(call, quest))
                 .Select(quest => new QuestInfo { QuestId = quest.id, ClearCount = QuestProgress.Clears(call, quest.id) }),
         ];
         return result;
@@ -30,11 +33,14 @@ static class Trial
     {
         var cleared = call.World.Array<TrialQuest>().Where(quest => QuestProgress.Clears(call, quest.id) > 0).ToList();
         result.TrialReset = true;
-        result.Rewards = [.. call.World.Data.TrialRewards.Where(reward => reward.ClearCount <= cleared.Count)
-            .SelectMany(reward => reward.Rewards)];
+        result.Rewards =
+        [
+            .. call.World.Data.TrialRewards.Where(reward => reward.ClearCount <= cleared.Count).SelectMany(reward => reward.Rewards),
+        ];
         var gift = Rewards.Give(call, result.Rewards);
         (result.StyleRewards, result.SendToPresentBox) = (gift.QuestStyles, gift.SendToPresentBox);
         result.QuantityOverflow = gift.QuantityOverflow;
-        foreach (var quest in cleared) call.Player.Quests.Cleared.Remove(quest.id);
+        foreach (var quest in cleared)
+            call.Player.Quests.Cleared.Remove(quest.id);
     }
 }

@@ -12,8 +12,12 @@ static class Counter
     public static List<ShopProduct> Products(Call call, int shopId, ShopType type)
     {
         Open(call, shopId, type);
-        return [.. call.World.Array<ShopProduct>()
-            .Where(product => product.shop_id == shopId && IsInTime(call, product.start_at, product.end_at))];
+        return
+        [
+            .. call
+                .World.Array<ShopProduct>()
+                .Where(product => product.shop_id == shopId && IsInTime(call, product.start_at, product.end_at)),
+        ];
     }
 
     public static ShopProduct Product(Call call, int productId, ShopType type)
@@ -28,8 +32,10 @@ static class Counter
     {
         var shop = call.World.Get<Shop>(shopId);
         Refusal.Unless(shop != null && shop.shop_type == type, $"There is no such shop {shopId}.");
-        Refusal.Unless(type is not (ShopType.Special or ShopType.Event) || IsInTime(call, shop!.start_at, shop.end_at),
-            "The shop is closed.");
+        Refusal.Unless(
+            type is not (ShopType.Special or ShopType.Event) || IsInTime(call, shop!.start_at, shop.end_at),
+            "The shop is closed."
+        );
         return shop!;
     }
 

@@ -8,7 +8,11 @@ namespace Orvane.Server.Shops;
 /// <summary>Eight products drawn for each player at fixed hours; some are cheaper, each can be bought once.</summary>
 static class DailyShop
 {
-    const int PRODUCTS = 8, CHANCE_OF_DISCOUNT = 20, DISCOUNT = 20, REFRESH_JEWELS = 200, REFRESHES = 5;
+    const int PRODUCTS = 8,
+        CHANCE_OF_DISCOUNT = 20,
+        DISCOUNT = 20,
+        REFRESH_JEWELS = 200,
+        REFRESHES = 5;
     static readonly int[] changeHours = [4, 12, 18, 21];
 
     public static DailyShopListResult List(Call call, ShopRequest request)
@@ -27,7 +31,9 @@ static class DailyShop
         slot.SoldOut = true;
         return new DailyShopPurchaseResult
         {
-            PlayerStatus = PlayerView.Status(call), Products = call.Player.Shop.Daily, StyleRewards = gift.Styles,
+            PlayerStatus = PlayerView.Status(call),
+            Products = call.Player.Shop.Daily,
+            StyleRewards = gift.Styles,
         };
     }
 
@@ -41,7 +47,9 @@ static class DailyShop
         Draw(call);
         return new DailyShopRefreshResult
         {
-            PlayerStatus = PlayerView.Status(call), Products = call.Player.Shop.Daily, RefreshCount = refreshes + 1,
+            PlayerStatus = PlayerView.Status(call),
+            Products = call.Player.Shop.Daily,
+            RefreshCount = refreshes + 1,
         };
     }
 
@@ -52,7 +60,8 @@ static class DailyShop
         var now = ServerClock.ToLocal(call.Now);
         int hour = changeHours.LastOrDefault(hour => hour <= now.Hour);
         string change = hour == 0 ? $"{now.AddDays(-1):yyyy-MM-dd} {changeHours[^1]}" : $"{now:yyyy-MM-dd} {hour}";
-        if (call.Player.Shop.DailyChange == change) return;
+        if (call.Player.Shop.DailyChange == change)
+            return;
         call.Player.Shop.DailyChange = change;
         Draw(call);
     }
@@ -62,14 +71,19 @@ static class DailyShop
         int shop = call.World.Array<Shop>().First(shop => shop.shop_type == ShopType.Daily).id;
         var pool = Counter.Products(call, shop, ShopType.Daily).ToArray();
         call.Random.Shuffle(pool);
-        call.Player.Shop.Daily = [.. pool.Take(PRODUCTS).Select(product =>
-        {
-            bool isDiscounted = call.Random.Next(100) < CHANCE_OF_DISCOUNT;
-            return new DailyShopLineup
-            {
-                ProductId = product.id, IsDiscounted = isDiscounted,
-                Price = isDiscounted ? Math.Max(1, product.price * (100 - DISCOUNT) / 100) : product.price,
-            };
-        })];
+        call.Player.Shop.Daily =
+        [
+            .. pool.Take(PRODUCTS)
+                .Select(product =>
+                {
+                    bool isDiscounted = call.Random.Next(100) < CHANCE_OF_DISCOUNT;
+                    return new DailyShopLineup
+                    {
+                        ProductId = product.id,
+                        IsDiscounted = isDiscounted,
+                        Price = isDiscounted ? Math.Max(1, product.price * (100 - DISCOUNT) / 100) : product.price,
+                    };
+                }),
+        ];
     }
 }

@@ -18,7 +18,9 @@ namespace Orvane.Server.Shops;
 /// </summary>
 sealed class JewelShop(Database database, ServerSwitches switches)
 {
-    const int MAX_PAID = 10_000_000, MAX_JEWELS = 99_999_999, SESSIONS = 50;
+    const int MAX_PAID = 10_000_000,
+        MAX_JEWELS = 99_999_999,
+        SESSIONS = 50;
 
     /// <summary>The store's public key, as it writes it for others; none refuses every purchase.</summary>
     public byte[]? StoreKey { get; set; }
@@ -28,17 +30,28 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         endpoints.Read<ShopRequest>("/shop/jewel/product/list", (call, request) => List(call, request.ShopId));
         endpoints.Do<ProductRequest>("/shop/jewel/product/check", Check);
         endpoints.Change("/shop/jewel/purchase/session/start", StartSession);
-        endpoints.Do<JewelPurchaseSessionPublishRequest>("/shop/jewel/purchase/session/publish", (call, request) => call.AlsoSave(() =>
-            database.Run("INSERT INTO purchase_events VALUES ($1, $2, $3, $4, $5, $6)", call.Account, request.PurchaseSessionId,
-                request.EventType,
-                request.ProductId, request.FailureReason, call.Now)));
+        endpoints.Do<JewelPurchaseSessionPublishRequest>("/shop/jewel/purchase/session/publish", (call, request) =>
+            call.AlsoSave(() =>
+                database.Run(
+                    "INSERT INTO purchase_events VALUES ($1, $2, $3, $4, $5, $6)",
+                    call.Account,
+                    request.PurchaseSessionId,
+                    request.EventType,
+                    request.ProductId,
+                    request.FailureReason,
+                    call.Now
+                )
+            )
+        );
         endpoints.Change<JewelShopPurchaseRequest>("/shop/jewel/product/verify", Verify);
         endpoints.Read("/player/billing/monthly", call =>
         {
             var now = ServerClock.ToLocal(call.Now);
             return new MonthlyBillingResult
             {
-                Year = now.Year, Month = now.Month, Currency = "JPY",
+                Year = now.Year,
+                Month = now.Month,
+                Currency = "JPY",
                 BillingAmount = call.Player.Shop.Billing.GetValueOrDefault(Month(call)),
             };
         });
@@ -46,10 +59,8 @@ sealed class JewelShop(Database database, ServerSwitches switches)
 
     static string Month(Call call) => $"{ServerClock.ToLocal(call.Now):yyyy-MM}";
 
-    static ShopProductList List(Call call, int shopId) => new()
-    {
-        Products = Counter.Products(call, shopId, ShopType.Jewel).ConvertAll(product => ProductLimits.Record(call, product)),
-    };
+    static ShopProductList List(Call call, int shopId) =>
+        new() { Products = Counter.Products(call, shopId, ShopType.Jewel).ConvertAll(product => ProductLimits.Record(call, product)) };
 
     void Check(Call call, ProductRequest request)
     {
@@ -68,7 +79,8 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         string session = Guid.NewGuid().ToString();
         var sessions = call.Player.Shop.Sessions;
         sessions.Add(session);
-        if (sessions.Count > SESSIONS) sessions.RemoveAt(0);
+        if (sessions.Count > SESSIONS)
+            sessions.RemoveAt(0);
         return new JewelPurchaseSessionStartResult { PurchaseSessionId = session };
     }
 
@@ -86,11 +98,14 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         var gift = Rewards.Give(call, product!.rewards.Select(r => new Reward(r.type, r.id, r.quantity)));
         ProductLimits.Count(call, product, 1);
         call.Player.Shop.Billing[Month(call)] = call.Player.Shop.Billing.GetValueOrDefault(Month(call)) + product.price;
-        if (product.premium_login_bonus_id != 0) LoginBonuses.Start(call, product.premium_login_bonus_id);
+        if (product.premium_login_bonus_id != 0)
+            LoginBonuses.Start(call, product.premium_login_bonus_id);
         call.Did(Deed.Purchase, product.shop_id);
         return new ShopPurchaseResult
         {
-            PlayerStatus = PlayerView.Status(call), Products = List(call, product.shop_id).Products, StyleRewards = gift.Styles,
+            PlayerStatus = PlayerView.Status(call),
+            Products = List(call, product.shop_id).Products,
+            StyleRewards = gift.Styles,
         };
     }
 
@@ -101,8 +116,12 @@ sealed class JewelShop(Database database, ServerSwitches switches)
             byte[] receipt = Convert.FromBase64String(request.Receipt);
             using var store = RSA.Create();
             store.ImportSubjectPublicKeyInfo(StoreKey ?? throw new Refusal(Code.Refused, "There is no store."), out _);
-            bool isSigned = store.VerifyData(receipt, Convert.FromBase64String(request.Signature), HashAlgorithmName.SHA256,
-                RSASignaturePadding.Pkcs1);
+            bool isSigned = store.VerifyData(
+                receipt,
+                Convert.FromBase64String(request.Signature),
+                HashAlgorithmName.SHA256,
+                RSASignaturePadding.Pkcs1
+            );
             Refusal.Unless(isSigned, "The store has not signed this.");
             using var json = JsonDocument.Parse(Encoding.UTF8.GetString(receipt));
             return (json.RootElement.GetProperty("orderId").GetString()!, json.RootElement.GetProperty("productId").GetString()!);

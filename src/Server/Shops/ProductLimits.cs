@@ -11,8 +11,9 @@ static class ProductLimits
 
     public static int Bought(Call call, Model.Master.ShopProduct product) =>
         call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases
-            && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
-            ? purchases.Count : 0;
+        && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
+            ? purchases.Count
+            : 0;
 
     public static bool IsSoldOut(Call call, Model.Master.ShopProduct product, int more = 1) =>
         product.purchase_limit_count > 0 && Bought(call, product) + more > product.purchase_limit_count;
@@ -20,10 +21,13 @@ static class ProductLimits
     public static void Count(Call call, Model.Master.ShopProduct product, int times) =>
         call.Player.Shop.ByProduct[product.id] = new ShopLog.Purchases { Count = Bought(call, product) + times, LastAt = call.Now };
 
-    public static Model.Api.ShopProduct Record(Call call, Model.Master.ShopProduct product) => new()
-    {
-        ProductId = product.id, PurchaseCount = Bought(call, product), SoldOut = IsSoldOut(call, product),
-    };
+    public static Model.Api.ShopProduct Record(Call call, Model.Master.ShopProduct product) =>
+        new()
+        {
+            ProductId = product.id,
+            PurchaseCount = Bought(call, product),
+            SoldOut = IsSoldOut(call, product),
+        };
 
     // Daily limits start afresh at midnight, as the shop counts down to it; the others at four on their day.
     public static DateTime LastReset(Model.Master.ShopProduct product, DateTime now)
@@ -45,7 +49,8 @@ static class ProductLimits
 
         // A month that lacks the day resets on its last.
         DateTime ResetIn(int year, int month) =>
-            new DateTime(year, month, Math.Clamp(product.purchase_limit_reset_day, 1, DateTime.DaysInMonth(year, month)))
-                .AddHours(FIRST_HOUR);
+            new DateTime(year, month, Math.Clamp(product.purchase_limit_reset_day, 1, DateTime.DaysInMonth(year, month))).AddHours(
+                FIRST_HOUR
+            );
     }
 }

@@ -7,34 +7,63 @@ using Orvane.Server.Switches;
 
 namespace Orvane.Server.Shops;
 
-sealed class ShopRequest { public int ShopId; }
-sealed class ProductRequest { public int ProductId; }
-sealed class ExchangeRequest { public int ProductId, PurchaseCount; }
-sealed class BagRequest { public string Type = null!; }
-sealed class ItemRequest { public int ItemId, Quantity; }
+sealed class ShopRequest
+{
+    public int ShopId;
+}
+
+sealed class ProductRequest
+{
+    public int ProductId;
+}
+
+sealed class ExchangeRequest
+{
+    public int ProductId,
+        PurchaseCount;
+}
+
+sealed class BagRequest
+{
+    public string Type = null!;
+}
+
+sealed class ItemRequest
+{
+    public int ItemId,
+        Quantity;
+}
 
 /// <summary>The shops that take what the player has in the game.</summary>
 static class ShopCalls
 {
-    const int BAG_JEWELS = 5, BAG_STEP = 50, BAG_MAXIMUM = 950, STAMINA_JEWELS = 50;
+    const int BAG_JEWELS = 5,
+        BAG_STEP = 50,
+        BAG_MAXIMUM = 950,
+        STAMINA_JEWELS = 50;
 
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        Func<Call, T, object> WhileOpen<T>(Func<Call, T, object> run) => (call, request) =>
-        {
-            Refusal.Unless(!switches.Areas.Shop, "", Code.Maintenance);
-            return run(call, request);
-        };
+        Func<Call, T, object> WhileOpen<T>(Func<Call, T, object> run) =>
+            (call, request) =>
+            {
+                Refusal.Unless(!switches.Areas.Shop, "", Code.Maintenance);
+                return run(call, request);
+            };
 
         endpoints.Change("/shop/daily/product/list", WhileOpen<ShopRequest>(DailyShop.List));
         endpoints.Change("/shop/daily/product/purchase", WhileOpen<ProductRequest>(DailyShop.Purchase));
         endpoints.Change("/shop/daily/product/refresh", call => WhileOpen<ShopRequest?>((_, _) => DailyShop.Refresh(call))(call, null));
         endpoints.Read("/shop/weekly/product/list", WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Weekly)));
-        endpoints.Change("/shop/weekly/product/purchase",
-            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Weekly)));
+        endpoints.Change(
+            "/shop/weekly/product/purchase",
+            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Weekly))
+        );
         endpoints.Read("/shop/special/product/list", WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Special)));
-        endpoints.Change("/shop/special/product/purchase",
-            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Special)));
+        endpoints.Change(
+            "/shop/special/product/purchase",
+            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Special))
+        );
         endpoints.Read("/shop/event/product/list", WhileOpen<ShopRequest>(Exchange));
         endpoints.Change("/shop/event/product/purchase", WhileOpen<ExchangeRequest>(PurchaseByExchange));
         endpoints.Change("/shop/bag/purchase", WhileOpen<BagRequest>(ExtendBag));
@@ -42,10 +71,8 @@ static class ShopCalls
         endpoints.Change("/shop/stamina/item", WhileOpen<ItemRequest>(DrinkPotion));
     }
 
-    static ShopProductList List(Call call, int shopId, ShopType type) => new()
-    {
-        Products = Counter.Products(call, shopId, type).ConvertAll(product => ProductLimits.Record(call, product)),
-    };
+    static ShopProductList List(Call call, int shopId, ShopType type) =>
+        new() { Products = Counter.Products(call, shopId, type).ConvertAll(product => ProductLimits.Record(call, product)) };
 
     static ShopPurchaseResult Purchase(Call call, int productId, ShopType type)
     {
@@ -55,21 +82,23 @@ static class ShopCalls
         ProductLimits.Count(call, product, 1);
         return new ShopPurchaseResult
         {
-            PlayerStatus = PlayerView.Status(call), Products = List(call, product.shop_id, type).Products, StyleRewards = gift.Styles,
+            PlayerStatus = PlayerView.Status(call),
+            Products = List(call, product.shop_id, type).Products,
+            StyleRewards = gift.Styles,
         };
     }
 
-    static EventShopListResult Exchange(Call call, ShopRequest request) => new()
-    {
-        CurrencyItems = CurrencyItems(call, request.ShopId),
-        Products = List(call, request.ShopId, ShopType.Event).Products,
-    };
+    static EventShopListResult Exchange(Call call, ShopRequest request) =>
+        new() { CurrencyItems = CurrencyItems(call, request.ShopId), Products = List(call, request.ShopId, ShopType.Event).Products };
 
     // The client pairs these with the shop's own list by their place, so that none may be left out.
     static List<ItemRef> CurrencyItems(Call call, int shopId) =>
-        Counter.Open(call, shopId, ShopType.Event).currency_item_ids.ConvertAll(id =>
-        call.Player.Bag.Items.Find(item => item.ItemType == (int)RewardType.EventPoint && item.ItemId == id)
-        ?? new ItemRef { ItemType = (int)RewardType.EventPoint, ItemId = id });
+        Counter
+            .Open(call, shopId, ShopType.Event)
+            .currency_item_ids.ConvertAll(id =>
+                call.Player.Bag.Items.Find(item => item.ItemType == (int)RewardType.EventPoint && item.ItemId == id)
+                ?? new ItemRef { ItemType = (int)RewardType.EventPoint, ItemId = id }
+            );
 
     static EventShopPurchaseResult PurchaseByExchange(Call call, ExchangeRequest request)
     {
@@ -80,7 +109,8 @@ static class ShopCalls
         ProductLimits.Count(call, product, request.PurchaseCount);
         return new EventShopPurchaseResult
         {
-            CurrencyItems = CurrencyItems(call, product.shop_id), Products = List(call, product.shop_id, ShopType.Event).Products,
+            CurrencyItems = CurrencyItems(call, product.shop_id),
+            Products = List(call, product.shop_id, ShopType.Event).Products,
             StyleRewards = gift.Styles,
         };
     }
@@ -91,11 +121,19 @@ static class ShopCalls
         ref int size = ref gear.WeaponBagSize;
         switch (request.Type)
         {
-            case "weapon": break;
-            case "armor": size = ref gear.ArmorBagSize; break;
-            case "sub_armor": size = ref gear.SubArmorBagSize; break;
-            case "accessory": size = ref gear.AccessoryBagSize; break;
-            default: throw new Refusal(Code.Refused, "There is no such bag.");
+            case "weapon":
+                break;
+            case "armor":
+                size = ref gear.ArmorBagSize;
+                break;
+            case "sub_armor":
+                size = ref gear.SubArmorBagSize;
+                break;
+            case "accessory":
+                size = ref gear.AccessoryBagSize;
+                break;
+            default:
+                throw new Refusal(Code.Refused, "There is no such bag.");
         }
         Refusal.Unless(size + BAG_STEP <= BAG_MAXIMUM, "The bag cannot grow any more.");
         Wallet.Pay(call, Currency.Jewel, BAG_JEWELS);
@@ -106,7 +144,8 @@ static class ShopCalls
     static PlayerStatus RefillStamina(Call call)
     {
         var profile = call.Player.Profile;
-        int maximum = Stamina.MaximumAtRank(PlayerView.Rank(call)), cap = Stamina.Cap(maximum);
+        int maximum = Stamina.MaximumAtRank(PlayerView.Rank(call)),
+            cap = Stamina.Cap(maximum);
         Refusal.Unless(profile.Stamina < cap, "The stamina is full.");
         Wallet.Pay(call, Currency.Jewel, STAMINA_JEWELS);
         profile.Stamina = Math.Min(profile.Stamina + maximum, cap);

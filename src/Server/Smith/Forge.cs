@@ -35,7 +35,8 @@ static class Forge
         int limit = Levels.Exp(piece.ExpTable[EquipmentGrowth.MAX_LEVEL - 1], piece.Rarity);
         int total = Math.Min(piece.Exp + (int)exp, limit);
         piece.Grow(total, Enhancement.Level(total, piece.Rarity, piece.ExpTable));
-        foreach (var material in materials) material.Remove();
+        foreach (var material in materials)
+            material.Remove();
         call.Did(Deed.Enhancement);
     }
 

@@ -10,6 +10,7 @@ namespace Orvane.Server.Smith;
 abstract class Piece
 {
     public abstract int Id { get; }
+
     /// <summary>Neither locked by the player nor worn in any party.</summary>
     public abstract bool IsFree { get; }
     public abstract int Price { get; }
@@ -59,17 +60,26 @@ sealed class WeaponPiece(Call call, int id) : GrowingPiece
     public override IReadOnlyList<ExpTableModel> ExpTable => call.World.Array<WeaponExpTable>();
 
     public override void Remove() => call.Player.Gear.Weapons.Remove(Record);
+
     public override bool CanFeed(GrowingPiece other) => other is WeaponPiece;
+
     public override bool IsSameType(GrowingPiece other) => ((WeaponPiece)other).Master.weapon_type == Master.weapon_type;
+
     public override int MaterialSetOf(int masterId) => call.World.Row<Weapon>(masterId).equipment_material_set_id;
 
     public override void Grow(int exp, int level)
     {
-        Record.WeaponPower += EquipmentGrowth.Gain(call.World.Get<LevelUpWeaponPowerBonus>(Master.level_up_weapon_power_bonus_id),
-            Record.Level, level);
+        Record.WeaponPower += EquipmentGrowth.Gain(
+            call.World.Get<LevelUpWeaponPowerBonus>(Master.level_up_weapon_power_bonus_id),
+            Record.Level,
+            level
+        );
         if (Record.JutsuPower != null)
-            Record.JutsuPower += EquipmentGrowth.Gain(call.World.Get<LevelUpJutsuPowerBonus>(Master.level_up_jutsu_power_bonus_id),
-                Record.Level, level);
+            Record.JutsuPower += EquipmentGrowth.Gain(
+                call.World.Get<LevelUpJutsuPowerBonus>(Master.level_up_jutsu_power_bonus_id),
+                Record.Level,
+                level
+            );
         (Record.LevelExp, Record.Level) = (exp, level);
     }
 
@@ -99,9 +109,12 @@ sealed class ArmorPiece(Call call, int id) : GrowingPiece
     public override IReadOnlyList<ExpTableModel> ExpTable => call.World.Array<ArmorExpTable>();
 
     public override void Remove() => call.Player.Gear.Armors.Remove(Record);
+
     public override bool CanFeed(GrowingPiece other) =>
         other is ArmorPiece armor && PlayerView.IsMain(call, armor.Record) == PlayerView.IsMain(call, Record);
+
     public override bool IsSameType(GrowingPiece other) => ((ArmorPiece)other).Master.armor_type == Master.armor_type;
+
     public override int MaterialSetOf(int masterId) => call.World.Row<Armor>(masterId).equipment_material_set_id;
 
     public override void Grow(int exp, int level)
@@ -126,5 +139,6 @@ sealed class AccessoryPiece(Call call, int id) : Piece
     public override int Id => id;
     public override bool IsFree => !record.Lock && !record.SoftLock;
     public override int Price => call.World.Row<Accessory>(record.AccessoryId).selling_price;
+
     public override void Remove() => call.Player.Gear.Accessories.Remove(record);
 }

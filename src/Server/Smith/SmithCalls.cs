@@ -7,10 +7,29 @@ using Orvane.Server.Players;
 
 namespace Orvane.Server.Smith;
 
-sealed class EnhanceRequest { public int BaseId; public List<int> MaterialIds = null!; }
-sealed class EvolveRequest { public int BaseId, TargetId; }
-sealed class EquipmentSellRequest { public int Type; public List<int> Ids = null!; }
-sealed class SynthesizeRequest { public int ItemId, Count; }
+sealed class EnhanceRequest
+{
+    public int BaseId;
+    public List<int> MaterialIds = null!;
+}
+
+sealed class EvolveRequest
+{
+    public int BaseId,
+        TargetId;
+}
+
+sealed class EquipmentSellRequest
+{
+    public int Type;
+    public List<int> Ids = null!;
+}
+
+sealed class SynthesizeRequest
+{
+    public int ItemId,
+        Count;
+}
 
 /// <summary>The blacksmith's calls.</summary>
 static class SmithCalls
@@ -52,12 +71,12 @@ static class SmithCalls
     static void Sell(Call call, EquipmentSellRequest request)
     {
         var pieces = Forge.Distinct(request.Ids, id => (EquipmentType)request.Type switch
-        {
-            EquipmentType.Weapon => (Piece)new WeaponPiece(call, id),
-            EquipmentType.Armor => new ArmorPiece(call, id),
-            EquipmentType.Accessory => new AccessoryPiece(call, id),
-            _ => throw new Refusal(Code.Refused, "There is no such equipment."),
-        });
+            {
+                EquipmentType.Weapon => (Piece)new WeaponPiece(call, id),
+                EquipmentType.Armor => new ArmorPiece(call, id),
+                EquipmentType.Accessory => new AccessoryPiece(call, id),
+                _ => throw new Refusal(Code.Refused, "There is no such equipment."),
+            });
         Refusal.Unless(pieces.Count > 0 && pieces.TrueForAll(piece => piece.IsFree), "Some of it is locked or worn.");
         Rewards.Give(call, new Reward(RewardType.GeneralResource, RewardConstant.AURUM_ID, pieces.Sum(piece => piece.Price)));
         pieces.ForEach(piece => piece.Remove());

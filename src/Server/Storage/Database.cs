@@ -59,7 +59,8 @@ sealed class Database : IDisposable
     /// <summary>Runs one statement; its values stand in it as $1, $2 and so on. Returns the number of rows that it changed.</summary>
     public int Run(string sql, params ReadOnlySpan<object> values)
     {
-        lock (gate) return Prepare(sql, values).ExecuteNonQuery();
+        lock (gate)
+            return Prepare(sql, values).ExecuteNonQuery();
     }
 
     public List<T> Rows<T>(string sql, Func<SqliteDataReader, T> read, params ReadOnlySpan<object> values)
@@ -68,7 +69,8 @@ sealed class Database : IDisposable
         {
             using var reader = Prepare(sql, values).ExecuteReader();
             var rows = new List<T>();
-            while (reader.Read()) rows.Add(read(reader));
+            while (reader.Read())
+                rows.Add(read(reader));
             return rows;
         }
     }
@@ -76,14 +78,16 @@ sealed class Database : IDisposable
     /// <summary>The first number of the first row, or none.</summary>
     public long? Number(string sql, params ReadOnlySpan<object> values)
     {
-        lock (gate) return Prepare(sql, values).ExecuteScalar() as long?;
+        lock (gate)
+            return Prepare(sql, values).ExecuteScalar() as long?;
     }
 
     public void Dispose()
     {
         lock (gate)
         {
-            foreach (var command in commands.Values) command.Dispose();
+            foreach (var command in commands.Values)
+                command.Dispose();
             connection.Dispose();
         }
     }
@@ -97,7 +101,8 @@ sealed class Database : IDisposable
             commands[sql] = command;
         }
         command.Parameters.Clear();
-        for (int i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i + 1}", values[i]);
+        for (int i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"${i + 1}", values[i]);
         return command;
     }
 }

@@ -7,16 +7,22 @@ public enum FaultKind
 {
     /// <summary>Refused with the code in <see cref="Fault.Number"/>.</summary>
     Refuse,
+
     /// <summary>Answered with this HTTP status and no record.</summary>
     Status,
+
     /// <summary>Answered late by so many milliseconds.</summary>
     Delay,
+
     /// <summary>The connection breaks before anything was done.</summary>
     DropBefore,
+
     /// <summary>Everything is done, then the connection breaks.</summary>
     DropAfter,
+
     /// <summary>The reply cannot be read.</summary>
     Garble,
+
     /// <summary>The reply does not tell the time.</summary>
     NoTime,
 }
@@ -33,30 +39,36 @@ public sealed class Faults
 
     public void Add(Fault fault)
     {
-        lock (gate) waiting.Add((fault, fault.Times));
+        lock (gate)
+            waiting.Add((fault, fault.Times));
         any = true;
     }
 
     public void Clear()
     {
-        lock (gate) waiting.Clear();
+        lock (gate)
+            waiting.Clear();
         any = false;
     }
 
     /// <summary>The faults of one call; each is then used up by one.</summary>
     internal IReadOnlyList<Fault> Take(string path)
     {
-        if (!any) return [];
+        if (!any)
+            return [];
         lock (gate)
         {
             var taken = new List<Fault>();
             for (int i = waiting.Count - 1; i >= 0; i--)
             {
                 var (fault, left) = waiting[i];
-                if (fault.Path != "*" && !string.Equals(fault.Path, path, StringComparison.OrdinalIgnoreCase)) continue;
+                if (fault.Path != "*" && !string.Equals(fault.Path, path, StringComparison.OrdinalIgnoreCase))
+                    continue;
                 taken.Add(fault);
-                if (left > 1) waiting[i] = (fault, left - 1);
-                else waiting.RemoveAt(i);
+                if (left > 1)
+                    waiting[i] = (fault, left - 1);
+                else
+                    waiting.RemoveAt(i);
             }
             any = waiting.Count > 0;
             return taken;

@@ -20,10 +20,16 @@ static class Presets
         NewPlayer.Create(call, nickname);
         switch (name)
         {
-            case "new": break;
-            case "middle": Grow(call, part: 2, rank: 30, jewels: 5_000, quests: 0.5f); break;
-            case "rich": Grow(call, part: 1, rank: 120, jewels: 500_000, quests: 1); break;
-            default: throw new ArgumentException($"There is no player \"{name}\": new, middle or rich.");
+            case "new":
+                break;
+            case "middle":
+                Grow(call, part: 2, rank: 30, jewels: 5_000, quests: 0.5f);
+                break;
+            case "rich":
+                Grow(call, part: 1, rank: 120, jewels: 500_000, quests: 1);
+                break;
+            default:
+                throw new ArgumentException($"There is no player \"{name}\": new, middle or rich.");
         }
     }
 
@@ -32,7 +38,11 @@ static class Presets
     {
         var world = call.World;
         call.Player.Profile.TotalExp = world.Array<PlayerExpTable>().Last(row => row.id <= rank).exp;
-        call.Player.Gear.WeaponBagSize = call.Player.Gear.ArmorBagSize = call.Player.Gear.SubArmorBagSize = call.Player.Gear.AccessoryBagSize = 950;
+        call.Player.Gear.WeaponBagSize =
+            call.Player.Gear.ArmorBagSize =
+            call.Player.Gear.SubArmorBagSize =
+            call.Player.Gear.AccessoryBagSize =
+                950;
 
         Give(call, RewardType.GeneralResource, [RewardConstant.PAID_JEWEL_ID, RewardConstant.FREE_JEWEL_ID], jewels);
         Give(call, RewardType.GeneralResource, [RewardConstant.AURUM_ID], jewels * 20);
@@ -57,9 +67,11 @@ static class Presets
         Dress(call);
 
         var main = world.Array<MainQuest>();
-        foreach (var quest in main.Take((int)(main.Length * quests))) QuestProgress.Count(call, quest.id);
+        foreach (var quest in main.Take((int)(main.Length * quests)))
+            QuestProgress.Count(call, quest.id);
 
-        IEnumerable<int> Ids<T>(Func<T, bool>? which = null) where T : MasterModel, new() =>
+        IEnumerable<int> Ids<T>(Func<T, bool>? which = null)
+            where T : MasterModel, new() =>
             world.Array<T>().Where(row => which?.Invoke(row) ?? true).Where((_, i) => i % part == 0).Select(row => row.id);
     }
 
@@ -67,8 +79,12 @@ static class Presets
     static void Dress(Call call)
     {
         var gear = call.Player.Gear;
-        var best = call.Player.Figures.Styles.OrderByDescending(s => call.World.Row<Style>(s.StyleId).rarity).ThenByDescending(s => s.Level)
-            .DistinctBy(s => call.World.Row<Style>(s.StyleId).character_id).Take(5).ToList();
+        var best = call
+            .Player.Figures.Styles.OrderByDescending(s => call.World.Row<Style>(s.StyleId).rarity)
+            .ThenByDescending(s => s.Level)
+            .DistinctBy(s => call.World.Row<Style>(s.StyleId).character_id)
+            .Take(5)
+            .ToList();
         var weapons = gear.Weapons.OrderByDescending(CombatPower.Power).ToList();
         var armors = gear.Armors.OrderByDescending(a => CombatPower.Of(call.World.Row<Armor>(a.ArmorId), a)).ToList();
         var members = best.ConvertAll(style => new PartyMemberRef { Order = best.IndexOf(style), StyleId = style.StyleId });
@@ -76,24 +92,28 @@ static class Presets
         foreach (var member in members)
         {
             int type = call.World.Row<Style>(member.StyleId).weapon_type;
-            member.WeaponSlot1 = Take(weapons, w => call.World.Row<Weapon>(w.WeaponId) is { is_material: false } row
-                && row.weapon_type == type)?.Id;
+            member.WeaponSlot1 = Take(weapons, w =>
+                call.World.Row<Weapon>(w.WeaponId) is { is_material: false } row && row.weapon_type == type
+            )?.Id;
             member.ArmorSlot1 = Take(armors, a => !call.World.Row<Armor>(a.ArmorId).is_material && PlayerView.IsMain(call, a))?.Id;
             member.SubArmorSlot1 = Take(armors, a => !call.World.Row<Armor>(a.ArmorId).is_material && !PlayerView.IsMain(call, a))?.Id;
         }
         Worn.Mark(call.Player);
 
-        static T? Take<T>(List<T> pieces, Predicate<T> fits) where T : class
+        static T? Take<T>(List<T> pieces, Predicate<T> fits)
+            where T : class
         {
             var piece = pieces.Find(fits);
-            if (piece != null) pieces.Remove(piece);
+            if (piece != null)
+                pieces.Remove(piece);
             return piece;
         }
     }
 
     static void Give(Call call, RewardType type, IEnumerable<int> ids, int quantity)
     {
-        foreach (int id in ids) Rewards.Give(call, new Reward(type, id, quantity));
+        foreach (int id in ids)
+            Rewards.Give(call, new Reward(type, id, quantity));
     }
 
     static void Vary(Call call)
@@ -104,10 +124,14 @@ static class Presets
         {
             int level = 1 + i * 7 % 50;
             var master = call.World.Row<Style>(style.StyleId);
-            (style.Level, style.MaxLevel, style.LimitBreakCount) = (level, Math.Max(30, (level + 4) / 5 * 5),
-                Math.Max(0, (level - 26) / 5));
+            (style.Level, style.MaxLevel, style.LimitBreakCount) = (
+                level,
+                Math.Max(30, (level + 4) / 5 * 5),
+                Math.Max(0, (level - 26) / 5)
+            );
             Stats.SetRates(style, StyleRates.At(master, level));
-            foreach (var skill in style.SkillStatuses.Take(1 + i % 3)) Skills.Master(call, style.StyleId, skill.SkillId);
+            foreach (var skill in style.SkillStatuses.Take(1 + i % 3))
+                Skills.Master(call, style.StyleId, skill.SkillId);
             var character = call.Player.Character(master.character_id)!;
             character.TotalStyleExp = Math.Max(character.TotalStyleExp, call.World.Row<StyleExpTable>(level).S);
             character.AcquireAt = call.Now - i * DAY;
@@ -115,10 +139,13 @@ static class Presets
             character.GrowedWanryoku = character.GrowedAi = i % 20;
             i++;
         }
-        foreach (var character in call.Player.Figures.Characters) Skills.Share(call, character);
-        foreach (var weapon in call.Player.Gear.Weapons) (weapon.Lock, weapon.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
-        foreach (var armor in call.Player.Gear.Armors) (armor.Lock, armor.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
-        foreach (var accessory in call.Player.Gear.Accessories) (accessory.Lock, accessory.AcquireAt) = (++i % 9 == 0,
-            call.Now - i * DAY / 4);
+        foreach (var character in call.Player.Figures.Characters)
+            Skills.Share(call, character);
+        foreach (var weapon in call.Player.Gear.Weapons)
+            (weapon.Lock, weapon.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
+        foreach (var armor in call.Player.Gear.Armors)
+            (armor.Lock, armor.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
+        foreach (var accessory in call.Player.Gear.Accessories)
+            (accessory.Lock, accessory.AcquireAt) = (++i % 9 == 0, call.Now - i * DAY / 4);
     }
 }

@@ -29,66 +29,119 @@ public static class ServerCommands
 
         switch (Word(0))
         {
-            case "stop": await server.Stop(); break;
-            case "start": await server.Resume(); break;
-            case "publish": server.Publish(); break;
-            case "sign-out": server.Accounts.ExpireTokens(); break;
-            case "suspend": server.Accounts.Suspend(server.Switches.LatestAccount, true); break;
-            case "pardon": server.Accounts.Suspend(server.Switches.LatestAccount, false); break;
-            case "forget-player": await server.Forget(); break;
+            case "stop":
+                await server.Stop();
+                break;
+            case "start":
+                await server.Resume();
+                break;
+            case "publish":
+                server.Publish();
+                break;
+            case "sign-out":
+                server.Accounts.ExpireTokens();
+                break;
+            case "suspend":
+                server.Accounts.Suspend(server.Switches.LatestAccount, true);
+                break;
+            case "pardon":
+                server.Accounts.Suspend(server.Switches.LatestAccount, false);
+                break;
+            case "forget-player":
+                await server.Forget();
+                break;
             case "delay":
                 server.Switches.Faults.Add(new Fault(words.Length > 2 ? words[2] : "*", FaultKind.Delay, Number(3, 1), Number(1, 0)));
                 break;
-            case "fail": Fault(FaultKind.Refuse, Number(3, (int)Code.Refused)); break;
-            case "status": Fault(FaultKind.Status, Number(3, 503)); break;
-            case "redirect": Fault(FaultKind.Refuse, (int)Code.Redirect, server.SecondAddress); break;
-            case "drop": Fault(FaultKind.DropAfter); break;
-            case "lose": Fault(FaultKind.DropBefore); break;
-            case "garble": Fault(FaultKind.Garble); break;
-            case "timeless": Fault(FaultKind.NoTime); break;
-            case "maintenance": Maintain(server.Switches, Word(1)); break;
-            case "client": server.Switches.ClientVersion = Word(1); break;
+            case "fail":
+                Fault(FaultKind.Refuse, Number(3, (int)Code.Refused));
+                break;
+            case "status":
+                Fault(FaultKind.Status, Number(3, 503));
+                break;
+            case "redirect":
+                Fault(FaultKind.Refuse, (int)Code.Redirect, server.SecondAddress);
+                break;
+            case "drop":
+                Fault(FaultKind.DropAfter);
+                break;
+            case "lose":
+                Fault(FaultKind.DropBefore);
+                break;
+            case "garble":
+                Fault(FaultKind.Garble);
+                break;
+            case "timeless":
+                Fault(FaultKind.NoTime);
+                break;
+            case "maintenance":
+                Maintain(server.Switches, Word(1));
+                break;
+            case "client":
+                server.Switches.ClientVersion = Word(1);
+                break;
             case "give":
                 var reward = new Reward(Number(1, 0), Number(2, 0), Number(3, 1));
                 await server.Act(call => Rewards.Give(call, reward));
                 break;
-            case "player": await server.Act(call => Presets.Load(call, Word(1))); break;
-            case "seed": server.Switches.Seed = Number(1, 0); break;
-            default: throw new ArgumentException($"There is no command \"server {command}\".");
+            case "player":
+                await server.Act(call => Presets.Load(call, Word(1)));
+                break;
+            case "seed":
+                server.Switches.Seed = Number(1, 0);
+                break;
+            default:
+                throw new ArgumentException($"There is no command \"server {command}\".");
         }
     }
 
     /// <summary>"+1d", "-2h", "+30m", "+90s", "freeze", "run", or a date and time such as "2026-04-01T03:59".</summary>
     public static void Clock(GameServer server, string command)
     {
-        if (command == "freeze") server.Clock.Freeze();
-        else if (command == "run") server.Clock.Unfreeze();
-        else if (command[0] is '+' or '-') server.Clock.Shift(int.Parse(command[..^1], CultureInfo.InvariantCulture) * Unit(command[^1]));
-        else server.Clock.Set(DateTimeOffset.Parse(command, CultureInfo.InvariantCulture));
+        if (command == "freeze")
+            server.Clock.Freeze();
+        else if (command == "run")
+            server.Clock.Unfreeze();
+        else if (command[0] is '+' or '-')
+            server.Clock.Shift(int.Parse(command[..^1], CultureInfo.InvariantCulture) * Unit(command[^1]));
+        else
+            server.Clock.Set(DateTimeOffset.Parse(command, CultureInfo.InvariantCulture));
     }
 
-    static TimeSpan Unit(char unit) => unit switch
-    {
-        'd' => TimeSpan.FromDays(1),
-        'h' => TimeSpan.FromHours(1),
-        'm' => TimeSpan.FromMinutes(1),
-        's' => TimeSpan.FromSeconds(1),
-        _ => throw new ArgumentException($"A shift of the clock ends with d, h, m or s, not with {unit}."),
-    };
+    static TimeSpan Unit(char unit) =>
+        unit switch
+        {
+            'd' => TimeSpan.FromDays(1),
+            'h' => TimeSpan.FromHours(1),
+            'm' => TimeSpan.FromMinutes(1),
+            's' => TimeSpan.FromSeconds(1),
+            _ => throw new ArgumentException($"A shift of the clock ends with d, h, m or s, not with {unit}."),
+        };
 
     static void Maintain(ServerSwitches switches, string area)
     {
         switch (area)
         {
-            case "on": switches.Maintenance = true; break;
-            case "jewel": switches.Areas.Jewel = true; break;
-            case "shop": switches.Areas.Shop = true; break;
-            case "gacha": switches.Areas.Gacha = true; break;
-            case "quest": switches.Areas.Quest = true; break;
+            case "on":
+                switches.Maintenance = true;
+                break;
+            case "jewel":
+                switches.Areas.Jewel = true;
+                break;
+            case "shop":
+                switches.Areas.Shop = true;
+                break;
+            case "gacha":
+                switches.Areas.Gacha = true;
+                break;
+            case "quest":
+                switches.Areas.Quest = true;
+                break;
             case "off":
                 switches.Maintenance = switches.Areas.Jewel = switches.Areas.Shop = switches.Areas.Gacha = switches.Areas.Quest = false;
                 break;
-            default: throw new ArgumentException($"There is no area \"{area}\" to maintain.");
+            default:
+                throw new ArgumentException($"There is no area \"{area}\" to maintain.");
         }
     }
 }

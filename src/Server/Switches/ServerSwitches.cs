@@ -26,7 +26,10 @@ public sealed class ServerSwitches
     public bool LoginBonuses { get; set; }
 
     /// <summary>Chance for the next call starts from here.</summary>
-    public int Seed { set => seed = value; }
+    public int Seed
+    {
+        set => seed = value;
+    }
 
     /// <summary>The account that called last: the one that switches for a single player act on.</summary>
     public long LatestAccount { get; internal set; }
@@ -34,11 +37,10 @@ public sealed class ServerSwitches
     /// <summary>Publishes the same data once more under new versions.</summary>
     public void Republish() => republished++;
 
-    internal StatusResult Versions(StatusResult published) => republished == 0 ? published : new StatusResult
-    {
-        AssetsVersion = published.AssetsVersion + Again,
-        MasterVersion = published.MasterVersion + Again,
-    };
+    internal StatusResult Versions(StatusResult published) =>
+        republished == 0
+            ? published
+            : new StatusResult { AssetsVersion = published.AssetsVersion + Again, MasterVersion = published.MasterVersion + Again };
 
     string Again => AGAIN + republished;
 
@@ -49,7 +51,8 @@ public sealed class ServerSwitches
 
     internal Random NextRandom()
     {
-        if (seed is not { } next) return Random.Shared;
+        if (seed is not { } next)
+            return Random.Shared;
         seed = null;
         return new Random(next);
     }

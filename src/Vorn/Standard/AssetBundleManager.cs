@@ -16,13 +16,17 @@ public class AssetBundleManager : IAssetBundleManager
     }
 
     /// <summary>An instance made of the standard parts.</summary>
-    public static AssetBundleManager Create(Component owner) => new(owner, new StandardAssetBundleLogics
-    {
-        ManifestDownloader = new StandardManifestDownloader(),
-        DependencyResolver = new StandardDependencyResolver(),
-        AssetBundleLoader = new StandardAssetBundleLoader(new StandardAssetBundleDownloader()),
-        AssetLoader = new StandardAssetLoader(),
-    });
+    public static AssetBundleManager Create(Component owner) =>
+        new(
+            owner,
+            new StandardAssetBundleLogics
+            {
+                ManifestDownloader = new StandardManifestDownloader(),
+                DependencyResolver = new StandardDependencyResolver(),
+                AssetBundleLoader = new StandardAssetBundleLoader(new StandardAssetBundleDownloader()),
+                AssetLoader = new StandardAssetLoader(),
+            }
+        );
 
     public ManifestLoadStatus GetManifestLoadStatus() => assetBundleLogics.GetManifestLoadStatus();
 
@@ -45,8 +49,11 @@ public class AssetBundleManager : IAssetBundleManager
         assetBundleLogics.LoadAsync(assetBundleName, assetName, onLoadCompleted);
 
     public void CancelAll() => assetBundleLogics.CancelAll();
+
     public void ReleaseAll() => assetBundleLogics.ReleaseAll();
+
     public void Release(string assetBundleName) => assetBundleLogics.Release(assetBundleName);
+
     public virtual void Shutdown() => assetBundleLogics.Shutdown();
 
     /// <summary>Forgets every size list and every downloaded bundle on the device.</summary>

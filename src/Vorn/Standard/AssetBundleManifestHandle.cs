@@ -33,9 +33,9 @@ public class AssetBundleManifestHandle : Waitable
         int sum = 0;
         var counted = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         foreach (string requested in assetBundleNames)
-            foreach (string name in GetAssetBundleNameWithDependencies(requested))
-                if (counted.Add(name) && (isIgnoreCache || !IsValid(name)))
-                    sum += AssetBundleSize?.AssetBundleSizeDict.GetValueOrDefault(AssetBundleHandle.GetVersionHash(this, name).ToString()) ?? 0;
+        foreach (string name in GetAssetBundleNameWithDependencies(requested))
+            if (counted.Add(name) && (isIgnoreCache || !IsValid(name)))
+                sum += AssetBundleSize?.AssetBundleSizeDict.GetValueOrDefault(AssetBundleHandle.GetVersionHash(this, name).ToString()) ?? 0;
         return sum;
     }
 }

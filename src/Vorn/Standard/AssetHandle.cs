@@ -25,15 +25,26 @@ public class AssetHandle(AssetBundleHandle handle) : Waitable
     public override bool IsDone => IsCompleted || IsError;
 
     public object? Get() => MainAsset;
-    public T? Get<T>() where T : class => MainAsset as T;
+
+    public T? Get<T>()
+        where T : class => MainAsset as T;
+
     public object? Get(string name) => allObjectDict.GetValueOrDefault(AssetKey.Create(name));
-    public T? Get<T>(string name) where T : class => allObjectDict.GetValueOrDefault(AssetKey.Create(name, typeof(T))) as T;
+
+    public T? Get<T>(string name)
+        where T : class => allObjectDict.GetValueOrDefault(AssetKey.Create(name, typeof(T))) as T;
+
     public bool Contains(string name) => Get(name) != null;
-    public bool Contains<T>(string name) where T : class => Get<T>(name) != null;
+
+    public bool Contains<T>(string name)
+        where T : class => Get<T>(name) != null;
 
     public AssetBundleLoadStatus GetAssetBundleStatus() => handle.Status;
+
     public int GetAssetObjectCount() => allObjectDict.Count;
+
     public int GetReferenceCount() => handle.References.Count;
+
     public int GetDependencyCount() => handle.Dependencies.Count;
 
     public static Hash128 GetVersionHash(AssetBundleManifestHandle? manifestHandle, string assetBundlePath) =>

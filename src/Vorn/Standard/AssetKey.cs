@@ -9,15 +9,18 @@ public readonly struct AssetKey(string name, Type? type)
     public readonly Type? type = type;
 
     public static AssetKey Create(string name) => new(name, null);
+
     public static AssetKey Create(string name, Type? type) => new(name, type);
+
     public static AssetKey Create(object obj) => new(NameOf(obj), obj.GetType());
 
-    static string NameOf(object obj) => obj switch
-    {
-        Asset asset => asset.Name,
-        EngineObject thing => thing.Name,
-        _ => throw new ArgumentException($"A {obj.GetType().Name} has no name to be found by. Make it an Asset."),
-    };
+    static string NameOf(object obj) =>
+        obj switch
+        {
+            Asset asset => asset.Name,
+            EngineObject thing => thing.Name,
+            _ => throw new ArgumentException($"A {obj.GetType().Name} has no name to be found by. Make it an Asset."),
+        };
 }
 
 /// <summary>Compares names without regard to case, and types where both are given; a base type is another type.</summary>

@@ -31,8 +31,10 @@ public class StandardAssetBundleDownloader : IAssetBundleDownloader
                 ClearOtherCachedVersions(assetBundleHandle);
             }
             else
-                assetBundleHandle.Status = request.HasTransportFailed || AssetBundleDef.IsNetwokErrorCode(request.StatusCode)
-                    ? AssetBundleLoadStatus.NetworkError : AssetBundleLoadStatus.Error;
+                assetBundleHandle.Status =
+                    request.HasTransportFailed || AssetBundleDef.IsNetwokErrorCode(request.StatusCode)
+                        ? AssetBundleLoadStatus.NetworkError
+                        : AssetBundleLoadStatus.Error;
         }
         finally
         {

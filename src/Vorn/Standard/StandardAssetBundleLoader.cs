@@ -24,8 +24,7 @@ public class StandardAssetBundleLoader(IAssetBundleDownloader assetBundleDownloa
             {
                 handle.Status = AssetBundleLoadStatus.AssetBundleLoading;
                 yield return assetBundleDownloader.DownloadAssetBundle(handle);
-            }
-            while (handle.Status == AssetBundleLoadStatus.NetworkError && loadRequest.RetryCondition.Retry());
+            } while (handle.Status == AssetBundleLoadStatus.NetworkError && loadRequest.RetryCondition.Retry());
             if (handle.Status != AssetBundleLoadStatus.NetworkError)
                 loadRequest.RetryCondition.Reset();
         }

@@ -6,7 +6,8 @@ namespace Vorn.Standard;
 /// <summary>Asset requests: each waits for its bundle, then for its objects, and ends with its callback.</summary>
 partial class StandardAssetBundleLogics
 {
-    readonly List<AssetLoadRequest> reserveLoadRequests = [], loadProcessedRequest = [];
+    readonly List<AssetLoadRequest> reserveLoadRequests = [],
+        loadProcessedRequest = [];
 
     public virtual AssetHandle PreloadAsync(string assetBundleName, Action<AssetHandle>? onLoadComplete) =>
         LoadAsync(assetBundleName, onLoadComplete, false, null);
@@ -25,20 +26,23 @@ partial class StandardAssetBundleLogics
         bundle.Hold();
         assetBundleLoadRequests.Enqueue(CreateAssetBundleLoadRequest(bundle));
         var handle = new AssetHandle(bundle) { Status = AssetLoadStatus.Wait };
-        reserveLoadRequests.Add(new AssetLoadRequest
-        {
-            AssetBundleHandle = bundle,
-            AssetHandle = handle,
-            IsAssetLoadConcurrently = isAssetLoadConcurrently,
-            SpecifyLoadAssetName = string.IsNullOrEmpty(assetName) ? null : assetName.ToLowerInvariant(),
-            OnLoadComplete = onLoadComplete,
-        });
+        reserveLoadRequests.Add(
+            new AssetLoadRequest
+            {
+                AssetBundleHandle = bundle,
+                AssetHandle = handle,
+                IsAssetLoadConcurrently = isAssetLoadConcurrently,
+                SpecifyLoadAssetName = string.IsNullOrEmpty(assetName) ? null : assetName.ToLowerInvariant(),
+                OnLoadComplete = onLoadComplete,
+            }
+        );
         return handle;
     }
 
     /// <summary>Whether a request that somebody still waits for is reserved or in flight.</summary>
     bool IsLoadRequestProcessing() =>
-        reserveLoadRequests.Exists(static request => !request.AssetHandle.IsUnloaded) || loadProcessedRequest.Exists(static request => !request.AssetHandle.IsUnloaded);
+        reserveLoadRequests.Exists(static request => !request.AssetHandle.IsUnloaded)
+        || loadProcessedRequest.Exists(static request => !request.AssetHandle.IsUnloaded);
 
     /// <summary>Serves requests whose bundle has ended, many in one frame, for the life of the instance.</summary>
     IEnumerator Process()

@@ -7,7 +7,8 @@ namespace Vorn.Standard;
 /// <summary>The manifest in use, and its change for another one.</summary>
 partial class StandardAssetBundleLogics
 {
-    AssetBundleManifestHandle? assetBundleManifestHandle, updatingAssetBundleManifestHandle;
+    AssetBundleManifestHandle? assetBundleManifestHandle,
+        updatingAssetBundleManifestHandle;
 
     TaskHandle? updateTask;
     Action? onUpdateComplete;
@@ -33,7 +34,10 @@ partial class StandardAssetBundleLogics
     IEnumerator UpdateManifestProcess(string baseUrl, string manifestPath, Hash128 versionHash, AssetBundleManifestHandle handle)
     {
         string manifestUrl = AssetBundleDef.JoinUrl(baseUrl, manifestPath);
-        while (assetBundleManifestHandle != null && (assetBundleLoadRequests.Count > 0 || loadProcessedAssetBundleRequest.Count > 0 || IsLoadRequestProcessing()))
+        while (
+            assetBundleManifestHandle != null
+            && (assetBundleLoadRequests.Count > 0 || loadProcessedAssetBundleRequest.Count > 0 || IsLoadRequestProcessing())
+        )
             yield return null;
         handle.LoadStatus = ManifestLoadStatus.Loading;
         yield return ManifestDownloader.DownloadAssetBundleManifest(manifestUrl, versionHash, handle);

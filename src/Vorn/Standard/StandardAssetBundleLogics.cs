@@ -17,7 +17,8 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
     readonly Queue<AssetBundleLoadRequest> assetBundleLoadRequests = new();
     readonly List<AssetBundleLoadRequest> loadProcessedAssetBundleRequest = [];
     Component? owner;
-    TaskHandle? bundleLoop, assetLoop;
+    TaskHandle? bundleLoop,
+        assetLoop;
     AssetDownloadRetryCondition retryCondition = new(AssetBundleDef.DOWNLOAD_RETRY_COUNT_MAX);
 
     public virtual IEnumerator InitializeAsync(Component owner)
@@ -76,7 +77,8 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
         UnloadAllAssetBundleHandles();
     }
 
-    public virtual void Release(string assetBundleName) => GetAssetBundleHandle(AssetBundleDef.GetAssetBundlePath(assetBundleName))?.Release();
+    public virtual void Release(string assetBundleName) =>
+        GetAssetBundleHandle(AssetBundleDef.GetAssetBundlePath(assetBundleName))?.Release();
 
     public virtual void Shutdown()
     {
@@ -134,8 +136,12 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
     {
         while (true)
         {
-            while (assetBundleManifestHandle is not { IsCompleted: true } || IsUpdating || assetBundleLoadRequests.Count == 0
-                || loadProcessedAssetBundleRequest.Count >= AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX)
+            while (
+                assetBundleManifestHandle is not { IsCompleted: true }
+                || IsUpdating
+                || assetBundleLoadRequests.Count == 0
+                || loadProcessedAssetBundleRequest.Count >= AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX
+            )
                 yield return null;
             var request = assetBundleLoadRequests.Dequeue();
             if (request.AssetBundleHandle.IsUnloaded)
@@ -173,8 +179,7 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
     {
         foreach (string name in assetBundleDict.Keys.ToArray())
             if (GetAssetBundleHandle(name) is { Status: not AssetBundleLoadStatus.Wait } handle)
-                do
-                    handle.Release();
+                do handle.Release();
                 while (handle.References.Contains(handle));
     }
 }

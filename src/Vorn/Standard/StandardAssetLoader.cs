@@ -23,7 +23,9 @@ public class StandardAssetLoader : IAssetLoader
             handle.Status = AssetLoadStatus.Error;
             yield break;
         }
-        yield return loadRequest.IsSpecfyAssetLoad ? LoadAssetFromAssetBundle(loadRequest, bundle) : LoadAllAssetsFromAssetBundle(loadRequest, bundle);
+        yield return loadRequest.IsSpecfyAssetLoad
+            ? LoadAssetFromAssetBundle(loadRequest, bundle)
+            : LoadAllAssetsFromAssetBundle(loadRequest, bundle);
     }
 
     static IEnumerator LoadAllAssetsFromAssetBundle(AssetLoadRequest loadRequest, Bundle bundle)

@@ -35,6 +35,14 @@ public class StandardDependencyResolver : IDependencyResolver
         return assetBundleDict[dependentAssetBundleName] = handle;
     }
 
-    static AssetBundleLoadRequest CreateDependentLoadRequest(AssetBundleHandle assetBundleHandle, AssetDownloadRetryCondition retryCondition) =>
-        new() { AssetBundleHandle = assetBundleHandle, IsDependencyFile = true, RetryCondition = retryCondition };
+    static AssetBundleLoadRequest CreateDependentLoadRequest(
+        AssetBundleHandle assetBundleHandle,
+        AssetDownloadRetryCondition retryCondition
+    ) =>
+        new()
+        {
+            AssetBundleHandle = assetBundleHandle,
+            IsDependencyFile = true,
+            RetryCondition = retryCondition,
+        };
 }

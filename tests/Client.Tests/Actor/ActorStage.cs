@@ -17,7 +17,10 @@ public abstract class ActorStage : IDisposable
         var root = CharacterActor.Create();
         root.Transform.LocalPosition = new Vector3(x, y, 0);
         var actor = root.GetInChildren<CharacterActor>(true)!;
-        actor.actorAnimator.SpriteList = [.. Enumerable.Range(0, ActorConstant.CHARACTER_SPRITE_LENGTH).Select(i => new Sprite(i.ToString(), Texture.White))];
+        actor.actorAnimator.SpriteList =
+        [
+            .. Enumerable.Range(0, ActorConstant.CHARACTER_SPRITE_LENGTH).Select(i => new Sprite(i.ToString(), Texture.White)),
+        ];
         actor.AnimatorInitialize();
         actor.IsLoaded = true;
         return actor;

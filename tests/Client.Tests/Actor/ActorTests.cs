@@ -50,7 +50,15 @@ public sealed class ActorTests : ActorStage
         var actor = Person();
         actor.actorAnimator.SetSprite(frame, false);
         var shadow = actor.actorAnimator.actorShadow!;
-        Assert.Equal(size switch { ShadowType.Large => shadow.largeShadow, ShadowType.Small => shadow.smallShadow, _ => shadow.middleShadow }, shadow.spriteRenderer.Sprite);
+        Assert.Equal(
+            size switch
+            {
+                ShadowType.Large => shadow.largeShadow,
+                ShadowType.Small => shadow.smallShadow,
+                _ => shadow.middleShadow,
+            },
+            shadow.spriteRenderer.Sprite
+        );
         actor.actorAnimator.SetSprite("23", false);
         actor.actorAnimator.SetSprite("x", false);
         Assert.Equal(frame, FrameOf(actor));
@@ -65,7 +73,8 @@ public sealed class ActorTests : ActorStage
     [InlineData(true, 1, PatternType.RIGHT, true)]
     public void Attackers_face_their_target(bool isEnemy, float x, PatternType pattern, bool isMirrored)
     {
-        ActorAbstract attacker = isEnemy ? Enemy(x) : Person(x), target = Enemy();
+        ActorAbstract attacker = isEnemy ? Enemy(x) : Person(x),
+            target = Enemy();
         attacker.SetSkillPattern([target]);
         Assert.Equal((pattern, isMirrored), (attacker.PatternType, attacker.Transform.Parent!.LocalScale.X < 0));
         Assert.NotEqual(pattern, target.PatternType);
@@ -89,7 +98,9 @@ public sealed class ActorTests : ActorStage
     static Timeline Move(Vector3 to)
     {
         var timeline = new Timeline("move");
-        timeline.Group("Character").Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, (0, 0.5f, new TweenAxisPosClip { info = { To = to } }));
+        timeline
+            .Group("Character")
+            .Add<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME, (0, 0.5f, new TweenAxisPosClip { info = { To = to } }));
         return timeline;
     }
 
@@ -98,7 +109,8 @@ public sealed class ActorTests : ActorStage
     {
         var actor = Person();
         actor.actorAnimator.WaitTime = 2;
-        int struck = 0, chained = 0;
+        int struck = 0,
+            chained = 0;
         actor.actorAnimator.SetChain(() => chained++);
         actor.PlayEffectAndSequence("1", actor.basicAction[(int)ActorAction.SpellCast], [], [], () => struck++, null, true);
         Stage.Advance(1.5f);
@@ -125,5 +137,6 @@ public sealed class ActorTests : ActorStage
     [InlineData("CloneSkill123_a", "123")]
     [InlineData("cloneskill7", "7")]
     [InlineData("Walk", "")]
-    public void Doubles_are_called_by_the_number_in_their_timeline(string timeline, string name) => Assert.Equal(name, AnimationNameUtil.GetSkillCloneName(timeline));
+    public void Doubles_are_called_by_the_number_in_their_timeline(string timeline, string name) =>
+        Assert.Equal(name, AnimationNameUtil.GetSkillCloneName(timeline));
 }

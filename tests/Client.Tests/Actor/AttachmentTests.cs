@@ -14,13 +14,27 @@ public sealed class AttachmentTests : ActorStage
     }
 
     string Shown(ActorAttachment marks) =>
-        string.Join(' ', marks.Need<ActorAbstract>().UIRoot!.AllInChildren<Text>().Select(static text => System.Text.RegularExpressions.Regex.Replace(text.Value, "<.*?>", "")));
+        string.Join(
+            ' ',
+            marks
+                .Need<ActorAbstract>()
+                .UIRoot!.AllInChildren<Text>()
+                .Select(static text => System.Text.RegularExpressions.Regex.Replace(text.Value, "<.*?>", ""))
+        );
 
     [Fact]
     public void Results_rise_one_after_the_other()
     {
         var marks = Equipped();
-        marks.CreateDamage(new SkillResult { Damage = 128, Critical = true, Kizetsu = true }, false);
+        marks.CreateDamage(
+            new SkillResult
+            {
+                Damage = 128,
+                Critical = true,
+                Kizetsu = true,
+            },
+            false
+        );
         Stage.Advance(0.2f);
         Assert.Equal("1 2 8", Shown(marks));
         Stage.Advance(0.5f);

@@ -9,6 +9,7 @@ public sealed class MixerTests : IDisposable
     static readonly List<string> heard = [];
 
     public MixerTests() => heard.Clear();
+
     public void Dispose() => stage.Dispose();
 
     sealed class Info
@@ -21,7 +22,9 @@ public sealed class MixerTests : IDisposable
     sealed class Mixer : BaseMixerBehaviour
     {
         protected override void TrackStartAction() => heard.Add("start");
+
         protected override void ClipAction(TimelineClip? clip) => heard.Add((clip?.Asset as NamedClip)?.info.Name ?? "gap");
+
         protected override void TrackEndAction() => heard.Add("end");
     }
 

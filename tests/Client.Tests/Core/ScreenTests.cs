@@ -22,7 +22,8 @@ public class ScreenTests : IDisposable
     static ViewManager Views => Context.Project.Resolve<ViewManager>();
     static DialogManager Dialogs => Context.Project.Resolve<DialogManager>();
 
-    void UntilShown<TView>() where TView : ViewBase => stage.Until(() => Views.StartedView is TView { PaneManager: null or { StartedPane: not null } });
+    void UntilShown<TView>()
+        where TView : ViewBase => stage.Until(() => Views.StartedView is TView { PaneManager: null or { StartedPane: not null } });
 
     [Fact]
     public void A_view_in_another_scene_is_reached_and_the_back_key_leads_home()
@@ -41,7 +42,10 @@ public class ScreenTests : IDisposable
         Views.ChangeView<HomeView>();
         UntilShown<HomeView>();
         var answers = new List<string>();
-        void Ask() => Dialogs.OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(new()).Subscribe(x => answers.Add(x.ToString()), _ => answers.Add("end"));
+        void Ask() =>
+            Dialogs
+                .OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(new())
+                .Subscribe(x => answers.Add(x.ToString()), _ => answers.Add("end"));
 
         Ask();
         stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
@@ -91,8 +95,15 @@ public class ScreenTests : IDisposable
 
     sealed class CombinatorialOverlays : Xunit.v3.DataAttribute
     {
-        public override ValueTask<IReadOnlyCollection<ITheoryDataRow>> GetData(System.Reflection.MethodInfo testMethod, Xunit.Sdk.DisposalTracker disposalTracker) =>
-            new([.. Enum.GetValues<LoadingType>().Where(type => type is not (LoadingType.Dot or LoadingType.Diamond)).Select(type => new TheoryDataRow(type))]);
+        public override ValueTask<IReadOnlyCollection<ITheoryDataRow>> GetData(
+            System.Reflection.MethodInfo testMethod,
+            Xunit.Sdk.DisposalTracker disposalTracker
+        ) =>
+            new([
+                .. Enum.GetValues<LoadingType>()
+                    .Where(type => type is not (LoadingType.Dot or LoadingType.Diamond))
+                    .Select(type => new TheoryDataRow(type)),
+            ]);
 
         public override bool SupportsDiscoveryEnumeration() => true;
     }

@@ -30,7 +30,8 @@ public class UtilityTests
     [InlineData(EaseType.QuinticIn, 0.5f, 0.03125f)]
     [InlineData(EaseType.BounceInOut, 1, 1)]
     [InlineData((EaseType)31, 0.3f, 0.3f)]
-    public void Stored_eases_have_their_equations(EaseType type, float ratio, float result) => Assert.Equal(result, TweenUtil.CalcRatio(type, ratio));
+    public void Stored_eases_have_their_equations(EaseType type, float ratio, float result) =>
+        Assert.Equal(result, TweenUtil.CalcRatio(type, ratio));
 
     [Fact]
     public void What_stands_lower_is_nearer()

@@ -101,7 +101,11 @@ public sealed class AssetBundleManagerTests : IDisposable
     public void A_cancel_ends_preloads_without_a_question_or_a_second_return()
     {
         content.Start("a", "b");
-        content.Server.Fault = async context => { await Task.Delay(20000, context.RequestAborted); return true; };
+        content.Server.Fault = async context =>
+        {
+            await Task.Delay(20000, context.RequestAborted);
+            return true;
+        };
         var task = Tasks.Run(Manager.DownloadPreloadAssetBundles(["a", "b"]));
         content.Stage.Await(() => content.Server.Count("/a") > 0);
         Manager.CancelAll();

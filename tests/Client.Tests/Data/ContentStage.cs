@@ -23,7 +23,11 @@ sealed class ContentStage : IDisposable
         Folders.Cache = folder.Path;
         BundleCache.Current = new BundleCache(folder.File("bundles"));
         ContentHooks.AssetServerHost = () => Server.Url;
-        ContentHooks.AskRetry = () => { Questions++; return Answer; };
+        ContentHooks.AskRetry = () =>
+        {
+            Questions++;
+            return Answer;
+        };
         ContentHooks.ReturnToTitle = () => Returns++;
     }
 

@@ -15,8 +15,28 @@ public class IconTableTests
             (EquipmentIcon.I.DefaultArmor.Get(10), null),
             (armor.GetArmor((ArmorType)5), armor.fuku),
             (armor.GetArmor((ArmorType)6), armor.kabuto),
-            (armor.Get(new Armor { id = 503400100, is_material = true, armor_type = ArmorType.Fuku }), armor.subArmorMaterialS),
-            (armor.Get(new Armor { id = 1, is_material = true, armor_type = ArmorType.Fuku }), null),
+            (
+                armor.Get(
+                    new Armor
+                    {
+                        id = 503400100,
+                        is_material = true,
+                        armor_type = ArmorType.Fuku,
+                    }
+                ),
+                armor.subArmorMaterialS
+            ),
+            (
+                armor.Get(
+                    new Armor
+                    {
+                        id = 1,
+                        is_material = true,
+                        armor_type = ArmorType.Fuku,
+                    }
+                ),
+                null
+            ),
             (BattleTypeIcon.I.Large.Get((BattleType)51), BattleTypeIcon.I.Large.kaJutsu),
             (BattleTypeIcon.I.Large.Get((BattleType)11), null),
             (RarityIcon.I.Small.Get(Rarity.Ss), RarityIcon.I.Small.SS),

@@ -38,7 +38,15 @@ public sealed class MediaManagerTests : IDisposable
 
     void Row(string sheet, string type, params string[] cues)
     {
-        rows.AddRange(cues.Select(cue => new Sound { id = rows.Count + 1, cueName = cue, cueSheetName = sheet, type = type }));
+        rows.AddRange(
+            cues.Select(cue => new Sound
+            {
+                id = rows.Count + 1,
+                cueName = cue,
+                cueSheetName = sheet,
+                type = type,
+            })
+        );
         var table = new SoundContainer();
         table.SetObjectArray([.. rows]);
         table.Install();
@@ -116,8 +124,10 @@ public sealed class MediaManagerTests : IDisposable
     [Fact]
     public void A_new_passage_first_ends_the_running_one()
     {
-        Deliver(("sound/bgmwar", Bundle("bgm_war", Sheet(true, "bgm_1").Sheet, Sheet(true, "bgm_1").Stream)),
-            ("sound/bgmpeace", Bundle("bgm_peace", Sheet(true, "bgm_2").Sheet, Sheet(true, "bgm_2").Stream)));
+        Deliver(
+            ("sound/bgmwar", Bundle("bgm_war", Sheet(true, "bgm_1").Sheet, Sheet(true, "bgm_1").Stream)),
+            ("sound/bgmpeace", Bundle("bgm_peace", Sheet(true, "bgm_2").Sheet, Sheet(true, "bgm_2").Stream))
+        );
         Start();
         Assert.True(Load("bgm_war", "bgm_peace"));
         Manager.PlayBGM("title");
@@ -202,8 +212,11 @@ public sealed class MediaManagerTests : IDisposable
     public void Unknown_cut_off_and_half_delivered_sheets_end_in_an_error_and_the_game_goes_on()
     {
         var (sheet, stream) = Sheet(true, "bgm_1");
-        Deliver(("sound/semore", Bundle("se_more", Sheet(false, "bell").Sheet[..^9], null)), ("sound/bgmwar", Bundle("bgm_war", sheet, null)),
-            ("sound/bgmpeace", Bundle("bgm_peace", Sheet(true, "bgm_2").Sheet, stream)));
+        Deliver(
+            ("sound/semore", Bundle("se_more", Sheet(false, "bell").Sheet[..^9], null)),
+            ("sound/bgmwar", Bundle("bgm_war", sheet, null)),
+            ("sound/bgmpeace", Bundle("bgm_peace", Sheet(true, "bgm_2").Sheet, stream))
+        );
         Start();
         content.Stage.ExpectLog("cue sheet \"se_more\" is refused");
         content.Stage.ExpectLog("\"se_unknown\" is unknown");

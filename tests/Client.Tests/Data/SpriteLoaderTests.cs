@@ -51,7 +51,8 @@ public sealed class SpriteLoaderTests : IDisposable
     [Fact]
     public void A_picture_shows_its_placeholder_first_and_comes_at_once_when_cached()
     {
-        Image first = NewImage(), second = NewImage();
+        Image first = NewImage(),
+            second = NewImage();
         int told = 0;
         loader.Set(first, "shop", "sword", () => told++);
         Assert.Same(placeholder, first.Sprite);

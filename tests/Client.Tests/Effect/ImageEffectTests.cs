@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.Tests;
-using Orvane.Effect.ImageEffect.Component;
 using Orvane.Effect.ImageEffect;
+using Orvane.Effect.ImageEffect.Component;
 using Orvane.Manager;
 
 namespace Orvane.Tests;

@@ -10,7 +10,8 @@ namespace Orvane.Tests.Home;
 /// <summary>Header and footer follow the screens by themselves.</summary>
 public sealed class BarTests : IDisposable
 {
-    const int NOTICE = 4, HELP = 28;
+    const int NOTICE = 4,
+        HELP = 28;
 
     readonly Stage stage = new();
     readonly Tables tables = new();
@@ -18,8 +19,22 @@ public sealed class BarTests : IDisposable
     public BarTests()
     {
         Preferences.Player = new Preferences();
-        tables.Of<Marquee>().SetObjectArray([new Marquee { id = NOTICE, text = "陣形の配置を変えて、敵の攻撃にそなえましょう。前に立つほど狙われやすくなります。" }]);
-        tables.Of<ScreenInHelp>().SetObjectArray([new ScreenInHelp { id = HELP, title = "配置", size = 1, banners = [1, 2] }]);
+        tables
+            .Of<Marquee>()
+            .SetObjectArray([
+                new Marquee { id = NOTICE, text = "陣形の配置を変えて、敵の攻撃にそなえましょう。前に立つほど狙われやすくなります。" },
+            ]);
+        tables
+            .Of<ScreenInHelp>()
+            .SetObjectArray([
+                new ScreenInHelp
+                {
+                    id = HELP,
+                    title = "配置",
+                    size = 1,
+                    banners = [1, 2],
+                },
+            ]);
         Startup.Begin();
         tables.Install();
         Views.ChangeView<HomeView>();
@@ -44,7 +59,8 @@ public sealed class BarTests : IDisposable
         public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_POSITION_CHANGE;
     }
 
-    void Show<T>() where T : PaneBase, new()
+    void Show<T>()
+        where T : PaneBase, new()
     {
         if (Views.CurrentView!.PaneManager!.Panes.OfType<T>().FirstOrDefault() == null)
         {
@@ -117,7 +133,8 @@ public sealed class BarTests : IDisposable
     }
 
     /// <summary>A button with this component, made from a template as the screens' own are.</summary>
-    void Tap<T>(Action<T> set) where T : Component, new()
+    void Tap<T>(Action<T> set)
+        where T : Component, new()
     {
         var template = Buttons.Plain("行く");
         set(template.GameObject.Add<T>());
@@ -137,7 +154,11 @@ public sealed class BarTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Orvane.Title.TitleTopView", "TitleTopView"), InlineData("Back", "TitleTopView"), InlineData("Orvane.Title.TitleScene", "HomeView")]
+    [
+        InlineData("Orvane.Title.TitleTopView", "TitleTopView"),
+        InlineData("Back", "TitleTopView"),
+        InlineData("Orvane.Title.TitleScene", "HomeView")
+    ]
     public void A_button_leads_to_the_view_that_its_template_names(string target, string view)
     {
         Tap<GoToViewButtonAction>(way => way.target = target);

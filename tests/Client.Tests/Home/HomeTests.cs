@@ -17,7 +17,7 @@ public sealed class HomeTests : IDisposable
     /// <param name="next">Seconds until the next point.</param>
     [Theory]
     [InlineData(100, 0, 80), InlineData(180, 1, 180)]
-    [InlineData(500, 1, 40)]        // one point a tick, however long it was; the rest counts on
+    [InlineData(500, 1, 40)] // one point a tick, however long it was; the rest counts on
     public void Stamina_recovers_a_point_in_three_minutes(int elapsed, int points, int next)
     {
         game.Enter();
@@ -25,7 +25,16 @@ public sealed class HomeTests : IDisposable
         ServedGame.Get<ViewManager>().ChangeView<HomeView>();
         game.Stage.Until(() => ServedGame.Get<ViewManager>().StartedView is HomeView);
 
-        ServedGame.Get<PlayerDataAction>().UpdatePlayerStatus(new PlayerStatus { Stamina = 10, MaxStamina = 50, StaminaUpdatedAt = TimeManager.ClientTimeStamp32 - elapsed });
+        ServedGame
+            .Get<PlayerDataAction>()
+            .UpdatePlayerStatus(
+                new PlayerStatus
+                {
+                    Stamina = 10,
+                    MaxStamina = 50,
+                    StaminaUpdatedAt = TimeManager.ClientTimeStamp32 - elapsed,
+                }
+            );
         game.Stage.Advance(1.05f);
         Assert.Equal(10 + points, stamina.Value);
         game.Stage.Advance(next - 4);
@@ -44,9 +53,17 @@ public sealed class HomeTests : IDisposable
     public void An_event_without_any_cleared_quest_is_new(string quests, bool isNew)
     {
         var tables = new Tables();
-        tables.Of<EventQuest>().SetObjectArray([new EventQuest { id = 220101001, area_id = 201 }, new EventQuest { id = 220101002, area_id = 201 }, new EventQuest { id = 230101001, area_id = 202 }]);
+        tables
+            .Of<EventQuest>()
+            .SetObjectArray([
+                new EventQuest { id = 220101001, area_id = 201 },
+                new EventQuest { id = 220101002, area_id = 201 },
+                new EventQuest { id = 230101001, area_id = 202 },
+            ]);
         tables.Install();
-        var info = quests.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(one => one.Split(':'))
+        var info = quests
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(one => one.Split(':'))
             .Select(one => new EventQuestInfo { QuestId = int.Parse(one[0]), ClearCount = int.Parse(one[1]) });
         Assert.Equal(isNew, QuestButton.HasNewEventQuestArea(new QuestInfoResult { EventQuests = [.. info] }));
     }

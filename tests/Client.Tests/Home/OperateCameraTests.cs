@@ -82,10 +82,10 @@ public sealed class OperateCameraTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-1, 0, 6.4f)]       // never nearer than at first
+    [InlineData(-1, 0, 6.4f)] // never nearer than at first
     [InlineData(2, 0, 8.4f)]
-    [InlineData(20, 0, 12)]         // never farther than this
-    [InlineData(6, 10, 12)]         // near the upper edge the camera gives way
+    [InlineData(20, 0, 12)] // never farther than this
+    [InlineData(6, 10, 12)] // near the upper edge the camera gives way
     public void Zooming_keeps_its_bounds(float delta, float y, float size)
     {
         camera.Transform.LocalPosition = new Vector3(0, y, 0);

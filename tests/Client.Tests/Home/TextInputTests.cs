@@ -15,7 +15,10 @@ public sealed class TextInputTests : IDisposable
     public TextInputTests()
     {
         game.Enter();
-        ServedGame.Get<DialogManager>().OpenDialogAsObservable<PlayerNameDialog, TextInputDialog.Argument, bool>(new()).Subscribe(answers.Add);
+        ServedGame
+            .Get<DialogManager>()
+            .OpenDialogAsObservable<PlayerNameDialog, TextInputDialog.Argument, bool>(new())
+            .Subscribe(answers.Add);
         game.Stage.Until(() => Dialogs.CurrentDialog is PlayerNameDialog { HasStarted: true });
         dialog = (PlayerNameDialog)Dialogs.CurrentDialog!;
     }

@@ -16,12 +16,24 @@ public sealed class WalkingTests : IDisposable
     static AStarSearch Town(params string[] rows)
     {
         int width = rows[0].Length;
-        HomeGrid.I.Initialize(new HomeGridData
-        {
-            CellSize = 1, Split = new(width, rows.Length),
-            // The first row of the text is the highest one.
-            Grid = [.. Enumerable.Range(0, width * rows.Length).Select(i => new HomeGridData.PositionData { NoEntry = rows[rows.Length - 1 - i / width][i % width] == '#', Position = new Vector2(i % width, i / width) })],
-        });
+        HomeGrid.I.Initialize(
+            new HomeGridData
+            {
+                CellSize = 1,
+                Split = new(width, rows.Length),
+                // The first row of the text is the highest one.
+                Grid =
+                [
+                    .. Enumerable
+                        .Range(0, width * rows.Length)
+                        .Select(i => new HomeGridData.PositionData
+                        {
+                            NoEntry = rows[rows.Length - 1 - i / width][i % width] == '#',
+                            Position = new Vector2(i % width, i / width),
+                        }),
+                ],
+            }
+        );
         return new GameObject("walker").Place().Add<AStarSearch>();
     }
 

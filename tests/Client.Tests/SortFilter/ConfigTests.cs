@@ -38,13 +38,22 @@ public sealed class ConfigTests : IDisposable
         config.Save();
 
         string text = Preferences.Player.GetString("sort_filter_setting_weapon_list_weapon");
-        Assert.StartsWith("""{"sort_filter_target":3,"page_name":"weapon_list","sort_config":{"sort_element":1,"sort_order":0,"IsAscending":true,"IsDescending":false},"filter_config":{"gender":{"elements":[],"IsOff":true},"series":""", text);
-        Assert.Contains("""
+        Assert.StartsWith(
+            """{"sort_filter_target":3,"page_name":"weapon_list","sort_config":{"sort_element":1,"sort_order":0,"IsAscending":true,"IsDescending":false},"filter_config":{"gender":{"elements":[],"IsOff":true},"series":""",
+            text
+        );
+        Assert.Contains(
+            """
             "rarity":{"elements":[1,0],"IsOff":false}
-            """, text);
-        Assert.EndsWith("""
+            """,
+            text
+        );
+        Assert.EndsWith(
+            """
             "IsApplying":true},"IsApplyingFilter":true}
-            """, text);
+            """,
+            text
+        );
 
         var read = SortAndFilterConfig.Load("weapon_list", Target.Weapon);
         Assert.True(read.SortConfig.IsAscending);
@@ -61,7 +70,10 @@ public sealed class ConfigTests : IDisposable
         if (text == "broken")
             stage.ExpectLog("counts as missing");
         var config = SortAndFilterConfig.Load("p", Target.Weapon);
-        Assert.Equal((Target.Weapon, "p", Element.Rarity, false), (config.SortFilterTarget, config.PageName, config.SortConfig.SortElement, config.IsApplyingFilter));
+        Assert.Equal(
+            (Target.Weapon, "p", Element.Rarity, false),
+            (config.SortFilterTarget, config.PageName, config.SortConfig.SortElement, config.IsApplyingFilter)
+        );
     }
 
     [Fact]
@@ -80,9 +92,15 @@ public sealed class ConfigTests : IDisposable
     public void Master_data_and_the_filter_name_the_same_things()
     {
         Assert.Equal(FilterConfig.Series.Railway, FilterConfig.SeriesMap[Model.Master.Series.Railway]);
-        Assert.Equal((10, 14), ((int)FilterConfig.SeriesMap[(Model.Master.Series)41], (int)FilterConfig.SeriesMap[(Model.Master.Series)71]));
+        Assert.Equal(
+            (10, 14),
+            ((int)FilterConfig.SeriesMap[(Model.Master.Series)41], (int)FilterConfig.SeriesMap[(Model.Master.Series)71])
+        );
         Assert.Equal((FilterConfig.Role.Supporter, FilterConfig.Role.Jammer), (FilterConfig.RoleMap[3], FilterConfig.RoleMap[4]));
-        Assert.Equal((FilterConfig.WeaponType.Wand, FilterConfig.Jutsu.Ka), (FilterConfig.WeaponTypeMap[10], FilterConfig.ProperJutsuMap[51]));
+        Assert.Equal(
+            (FilterConfig.WeaponType.Wand, FilterConfig.Jutsu.Ka),
+            (FilterConfig.WeaponTypeMap[10], FilterConfig.ProperJutsuMap[51])
+        );
         Assert.Equal((0, 3), ((int)FilterConfig.RarityMap[Model.Master.Rarity.Ss], (int)FilterConfig.RarityMap[Model.Master.Rarity.B]));
     }
 }

@@ -8,10 +8,24 @@ public sealed class FilteringTests
 {
     readonly FilterConfig config = new();
 
-    static SortableFilterableWeapon Weapon(int type = 1, int jutsu = 0, Rarity rarity = Rarity.S, bool isMaterial = false, int ai = 0) => new(null, new(
-        new Model.Master.Weapon { weapon_type = type, jutsu_type = jutsu, rarity = rarity, is_material = isMaterial, add_ai = ai }, new WeaponDetail()));
+    static SortableFilterableWeapon Weapon(int type = 1, int jutsu = 0, Rarity rarity = Rarity.S, bool isMaterial = false, int ai = 0) =>
+        new(
+            null,
+            new(
+                new Model.Master.Weapon
+                {
+                    weapon_type = type,
+                    jutsu_type = jutsu,
+                    rarity = rarity,
+                    is_material = isMaterial,
+                    add_ai = ai,
+                },
+                new WeaponDetail()
+            )
+        );
 
-    bool Passes<T>(T entry) where T : ListEntry, IListEntry<T> => T.GetIsFiltered(config)(entry);
+    bool Passes<T>(T entry)
+        where T : ListEntry, IListEntry<T> => T.GetIsFiltered(config)(entry);
 
     [Fact]
     public void Categories_narrow_each_other_and_off_ones_let_everything_pass()
@@ -42,7 +56,10 @@ public sealed class FilteringTests
     [Fact]
     public void Armour_passes_by_any_selected_resistance_above_0()
     {
-        var armor = new SortableFilterableArmor(null, new(new Model.Master.Armor { rarity = Rarity.A }, new ArmorDetail { AddResistSekika = 1, AddResistRai = 1 }));
+        var armor = new SortableFilterableArmor(
+            null,
+            new(new Model.Master.Armor { rarity = Rarity.A }, new ArmorDetail { AddResistSekika = 1, AddResistRai = 1 })
+        );
         config.AddElement(FilterConfig.State.Konran);
         Assert.False(Passes(armor));
         config.AddElement(FilterConfig.State.Sekika);

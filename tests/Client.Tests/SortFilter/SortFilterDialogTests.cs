@@ -20,7 +20,17 @@ public sealed class SortFilterDialogTests : IDisposable
     public SortFilterDialogTests()
     {
         Preferences.Player = new();
-        tables.Of<ReleasedSeries>().SetObjectArray([new ReleasedSeries { id = 1, series = Series.Sea, open = 1 }, new ReleasedSeries { id = 2, series = Series.Snow }]);
+        tables
+            .Of<ReleasedSeries>()
+            .SetObjectArray([
+                new ReleasedSeries
+                {
+                    id = 1,
+                    series = Series.Sea,
+                    open = 1,
+                },
+                new ReleasedSeries { id = 2, series = Series.Snow },
+            ]);
         Startup.Begin();
         tables.Install();
         stage.Until(() => Context.Project.Resolve<ViewManager>().StartedView is TitleTopView);
@@ -41,7 +51,8 @@ public sealed class SortFilterDialogTests : IDisposable
         return (SortFilterDialog)Dialogs.CurrentDialog!;
     }
 
-    void Tap(ChoicePanel panel, string group, string choice) => stage.Tap(panel.GameObject.Find(group)!.Find(choice)!.Need<StandardButton>());
+    void Tap(ChoicePanel panel, string group, string choice) =>
+        stage.Tap(panel.GameObject.Find(group)!.Find(choice)!.Need<StandardButton>());
 
     static string Groups(ChoicePanel panel) =>
         string.Join(" ", panel.scrollRect.Content!.Children.Select(child => child.GameObject.Name).Where(name => name != "Divider"));
@@ -70,7 +81,10 @@ public sealed class SortFilterDialogTests : IDisposable
         var dialog = Open(config);
         dialog.GameObject.AllInChildren<Tab>(true)[1].SetOn(true);
         stage.Frames(2);
-        Assert.Equal(["逆さまの海"], dialog.filter.GameObject.Find("シリーズ")!.AllInChildren<ChoiceButton>().Select(choice => choice.label.Value));
+        Assert.Equal(
+            ["逆さまの海"],
+            dialog.filter.GameObject.Find("シリーズ")!.AllInChildren<ChoiceButton>().Select(choice => choice.label.Value)
+        );
         Tap(dialog.filter, "性別", "女");
         Assert.True(config.FilterConfig.ContainsElement(FilterConfig.Gender.Female));
         stage.Frames(2);
@@ -86,12 +100,14 @@ public sealed class SortFilterDialogTests : IDisposable
     [Fact]
     public void Each_kind_of_list_has_its_own_choices()
     {
-        foreach (var (target, sort, filter) in new[]
-        {
-            (Target.Armor, "基礎情報 能力影響 属性耐性 状態異常耐性", "レアリティ 能力影響 属性耐性 状態異常耐性 強化素材"),
-            (Target.PresentBox, "基本情報", "アイテムの種類"),
-            (Target.Item, "", ""),
-        })
+        foreach (
+            var (target, sort, filter) in new[]
+            {
+                (Target.Armor, "基礎情報 能力影響 属性耐性 状態異常耐性", "レアリティ 能力影響 属性耐性 状態異常耐性 強化素材"),
+                (Target.PresentBox, "基本情報", "アイテムの種類"),
+                (Target.Item, "", ""),
+            }
+        )
         {
             var dialog = Open(SortAndFilterConfig.Load("p", target));
             Assert.Equal((sort, filter), (Groups(dialog.sort), Groups(dialog.filter)));

@@ -28,7 +28,10 @@ public sealed class AccountTests : IDisposable
         Assert.Equal($$"""{"PlayerId":{{player.Player.PlayerId}}}""", Preferences.Player.GetString(PlayerPrefsKey.PLAYER_COMMON));
         Assert.True(PlayerAction.LoadPlayer());
 
-        Assert.Equal((1, 10_000, 50, 50), (data.PlayerRank.Value, data.PlayerAurum.Value, data.PlayerStamina.Value, data.PlayerMaxStamina.Value));
+        Assert.Equal(
+            (1, 10_000, 50, 50),
+            (data.PlayerRank.Value, data.PlayerAurum.Value, data.PlayerStamina.Value, data.PlayerMaxStamina.Value)
+        );
         Assert.Equal(6, data.StyleList.Count);
         Assert.Equal(1, data.LatestPartyNumber);
         Assert.True(data.IsPlayerDataLoaded);
@@ -77,7 +80,8 @@ public sealed class AccountTests : IDisposable
         Assert.True(party.CombatPower > 0);
     }
 
-    T Ask<T>(Network.ApiRequest request) where T : class
+    T Ask<T>(Network.ApiRequest request)
+        where T : class
     {
         T? reply = null;
         game.Await(ServedGame.Get<NetworkManager>().Connect(request).OnSuccess(responses => reply = responses[0].Get<T>()));
@@ -120,11 +124,25 @@ public sealed class AccountTests : IDisposable
     public void Stamina_grows_by_the_clock_and_no_point_counts_twice()
     {
         int now = TimeManager.ClientTimeStamp32;
-        data.OnGetPlayerStatus(new PlayerStatus { Stamina = 10, MaxStamina = 50, StaminaUpdatedAt = now - 361 });
+        data.OnGetPlayerStatus(
+            new PlayerStatus
+            {
+                Stamina = 10,
+                MaxStamina = 50,
+                StaminaUpdatedAt = now - 361,
+            }
+        );
         Assert.Equal((12, now - 361 + 40 * 180), (data.CurrentStamina, data.StaminaFilledTime));
         DataAction.AutoRecoveryStamina();
         Assert.Equal((11, 12), (data.PlayerStamina.Value, data.CurrentStamina));
-        data.OnGetPlayerStatus(new PlayerStatus { Stamina = 70, MaxStamina = 50, StaminaUpdatedAt = now });
+        data.OnGetPlayerStatus(
+            new PlayerStatus
+            {
+                Stamina = 70,
+                MaxStamina = 50,
+                StaminaUpdatedAt = now,
+            }
+        );
         DataAction.AutoRecoveryStamina();
         Assert.Equal((70, 50), (data.PlayerStamina.Value, data.CurrentStamina));
     }

@@ -11,15 +11,19 @@ public class DispatcherTests
     {
         protected readonly List<string> heard;
 
-        public EarStore(Dispatcher dispatcher, List<string> heard) : base(dispatcher)
+        public EarStore(Dispatcher dispatcher, List<string> heard)
+            : base(dispatcher)
         {
             this.heard = heard;
             ListenTo<TalkAction>();
         }
 
         public void OnNothing() => heard.Add("nothing");
+
         public void OnTwo(int number, string text) => heard.Add($"{number} {text}");
+
         public void OnRecords(Reward[] rewards) => heard.Add($"{rewards.Length} rewards");
+
         public void OnUnwritten() => throw new NotImplementedException();
     }
 
@@ -47,7 +51,8 @@ public class DispatcherTests
     [Fact]
     public void A_newer_store_takes_the_place_of_the_older_one_of_its_class()
     {
-        List<string> old = [], others = [];
+        List<string> old = [],
+            others = [];
         _ = new EarStore(dispatcher, old);
         _ = new SecondStore(dispatcher, others);
         _ = new EarStore(dispatcher, others);

@@ -13,8 +13,9 @@ public sealed class FeatureTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    static (TStore, TAction) Make<TStore, TAction>() where TStore : class where TAction : class =>
-        (Context.Project.Make<TStore>(), Context.Project.Make<TAction>());
+    static (TStore, TAction) Make<TStore, TAction>()
+        where TStore : class
+        where TAction : class => (Context.Project.Make<TStore>(), Context.Project.Make<TAction>());
 
     [Fact]
     public void A_story_that_was_seen_is_cleared_and_opens_the_next()
@@ -79,11 +80,12 @@ public sealed class FeatureTests : IDisposable
     public void A_gacha_counts_its_seconds_from_the_list_that_brought_them()
     {
         var (store, action) = Make<GachaStore, GachaAction>();
-        AugmentedGacha Listed(int id, int priority, int? seconds = null) => new()
-        {
-            Gacha = new() { GachaId = id, Priority = priority },
-            GachaButtons = [new() { PlayerGachaStartDash = new() { LeftSeconds = seconds } }],
-        };
+        AugmentedGacha Listed(int id, int priority, int? seconds = null) =>
+            new()
+            {
+                Gacha = new() { GachaId = id, Priority = priority },
+                GachaButtons = [new() { PlayerGachaStartDash = new() { LeftSeconds = seconds } }],
+            };
         store.OnGetGachaList(new() { Gachas = [Listed(1, 3, 500), Listed(2, 10), Listed(3, 3)] });
         Assert.Equal([2, 1, 3], store.GachaList!.Gachas.Select(gacha => gacha.Gacha.GachaId));
 
@@ -104,9 +106,21 @@ public sealed class FeatureTests : IDisposable
     {
         var (store, _) = Make<TrainingStore, TrainingAction>();
         var reminders = ServedGame.Get<Title.NotificationManager>();
-        store.OnGetTrainingResult(new() { Trainings = [new(), new(), new(), new()], TrainingState = new() { CurrentEnergy = 120, LastTrainingAt = 1000 } });
+        store.OnGetTrainingResult(
+            new()
+            {
+                Trainings = [new(), new(), new(), new()],
+                TrainingState = new() { CurrentEnergy = 120, LastTrainingAt = 1000 },
+            }
+        );
         Assert.Equal(1080, reminders.TrainingEnergyEmptyTime);
-        store.OnGetTrainingResult(new() { Trainings = [], TrainingState = new() { CurrentEnergy = 120, LastTrainingAt = 1000 } });
+        store.OnGetTrainingResult(
+            new()
+            {
+                Trainings = [],
+                TrainingState = new() { CurrentEnergy = 120, LastTrainingAt = 1000 },
+            }
+        );
         Assert.Equal(0, reminders.TrainingEnergyEmptyTime);
     }
 
@@ -115,7 +129,9 @@ public sealed class FeatureTests : IDisposable
     {
         var (store, _) = Make<ExpeditionStore, ExpeditionAction>();
         int now = TimeManager.ClientTimeStamp32;
-        Expedition idle = new() { CharacterIds = [1, 2, 3, 4, 5] }, away = new() { StartAt = now - 60, EndAt = now + 3 }, back = new() { StartAt = now - 60, EndAt = now };
+        Expedition idle = new() { CharacterIds = [1, 2, 3, 4, 5] },
+            away = new() { StartAt = now - 60, EndAt = now + 3 },
+            back = new() { StartAt = now - 60, EndAt = now };
         store.OnUpdateExpeditionList(new() { Expeditions = [idle, away, back] });
         Assert.Equal((3, 1, true), (store.NumOfReleased, store.NumOfPossible, idle.IsReady));
         Assert.Equal((true, false, true), (away.IsDuringExpedition, away.IsCompleted, back.IsCompleted));

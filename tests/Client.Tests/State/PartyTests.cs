@@ -26,7 +26,8 @@ public sealed class PartyTests : IDisposable
         Assert.Equal(10, store.PartyList!.Count);
         action.SetCurrentPartyIndex(1);
         var edited = store.CurrentParty!.Clone();
-        int[] styles = [.. edited.Members.Select(member => member.StyleId)], orders = [.. edited.Members.Select(member => member.Order)];
+        int[] styles = [.. edited.Members.Select(member => member.StyleId)],
+            orders = [.. edited.Members.Select(member => member.Order)];
         edited.ChangeMemberPosition(0, 4);
         Assert.Equal([styles[4], styles[1], styles[2], styles[3], styles[0]], edited.Members.Select(member => member.StyleId));
         Assert.Equal(orders, edited.Members.Select(member => member.Order));

@@ -10,7 +10,11 @@ using Campaign = Orvane.Model.Master.Campaign;
 /// <summary>The rules of the quest map, over small tables and a clock that stands.</summary>
 public sealed class QuestTests : IDisposable
 {
-    const int OLD_TOWN = 101, HARBOUR = 102, DAILY = 301, FESTIVAL = 401, EVENT = 201;
+    const int OLD_TOWN = 101,
+        HARBOUR = 102,
+        DAILY = 301,
+        FESTIVAL = 401,
+        EVENT = 201;
 
     readonly Engine.Tests.Stage stage = new();
     readonly Tables tables = new();
@@ -25,12 +29,25 @@ public sealed class QuestTests : IDisposable
         store = new QuestStore(dispatcher);
         action = new QuestAction(dispatcher);
         tables.Of<Chapter>().SetObjectArray([new() { id = 1 }]);
-        tables.Of<Area>().SetObjectArray([
-            new() { id = OLD_TOWN, quest_category = QuestCategory.Main, chapter_id = 1 },
-            new() { id = HARBOUR, quest_category = QuestCategory.Main, chapter_id = 1 },
-            new() { id = DAILY, quest_category = QuestCategory.Daily }, new() { id = FESTIVAL, quest_category = QuestCategory.BattleFes },
-            new() { id = EVENT, quest_category = QuestCategory.Event },
-        ]);
+        tables
+            .Of<Area>()
+            .SetObjectArray([
+                new()
+                {
+                    id = OLD_TOWN,
+                    quest_category = QuestCategory.Main,
+                    chapter_id = 1,
+                },
+                new()
+                {
+                    id = HARBOUR,
+                    quest_category = QuestCategory.Main,
+                    chapter_id = 1,
+                },
+                new() { id = DAILY, quest_category = QuestCategory.Daily },
+                new() { id = FESTIVAL, quest_category = QuestCategory.BattleFes },
+                new() { id = EVENT, quest_category = QuestCategory.Event },
+            ]);
         tables.Install();
     }
 
@@ -59,7 +76,10 @@ public sealed class QuestTests : IDisposable
     [Theory]
     [InlineData("1 2 3", "2026-03-02T10:00", true, "2026-03-05T04:00"), InlineData("1 2 3", "2026-03-05T02:00", true, "2026-03-05T04:00")]
     [InlineData("1 2 3", "2026-03-05T10:00", false, null), InlineData("6 7", "2026-03-08T02:00", true, "2026-03-09T04:00")]
-    [InlineData("1 6 7", "2026-03-07T12:00", true, "2026-03-09T04:00"), InlineData("1 2 3 4 5 6 7", "2026-03-02T10:00", true, "2026-03-09T04:00")]
+    [
+        InlineData("1 6 7", "2026-03-07T12:00", true, "2026-03-09T04:00"),
+        InlineData("1 2 3 4 5 6 7", "2026-03-02T10:00", true, "2026-03-09T04:00")
+    ]
     public void A_daily_area_is_open_through_its_days_in_a_row(string days, string now, bool isOpen, string? closes)
     {
         var area = AreaContainer.Get(DAILY)!;
@@ -70,7 +90,11 @@ public sealed class QuestTests : IDisposable
     }
 
     [Theory]
-    [InlineData("2026-03-04T10:00", "2026-03-09T04:00"), InlineData("2026-03-02T03:00", "2026-03-02T04:00"), InlineData("2026-03-02T10:00", "2026-03-09T04:00")]
+    [
+        InlineData("2026-03-04T10:00", "2026-03-09T04:00"),
+        InlineData("2026-03-02T03:00", "2026-03-02T04:00"),
+        InlineData("2026-03-02T10:00", "2026-03-09T04:00")
+    ]
     public void A_festival_lasts_until_the_coming_monday_and_is_announced_each_week(string now, string closes)
     {
         TimeManager.Sync(At(now));
@@ -87,37 +111,91 @@ public sealed class QuestTests : IDisposable
 
     // Quest 10 opens the others, as far as they are there.
     [Theory]
-    [InlineData("11 12 20", "11", "Hard", "102", 10, true), InlineData("20", "", "", "102", 10, false), InlineData("11", "11", "", "", 11, true)]
+    [
+        InlineData("11 12 20", "11", "Hard", "102", 10, true),
+        InlineData("20", "", "", "102", 10, false),
+        InlineData("11", "11", "", "", 11, true)
+    ]
     public void A_first_clear_shows_what_it_opened(string next, string quests, string difficulties, string areas, int selected, bool isList)
     {
         MainQuest[] rows =
         [
-            new() { id = 10, area_id = OLD_TOWN }, new() { id = 11, area_id = OLD_TOWN, prev_quest_ids = [10] },
-            new() { id = 12, area_id = OLD_TOWN, difficulty = Difficulty.Hard, prev_quest_ids = [10] },
-            new() { id = 20, area_id = HARBOUR, prev_quest_ids = [10] }, new() { id = 21, area_id = HARBOUR, prev_quest_ids = [10, 11] },
+            new() { id = 10, area_id = OLD_TOWN },
+            new()
+            {
+                id = 11,
+                area_id = OLD_TOWN,
+                prev_quest_ids = [10],
+            },
+            new()
+            {
+                id = 12,
+                area_id = OLD_TOWN,
+                difficulty = Difficulty.Hard,
+                prev_quest_ids = [10],
+            },
+            new()
+            {
+                id = 20,
+                area_id = HARBOUR,
+                prev_quest_ids = [10],
+            },
+            new()
+            {
+                id = 21,
+                area_id = HARBOUR,
+                prev_quest_ids = [10, 11],
+            },
         ];
         var there = next.Split(' ').Select(int.Parse).ToHashSet();
         tables.Of<MainQuest>().SetObjectArray([.. rows.Where(row => row.id is 10 or 21 || there.Contains(row.id))]);
-        Load(new() { MainAreaIds = [OLD_TOWN, HARBOUR], MainQuests = [new() { QuestId = 10, ClearCount = 1 }, .. there.Select(id => new QuestInfo { QuestId = id })] }, 10, true);
+        Load(
+            new()
+            {
+                MainAreaIds = [OLD_TOWN, HARBOUR],
+                MainQuests = [new() { QuestId = 10, ClearCount = 1 }, .. there.Select(id => new QuestInfo { QuestId = id })],
+            },
+            10,
+            true
+        );
         action.SetCurrentChapters();
         action.SetCurrentChapter(0);
         action.LoadQuestDatas();
         Assert.Equal(
             (quests, difficulties, areas, selected, isList),
-            (string.Join(' ', store.NewQuests.Select(quest => quest.Id)), string.Join(' ', store.NewCurrentAreaDifficulties),
-                string.Join(' ', store.NewAreas.Select(area => area.id)), store.CurrentQuest!.Id, store.IsShowQuest()));
+            (
+                string.Join(' ', store.NewQuests.Select(quest => quest.Id)),
+                string.Join(' ', store.NewCurrentAreaDifficulties),
+                string.Join(' ', store.NewAreas.Select(area => area.id)),
+                store.CurrentQuest!.Id,
+                store.IsShowQuest()
+            )
+        );
         Assert.Equal(OLD_TOWN, store.CurrentArea!.id);
     }
 
     [Fact]
     public void A_boss_who_is_beaten_for_good_takes_the_area_along()
     {
-        tables.Of<EventQuest>().SetObjectArray([new() { id = 50, area_id = EVENT, clear_limit = 1 }]);
+        tables
+            .Of<EventQuest>()
+            .SetObjectArray([
+                new()
+                {
+                    id = 50,
+                    area_id = EVENT,
+                    clear_limit = 1,
+                },
+            ]);
         tables.Of<MainQuest>().SetObjectArray([new() { id = 10, area_id = OLD_TOWN }]);
-        QuestInfoResult Info(int clears) => new()
-        {
-            MainAreaIds = [OLD_TOWN], EventAreaIds = [EVENT], MainQuests = [new() { QuestId = 10 }], EventQuests = [new() { QuestId = 50, ClearCount = clears }],
-        };
+        QuestInfoResult Info(int clears) =>
+            new()
+            {
+                MainAreaIds = [OLD_TOWN],
+                EventAreaIds = [EVENT],
+                MainQuests = [new() { QuestId = 10 }],
+                EventQuests = [new() { QuestId = 50, ClearCount = clears }],
+            };
         Load(Info(0));
         Assert.True(store.AllAreas[0].IsBossBattle);
         Load(Info(1), 50, true);
@@ -135,7 +213,8 @@ public sealed class QuestTests : IDisposable
         tables.Of<MainQuest>().SetObjectArray([new() { id = 10, area_id = OLD_TOWN }]);
         tables.Of<Unlock>().SetObjectArray([new() { feature_to_unlock = "Quest_Daily_301", trigger_quest_id = 10 }]);
         var daily = AreaContainer.Get(DAILY)!;
-        QuestInfoResult Info(int clears) => new() { DailyAreas = [new() { AreaId = DAILY }], MainQuests = [new() { QuestId = 10, ClearCount = clears }] };
+        QuestInfoResult Info(int clears) =>
+            new() { DailyAreas = [new() { AreaId = DAILY }], MainQuests = [new() { QuestId = 10, ClearCount = clears }] };
         Load(Info(0));
         Assert.True(daily.IsLock);
         Load(Info(1));
@@ -153,11 +232,35 @@ public sealed class QuestTests : IDisposable
     [Fact]
     public void An_area_lists_its_quests_by_difficulty_and_of_a_boss_only_the_last()
     {
-        tables.Of<MainQuest>().SetObjectArray([
-            new() { id = 101, area_id = OLD_TOWN }, new() { id = 102, area_id = OLD_TOWN, quest_type = QuestType.Story }, new() { id = 103, area_id = OLD_TOWN },
-        ]);
-        tables.Of<Campaign>().SetObjectArray([new() { area_ids = [OLD_TOWN], campaign_effect_ids = [7], end_at = TimeManager.ClientTimeStamp32 }]);
-        Load(new() { MainAreaIds = [OLD_TOWN, 999], MainQuests = [.. new[] { 101, 102, 103, 404 }.Select(id => new QuestInfo { QuestId = id })] });
+        tables
+            .Of<MainQuest>()
+            .SetObjectArray([
+                new() { id = 101, area_id = OLD_TOWN },
+                new()
+                {
+                    id = 102,
+                    area_id = OLD_TOWN,
+                    quest_type = QuestType.Story,
+                },
+                new() { id = 103, area_id = OLD_TOWN },
+            ]);
+        tables
+            .Of<Campaign>()
+            .SetObjectArray([
+                new()
+                {
+                    area_ids = [OLD_TOWN],
+                    campaign_effect_ids = [7],
+                    end_at = TimeManager.ClientTimeStamp32,
+                },
+            ]);
+        Load(
+            new()
+            {
+                MainAreaIds = [OLD_TOWN, 999],
+                MainQuests = [.. new[] { 101, 102, 103, 404 }.Select(id => new QuestInfo { QuestId = id })],
+            }
+        );
         int[] Ids(Difficulty difficulty) => [.. store.GetDifficultyQuests(difficulty, OLD_TOWN).Select(quest => quest.Id)];
         Assert.Equal([103, 102, 101], Ids(Difficulty.Normal));
         Assert.Empty(Ids(Difficulty.Hard));

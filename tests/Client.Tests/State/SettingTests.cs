@@ -24,7 +24,8 @@ public sealed class SettingTests : IDisposable
         unlocked.Save();
         Assert.Equal(
             """{"BlacksmithStrengthenUnlocked":false,"BlacksmithUnlockEffect":false,"DojoExpeditionUnlocked":false,"DojoExpeditionUnlockEffect":false,"DojoLessonUnlocked":false,"DojoLessonUnlockEffect":false,"DojoSkillAwakeningUnlocked":false,"DojoSkillAwakeningUnlockEffect":false,"DailyShopUnlocked":true,"DailyShopUnlockEffect":false,"WeeklyShopUnlocked":false,"WeeklyShopUnlockEffect":false,"UnlockedQuestAreas":[301],"UnlockedQuestAreaEffects":[]}""",
-            Preferences.Player.GetString("unlock_settings"));
+            Preferences.Player.GetString("unlock_settings")
+        );
 
         Restart();
         unlocked = PlayerSetting.I.UnlockSetting;
@@ -65,16 +66,32 @@ public sealed class SettingTests : IDisposable
     public void A_feature_knows_its_quest_and_its_name()
     {
         var tables = new Tables();
-        tables.Of<Area>().SetObjectArray([
-            new() { id = 301, name = "火の庭", quest_category = QuestCategory.Daily, open_days_of_week = [1] },
-            new() { id = 401, name = "武闘祭", quest_category = QuestCategory.BattleFes },
-            new() { id = 101, quest_category = QuestCategory.Main },
-        ]);
+        tables
+            .Of<Area>()
+            .SetObjectArray([
+                new()
+                {
+                    id = 301,
+                    name = "火の庭",
+                    quest_category = QuestCategory.Daily,
+                    open_days_of_week = [1],
+                },
+                new()
+                {
+                    id = 401,
+                    name = "武闘祭",
+                    quest_category = QuestCategory.BattleFes,
+                },
+                new() { id = 101, quest_category = QuestCategory.Main },
+            ]);
         tables.Of<MainQuest>().SetObjectArray([new() { id = 7, name = "港の朝" }]);
-        tables.Of<Unlock>().SetObjectArray([
-            new() { feature_to_unlock = "Quest_Daily_301", trigger_quest_id = 7 }, new() { feature_to_unlock = "Quest_Challenge_401" },
-            new() { feature_to_unlock = "Shop_Daily" },
-        ]);
+        tables
+            .Of<Unlock>()
+            .SetObjectArray([
+                new() { feature_to_unlock = "Quest_Daily_301", trigger_quest_id = 7 },
+                new() { feature_to_unlock = "Quest_Challenge_401" },
+                new() { feature_to_unlock = "Shop_Daily" },
+            ]);
         tables.Install();
         Assert.Equal(["Quest_Daily_301", "Quest_Challenge_401", null], new[] { 301, 401, 101 }.Select(UnlockHelper.GetMasterName));
         Assert.Equal(["曜日クエスト", "武闘祭", "デイリーショップ"], UnlockContainer.Array.Select(UnlockHelper.GetContentsName));

@@ -18,11 +18,35 @@ public sealed class StatTests : IDisposable
 
     StyledCharacter Make(int level = 1, params Master.StyleBonus[] bonuses)
     {
-        tables.Of<Master.StyleBonus>().SetObjectArray([.. bonuses.Select(bonus => { bonus.style_id = STYLE; return bonus; })]);
+        tables
+            .Of<Master.StyleBonus>()
+            .SetObjectArray([
+                .. bonuses.Select(bonus =>
+                {
+                    bonus.style_id = STYLE;
+                    return bonus;
+                }),
+            ]);
         tables.Install();
-        var character = new Master.Character { hp = 1000, wanryoku = 300, ai = 101 };
-        var style = new Master.Style { id = STYLE, weapon_type = 3, promote_wanryoku = 4, resist_zan = 7 };
-        var owned = new StyleDetail(STYLE) { Level = level, BonusRateWanryoku = 21, BonusRateAi = 50 };
+        var character = new Master.Character
+        {
+            hp = 1000,
+            wanryoku = 300,
+            ai = 101,
+        };
+        var style = new Master.Style
+        {
+            id = STYLE,
+            weapon_type = 3,
+            promote_wanryoku = 4,
+            resist_zan = 7,
+        };
+        var owned = new StyleDetail(STYLE)
+        {
+            Level = level,
+            BonusRateWanryoku = 21,
+            BonusRateAi = 50,
+        };
         return new StyledCharacter(new Model.Character(character, new CharacterDetail(1) { GrowedHp = 10 }), new Model.Style(style, owned));
     }
 
@@ -40,11 +64,37 @@ public sealed class StatTests : IDisposable
     [InlineData(9, 62, 7, 3), InlineData(10, 71, 12, 4)]
     public void Bonuses_count_from_their_level_on_and_are_listed_before(int level, int wanryoku, int zan, int recovery)
     {
-        var styled = Make(level,
-            new() { id = 1, reached_level = 10, style_bonus_type = StyleBonusType.AddAllParameter, style_bonus_value = 5 },
-            new() { id = 2, reached_level = 10, style_bonus_type = StyleBonusType.AddWanryoku, style_bonus_value = 3 },
-            new() { id = 3, reached_level = 10, style_bonus_type = StyleBonusType.AddResistZan, style_bonus_value = 5 },
-            new() { id = 4, reached_level = 10, style_bonus_type = StyleBonusType.RecoverBp, style_bonus_value = 1 });
+        var styled = Make(
+            level,
+            new()
+            {
+                id = 1,
+                reached_level = 10,
+                style_bonus_type = StyleBonusType.AddAllParameter,
+                style_bonus_value = 5,
+            },
+            new()
+            {
+                id = 2,
+                reached_level = 10,
+                style_bonus_type = StyleBonusType.AddWanryoku,
+                style_bonus_value = 3,
+            },
+            new()
+            {
+                id = 3,
+                reached_level = 10,
+                style_bonus_type = StyleBonusType.AddResistZan,
+                style_bonus_value = 5,
+            },
+            new()
+            {
+                id = 4,
+                reached_level = 10,
+                style_bonus_type = StyleBonusType.RecoverBp,
+                style_bonus_value = 1,
+            }
+        );
         Assert.Equal((wanryoku, zan, recovery), (styled.Wanryoku, styled.ResistZan, styled.RecoveryBp));
         Assert.Equal(4, styled.Style.BonusList.Count);
         Assert.Equal(7, styled.Style.ResistZan);
@@ -54,12 +104,39 @@ public sealed class StatTests : IDisposable
     public void Equipment_adds_to_stats_and_power_and_empty_slots_add_nothing()
     {
         var styled = Make();
-        var bare = new EquippedStyle(styled, new Model.Weapon(3), new Model.Armor(ArmorType.Zenshinyoroi), new Model.Armor(ArmorType.Kabuto), new Model.Accessory(), new InheritedSkill());
+        var bare = new EquippedStyle(
+            styled,
+            new Model.Weapon(3),
+            new Model.Armor(ArmorType.Zenshinyoroi),
+            new Model.Armor(ArmorType.Kabuto),
+            new Model.Accessory(),
+            new InheritedSkill()
+        );
         Assert.Equal((styled.CombatPower, null, null), (bare.CombatPower, bare.Weapon.WeaponId, bare.MainArmor.ArmorId));
 
         var worn = bare.Clone();
-        worn.ChangeWeapon(new(new Master.Weapon { weapon_type = 3, add_wanryoku = 10, add_ai = 5 }, new WeaponDetail { Id = 1, WeaponPower = 100 }));
-        worn.ChangeMainArmor(new(new Master.Armor { add_tairyoku = 4, add_resist_zan = 99 }, new ArmorDetail { Id = 2, AddResistZan = 3, AddResistDoku = 2 }));
+        worn.ChangeWeapon(
+            new(
+                new Master.Weapon
+                {
+                    weapon_type = 3,
+                    add_wanryoku = 10,
+                    add_ai = 5,
+                },
+                new WeaponDetail { Id = 1, WeaponPower = 100 }
+            )
+        );
+        worn.ChangeMainArmor(
+            new(
+                new Master.Armor { add_tairyoku = 4, add_resist_zan = 99 },
+                new ArmorDetail
+                {
+                    Id = 2,
+                    AddResistZan = 3,
+                    AddResistDoku = 2,
+                }
+            )
+        );
         worn.ChangeAccessory(new(new Master.Accessory { add_kiyousa = 2, add_resist_kizetsu = 10 }, new AccessoryRef { Id = 3 }));
         Assert.Equal(435 + 17 + 14, worn.EquipmentCombatPower);
         Assert.Equal((72, 10, 2, 10), (worn.Wanryoku, worn.ResistZan, worn.ResistDoku, worn.ResistKizetsu));
@@ -72,11 +149,19 @@ public sealed class StatTests : IDisposable
     [Fact]
     public void Another_style_keeps_only_what_it_can_use()
     {
-        var member = new EquippedStyle(Make(), new(new Master.Weapon { weapon_type = 3 }, new WeaponDetail { Id = 1 }), new(ArmorType.Robu), new(ArmorType.Kote), new(),
-            new InheritedSkill(new Skill { id = 9 }, new SkillStatus(9)));
-        StyledCharacter Other(int character, int weaponType, params SkillStatus[] skills) => new(
-            new Model.Character(new(), new CharacterDetail(character)),
-            new Model.Style(new Master.Style { id = 2, weapon_type = weaponType }, new StyleDetail(2) { SkillStatuses = [.. skills] }));
+        var member = new EquippedStyle(
+            Make(),
+            new(new Master.Weapon { weapon_type = 3 }, new WeaponDetail { Id = 1 }),
+            new(ArmorType.Robu),
+            new(ArmorType.Kote),
+            new(),
+            new InheritedSkill(new Skill { id = 9 }, new SkillStatus(9))
+        );
+        StyledCharacter Other(int character, int weaponType, params SkillStatus[] skills) =>
+            new(
+                new Model.Character(new(), new CharacterDetail(character)),
+                new Model.Style(new Master.Style { id = 2, weapon_type = weaponType }, new StyleDetail(2) { SkillStatuses = [.. skills] })
+            );
 
         member.ChangeStyle(Other(character: 1, weaponType: 3));
         Assert.Equal((1, 9), (member.Weapon.WeaponId, member.InheritedSkill.SkillId));
@@ -90,7 +175,14 @@ public sealed class StatTests : IDisposable
     public void The_first_row_in_force_decides_about_an_event_ability()
     {
         int now = TimeManager.ClientTimeStamp32;
-        StyleEventAbility Row(int ability, int end) => new() { style_ids = [STYLE], event_ability_ids = [ability], start_at = 1, end_at = end };
+        StyleEventAbility Row(int ability, int end) =>
+            new()
+            {
+                style_ids = [STYLE],
+                event_ability_ids = [ability],
+                start_at = 1,
+                end_at = end,
+            };
         tables.Of<Master.EventAbility>().SetObjectArray([new() { id = 5 }, new() { id = 6 }]);
         tables.Of<StyleEventAbility>().SetObjectArray([Row(5, now - 10), Row(6, now + 100), Row(5, now + 100)]);
         Assert.Equal(6, Make().Style.EventAbility?.MasterAbility.id);

@@ -22,18 +22,22 @@ public sealed class TitleTests : IDisposable
 
     void UntilArmed()
     {
-        game.Stage.Until(() => Pane is { GameObject.IsActive: true, gameStartButton.button.IsInteractable: true } && Dialogs.CurrentDialog == null);
+        game.Stage.Until(() =>
+            Pane is { GameObject.IsActive: true, gameStartButton.button.IsInteractable: true } && Dialogs.CurrentDialog == null
+        );
         // A dialog that closes still covers the screen.
         game.Stage.Advance(0.5f);
     }
 
-    T Touch<T>() where T : DialogBase
+    T Touch<T>()
+        where T : DialogBase
     {
         game.Stage.Tap(Pane.gameStartButton!.button);
         return Await<T>();
     }
 
-    T Await<T>() where T : DialogBase
+    T Await<T>()
+        where T : DialogBase
     {
         game.Stage.Await(() => Dialogs.CurrentDialog is T { HasStarted: true });
         return (T)Dialogs.CurrentDialog!;

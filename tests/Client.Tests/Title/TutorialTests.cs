@@ -31,7 +31,8 @@ public sealed class TutorialTests : IDisposable
     static ViewManager Views => Context.Project.Resolve<ViewManager>();
     static int Stored => Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, -1);
 
-    void UntilShown<TView>() where TView : ViewBase => stage.Until(() => Views.StartedView is TView);
+    void UntilShown<TView>()
+        where TView : ViewBase => stage.Until(() => Views.StartedView is TView);
 
     void Begin(Sequence stored)
     {

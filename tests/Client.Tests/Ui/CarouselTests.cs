@@ -21,16 +21,33 @@ public sealed class CarouselTests : IDisposable
         StandardButton.PlaySE = static _ => { };
     }
 
-    sealed class Screen : Component, IBeginPageScrollHandler, IEndPageScrollHandler, IInitializePageHandler, IFinalizePageHandler, IFadePageHandler, IBeginPageDragHandler, IEndPageDragHandler
+    sealed class Screen
+        : Component,
+            IBeginPageScrollHandler,
+            IEndPageScrollHandler,
+            IInitializePageHandler,
+            IFinalizePageHandler,
+            IFadePageHandler,
+            IBeginPageDragHandler,
+            IEndPageDragHandler
     {
-        [RuntimeOnly] public Dictionary<int, float> Fades = [];
+        [RuntimeOnly]
+        public Dictionary<int, float> Fades = [];
+
         public void OnBeginPageDrag() => heard.Add("drag");
+
         public void OnEndPageDrag() => heard.Add("dropped");
+
         public void OnBeginPageScroll(ScrollablePage page) => heard.Add("begin " + page.Index);
+
         public void OnEndPageScroll() => heard.Add("end");
+
         public void OnInitializePage(ScrollablePage page) => heard.Add("fill " + page.Index);
+
         public void OnFinalizePage(ScrollablePage page) => heard.Add("drop " + page.Index);
+
         public void OnPageFade(ScrollablePage page, float value) => Fades[page.Index] = value;
+
         public void OnFadeFinished() => heard.Add("faded");
     }
 
@@ -63,7 +80,10 @@ public sealed class CarouselTests : IDisposable
         var carousel = Carousel(max, index, repeat);
         Assert.Equal(told, Heard());
         Assert.Equal((max > 1, max > 1), (carousel.Enabled, carousel.pager!.GameObject.IsActive));
-        Assert.Equal((repeat || index > 0, repeat || index < max - 1), (carousel.arrowL!.GameObject.ActiveSelf, carousel.arrowR!.GameObject.ActiveSelf));
+        Assert.Equal(
+            (repeat || index > 0, repeat || index < max - 1),
+            (carousel.arrowL!.GameObject.ActiveSelf, carousel.arrowR!.GameObject.ActiveSelf)
+        );
     }
 
     [Fact]
@@ -144,4 +164,3 @@ public sealed class CarouselTests : IDisposable
         Assert.Equal("drop 0, drop 1, drop 2", Heard());
     }
 }
-

@@ -15,12 +15,53 @@ public sealed class CharacterDetailDialogTests : IDisposable
     public CharacterDetailDialogTests()
     {
         Preferences.Player = new Preferences();
-        tables.Of<Character>().SetObjectArray([new Character { id = 1, name = "ヒヨリ", hp = 100 }, new Character { id = 2, name = "コダマ", hp = 200 }]);
-        tables.Of<Skill>().SetObjectArray(
-        [
-            new Skill { id = 11, name = "水術", battle_type = BattleType.SuiJutsu }, new Skill { id = 12, name = "大技", battle_type = BattleType.Ken, consume_bp = 9 },
-            new Skill { id = 13, name = "小技", battle_type = BattleType.Ken, consume_bp = 2 }, new Skill { id = 14, name = "小技その二", battle_type = BattleType.Ken, consume_bp = 2 },
-        ]);
+        tables
+            .Of<Character>()
+            .SetObjectArray([
+                new Character
+                {
+                    id = 1,
+                    name = "ヒヨリ",
+                    hp = 100,
+                },
+                new Character
+                {
+                    id = 2,
+                    name = "コダマ",
+                    hp = 200,
+                },
+            ]);
+        tables
+            .Of<Skill>()
+            .SetObjectArray([
+                new Skill
+                {
+                    id = 11,
+                    name = "水術",
+                    battle_type = BattleType.SuiJutsu,
+                },
+                new Skill
+                {
+                    id = 12,
+                    name = "大技",
+                    battle_type = BattleType.Ken,
+                    consume_bp = 9,
+                },
+                new Skill
+                {
+                    id = 13,
+                    name = "小技",
+                    battle_type = BattleType.Ken,
+                    consume_bp = 2,
+                },
+                new Skill
+                {
+                    id = 14,
+                    name = "小技その二",
+                    battle_type = BattleType.Ken,
+                    consume_bp = 2,
+                },
+            ]);
         Startup.Begin();
         tables.Install();
         Context.Project.Resolve<ViewManager>().ChangeView<HomeView>();
@@ -43,7 +84,9 @@ public sealed class CharacterDetailDialogTests : IDisposable
     public void A_turned_page_shows_the_next_character_with_its_skills_in_order()
     {
         var dialogs = Context.Project.Resolve<DialogManager>();
-        dialogs.OpenDialog<CharacterDetailDialog, CharacterDetailDialog.Argument>(new() { List = [Owned(1, 11), Owned(2, 12, 11, 14, 13)] });
+        dialogs.OpenDialog<CharacterDetailDialog, CharacterDetailDialog.Argument>(
+            new() { List = [Owned(1, 11), Owned(2, 12, 11, 14, 13)] }
+        );
         stage.Until(() => dialogs.CurrentDialog is CharacterDetailDialog { HasStarted: true });
         var dialog = (CharacterDetailDialog)dialogs.CurrentDialog!;
         Assert.Equal(("ヒヨリ", "100"), (dialog.characterName.Value, dialog.status.hp.Value));

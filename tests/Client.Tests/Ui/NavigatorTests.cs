@@ -13,10 +13,20 @@ public sealed class NavigatorTests : IDisposable
     public NavigatorTests()
     {
         Preferences.Player = new Preferences();
-        tables.Of<Voice>().SetObjectArray([new Voice { id = 11, on_flag = true, text = "ほっほ。" }, new Voice { id = 12, text = "はて。" }]);
+        tables
+            .Of<Voice>()
+            .SetObjectArray([
+                new Voice
+                {
+                    id = 11,
+                    on_flag = true,
+                    text = "ほっほ。",
+                },
+                new Voice { id = 12, text = "はて。" },
+            ]);
         Startup.Begin();
         tables.Install();
-        stage.Canvas.Camera!.Depth = 1000;      // the title comes up meanwhile
+        stage.Canvas.Camera!.Depth = 1000; // the title comes up meanwhile
         host = stage.Show(GameObject.Instantiate(NavigatorController.Build(NavigatorController.NavigatorType.Dojo)));
     }
 

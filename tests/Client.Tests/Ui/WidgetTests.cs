@@ -16,7 +16,7 @@ public sealed class WidgetTests : IDisposable
     [Theory]
     [InlineData("2026-04-01 23:30", RemainTimeConverter.LimitType.Day, 0, "30分")]
     [InlineData("2026-04-01 03:00", RemainTimeConverter.LimitType.Day, 0, "21時間")]
-    [InlineData("2026-04-06 10:00", RemainTimeConverter.LimitType.Week, 1, "7日")]   // a Monday
+    [InlineData("2026-04-06 10:00", RemainTimeConverter.LimitType.Week, 1, "7日")] // a Monday
     [InlineData("2026-04-06 02:00", RemainTimeConverter.LimitType.Week, 1, "2時間")]
     [InlineData("2026-04-05 22:00", RemainTimeConverter.LimitType.Week, 1, "6時間")]
     [InlineData("2026-04-05 03:00", RemainTimeConverter.LimitType.Week, 1, "1日")]
@@ -56,7 +56,15 @@ public sealed class WidgetTests : IDisposable
         var panel = NumberPanel.Build(4);
         panel.isZeroPadding = isPadded;
         panel.SetNumber(number);
-        Assert.Equal(expected, string.Concat(panel.digitImages.Reverse().Where(image => image.GameObject.ActiveSelf).Select(image => Array.IndexOf(panel.numberSprites, image.Sprite))));
+        Assert.Equal(
+            expected,
+            string.Concat(
+                panel
+                    .digitImages.Reverse()
+                    .Where(image => image.GameObject.ActiveSelf)
+                    .Select(image => Array.IndexOf(panel.numberSprites, image.Sprite))
+            )
+        );
     }
 
     [Theory]
@@ -72,7 +80,17 @@ public sealed class WidgetTests : IDisposable
         (colored.border, colored.showSign) = (border, hasSign);
         colored.SetNumber(number);
         var fonts = FontMaterials.I;
-        Assert.Equal((expected, (side > 0 ? fonts.NumberPlus : side < 0 ? fonts.NumberMinus : fonts.NumberZero)!.Color), (label.Value, label.Color));
+        Assert.Equal(
+            (
+                expected,
+                (
+                    side > 0 ? fonts.NumberPlus
+                    : side < 0 ? fonts.NumberMinus
+                    : fonts.NumberZero
+                )!.Color
+            ),
+            (label.Value, label.Color)
+        );
     }
 
     [Fact]

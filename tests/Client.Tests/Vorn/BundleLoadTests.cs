@@ -14,7 +14,8 @@ public sealed class BundleLoadTests : IDisposable
     public void Two_loads_of_one_bundle_download_it_once_whatever_their_case()
     {
         delivery.Add("shop/item").Start();
-        AssetHandle first = delivery.Library.LoadAsync("Shop/Item", null), second = delivery.Library.LoadAsync("shop/item", null);
+        AssetHandle first = delivery.Library.LoadAsync("Shop/Item", null),
+            second = delivery.Library.LoadAsync("shop/item", null);
         delivery.Stage.Await(() => first.IsDone && second.IsDone);
         Assert.Equal(("shop/item/text", "shop/item/text"), (Text(first, "TEXT"), Text(second, "text")));
         Assert.Equal(1, delivery.Server.Count("item"));
@@ -33,7 +34,8 @@ public sealed class BundleLoadTests : IDisposable
         for (int i = 0; i < 6; i++)
             delivery.Add("b" + i);
         delivery.Start();
-        int running = 0, most = 0;
+        int running = 0,
+            most = 0;
         var gate = new TaskCompletionSource();
         delivery.Server.Fault = async _ =>
         {
@@ -54,7 +56,9 @@ public sealed class BundleLoadTests : IDisposable
     public void A_shared_dependency_stays_until_the_last_bundle_that_needs_it()
     {
         delivery.Add("a", "text", "common").Add("b", "text", "common").Add("common").Start();
-        AssetHandle a = delivery.Load("a"), b = delivery.Load("b"), common = delivery.Load("common");
+        AssetHandle a = delivery.Load("a"),
+            b = delivery.Load("b"),
+            common = delivery.Load("common");
         Assert.Equal((1, 3), (a.GetDependencyCount(), common.GetReferenceCount()));
         common.Release();
         a.Release();
@@ -69,7 +73,9 @@ public sealed class BundleLoadTests : IDisposable
     public void A_held_bundle_keeps_what_it_needs_whoever_loaded_it()
     {
         delivery.Add("top", "text", "middle").Add("middle", "text", "base").Add("base").Start();
-        AssetHandle top = delivery.Load("top"), middle = delivery.Load("middle"), ground = delivery.Load("base");
+        AssetHandle top = delivery.Load("top"),
+            middle = delivery.Load("middle"),
+            ground = delivery.Load("base");
         ground.Release();
         top.Release();
         Assert.True(delivery.IsLoaded(middle) && delivery.IsLoaded(ground));
@@ -83,7 +89,8 @@ public sealed class BundleLoadTests : IDisposable
         delivery.Add("a", "text", "common").Add("b", "text", "common").Add("common").Start();
         delivery.Server.Files.Remove("/v/common", out var common);
         delivery.Stage.ExpectLog("common was not loaded");
-        AssetHandle a = delivery.Library.LoadAsync("a", null), b = delivery.Library.LoadAsync("b", null);
+        AssetHandle a = delivery.Library.LoadAsync("a", null),
+            b = delivery.Library.LoadAsync("b", null);
         delivery.Stage.Await(() => a.IsDone && b.IsDone);
         Assert.True(a.IsError && b.IsError);
         Assert.Equal(AssetBundleLoadStatus.Error, a.GetAssetBundleStatus());
@@ -128,9 +135,16 @@ public sealed class BundleLoadTests : IDisposable
         for (int i = 0; i < 6; i++)
             delivery.Add("b" + i, "text", "common");
         delivery.Add("common").Start();
-        delivery.Server.Fault = async context => { await Task.Delay(20000, context.RequestAborted); return true; };
+        delivery.Server.Fault = async context =>
+        {
+            await Task.Delay(20000, context.RequestAborted);
+            return true;
+        };
         var told = new List<string>();
-        var handles = Enumerable.Range(0, 6).Select(i => delivery.Library.LoadAsync("b" + i, handle => told.Add(handle.AssetBundleName))).ToArray();
+        var handles = Enumerable
+            .Range(0, 6)
+            .Select(i => delivery.Library.LoadAsync("b" + i, handle => told.Add(handle.AssetBundleName)))
+            .ToArray();
         delivery.Stage.Await(() => delivery.Server.Count("common") > 0);
         delivery.Library.CancelAll();
         Assert.Equal(["b0", "b1", "b2", "b3", "b4", "b5"], told);

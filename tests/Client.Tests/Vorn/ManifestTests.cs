@@ -24,7 +24,8 @@ public sealed class ManifestTests : IDisposable
     public void A_second_update_joins_one_that_is_under_way()
     {
         delivery.Add("a").Publish();
-        int first = 0, second = 0;
+        int first = 0,
+            second = 0;
         var handle = delivery.Library.UpdateManifest(delivery.Server.Url + "/v", "main", () => first++);
         Assert.Same(handle, delivery.Library.UpdateManifest("http://elsewhere", "main", () => second++));
         delivery.Stage.Await(() => handle.IsDone);
@@ -38,7 +39,14 @@ public sealed class ManifestTests : IDisposable
     public void Three_lost_connections_are_made_good_and_four_are_not(string file)
     {
         delivery.Add("a").Publish();
-        foreach (var (losses, outcome) in new[] { (3, ManifestLoadStatus.Complete), (4, ManifestLoadStatus.NetworkError), (3, ManifestLoadStatus.Complete) })
+        foreach (
+            var (losses, outcome) in new[]
+            {
+                (3, ManifestLoadStatus.Complete),
+                (4, ManifestLoadStatus.NetworkError),
+                (3, ManifestLoadStatus.Complete),
+            }
+        )
         {
             delivery.Server.Drop(losses, file);
             if (file == "main")

@@ -15,18 +15,26 @@ public class EnemyTests
     [Fact]
     public void No_enemy_is_cut_off_by_the_edge_of_its_picture()
     {
-        var faults = EnemyPictures.Sheets(tables).AsParallel().Where(sheet => sheet.Cuts[0].Name.StartsWith("tex_enm_1")).Select(sheet =>
-        {
-            using var bitmap = new SKBitmap(sheet.Width, sheet.Height);
-            using (var canvas = new SKCanvas(bitmap))
-                sheet.Draw(canvas);
-            // Below 2 is nothing, or the outline.
-            int right = sheet.Width / 3 * 3 - 1, bottom = sheet.Height / 3 * 3 - 1;
-            int Row(int y) => Enumerable.Range(0, right).Count(x => bitmap.GetPixel(x, y).Red > 1) / 3;
-            int Column(int x) => Enumerable.Range(0, bottom).Count(y => bitmap.GetPixel(x, y).Red > 1) / 3;
-            var (above, below, before, after) = (Row(0), Row(bottom), Column(0), Column(right));
-            return above + below + before + after == 0 ? "" : $"{sheet.Cuts[0].Name}: {above} dots above, {below} below, {before} left, {after} right";
-        }).Where(name => name != "");
+        var faults = EnemyPictures
+            .Sheets(tables)
+            .AsParallel()
+            .Where(sheet => sheet.Cuts[0].Name.StartsWith("tex_enm_1"))
+            .Select(sheet =>
+            {
+                using var bitmap = new SKBitmap(sheet.Width, sheet.Height);
+                using (var canvas = new SKCanvas(bitmap))
+                    sheet.Draw(canvas);
+                // Below 2 is nothing, or the outline.
+                int right = sheet.Width / 3 * 3 - 1,
+                    bottom = sheet.Height / 3 * 3 - 1;
+                int Row(int y) => Enumerable.Range(0, right).Count(x => bitmap.GetPixel(x, y).Red > 1) / 3;
+                int Column(int x) => Enumerable.Range(0, bottom).Count(y => bitmap.GetPixel(x, y).Red > 1) / 3;
+                var (above, below, before, after) = (Row(0), Row(bottom), Column(0), Column(right));
+                return above + below + before + after == 0
+                    ? ""
+                    : $"{sheet.Cuts[0].Name}: {above} dots above, {below} below, {before} left, {after} right";
+            })
+            .Where(name => name != "");
         Assert.True(!faults.Any(), string.Join("\n", faults));
     }
 
@@ -34,19 +42,33 @@ public class EnemyTests
     public void The_pictures_of_a_full_battle_leave_room_for_effects_in_150_megabytes()
     {
         // Of a style, battles show the cut-in, the icon and the upright strip; the title has gone by then.
-        var shown = PictureStage.Sheets(tables).Where(sheet => sheet.Bundle != "built-in/Title" && (!sheet.Bundle.StartsWith("texture/style/")
-            || sheet.Cuts[0].Name.Split('_')[1] is "cutin" or "icon" or "vertical"));
-        var sizes = shown.GroupBy(sheet => sheet.Bundle).ToDictionary(group => group.Key, group => group.Sum(sheet => sheet.Width * sheet.Height * 4 / 1e6));
-        double Heaviest(string folder, int count) => sizes.Where(size => size.Key.StartsWith(folder)).Select(size => size.Value).OrderDescending().Take(count).Sum();
+        var shown = PictureStage
+            .Sheets(tables)
+            .Where(sheet =>
+                sheet.Bundle != "built-in/Title"
+                && (!sheet.Bundle.StartsWith("texture/style/") || sheet.Cuts[0].Name.Split('_')[1] is "cutin" or "icon" or "vertical")
+            );
+        var sizes = shown
+            .GroupBy(sheet => sheet.Bundle)
+            .ToDictionary(group => group.Key, group => group.Sum(sheet => sheet.Width * sheet.Height * 4 / 1e6));
+        double Heaviest(string folder, int count) =>
+            sizes.Where(size => size.Key.StartsWith(folder)).Select(size => size.Value).OrderDescending().Take(count).Sum();
         // All that is built in, the place, a great enemy with four others, and the party.
-        double whole = Heaviest("built-in/", 99) + Heaviest("scenery/", 1) + Heaviest("puppet/", 1) + Heaviest("texture/enemy/", 5) + Heaviest("texture/character/", 5) + Heaviest("texture/style/", 5);
+        double whole =
+            Heaviest("built-in/", 99)
+            + Heaviest("scenery/", 1)
+            + Heaviest("puppet/", 1)
+            + Heaviest("texture/enemy/", 5)
+            + Heaviest("texture/character/", 5)
+            + Heaviest("texture/style/", 5);
         Assert.InRange(whole, 20, 100);
     }
 
     [Fact]
     public void Symbols_lie_on_the_map_with_room_for_the_camera()
     {
-        float wide = WorldMap.TILE * WorldMap.COLUMNS / 200f - 3.6f, high = WorldMap.TILE * WorldMap.ROWS / 200f - 6.4f;
+        float wide = WorldMap.TILE * WorldMap.COLUMNS / 200f - 3.6f,
+            high = WorldMap.TILE * WorldMap.ROWS / 200f - 6.4f;
         Assert.All(tables.Array<Symbol>(), symbol => Assert.True(Math.Abs(symbol.x) <= wide && Math.Abs(symbol.y) <= high, symbol.name));
     }
 }

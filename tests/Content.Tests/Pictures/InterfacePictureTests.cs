@@ -12,9 +12,13 @@ public sealed class InterfacePictureTests
     [Fact]
     public void Every_piece_of_the_theme_is_drawn_in_its_measures()
     {
-        var drawn = sheets.Where(sheet => sheet.Bundle.StartsWith(PictureStage.BuiltIn))
-            .SelectMany(sheet => sheet.Cuts.Select(cut => (Path: $"{sheet.Bundle[PictureStage.BuiltIn.Length..]}/{cut.Name}", cut.Area))).ToDictionary(cut => cut.Path, cut => cut.Area);
-        var faults = Skin.All.Where(piece => !drawn.TryGetValue(piece.Path, out var area) || (area.Width, area.Height) != (piece.PictureWidth, piece.PictureHeight));
+        var drawn = sheets
+            .Where(sheet => sheet.Bundle.StartsWith(PictureStage.BuiltIn))
+            .SelectMany(sheet => sheet.Cuts.Select(cut => (Path: $"{sheet.Bundle[PictureStage.BuiltIn.Length..]}/{cut.Name}", cut.Area)))
+            .ToDictionary(cut => cut.Path, cut => cut.Area);
+        var faults = Skin.All.Where(piece =>
+            !drawn.TryGetValue(piece.Path, out var area) || (area.Width, area.Height) != (piece.PictureWidth, piece.PictureHeight)
+        );
         Assert.Empty(faults.Select(piece => piece.Path));
     }
 
@@ -23,7 +27,9 @@ public sealed class InterfacePictureTests
     public void Nothing_that_can_be_owned_or_read_lacks_its_picture()
     {
         string[] kinds = [PictureStage.BuiltIn, "texture/weapon/", "texture/item/", "texture/shop/shopproduct", "texture/storyloom/"];
-        var missing = PictureStage.Missing(tables, sheets).Where(need => kinds.Any(kind => need.Bundle.StartsWith(kind, StringComparison.OrdinalIgnoreCase)));
+        var missing = PictureStage
+            .Missing(tables, sheets)
+            .Where(need => kinds.Any(kind => need.Bundle.StartsWith(kind, StringComparison.OrdinalIgnoreCase)));
         Assert.Empty(missing.Select(need => $"{need.Bundle}/{need.Name} {need.For}"));
     }
 }

@@ -7,7 +7,9 @@ namespace Orvane.Content.Tests.Pictures;
 
 public class PeopleTests
 {
-    const int SIZE = 48, STANDING = 1, CHEEK_ROW = 30;
+    const int SIZE = 48,
+        STANDING = 1,
+        CHEEK_ROW = 30;
 
     static readonly byte[][][] everyday = [.. Troupe.People.AsParallel().AsOrdered().Select(person => Frames(person.Guises[0]))];
 
@@ -29,7 +31,8 @@ public class PeopleTests
         {
             for (int other = one + 1; other < everyday.Length; other++)
             {
-                byte[] first = everyday[one][STANDING], second = everyday[other][STANDING];
+                byte[] first = everyday[one][STANDING],
+                    second = everyday[other][STANDING];
                 // Outlines alone must differ, whatever the colours.
                 int different = first.Zip(second).Count(dots => dots.First == 0 != (dots.Second == 0));
                 Assert.True(different > 70, $"{Troupe.People[one].Name} and {Troupe.People[other].Name} differ in {different} dots only.");
@@ -45,8 +48,13 @@ public class PeopleTests
             // Towards us, to the left, away.
             foreach (int first in new[] { 0, 3, 6 })
             {
-                byte[] one = Legs(everyday[i][first]), standing = Legs(everyday[i][first + 1]), other = Legs(everyday[i][first + 2]);
-                Assert.True(!one.SequenceEqual(standing) && !standing.SequenceEqual(other) && !one.SequenceEqual(other), $"{Troupe.People[i].Name} walks stiffly in frame {first} and after.");
+                byte[] one = Legs(everyday[i][first]),
+                    standing = Legs(everyday[i][first + 1]),
+                    other = Legs(everyday[i][first + 2]);
+                Assert.True(
+                    !one.SequenceEqual(standing) && !standing.SequenceEqual(other) && !one.SequenceEqual(other),
+                    $"{Troupe.People[i].Name} walks stiffly in frame {first} and after."
+                );
             }
         }
 
@@ -62,7 +70,9 @@ public class PeopleTests
             var frames = DotPoses.Of(person.Guises[0].Weapon).Select(figure.Draw).ToList();
             Assert.Equal(24, frames.Count);
             Assert.All(frames, frame => Assert.True(frame.Count(dot => dot != 0) > 250));
-            Assert.All(frames.SelectMany(frame => frame).Distinct().Where(dot => dot != 0), dot => Assert.Equal(255, figure.Palette.Colors[dot].Alpha));
+            Assert.All(frames.SelectMany(frame => frame).Distinct().Where(dot => dot != 0), dot =>
+                Assert.Equal(255, figure.Palette.Colors[dot].Alpha)
+            );
         }
     }
 

@@ -54,7 +54,8 @@ public sealed record Heard(SoundCue Cue, CueInfo Info, float[] Sound)
             var levels = Spectrum.At(Sound, (int)((stretch + 0.5) / 12 * Info.Frames));
             for (int band = 0; band < 12; band++)
             {
-                int from = (int)(4 * Math.Pow(1.7, band)), to = Math.Min((int)(4 * Math.Pow(1.7, band + 1)) + 1, levels.Length);
+                int from = (int)(4 * Math.Pow(1.7, band)),
+                    to = Math.Min((int)(4 * Math.Pow(1.7, band + 1)) + 1, levels.Length);
                 print[stretch * 12 + band] = Math.Max(-80, levels[from..to].Max());
             }
         }
@@ -75,7 +76,8 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
 
         static IEnumerable<string> Faults(Heard heard)
         {
-            double seconds = heard.Info.Length.TotalSeconds, level = heard.Cue.IsMusic ? Mastering.MusicLevel : Mastering.EffectLevel;
+            double seconds = heard.Info.Length.TotalSeconds,
+                level = heard.Cue.IsMusic ? Mastering.MusicLevel : Mastering.EffectLevel;
             if (heard.Cue.IsMusic ? seconds is < 30 or > 60 : seconds < 0.05 || seconds > (heard.Cue.Type == "VOICE" ? 5 : 3))
                 yield return $"{heard.Cue.Name} is {seconds:0.0} s long";
             if (!(Math.Abs(heard.Loudness - level) < 1))
@@ -99,8 +101,12 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
             {
                 var round = new float[NEAR * 2];
                 for (int i = 0; i < NEAR; i++)
-                    (round[i], round[NEAR + i]) = (heard.Sound[heard.Sound.Length - (NEAR - i) * 2 + side], heard.Sound[(start + i) * 2 + side]);
-                double elsewhere = 0, joint = 0;
+                    (round[i], round[NEAR + i]) = (
+                        heard.Sound[heard.Sound.Length - (NEAR - i) * 2 + side],
+                        heard.Sound[(start + i) * 2 + side]
+                    );
+                double elsewhere = 0,
+                    joint = 0;
                 for (int i = 2; i < round.Length; i++)
                 {
                     double bend = Math.Abs(round[i] - 2 * round[i - 1] + round[i - 2]);
@@ -119,11 +125,13 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
     public void No_two_cues_are_alike()
     {
         var prints = sheets.Sounds.AsParallel().AsOrdered().Select(h => (h.Cue.Name, Print: h.Print())).ToArray();
-        Assert.Empty(from a in prints.Index()
-                     from b in prints[(a.Index + 1)..]
-                     let distance = Math.Sqrt(a.Item.Print.Zip(b.Print, (x, y) => (x - y) * (x - y)).Average())
-                     where distance < 4
-                     select $"{a.Item.Name} and {b.Name}: {distance:0.0} dB apart");
+        Assert.Empty(
+            from a in prints.Index()
+            from b in prints[(a.Index + 1)..]
+            let distance = Math.Sqrt(a.Item.Print.Zip(b.Print, (x, y) => (x - y) * (x - y)).Average())
+            where distance < 4
+            select $"{a.Item.Name} and {b.Name}: {distance:0.0} dB apart"
+        );
     }
 
     [Fact]

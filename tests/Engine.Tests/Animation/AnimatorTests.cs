@@ -14,8 +14,12 @@ public class AnimatorTests : IDisposable
         public float Opacity;
         public readonly List<string> Told = [];
 
-        [EventOperation] void OnUnlock() => Told.Add("unlock");
-        [EventOperation] void OnFinish(string clip) => Told.Add("finish " + clip);
+        [EventOperation]
+        void OnUnlock() => Told.Add("unlock");
+
+        [EventOperation]
+        void OnFinish(string clip) => Told.Add("finish " + clip);
+
         public void Secret() => Told.Add("secret");
     }
 
@@ -26,9 +30,17 @@ public class AnimatorTests : IDisposable
         animator = thing.Add<Animator>();
         animator.Model = new AnimatorModel()
             .State("Idle", new Clip("idle", 1).Move("orb", (0, 0, 0)), isLoop: true)
-            .State("In", new Clip("in", 0.2f).Move("orb", (0, 0, 0), (0.1f, 10, 20), (0.2f, 0, 40)).Field<Host>("", "Opacity", (0, 0), (0.2f, 1)).Call(0, "OnUnlock").Call(0.2f, "OnFinish", "in"))
+            .State(
+                "In",
+                new Clip("in", 0.2f)
+                    .Move("orb", (0, 0, 0), (0.1f, 10, 20), (0.2f, 0, 40))
+                    .Field<Host>("", "Opacity", (0, 0), (0.2f, 1))
+                    .Call(0, "OnUnlock")
+                    .Call(0.2f, "OnFinish", "in")
+            )
             .State("Hit", new Clip("hit", 0.1f).Show("orb", (0, false), (0.1f, true)), next: "Idle")
-            .State("On").State("Off")
+            .State("On")
+            .State("Off")
             .Trigger("enter", "In")
             .Bool("Active", "On", "Off");
     }
@@ -125,7 +137,14 @@ public class AnimatorTests : IDisposable
         stage.ExpectLog("offers \"Secret\"");
         var clip = new Clip("loop", 0.1f).Call(0, "OnUnlock").Call(0.05f, "Secret");
         animator.Model = new AnimatorModel().State("Loop", clip, isLoop: true);
-        clip.Events.Add(new ClipEvent { Time = 0.1f, Operation = "OnFinish", Argument = "loop" });
+        clip.Events.Add(
+            new ClipEvent
+            {
+                Time = 0.1f,
+                Operation = "OnFinish",
+                Argument = "loop",
+            }
+        );
         thing.Place();
         stage.Frames(7);
         Assert.Equal(["unlock", "finish loop", "unlock"], host.Told);

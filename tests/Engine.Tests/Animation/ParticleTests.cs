@@ -22,7 +22,16 @@ public class ParticleTests : IDisposable
     [Fact]
     public void A_round_sends_its_rate_and_bursts_and_ends_with_its_last_particle()
     {
-        var system = System(new ParticleRecipe { Rate = 60, Bursts = [new Burst(0.1f, 20)], Duration = 0.5f, IsLoop = false, Life = 0.5f });
+        var system = System(
+            new ParticleRecipe
+            {
+                Rate = 60,
+                Bursts = [new Burst(0.1f, 20)],
+                Duration = 0.5f,
+                IsLoop = false,
+                Life = 0.5f,
+            }
+        );
         stage.Frames(6);
         Assert.Equal(6, system.Count);
         stage.Frames(2);
@@ -51,7 +60,16 @@ public class ParticleTests : IDisposable
     [Fact]
     public void All_of_one_texture_are_drawn_at_once_and_a_steady_frame_allocates_nothing()
     {
-        var system = System(new ParticleRecipe { Rate = 6000, Life = (0.1f, 0.3f), Most = 1000, Tumble = 90, Sway = 1 });
+        var system = System(
+            new ParticleRecipe
+            {
+                Rate = 6000,
+                Life = (0.1f, 0.3f),
+                Most = 1000,
+                Tumble = 90,
+                Sway = 1,
+            }
+        );
         stage.Frames(60);
         var batch = new Batch();
         void Draw()
@@ -77,8 +95,31 @@ public class ParticleTests : IDisposable
         {
             Layers =
             [
-                new FxLayer { Recipe = new ParticleRecipe { Sprites = [dot], Rate = 0, Bursts = [new Burst(0, 1)], Life = 0.2f, Duration = 0.1f, IsLoop = false } },
-                new FxLayer { Start = 0.3f, IsLight = true, Recipe = new ParticleRecipe { Sprites = [dot], Rate = 30, Duration = 0.1f, IsLoop = false, Life = 0.1f } },
+                new FxLayer
+                {
+                    Recipe = new ParticleRecipe
+                    {
+                        Sprites = [dot],
+                        Rate = 0,
+                        Bursts = [new Burst(0, 1)],
+                        Life = 0.2f,
+                        Duration = 0.1f,
+                        IsLoop = false,
+                    },
+                },
+                new FxLayer
+                {
+                    Start = 0.3f,
+                    IsLight = true,
+                    Recipe = new ParticleRecipe
+                    {
+                        Sprites = [dot],
+                        Rate = 30,
+                        Duration = 0.1f,
+                        IsLoop = false,
+                        Life = 0.1f,
+                    },
+                },
             ],
         };
         thing.Place();

@@ -14,8 +14,34 @@ public class PuppetTests : IDisposable
         return new PuppetProject
         {
             Name = "fox",
-            CellMaps = [new CellMap { Name = "fox", Width = 200, Height = 300, Cells = [cells] }],
-            Pieces = [new PuppetPiece { Name = "body", Cell = cells }, new PuppetPiece { Name = "tail", Parent = "body", Place = new(40, 0), Cell = cells }, new PuppetPiece { Name = "fire", Parent = "tail", IsLight = true, Cell = cells }],
+            CellMaps =
+            [
+                new CellMap
+                {
+                    Name = "fox",
+                    Width = 200,
+                    Height = 300,
+                    Cells = [cells],
+                },
+            ],
+            Pieces =
+            [
+                new PuppetPiece { Name = "body", Cell = cells },
+                new PuppetPiece
+                {
+                    Name = "tail",
+                    Parent = "body",
+                    Place = new(40, 0),
+                    Cell = cells,
+                },
+                new PuppetPiece
+                {
+                    Name = "fire",
+                    Parent = "tail",
+                    IsLight = true,
+                    Cell = cells,
+                },
+            ],
             Clips = [new Clip("sway", 1).Turn("tail", (0, 0), (1, 60)), new Clip("leap", 1).MoveY("body", (0, 0), (1, 100))],
         };
     }

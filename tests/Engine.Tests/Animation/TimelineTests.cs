@@ -19,26 +19,37 @@ public class TimelineTests : IDisposable
     {
         public ExposedReference<GameObject> Thing = new();
 
-        protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) => new Behaviour { Name = Name, Director = graph.Director, Thing = Thing.Resolve(graph)?.Name };
+        protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) =>
+            new Behaviour
+            {
+                Name = Name,
+                Director = graph.Director,
+                Thing = Thing.Resolve(graph)?.Name,
+            };
 
         protected sealed class Behaviour : TimelineBehaviour
         {
             public string Name = "";
             public string? Thing;
             public TimelineDirector Director = null!;
+
             protected internal override void OnClipStart(float duration) => told.Add($"{Name}{Thing} start {duration}");
+
             protected internal override void OnPrepare(float delta) => told.Add(Name + " prepare");
+
             protected internal override void OnClipStop() => told.Add(Name + " stop");
         }
     }
 
     sealed class MixedTrack : TimelineTrack
     {
-        protected internal override TimelineBehaviour CreateTrackMixer(TimelineGraph graph, GameObject owner, int inputCount) => new Mixer(Name, graph.Director);
+        protected internal override TimelineBehaviour CreateTrackMixer(TimelineGraph graph, GameObject owner, int inputCount) =>
+            new Mixer(Name, graph.Director);
 
         sealed class Mixer(string name, TimelineDirector director) : TimelineBehaviour
         {
             protected internal override void OnProcess(float delta) => told.Add($"{name} at {director.Time:0.##}");
+
             protected internal override void OnGraphStop() => told.Add(name + " over");
         }
     }
@@ -48,12 +59,16 @@ public class TimelineTests : IDisposable
     {
         public static bool Trigger;
 
-        protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) => new Behaviour(graph.Director);
+        protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) =>
+            new Behaviour(graph.Director);
 
         sealed class Behaviour(TimelineDirector director) : TimelineBehaviour
         {
-            float duration, time;
+            float duration,
+                time;
+
             protected internal override void OnClipStart(float duration) => this.duration = duration;
+
             protected internal override void OnPrepare(float delta)
             {
                 if (Trigger)
@@ -61,6 +76,7 @@ public class TimelineTests : IDisposable
                 else
                     time += delta;
             }
+
             protected internal override void OnClipStop()
             {
                 time = 0;
@@ -163,7 +179,11 @@ public class TimelineTests : IDisposable
     {
         var thing = new GameObject("thing").SetParent(root, false);
         var timeline = new Timeline("skip");
-        var moves = timeline.Add<AnimationTrack>("moves", (0, 1, new AnimationClip(new Clip("x", 1).MoveX("", (0, 0), (1, 10)))), (2, 1, new AnimationClip(new Clip("y", 1).MoveY("", (0, 0), (1, 5)))));
+        var moves = timeline.Add<AnimationTrack>(
+            "moves",
+            (0, 1, new AnimationClip(new Clip("x", 1).MoveX("", (0, 0), (1, 10)))),
+            (2, 1, new AnimationClip(new Clip("y", 1).MoveY("", (0, 0), (1, 5))))
+        );
         var shows = timeline.Add<ActivationTrack>("shows", (2, 1, new ActivationClip()));
         director.SetBinding(moves, thing);
         director.SetBinding(shows, thing);

@@ -9,7 +9,8 @@ public class TweenComponentTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    T Add<T>() where T : TweenComponent, new()
+    T Add<T>()
+        where T : TweenComponent, new()
     {
         var tween = thing.Add<T>();
         tween.Enabled = false;
@@ -22,7 +23,13 @@ public class TweenComponentTests : IDisposable
     {
         int finished = 0;
         var tween = Add<TweenAxisPos>();
-        (tween.Axes, tween.IsFromRelative, tween.IsToRelative, tween.__to, tween.Finished) = (Axes.XY, true, true, new Vector3(1, 0, 5), () => finished++);
+        (tween.Axes, tween.IsFromRelative, tween.IsToRelative, tween.__to, tween.Finished) = (
+            Axes.XY,
+            true,
+            true,
+            new Vector3(1, 0, 5),
+            () => finished++
+        );
         thing.Transform.LocalPosition = new Vector3(3, 4, 7);
         tween.Restart();
         stage.Frames(6);

@@ -114,7 +114,8 @@ public class TweenTests : IDisposable
     [Fact]
     public void Killing_tells_only_the_kill_and_completing_ends_endless_ones_too()
     {
-        Tween Make(string name) => T.MoveXTo(10, 1).Looped().OnCompleted(() => told.Add(name + " done")).OnKilled(() => told.Add(name + " over"));
+        Tween Make(string name) =>
+            T.MoveXTo(10, 1).Looped().OnCompleted(() => told.Add(name + " done")).OnKilled(() => told.Add(name + " over"));
         var killed = Make("a");
         stage.Frames(3);
         float where = T.LocalPosition.X;

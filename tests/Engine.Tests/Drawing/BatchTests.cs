@@ -14,7 +14,9 @@ public class BatchTests
     [Fact]
     public void Small_pictures_and_texts_are_drawn_at_once_large_ones_by_themselves()
     {
-        Sprite icon = Sprite(16), other = Sprite(32), large = Sprite(256);
+        Sprite icon = Sprite(16),
+            other = Sprite(32),
+            large = Sprite(256);
         batch.Sprite(icon, Matrix4x4.Identity, square, Color.White);
         batch.Sprite(other, Matrix4x4.Identity, square, Color.White);
         new TextBlock { Text = "体力", Box = new Vector2(100) }.Draw(batch, Matrix4x4.Identity, Vector2.Zero, Color.White);
@@ -27,7 +29,8 @@ public class BatchTests
     [Fact]
     public void More_vertices_than_an_index_can_name_go_to_another_page()
     {
-        for (int i = 0; i < 20_000; i++) batch.Sprite(Engine.Sprite.White, Matrix4x4.Identity, square, Color.White);
+        for (int i = 0; i < 20_000; i++)
+            batch.Sprite(Engine.Sprite.White, Matrix4x4.Identity, square, Color.White);
         Assert.Equal(2, batch.UsedPages);
         Assert.Equal(20_000 * 6, batch.Commands.ToArray().Sum(command => command.IndexCount));
     }
@@ -53,7 +56,9 @@ public class BatchTests
         float sum = 0;
         for (int i = 0; i < page.IndexCount; i += 3)
         {
-            Vector3 a = page.Vertices[page.Indices[i]].Position, b = page.Vertices[page.Indices[i + 1]].Position, c = page.Vertices[page.Indices[i + 2]].Position;
+            Vector3 a = page.Vertices[page.Indices[i]].Position,
+                b = page.Vertices[page.Indices[i + 1]].Position,
+                c = page.Vertices[page.Indices[i + 2]].Position;
             sum += Vector3.Cross(b - a, c - a).Length() / 2;
         }
         return sum;

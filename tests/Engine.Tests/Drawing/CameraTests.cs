@@ -12,7 +12,7 @@ public sealed class CameraTests : IDisposable
     {
         Display.FillsBatchesHeadless = true;
         camera.Transform.LocalPosition = new Vector3(0, 0, -10);
-        camera.Transform.LocalScale = Vector3.Zero;      // only place and rotation count
+        camera.Transform.LocalScale = Vector3.Zero; // only place and rotation count
         camera.GameObject.Place();
     }
 
@@ -24,7 +24,9 @@ public sealed class CameraTests : IDisposable
 
     sealed class Witness : Renderer
     {
-        [RuntimeOnly] public Action<string> Tell = _ => { };
+        [RuntimeOnly]
+        public Action<string> Tell = _ => { };
+
         protected internal override void Draw(Batch batch) => Tell(Name);
     }
 

@@ -6,11 +6,16 @@ namespace Engine.Tests;
 public class TextBlockTests
 {
     static TextBlock Block(string text, float width, float height = 1000) =>
-        new() { Text = text, Size = 20, Box = new Vector2(width, height) };
+        new()
+        {
+            Text = text,
+            Size = 20,
+            Box = new Vector2(width, height),
+        };
 
     [Theory]
-    [InlineData("あいうえお", 60, 2)]          // three squares of 20 to a line
-    [InlineData("あいう。", 60, 2)]            // the full stop takes its neighbour along
+    [InlineData("あいうえお", 60, 2)] // three squares of 20 to a line
+    [InlineData("あいう。", 60, 2)] // the full stop takes its neighbour along
     [InlineData("あいう\nえ<br>お", 200, 3)]
     [InlineData("ab internationalisation", 100, 3)] // a word wider than the box is broken where it must
     [InlineData("", 100, 1)]
@@ -28,8 +33,8 @@ public class TextBlockTests
     [Theory]
     [InlineData("<color=#FF0000>あ</color>い", true, 2)]
     [InlineData("<color=red>あ</color><b>い</b><size=50%>う</size>", true, 3)]
-    [InlineData("1 <2> 3", true, 7)]                        // not a tag
-    [InlineData("<b>あ", false, 4)]                          // typed by a player
+    [InlineData("1 <2> 3", true, 7)] // not a tag
+    [InlineData("<b>あ", false, 4)] // typed by a player
     public void Tags_are_read_only_where_they_are_meant(string text, bool tags, int characters)
     {
         var block = Block(text, 500);

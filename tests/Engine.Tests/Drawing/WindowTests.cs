@@ -11,7 +11,8 @@ public sealed class WindowTests : IDisposable
 
     public WindowTests()
     {
-        if (DesktopWindow.HasDisplay) Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0, IsDriven = true };
+        if (DesktopWindow.HasDisplay)
+            Display.Window = window = new DesktopWindow("test", 640) { FramesPerSecond = 0, IsDriven = true };
     }
 
     public void Dispose()
@@ -49,8 +50,11 @@ public sealed class WindowTests : IDisposable
     sealed class Through : ImageEffect
     {
         public Material? material;
-        [RuntimeOnly] public byte[]? seen;
+
+        [RuntimeOnly]
+        public byte[]? seen;
         protected internal override Material? PictureMaterial => material;
+
         protected internal override void OnPicture(RenderTarget picture) => seen = Picture.ToPng(picture);
     }
 
@@ -61,7 +65,8 @@ public sealed class WindowTests : IDisposable
         var sheet = new GameObject("sheet").Add<ShaderSheet>();
         sheet.GameObject.Place();
         Frames();
-        for (; sheet.Page < sheet.PageCount; sheet.Page++) Frames(1);      // a warning would fail the test
+        for (; sheet.Page < sheet.PageCount; sheet.Page++)
+            Frames(1); // a warning would fail the test
     }
 
     [Fact]

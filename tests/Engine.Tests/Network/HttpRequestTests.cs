@@ -18,7 +18,11 @@ public sealed class HttpRequestTests : IDisposable
     {
         request.Send();
         Assert.Equal(HttpRequestState.Processing, request.State);
-        for (var watch = Stopwatch.StartNew(); request.State == HttpRequestState.Processing && watch.Elapsed.TotalSeconds < 20; Thread.Yield())
+        for (
+            var watch = Stopwatch.StartNew();
+            request.State == HttpRequestState.Processing && watch.Elapsed.TotalSeconds < 20;
+            Thread.Yield()
+        )
             MainThread.RunPosted();
         return request;
     }
@@ -31,17 +35,25 @@ public sealed class HttpRequestTests : IDisposable
             string body = await new StreamReader(context.Request.Body).ReadToEndAsync();
             context.Response.StatusCode = 503;
             context.Response.Headers["X-Time"] = "12";
-            await context.Response.WriteAsync($"{context.Request.Method} {context.Request.ContentType} {context.Request.Headers["X-Model"]} {body}");
+            await context.Response.WriteAsync(
+                $"{context.Request.Method} {context.Request.ContentType} {context.Request.Headers["X-Model"]} {body}"
+            );
             return true;
         };
         string? told = null;
-        var request = new HttpRequest(new Uri(server.Url + "/x"), HttpMethod.Post, (_, response) => told = response!.Text) { Body = Encoding.UTF8.GetBytes("{\"名\":1}") };
+        var request = new HttpRequest(new Uri(server.Url + "/x"), HttpMethod.Post, (_, response) => told = response!.Text)
+        {
+            Body = Encoding.UTF8.GetBytes("{\"名\":1}"),
+        };
         request.SetHeader("Content-Type", "application/json");
         request.SetHeader("X-Model", "old");
         request.SetHeader("x-model", "端末");
         Assert.Equal(HttpRequestState.Finished, Run(request).State);
         Assert.Equal("POST application/json 端末 {\"名\":1}", told);
-        Assert.Equal((503, "12", null), (request.Response!.StatusCode, request.Response.GetHeader("x-time"), request.Response.GetHeader("other")));
+        Assert.Equal(
+            (503, "12", null),
+            (request.Response!.StatusCode, request.Response.GetHeader("x-time"), request.Response.GetHeader("other"))
+        );
         Assert.Throws<InvalidOperationException>(request.Send);
     }
 
@@ -73,7 +85,10 @@ public sealed class HttpRequestTests : IDisposable
             return true;
         };
         Assert.Equal(HttpRequestState.Error, Run(new HttpRequest(new Uri(server.Url + "/drop"), HttpMethod.Post)).State);
-        Assert.Equal(HttpRequestState.TimedOut, Run(new HttpRequest(new Uri(server.Url + "/slow"), HttpMethod.Get) { Timeout = TimeSpan.FromMilliseconds(100) }).State);
+        Assert.Equal(
+            HttpRequestState.TimedOut,
+            Run(new HttpRequest(new Uri(server.Url + "/slow"), HttpMethod.Get) { Timeout = TimeSpan.FromMilliseconds(100) }).State
+        );
 
         int calls = 0;
         var aborted = new HttpRequest(new Uri(server.Url + "/slow"), HttpMethod.Get, (_, response) => calls += response == null ? 1 : 10);
@@ -93,7 +108,10 @@ public sealed class HttpRequestTests : IDisposable
         Http.ConnectTimeout = TimeSpan.FromMilliseconds(100);
         try
         {
-            Assert.Equal(HttpRequestState.ConnectionTimedOut, Run(new HttpRequest(new Uri($"https://{silent.LocalEndpoint}/"), HttpMethod.Get)).State);
+            Assert.Equal(
+                HttpRequestState.ConnectionTimedOut,
+                Run(new HttpRequest(new Uri($"https://{silent.LocalEndpoint}/"), HttpMethod.Get)).State
+            );
         }
         finally
         {
@@ -135,7 +153,8 @@ public sealed class HttpRequestTests : IDisposable
     sealed class Verifier : ICertificateVerifier
     {
         public bool Accepts;
-        public string? Host, First;
+        public string? Host,
+            First;
 
         public bool IsValid(Uri targetUri, X509Certificate2[] certificates)
         {

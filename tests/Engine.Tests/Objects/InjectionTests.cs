@@ -6,24 +6,36 @@ public class InjectionTests : IDisposable
     readonly Stage stage = new();
 
     public InjectionTests() => told.Clear();
+
     public void Dispose() => stage.Dispose();
 
     class First : IInitializable
     {
-        [Inject] public Second second = null!;
+        [Inject]
+        public Second second = null!;
+
         public void Initialize() => told.Add("first");
     }
 
     class Second : IInitializable, IDisposable
     {
-        [Inject] public First first = null!;
+        [Inject]
+        public First first = null!;
+
         public void Initialize() => told.Add("second");
+
         public void Dispose() => told.Add("second gone");
     }
 
     interface IPage;
+
     class Page : Component, IPage;
-    class Pages { [Inject] public Page[] all = []; }
+
+    class Pages
+    {
+        [Inject]
+        public Page[] all = [];
+    }
 
     class ProjectInstaller : Installer
     {
@@ -48,9 +60,14 @@ public class InjectionTests : IDisposable
 
     class Reader : Component
     {
-        [Inject] public Pages pages = null!;
-        [Inject] public First first = null!;
-        [Inject(Optional = true)] public Page? hidden;
+        [Inject]
+        public Pages pages = null!;
+
+        [Inject]
+        public First first = null!;
+
+        [Inject(Optional = true)]
+        public Page? hidden;
     }
 
     [Fact]

@@ -6,16 +6,23 @@ public class LifecycleTests : IDisposable
     readonly Stage stage = new();
 
     public LifecycleTests() => told.Clear();
+
     public void Dispose() => stage.Dispose();
 
     class Teller : Component
     {
         protected internal override void OnCreated() => Tell("created");
+
         protected internal override void OnEnabled() => Tell("enabled");
+
         protected internal override void OnStarted() => Tell("started");
+
         protected internal override void OnUpdate() => Tell("update");
+
         protected internal override void OnDisabled() => Tell("disabled");
+
         protected internal override void OnDestroyed() => Tell(this.IsAlive() ? "destroyed" : "destroyed while gone");
+
         void Tell(string what) => told.Add($"{Name} {what}");
     }
 
@@ -75,9 +82,17 @@ public class LifecycleTests : IDisposable
         public Teller? outside;
         public List<int> numbers = [];
         public string[] words = [];
-        [Serialized] int secret = 1;
-        [RuntimeOnly] public int passing;
-        public int Secret { get => secret; set => secret = value; }
+
+        [Serialized]
+        int secret = 1;
+
+        [RuntimeOnly]
+        public int passing;
+        public int Secret
+        {
+            get => secret;
+            set => secret = value;
+        }
     }
 
     [Fact]

@@ -65,5 +65,8 @@ public class StreamTests : IDisposable
 
     class Plain : Component;
 
-    class Holder { public int Value; }
+    class Holder
+    {
+        public int Value;
+    }
 }

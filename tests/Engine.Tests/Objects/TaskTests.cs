@@ -24,7 +24,10 @@ public class TaskTests : IDisposable
         stage.Frames(20);
         Assert.Equal(6, over - begun);
 
-        static IEnumerator Empty() { yield break; }
+        static IEnumerator Empty()
+        {
+            yield break;
+        }
     }
 
     [Fact]
@@ -32,13 +35,25 @@ public class TaskTests : IDisposable
     {
         IEnumerator Outer()
         {
-            try { yield return Inner(); }
-            finally { told.Add("outer"); }
+            try
+            {
+                yield return Inner();
+            }
+            finally
+            {
+                told.Add("outer");
+            }
         }
         IEnumerator Inner()
         {
-            try { yield return Wait.Until(() => false); }
-            finally { told.Add("inner"); }
+            try
+            {
+                yield return Wait.Until(() => false);
+            }
+            finally
+            {
+                told.Add("inner");
+            }
         }
         var task = Tasks.Run(Outer());
         stage.Frames(3);
@@ -53,7 +68,8 @@ public class TaskTests : IDisposable
     public void Component_tasks_end_in_the_dark_and_tied_ones_go_on()
     {
         var component = new GameObject("thing").Place().Add<Plain>();
-        int own = 0, tied = 0;
+        int own = 0,
+            tied = 0;
         IEnumerator Count(Action count)
         {
             while (true)
@@ -79,8 +95,14 @@ public class TaskTests : IDisposable
         stage.ExpectLog("inside");
         IEnumerator Outer()
         {
-            try { yield return Inner(); }
-            finally { told.Add("cleaned"); }
+            try
+            {
+                yield return Inner();
+            }
+            finally
+            {
+                told.Add("cleaned");
+            }
         }
         static IEnumerator Inner()
         {
@@ -97,7 +119,10 @@ public class TaskTests : IDisposable
     public void A_future_that_tasks_waited_for_is_left_alone()
     {
         var future = new Future();
-        IEnumerator Wait() { yield return future; }
+        IEnumerator Wait()
+        {
+            yield return future;
+        }
         Tasks.Run(Wait()).Dispose();
         var waiting = Tasks.Run(Wait());
         future.IsDone = true;
@@ -107,10 +132,15 @@ public class TaskTests : IDisposable
 
     sealed class Future : IEnumerator, IDisposable
     {
-        public bool IsDone, IsDisposed;
+        public bool IsDone,
+            IsDisposed;
+
         public bool MoveNext() => !IsDone;
+
         public object? Current => null;
+
         public void Reset() { }
+
         public void Dispose() => IsDisposed = true;
     }
 }

@@ -21,9 +21,17 @@ public class TemplateFileTests : IDisposable
         public Color Tint;
         public GameObject? Icon;
         public Card? Next;
-        [RuntimeOnly] public int Seen;
-        [Serialized] long secret;
-        public long Secret { get => secret; set => secret = value; }
+
+        [RuntimeOnly]
+        public int Seen;
+
+        [Serialized]
+        long secret;
+        public long Secret
+        {
+            get => secret;
+            set => secret = value;
+        }
     }
 
     class Price
@@ -44,8 +52,18 @@ public class TemplateFileTests : IDisposable
         renderer.SharedMaterial = new Material("Sprite") { Name = "MIX", Color = new Color(1, 0, 0.5f) };
         root.Rect.Hang(0, 1, 10, -20, 300, 40);
         var card = root.Add<Card>();
-        (card.Title, card.Counts, card.Pair, card.Ease, card.Tint, card.Icon, card.Next, card.Secret, card.Seen, card.Limit) =
-            ("夜の舞台", [1, -2, 3], (7, "七"), Ease.OutBack, Color.Hex(0x102030), icon, card, long.MinValue, 5, 2.5f);
+        (card.Title, card.Counts, card.Pair, card.Ease, card.Tint, card.Icon, card.Next, card.Secret, card.Seen, card.Limit) = (
+            "夜の舞台",
+            [1, -2, 3],
+            (7, "七"),
+            Ease.OutBack,
+            Color.Hex(0x102030),
+            icon,
+            card,
+            long.MinValue,
+            5,
+            2.5f
+        );
         card.Prices.Add(new Price { Amount = 150, Unit = "ジュエル" });
         card.Enabled = false;
         var director = root.Add<TimelineDirector>();
@@ -63,7 +81,12 @@ public class TemplateFileTests : IDisposable
     static Timeline Show()
     {
         var timeline = new Timeline("show");
-        timeline.Group("group").Add<AnimationTrack>("moves", (0.5f, 1, new AnimationClip(new Clip("rise").MoveY("", (0, 0), (1, 5, Ease.OutBounce)).Call(1, "Done"))));
+        timeline
+            .Group("group")
+            .Add<AnimationTrack>(
+                "moves",
+                (0.5f, 1, new AnimationClip(new Clip("rise").MoveY("", (0, 0), (1, 5, Ease.OutBounce)).Call(1, "Done")))
+            );
         return timeline;
     }
 
@@ -84,13 +107,22 @@ public class TemplateFileTests : IDisposable
         var card = copy.Need<Card>();
         Assert.Equal(("夜の舞台", null, 0, long.MinValue, Ease.OutBack), (card.Title, card.Note, card.Seen, card.Secret, card.Ease));
         Assert.Equal([1, -2, 3], card.Counts);
-        Assert.Equal((150, "ジュエル", (7, "七"), 2.5f, Color.Hex(0x102030), false), (card.Prices[0].Amount, card.Prices[0].Unit, card.Pair, card.Limit, card.Tint, card.Enabled));
+        Assert.Equal(
+            (150, "ジュエル", (7, "七"), 2.5f, Color.Hex(0x102030), false),
+            (card.Prices[0].Amount, card.Prices[0].Unit, card.Pair, card.Limit, card.Tint, card.Enabled)
+        );
         Assert.Same(card, card.Next);
         Assert.Same(copy.Find("icon"), card.Icon);
         Assert.Equal((new Vector2(300, 40), new Vector2(10, -20)), (copy.Rect.SizeDelta, copy.Rect.AnchoredPosition));
-        Assert.Equal((false, Layer.Dialog, new Vector3(1, 2, 3)), (card.Icon!.ActiveSelf, card.Icon.Layer, card.Icon.Transform.LocalPosition));
+        Assert.Equal(
+            (false, Layer.Dialog, new Vector3(1, 2, 3)),
+            (card.Icon!.ActiveSelf, card.Icon.Layer, card.Icon.Transform.LocalPosition)
+        );
         var renderer = card.Icon.Need<SpriteRenderer>();
-        Assert.Equal(("face", "MIX", new Color(1, 0, 0.5f)), (renderer.Sprite!.Name, renderer.SharedMaterial!.Name, renderer.SharedMaterial.Color));
+        Assert.Equal(
+            ("face", "MIX", new Color(1, 0, 0.5f)),
+            (renderer.Sprite!.Name, renderer.SharedMaterial!.Name, renderer.SharedMaterial.Color)
+        );
 
         var director = copy.Need<TimelineDirector>();
         Assert.Same(bundle.Load("show")[0], director.Timeline);

@@ -27,8 +27,15 @@ public sealed class BundleRequestTests : IDisposable
         return writer.ToFile();
     }
 
-    BundleRequest Get(string path = "/a") => BundleTests.Await(
-        new BundleRequest(server.Url + path) { CacheKey = ("Shop/A", hash), ContentHash = hash, Timeout = TimeSpan.FromSeconds(2) }.Send());
+    BundleRequest Get(string path = "/a") =>
+        BundleTests.Await(
+            new BundleRequest(server.Url + path)
+            {
+                CacheKey = ("Shop/A", hash),
+                ContentHash = hash,
+                Timeout = TimeSpan.FromSeconds(2),
+            }.Send()
+        );
 
     string StoredFile => Assert.Single(Directory.GetFiles(folder.Path, "*", SearchOption.AllDirectories));
 
@@ -61,7 +68,12 @@ public sealed class BundleRequestTests : IDisposable
     [InlineData("closed")]
     public void A_bad_answer_counts_as_transport_failure_and_leaves_nothing_behind(string kind)
     {
-        server.Files["/a"] = kind switch { "cut" => file[..^1], "foreign" => Write("other"), _ => "<html>"u8.ToArray() };
+        server.Files["/a"] = kind switch
+        {
+            "cut" => file[..^1],
+            "foreign" => Write("other"),
+            _ => "<html>"u8.ToArray(),
+        };
         if (kind == "closed")
             server.Drop(1);
         var request = Get();
@@ -80,7 +92,11 @@ public sealed class BundleRequestTests : IDisposable
     [Fact]
     public void Time_outs_and_aborts_end_the_request()
     {
-        server.Fault = async context => { await Task.Delay(5000, context.RequestAborted); return true; };
+        server.Fault = async context =>
+        {
+            await Task.Delay(5000, context.RequestAborted);
+            return true;
+        };
         Assert.True(BundleTests.Await(new BundleRequest(server.Url) { Timeout = TimeSpan.FromMilliseconds(50) }.Send()).HasTransportFailed);
         var request = new BundleRequest(server.Url).Send();
         Assert.False(request.IsDone);
@@ -96,7 +112,14 @@ public sealed class BundleRequestTests : IDisposable
         BundleCache.Current.Write("other", old, file);
         Get();
         BundleCache.Current.ClearOtherVersions("shop/a", hash);
-        Assert.Equal((false, true, true), (BundleCache.Current.Contains("shop/a", old), BundleCache.Current.Contains("shop/a", hash), BundleCache.Current.Contains("other", old)));
+        Assert.Equal(
+            (false, true, true),
+            (
+                BundleCache.Current.Contains("shop/a", old),
+                BundleCache.Current.Contains("shop/a", hash),
+                BundleCache.Current.Contains("other", old)
+            )
+        );
         Assert.True(Folders.FreeBytes(BundleCache.Current.Folder) > 0);
         BundleCache.Current.ClearAll();
         Assert.False(BundleCache.Current.Contains("shop/a", hash));

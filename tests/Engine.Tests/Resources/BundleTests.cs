@@ -13,7 +13,8 @@ public class BundleTests
     }
 
     /// <summary>Runs posted work until the thing has ended.</summary>
-    internal static T Await<T>(T thing) where T : Waitable
+    internal static T Await<T>(T thing)
+        where T : Waitable
     {
         for (var watch = Stopwatch.StartNew(); !thing.IsDone && watch.Elapsed.TotalSeconds < 20; Thread.Yield())
             MainThread.RunPosted();
@@ -79,20 +80,20 @@ public class BundleTests
                 var bundle = new Bundle("x", altered);
                 bundle.Load();
             }
-            catch (InvalidDataException)
-            {
-            }
+            catch (InvalidDataException) { }
         }
     }
 
     [Fact]
     public void A_manifest_lists_all_dependencies_in_its_own_order()
     {
-        var manifest = BundleManifest.Read(new BundleManifest([
-            ("Map", new Hash128(1, 2, 3, 4), ["tiles", "common"]),
-            ("common", new Hash128(5, 0, 0, 0), ["map"]),
-            ("tiles", new Hash128(6, 0, 0, 0), ["common"]),
-        ]).ToBytes());
+        var manifest = BundleManifest.Read(
+            new BundleManifest([
+                ("Map", new Hash128(1, 2, 3, 4), ["tiles", "common"]),
+                ("common", new Hash128(5, 0, 0, 0), ["map"]),
+                ("tiles", new Hash128(6, 0, 0, 0), ["common"]),
+            ]).ToBytes()
+        );
         Assert.Equal(["map", "common", "tiles"], manifest.Names);
         Assert.Equal(new Hash128(1, 2, 3, 4), manifest.HashOf("MAP"));
         Assert.Equal(["common", "tiles"], manifest.DependenciesOf("map"));

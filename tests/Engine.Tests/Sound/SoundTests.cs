@@ -86,9 +86,11 @@ public class SoundTests
     public void Music_repeats_from_where_its_introduction_ends()
     {
         var sound = new float[SECOND * 2];
-        Tone(SECOND / 2).CopyTo(sound, 0);                       // loud introduction, silent rest
+        Tone(SECOND / 2).CopyTo(sound, 0); // loud introduction, silent rest
         var info = new CueInfo("music", SECOND, Loops: true, LoopStart: SECOND * 3 / 4);
-        mixer.Sheets.Add(CueSheet.Read("bgm", CueSheet.Write([(info, Samples.Encode(sound, 96000, info.LoopStart))], isStreamed: false).Sheet));
+        mixer.Sheets.Add(
+            CueSheet.Read("bgm", CueSheet.Write([(info, Samples.Encode(sound, 96000, info.LoopStart))], isStreamed: false).Sheet)
+        );
         Source("music").Play();
         var heard = Hear(SECOND * 3);
         Assert.Equal(0.5f, Peak(heard.AsSpan(0, SECOND)), 0.05f);
@@ -143,8 +145,10 @@ public class SoundTests
         try
         {
             var info = new CueInfo("music", SECOND, Loops: true);
-            var (sheet, stream) = CueSheet.Write([(Once("other"), Samples.Encode(Tone(SECOND / 5), 96000)),
-                (info, Samples.Encode(Tone(SECOND), 96000, 0))], isStreamed: true);
+            var (sheet, stream) = CueSheet.Write(
+                [(Once("other"), Samples.Encode(Tone(SECOND / 5), 96000)), (info, Samples.Encode(Tone(SECOND), 96000, 0))],
+                isStreamed: true
+            );
             File.WriteAllBytes(path, stream!);
             var cue = CueSheet.Read("bgm", sheet, path).Find("music")!;
             var samples = cue.Decode();

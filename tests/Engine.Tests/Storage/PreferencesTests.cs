@@ -20,13 +20,24 @@ public sealed class PreferencesTests : IDisposable
         store.Flush();
 
         store = Open();
-        Assert.Equal(("ハル \"x\"", -3, long.MaxValue, 0.1f, true),
-            (store.GetString("name"), store.GetInt("step"), store.GetLong("until"), store.GetFloat("volume"), store.GetBool("seen")));
+        Assert.Equal(
+            ("ハル \"x\"", -3, long.MaxValue, 0.1f, true),
+            (store.GetString("name"), store.GetInt("step"), store.GetLong("until"), store.GetFloat("volume"), store.GetBool("seen"))
+        );
         foreach (string key in new[] { "name", "step", "until", "volume", "seen" })
             store.DeleteKey(key);
         Assert.False(store.HasKey("name"));
-        Assert.Equal(("", 0, 0L, 0f, false, true),
-            (store.GetString("name"), store.GetInt("step"), store.GetLong("until"), store.GetFloat("volume"), store.GetBool("seen"), store.GetBool("seen", true)));
+        Assert.Equal(
+            ("", 0, 0L, 0f, false, true),
+            (
+                store.GetString("name"),
+                store.GetInt("step"),
+                store.GetLong("until"),
+                store.GetFloat("volume"),
+                store.GetBool("seen"),
+                store.GetBool("seen", true)
+            )
+        );
     }
 
     [Fact]

@@ -8,7 +8,8 @@ public sealed class ControlTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    static T Make<T>(float x = 0, float y = 0, float width = 100, float height = 60) where T : Component, new()
+    static T Make<T>(float x = 0, float y = 0, float width = 100, float height = 60)
+        where T : Component, new()
     {
         var part = GameObject.Ui(typeof(T).Name).Add<T>();
         part.GameObject.Add<Image>();
@@ -22,13 +23,17 @@ public sealed class ControlTests : IDisposable
         var told = new List<string>();
         var group = GameObject.Ui("group").Add<ToggleGroup>();
         stage.Show(group);
-        var toggles = new[] { "a", "b" }.Select((name, i) =>
-        {
-            var toggle = Make<Toggle>(i * 150);
-            toggle.Group = group;
-            toggle.Changed += on => told.Add(name + on);
-            return stage.Show(toggle);
-        }).ToArray();
+        var toggles = new[] { "a", "b" }
+            .Select(
+                (name, i) =>
+                {
+                    var toggle = Make<Toggle>(i * 150);
+                    toggle.Group = group;
+                    toggle.Changed += on => told.Add(name + on);
+                    return stage.Show(toggle);
+                }
+            )
+            .ToArray();
 
         toggles[0].SetSilently(true);
         Assert.Empty(told);
@@ -150,7 +155,10 @@ public sealed class ControlTests : IDisposable
     {
         var field = Field();
         field.Limit = 4;
-        field.Filter = (_, _, typed) => char.IsSurrogate(typed) ? '?' : typed == 'x' ? null : typed;
+        field.Filter = (_, _, typed) =>
+            char.IsSurrogate(typed) ? '?'
+            : typed == 'x' ? null
+            : typed;
         field.Focus();
         stage.Type("ax😀bc");
         Assert.Equal("a??b", field.Value);

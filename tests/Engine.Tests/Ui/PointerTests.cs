@@ -129,9 +129,13 @@ public sealed class PointerTests : IDisposable
 
     sealed class Follower : Component, IDragTarget
     {
-        [RuntimeOnly] public List<string> Heard = [];
+        [RuntimeOnly]
+        public List<string> Heard = [];
+
         void IDragTarget.OnBeginDrag(PointerEvent drag) => Heard.Add("begin");
+
         void IDragTarget.OnDrag(PointerEvent drag) => Heard.Add("drag" + MathF.Round(drag.Delta.X));
+
         void IDragTarget.OnEndDrag(PointerEvent drag) => Heard.Add("end" + MathF.Round(drag.Delta.X));
     }
 

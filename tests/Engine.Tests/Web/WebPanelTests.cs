@@ -16,7 +16,11 @@ public sealed class WebPanelTests : IDisposable
         WebPanel.MayOpen = address => address.AbsoluteUri.StartsWith(server.Url);
         panel = new GameObject("Panel").Add<WebPanel>();
         panel.GameObject.Place();
-        (panel.Loaded, panel.Failed, panel.Message) = (url => told.Add("loaded " + url), reason => told.Add("failed"), text => told.Add(text));
+        (panel.Loaded, panel.Failed, panel.Message) = (
+            url => told.Add("loaded " + url),
+            reason => told.Add("failed"),
+            text => told.Add(text)
+        );
         (panel.IsShown, panel.Margins) = (true, new Border(60, 100, 60, 100));
     }
 
@@ -38,12 +42,15 @@ public sealed class WebPanelTests : IDisposable
 
     static Text Find(string text) => Scenes.FindAll<Text>().First(one => one.Value.Contains(text));
 
-    static T Find<T>(string name) where T : Component => Scenes.FindAll<T>().First(one => one.Name == name);
+    static T Find<T>(string name)
+        where T : Component => Scenes.FindAll<T>().First(one => one.Name == name);
 
     [Fact]
     public void Blocks_stand_below_each_other_inside_the_margins()
     {
-        Open("<body style='margin:20px'><h1>題</h1><p>はじめの\n 一段</p><ul><li>点</li></ul><table><tr><th>名</th><td>割合</td></tr></table><script>悪い</script></body>");
+        Open(
+            "<body style='margin:20px'><h1>題</h1><p>はじめの\n 一段</p><ul><li>点</li></ul><table><tr><th>名</th><td>割合</td></tr></table><script>悪い</script></body>"
+        );
         var texts = new[] { "題", "はじめの 一段", "点", "割合" }.Select(Find).ToArray();
         for (int i = 1; i < texts.Length; i++)
             Assert.True(Stage.PlaceOf(texts[i]).Y < Stage.PlaceOf(texts[i - 1]).Y - 10);
@@ -96,7 +103,9 @@ public sealed class WebPanelTests : IDisposable
             await context.Response.WriteAsync("<p>受けとりました</p>");
             return true;
         };
-        Open("<form method='post' action='/main.php'><input type='hidden' name='player_id' value='7'><p><textarea name='message' rows='4'></textarea></p><button type='submit'>送る</button></form>");
+        Open(
+            "<form method='post' action='/main.php'><input type='hidden' name='player_id' value='7'><p><textarea name='message' rows='4'></textarea></p><button type='submit'>送る</button></form>"
+        );
         stage.Tap(Find<InputField>("message"));
         stage.Type("灯りが&");
         stage.Strike(Key.Enter);

@@ -9,15 +9,21 @@ namespace Orvane.Animation;
 public sealed class ActorCloneSetting
 {
     public Timeline[] CloneAnimationArray = [];
-    public bool IsAllTarget, IsEvenTarget, IsOddTarget, IsRandomCreate;
-    public float CloneCreatePeriod, CloneCreateOffsetRangeMin, CloneCreateOffsetRangeMax;
+    public bool IsAllTarget,
+        IsEvenTarget,
+        IsOddTarget,
+        IsRandomCreate;
+    public float CloneCreatePeriod,
+        CloneCreateOffsetRangeMin,
+        CloneCreateOffsetRangeMax;
 }
 
 /// <summary>Doubles that attack beside the actor and vanish.</summary>
 partial class ActorAnimator
 {
     /// <summary>The effects of the present skill's doubles, by their names.</summary>
-    [RuntimeOnly] public Dictionary<string, EffectInfo> cloneEffectData = [];
+    [RuntimeOnly]
+    public Dictionary<string, EffectInfo> cloneEffectData = [];
 
     public override void Init()
     {
@@ -50,7 +56,9 @@ partial class ActorAnimator
             for (int i = 0; i < order.Length; i++)
             {
                 var target = order[i];
-                float wait = i * actorClone.CloneCreatePeriod + Randomness.Range(actorClone.CloneCreateOffsetRangeMin, actorClone.CloneCreateOffsetRangeMax);
+                float wait =
+                    i * actorClone.CloneCreatePeriod
+                    + Randomness.Range(actorClone.CloneCreateOffsetRangeMin, actorClone.CloneCreateOffsetRangeMax);
                 RunTied(DelayMethod(wait, () => CreateCloneActor(first, [target])));
             }
         }
@@ -69,8 +77,10 @@ partial class ActorAnimator
         actor.UIRoot = null;
 
         SkillPlayableDirector? effect = null;
-        if (cloneEffectData.TryGetValue(AnimationNameUtil.GetSkillCloneName(cloneTimeline.Name), out var info)
-            && info.GetNewEffectObject(Transform.Parent.Parent?.GameObject).obj is { } shown)
+        if (
+            cloneEffectData.TryGetValue(AnimationNameUtil.GetSkillCloneName(cloneTimeline.Name), out var info)
+            && info.GetNewEffectObject(Transform.Parent.Parent?.GameObject).obj is { } shown
+        )
         {
             effect = shown.Need<SkillPlayableDirector>();
             effect.SetTarget([.. targets.Select(static target => target.actor)], actor);

@@ -19,8 +19,15 @@ public sealed class ActorSpriteEffectSetting
 partial class ActorAnimator
 {
     /// <summary>This figure, or all targets that are hit and not healed besides.</summary>
-    public List<ActorAnimator> ChoiceHitTarget(ActorSpriteEffectSetting setting) => setting.Target == BattleConstant.EffectMastTarget.Self ? [this]
-        : [.. targetActors.Where(static target => target.actor.hitType == BattleConstant.HitType.HIT).Select(static target => target.actor.ActorAnimator)];
+    public List<ActorAnimator> ChoiceHitTarget(ActorSpriteEffectSetting setting) =>
+        setting.Target == BattleConstant.EffectMastTarget.Self
+            ? [this]
+            :
+            [
+                .. targetActors
+                    .Where(static target => target.actor.hitType == BattleConstant.HitType.HIT)
+                    .Select(static target => target.actor.ActorAnimator),
+            ];
 
     public void PlaySpriteEffect(ActorSpriteEffectSetting setting, float duration)
     {
@@ -43,26 +50,44 @@ partial class ActorAnimator
     {
         switch (setting.Type)
         {
-            case BattleConstant.SpriteEffectType.Emissive: PlayTweenEmissive(duration, setting.Color, setting.Curve); break;
-            case BattleConstant.SpriteEffectType.Color: DoSpriteColor(setting.Color, duration, setting.Curve); break;
-            case BattleConstant.SpriteEffectType.Mask: SpriteEffectMask(setting, duration); break;
-            case BattleConstant.SpriteEffectType.Plasma: SpriteEffectPlasma(setting, duration); break;
+            case BattleConstant.SpriteEffectType.Emissive:
+                PlayTweenEmissive(duration, setting.Color, setting.Curve);
+                break;
+            case BattleConstant.SpriteEffectType.Color:
+                DoSpriteColor(setting.Color, duration, setting.Curve);
+                break;
+            case BattleConstant.SpriteEffectType.Mask:
+                SpriteEffectMask(setting, duration);
+                break;
+            case BattleConstant.SpriteEffectType.Plasma:
+                SpriteEffectPlasma(setting, duration);
+                break;
         }
     }
 
     public void SpriteEffectMask(ActorSpriteEffectSetting setting, float duration) =>
-        AssetBundleManager.I.LoadAsync(string.Format(AssetConstant.SPRITE_MASK_ASSET_BUNDLE, setting.TextureName)).OnCompleted(handle =>
-        {
-            if (this.IsAlive())
-                Cover(setting, duration, handle.Get<Texture>(setting.TextureName));
-            handle.Release();
-        });
+        AssetBundleManager
+            .I.LoadAsync(string.Format(AssetConstant.SPRITE_MASK_ASSET_BUNDLE, setting.TextureName))
+            .OnCompleted(handle =>
+            {
+                if (this.IsAlive())
+                    Cover(setting, duration, handle.Get<Texture>(setting.TextureName));
+                handle.Release();
+            });
 
     public void SpriteEffectPlasma(ActorSpriteEffectSetting setting, float duration) => Cover(setting, duration, null);
 
     void Cover(ActorSpriteEffectSetting setting, float duration, Texture? mask)
     {
-        SpriteEffectManager.I.SetEffect(new() { Type = setting.Type, Duration = duration, TintColor = setting.Color, MaskTexure = mask });
+        SpriteEffectManager.I.SetEffect(
+            new()
+            {
+                Type = setting.Type,
+                Duration = duration,
+                TintColor = setting.Color,
+                MaskTexure = mask,
+            }
+        );
         if (SpriteEffectManager.I.SpriteEffectMaterial is { } material)
             Get<SelectionEffect>()?.UpdateSpriteEffect(new Material(material), duration);
     }

@@ -11,6 +11,7 @@ public sealed partial class ActorAnimator : AnimatorAbstract
     /// <summary>Enemies have one frame, and a shadow of one size.</summary>
     public bool IsEnemy;
     public PatternType PatternType;
+
     /// <summary>How long a spell takes between its beginning and its end.</summary>
     public float WaitTime;
 
@@ -33,7 +34,14 @@ public sealed partial class ActorAnimator : AnimatorAbstract
     public void SwitchShadow()
     {
         if (!IsEnemy && selfSpriteRenderer?.Sprite is { } frame)
-            actorShadow?.SetShadowType(frame.Name switch { "20" => ShadowType.Large, "4" => ShadowType.Small, _ => ShadowType.Medium });
+            actorShadow?.SetShadowType(
+                frame.Name switch
+                {
+                    "20" => ShadowType.Large,
+                    "4" => ShadowType.Small,
+                    _ => ShadowType.Medium,
+                }
+            );
     }
 
     public void SetShadow(float offsetX, float offsetY, ShadowType type)
@@ -73,10 +81,10 @@ public sealed partial class ActorAnimator : AnimatorAbstract
         actor.IsWait = true;
         actor.Director.Pause();
         RunTied(DelayMethod(WaitTime, () =>
-        {
-            actor.IsWait = false;
-            actor.Director.Resume();
-        }));
+            {
+                actor.IsWait = false;
+                actor.Director.Resume();
+            }));
     }
 
     /// <summary>Calls what is offered to timelines, after the present evaluation.</summary>

@@ -9,22 +9,34 @@ public abstract class AnimatorAbstract : Component
 {
     static readonly ShaderProperty emissive = BattleConstant.SPRITE_EMISSIVE;
 
-    [RuntimeOnly] public List<BattleActorAbstract> targetActors = [];
+    [RuntimeOnly]
+    public List<BattleActorAbstract> targetActors = [];
+
     /// <summary>What is aimed at when there is no target actor.</summary>
-    [RuntimeOnly] public Vector3 targetPosition;
+    [RuntimeOnly]
+    public Vector3 targetPosition;
     protected Image? selfImage;
     protected SpriteRenderer? selfSpriteRenderer;
-    public TweenAxisPos? tweenAxisPosX, tweenAxisPosY, tweenAxisPosZ, tweenAxisPosXY;
-    public TweenAxisScale? tweenAxisScaleX, tweenAxisScaleY, tweenAxisScaleXY;
+    public TweenAxisPos? tweenAxisPosX,
+        tweenAxisPosY,
+        tweenAxisPosZ,
+        tweenAxisPosXY;
+    public TweenAxisScale? tweenAxisScaleX,
+        tweenAxisScaleY,
+        tweenAxisScaleXY;
     public TweenEmissiveColor? tweenEmissiveColor;
     public TweenRotate? tweenRotate;
+
     /// <summary>The frames by their numbers.</summary>
     public Sprite?[] SpriteList = [];
     public ActorShadow? actorShadow;
+
     /// <summary>The material of a figure that is built of parts; flashes go to it.</summary>
     protected Material? spriteAnimMixMaterial;
+
     /// <summary>A petrified figure keeps its frame.</summary>
     public bool IsSpriteChange = true;
+
     /// <summary>The present timeline plays mirrored.</summary>
     public bool IsInvert;
 
@@ -82,8 +94,20 @@ public abstract class AnimatorAbstract : Component
 
     public void StopTweens()
     {
-        foreach (TweenComponent? tween in (ReadOnlySpan<TweenComponent?>)[tweenAxisPosX, tweenAxisPosY, tweenAxisPosZ, tweenAxisPosXY,
-            tweenAxisScaleX, tweenAxisScaleY, tweenAxisScaleXY, tweenEmissiveColor, tweenRotate])
+        foreach (
+            TweenComponent? tween in (ReadOnlySpan<TweenComponent?>)
+                [
+                    tweenAxisPosX,
+                    tweenAxisPosY,
+                    tweenAxisPosZ,
+                    tweenAxisPosXY,
+                    tweenAxisScaleX,
+                    tweenAxisScaleY,
+                    tweenAxisScaleXY,
+                    tweenEmissiveColor,
+                    tweenRotate,
+                ]
+        )
             if (tween != null)
                 tween.Enabled = false;
     }
@@ -108,7 +132,11 @@ public abstract class AnimatorAbstract : Component
         if (spriteAnimMixMaterial is { } material)
         {
             var before = material.Color;
-            colorTweener = material.ColorTo("_Color", color, duration).OwnedBy(this).Eased(curve).OnCompleted(() => material.Color = before);
+            colorTweener = material
+                .ColorTo("_Color", color, duration)
+                .OwnedBy(this)
+                .Eased(curve)
+                .OnCompleted(() => material.Color = before);
         }
         else if (selfSpriteRenderer is { } renderer)
         {
@@ -149,5 +177,6 @@ public sealed class WeaponAnimator : AnimatorAbstract
 
     public void SetParentActorAnimator(ActorAnimator animator) => parentActorAnimator = animator;
 
-    public override Vector3 GetTargetAnchorPosition(Anchor.Type type, bool invert) => parentActorAnimator?.GetTargetAnchorPosition(type, false) ?? Vector3.Zero;
+    public override Vector3 GetTargetAnchorPosition(Anchor.Type type, bool invert) =>
+        parentActorAnimator?.GetTargetAnchorPosition(type, false) ?? Vector3.Zero;
 }

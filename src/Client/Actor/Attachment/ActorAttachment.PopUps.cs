@@ -8,8 +8,19 @@ namespace Orvane;
 /// <summary>What rises from the actor or stands beside it.</summary>
 partial class ActorAttachment
 {
-    public GameObject popUpPrefabR = null!, popUpButtomPrefabR = null!, popUpPrefabL = null!, popUpButtomPrefabL = null!, damagePrefab = null!, ParamPrefab = null!,
-        namePrefab = null!, inspirationPrefab = null!, overDrivePrefab = null!, overDriveAttackPrefab = null!, overDriveFillingPrefab = null!, counterPrefab = null!, rankupPrefab = null!;
+    public GameObject popUpPrefabR = null!,
+        popUpButtomPrefabR = null!,
+        popUpPrefabL = null!,
+        popUpButtomPrefabL = null!,
+        damagePrefab = null!,
+        ParamPrefab = null!,
+        namePrefab = null!,
+        inspirationPrefab = null!,
+        overDrivePrefab = null!,
+        overDriveAttackPrefab = null!,
+        overDriveFillingPrefab = null!,
+        counterPrefab = null!,
+        rankupPrefab = null!;
 
     BattleUIDamage? damage;
     BattleDisplayParam? displayParam;
@@ -39,8 +50,11 @@ partial class ActorAttachment
 
     GameObject InWorld(GameObject template) => GameObjectManager.I.InstantiateWithParent(template, attachmentRoot.GameObject)!;
 
-    public void CreateDamage(SkillResult result, bool isOverDrive) => DamageDisplay.Damage(result, Get<BattleActorAbstract>()?.IsEnemy() ?? false, isOverDrive);
+    public void CreateDamage(SkillResult result, bool isOverDrive) =>
+        DamageDisplay.Damage(result, Get<BattleActorAbstract>()?.IsEnemy() ?? false, isOverDrive);
+
     public void CreateDeadDamage() => DamageDisplay.DeadDamage();
+
     public void CreateAbilityEffect(AdditionalEffect effect) => DamageDisplay.AbilityEffect(effect);
 
     public void PlayPopUp(string text, Action? finishCallback, bool isReverse)
@@ -63,6 +77,7 @@ partial class ActorAttachment
     }
 
     public void CreateCounter() => OnCanvas(counterPrefab).SetActive(true);
+
     public void CreateRankup() => OnCanvas(rankupPrefab).SetActive(true);
 
     public void CreateInspiration()
@@ -111,6 +126,7 @@ partial class ActorAttachment
     }
 
     public void CreateOverDriveFilling() => InWorld(overDriveFillingPrefab);
+
     public void CreateOverDriveAttack() => InWorld(overDriveAttackPrefab);
 
     protected override void OnDestroyed()

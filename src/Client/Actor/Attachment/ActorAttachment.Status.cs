@@ -11,15 +11,22 @@ partial class ActorAttachment
 {
     static readonly Dictionary<StateDetail, string> effectNames = new()
     {
-        [StateDetail.Doku] = "Poison", [StateDetail.Kurayami] = "Darkness", [StateDetail.Mahi] = "Paralysis", [StateDetail.Nemuri] = "Sleep",
-        [StateDetail.Konran] = "Confusion", [StateDetail.Miryou] = "Fascination", [StateDetail.Kyousenshi] = "Berserker",
+        [StateDetail.Doku] = "Poison",
+        [StateDetail.Kurayami] = "Darkness",
+        [StateDetail.Mahi] = "Paralysis",
+        [StateDetail.Nemuri] = "Sleep",
+        [StateDetail.Konran] = "Confusion",
+        [StateDetail.Miryou] = "Fascination",
+        [StateDetail.Kyousenshi] = "Berserker",
     };
 
     readonly GameObject?[] statusEffect = new GameObject?[EnumLength];
+
     /// <summary>States whose effects are still being loaded.</summary>
     readonly HashSet<StateDetail> awaited = [];
     TaskHandle? statusEffectLoop;
-    bool statusEffectStop, isEffectVisible = true;
+    bool statusEffectStop,
+        isEffectVisible = true;
 
     public void SetEffectVisible(bool isVisible) => isEffectVisible = isVisible;
 
@@ -27,19 +34,22 @@ partial class ActorAttachment
     {
         if (statusEffect[state.ToIndex()].IsAlive() || !effectNames.TryGetValue(state, out string? name) || !awaited.Add(state))
             return;
-        AssetBundleManager.I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + name.ToLowerInvariant()).OnCompleted(handle =>
-        {
-            // Healed meanwhile, it is not awaited any more.
-            if (awaited.Remove(state) && this.IsAlive() && handle.Get<GameObject>(name) is { } template)
-                Show(state, GameObject.Instantiate(template, attachmentRoot.GameObject));
-            handle.Release();
-        });
+        AssetBundleManager
+            .I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + name.ToLowerInvariant())
+            .OnCompleted(handle =>
+            {
+                // Healed meanwhile, it is not awaited any more.
+                if (awaited.Remove(state) && this.IsAlive() && handle.Get<GameObject>(name) is { } template)
+                    Show(state, GameObject.Instantiate(template, attachmentRoot.GameObject));
+                handle.Release();
+            });
     }
 
     void Show(StateDetail state, GameObject effect)
     {
         effect.SetActive(false);
-        effect.Transform.LocalPosition = offsetData == null ? Transform.LocalPosition : new Vector3(offsetData.offset_effect_x, offsetData.offset_effect_y, 0);
+        effect.Transform.LocalPosition =
+            offsetData == null ? Transform.LocalPosition : new Vector3(offsetData.offset_effect_x, offsetData.offset_effect_y, 0);
         statusEffect[state.ToIndex()] = effect;
         if (statusEffectLoop is { IsRunning: true })
             return;
@@ -82,8 +92,7 @@ partial class ActorAttachment
                 }
                 left -= Time.Delta;
                 yield return null;
-            }
-            while (left > 0);
+            } while (left > 0);
         }
         statusEffectLoop = null;
         yield return null;

@@ -7,7 +7,8 @@ namespace Orvane;
 /// <summary>While it is on, the walking actor leaves footprints.</summary>
 public sealed class FootPrint : Component
 {
-    const float LifeTime = 3, CreateSpan = 0.17f;
+    const float LifeTime = 3,
+        CreateSpan = 0.17f;
     const string BOX = "FootPrint";
 
     public GameObject prefab = null!;
@@ -25,14 +26,17 @@ public sealed class FootPrint : Component
     {
         footprintBox ??= Scenes.FindTag(BOX);
         var actorMove = root.Need<ActorMove>();
-        dispose.Disposable = Observable.Interval(TimeSpan.FromSeconds(CreateSpan), FrameTimers.Scaled).Where(_ => actorMove.IsMoving).Subscribe(_ =>
-        {
-            if (GameObjectManager.I.InstantiateWithParent(prefab, footprintBox) is not { } made)
-                return;
-            made.Need<FootPrintObject>().Setup(shadowTransform, actorMove.GetMoveDirection(), LifeTime, color);
-            list.RemoveAll(static print => !print.IsAlive());
-            list.Add(made);
-        });
+        dispose.Disposable = Observable
+            .Interval(TimeSpan.FromSeconds(CreateSpan), FrameTimers.Scaled)
+            .Where(_ => actorMove.IsMoving)
+            .Subscribe(_ =>
+            {
+                if (GameObjectManager.I.InstantiateWithParent(prefab, footprintBox) is not { } made)
+                    return;
+                made.Need<FootPrintObject>().Setup(shadowTransform, actorMove.GetMoveDirection(), LifeTime, color);
+                list.RemoveAll(static print => !print.IsAlive());
+                list.Add(made);
+            });
     }
 
     protected override void OnDisabled() => dispose.Disposable = null;
@@ -48,7 +52,8 @@ public sealed class FootPrint : Component
 /// <summary>One footprint; it fades and is gone.</summary>
 public sealed class FootPrintObject : Component
 {
-    public Sprite vSprite = null!, hSprite = null!;
+    public Sprite vSprite = null!,
+        hSprite = null!;
 
     public void Setup(Transform shadowTransform, ActorMove.MoveDirection dir, float life, Color color)
     {

@@ -4,13 +4,20 @@ using R3;
 namespace Orvane;
 
 /// <summary>What a figure leaves behind: images that stand still, or a trail.</summary>
-public enum GhostType { None = 0, Copy = 1, Trail = 2 }
+public enum GhostType
+{
+    None = 0,
+    Copy = 1,
+    Trail = 2,
+}
 
 /// <summary>Images of a figure that vanish after a time.</summary>
 public abstract class GhostAbstract
 {
     protected float life;
-    protected int counter, writePtr, frameCounter;
+    protected int counter,
+        writePtr,
+        frameCounter;
     protected GameObject[] ghostList = [];
     protected SpriteRenderer[] ghostRenderers = [];
 
@@ -18,9 +25,28 @@ public abstract class GhostAbstract
 
     protected bool IsOver => Time.Now - start > life;
 
-    public virtual void Setup(SpriteRenderer source, Vector3 position, Vector3 scale, Quaternion rotation, int max, float time, Color color, Action? endCallback, int skipFrame) { }
+    public virtual void Setup(
+        SpriteRenderer source,
+        Vector3 position,
+        Vector3 scale,
+        Quaternion rotation,
+        int max,
+        float time,
+        Color color,
+        Action? endCallback,
+        int skipFrame
+    ) { }
 
-    protected void Make(string name, SpriteRenderer source, Vector3 position, Vector3 scale, Quaternion rotation, int max, float time, Color color)
+    protected void Make(
+        string name,
+        SpriteRenderer source,
+        Vector3 position,
+        Vector3 scale,
+        Quaternion rotation,
+        int max,
+        float time,
+        Color color
+    )
     {
         Destory();
         (counter, writePtr, frameCounter, life, start) = (0, 0, 0, time, Time.Now);
@@ -47,7 +73,17 @@ public abstract class GhostAbstract
 /// <summary>Images that stand where the figure was.</summary>
 public sealed class Ghost : GhostAbstract
 {
-    public override void Setup(SpriteRenderer source, Vector3 position, Vector3 scale, Quaternion rotation, int max, float time, Color color, Action? endCallback, int skipFrame)
+    public override void Setup(
+        SpriteRenderer source,
+        Vector3 position,
+        Vector3 scale,
+        Quaternion rotation,
+        int max,
+        float time,
+        Color color,
+        Action? endCallback,
+        int skipFrame
+    )
     {
         if (max < 1)
         {
@@ -57,18 +93,33 @@ public sealed class Ghost : GhostAbstract
         Make("Ghost_{0}", source, position, scale, rotation, max, time, color);
         foreach (var image in ghostRenderers)
             (image.Sprite, image.SortingLayer, image.SortingOrder) = (source.Sprite, source.SortingLayer, source.SortingOrder + 1);
-        Observable.EveryUpdate().Where(_ => IsOver).Take(1).Subscribe(_ =>
-        {
-            Destory();
-            endCallback?.Invoke();
-        }).AddTo(ghostRenderers[0]);
+        Observable
+            .EveryUpdate()
+            .Where(_ => IsOver)
+            .Take(1)
+            .Subscribe(_ =>
+            {
+                Destory();
+                endCallback?.Invoke();
+            })
+            .AddTo(ghostRenderers[0]);
     }
 }
 
 /// <summary>Images that follow the figure, the older the fainter.</summary>
 public sealed class TrailGhost : GhostAbstract
 {
-    public override void Setup(SpriteRenderer source, Vector3 position, Vector3 scale, Quaternion rotation, int max, float time, Color color, Action? endCallback, int skipFrame)
+    public override void Setup(
+        SpriteRenderer source,
+        Vector3 position,
+        Vector3 scale,
+        Quaternion rotation,
+        int max,
+        float time,
+        Color color,
+        Action? endCallback,
+        int skipFrame
+    )
     {
         if (max < 1 || skipFrame < 1)
         {
@@ -78,15 +129,22 @@ public sealed class TrailGhost : GhostAbstract
         Make("TrailGhost_{0}", source, position, scale, rotation, max, time, color);
         foreach (var ghost in ghostList)
             ghost.SetActive(false);
-        Observable.EveryUpdate().TakeWhile(_ => source.IsAlive() && !IsOver).Subscribe(_ =>
-        {
-            if (++frameCounter % skipFrame == 0)
-                Follow(source, scale, color);
-        }, _ =>
-        {
-            Destory();
-            endCallback?.Invoke();
-        }).AddTo(ghostRenderers[0]);
+        Observable
+            .EveryUpdate()
+            .TakeWhile(_ => source.IsAlive() && !IsOver)
+            .Subscribe(
+                _ =>
+                {
+                    if (++frameCounter % skipFrame == 0)
+                        Follow(source, scale, color);
+                },
+                _ =>
+                {
+                    Destory();
+                    endCallback?.Invoke();
+                }
+            )
+            .AddTo(ghostRenderers[0]);
     }
 
     void Follow(SpriteRenderer source, Vector3 scale, Color color)

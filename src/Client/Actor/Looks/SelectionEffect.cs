@@ -9,12 +9,17 @@ namespace Orvane;
 public sealed class SelectionEffect : Component
 {
     const string AURA = "VfxAura";
-    static readonly ShaderProperty SelectionOutlineColor = "_OutlineColor", SelectionScale = "_Scale", SelectionCLUT = "_LUTTex";
+    static readonly ShaderProperty SelectionOutlineColor = "_OutlineColor",
+        SelectionScale = "_Scale",
+        SelectionCLUT = "_LUTTex";
 
-    public Material SelectionMaterialInstance = null!, SpriteAnimSelectionMaterialInstance = null!, AuraMaterial = null!;
+    public Material SelectionMaterialInstance = null!,
+        SpriteAnimSelectionMaterialInstance = null!,
+        AuraMaterial = null!;
 
     readonly SerialDisposable effectEnd = new();
-    Material? SelectionMaterial, normalMaterial;
+    Material? SelectionMaterial,
+        normalMaterial;
     Texture? clutTexture;
     GameObject? auraObject;
     bool isSelection;
@@ -66,11 +71,13 @@ public sealed class SelectionEffect : Component
     public void UpdateSpriteEffect(Material spriteMaterial, float duration)
     {
         Show(spriteMaterial);
-        effectEnd.Disposable = Observable.Timer(TimeSpan.FromSeconds(duration), FrameTimers.Scaled).Subscribe(_ =>
-        {
-            Show(normalMaterial);
-            SpriteEffectManager.I.DestroyEffectMaterial();
-        });
+        effectEnd.Disposable = Observable
+            .Timer(TimeSpan.FromSeconds(duration), FrameTimers.Scaled)
+            .Subscribe(_ =>
+            {
+                Show(normalMaterial);
+                SpriteEffectManager.I.DestroyEffectMaterial();
+            });
     }
 
     public void SetAura(bool isON)

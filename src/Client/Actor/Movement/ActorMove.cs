@@ -5,9 +5,16 @@ namespace Orvane;
 /// <summary>Carries an actor's root along, step by step of the physics.</summary>
 public sealed class ActorMove : Component
 {
-    public enum MoveDirection { Down = 0, Right = 1, Up = 2, Left = 3 }
+    public enum MoveDirection
+    {
+        Down = 0,
+        Right = 1,
+        Up = 2,
+        Left = 3,
+    }
 
-    [RuntimeOnly] public Vector3 Dir;
+    [RuntimeOnly]
+    public Vector3 Dir;
     public float MaxSpeed = 1;
 
     float speed;

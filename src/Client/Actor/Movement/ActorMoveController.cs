@@ -14,7 +14,9 @@ public sealed class ActorMoveController : BaseController
     ActorShadow? shadow;
     bool IsAutoConvert;
 
-    [RuntimeOnly] public bool IsDash;
+    [RuntimeOnly]
+    public bool IsDash;
+
     /// <summary>Sent somewhere, and not there yet.</summary>
     public bool IsMove { get; private set; }
     public bool IsLoop { get; set; }
@@ -101,7 +103,8 @@ public sealed class ActorMoveController : BaseController
     {
         if (velocity.Length() <= VELOCITY_LIMIT)
             yield break;
-        float way = MathF.Abs(along(selfTransform.LocalPosition) - end), moved = 0;
+        float way = MathF.Abs(along(selfTransform.LocalPosition) - end),
+            moved = 0;
         while (moved < way)
         {
             float before = along(selfTransform.LocalPosition);
@@ -139,7 +142,14 @@ public sealed class ActorMoveController : BaseController
         Run(Steps());
         selfTransform.LocalPosition = selfTransform.LocalPosition with { Z = toPos.Z };
         var tween = GameObject.Add<TweenAxisPos>();
-        (tween.Axes, tween.IsFromRelative, tween.__to, tween.IsJump, tween.JumpHeight, tween.Seconds) = (Axes.XY, true, toPos, true, jumpPower, duration);
+        (tween.Axes, tween.IsFromRelative, tween.__to, tween.IsJump, tween.JumpHeight, tween.Seconds) = (
+            Axes.XY,
+            true,
+            toPos,
+            true,
+            jumpPower,
+            duration
+        );
         tween.Finished += () =>
         {
             callBack?.Invoke();
@@ -162,8 +172,16 @@ public sealed class ActorMoveController : BaseController
             return;
         IsAutoConvert = true;
         float bottom = actor.GetAnchorOffset(Anchor.Type.Bottom, false).Y;
-        Observable.EveryUpdate(FrameStreams.Late).Where(_ => IsMove).Subscribe(_ =>
-            selfTransform.LocalPosition = selfTransform.LocalPosition with { Z = BackgroundObjectUtil.ConvertObjectPositionZ(selfTransform.LocalPosition.Y + bottom) }).AddTo(this);
+        Observable
+            .EveryUpdate(FrameStreams.Late)
+            .Where(_ => IsMove)
+            .Subscribe(_ =>
+                selfTransform.LocalPosition = selfTransform.LocalPosition with
+                {
+                    Z = BackgroundObjectUtil.ConvertObjectPositionZ(selfTransform.LocalPosition.Y + bottom),
+                }
+            )
+            .AddTo(this);
     }
 
     protected override void OnDisabled()

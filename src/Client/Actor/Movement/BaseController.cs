@@ -35,13 +35,15 @@ public class BaseController : Component
             return;
         }
         TriggerAnimation(GetMoveType(direction, isDash), speed);
-        actorMove.Dir = MOVING_DISTANCE * ActorMove.DirectionOf(direction) switch
-        {
-            ActorMove.MoveDirection.Down => -Vector3.UnitY,
-            ActorMove.MoveDirection.Right => Vector3.UnitX,
-            ActorMove.MoveDirection.Up => Vector3.UnitY,
-            _ => -Vector3.UnitX,
-        };
+        actorMove.Dir =
+            MOVING_DISTANCE
+            * ActorMove.DirectionOf(direction) switch
+            {
+                ActorMove.MoveDirection.Down => -Vector3.UnitY,
+                ActorMove.MoveDirection.Right => Vector3.UnitX,
+                ActorMove.MoveDirection.Up => Vector3.UnitY,
+                _ => -Vector3.UnitX,
+            };
     }
 
     public void TriggerAnimation(ActorAction type, float speed)

@@ -38,8 +38,11 @@ public sealed class DamagePopUpTrack : MixerTrack<DamagePopUpMixerBehaviour>;
 /// <summary>The targets of a spell light up in the colour of its attribute.</summary>
 public sealed class SpellHitBehaviour
 {
-    public Color NetsuHitColor = new(0.481f, 0, 0), ReiHitColor = new(0, 0.316f, 0.736f), RaiHitColor = new(0.575f, 0.575f, 0),
-        YouHitColor = new(0.67f, 0.541f, 0.363f), InnHitColor = new(0.496f, 0, 0.529f);
+    public Color NetsuHitColor = new(0.481f, 0, 0),
+        ReiHitColor = new(0, 0.316f, 0.736f),
+        RaiHitColor = new(0.575f, 0.575f, 0),
+        YouHitColor = new(0.67f, 0.541f, 0.363f),
+        InnHitColor = new(0.496f, 0, 0.529f);
     public Curve Curve = Curve.Constant(1);
 }
 
@@ -59,7 +62,16 @@ public sealed class SpellHitMixerBehaviour : BaseMixerBehaviour<ActorAbstract, S
             _ => null,
         };
         if (color is { } light)
-            actor.ActorAnimator.PlaySpellHitSprite(new() { Target = BattleConstant.EffectMastTarget.Enemy, Color = light, Curve = info.Curve }, duration, actor.SkillMotion);
+            actor.ActorAnimator.PlaySpellHitSprite(
+                new()
+                {
+                    Target = BattleConstant.EffectMastTarget.Enemy,
+                    Color = light,
+                    Curve = info.Curve,
+                },
+                duration,
+                actor.SkillMotion
+            );
     }
 }
 
@@ -75,7 +87,8 @@ public sealed class EventClip : InfoClip<EventBehaviour>;
 
 public sealed class EventMixerBehaviour : BaseMixerBehaviour<ActorAnimator, EventBehaviour>
 {
-    protected override void Enter(ActorAnimator animator, EventBehaviour info, float duration) => animator.InvokeActorMethod(info.EventName);
+    protected override void Enter(ActorAnimator animator, EventBehaviour info, float duration) =>
+        animator.InvokeActorMethod(info.EventName);
 }
 
 public sealed class EventTrack : MixerTrack<EventMixerBehaviour>;
@@ -100,7 +113,8 @@ public sealed class RandomBoundClip : InfoClip<RandomBoundBehaviour>;
 
 public sealed class RandomBoundMixerBehaviour : BaseMixerBehaviour<ActorAnimator, RandomBoundBehaviour>
 {
-    protected override void Enter(ActorAnimator animator, RandomBoundBehaviour info, float duration) => animator.RandomBound(info.BoundCount, duration);
+    protected override void Enter(ActorAnimator animator, RandomBoundBehaviour info, float duration) =>
+        animator.RandomBound(info.BoundCount, duration);
 }
 
 public sealed class RandomBoundTrack : MixerTrack<RandomBoundMixerBehaviour>;

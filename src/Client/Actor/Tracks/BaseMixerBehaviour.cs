@@ -7,7 +7,9 @@ namespace Orvane;
 public abstract class BaseMixerBehaviour : TimelineBehaviour
 {
     TimelineClip? clip;
-    bool isTrackStart, isAction, isNoneAction;
+    bool isTrackStart,
+        isAction,
+        isNoneAction;
 
     protected internal TimelineDirector? playableDirector;
     protected internal IReadOnlyList<TimelineClip> clips = [];
@@ -76,7 +78,9 @@ public abstract class BaseMixerBehaviour : TimelineBehaviour
 }
 
 /// <summary>A mixer that works on one bound thing with the data of its clips.</summary>
-public abstract class BaseMixerBehaviour<TBinding, TInfo> : BaseMixerBehaviour where TBinding : class where TInfo : class, new()
+public abstract class BaseMixerBehaviour<TBinding, TInfo> : BaseMixerBehaviour
+    where TBinding : class
+    where TInfo : class, new()
 {
     protected TBinding? trackBinding;
 
@@ -99,12 +103,15 @@ public abstract class BaseMixerBehaviour<TBinding, TInfo> : BaseMixerBehaviour w
     }
 
     protected abstract void Enter(TBinding target, TInfo info, float duration);
+
     protected virtual void Leave(TBinding target) { }
+
     protected virtual void End(TBinding target) { }
 }
 
 /// <summary>A track that is worked by a mixer of this kind.</summary>
-public abstract class MixerTrack<TMixer> : TimelineTrack where TMixer : BaseMixerBehaviour, new()
+public abstract class MixerTrack<TMixer> : TimelineTrack
+    where TMixer : BaseMixerBehaviour, new()
 {
     protected override TimelineBehaviour CreateTrackMixer(TimelineGraph graph, GameObject owner, int inputCount)
     {
@@ -115,7 +122,8 @@ public abstract class MixerTrack<TMixer> : TimelineTrack where TMixer : BaseMixe
 }
 
 /// <summary>A clip that is nothing but its data, which the track's mixer reads.</summary>
-public abstract class InfoClip<TInfo> : ClipAsset where TInfo : class, new()
+public abstract class InfoClip<TInfo> : ClipAsset
+    where TInfo : class, new()
 {
     public TInfo info = new();
 }

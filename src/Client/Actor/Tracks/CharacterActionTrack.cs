@@ -10,7 +10,8 @@ public sealed class CharacterActionClip : InfoClip<CharacterActionBehaviour>;
 
 public sealed class CharacterActionMixerBehaviour : BaseMixerBehaviour<UICharacter, CharacterActionBehaviour>
 {
-    protected override void Enter(UICharacter character, CharacterActionBehaviour info, float duration) => character.PlayAnimation(info.ActorAction, false);
+    protected override void Enter(UICharacter character, CharacterActionBehaviour info, float duration) =>
+        character.PlayAnimation(info.ActorAction, false);
 }
 
 public sealed class CharacterActionTrack : MixerTrack<CharacterActionMixerBehaviour>;

@@ -17,7 +17,17 @@ public sealed class SpriteEffectClip : InfoClip<SpriteEffectBehaviour>;
 public sealed class SpriteEffectMixerBehaviour : BaseMixerBehaviour<ActorAnimator, SpriteEffectBehaviour>
 {
     protected override void Enter(ActorAnimator animator, SpriteEffectBehaviour info, float duration) =>
-        animator.PlaySpriteEffect(new() { Type = info.Type, Target = info.Target, TextureName = info.TextureName, Color = info.Color, Curve = info.Curve }, duration);
+        animator.PlaySpriteEffect(
+            new()
+            {
+                Type = info.Type,
+                Target = info.Target,
+                TextureName = info.TextureName,
+                Color = info.Color,
+                Curve = info.Curve,
+            },
+            duration
+        );
 }
 
 public sealed class SpriteEffectTrack : MixerTrack<SpriteEffectMixerBehaviour>;
@@ -27,14 +37,16 @@ public sealed class GhostBehaviour
 {
     public GhostType Type = GhostType.Copy;
     public float Time;
-    public int Count, SkipFrame = 1;
+    public int Count,
+        SkipFrame = 1;
 }
 
 public sealed class GhostClip : InfoClip<GhostBehaviour>;
 
 public sealed class GhostMixerBehaviour : BaseMixerBehaviour<ActorAnimator, GhostBehaviour>
 {
-    protected override void Enter(ActorAnimator animator, GhostBehaviour info, float duration) => animator.CreateGhost(info.Type, info.Count, info.Time, info.SkipFrame);
+    protected override void Enter(ActorAnimator animator, GhostBehaviour info, float duration) =>
+        animator.CreateGhost(info.Type, info.Count, info.Time, info.SkipFrame);
 }
 
 public sealed class GhostTrack : MixerTrack<GhostMixerBehaviour>;

@@ -4,14 +4,17 @@ namespace Orvane.Animation;
 public sealed class SpriteBehaviour
 {
     public string SpriteName = "";
-    public bool IsFlipX, IsFlipY;
+    public bool IsFlipX,
+        IsFlipY;
 }
 
 public sealed class SpriteClip : InfoClip<SpriteBehaviour>;
 
 public sealed class SpriteMixerBehaviour : BaseMixerBehaviour<AnimatorAbstract, SpriteBehaviour>
 {
-    protected override void Enter(AnimatorAbstract animator, SpriteBehaviour info, float duration) => Show(animator, info.SpriteName, info.IsFlipX, info.IsFlipY);
+    protected override void Enter(AnimatorAbstract animator, SpriteBehaviour info, float duration) =>
+        Show(animator, info.SpriteName, info.IsFlipX, info.IsFlipY);
+
     protected override void Leave(AnimatorAbstract animator) => Show(animator, "", false, false);
 
     static void Show(AnimatorAbstract animator, string name, bool isFlipX, bool isFlipY)
@@ -34,7 +37,9 @@ public sealed class SpriteColorClip : InfoClip<SpriteColorBehaviour>;
 
 public sealed class SpriteColorMixerBehaviour : BaseMixerBehaviour<AnimatorAbstract, SpriteColorBehaviour>
 {
-    protected override void Enter(AnimatorAbstract animator, SpriteColorBehaviour info, float duration) => animator.DoSpriteColor(info.Color, duration, info.Curve);
+    protected override void Enter(AnimatorAbstract animator, SpriteColorBehaviour info, float duration) =>
+        animator.DoSpriteColor(info.Color, duration, info.Curve);
+
     protected override void End(AnimatorAbstract animator) => animator.ResetSpriteColor();
 }
 
@@ -48,6 +53,7 @@ public sealed class ShadowDisableClip : InfoClip<ShadowDisableBehaviour>;
 public sealed class ShadowDisableMixerBehaviour : BaseMixerBehaviour<ActorAnimator, ShadowDisableBehaviour>
 {
     protected override void Enter(ActorAnimator animator, ShadowDisableBehaviour info, float duration) => animator.SetActiveShadow(false);
+
     protected override void Leave(ActorAnimator animator) => animator.SetActiveShadow(true);
 }
 

@@ -5,9 +5,11 @@ namespace Orvane.Animation;
 /// <summary>Moves the figure along some axes: to a place, or to its target. Mirrored actions go the other way.</summary>
 public class TweenAxisPosBaseBehaviour
 {
-    public bool IsFromStartPointScreenCenter, IsFromAddCurrent;
+    public bool IsFromStartPointScreenCenter,
+        IsFromAddCurrent;
     public Vector3 From;
-    public bool IsToStartPointScreenCenter, IsToAddCurrent;
+    public bool IsToStartPointScreenCenter,
+        IsToAddCurrent;
     public Vector3 To;
     public Curve FunctionCurve = Curve.Linear;
     public bool ToTarget;
@@ -44,7 +46,8 @@ public class TweenAxisPosBaseMixerBehaviour : BaseMixerBehaviour<TweenAxisPos, T
         {
             tween.IsToRelative = false;
             bool isInvert = actor.IsInvert || !actor.IsEnemy && actor.PatternType == PatternType.LEFT;
-            tween.__to = tween.Need<AnimatorAbstract>().GetTargetAnchorPosition(info.ToTargetAnchor, isInvert) + Turned(info.ToTargetAnchorOffset);
+            tween.__to =
+                tween.Need<AnimatorAbstract>().GetTargetAnchorPosition(info.ToTargetAnchor, isInvert) + Turned(info.ToTargetAnchorOffset);
         }
         else
         {
@@ -60,8 +63,11 @@ public class TweenAxisPosBaseMixerBehaviour : BaseMixerBehaviour<TweenAxisPos, T
 }
 
 public sealed class TweenAxisPosXTrack : MixerTrack<TweenAxisPosBaseMixerBehaviour>;
+
 public sealed class TweenAxisPosYTrack : MixerTrack<TweenAxisPosBaseMixerBehaviour>;
+
 public sealed class TweenAxisPosZTrack : MixerTrack<TweenAxisPosBaseMixerBehaviour>;
+
 public sealed class TweenAxisPosXYTrack : MixerTrack<TweenAxisPosBaseMixerBehaviour>;
 
 public sealed class TweenAxisScaleBaseBehaviour
@@ -87,7 +93,9 @@ public sealed class TweenAxisScaleBaseMixerBehaviour : BaseMixerBehaviour<TweenA
 }
 
 public sealed class TweenAxisScaleXTrack : MixerTrack<TweenAxisScaleBaseMixerBehaviour>;
+
 public sealed class TweenAxisScaleYTrack : MixerTrack<TweenAxisScaleBaseMixerBehaviour>;
+
 public sealed class TweenAxisScaleXYTrack : MixerTrack<TweenAxisScaleBaseMixerBehaviour>;
 
 public sealed class TweenRotateBehaviour
@@ -106,7 +114,12 @@ public sealed class TweenRotateMixerBehaviour : BaseMixerBehaviour<TweenRotate, 
     protected override void Enter(TweenRotate tween, TweenRotateBehaviour info, float duration)
     {
         float side = playableDirector!.Get<AnimatorAbstract>() is { IsInvert: true } ? -1 : 1;
-        (tween.IsFromRelative, tween.From, tween.IsToRelative, tween.To) = (info.IsFromAddCurrent, info.From * side, info.IsToAddCurrent, info.To * side);
+        (tween.IsFromRelative, tween.From, tween.IsToRelative, tween.To) = (
+            info.IsFromAddCurrent,
+            info.From * side,
+            info.IsToAddCurrent,
+            info.To * side
+        );
         tween.Begin(info.FunctionCurve, duration);
     }
 
@@ -121,7 +134,8 @@ public sealed class TweenRotateTrack : MixerTrack<TweenRotateMixerBehaviour>;
 
 public sealed class TweenEmissiveColorBehaviour
 {
-    public Color From = Color.Black, To = Color.Black;
+    public Color From = Color.Black,
+        To = Color.Black;
     public Curve FunctionCurve = Curve.Linear;
 }
 

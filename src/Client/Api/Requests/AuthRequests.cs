@@ -24,7 +24,10 @@ namespace Orvane.Network.Auth
         protected override bool IsAuthenticationRequired => false;
     }
 
-    public sealed class LinkedRequest : ApiRequest { protected override string path => "/auth/linked"; }
+    public sealed class LinkedRequest : ApiRequest
+    {
+        protected override string path => "/auth/linked";
+    }
 
     /// <summary>Asks for a token in exchange for the device's secret.</summary>
     public abstract class SigninRequestBase(string address) : ApiRequest
@@ -54,20 +57,35 @@ namespace Orvane.Network.Auth
 namespace Orvane.Network.Auth.Facebook
 {
     public sealed class LinkRequest() : LinkRequestBase("/auth/facebook/link");
+
     public sealed class SigninRequest() : SigninRequestBase("/auth/facebook/signin");
-    public sealed class UnlinkRequest : ApiRequest { protected override string path => "/auth/facebook/unlink"; }
+
+    public sealed class UnlinkRequest : ApiRequest
+    {
+        protected override string path => "/auth/facebook/unlink";
+    }
 }
 
 namespace Orvane.Network.Auth.GameCenter
 {
     public sealed class LinkRequest() : LinkRequestBase("/auth/game_center/link");
+
     public sealed class SigninRequest() : SigninRequestBase("/auth/game_center/signin");
-    public sealed class UnlinkRequest : ApiRequest { protected override string path => "/auth/game_center/unlink"; }
+
+    public sealed class UnlinkRequest : ApiRequest
+    {
+        protected override string path => "/auth/game_center/unlink";
+    }
 }
 
 namespace Orvane.Network.Auth.GooglePlay
 {
     public sealed class LinkRequest() : LinkRequestBase("/auth/google_play/link");
+
     public sealed class SigninRequest() : SigninRequestBase("/auth/google_play/signin");
-    public sealed class UnlinkRequest : ApiRequest { protected override string path => "/auth/google_play/unlink"; }
+
+    public sealed class UnlinkRequest : ApiRequest
+    {
+        protected override string path => "/auth/google_play/unlink";
+    }
 }

@@ -20,10 +20,16 @@ namespace Orvane.Network.Gacha.Deck
 
 namespace Orvane.Network.Gacha.Button
 {
-    public sealed class DrawRequest : ApiRequest { protected override string path => "/gacha/button/draw"; }
+    public sealed class DrawRequest : ApiRequest
+    {
+        protected override string path => "/gacha/button/draw";
+    }
 }
 
 namespace Orvane.Network.Gacha.StepUpButton
 {
-    public sealed class DrawRequest : ApiRequest { protected override string path => "/gacha/step_up_button/draw"; }
+    public sealed class DrawRequest : ApiRequest
+    {
+        protected override string path => "/gacha/step_up_button/draw";
+    }
 }

@@ -2,7 +2,11 @@
 
 namespace Orvane.Network.Home
 {
-    public sealed class InfoRequest : ApiRequest { protected override string path => "/home/info"; }
+    public sealed class InfoRequest : ApiRequest
+    {
+        protected override string path => "/home/info";
+    }
+
     public sealed class GuestRequest : ApiRequest
     {
         protected override string path => "/home/guest";

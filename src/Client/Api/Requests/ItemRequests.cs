@@ -2,12 +2,26 @@
 
 namespace Orvane.Network.Item
 {
-    public sealed class SellRequest : ApiRequest { protected override string path => "/item/sell"; }
-    public sealed class SellAllRequest : ApiRequest { protected override string path => "/item/sell_all"; }
+    public sealed class SellRequest : ApiRequest
+    {
+        protected override string path => "/item/sell";
+    }
+
+    public sealed class SellAllRequest : ApiRequest
+    {
+        protected override string path => "/item/sell_all";
+    }
 }
 
 namespace Orvane.Network.Item.Piece
 {
-    public sealed class SellRequest : ApiRequest { protected override string path => "/item/piece/sell"; }
-    public sealed class SellAllRequest : ApiRequest { protected override string path => "/item/piece/sell_all"; }
+    public sealed class SellRequest : ApiRequest
+    {
+        protected override string path => "/item/piece/sell";
+    }
+
+    public sealed class SellAllRequest : ApiRequest
+    {
+        protected override string path => "/item/piece/sell_all";
+    }
 }

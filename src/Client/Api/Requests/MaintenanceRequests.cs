@@ -2,5 +2,8 @@
 
 namespace Orvane.Network.Maintenance
 {
-    public sealed class StatusRequest : ApiRequest { protected override string path => "/maintenance/status"; }
+    public sealed class StatusRequest : ApiRequest
+    {
+        protected override string path => "/maintenance/status";
+    }
 }

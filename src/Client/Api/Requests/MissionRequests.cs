@@ -7,7 +7,12 @@ namespace Orvane.Network.Mission
         protected override string path => "/mission/list";
         protected override bool withRequestId => false;
     }
-    public sealed class ReceiveRequest : ApiRequest { protected override string path => "/mission/receive"; }
+
+    public sealed class ReceiveRequest : ApiRequest
+    {
+        protected override string path => "/mission/receive";
+    }
+
     public sealed class NotifyRequest : ApiRequest
     {
         protected override string path => "/mission/notify";

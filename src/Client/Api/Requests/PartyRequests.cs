@@ -7,11 +7,22 @@ namespace Orvane.Network.Party
         protected override string path => "/party/summary";
         protected override bool withRequestId => false;
     }
-    public sealed class UpdateRequest : ApiRequest { protected override string path => "/party/update"; }
-    public sealed class LatestRequest : ApiRequest { protected override string path => "/party/latest"; }
+
+    public sealed class UpdateRequest : ApiRequest
+    {
+        protected override string path => "/party/update";
+    }
+
+    public sealed class LatestRequest : ApiRequest
+    {
+        protected override string path => "/party/latest";
+    }
 }
 
 namespace Orvane.Network.Party.Name
 {
-    public sealed class ValidateRequest : ApiRequest { protected override string path => "/party/name/validate"; }
+    public sealed class ValidateRequest : ApiRequest
+    {
+        protected override string path => "/party/name/validate";
+    }
 }

@@ -2,15 +2,32 @@
 
 namespace Orvane.Network.Player
 {
-    public sealed class LinkRequest : ApiRequest { protected override string path => "/player/link"; }
-    public sealed class CreateRequest : ApiRequest { protected override string path => "/player/create"; }
-    public sealed class LoginRequest : ApiRequest { protected override string path => "/player/login"; }
-    public sealed class SummaryRequest : ApiRequest { protected override string path => "/player/summary"; }
+    public sealed class LinkRequest : ApiRequest
+    {
+        protected override string path => "/player/link";
+    }
+
+    public sealed class CreateRequest : ApiRequest
+    {
+        protected override string path => "/player/create";
+    }
+
+    public sealed class LoginRequest : ApiRequest
+    {
+        protected override string path => "/player/login";
+    }
+
+    public sealed class SummaryRequest : ApiRequest
+    {
+        protected override string path => "/player/summary";
+    }
+
     public sealed class InfoRequest : ApiRequest
     {
         protected override string path => "/player/info";
         protected override bool withRequestId => false;
     }
+
     public sealed class DetailRequest : ApiRequest
     {
         protected override string path => "/player/detail";
@@ -20,17 +37,26 @@ namespace Orvane.Network.Player
 
 namespace Orvane.Network.Player.Nickname
 {
-    public sealed class UpdateRequest : ApiRequest { protected override string path => "/player/nickname/update"; }
+    public sealed class UpdateRequest : ApiRequest
+    {
+        protected override string path => "/player/nickname/update";
+    }
 }
 
 namespace Orvane.Network.Player.Comment
 {
-    public sealed class UpdateRequest : ApiRequest { protected override string path => "/player/comment/update"; }
+    public sealed class UpdateRequest : ApiRequest
+    {
+        protected override string path => "/player/comment/update";
+    }
 }
 
 namespace Orvane.Network.Player.Favorite
 {
-    public sealed class UpdateRequest : ApiRequest { protected override string path => "/player/favorite/update"; }
+    public sealed class UpdateRequest : ApiRequest
+    {
+        protected override string path => "/player/favorite/update";
+    }
 }
 
 namespace Orvane.Network.Player.Character
@@ -58,7 +84,11 @@ namespace Orvane.Network.Player.Weapon
         protected override string path => "/player/weapon/list";
         protected override bool withRequestId => false;
     }
-    public sealed class LockRequest : ApiRequest { protected override string path => "/player/weapon/lock"; }
+
+    public sealed class LockRequest : ApiRequest
+    {
+        protected override string path => "/player/weapon/lock";
+    }
 }
 
 namespace Orvane.Network.Player.Armor
@@ -68,7 +98,11 @@ namespace Orvane.Network.Player.Armor
         protected override string path => "/player/armor/list";
         protected override bool withRequestId => false;
     }
-    public sealed class LockRequest : ApiRequest { protected override string path => "/player/armor/lock"; }
+
+    public sealed class LockRequest : ApiRequest
+    {
+        protected override string path => "/player/armor/lock";
+    }
 }
 
 namespace Orvane.Network.Player.Accessory
@@ -78,7 +112,11 @@ namespace Orvane.Network.Player.Accessory
         protected override string path => "/player/accessory/list";
         protected override bool withRequestId => false;
     }
-    public sealed class LockRequest : ApiRequest { protected override string path => "/player/accessory/lock"; }
+
+    public sealed class LockRequest : ApiRequest
+    {
+        protected override string path => "/player/accessory/lock";
+    }
 }
 
 namespace Orvane.Network.Player.Formation
@@ -101,7 +139,10 @@ namespace Orvane.Network.Player.Item
 
 namespace Orvane.Network.Player.Equipment
 {
-    public sealed class CountRequest : ApiRequest { protected override string path => "/player/equipment/count"; }
+    public sealed class CountRequest : ApiRequest
+    {
+        protected override string path => "/player/equipment/count";
+    }
 }
 
 namespace Orvane.Network.Player.Skill.Inheritable
@@ -115,11 +156,21 @@ namespace Orvane.Network.Player.Skill.Inheritable
 
 namespace Orvane.Network.Player.Style.Episode
 {
-    public sealed class ListRequest : ApiRequest { protected override string path => "/player/style/episode/list"; }
-    public sealed class ClearRequest : ApiRequest { protected override string path => "/player/style/episode/clear"; }
+    public sealed class ListRequest : ApiRequest
+    {
+        protected override string path => "/player/style/episode/list";
+    }
+
+    public sealed class ClearRequest : ApiRequest
+    {
+        protected override string path => "/player/style/episode/clear";
+    }
 }
 
 namespace Orvane.Network.Player.Billing
 {
-    public sealed class MonthlyRequest : ApiRequest { protected override string path => "/player/billing/monthly"; }
+    public sealed class MonthlyRequest : ApiRequest
+    {
+        protected override string path => "/player/billing/monthly";
+    }
 }

@@ -7,5 +7,9 @@ namespace Orvane.Network.PresentBox
         protected override string path => "/present_box/list";
         protected override bool withRequestId => false;
     }
-    public sealed class OpenRequest : ApiRequest { protected override string path => "/present_box/open"; }
+
+    public sealed class OpenRequest : ApiRequest
+    {
+        protected override string path => "/present_box/open";
+    }
 }

@@ -2,6 +2,13 @@
 
 namespace Orvane.Network.Tutorial.Quest
 {
-    public sealed class CreateRequest : ApiRequest { protected override string path => "/tutorial/quest/create"; }
-    public sealed class AttackRequest : ApiRequest { protected override string path => "/tutorial/quest/attack"; }
+    public sealed class CreateRequest : ApiRequest
+    {
+        protected override string path => "/tutorial/quest/create";
+    }
+
+    public sealed class AttackRequest : ApiRequest
+    {
+        protected override string path => "/tutorial/quest/attack";
+    }
 }

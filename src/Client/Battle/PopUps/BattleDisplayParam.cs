@@ -9,8 +9,10 @@ public sealed class BattleDisplayParam : Component
     public static readonly Color HP_DEFAULT_COLOR = new(0.86f, 1, 1);
 
     public Sprite[] number = [];
+
     /// <summary>The ones first.</summary>
-    public Image[] hpImage = [], lpImage = [];
+    public Image[] hpImage = [],
+        lpImage = [];
 
     public void Setup(Ally ally)
     {
@@ -23,7 +25,11 @@ public sealed class BattleDisplayParam : Component
         if (value < 0)
             return;
         for (int i = 0, place = 1; i < digits.Length; i++, place *= 10)
-            (digits[i].Enabled, digits[i].Sprite, digits[i].Color) = (place <= value, number[value / place % 10], isLow ? BattleConstant.DYING_COLOR : HP_DEFAULT_COLOR);
+            (digits[i].Enabled, digits[i].Sprite, digits[i].Color) = (
+                place <= value,
+                number[value / place % 10],
+                isLow ? BattleConstant.DYING_COLOR : HP_DEFAULT_COLOR
+            );
     }
 
     public static GameObject Make()
@@ -37,10 +43,15 @@ public sealed class BattleDisplayParam : Component
         return root;
     }
 
-    static Image[] Digits(int count, float y) => [.. Enumerable.Range(0, count).Select(i =>
-    {
-        var digit = Skin.Digits[0].Make().Sized(19, 28).At(0.5f, 0.5f, (count - 1) * 8.5f - i * 17, y - 90);
-        digit.IsTarget = false;
-        return digit;
-    })];
+    static Image[] Digits(int count, float y) =>
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(i =>
+                {
+                    var digit = Skin.Digits[0].Make().Sized(19, 28).At(0.5f, 0.5f, (count - 1) * 8.5f - i * 17, y - 90);
+                    digit.IsTarget = false;
+                    return digit;
+                }),
+        ];
 }

@@ -9,10 +9,21 @@ namespace Orvane.Battle;
 public sealed class BattleUIDamage : Component
 {
     const int DEAD_DAMAGE = 1;
-    const float PLAY_POPUP_WAIT = 0.5f, OffSetX = 88;
+    const float PLAY_POPUP_WAIT = 0.5f,
+        OffSetX = 88;
 
-    public GameObject damage = null!, odDamage = null!, odHeal = null!, status = null!, weak = null!, resist = null!, miss = null!, critical = null!, guard = null!,
-        defrect = null!, counter = null!, invalid = null!;
+    public GameObject damage = null!,
+        odDamage = null!,
+        odHeal = null!,
+        status = null!,
+        weak = null!,
+        resist = null!,
+        miss = null!,
+        critical = null!,
+        guard = null!,
+        defrect = null!,
+        counter = null!,
+        invalid = null!;
 
     readonly Queue<GameObject> playObjectQueue = [];
     Transform charaTransform = null!;
@@ -66,11 +77,11 @@ public sealed class BattleUIDamage : Component
     void Number(GameObject template, Action<Damage> set) => Enqueue(template, made => set(made.Need<Damage>()));
 
     void Mark(GameObject template, int? attribute, bool isEnemy) => Enqueue(template, made =>
-    {
-        if (attribute is { } kind)
-            made.Need<DamageAttribute>().SetIcon(kind);
-        made.Transform.LocalPosition = made.Transform.LocalPosition with { X = isEnemy ? OffSetX : -OffSetX };
-    });
+        {
+            if (attribute is { } kind)
+                made.Need<DamageAttribute>().SetIcon(kind);
+            made.Transform.LocalPosition = made.Transform.LocalPosition with { X = isEnemy ? OffSetX : -OffSetX };
+        });
 
     public void Enqueue(GameObject template, Action<GameObject>? init = null)
     {

@@ -7,12 +7,18 @@ namespace Orvane.Battle;
 /// <summary>A number of up to five digits.</summary>
 public sealed class Damage : Component
 {
-    static readonly Dictionary<string, string> colorDic = new() { ["Damage"] = "#FFFFFF", ["DeadDamage"] = "#FF3C55", ["Heal"] = "#5BFF24" };
+    static readonly Dictionary<string, string> colorDic = new()
+    {
+        ["Damage"] = "#FFFFFF",
+        ["DeadDamage"] = "#FF3C55",
+        ["Heal"] = "#5BFF24",
+    };
 
     /// <summary>The first digit first.</summary>
     public Text[] numList = [];
 
     public void SetDamage(int damage, bool isDead) => Setup(damage, colorDic[isDead ? "DeadDamage" : "Damage"]);
+
     public void SetHeal(int heal) => Setup(Math.Abs(heal), colorDic["Heal"]);
 
     public void Setup(int num, string color)
@@ -49,16 +55,18 @@ public sealed class DamageStatus : Component
         if (string.IsNullOrEmpty(effName))
             return;
         var actor = charaTransform;
-        AssetBundleManager.I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effName).OnCompleted(handle =>
-        {
-            if (actor.IsAlive() && handle.Get<GameObject>(effName) is { } template)
+        AssetBundleManager
+            .I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effName)
+            .OnCompleted(handle =>
             {
-                // A state's sign goes on for as long as it is shown: here it is shown once.
-                var effect = GameObject.Instantiate(template, actor.GameObject);
-                effect.GetOrAdd<OneShotAnimation>().target = effect.GetInChildren<ParticleSystem>(true)?.GameObject ?? effect;
-            }
-            handle.Release();
-        });
+                if (actor.IsAlive() && handle.Get<GameObject>(effName) is { } template)
+                {
+                    // A state's sign goes on for as long as it is shown: here it is shown once.
+                    var effect = GameObject.Instantiate(template, actor.GameObject);
+                    effect.GetOrAdd<OneShotAnimation>().target = effect.GetInChildren<ParticleSystem>(true)?.GameObject ?? effect;
+                }
+                handle.Release();
+            });
     }
 }
 
@@ -66,10 +74,12 @@ public sealed class DamageStatus : Component
 public sealed class DamageAttribute : Component
 {
     public Image icon = null!;
+
     /// <summary>In the order of the attributes.</summary>
     public List<Sprite> sprites = [];
 
     public Sprite GetSprite(int attribute) => sprites[attribute - 1];
+
     public void SetIcon(int attribute) => icon.Sprite = GetSprite(attribute);
 }
 

@@ -6,18 +6,35 @@ namespace Orvane.Battle;
 /// <summary>What rises over actors.</summary>
 static class PopUps
 {
-    const float RISEN = 0.16f, STILL = 0.62f, GONE = 0.9f;
+    const float RISEN = 0.16f,
+        STILL = 0.62f,
+        GONE = 0.9f;
     const int DIGITS = 5;
 
-    static readonly TextStyle number = Theme.Number with { Serif = true, Size = 46, Color = Color.White, Outline = Theme.CrimsonDark, OutlineWidth = 4 };
+    static readonly TextStyle number = Theme.Number with
+    {
+        Serif = true,
+        Size = 46,
+        Color = Color.White,
+        Outline = Theme.CrimsonDark,
+        OutlineWidth = 4,
+    };
     static readonly TextStyle great = number with { Size = 64, Outline = Theme.PlumDark, OutlineWidth = 5 };
 
     // Built once, and shared by the templates of all actors.
-    public static readonly GameObject
-        Right = PopUp(isLeft: false, isBelow: false), RightBelow = PopUp(isLeft: false, isBelow: true), Left = PopUp(isLeft: true, isBelow: false), LeftBelow = PopUp(isLeft: true, isBelow: true),
-        Damage = MakeDamage(), Parameters = BattleDisplayParam.Make(), EnemyName = MakeEnemyName(), Counter = Once("反撃！", Theme.Gold), RankUp = Once("ランクアップ！", Theme.Gold),
-        Inspiration = OverDriveEffect.Burst("Inspiration", Theme.Cream), OverDrive = OverDriveEffect.Make(),
-        OverDriveAttack = OverDriveEffect.Burst("OverDriveAttack", Theme.Crimson), OverDriveFilling = OverDriveEffect.Burst("OverDriveFilling", Theme.Gold);
+    public static readonly GameObject Right = PopUp(isLeft: false, isBelow: false),
+        RightBelow = PopUp(isLeft: false, isBelow: true),
+        Left = PopUp(isLeft: true, isBelow: false),
+        LeftBelow = PopUp(isLeft: true, isBelow: true),
+        Damage = MakeDamage(),
+        Parameters = BattleDisplayParam.Make(),
+        EnemyName = MakeEnemyName(),
+        Counter = Once("反撃！", Theme.Gold),
+        RankUp = Once("ランクアップ！", Theme.Gold),
+        Inspiration = OverDriveEffect.Burst("Inspiration", Theme.Cream),
+        OverDrive = OverDriveEffect.Make(),
+        OverDriveAttack = OverDriveEffect.Burst("OverDriveAttack", Theme.Crimson),
+        OverDriveFilling = OverDriveEffect.Burst("OverDriveFilling", Theme.Gold);
 
     static GameObject MakeDamage()
     {
@@ -25,8 +42,16 @@ static class PopUps
         var damage = root.Add<BattleUIDamage>();
         (damage.damage, damage.odDamage, damage.odHeal) = (Number(number), Number(great), Number(great));
         (damage.weak, damage.resist) = (Attribute("弱点！", Theme.Gold), Attribute("耐性", Theme.CreamFaded));
-        (damage.miss, damage.critical, damage.guard) = (Word("ミス", Theme.CreamFaded), Word("会心！", Theme.Gold), Word("ガード", Theme.Cream));
-        (damage.defrect, damage.counter, damage.invalid) = (Word("受け流し", Theme.Cream), Word("反撃！", Theme.Gold), Word("無効", Theme.CreamFaded));
+        (damage.miss, damage.critical, damage.guard) = (
+            Word("ミス", Theme.CreamFaded),
+            Word("会心！", Theme.Gold),
+            Word("ガード", Theme.Cream)
+        );
+        (damage.defrect, damage.counter, damage.invalid) = (
+            Word("受け流し", Theme.Cream),
+            Word("反撃！", Theme.Gold),
+            Word("無効", Theme.CreamFaded)
+        );
         damage.status = Rising("Status", out var body);
         var text = Write("", Theme.Cream);
         damage.status.Add<DamageStatus>().text = text;
@@ -61,7 +86,8 @@ static class PopUps
         return root;
     }
 
-    static Text Write(string text, Color color) => Label.Of(number with { Size = 34, Color = color, Outline = Theme.PlumDark }, text, TextAlignment.MiddleCenter).Sized(260, 48);
+    static Text Write(string text, Color color) =>
+        Label.Of(number with { Size = 34, Color = color, Outline = Theme.PlumDark }, text, TextAlignment.MiddleCenter).Sized(260, 48);
 
     /// <summary>At this height beside a dot figure; enemies have places of their own.</summary>
     static GameObject Standing(string name, float height)
@@ -77,10 +103,13 @@ static class PopUps
         var root = GameObject.Ui(name);
         body = GameObject.Ui("Body").SetParent(root, false);
         body.Add<CanvasGroup>();
-        root.Add<Animator>().Model = new AnimatorModel().State("Rise", new Clip("Rise", GONE)
-            .MoveY("Body", (0, 0), (RISEN, 62, Ease.OutBack), (STILL, 66), (GONE, 96, Ease.InQuad))
-            .Scale("Body", (0, 0.4f), (RISEN, 1.12f, Ease.OutQuad), (RISEN + 0.08f, 1))
-            .Alpha("Body", (0, 1), (STILL, 1), (GONE, 0)));
+        root.Add<Animator>().Model = new AnimatorModel().State(
+            "Rise",
+            new Clip("Rise", GONE)
+                .MoveY("Body", (0, 0), (RISEN, 62, Ease.OutBack), (STILL, 66), (GONE, 96, Ease.InQuad))
+                .Scale("Body", (0, 0.4f), (RISEN, 1.12f, Ease.OutQuad), (RISEN + 0.08f, 1))
+                .Alpha("Body", (0, 1), (STILL, 1), (GONE, 0))
+        );
         return root;
     }
 
@@ -94,8 +123,12 @@ static class PopUps
         popUp.popup = text;
         float from = isLeft ? -70 : 70;
         ribbon.GameObject.Add<CanvasGroup>();
-        root.Add<Animator>().Model = new AnimatorModel().State("Show", new Clip("Show", 0.8f)
-            .MoveX("Ribbon", (0, from), (0.16f, 0, Ease.OutCubic)).Alpha("Ribbon", (0, 0), (0.1f, 1), (0.66f, 1), (0.8f, 0)));
+        root.Add<Animator>().Model = new AnimatorModel().State(
+            "Show",
+            new Clip("Show", 0.8f)
+                .MoveX("Ribbon", (0, from), (0.16f, 0, Ease.OutCubic))
+                .Alpha("Ribbon", (0, 0), (0.1f, 1), (0.66f, 1), (0.8f, 0))
+        );
         return popUp.With(ribbon.With(text)).GameObject;
     }
 
@@ -103,7 +136,9 @@ static class PopUps
     {
         var root = Standing("EnemyName", -100);
         var name = root.Add<BattleEnemyName>();
-        return name.With(name.label = Label.Of(Theme.OnPicture with { Size = 22 }, "", TextAlignment.MiddleCenter).Sized(260, 32)).GameObject;
+        return name.With(
+            name.label = Label.Of(Theme.OnPicture with { Size = 22 }, "", TextAlignment.MiddleCenter).Sized(260, 32)
+        ).GameObject;
     }
 
     /// <summary>A word that rises once and is gone.</summary>

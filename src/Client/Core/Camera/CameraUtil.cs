@@ -14,6 +14,7 @@ public static class CameraUtil
         Camera.Main?.Get<MainCamera>()?.OrthographicSize ?? SystemDefine.STANDARD_ORTHO_SIZE;
 
     public static Tween? MoveX(float distance, float time) => Camera.Main?.Transform.MoveXTo(distance, time).Eased(Ease.OutCubic);
+
     public static Tween? MoveY(float distance, float time) => Camera.Main?.Transform.MoveYTo(distance, time).Eased(Ease.OutCubic);
 
     public static Tween? Move(Vector3 targetPosition, float time, Ease ease, Action? endCallback = null) =>
@@ -29,7 +30,12 @@ public static class CameraUtil
         Ending(ZoomTween(size, time)?.Eased(curve), endCallback);
 
     static Tween? ZoomTween(float size, float time) =>
-        Camera.Main?.TweenTo(camera => camera.OrthographicSize, (camera, value) => camera.OrthographicSize = value, MathF.Min(size, SystemDefine.ORTHO_SIZE_MAX), time);
+        Camera.Main?.TweenTo(
+            camera => camera.OrthographicSize,
+            (camera, value) => camera.OrthographicSize = value,
+            MathF.Min(size, SystemDefine.ORTHO_SIZE_MAX),
+            time
+        );
 
     /// <summary>For perspective cameras; others are left alone.</summary>
     public static Tween? ZoomFieldOfView(float size, float time) =>
@@ -45,7 +51,8 @@ public static class CameraUtil
     }
 
     /// <summary>The component on the object above the main camera, made when it is missing.</summary>
-    public static T? GetCameraEffect<T>() where T : Component, new() => Camera.Main?.GameObject.Parent?.GetOrAdd<T>();
+    public static T? GetCameraEffect<T>()
+        where T : Component, new() => Camera.Main?.GameObject.Parent?.GetOrAdd<T>();
 
     static Tween? Ending(Tween? tween, Action? endCallback) => endCallback == null ? tween : tween?.OnCompleted(endCallback);
 }

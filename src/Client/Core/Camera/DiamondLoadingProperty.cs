@@ -10,5 +10,6 @@ public sealed class DiamondLoadingProperty : Component
     public Material? material;
     public float Opacity;
 
-    protected override void OnStarted() => this.Watch(static one => one.Opacity).Subscribe(value => material?.Set(opacity, value)).AddTo(this);
+    protected override void OnStarted() =>
+        this.Watch(static one => one.Opacity).Subscribe(value => material?.Set(opacity, value)).AddTo(this);
 }

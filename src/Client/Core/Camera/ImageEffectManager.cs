@@ -3,7 +3,16 @@ using Orvane.Effect.ImageEffect;
 namespace Orvane.Manager;
 
 /// <summary>The kinds of whole-screen transitions.</summary>
-public enum FadeShaderType { Fade, Swirl, Mosaic, PinHole, RadialBlur, HeatShimmer, MaxCount }
+public enum FadeShaderType
+{
+    Fade,
+    Swirl,
+    Mosaic,
+    PinHole,
+    RadialBlur,
+    HeatShimmer,
+    MaxCount,
+}
 
 /// <summary>
 /// Covers its camera's picture over time, and uncovers it again. What was not reversed stays covered until a reversed fade;
@@ -31,20 +40,23 @@ public sealed class ImageEffectManager : ImageEffect
         }
         Update(1);
         Tween? tween = null;
-        fadeTweener = tween = this.TweenValue(1, 0, Duration, Update).Eased(Ease.Linear).Unscaled().OnCompleted(() =>
-        {
-            // A later fade has taken over: the picture is its own.
-            if (fadeTweener == tween)
+        fadeTweener = tween = this.TweenValue(1, 0, Duration, Update)
+            .Eased(Ease.Linear)
+            .Unscaled()
+            .OnCompleted(() =>
             {
-                fadeTweener = null;
-                if (isReverse)
+                // A later fade has taken over: the picture is its own.
+                if (fadeTweener == tween)
                 {
-                    currentMaterial = null;
-                    Enabled = false;
+                    fadeTweener = null;
+                    if (isReverse)
+                    {
+                        currentMaterial = null;
+                        Enabled = false;
+                    }
                 }
-            }
-            endCallback?.Invoke();
-        });
+                endCallback?.Invoke();
+            });
 
         // A fade's ratio is how much is covered; the others' is how much of the picture is left.
         void Update(float value) => effect.UpdateMaterial(type == FadeShaderType.Fade ? 1 - value : value);
@@ -61,16 +73,17 @@ public sealed class ImageEffectManager : ImageEffect
         return effect;
     }
 
-    public static ImageEffectAbstract? Create(FadeShaderType type) => type switch
-    {
-        FadeShaderType.Fade => new FadeEffect(),
-        FadeShaderType.Swirl => new SwirlEffect(),
-        FadeShaderType.Mosaic => new MosaicEffect(),
-        FadeShaderType.PinHole => new PinHoleEffect(),
-        FadeShaderType.RadialBlur => new RadialBlurEffect(),
-        FadeShaderType.HeatShimmer => new HeatShimmerEffect(),
-        _ => null,
-    };
+    public static ImageEffectAbstract? Create(FadeShaderType type) =>
+        type switch
+        {
+            FadeShaderType.Fade => new FadeEffect(),
+            FadeShaderType.Swirl => new SwirlEffect(),
+            FadeShaderType.Mosaic => new MosaicEffect(),
+            FadeShaderType.PinHole => new PinHoleEffect(),
+            FadeShaderType.RadialBlur => new RadialBlurEffect(),
+            FadeShaderType.HeatShimmer => new HeatShimmerEffect(),
+            _ => null,
+        };
 
     protected override void OnDestroyed()
     {

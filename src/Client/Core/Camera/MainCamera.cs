@@ -10,9 +10,10 @@ public sealed class MainCamera : Component
     public float farClipPlane = 125;
     public float depth = -1;
 
-    public float OrthographicSize => ResolutionUtil.IsBezelless()
-        ? SystemDefine.STANDARD_ORTHO_SIZE / ((float)Screen.Width / Screen.Height / 0.5625f)
-        : SystemDefine.STANDARD_ORTHO_SIZE;
+    public float OrthographicSize =>
+        ResolutionUtil.IsBezelless()
+            ? SystemDefine.STANDARD_ORTHO_SIZE / ((float)Screen.Width / Screen.Height / 0.5625f)
+            : SystemDefine.STANDARD_ORTHO_SIZE;
 
     protected override void OnCreated() => InitializeOrthographicCamera();
 

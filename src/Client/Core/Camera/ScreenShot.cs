@@ -3,10 +3,15 @@ namespace Orvane;
 /// <summary>Copies the next picture of its camera: as it is, or blurred for what stands behind dialogs.</summary>
 public sealed class ScreenShot : ImageEffect
 {
-    public enum Type { Freeze, FreezeWithBlur }
+    public enum Type
+    {
+        Freeze,
+        FreezeWithBlur,
+    }
 
     /// <summary>Where blurred pictures and plain fills go.</summary>
-    [RuntimeOnly] public RenderTarget? CapturedImage;
+    [RuntimeOnly]
+    public RenderTarget? CapturedImage;
 
     /// <summary>What the blurred copy is passed through.</summary>
     public Material CopyMaterial = new("Orvane/Backdrop") { Name = "CopyMaterial" };

@@ -20,7 +20,9 @@ public static class MergeSort
     {
         for (int at = min; at <= max; at++)
             tmp[at] = items[at];
-        int left = min, right = mid + 1, to = min;
+        int left = min,
+            right = mid + 1,
+            to = min;
         while (left <= mid && right <= max)
             items[to++] = compare(tmp[left], tmp[right]) < 1 ? tmp[left++] : tmp[right++];
         while (left <= mid)

@@ -18,5 +18,11 @@ public static class CommonConstant
     public const float PIECE_CONVERT_START_INTERVAL = 0.2f;
     public const float PIECE_CONVERT_NORMALIZE_TIME = 0.5f;
 
-    public enum HelpDialogType { NONE = 0, SMALL_DIALOG = 1, MEDIUM_DIALOG = 2, LARGE_DIALOG = 3 }
+    public enum HelpDialogType
+    {
+        NONE = 0,
+        SMALL_DIALOG = 1,
+        MEDIUM_DIALOG = 2,
+        LARGE_DIALOG = 3,
+    }
 }

@@ -16,5 +16,6 @@ public static class Device
 public static class MemoryUsage
 {
     public static long GetUsedMemorySize() => Machine.UsedMemory;
+
     public static uint GetSize() => (uint)GetUsedMemorySize();
 }

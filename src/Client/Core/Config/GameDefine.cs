@@ -3,7 +3,13 @@ namespace Orvane;
 /// <summary>The server environments, and what is known of the device and of the servers that may be trusted.</summary>
 public static class GameDefine
 {
-    public readonly record struct EnvironmentSet(string name, string gameServerHost, string assetServerHost, string informationServerHost, bool skipAuth);
+    public readonly record struct EnvironmentSet(
+        string name,
+        string gameServerHost,
+        string assetServerHost,
+        string informationServerHost,
+        bool skipAuth
+    );
 
     public const int StaminaRecovoringTime = 180;
     public const int ChangeDayDateTimeHour = 4;
@@ -29,7 +35,10 @@ public static class GameDefine
     public static void Load()
     {
         var settings = GameSettings.I;
-        EnvironmentSet[] presets = [new("production", settings.gameServerHost, settings.assetServerHost, settings.informationServerHost, false)];
+        EnvironmentSet[] presets =
+        [
+            new("production", settings.gameServerHost, settings.assetServerHost, settings.informationServerHost, false),
+        ];
         pinnedKeys = [.. settings.pinnedKeys.Select(Convert.FromBase64String)];
         PresetEnvironments = presets.ToDictionary(preset => preset.name);
         OverrideGameServerUrl = "";
@@ -53,12 +62,17 @@ public static class GameDefine
     }
 
     public static string GetStoreUrl() => $"{GameSettings.I.storeHost}/store/apps/details?id={PACKAGE}";
+
     public static void OpenStore() => Machine.OpenUrl(GetStoreUrl());
+
     public static string GetPrivacyPolicyServerUrl() => $"{GameSettings.I.privacyHost}/privacy/";
+
     public static string GetInquiryUrl() => $"{GameSettings.I.supportHost}/main.php?la=ja&id=orvane";
 
     /// <summary>The pages that the game may show lie on hosts of its settings.</summary>
     public static bool IsOwnPage(Uri address) =>
-        new[] { Environment.informationServerHost, GameSettings.I.privacyHost, GameSettings.I.supportHost }
-            .Any(host => Uri.TryCreate(host, UriKind.Absolute, out var own) && own.GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority));
+        new[] { Environment.informationServerHost, GameSettings.I.privacyHost, GameSettings.I.supportHost }.Any(host =>
+            Uri.TryCreate(host, UriKind.Absolute, out var own)
+            && own.GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority)
+        );
 }

@@ -19,7 +19,8 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
 
     readonly SerialDisposable pageUpdateDisposable = new();
 
-    public Text title = null!, buttonLabel = null!;
+    public Text title = null!,
+        buttonLabel = null!;
     public HelpScrollRect scrollRect = null!;
     public StandardButton button = null!;
 
@@ -60,14 +61,20 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
     }
 
     /// <param name="height">Of the pictures, which are three wide to four high.</param>
-    private protected static GameObject Build<T>(float height) where T : HelpDialogBase, new() => Frame.Dialog<T>("ヘルプ", d =>
-    {
-        var page = GameObject.Ui("Page").Add<HelpScrollContent>();
-        page.helpImage = page.GameObject.Add<Image>();
-        var pages = Pages.Make<FadableScrollRect>(page.Sized(height * 0.75f, height), repeat: false);
-        d.scrollRect = pages.GameObject.Add<HelpScrollRect>();
-        return [pages, d.button = Buttons.Main("次へ").Captioned(out d.buttonLabel)];
-    }, titled: (d, label) => d.title = label);
+    private protected static GameObject Build<T>(float height)
+        where T : HelpDialogBase, new() =>
+        Frame.Dialog<T>(
+            "ヘルプ",
+            d =>
+            {
+                var page = GameObject.Ui("Page").Add<HelpScrollContent>();
+                page.helpImage = page.GameObject.Add<Image>();
+                var pages = Pages.Make<FadableScrollRect>(page.Sized(height * 0.75f, height), repeat: false);
+                d.scrollRect = pages.GameObject.Add<HelpScrollRect>();
+                return [pages, d.button = Buttons.Main("次へ").Captioned(out d.buttonLabel)];
+            },
+            titled: (d, label) => d.title = label
+        );
 }
 
 [DialogManifest("Help/HelpDialogSmall")]

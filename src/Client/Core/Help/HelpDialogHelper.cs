@@ -17,7 +17,11 @@ public static class HelpDialogHelper
     }
 
     /// <summary>The action follows the help, or comes at once when there is none to show.</summary>
-    public static void OpenHelpDialogIfFirstAccess(DialogManager dialogManager, Func<ScreenInHelp, bool> screenInHelpPredicate, Action? onCloseAction)
+    public static void OpenHelpDialogIfFirstAccess(
+        DialogManager dialogManager,
+        Func<ScreenInHelp, bool> screenInHelpPredicate,
+        Action? onCloseAction
+    )
     {
         var row = ScreenInHelpContainer.Array.FirstOrDefault(screenInHelpPredicate);
         if (IsFirstAccess(row))
@@ -26,14 +30,22 @@ public static class HelpDialogHelper
             onCloseAction?.Invoke();
     }
 
-    public static bool IsFirstAccess(ScreenInHelp? screenInHelp) => screenInHelp != null && !PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id);
+    public static bool IsFirstAccess(ScreenInHelp? screenInHelp) =>
+        screenInHelp != null && !PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id);
 
     public static void OpenFirstAccessHelpDialog(DialogManager dialogManager, ScreenInHelp screenInHelp, Action? onCloseAction)
     {
-        OpenHelpDialogBySize(dialogManager, new()
-        {
-            isForceOpened = true, title = screenInHelp.title, helpIds = Tuple.Create(screenInHelp.id, screenInHelp.banners), onClose = onCloseAction,
-        }, screenInHelp.size);
+        OpenHelpDialogBySize(
+            dialogManager,
+            new()
+            {
+                isForceOpened = true,
+                title = screenInHelp.title,
+                helpIds = Tuple.Create(screenInHelp.id, screenInHelp.banners),
+                onClose = onCloseAction,
+            },
+            screenInHelp.size
+        );
         PlayerSetting.I.HelpSetting.DisplayedHelpIds.Add(screenInHelp.id);
         PlayerSetting.I.HelpSetting.Save();
     }

@@ -3,7 +3,8 @@ namespace Orvane.Help;
 /// <summary>One picture of a help text.</summary>
 public sealed class HelpScrollContent : Component
 {
-    [Inject] SpriteLoader spriteLoader = null!;
+    [Inject]
+    SpriteLoader spriteLoader = null!;
 
     public Image helpImage = null!;
 

@@ -6,11 +6,13 @@ namespace Orvane.Help;
 /// <summary>Turns the pictures of a help text as pages.</summary>
 public sealed class HelpScrollRect : Component, IBeginPageScrollHandler, IInitializePageHandler, IFinalizePageHandler, IFadePageHandler
 {
-    int initialIndex, helpId;
+    int initialIndex,
+        helpId;
     List<int> list = [];
     FadableScrollRect? scrollRect;
     bool isInitialized;
-    OrderedSubject<int>? onScrollStartSubject, onFadeFinishedSubject;
+    OrderedSubject<int>? onScrollStartSubject,
+        onFadeFinishedSubject;
     OrderedSubject<(int, float)>? onFadeSubject;
 
     public int CurrentIndex => scrollRect?.CurrentIndex.Value ?? 0;
@@ -26,10 +28,13 @@ public sealed class HelpScrollRect : Component, IBeginPageScrollHandler, IInitia
     }
 
     public void Clear() => scrollRect?.FinalizeScroll();
+
     public void ScrollRight() => scrollRect?.ScrollTo(HorizontalDraggableScrollRect.Direction.Right);
 
     public Observable<int> OnScrollStartAsObservable() => onScrollStartSubject ??= new();
+
     public Observable<int> OnFadeFinishedAsObservable() => onFadeFinishedSubject ??= new();
+
     public Observable<(int, float)> OnFadeAsObservable() => onFadeSubject ??= new();
 
     public void OnBeginPageScroll(ScrollablePage page) => onScrollStartSubject?.OnNext(page.Index);

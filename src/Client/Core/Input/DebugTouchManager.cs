@@ -14,7 +14,9 @@ public static class DebugTouchManager
     {
         Toggle(false);
         var input = Display.Window.Input;
-        input.RecordMove(new Vector2(Random.Shared.Next((int)SystemDefine.CANVAS_WIDTH), Random.Shared.Next((int)SystemDefine.CANVAS_HEIGHT)));
+        input.RecordMove(
+            new Vector2(Random.Shared.Next((int)SystemDefine.CANVAS_WIDTH), Random.Shared.Next((int)SystemDefine.CANVAS_HEIGHT))
+        );
         input.RecordButton(true);
         release = Observable.NextFrame(FrameStreams.Update).Subscribe(_ => Lift());
     }

@@ -9,7 +9,8 @@ public sealed class InputManager : PersistentSingleton<InputManager>
     public const float TAP_MOVE_LENGTH_LIMIT = 100;
     const float LONG_PRESS = 0.5f;
 
-    bool canTap, isOverUI = true;
+    bool canTap,
+        isOverUI = true;
     float pressTime;
     Vector2 tapPosition;
 

@@ -9,7 +9,8 @@ static class LoadingTemplates
     /// <summary>How far from the middle the walking figure starts.</summary>
     const float WALK = 200;
 
-    static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<UiPart> content) where T : LoadingViewAbstract, new()
+    static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<UiPart> content)
+        where T : LoadingViewAbstract, new()
     {
         var root = GameObject.Ui(typeof(T).Name);
         root.Rect.SizeDelta = new(Canvas.Width, Canvas.Height);
@@ -36,7 +37,8 @@ static class LoadingTemplates
         return paper;
     }
 
-    static T Animated<T>(this T part, AnimatorModel model) where T : Component
+    static T Animated<T>(this T part, AnimatorModel model)
+        where T : Component
     {
         var animator = part.GameObject.Add<Animator>();
         (animator.Model, animator.IsUnscaled) = (model, true);
@@ -48,11 +50,23 @@ static class LoadingTemplates
 
     /// <summary>A ticket at the foot of the screen while the server is asked.</summary>
     [Template(SystemDefine.NETWORK_LOADING_VIEW)]
-    static GameObject Network() => Sheet<NetworkLoadingView>(_ => { },
-        Skin.Tag.Make(
-            Skin.Summon.Make().Sized(44, 44).At(0, 0.5f, 16).Named("Lantern"),
-            Label.Of(Theme.Heading, "通信中…").Filling(72, 0, 12)).Sized(210, 60).At(1, 0, -24, 150)
-        .Animated(new AnimatorModel().State("Swing", new Clip("Swing").Turn("Lantern", (0, -14), (0.5f, 14, Ease.InOutSine), (1, -14, Ease.InOutSine)), isLoop: true)));
+    static GameObject Network() =>
+        Sheet<NetworkLoadingView>(
+            _ => { },
+            Skin.Tag.Make(
+                    Skin.Summon.Make().Sized(44, 44).At(0, 0.5f, 16).Named("Lantern"),
+                    Label.Of(Theme.Heading, "通信中…").Filling(72, 0, 12)
+                )
+                .Sized(210, 60)
+                .At(1, 0, -24, 150)
+                .Animated(
+                    new AnimatorModel().State(
+                        "Swing",
+                        new Clip("Swing").Turn("Lantern", (0, -14), (0.5f, 14, Ease.InOutSine), (1, -14, Ease.InOutSine)),
+                        isLoop: true
+                    )
+                )
+        );
 
     /// <summary>Three lanterns hop while something is prepared.</summary>
     [Template(SystemDefine.ICON_ANIMATION_LOADING_VIEW)]
@@ -64,7 +78,11 @@ static class LoadingTemplates
         var row = GameObject.Ui("Lanterns").Add<CanvasGroup>().Sized(240, 80).At(0.5f, 0.5f);
         for (int i = 0; i < 3; i++)
             row.With(Skin.Summon.Make().Sized(64, 64).At(0.5f, 0.5f, (i - 1) * 76).Named($"Lantern{i}"));
-        return Sheet<IconAnimationLoadingView>(_ => { }, Cover(Theme.Shade), row.Animated(new AnimatorModel().State("Hop", hop, isLoop: true)));
+        return Sheet<IconAnimationLoadingView>(
+            _ => { },
+            Cover(Theme.Shade),
+            row.Animated(new AnimatorModel().State("Hop", hop, isLoop: true))
+        );
     }
 
     [Template(SystemDefine.FREEZE_LOADING_VIEW)]
@@ -79,20 +97,39 @@ static class LoadingTemplates
     {
         var sheet = GameObject.Ui("Sheet").Add<RawImage>().Filling();
         (sheet.Color, sheet.Material) = (Theme.PlumDark, new Material("Orvane/PinholeImage"));
-        var star = Skin.Star.Make().Sized(84, 84).At(0.5f, 0.5f).Animated(new AnimatorModel()
-            .State("Shine", new Clip("Shine").Scale("", (0, 0.9f), (0.6f, 1.1f, Ease.InOutSine), (1.2f, 0.9f, Ease.InOutSine)), isLoop: true));
-        return Sheet<PinholeLoadingView>(view => (view.sheet, view.loadingObject, view.blockObject) = (sheet, star.GameObject, view.GameObject.Find("Block")!), sheet, star);
+        var star = Skin
+            .Star.Make()
+            .Sized(84, 84)
+            .At(0.5f, 0.5f)
+            .Animated(
+                new AnimatorModel().State(
+                    "Shine",
+                    new Clip("Shine").Scale("", (0, 0.9f), (0.6f, 1.1f, Ease.InOutSine), (1.2f, 0.9f, Ease.InOutSine)),
+                    isLoop: true
+                )
+            );
+        return Sheet<PinholeLoadingView>(
+            view => (view.sheet, view.loadingObject, view.blockObject) = (sheet, star.GameObject, view.GameObject.Find("Block")!),
+            sheet,
+            star
+        );
     }
 
     /// <summary>A crimson curtain is drawn past.</summary>
     [Template(SystemDefine.WIPE_LOADING_VIEW)]
-    static GameObject Wipe() => Sheet<WipeLoadingView>(view => view.wipeImageRect = view.GameObject.Find("Curtain")!.Rect,
-        Curtain(Theme.Crimson, Theme.Gold, Skin.Star));
+    static GameObject Wipe() =>
+        Sheet<WipeLoadingView>(
+            view => view.wipeImageRect = view.GameObject.Find("Curtain")!.Rect,
+            Curtain(Theme.Crimson, Theme.Gold, Skin.Star)
+        );
 
     /// <summary>A plum one with crossed swords.</summary>
     [Template(SystemDefine.BATTLE_LOADING_VIEW)]
-    static GameObject Battle() => Sheet<BattleLoadingView>(view => view.wipeImageRect = view.GameObject.Find("Curtain")!.Rect,
-        Curtain(Theme.PlumDark, Theme.Crimson, Skin.Arena));
+    static GameObject Battle() =>
+        Sheet<BattleLoadingView>(
+            view => view.wipeImageRect = view.GameObject.Find("Curtain")!.Rect,
+            Curtain(Theme.PlumDark, Theme.Crimson, Skin.Arena)
+        );
 
     static Image Curtain(Color cloth, Color hem, SkinPiece sign)
     {
@@ -113,14 +150,24 @@ static class LoadingTemplates
     [Template(SystemDefine.RHOMBUS_LOADING_VIEW)]
     static GameObject Rhombus()
     {
-        const int COLUMNS = 5, ROWS = 8;
-        const float STEP = 0.03f, GROW = 0.2f, SIDE = 180;
-        Clip @in = new("RhombusIn"), @out = new("RhombusOut"), loop = new("RhombusLoop", 1);
+        const int COLUMNS = 5,
+            ROWS = 8;
+        const float STEP = 0.03f,
+            GROW = 0.2f,
+            SIDE = 180;
+        Clip @in = new("RhombusIn"),
+            @out = new("RhombusOut"),
+            loop = new("RhombusLoop", 1);
         var grid = GameObject.Ui("Diamonds").Add<CanvasGroup>().Filling();
         for (int i = 0; i < COLUMNS * ROWS; i++)
         {
-            int column = i % COLUMNS, row = i / COLUMNS;
-            var turned = GameObject.Ui($"D{i}").Add<Image>().Sized(SIDE * 1.05f, SIDE * 1.05f).At(0.5f, 0.5f, (column - 2) * SIDE + (row % 2) * SIDE / 2, (row - 3.5f) * SIDE);
+            int column = i % COLUMNS,
+                row = i / COLUMNS;
+            var turned = GameObject
+                .Ui($"D{i}")
+                .Add<Image>()
+                .Sized(SIDE * 1.05f, SIDE * 1.05f)
+                .At(0.5f, 0.5f, (column - 2) * SIDE + (row % 2) * SIDE / 2, (row - 3.5f) * SIDE);
             turned.Transform.LocalAngles = new(0, 0, 45);
             turned.Color = (column + row) % 2 == 0 ? Theme.Teal : Theme.Night;
             grid.With(turned);
@@ -154,13 +201,36 @@ static class LoadingTemplates
     {
         var picture = GameObject.Ui("Picture").Add<Image>().Filling();
         picture.Color = Theme.Crimson;
-        var sign = Skin.Band.Make(Label.Of(Theme.OnPicture, "つぎの場へ…", TextAlignment.MiddleCenter).Filling()).Sized(420, 56).At(0.5f, 0, 0, 90).Named("Sign");
+        var sign = Skin
+            .Band.Make(Label.Of(Theme.OnPicture, "つぎの場へ…", TextAlignment.MiddleCenter).Filling())
+            .Sized(420, 56)
+            .At(0.5f, 0, 0, 90)
+            .Named("Sign");
         var stage = GameObject.Ui("Card").Add<CanvasGroup>().Filling();
-        stage.With(picture).Animated(new AnimatorModel()
-            .State("Idle")
-            .State("LoadingAnimation", new Clip("LoadingAnimation").Alpha("", (0, 0), (0.15f, 1)).Scale("", (0, 0.4f), (0.3f, 1, Ease.OutCubic)).Turn("", (0, -30), (0.3f, 0, Ease.OutCubic)))
-            .State("LoadingOutAnimation", new Clip("LoadingOutAnimation").Alpha("", (0, 1), (0.1f, 1), (0.3f, 0)).Scale("", (0, 1), (0.3f, 1.5f, Ease.InCubic))));
-        return Sheet<DiamondLoadingView>(view => (view.anim, view.image, view.loadingImage) = (stage.Need<Animator>(), picture, sign.GameObject), stage, sign);
+        stage
+            .With(picture)
+            .Animated(
+                new AnimatorModel()
+                    .State("Idle")
+                    .State(
+                        "LoadingAnimation",
+                        new Clip("LoadingAnimation")
+                            .Alpha("", (0, 0), (0.15f, 1))
+                            .Scale("", (0, 0.4f), (0.3f, 1, Ease.OutCubic))
+                            .Turn("", (0, -30), (0.3f, 0, Ease.OutCubic))
+                    )
+                    .State(
+                        "LoadingOutAnimation",
+                        new Clip("LoadingOutAnimation")
+                            .Alpha("", (0, 1), (0.1f, 1), (0.3f, 0))
+                            .Scale("", (0, 1), (0.3f, 1.5f, Ease.InCubic))
+                    )
+            );
+        return Sheet<DiamondLoadingView>(
+            view => (view.anim, view.image, view.loadingImage) = (stage.Need<Animator>(), picture, sign.GameObject),
+            stage,
+            sign
+        );
     }
 
     [Template(SystemDefine.BATTLE_START_LOADING_VIEW)]
@@ -169,17 +239,25 @@ static class LoadingTemplates
     [Template(SystemDefine.GAME_START_LOADING_VIEW)]
     static GameObject GameStart() => WithTips<GameStartLoadingView>(Theme.Night, Skin.Story, "舞台のしたく中…");
 
-    static GameObject WithTips<T>(Color ground, SkinPiece sign, string text) where T : TipsLoadingView, new()
+    static GameObject WithTips<T>(Color ground, SkinPiece sign, string text)
+        where T : TipsLoadingView, new()
     {
         var tips = Tips.Make().At(0.5f, 0, 0, 120);
-        var stage = GameObject.Ui("Stage").Add<CanvasGroup>().Filling().With(
-            Cover(ground),
-            Tiled(Skin.HempPattern, Color.White.WithAlpha(0.6f)),
-            sign.Make().Sized(200, 200).At(0.5f, 0.5f, 0, 120).Named("Sign"),
-            Label.Of(Theme.Title, text, TextAlignment.MiddleCenter).Sized(640, 70).At(0.5f, 0.5f, 0, -40));
-        stage.Animated(new AnimatorModel()
-            .State("In", new Clip("TipsFadeIn").Alpha("", (0, 0), (0.3f, 1)))
-            .State("Out", new Clip("TipsFadeOut").Alpha("", (0, 1), (0.3f, 0))));
+        var stage = GameObject
+            .Ui("Stage")
+            .Add<CanvasGroup>()
+            .Filling()
+            .With(
+                Cover(ground),
+                Tiled(Skin.HempPattern, Color.White.WithAlpha(0.6f)),
+                sign.Make().Sized(200, 200).At(0.5f, 0.5f, 0, 120).Named("Sign"),
+                Label.Of(Theme.Title, text, TextAlignment.MiddleCenter).Sized(640, 70).At(0.5f, 0.5f, 0, -40)
+            );
+        stage.Animated(
+            new AnimatorModel()
+                .State("In", new Clip("TipsFadeIn").Alpha("", (0, 0), (0.3f, 1)))
+                .State("Out", new Clip("TipsFadeOut").Alpha("", (0, 1), (0.3f, 0)))
+        );
         return Sheet<T>(view => (view.anim, view.tips) = (stage.Need<Animator>(), tips), stage, tips);
     }
 }

@@ -3,7 +3,13 @@ namespace Orvane.Manager;
 /// <summary>One kind of overlay: how it covers the screen and uncovers it again.</summary>
 public abstract class LoadingViewAbstract : Component, IKeepsTweens
 {
-    enum State { Hidden, Showing, Show, Hiding }
+    enum State
+    {
+        Hidden,
+        Showing,
+        Show,
+        Hiding,
+    }
 
     State state;
 
@@ -16,8 +22,10 @@ public abstract class LoadingViewAbstract : Component, IKeepsTweens
     public bool IsHiding => state == State.Hiding;
 
     protected abstract void InitLoadingView();
+
     /// <summary>Calls back once the screen is covered.</summary>
     protected abstract void ShowLoadingView(Action shownCallback);
+
     /// <summary>Calls back once the overlay has gone.</summary>
     protected abstract void HideLoadingView(Action hiddenCallback);
 

@@ -5,7 +5,8 @@ namespace Orvane.Manager;
 /// <summary>Where overlays and the dialogs above them stand: before a camera of their own that outlives scenes.</summary>
 public sealed partial class LoadingViewManager
 {
-    const int CAMERA_DEPTH = 1000, DIALOG_ORDER = 10000;
+    const int CAMERA_DEPTH = 1000,
+        DIALOG_ORDER = 10000;
 
     Camera? stage;
 

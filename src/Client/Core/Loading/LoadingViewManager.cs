@@ -4,8 +4,19 @@ namespace Orvane.Manager;
 
 public enum LoadingType
 {
-    Default = 0, Fade = 1, Network = 2, Battle = 3, BattleStart = 4, Pinhole = 5, Wipe = 6, Freeze = 7,
-    IconAnimation = 8, Rhombus = 9, Diamond = 10, Dot = 11, GameStart = 12,
+    Default = 0,
+    Fade = 1,
+    Network = 2,
+    Battle = 3,
+    BattleStart = 4,
+    Pinhole = 5,
+    Wipe = 6,
+    Freeze = 7,
+    IconAnimation = 8,
+    Rhombus = 9,
+    Diamond = 10,
+    Dot = 11,
+    GameStart = 12,
 }
 
 /// <summary>
@@ -52,20 +63,22 @@ public sealed partial class LoadingViewManager : PersistentSingleton<LoadingView
             DeleteDummyView();
             DummyView = Make(SystemDefine.DOT_ANIMATION_LOADING_VIEW);
         }
-        var view = Make(type switch
-        {
-            LoadingType.Network => SystemDefine.NETWORK_LOADING_VIEW,
-            LoadingType.Battle => SystemDefine.BATTLE_LOADING_VIEW,
-            LoadingType.BattleStart => SystemDefine.BATTLE_START_LOADING_VIEW,
-            LoadingType.Pinhole => SystemDefine.PINHOLE_LOADING_VIEW,
-            LoadingType.Wipe => SystemDefine.WIPE_LOADING_VIEW,
-            LoadingType.IconAnimation => SystemDefine.ICON_ANIMATION_LOADING_VIEW,
-            LoadingType.Rhombus => SystemDefine.RHOMBUS_LOADING_VIEW,
-            LoadingType.Diamond => SystemDefine.DIAMOND_LOADING_VIEW,
-            LoadingType.Dot => SystemDefine.SIMPLE_LOADING_VIEW,
-            LoadingType.GameStart => SystemDefine.GAME_START_LOADING_VIEW,
-            _ => SystemDefine.FREEZE_LOADING_VIEW,
-        });
+        var view = Make(
+            type switch
+            {
+                LoadingType.Network => SystemDefine.NETWORK_LOADING_VIEW,
+                LoadingType.Battle => SystemDefine.BATTLE_LOADING_VIEW,
+                LoadingType.BattleStart => SystemDefine.BATTLE_START_LOADING_VIEW,
+                LoadingType.Pinhole => SystemDefine.PINHOLE_LOADING_VIEW,
+                LoadingType.Wipe => SystemDefine.WIPE_LOADING_VIEW,
+                LoadingType.IconAnimation => SystemDefine.ICON_ANIMATION_LOADING_VIEW,
+                LoadingType.Rhombus => SystemDefine.RHOMBUS_LOADING_VIEW,
+                LoadingType.Diamond => SystemDefine.DIAMOND_LOADING_VIEW,
+                LoadingType.Dot => SystemDefine.SIMPLE_LOADING_VIEW,
+                LoadingType.GameStart => SystemDefine.GAME_START_LOADING_VIEW,
+                _ => SystemDefine.FREEZE_LOADING_VIEW,
+            }
+        );
         (view as BattleStartLoadingView)?.SetPlayerRank(playerRank);
         return view;
     }

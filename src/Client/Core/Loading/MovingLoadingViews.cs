@@ -10,7 +10,8 @@ public sealed class PinholeLoadingView : LoadingViewAbstract
     const float OPEN = 740;
 
     public RawImage sheet = null!;
-    public GameObject loadingObject = null!, blockObject = null!;
+    public GameObject loadingObject = null!,
+        blockObject = null!;
 
     protected override void InitLoadingView() => loadingObject.SetActive(false);
 
@@ -19,21 +20,23 @@ public sealed class PinholeLoadingView : LoadingViewAbstract
         GameObject.SetActive(true);
         blockObject.SetActive(true);
         sheet.Material = new Material(sheet.Material!);
-        Play(OPEN, 0).OnCompleted(() =>
-        {
-            loadingObject.SetActive(true);
-            shownCallback();
-        });
+        Play(OPEN, 0)
+            .OnCompleted(() =>
+            {
+                loadingObject.SetActive(true);
+                shownCallback();
+            });
     }
 
     protected override void HideLoadingView(Action hiddenCallback)
     {
         loadingObject.SetActive(false);
-        Play(0, OPEN).OnCompleted(() =>
-        {
-            hiddenCallback();
-            blockObject.SetActive(false);
-        });
+        Play(0, OPEN)
+            .OnCompleted(() =>
+            {
+                hiddenCallback();
+                blockObject.SetActive(false);
+            });
     }
 
     Tween Play(float from, float to)
@@ -49,7 +52,8 @@ public class WipeLoadingView : LoadingViewAbstract
     public const float DURATION = 0.2f;
 
     public RectTransform wipeImageRect = null!;
-    protected float startPositionX, finishPositionX;
+    protected float startPositionX,
+        finishPositionX;
 
     protected override void InitLoadingView()
     {
@@ -114,11 +118,11 @@ public sealed class RhombusLoadingView : AnimatedLoadingView
     {
         isOut = false;
         StartTask(PlayAnim("In", () =>
-        {
-            shownCallback();
-            if (!isOut)
-                StartTask(PlayAnim("Loop", null));
-        }));
+            {
+                shownCallback();
+                if (!isOut)
+                    StartTask(PlayAnim("Loop", null));
+            }));
     }
 
     protected override void HideLoadingView(Action hiddenCallback)
@@ -144,18 +148,19 @@ public sealed class DiamondLoadingView : AnimatedLoadingView
 
     protected override void OnAnimStarted() => image.Enabled = true;
 
-    protected override void ShowLoadingView(Action shownCallback) => TransitionPictures.Load(sprite =>
-    {
-        if (!this.IsAlive() || IsHiding)
-            return;
-        if (sprite != null)
-            (image.Sprite, image.Color) = (sprite, Color.White);
-        StartTask(PlayAnim("LoadingAnimation", () =>
+    protected override void ShowLoadingView(Action shownCallback) =>
+        TransitionPictures.Load(sprite =>
         {
-            loadingImage.SetActive(true);
-            shownCallback();
-        }));
-    });
+            if (!this.IsAlive() || IsHiding)
+                return;
+            if (sprite != null)
+                (image.Sprite, image.Color) = (sprite, Color.White);
+            StartTask(PlayAnim("LoadingAnimation", () =>
+                {
+                    loadingImage.SetActive(true);
+                    shownCallback();
+                }));
+        });
 
     protected override void HideLoadingView(Action hiddenCallback)
     {

@@ -7,7 +7,9 @@ namespace Orvane.Manager;
 public sealed class SimpleLoadingView : LoadingViewAbstract
 {
     protected override void InitLoadingView() => GameObject.SetActive(true);
+
     protected override void ShowLoadingView(Action shownCallback) => shownCallback();
+
     protected override void HideLoadingView(Action hiddenCallback) => hiddenCallback();
 }
 
@@ -22,8 +24,7 @@ public abstract class SignLoadingView : LoadingViewAbstract
         Observable.NextFrame().Subscribe(_ => shownCallback()).AddTo(this);
     }
 
-    protected override void HideLoadingView(Action hiddenCallback) =>
-        Observable.NextFrame().Subscribe(_ => hiddenCallback()).AddTo(this);
+    protected override void HideLoadingView(Action hiddenCallback) => Observable.NextFrame().Subscribe(_ => hiddenCallback()).AddTo(this);
 }
 
 /// <summary>While the server is asked.</summary>
@@ -74,29 +75,36 @@ public sealed class FreezeLoadingView : LoadingViewAbstract
         if (shot == null)
             Log.Warning("There is no UI camera to freeze; the overlay comes without a picture.");
         shot?.Capture(ScreenShot.Type.Freeze);
-        Observable.NextFrame().Subscribe(_ =>
-        {
-            GameObject.SetActive(true);
-            blockObject.SetActive(true);
-            image.Texture = shot?.FreezeImage;
-            image.Enabled = image.Texture != null;
-            shownCallback();
-        }).AddTo(this);
+        Observable
+            .NextFrame()
+            .Subscribe(_ =>
+            {
+                GameObject.SetActive(true);
+                blockObject.SetActive(true);
+                image.Texture = shot?.FreezeImage;
+                image.Enabled = image.Texture != null;
+                shownCallback();
+            })
+            .AddTo(this);
     }
 
     protected override void HideLoadingView(Action hiddenCallback) =>
-        Observable.NextFrame().Subscribe(_ =>
-        {
-            blockObject.SetActive(false);
-            hiddenCallback();
-            GameObject.SetActive(false);
-        }).AddTo(this);
+        Observable
+            .NextFrame()
+            .Subscribe(_ =>
+            {
+                blockObject.SetActive(false);
+                hiddenCallback();
+                GameObject.SetActive(false);
+            })
+            .AddTo(this);
 }
 
 /// <summary>A dot figure walks over the darkened screen.</summary>
 public sealed class DotAnimationLoadingView : LoadingViewAbstract
 {
-    public const string FIGURES_BUNDLE = "episodescript/loadingdot", FIGURES = "LoadingDot";
+    public const string FIGURES_BUNDLE = "episodescript/loadingdot",
+        FIGURES = "LoadingDot";
     const float TIME = 0.2f;
 
     public Image background = null!;
@@ -111,22 +119,27 @@ public sealed class DotAnimationLoadingView : LoadingViewAbstract
     protected override void ShowLoadingView(Action shownCallback)
     {
         background.FadeTo(1, TIME).Unscaled();
-        AssetBundleManager.I.LoadAsync(FIGURES_BUNDLE).OnCompleted(handle =>
-        {
-            if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
-                loadingDot.On(figures[Random.Shared.Next(figures.Count)]);
-            shownCallback();
-            handle.Release();
-        });
+        AssetBundleManager
+            .I.LoadAsync(FIGURES_BUNDLE)
+            .OnCompleted(handle =>
+            {
+                if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
+                    loadingDot.On(figures[Random.Shared.Next(figures.Count)]);
+                shownCallback();
+                handle.Release();
+            });
     }
 
     protected override void HideLoadingView(Action hiddenCallback)
     {
         background.KillTweens();
-        background.FadeTo(0, TIME).Unscaled().OnCompleted(() =>
-        {
-            loadingDot.Off();
-            hiddenCallback();
-        });
+        background
+            .FadeTo(0, TIME)
+            .Unscaled()
+            .OnCompleted(() =>
+            {
+                loadingDot.Off();
+                hiddenCallback();
+            });
     }
 }

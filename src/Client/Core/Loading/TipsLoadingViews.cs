@@ -45,11 +45,13 @@ public abstract class TipsLoadingView : AnimatedLoadingView
         StopTasks();
         anim.SetTrigger("Out");
         StartTask(tips.CloseTips(null));
-        StartTask(WaitForFade(() =>
-        {
-            hiddenCallback();
-            StopTasks();
-        }));
+        StartTask(
+            WaitForFade(() =>
+            {
+                hiddenCallback();
+                StopTasks();
+            })
+        );
     }
 }
 

@@ -6,22 +6,28 @@ namespace Orvane.Manager;
 /// <summary>Picks the picture that a change of screen shows.</summary>
 static class TransitionPictures
 {
-    const string TUTORIAL_PICTURE = "publicity_8001", PREFIX = "publicity_";
+    const string TUTORIAL_PICTURE = "publicity_8001",
+        PREFIX = "publicity_";
 
     /// <summary>Calls back with none when there is nothing to pick from, or when it doesn't arrive.</summary>
     public static void Load(Action<Sprite?> callback)
     {
         var rows = TransitionContainer.Array;
-        string? name = TutorialManager.IsTutorial() ? TUTORIAL_PICTURE : rows.Length == 0 ? null : rows[Randomness.Range(0, rows.Length)].filename;
+        string? name =
+            TutorialManager.IsTutorial() ? TUTORIAL_PICTURE
+            : rows.Length == 0 ? null
+            : rows[Randomness.Range(0, rows.Length)].filename;
         if (name == null)
         {
             callback(null);
             return;
         }
-        AssetBundleManager.I.LoadAsync(string.Format(AssetConstant.TRANSITION_ASSET_BUNDLE, name.Replace(PREFIX, "")), name).OnCompleted(handle =>
-        {
-            callback(handle.Get<Sprite>(name));
-            handle.Release();
-        });
+        AssetBundleManager
+            .I.LoadAsync(string.Format(AssetConstant.TRANSITION_ASSET_BUNDLE, name.Replace(PREFIX, "")), name)
+            .OnCompleted(handle =>
+            {
+                callback(handle.Get<Sprite>(name));
+                handle.Release();
+            });
     }
 }

@@ -1,5 +1,5 @@
-using R3;
 using Orvane.Title;
+using R3;
 
 namespace Orvane.Manager;
 
@@ -13,22 +13,31 @@ public interface IBackable
 /// <summary>Turns the back key into one action of whatever is in front.</summary>
 public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 {
-    IBackable? view, pane, dialog, system;
+    IBackable? view,
+        pane,
+        dialog,
+        system;
 
     /// <summary>While set, the key reaches no dialog, pane or view.</summary>
     public bool IsLocked { get; private set; }
 
     public void RegisterView(IBackable? target) => view = target;
+
     public void RegisterPane(IBackable? target) => pane = target;
+
     public void RegisterDialog(IBackable? target) => dialog = target;
+
     public void RegisterSystem(IBackable? target) => system = target;
+
     public IBackable? System => system;
 
     public void Lock() => IsLocked = true;
+
     public void Unlock() => IsLocked = false;
 
     protected override void OnStarted() =>
-        Observable.EveryUpdate()
+        Observable
+            .EveryUpdate()
             .Where(_ => Keyboard.IsHeld(Key.Escape))
             .ThrottleFirst(TimeSpan.FromMilliseconds(100), FrameTimers.Real)
             .Subscribe(_ => Back())

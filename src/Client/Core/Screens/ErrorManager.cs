@@ -1,6 +1,6 @@
 using Orvane.Model.Api;
-using R3;
 using Orvane.Title;
+using R3;
 
 namespace Orvane.Manager;
 
@@ -20,7 +20,8 @@ public static class ErrorManager
     public static event Action? Aborting;
 
     /// <summary>At the start of the process, and when a test starts the client again.</summary>
-    internal static void Initialize() => (ErrorOccurred, fatalErrorRecoverdCallback, networkRetryHandler, Aborting) = (false, null, null, null);
+    internal static void Initialize() =>
+        (ErrorOccurred, fatalErrorRecoverdCallback, networkRetryHandler, Aborting) = (false, null, null, null);
 
     /// <summary>Stops all traffic, tells the player (unless there is no message), and goes back to the title.</summary>
     public static void FatalError(string? message, string? title = null, Action? callback = null)
@@ -36,7 +37,8 @@ public static class ErrorManager
             return;
         }
         var argument = new SystemErrorDialog.Argument { Title = title ?? "エラー", Body = message };
-        DialogManager.OpenDialogAsObservable<SystemErrorDialog, SystemErrorDialog.Argument, bool>(argument)
+        DialogManager
+            .OpenDialogAsObservable<SystemErrorDialog, SystemErrorDialog.Argument, bool>(argument)
             .DelayFrame(1)
             .Subscribe(_ => { }, _ => EscapeFatalError());
     }
@@ -78,7 +80,8 @@ public static class ErrorManager
         var handler = new AsyncHandler<bool>(out var answer);
         if (errorType == NetworkErrorDialog.ErrorType.ApiRequest)
             CancelTutorialBackGroundDownload();
-        DialogManager.OpenDialogAsObservable<NetworkErrorDialog, NetworkErrorDialog.ErrorType, bool>(errorType)
+        DialogManager
+            .OpenDialogAsObservable<NetworkErrorDialog, NetworkErrorDialog.ErrorType, bool>(errorType)
             .Subscribe(answer, _ => answer(false));
         return handler;
     }

@@ -11,12 +11,19 @@ partial class Footer
     public void InitializeSideAnimator(Animator animator) => sideAnimator = animator;
 
     public void In() => Slide("In", hasBack: false, isUp: true);
+
     public void InDefault() => Slide("InDefault", hasBack: false, isUp: true);
+
     public void Out(Action? changeAction) => Slide("Out", hasBack: true, isUp: false, changeAction);
+
     public void OutDefault() => Slide("OutDefault", hasBack: true, isUp: false);
+
     public void AllIn(Action? changeAction) => Slide("AllIn", hasBack: false, isUp: true, changeAction);
+
     public void PartIn() => Slide("PartIn", hasBack: false, isUp: true);
+
     public void PartOut() => Slide("PartOut", hasBack: true, isUp: false);
+
     public void SlideDefault() => Slide("Default", hasBack: false, isUp: false, () => slideSwitch.SetState(true));
 
     void Slide(string trigger, bool hasBack, bool isUp, Action? onEnd = null)

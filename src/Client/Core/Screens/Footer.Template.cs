@@ -6,7 +6,11 @@ namespace Orvane;
 // Where the bar's parts stand, and its two places.
 partial class Footer
 {
-    const float SECONDS = 0.24f, AT_ONCE = 0.02f, BOARD_GONE = -160, BACK_GONE = -130, BACK_PLACE = 16;
+    const float SECONDS = 0.24f,
+        AT_ONCE = 0.02f,
+        BOARD_GONE = -160,
+        BACK_GONE = -130,
+        BACK_PLACE = 16;
 
     [Template("Prefab/Footer")]
     static GameObject Build()
@@ -20,15 +24,20 @@ partial class Footer
         smith.lockObject = padlock.GameObject;
         footer.buttons =
         [
-            Bars.Tab(Skin.Home, "ホーム"), Bars.Tab(Skin.People, "編成"), Badges.Dojo(Bars.Tab(Skin.Dojo, "道場")), smith,
-            Badges.Gacha(Bars.Tab(Skin.Summon, "ガチャ")), Badges.Shop(Bars.Tab(Skin.Shop, "ショップ")),
+            Bars.Tab(Skin.Home, "ホーム"),
+            Bars.Tab(Skin.People, "編成"),
+            Badges.Dojo(Bars.Tab(Skin.Dojo, "道場")),
+            smith,
+            Badges.Gacha(Bars.Tab(Skin.Summon, "ガチャ")),
+            Badges.Shop(Bars.Tab(Skin.Shop, "ショップ")),
         ];
         footer.backButton = Buttons.Round(Skin.BackArrow).Named("BackButton").At(0, 0, 14, BACK_PLACE);
         Tint(footer.backButton);
         footer.slideSwitch = GameObject.Ui("Switch").Add<FooterSwitch>().Filling();
         footer.slideSwitch.With(
             footer.slideSwitch.slideUpButton = Handle(Skin.ArrowUp).Named("SlideUpButton").At(1, 0, -10, 10),
-            footer.slideSwitch.slideDownButton = Handle(Skin.ArrowDown).Named("SlideDownButton").At(1, 0, -10, 122));
+            footer.slideSwitch.slideDownButton = Handle(Skin.ArrowDown).Named("SlideDownButton").At(1, 0, -10, 122)
+        );
         var mask = GameObject.Ui("BlockMask").Add<ScreenTouch>();
         mask.Rect.AnchorMax = new(1, 0);
         mask.Rect.AnchorMin = mask.Rect.Pivot = default;
@@ -52,15 +61,26 @@ partial class Footer
             icon.Color = Theme.Crimson;
     }
 
-    static AnimatorModel Moves() => new AnimatorModel().State("Start")
-        .State("In", Move("In", SECONDS, isIn: true)).State("InDefault", Move("InDefault", AT_ONCE, isIn: true))
-        .State("Out", Move("Out", SECONDS, isIn: false)).State("OutDefault", Move("OutDefault", AT_ONCE, isIn: false))
-        .State("PartIn", Move("PartIn", SECONDS, isIn: true)).State("PartOut", Move("PartOut", SECONDS, isIn: false))
-        .State("AllIn", Stay("AllIn", SECONDS)).State("Default", Stay("Default", SECONDS));
+    static AnimatorModel Moves() =>
+        new AnimatorModel()
+            .State("Start")
+            .State("In", Move("In", SECONDS, isIn: true))
+            .State("InDefault", Move("InDefault", AT_ONCE, isIn: true))
+            .State("Out", Move("Out", SECONDS, isIn: false))
+            .State("OutDefault", Move("OutDefault", AT_ONCE, isIn: false))
+            .State("PartIn", Move("PartIn", SECONDS, isIn: true))
+            .State("PartOut", Move("PartOut", SECONDS, isIn: false))
+            .State("AllIn", Stay("AllIn", SECONDS))
+            .State("Default", Stay("Default", SECONDS));
 
-    static Clip Move(string name, float seconds, bool isIn) => isIn
-        ? new Clip(name, seconds).MoveY("Board", (0, BOARD_GONE), (seconds, 0, Ease.OutCubic)).MoveY("BackButton", (0, BACK_PLACE), (seconds, BACK_GONE, Ease.InCubic))
-        : new Clip(name, seconds).MoveY("Board", (0, 0), (seconds, BOARD_GONE, Ease.InCubic)).MoveY("BackButton", (0, BACK_GONE), (seconds, BACK_PLACE, Ease.OutCubic));
+    static Clip Move(string name, float seconds, bool isIn) =>
+        isIn
+            ? new Clip(name, seconds)
+                .MoveY("Board", (0, BOARD_GONE), (seconds, 0, Ease.OutCubic))
+                .MoveY("BackButton", (0, BACK_PLACE), (seconds, BACK_GONE, Ease.InCubic))
+            : new Clip(name, seconds)
+                .MoveY("Board", (0, 0), (seconds, BOARD_GONE, Ease.InCubic))
+                .MoveY("BackButton", (0, BACK_GONE), (seconds, BACK_PLACE, Ease.OutCubic));
 
     /// <summary>The tabs are there already; only what stands beside them moves.</summary>
     static Clip Stay(string name, float seconds) => new Clip(name, seconds).MoveY("Board", (0, 0)).MoveY("BackButton", (0, BACK_GONE));

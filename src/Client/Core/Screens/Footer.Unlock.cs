@@ -13,14 +13,18 @@ partial class Footer
         var unlocks = PlayerSetting.I.UnlockSetting;
         tab.Lock(!unlocks.BlacksmithStrengthenUnlocked || !unlocks.BlacksmithUnlockEffect);
         // Views change often before the home screen plays the effect; one is enough.
-        if (!unlocks.BlacksmithStrengthenUnlocked || unlocks.BlacksmithUnlockEffect || unlockEffects.Exists(effect => effect.IsAlive() && effect.GameObject.Parent == tab.GameObject))
+        if (
+            !unlocks.BlacksmithStrengthenUnlocked
+            || unlocks.BlacksmithUnlockEffect
+            || unlockEffects.Exists(effect => effect.IsAlive() && effect.GameObject.Parent == tab.GameObject)
+        )
             return;
         unlockEffects.Add(unlockEffectFactory.Create(tab.GameObject, () =>
-        {
-            tab.Lock(false);
-            unlocks.BlacksmithUnlockEffect = true;
-            unlocks.Save();
-        }));
+            {
+                tab.Lock(false);
+                unlocks.BlacksmithUnlockEffect = true;
+                unlocks.Save();
+            }));
     }
 
     public void StartUnlockAnimation(Action onEnd) => StartTask(PlayUnlocks(onEnd));

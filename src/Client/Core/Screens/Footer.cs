@@ -8,14 +8,42 @@ namespace Orvane;
 /// <summary>The bar at the foot of the menus: a tab for each feature, and the way back. It follows the screens by itself.</summary>
 public sealed partial class Footer : Component
 {
-    public enum ButtonType { Home = 0, Party = 1, Dojo = 2, Smith = 3, Gacha = 4, Shop = 5, Max = 6, None = 7 }
-    public enum Mode { None = 0, Up = 1, Down = 2, Home = 3 }
+    public enum ButtonType
+    {
+        Home = 0,
+        Party = 1,
+        Dojo = 2,
+        Smith = 3,
+        Gacha = 4,
+        Shop = 5,
+        Max = 6,
+        None = 7,
+    }
+
+    public enum Mode
+    {
+        None = 0,
+        Up = 1,
+        Down = 2,
+        Home = 3,
+    }
 
     /// <summary>Where each tab leads, in their order.</summary>
-    static readonly string[] views = [ScreenDirectory.HOME, ScreenDirectory.PARTY, ScreenDirectory.DOJO, ScreenDirectory.SMITH, ScreenDirectory.GACHA, ScreenDirectory.SHOP];
+    static readonly string[] views =
+    [
+        ScreenDirectory.HOME,
+        ScreenDirectory.PARTY,
+        ScreenDirectory.DOJO,
+        ScreenDirectory.SMITH,
+        ScreenDirectory.GACHA,
+        ScreenDirectory.SHOP,
+    ];
 
-    [Inject] ViewManager viewManager = null!;
-    [Inject] UnlockEffectCommonFactory unlockEffectFactory = null!;
+    [Inject]
+    ViewManager viewManager = null!;
+
+    [Inject]
+    UnlockEffectCommonFactory unlockEffectFactory = null!;
 
     public FooterSwitch slideSwitch = null!;
     public StandardButton backButton = null!;
@@ -27,7 +55,9 @@ public sealed partial class Footer : Component
     ButtonType currentButtonType = ButtonType.None;
 
     public FooterSwitch SlideSwitch => slideSwitch;
+
     public GameObject GetButtonObject(ButtonType type) => buttons[(int)type].GameObject;
+
     public GameObject GetBackButtonObject() => backButton.GameObject;
 
     protected override void OnStarted()
@@ -38,25 +68,33 @@ public sealed partial class Footer : Component
         backButton.OnClick(BackActionManager.I.Back, "se_cancel");
         SetToggle(ButtonType.None);
         paneObserver.AddTo(this);
-        viewManager.Watch(static manager => manager.CurrentView).Subscribe(view =>
-        {
-            if (view.IsAlive())
-                LockButtons();
-        }).AddTo(this);
-        viewManager.Watch(static manager => manager.CurrentView).Subscribe(view =>
-        {
-            if (!view.IsAlive())
-                return;
-            if (view.PaneManager is { } panes)
-                paneObserver.Disposable = panes.Watch(static manager => manager.CurrentPane).Subscribe(pane =>
-                {
-                    if (pane.IsAlive())
-                        ChangeMode(pane.FooterMode);
-                });
-            else
-                ChangeMode(view.FooterMode);
-            SetButtonType(view.GetType().Name);
-        }).AddTo(this);
+        viewManager
+            .Watch(static manager => manager.CurrentView)
+            .Subscribe(view =>
+            {
+                if (view.IsAlive())
+                    LockButtons();
+            })
+            .AddTo(this);
+        viewManager
+            .Watch(static manager => manager.CurrentView)
+            .Subscribe(view =>
+            {
+                if (!view.IsAlive())
+                    return;
+                if (view.PaneManager is { } panes)
+                    paneObserver.Disposable = panes
+                        .Watch(static manager => manager.CurrentPane)
+                        .Subscribe(pane =>
+                        {
+                            if (pane.IsAlive())
+                                ChangeMode(pane.FooterMode);
+                        });
+                else
+                    ChangeMode(view.FooterMode);
+                SetButtonType(view.GetType().Name);
+            })
+            .AddTo(this);
     }
 
     /// <summary>A tab whose view is still to come is left out of sight; its place is kept.</summary>
@@ -65,19 +103,26 @@ public sealed partial class Footer : Component
         var tab = buttons[(int)type];
         tab.GameObject.SetActive(ScreenDirectory.Find(views[(int)type]) != null);
         void Change() => OnButtonClicked(type);
-        tab.OnClick(type == ButtonType.Home ? Change : () =>
-        {
-            if (currentButtonType == type)
-                Out(Change);
-            else
-                AllIn(Change);
-        });
+        tab.OnClick(
+            type == ButtonType.Home
+                ? Change
+                : () =>
+                {
+                    if (currentButtonType == type)
+                        Out(Change);
+                    else
+                        AllIn(Change);
+                }
+        );
     }
 
     void OnButtonClicked(ButtonType type)
     {
         var overlay = type == ButtonType.Home && viewManager.CurrentView is Quest.QuestView ? LoadingType.Diamond : LoadingType.Freeze;
-        viewManager.ChangeView(ScreenDirectory.Find(views[type < ButtonType.Max ? (int)type : 0]) ?? new ViewInfo(typeof(HomeView)), overlay);
+        viewManager.ChangeView(
+            ScreenDirectory.Find(views[type < ButtonType.Max ? (int)type : 0]) ?? new ViewInfo(typeof(HomeView)),
+            overlay
+        );
     }
 
     void SetButtonType(string view)
@@ -113,10 +158,18 @@ public sealed partial class Footer : Component
         GameObject.SetActive(true);
         switch (mode)
         {
-            case Mode.None: GameObject.SetActive(false); break;
-            case Mode.Up: InDefault(); break;
-            case Mode.Down: OutDefault(); break;
-            case Mode.Home: SlideDefault(); break;
+            case Mode.None:
+                GameObject.SetActive(false);
+                break;
+            case Mode.Up:
+                InDefault();
+                break;
+            case Mode.Down:
+                OutDefault();
+                break;
+            case Mode.Home:
+                SlideDefault();
+                break;
         }
     }
 }

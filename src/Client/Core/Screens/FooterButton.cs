@@ -6,7 +6,8 @@ namespace Orvane;
 public sealed class FooterButton : Component
 {
     public StandardButton button = null!;
-    public GameObject on = null!, off = null!;
+    public GameObject on = null!,
+        off = null!;
     public GameObject? lockObject;
 
     Action? clickAction;
@@ -37,7 +38,8 @@ public sealed class FooterButton : Component
 /// <summary>Slides the footer's tabs in and out.</summary>
 public sealed class FooterSwitch : Component
 {
-    public StandardButton slideUpButton = null!, slideDownButton = null!;
+    public StandardButton slideUpButton = null!,
+        slideDownButton = null!;
 
     public StandardButton SlideUpButton => slideUpButton;
 

@@ -6,25 +6,34 @@ namespace Orvane;
 partial class Header
 {
     /// <summary>How far it moves up until only the title is left, and until nothing is.</summary>
-    const float TITLE_ONLY = 84, GONE = 190, SECONDS = 0.22f, SLOT = 222;
+    const float TITLE_ONLY = 84,
+        GONE = 190,
+        SECONDS = 0.22f,
+        SLOT = 222;
 
     [Template("Prefab/Header")]
     static GameObject Build()
     {
         var root = Screens.Sheet("Header", Bars.ORDER);
         var header = root.Add<Header>();
-        root.Add<Animator>().Model = new AnimatorModel().State("Start")
-            .State("ToLower", Slide("ToLower", GONE, 0)).State("ToMiddle", Slide("ToMiddle", GONE, TITLE_ONLY)).State("ToUpper", Slide("ToUpper", TITLE_ONLY, GONE));
+        root.Add<Animator>().Model = new AnimatorModel()
+            .State("Start")
+            .State("ToLower", Slide("ToLower", GONE, 0))
+            .State("ToMiddle", Slide("ToMiddle", GONE, TITLE_ONLY))
+            .State("ToUpper", Slide("ToUpper", TITLE_ONLY, GONE));
 
         var slots = Bars.Slots();
         var resource = header.resource = slots.GameObject.Add<HeaderPlayerResource>();
         slots.With(
             Bars.Slot(Skin.Jewel, out resource.jewel, out resource.jewelButton, SLOT),
             Bars.Slot(Skin.Aurum, out resource.aurum, SLOT),
-            Bars.StaminaSlot(out resource.stamina, out resource.staminaButton, SLOT));
+            Bars.StaminaSlot(out resource.stamina, out resource.staminaButton, SLOT)
+        );
 
         header.title = Skin.HeadRibbon.Make().GameObject.Add<HeaderTitle>().Sized(244, 46).At(0, 1, 6, -108);
-        header.title.With(header.title.text = Label.Of(Theme.OnDark with { Size = 24, Serif = true }, "", TextAlignment.MiddleCenter).Filling(34, 2, 34));
+        header.title.With(
+            header.title.text = Label.Of(Theme.OnDark with { Size = 24, Serif = true }, "", TextAlignment.MiddleCenter).Filling(34, 2, 34)
+        );
 
         header.marquee = Skin.HeaderSlot.Make().GameObject.Add<HeaderMarquee>().Sized(396, 42).At(0, 1, 256, -110);
         header.marquee.text = Label.Of(Theme.Body with { Size = 20 }).Filling();
@@ -36,7 +45,14 @@ partial class Header
         header.blockMaskObject = GameObject.Ui("BlockMask").Add<ScreenTouch>().Filling().GameObject;
         header.blockMaskObject.SetActive(false);
 
-        var bar = Stack.Free("Bar", Bars.Header(slots), header.title, header.marquee, header.help.At(1, 1, -6, -104), header.blockMaskObject);
+        var bar = Stack.Free(
+            "Bar",
+            Bars.Header(slots),
+            header.title,
+            header.marquee,
+            header.help.At(1, 1, -6, -104),
+            header.blockMaskObject
+        );
         bar.AnchorMin = new(0, 1);
         bar.AnchorMax = bar.Pivot = System.Numerics.Vector2.One;
         bar.SizeDelta = new(0, 104);

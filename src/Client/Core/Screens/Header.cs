@@ -9,13 +9,27 @@ namespace Orvane;
 /// <summary>The bar at the top of the menus: what the player owns, the screen's title, its notice and its help. It follows the screens by itself.</summary>
 public sealed partial class Header : Component
 {
-    public enum Mode { None = 0, Full = 1, Resource = 2, Title = 3 }
+    public enum Mode
+    {
+        None = 0,
+        Full = 1,
+        Resource = 2,
+        Title = 3,
+    }
 
     /// <summary>Fully shown, shown up to its title, or away.</summary>
-    public enum State { Lower = 0, Middle = 1, Upper = 2 }
+    public enum State
+    {
+        Lower = 0,
+        Middle = 1,
+        Upper = 2,
+    }
 
-    [Inject] ViewManager viewManager = null!;
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    ViewManager viewManager = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public RectTransform slideRect = null!;
     public HeaderPlayerResource resource = null!;
@@ -35,24 +49,30 @@ public sealed partial class Header : Component
     {
         animator = Need<Animator>();
         paneObserver.AddTo(this);
-        viewManager.Watch(static manager => manager.CurrentView).Subscribe(view =>
-        {
-            if (!view.IsAlive())
-                return;
-            if (view.PaneManager is { } panes)
-                Follow(panes);
-            else
-                ChangeMode(view.HeaderMode);
-        }).AddTo(this);
+        viewManager
+            .Watch(static manager => manager.CurrentView)
+            .Subscribe(view =>
+            {
+                if (!view.IsAlive())
+                    return;
+                if (view.PaneManager is { } panes)
+                    Follow(panes);
+                else
+                    ChangeMode(view.HeaderMode);
+            })
+            .AddTo(this);
     }
 
-    void Follow(PaneManager panes) => paneObserver.Disposable = panes.Watch(static manager => manager.CurrentPane).Subscribe(pane =>
-    {
-        if (!pane.IsAlive())
-            return;
-        ChangeMode(pane.HeaderMode);
-        Tell(pane.PaneType);
-    });
+    void Follow(PaneManager panes) =>
+        paneObserver.Disposable = panes
+            .Watch(static manager => manager.CurrentPane)
+            .Subscribe(pane =>
+            {
+                if (!pane.IsAlive())
+                    return;
+                ChangeMode(pane.HeaderMode);
+                Tell(pane.PaneType);
+            });
 
     /// <summary>What there is to say on this screen.</summary>
     internal void Tell(PaneConstant.PaneType pane)

@@ -5,7 +5,9 @@ namespace Orvane;
 /// <summary>One line of news. What is longer than its place runs through it again and again.</summary>
 public sealed class HeaderMarquee : Component
 {
-    const float PAUSE = 2, SECONDS_PER_UNIT = 0.02f, GAP = 50;
+    const float PAUSE = 2,
+        SECONDS_PER_UNIT = 0.02f,
+        GAP = 50;
 
     public Text text = null!;
 
@@ -38,7 +40,10 @@ public sealed class HeaderMarquee : Component
     {
         if (width < initialSizeX)
             return;
-        sequence = new Sequence(text).Wait(PAUSE).Then(text.Rect.SlideXTo(startPos.X - width - GAP, width * SECONDS_PER_UNIT).Eased(Ease.Linear)).Looped();
+        sequence = new Sequence(text)
+            .Wait(PAUSE)
+            .Then(text.Rect.SlideXTo(startPos.X - width - GAP, width * SECONDS_PER_UNIT).Eased(Ease.Linear))
+            .Looped();
     }
 
     void Stop()

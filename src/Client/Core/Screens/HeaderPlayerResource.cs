@@ -12,12 +12,17 @@ public sealed class HeaderPlayerResource : Component
 {
     const string AMOUNT = "{0:#,0}";
 
-    [Inject] PlayerDataStore playerDataStore = null!;
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
-    public Text jewel = null!, aurum = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    public Text jewel = null!,
+        aurum = null!;
     public StaminaText stamina = null!;
-    public StandardButton jewelButton = null!, staminaButton = null!;
+    public StandardButton jewelButton = null!,
+        staminaButton = null!;
 
     /// <summary>Opens the shop for this. The shops set it; until they are there the buttons stay out of sight.</summary>
     public static Action<ShopType>? OpenShopDialog { get; set; }
@@ -25,15 +30,20 @@ public sealed class HeaderPlayerResource : Component
     protected override void OnStarted()
     {
         ShowTutorialJewels();
-        playerDataStore.PlayerTotalCoin.Subscribe(coins =>
-        {
-            if (TutorialManager.IsTutorial())
-                ShowTutorialJewels();
-            else
-                Show(jewel, coins);
-        }).AddTo(this);
-        playerDataStore.PlayerStamina.CombineLatest(playerDataStore.PlayerMaxStamina, static (now, most) => (now, most))
-            .Where(static _ => !TutorialManager.IsTutorial()).Subscribe(pair => stamina.Set(pair.now, pair.most)).AddTo(this);
+        playerDataStore
+            .PlayerTotalCoin.Subscribe(coins =>
+            {
+                if (TutorialManager.IsTutorial())
+                    ShowTutorialJewels();
+                else
+                    Show(jewel, coins);
+            })
+            .AddTo(this);
+        playerDataStore
+            .PlayerStamina.CombineLatest(playerDataStore.PlayerMaxStamina, static (now, most) => (now, most))
+            .Where(static _ => !TutorialManager.IsTutorial())
+            .Subscribe(pair => stamina.Set(pair.now, pair.most))
+            .AddTo(this);
         playerDataStore.PlayerAurum.Where(static _ => !TutorialManager.IsTutorial()).Subscribe(money => Show(aurum, money)).AddTo(this);
 
         jewelButton.GameObject.SetActive(OpenShopDialog != null);
@@ -58,6 +68,13 @@ public sealed class HeaderPlayerResource : Component
         if (playerDataStore.PlayerStamina.Value != playerDataStore.PlayerMaxStamina.Value)
             OpenShopDialog?.Invoke(ShopType.Stamina);
         else
-            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { body = "スタミナが満タンのため、回復できません", buttonLabel = "閉じる", onSubmit = static () => { } });
+            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
+                new()
+                {
+                    body = "スタミナが満タンのため、回復できません",
+                    buttonLabel = "閉じる",
+                    onSubmit = static () => { },
+                }
+            );
     }
 }

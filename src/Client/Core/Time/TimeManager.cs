@@ -10,8 +10,7 @@ public static class TimeManager
 
     static DateTime DeviceNow => Time.DeviceUtcNow.ToLocalTime();
 
-    public static DateTime Now =>
-        isSynced ? dateTime.AddSeconds((float)Time.Real - syncedAt) : DeviceNow + (timeWarpSpan ?? TimeSpan.Zero);
+    public static DateTime Now => isSynced ? dateTime.AddSeconds((float)Time.Real - syncedAt) : DeviceNow + (timeWarpSpan ?? TimeSpan.Zero);
 
     public static long ClientTimeStamp => TimeUtil.ToUnixTime(Now);
     public static int ClientTimeStamp32 => (int)ClientTimeStamp;

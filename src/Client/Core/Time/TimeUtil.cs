@@ -13,8 +13,7 @@ public static class TimeUtil
     /// <summary>Takes the clock reading as local time, whatever its kind.</summary>
     public static long ToUnixTime(DateTime dateTime) => (dateTime.Ticks - UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
-    public static long ToUnixTime(string str) =>
-        DateTime.TryParse(str, CultureInfo.CurrentCulture, out var time) ? ToUnixTime(time) : 0;
+    public static long ToUnixTime(string str) => DateTime.TryParse(str, CultureInfo.CurrentCulture, out var time) ? ToUnixTime(time) : 0;
 
     public static DateTime FromUnixTime(long unixTime) => UnixEpoch.AddSeconds(unixTime);
 
@@ -22,6 +21,7 @@ public static class TimeUtil
     public static float DelayTime(float time) => Time.Scale == 0 ? 0 : time / Time.Scale;
 
     public static void SetTimeScale(float scale) => Time.Scale = scale;
+
     public static void ResetTimeScale() => Time.Scale = 1;
 
     /// <summary>The calendar's weekday.</summary>

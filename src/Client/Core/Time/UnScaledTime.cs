@@ -3,7 +3,8 @@ namespace Orvane;
 /// <summary>Real time by frames, whatever the game's time scale.</summary>
 public sealed class UnScaledTime : Component
 {
-    float realTime, realDeltaTime;
+    float realTime,
+        realDeltaTime;
 
     public static UnScaledTime? Instance { get; private set; }
 

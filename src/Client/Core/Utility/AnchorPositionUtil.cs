@@ -7,7 +7,19 @@ public static class Anchor
 {
     public enum Type
     {
-        Center, Right, Left, Top, Bottom, TopCenter, TopRight, TopLeft, MiddleRight, MiddleLeft, BottomCenter, BottomRight, BottomLeft,
+        Center,
+        Right,
+        Left,
+        Top,
+        Bottom,
+        TopCenter,
+        TopRight,
+        TopLeft,
+        MiddleRight,
+        MiddleLeft,
+        BottomCenter,
+        BottomRight,
+        BottomLeft,
     }
 }
 
@@ -15,10 +27,18 @@ public static class Anchor
 public static class AnchorPositionUtil
 {
     /// <summary>The target's place on the axes that are switched on, the first place on the others.</summary>
-    public static Vector3 GetInitPosition(Vector3 initPosition, Vector3 targetPosition, bool InitPosEnableX, bool InitPosEnableY, bool InitPosEnableZ) => new(
-        InitPosEnableX ? targetPosition.X : initPosition.X,
-        InitPosEnableY ? targetPosition.Y : initPosition.Y,
-        InitPosEnableZ ? targetPosition.Z : initPosition.Z);
+    public static Vector3 GetInitPosition(
+        Vector3 initPosition,
+        Vector3 targetPosition,
+        bool InitPosEnableX,
+        bool InitPosEnableY,
+        bool InitPosEnableZ
+    ) =>
+        new(
+            InitPosEnableX ? targetPosition.X : initPosition.X,
+            InitPosEnableY ? targetPosition.Y : initPosition.Y,
+            InitPosEnableZ ? targetPosition.Z : initPosition.Z
+        );
 
     public static Vector3 GetOffsetFromSprite(GameObject targetObject, Anchor.Type toTargetAnchor)
     {

@@ -25,7 +25,8 @@ public static class FloatExtensions
 public static class ComponentExtenstion
 {
     /// <summary>The component; its absence is logged.</summary>
-    public static T? GetRequiredComponent<T>(this GameObject self) where T : class
+    public static T? GetRequiredComponent<T>(this GameObject self)
+        where T : class
     {
         var found = self.Get<T>();
         if (found == null)
@@ -33,5 +34,6 @@ public static class ComponentExtenstion
         return found;
     }
 
-    public static T? GetRequiredComponent<T>(this Transform self) where T : class => self.GameObject.GetRequiredComponent<T>();
+    public static T? GetRequiredComponent<T>(this Transform self)
+        where T : class => self.GameObject.GetRequiredComponent<T>();
 }

@@ -6,16 +6,36 @@ namespace Orvane;
 public enum EaseType
 {
     Linear,
-    QuadraticIn, QuadraticOut, QuadraticInOut,
-    CubicIn, CubicOut, CubicInOut,
-    QuarticIn, QuarticOut, QuarticInOut,
-    QuinticIn, QuinticOut, QuinticInOut,
-    SinusoidalIn, SinusoidalOut, SinusoidalInOut,
-    ExponentialIn, ExponentialOut, ExponentialInOut,
-    CircularIn, CircularOut, CircularInOut,
-    ElasticIn, ElasticOut, ElasticInOut,
-    BackIn, BackOut, BackInOut,
-    BounceIn, BounceOut, BounceInOut,
+    QuadraticIn,
+    QuadraticOut,
+    QuadraticInOut,
+    CubicIn,
+    CubicOut,
+    CubicInOut,
+    QuarticIn,
+    QuarticOut,
+    QuarticInOut,
+    QuinticIn,
+    QuinticOut,
+    QuinticInOut,
+    SinusoidalIn,
+    SinusoidalOut,
+    SinusoidalInOut,
+    ExponentialIn,
+    ExponentialOut,
+    ExponentialInOut,
+    CircularIn,
+    CircularOut,
+    CircularInOut,
+    ElasticIn,
+    ElasticOut,
+    ElasticInOut,
+    BackIn,
+    BackOut,
+    BackInOut,
+    BounceIn,
+    BounceOut,
+    BounceInOut,
 }
 
 public static class TweenUtil
@@ -23,7 +43,16 @@ public static class TweenUtil
     /// <summary>The first of each family of three, in the order of EaseType.</summary>
     static readonly Ease[] families =
     [
-        Ease.InQuad, Ease.InCubic, Ease.InQuart, Ease.InQuint, Ease.InSine, Ease.InExpo, Ease.InCirc, Ease.InElastic, Ease.InBack, Ease.InBounce,
+        Ease.InQuad,
+        Ease.InCubic,
+        Ease.InQuart,
+        Ease.InQuint,
+        Ease.InSine,
+        Ease.InExpo,
+        Ease.InCirc,
+        Ease.InElastic,
+        Ease.InBack,
+        Ease.InBounce,
     ];
 
     public static float CalcRatio(EaseType type, float ratio)
@@ -38,8 +67,7 @@ public static class TweenUtil
         tweenComponent.__from = Place(src);
         tweenComponent.__to = Place(dst);
 
-        static Vector3 Place(Transform actor) => actor.Parent is { } parent
-            ? actor.LocalPosition * parent.LocalScale + parent.LocalPosition
-            : actor.LocalPosition;
+        static Vector3 Place(Transform actor) =>
+            actor.Parent is { } parent ? actor.LocalPosition * parent.LocalScale + parent.LocalPosition : actor.LocalPosition;
     }
 }

@@ -8,7 +8,9 @@ namespace Orvane.Manager;
 /// <summary>Which cue sheets are there, and where they come from: two from the application, all others from bundles.</summary>
 partial class AudioController
 {
-    const string BGM_INTERNAL = "bgm_internal", SE_INTERNAL = "se_internal", BGM_TYPE = "BGM";
+    const string BGM_INTERNAL = "bgm_internal",
+        SE_INTERNAL = "se_internal",
+        BGM_TYPE = "BGM";
 
     readonly HashSet<string> unusedCueSheetList = [];
     int internalCueSheetsLeft = 2;
@@ -23,7 +25,9 @@ partial class AudioController
 
     IEnumerator LoadCueSheets(string[] cueSheetNames, Observer<Unit> observer)
     {
-        int requested = 0, completed = 0, failed = 0;
+        int requested = 0,
+            completed = 0,
+            failed = 0;
         foreach (string name in cueSheetNames)
         {
             unusedCueSheetList.Remove(name);
@@ -32,12 +36,15 @@ partial class AudioController
             requested++;
             LoadCueSheet(name, isLoaded => _ = isLoaded ? completed++ : failed++);
         }
-        do
-            yield return null;
+        do yield return null;
         while (failed == 0 && completed < requested);
         if (failed > 0)
         {
-            observer.OnCompleted(Result.Failure(new InvalidOperationException($"Not all of these cue sheets were loaded: {string.Join(", ", cueSheetNames)}")));
+            observer.OnCompleted(
+                Result.Failure(
+                    new InvalidOperationException($"Not all of these cue sheets were loaded: {string.Join(", ", cueSheetNames)}")
+                )
+            );
             yield break;
         }
         observer.OnNext(Unit.Default);
@@ -53,25 +60,27 @@ partial class AudioController
             onEnd(false);
             return;
         }
-        AssetBundleManager.I.LoadAsync(GetBundleName(name)).OnCompleted(handle =>
-        {
-            var sheet = handle.Get<TextAsset>(name + ".acb");
-            var stream = handle.Get<TextAsset>(name + ".awb");
-            handle.Release();
-            bool isStreamed = row.type == BGM_TYPE;
-            if (sheet == null || isStreamed && stream == null)
-                onEnd(false);
-            else if (!isStreamed)
-                onEnd(Register(name, sheet.Bytes, null));
-            else
-                // Megabytes are hashed and written: a frame has no time for that.
-                Task.Run(() =>
-                {
-                    string path = GetStreamPath(stream!.Bytes.Span);
-                    bool isWritten = WriteFile(stream.Bytes.Span, path);
-                    MainThread.Post(() => onEnd(isWritten && Register(name, sheet.Bytes, path)));
-                });
-        });
+        AssetBundleManager
+            .I.LoadAsync(GetBundleName(name))
+            .OnCompleted(handle =>
+            {
+                var sheet = handle.Get<TextAsset>(name + ".acb");
+                var stream = handle.Get<TextAsset>(name + ".awb");
+                handle.Release();
+                bool isStreamed = row.type == BGM_TYPE;
+                if (sheet == null || isStreamed && stream == null)
+                    onEnd(false);
+                else if (!isStreamed)
+                    onEnd(Register(name, sheet.Bytes, null));
+                else
+                    // Megabytes are hashed and written: a frame has no time for that.
+                    Task.Run(() =>
+                    {
+                        string path = GetStreamPath(stream!.Bytes.Span);
+                        bool isWritten = WriteFile(stream.Bytes.Span, path);
+                        MainThread.Post(() => onEnd(isWritten && Register(name, sheet.Bytes, path)));
+                    });
+            });
     }
 
     /// <summary>Somebody else may have loaded the sheet meanwhile. A damaged one is named in the log, and its cues stay silent.</summary>
@@ -132,13 +141,19 @@ partial class AudioController
         unusedCueSheetList.Clear();
     }
 
-    public IEnumerator PreloadCueSheets(IEnumerable<int> playIds) => PreloadCueSheets(playIds.Select(id =>
-        Array.Find(SoundContainer.Array, row => row.cueName == $"bgm_{id}")?.cueSheetName
-            ?? throw new InvalidOperationException($"There is no music \"bgm_{id}\" in the sound table.")));
+    public IEnumerator PreloadCueSheets(IEnumerable<int> playIds) =>
+        PreloadCueSheets(
+            playIds.Select(id =>
+                Array.Find(SoundContainer.Array, row => row.cueName == $"bgm_{id}")?.cueSheetName
+                ?? throw new InvalidOperationException($"There is no music \"bgm_{id}\" in the sound table.")
+            )
+        );
 
     public IEnumerator PreloadCueSheets(IEnumerable<string> cueSheetNames)
     {
-        yield return AssetBundleManager.I.DownloadPreloadAssetBundles([.. cueSheetNames.Where(name => !IsInternal(name)).Select(GetBundleName)]);
+        yield return AssetBundleManager.I.DownloadPreloadAssetBundles([
+            .. cueSheetNames.Where(name => !IsInternal(name)).Select(GetBundleName),
+        ]);
     }
 
     static bool IsInternal(string cueSheetName) => cueSheetName is BGM_INTERNAL or SE_INTERNAL;

@@ -30,7 +30,9 @@ public sealed partial class AudioController
     SoundSource CurrentBgm => bgmSources[currentBgmSourceIndex];
 
     public void PlaySE(string cueName, bool isLoop) => seSource.Play(FindCueSheet(cueName), cueName, isLoop);
+
     public void StopSE(string cueName) => seSource.Stop(cueName);
+
     public void StopSEAll() => seSource.StopAll();
 
     public void PlayBGM(string cueName)
@@ -60,7 +62,9 @@ public sealed partial class AudioController
     public void StopVoice() => Silence(voiceSource);
 
     public void SetSeVolume(float volume) => seSource.Volume = volume;
+
     public void SetBgmVolume(float volume) => SetVolume(CurrentBgm, volume);
+
     public void SetVoiceVolume(float volume) => SetVolume(voiceSource, volume);
 
     /// <summary>The application sleeps or wakes. A voice speaks on.</summary>
@@ -98,7 +102,7 @@ public sealed partial class AudioController
         float volume = old.Volume;
         next.Volume = volume;
         next.Play();
-        for (float time = 0; time < fadeTime;)
+        for (float time = 0; time < fadeTime; )
         {
             yield return null;
             time += Time.Delta;

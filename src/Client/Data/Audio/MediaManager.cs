@@ -22,7 +22,10 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
 
     void Initialize()
     {
-        if (ResourceManager.I.LoadAsset<TextAsset>("orvane.acf") is { } configuration && !configuration.Bytes.Span.SequenceEqual(CueSheet.Configuration))
+        if (
+            ResourceManager.I.LoadAsset<TextAsset>("orvane.acf") is { } configuration
+            && !configuration.Bytes.Span.SequenceEqual(CueSheet.Configuration)
+        )
             Log.Warning("The built-in sounds have another format than this program plays. Make the content again.");
         audioController = new AudioController(GameObject);
         UI.StandardButton.PlaySE = name => PlaySE(name);
@@ -34,19 +37,28 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
     public void StopSE(string name) => audioController?.StopSE(name);
 
     public void StopSEAll() => audioController?.StopSEAll();
+
     public void PlayBGM(string name) => audioController?.PlayBGM(name);
+
     public void StopBGM() => audioController?.StopBGM();
+
     public void PauseBGM() => audioController?.PauseBGM(true);
+
     public void ResumeBGM() => audioController?.PauseBGM(false);
+
     public void PlayVoice(string name) => audioController?.PlayVoice(name);
+
     public void StopVoice() => audioController?.StopVoice();
 
     public void SetSeVolume(float volume) => audioController?.SetSeVolume(volume);
+
     public void SetBgmVolume(float volume) => audioController?.SetBgmVolume(volume);
+
     public void SetVoiceVolume(float volume) => audioController?.SetVoiceVolume(volume);
 
     /// <summary>Sends one value when all sheets are there, or ends with an error. Nothing is loaded until somebody subscribes.</summary>
-    public Observable<Unit>? LoadCueSheetsAsObservable(params IEnumerable<string> cueSheetNames) => audioController?.LoadCueSheetsAsObservable([.. cueSheetNames]);
+    public Observable<Unit>? LoadCueSheetsAsObservable(params IEnumerable<string> cueSheetNames) =>
+        audioController?.LoadCueSheetsAsObservable([.. cueSheetNames]);
 
     /// <summary>Names sheets that nobody needs any more; the next change of music removes them.</summary>
     public void UnloadCueSheet(params IEnumerable<string> cueSheetNames) => audioController?.UnloadCueSheet(cueSheetNames);

@@ -24,7 +24,9 @@ public sealed class SEPlayer : IDisposable
     }
 
     public void Stop() => player.Stop();
+
     public void Pause(bool isPaused) => player.Pause(isPaused);
+
     public void SetVolume(float volume) => player.Volume = volume;
 
     /// <summary>Hands what was changed to the sound that already plays.</summary>

@@ -32,7 +32,8 @@ public class BlurEffect() : ImageEffectAbstract("Orvane/Blur")
 /// <summary>Blurs the picture away from a centre.</summary>
 public class RadialBlurEffect() : ImageEffectAbstract("Orvane/RadialBlur")
 {
-    static readonly ShaderProperty blurFactorId = "_BlurFactor", blurCenterId = "_BlurCenter";
+    static readonly ShaderProperty blurFactorId = "_BlurFactor",
+        blurCenterId = "_BlurCenter";
 
     public float Factor;
     public Vector3 Center;

@@ -7,7 +7,8 @@ public class MosaicEffect() : ImageEffectAbstract("Orvane/Mosaic")
 {
     public static float MAX_MOSAIC_VAL = SystemDefine.MOSAIC_RESOLUTION;
 
-    static readonly ShaderProperty mosaicDivId = "_MosaicDiv", mosaicRandId = "_MosaicRand";
+    static readonly ShaderProperty mosaicDivId = "_MosaicDiv",
+        mosaicRandId = "_MosaicRand";
 
     public float MosaicDiv;
 
@@ -26,13 +27,16 @@ public class MosaicEffect() : ImageEffectAbstract("Orvane/Mosaic")
     }
 
     public void SetMosaicDiv(float value) => Material?.Set(mosaicDivId, value);
+
     public void SetMosaicRand(float value) => Material?.Set(mosaicRandId, value);
 }
 
 /// <summary>Shows the picture inside a circle only.</summary>
 public class PinHoleEffect() : ImageEffectAbstract("Orvane/Pinhole")
 {
-    static readonly ShaderProperty centerId = "_PinHoleCenter", resolutionId = "_PinHoleResolution", radiusId = "_PinHoleRadius";
+    static readonly ShaderProperty centerId = "_PinHoleCenter",
+        resolutionId = "_PinHoleResolution",
+        radiusId = "_PinHoleRadius";
 
     public float Radius;
     public Vector3 Center;
@@ -54,16 +58,22 @@ public class PinHoleEffect() : ImageEffectAbstract("Orvane/Pinhole")
     }
 
     public void SetRadius(float radius) => Material?.Set(radiusId, radius);
+
     public void SetCenter(Vector3 center) => Material?.Set(centerId, new Vector4(center, 0));
 }
 
 /// <summary>Turns the picture around a centre, most in the middle.</summary>
 public class SwirlEffect() : ImageEffectAbstract("Orvane/EllipseSwirl")
 {
-    static readonly ShaderProperty angleId = "_SwirlAngle", sizeId = "_SwirlSize", centerId = "_SwirlCenter",
-        radiusId = "_SwirlRadius", offsetXId = "_SwirlOffsetX", offsetYId = "_SwirlOffsetY";
+    static readonly ShaderProperty angleId = "_SwirlAngle",
+        sizeId = "_SwirlSize",
+        centerId = "_SwirlCenter",
+        radiusId = "_SwirlRadius",
+        offsetXId = "_SwirlOffsetX",
+        offsetYId = "_SwirlOffsetY";
 
-    public float Angle, Radius;
+    public float Angle,
+        Radius;
     public Vector3 Center;
     public Vector2 Offset;
 
@@ -85,8 +95,11 @@ public class SwirlEffect() : ImageEffectAbstract("Orvane/EllipseSwirl")
     }
 
     public void SetAngle(float angle) => Material?.Set(angleId, angle);
+
     public void SetRadius(float radius) => Material?.Set(radiusId, radius);
+
     public void SetCenter(Vector3 center) => Material?.Set(centerId, new Vector4(center, 0));
+
     public void SetSize(Vector3 size) => Material?.Set(sizeId, new Vector4(size, 0));
 
     public void SetOffset(float x, float y)

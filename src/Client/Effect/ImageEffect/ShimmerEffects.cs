@@ -7,7 +7,9 @@ public class HeatShimmerEffect() : ImageEffectAbstract("Orvane/HeatShimmer")
 {
     static readonly ShaderProperty frequencyId = "_Frequency";
 
-    public float Speed = 1, Amplitude = 0.03f, Frequency = 100;
+    public float Speed = 1,
+        Amplitude = 0.03f,
+        Frequency = 100;
 
     public override void Init()
     {
@@ -29,7 +31,8 @@ public class MultiHeatShimmerEffect() : ImageEffectAbstract("Orvane/MultiHeatShi
     readonly float[] scaled = new float[MOST];
 
     public float Speed = 1;
-    public List<float> Amplitude = new(MOST), Frequency = new(MOST);
+    public List<float> Amplitude = new(MOST),
+        Frequency = new(MOST);
     public List<Vector4> Area = new(MOST);
 
     public override void Init()

@@ -11,9 +11,15 @@ public sealed class SkillPlayableDirector : Component
 {
     const string EFFECT_MARK = "vfx_";
 
-    [Serialized] ActorAbstract? targetCharacter;
-    [Serialized] ActorAbstract[] targetEnemy = [];
-    [Serialized] List<GameObject> invertObjectList = [];
+    [Serialized]
+    ActorAbstract? targetCharacter;
+
+    [Serialized]
+    ActorAbstract[] targetEnemy = [];
+
+    [Serialized]
+    List<GameObject> invertObjectList = [];
+
     /// <summary>Objects that are never mirrored.</summary>
     public List<GameObject> ignoreInvertList = [];
     public BattleConstant.HitType HitType;
@@ -34,7 +40,8 @@ public sealed class SkillPlayableDirector : Component
         endWatch.AddTo(this);
     }
 
-    public void SetTarget(ActorAbstract[] targetEnemy, ActorAbstract targetPlayer) => (this.targetEnemy, targetCharacter) = (targetEnemy, targetPlayer);
+    public void SetTarget(ActorAbstract[] targetEnemy, ActorAbstract targetPlayer) =>
+        (this.targetEnemy, targetCharacter) = (targetEnemy, targetPlayer);
 
     public void Play(Action? callback)
     {
@@ -43,11 +50,14 @@ public sealed class SkillPlayableDirector : Component
         IsEnd = false;
         Director.GameObject.SetActive(true);
         Director.Play();
-        endWatch.Disposable = Observable.EveryUpdate(FrameStreams.End).Where(_ => !Director.IsPlaying).Subscribe(_ =>
-        {
-            IsEnd = true;
-            callback?.Invoke();
-        });
+        endWatch.Disposable = Observable
+            .EveryUpdate(FrameStreams.End)
+            .Where(_ => !Director.IsPlaying)
+            .Subscribe(_ =>
+            {
+                IsEnd = true;
+                callback?.Invoke();
+            });
     }
 
     void SetInvert()

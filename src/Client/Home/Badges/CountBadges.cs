@@ -19,7 +19,8 @@ public sealed class BatchIcon : Component
 /// <summary>How many missions have rewards waiting.</summary>
 public sealed class MissionBatch : Component
 {
-    [Inject] NotifyStore store = null!;
+    [Inject]
+    NotifyStore store = null!;
     public BatchIcon batchIcon = null!;
 
     protected override void OnStarted() => store.MissionNotifyCount.Subscribe(batchIcon.Setup).AddTo(this);
@@ -28,7 +29,8 @@ public sealed class MissionBatch : Component
 /// <summary>How many presents wait.</summary>
 public sealed class PresentBatch : Component
 {
-    [Inject] NotifyStore store = null!;
+    [Inject]
+    NotifyStore store = null!;
     public BatchIcon batchIcon = null!;
 
     protected override void OnStarted() => store.PresentNotifyCount.Subscribe(batchIcon.Setup).AddTo(this);

@@ -7,9 +7,11 @@ namespace Orvane.Home;
 /// <summary>The gacha tab tells of a new gacha, else of the free draw of the day.</summary>
 public sealed class FooterGachaBadge : Component
 {
-    [Inject(Optional = true)] NotifyStore? store;
+    [Inject(Optional = true)]
+    NotifyStore? store;
 
-    public GameObject dailyBadgeObject = null!, newBadgeObject = null!;
+    public GameObject dailyBadgeObject = null!,
+        newBadgeObject = null!;
 
     protected override void OnStarted()
     {
@@ -27,9 +29,11 @@ public sealed class FooterGachaBadge : Component
 /// <summary>The shop tab tells of a sale.</summary>
 public sealed class FooterShopBadge : Component
 {
-    [Inject] NotifyStore store = null!;
+    [Inject]
+    NotifyStore store = null!;
 
-    public Image badgeImage = null!, badgeLightImage = null!;
+    public Image badgeImage = null!,
+        badgeLightImage = null!;
 
     protected override void OnStarted() => store.ShopSaleRibbonState.Subscribe(_ => CheckBadge()).AddTo(this);
 
@@ -45,7 +49,8 @@ public sealed class FooterShopBadge : Component
 /// <summary>The dojo tab tells of who has come back and who has finished training.</summary>
 public sealed class FooterDojoBadge : Component
 {
-    [Inject] NotifyStore store = null!;
+    [Inject]
+    NotifyStore store = null!;
 
     public GameObject badgeObject = null!;
 
@@ -58,6 +63,9 @@ public sealed class FooterDojoBadge : Component
     public void CheckBadge()
     {
         var unlocks = PlayerSetting.I.UnlockSetting;
-        badgeObject.SetActive(store.ExpeditionNotifyCount.Value > 0 && unlocks.DojoExpeditionUnlocked || store.TrainingNotifyCount.Value >= 1 && unlocks.DojoLessonUnlocked);
+        badgeObject.SetActive(
+            store.ExpeditionNotifyCount.Value > 0 && unlocks.DojoExpeditionUnlocked
+                || store.TrainingNotifyCount.Value >= 1 && unlocks.DojoLessonUnlocked
+        );
     }
 }

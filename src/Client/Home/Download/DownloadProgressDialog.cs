@@ -8,7 +8,11 @@ namespace Orvane.Home;
 [DialogManifest("Home/DownloadProgressDialog")]
 public sealed class DownloadProgressDialog : DialogBase<DownloadProgressDialog, DownloadProgressDialog.Argument, bool>
 {
-    public enum DownloadKind { FULL_DOWNLOAD, RESTORATION_DOWNLOAD }
+    public enum DownloadKind
+    {
+        FULL_DOWNLOAD,
+        RESTORATION_DOWNLOAD,
+    }
 
     public sealed class Argument
     {
@@ -16,16 +20,22 @@ public sealed class DownloadProgressDialog : DialogBase<DownloadProgressDialog, 
         public string[] AssetBundlesToDownload = [];
     }
 
-    public Text titleText = null!, percentageText = null!;
+    public Text titleText = null!,
+        percentageText = null!;
     public Gauge progressSlider = null!;
 
     [Template("Prefab/Dialog/Home/DownloadProgressDialog")]
-    static GameObject Build() => Frame.Dialog<DownloadProgressDialog>("データダウンロード", d =>
-    [
-        Label.Body("ダウンロードしています。\nそのままお待ちください。"),
-        d.progressSlider = Gauge.Make(Theme.Crimson, 560, 30),
-        d.percentageText = Label.Of(Theme.Number, "", TextAlignment.MiddleCenter),
-    ], titled: (d, label) => d.titleText = label);
+    static GameObject Build() =>
+        Frame.Dialog<DownloadProgressDialog>(
+            "データダウンロード",
+            d =>
+                [
+                    Label.Body("ダウンロードしています。\nそのままお待ちください。"),
+                    d.progressSlider = Gauge.Make(Theme.Crimson, 560, 30),
+                    d.percentageText = Label.Of(Theme.Number, "", TextAlignment.MiddleCenter),
+                ],
+            titled: (d, label) => d.titleText = label
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 
@@ -54,7 +64,8 @@ public sealed class DownloadProgressDialog : DialogBase<DownloadProgressDialog, 
         percentageText.Value = $"{Math.Clamp((int)(progress * 100), 0, 100)}%";
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { DownloadType = DownloadKind.RESTORATION_DOWNLOAD });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { DownloadType = DownloadKind.RESTORATION_DOWNLOAD });
 }
 
 /// <summary>What was cleared away is there again.</summary>
@@ -64,12 +75,12 @@ public sealed class DataRestorationCompleteDialog : DialogBase<DataRestorationCo
     public StandardButton okButton = null!;
 
     [Template("Prefab/Dialog/Home/DataRestorationCompleteDialog")]
-    static GameObject Build() => Frame.Dialog<DataRestorationCompleteDialog>("データ修復", d =>
-    [
-        Label.Body("データの修復が終わりました。"),
-        d.okButton = Buttons.Main("OK"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<DataRestorationCompleteDialog>("データ修復", d =>
+            [Label.Body("データの修復が終わりました。"), d.okButton = Buttons.Main("OK")]
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
+
     protected override void DialogStart() => okButton.OnClick(Close);
 }

@@ -11,36 +11,45 @@ public sealed class AssetDownloadConfirmDialog : DialogBase<AssetDownloadConfirm
     public DownloadSize downloadSize = null!;
 
     [Template("Prefab/Dialog/AssetDownloadConfirmDialog")]
-    static GameObject Build() => Frame.Dialog<AssetDownloadConfirmDialog>("大道具の搬入", d =>
-    [
-        Label.Body("舞台の準備に、データのダウンロードが\n必要です。通信環境の良いところで\nおすすみください。"),
-        SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.BASE_DOWNLOAD),
-        d.downloadButton = Buttons.Main("ダウンロード"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<AssetDownloadConfirmDialog>("大道具の搬入", d =>
+            [
+                Label.Body("舞台の準備に、データのダウンロードが\n必要です。通信環境の良いところで\nおすすみください。"),
+                SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.BASE_DOWNLOAD),
+                d.downloadButton = Buttons.Main("ダウンロード"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
+
     protected override void DialogPrepare() => downloadSize.SetDownloadSizeText();
+
     protected override void DialogStart() => downloadButton.OnClick(() => Close(true));
 }
 
 /// <summary>Asks whether the base content may come while the tutorial plays.</summary>
 [DialogManifest("ConfirmDownloadBackGroundDialog")]
-public sealed class ConfirmDownloadBackGroundDialog : DialogBase<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>
+public sealed class ConfirmDownloadBackGroundDialog
+    : DialogBase<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>
 {
     public sealed record Result(bool IsDownload, int DownloadByteSize);
 
-    public StandardButton okButton = null!, cancelButton = null!;
+    public StandardButton okButton = null!,
+        cancelButton = null!;
     public DownloadSize backGroundDownloadSize = null!;
 
     [Template("Prefab/Dialog/ConfirmDownloadBackGroundDialog")]
-    static GameObject Build() => Frame.Dialog<ConfirmDownloadBackGroundDialog>("大道具の搬入", d =>
-    [
-        Label.Body("お話をすすめるあいだに、\n残りのデータをダウンロードします。\nよろしいですか？"),
-        SizeRow.Make(out d.backGroundDownloadSize, DownloadSize.DownloadType.BASE_DOWNLOAD),
-        Buttons.YesNo(out d.okButton, out d.cancelButton, "はじめる", "あとで"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<ConfirmDownloadBackGroundDialog>("大道具の搬入", d =>
+            [
+                Label.Body("お話をすすめるあいだに、\n残りのデータをダウンロードします。\nよろしいですか？"),
+                SizeRow.Make(out d.backGroundDownloadSize, DownloadSize.DownloadType.BASE_DOWNLOAD),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "はじめる", "あとで"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
+
     protected override void DialogPrepare() => backGroundDownloadSize.SetDownloadSizeText();
 
     protected override void DialogStart()

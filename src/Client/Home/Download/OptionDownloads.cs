@@ -10,18 +10,22 @@ public sealed class ConfirmDownloadDialog : DialogBase<ConfirmDownloadDialog, Un
 {
     public sealed record Result(bool IsDownload, int DownloadByteSize);
 
-    public StandardButton downloadButton = null!, cancelButton = null!;
+    public StandardButton downloadButton = null!,
+        cancelButton = null!;
     public DownloadSize downloadSize = null!;
 
     [Template("Prefab/Dialog/Home/ConfirmDownloadDialog")]
-    static GameObject Build() => Frame.Dialog<ConfirmDownloadDialog>("データ一括ダウンロード", d =>
-    [
-        Label.Body("すべてのデータを、まとめて\nダウンロードします。よろしいですか？"),
-        SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.FULL_DOWNLOAD),
-        Buttons.YesNo(out d.downloadButton, out d.cancelButton, "はじめる", "やめる"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<ConfirmDownloadDialog>("データ一括ダウンロード", d =>
+            [
+                Label.Body("すべてのデータを、まとめて\nダウンロードします。よろしいですか？"),
+                SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.FULL_DOWNLOAD),
+                Buttons.YesNo(out d.downloadButton, out d.cancelButton, "はじめる", "やめる"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
+
     protected override void DialogPrepare() => downloadSize.SetDownloadSizeText();
 
     protected override void DialogStart()
@@ -39,9 +43,11 @@ public sealed class DownloadCompleteDialog : DialogBase<DownloadCompleteDialog>
     public StandardButton okButton = null!;
 
     [Template("Prefab/Dialog/Home/DownloadCompleteDialog")]
-    static GameObject Build() => Frame.Dialog<DownloadCompleteDialog>("確認", d => [Label.Body("ダウンロードが終わりました。"), d.okButton = Buttons.Main("OK")]);
+    static GameObject Build() =>
+        Frame.Dialog<DownloadCompleteDialog>("確認", d => [Label.Body("ダウンロードが終わりました。"), d.okButton = Buttons.Main("OK")]);
 
     public override bool ClosableOnBackgroundTouch => true;
+
     protected override void DialogStart() => okButton.OnClick(Close);
 }
 
@@ -52,9 +58,13 @@ public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
     public StandardButton okButton = null!;
 
     [Template("Prefab/Dialog/Home/DataDeleteDialog")]
-    static GameObject Build() => Frame.Dialog<DataDeleteDialog>("確認", d => [Label.Body("データを片づけました。\nタイトルへもどって、あらためて\nダウンロードします。"), d.okButton = Buttons.Main("OK")]);
+    static GameObject Build() =>
+        Frame.Dialog<DataDeleteDialog>("確認", d =>
+            [Label.Body("データを片づけました。\nタイトルへもどって、あらためて\nダウンロードします。"), d.okButton = Buttons.Main("OK")]
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
+
     protected override void DialogStart() => okButton.OnClick(() => Close(true));
 }
 
@@ -62,18 +72,22 @@ public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
 [DialogManifest("Home/OptionDataRestorationDialog")]
 public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorationDialog, Unit, string[]?>
 {
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
-    public StandardButton restoreButton = null!, cancelButton = null!;
+    public StandardButton restoreButton = null!,
+        cancelButton = null!;
     public DownloadSize downloadSize = null!;
 
     [Template("Prefab/Dialog/Home/OptionDataRestorationDialog")]
-    static GameObject Build() => Frame.Dialog<OptionDataRestorationDialog>("データの修復", d =>
-    [
-        Label.Body("ダウンロードしたデータをすべて消して、\nもう一度ダウンロードします。\nよろしいですか？"),
-        SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.RESTORATION_DOWNLOAD),
-        Buttons.YesNo(out d.restoreButton, out d.cancelButton, "修復する", "やめる"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<OptionDataRestorationDialog>("データの修復", d =>
+            [
+                Label.Body("ダウンロードしたデータをすべて消して、\nもう一度ダウンロードします。\nよろしいですか？"),
+                SizeRow.Make(out d.downloadSize, DownloadSize.DownloadType.RESTORATION_DOWNLOAD),
+                Buttons.YesNo(out d.restoreButton, out d.cancelButton, "修復する", "やめる"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 
@@ -83,11 +97,12 @@ public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorati
         cancelButton.OnClick(() => Close([]));
     }
 
-    protected override void DialogStart() => restoreButton.OnClick(() =>
-    {
-        var names = AssetBundleManager.I.GetCachedAssetBundleNames();
-        AssetBundleManager.I.ReleaseAll();
-        BundleCache.Current.ClearAll();
-        dialogManager.OpenDialogAsObservable<DataDeleteDialog, Unit, bool>(default).Subscribe(_ => { }, _ => Close(names)).AddTo(this);
-    });
+    protected override void DialogStart() =>
+        restoreButton.OnClick(() =>
+        {
+            var names = AssetBundleManager.I.GetCachedAssetBundleNames();
+            AssetBundleManager.I.ReleaseAll();
+            BundleCache.Current.ClearAll();
+            dialogManager.OpenDialogAsObservable<DataDeleteDialog, Unit, bool>(default).Subscribe(_ => { }, _ => Close(names)).AddTo(this);
+        });
 }

@@ -8,11 +8,13 @@ namespace Orvane.Home;
 /// </summary>
 public sealed class HomeDistanceView : Component
 {
-    public SpriteRenderer? distanceView, clowd;
+    public SpriteRenderer? distanceView,
+        clowd;
 
     /// <summary>Below 0 the layer is nearer than the people, and moves against the camera.</summary>
     public Vector2 share = new(0.2f, 0.15f);
-    public Vector2 uvOffset = new(0, 1), uvDirection = new(-0.01f, 0);
+    public Vector2 uvOffset = new(0, 1),
+        uvDirection = new(-0.01f, 0);
 
     Vector3 viewInit;
 

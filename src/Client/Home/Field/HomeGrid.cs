@@ -18,7 +18,8 @@ public sealed class HomeGrid
     /// <summary>The cell at a place; beside the field that of its first column or row.</summary>
     public int GetPositionIdx(Vector2 pos)
     {
-        int column = 0, row = 0;
+        int column = 0,
+            row = 0;
         for (int c = 0; c < GridData.Split.x; c++)
             if (IsWithin(pos.X, GridData.StartPosition.X + GridData.Grid[c].Position.X))
             {

@@ -6,7 +6,9 @@ namespace Orvane.Home;
 /// <summary>How loud music, effects and voices are; heard at once.</summary>
 public sealed class VolumeSliders : Component
 {
-    public Slider bgmSlider = null!, seSlider = null!, voiceSlider = null!;
+    public Slider bgmSlider = null!,
+        seSlider = null!,
+        voiceSlider = null!;
 
     protected override void OnStarted()
     {
@@ -42,30 +44,43 @@ public sealed class PushNotificationToggle : Component
 {
     const string GRAY_HEX = "7f7f7f";
 
-    public enum PushNotificationType { STAMINA = 0, ENERGY = 1, EXPEDITION = 2 }
+    public enum PushNotificationType
+    {
+        STAMINA = 0,
+        ENERGY = 1,
+        EXPEDITION = 2,
+    }
 
     public Toggle pushNotificationToggle = null!;
     public Text pushNotificationText = null!;
-    public Color enabledColor = Color.White, disabledColor = ColorUtils.GetRGBAColor(GRAY_HEX);
+    public Color enabledColor = Color.White,
+        disabledColor = ColorUtils.GetRGBAColor(GRAY_HEX);
     public PushNotificationType pushNotificationType;
 
     static PushNotificationSetting Setting => PlayerSetting.I.PushNotificationSetting;
 
     bool Flag
     {
-        get => pushNotificationType switch
-        {
-            PushNotificationType.STAMINA => Setting.PushNotificationStamina,
-            PushNotificationType.ENERGY => Setting.PushNotificationEnergy,
-            _ => Setting.PushNotificationExpedition,
-        };
+        get =>
+            pushNotificationType switch
+            {
+                PushNotificationType.STAMINA => Setting.PushNotificationStamina,
+                PushNotificationType.ENERGY => Setting.PushNotificationEnergy,
+                _ => Setting.PushNotificationExpedition,
+            };
         set
         {
             switch (pushNotificationType)
             {
-                case PushNotificationType.STAMINA: Setting.PushNotificationStamina = value; break;
-                case PushNotificationType.ENERGY: Setting.PushNotificationEnergy = value; break;
-                case PushNotificationType.EXPEDITION: Setting.PushNotificationExpedition = value; break;
+                case PushNotificationType.STAMINA:
+                    Setting.PushNotificationStamina = value;
+                    break;
+                case PushNotificationType.ENERGY:
+                    Setting.PushNotificationEnergy = value;
+                    break;
+                case PushNotificationType.EXPEDITION:
+                    Setting.PushNotificationExpedition = value;
+                    break;
             }
         }
     }
@@ -81,6 +96,7 @@ public sealed class PushNotificationToggle : Component
     }
 
     public void Enable() => Set(true, enabledColor);
+
     public void Disable() => Set(false, disabledColor);
 
     void Set(bool isEnabled, Color color)

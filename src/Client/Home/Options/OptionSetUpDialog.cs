@@ -10,30 +10,44 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
 {
     const float TOP = 1;
 
-    public enum OnCloseAction { NONE = 0, TO_TITLE_AFTER_DATA_DELETE = 1, TO_HOME = 2 }
+    public enum OnCloseAction
+    {
+        NONE = 0,
+        TO_TITLE_AFTER_DATA_DELETE = 1,
+        TO_HOME = 2,
+    }
 
     public sealed record Result(OnCloseAction OnCloseAction, string[] AssetBundlesToRestore);
 
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public ScrollRect scrollRect = null!;
-    public StandardButton closeButton = null!, dataDownloadButton = null!, dataRestoreButton = null!;
+    public StandardButton closeButton = null!,
+        dataDownloadButton = null!,
+        dataRestoreButton = null!;
 
     readonly SerialDisposable scrollPositionDisposable = new();
 
     [Template("Prefab/Dialog/Home/OptionSetUpDialog")]
-    static GameObject Build() => Frame.Dialog<OptionSetUpDialog>("オプション", d =>
-    [
-        d.scrollRect = Scroll.Down(752,
-            Label.Heading("音の大きさ"), VolumeSliders.Make(),
-            Label.Heading("お知らせの通知"),
-            PushNotificationToggle.Make("スタミナが満タンになったとき", PushNotificationToggle.PushNotificationType.STAMINA),
-            PushNotificationToggle.Make("訓練の力が切れたとき", PushNotificationToggle.PushNotificationType.ENERGY),
-            PushNotificationToggle.Make("遠征から帰ったとき", PushNotificationToggle.PushNotificationType.EXPEDITION),
-            Label.Heading("データ"),
-            d.dataDownloadButton = Buttons.Plain("データ一括ダウンロード"), d.dataRestoreButton = Buttons.Plain("データの修復")),
-        d.closeButton = Buttons.Main("閉じる"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<OptionSetUpDialog>("オプション", d =>
+            [
+                d.scrollRect = Scroll.Down(
+                    752,
+                    Label.Heading("音の大きさ"),
+                    VolumeSliders.Make(),
+                    Label.Heading("お知らせの通知"),
+                    PushNotificationToggle.Make("スタミナが満タンになったとき", PushNotificationToggle.PushNotificationType.STAMINA),
+                    PushNotificationToggle.Make("訓練の力が切れたとき", PushNotificationToggle.PushNotificationType.ENERGY),
+                    PushNotificationToggle.Make("遠征から帰ったとき", PushNotificationToggle.PushNotificationType.EXPEDITION),
+                    Label.Heading("データ"),
+                    d.dataDownloadButton = Buttons.Plain("データ一括ダウンロード"),
+                    d.dataRestoreButton = Buttons.Plain("データの修復")
+                ),
+                d.closeButton = Buttons.Main("閉じる"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
 
@@ -72,26 +86,41 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
     }
 
     void OpenConfirmDownloadDialog() =>
-        dialogManager.OpenDialogAsObservable<ConfirmDownloadDialog, Unit, ConfirmDownloadDialog.Result?>(default).Subscribe(result =>
-        {
-            if (result is not { IsDownload: true })
-                return;
-            if (result.DownloadByteSize <= Storage.GetNativeCacheFreeByteSize())
-                OpenDownloadProgressDialog();
-            else
-                dialogManager.OpenDialogByMasterAsObservable("Load_Dl_Shortage").Where(static isAgain => isAgain).Subscribe(_ => OpenConfirmDownloadDialog()).AddTo(this);
-        }).AddTo(this);
+        dialogManager
+            .OpenDialogAsObservable<ConfirmDownloadDialog, Unit, ConfirmDownloadDialog.Result?>(default)
+            .Subscribe(result =>
+            {
+                if (result is not { IsDownload: true })
+                    return;
+                if (result.DownloadByteSize <= Storage.GetNativeCacheFreeByteSize())
+                    OpenDownloadProgressDialog();
+                else
+                    dialogManager
+                        .OpenDialogByMasterAsObservable("Load_Dl_Shortage")
+                        .Where(static isAgain => isAgain)
+                        .Subscribe(_ => OpenConfirmDownloadDialog())
+                        .AddTo(this);
+            })
+            .AddTo(this);
 
     void OpenDownloadProgressDialog() =>
-        dialogManager.OpenDialogAsObservable<DownloadProgressDialog, DownloadProgressDialog.Argument, bool>(new() { DownloadType = DownloadProgressDialog.DownloadKind.FULL_DOWNLOAD }).Subscribe(isFailed =>
-        {
-            if (isFailed)
-                ErrorManager.FatalError(null);
-            else
-                dialogManager.OpenDialog<DownloadCompleteDialog>();
-        }).AddTo(this);
+        dialogManager
+            .OpenDialogAsObservable<DownloadProgressDialog, DownloadProgressDialog.Argument, bool>(
+                new() { DownloadType = DownloadProgressDialog.DownloadKind.FULL_DOWNLOAD }
+            )
+            .Subscribe(isFailed =>
+            {
+                if (isFailed)
+                    ErrorManager.FatalError(null);
+                else
+                    dialogManager.OpenDialog<DownloadCompleteDialog>();
+            })
+            .AddTo(this);
 
     void OpenDataRestorationDialog() =>
-        dialogManager.OpenDialogAsObservable<OptionDataRestorationDialog, Unit, string[]?>(default).Where(static names => names is { Length: > 0 })
-            .Subscribe(names => Close(new Result(OnCloseAction.TO_TITLE_AFTER_DATA_DELETE, names!))).AddTo(this);
+        dialogManager
+            .OpenDialogAsObservable<OptionDataRestorationDialog, Unit, string[]?>(default)
+            .Where(static names => names is { Length: > 0 })
+            .Subscribe(names => Close(new Result(OnCloseAction.TO_TITLE_AFTER_DATA_DELETE, names!)))
+            .AddTo(this);
 }

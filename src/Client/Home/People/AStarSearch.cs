@@ -6,10 +6,13 @@ namespace Orvane.Calc;
 /// <summary>A cell on the way of a search.</summary>
 public sealed class Node
 {
-    public int Index, FromIndex;
+    public int Index,
+        FromIndex;
+
     /// <summary>Of the whole way through this cell, as far as it is known.</summary>
     public float Cost;
     public Vector2 Position;
+
     /// <summary>Where one can go from here.</summary>
     public List<int> EdgeIndexList = [];
 
@@ -32,10 +35,14 @@ public sealed class Node
 /// <summary>Finds ways through the town that turn seldom. It runs on a worker and rests often, to leave the machine to the game.</summary>
 public sealed class AStarSearch : Component
 {
-    const int STEPS_A_PAUSE = 10, PAUSE = 5, FAILURE_PAUSE = 300;
+    const int STEPS_A_PAUSE = 10,
+        PAUSE = 5,
+        FAILURE_PAUSE = 300;
 
-    readonly List<Node> openList = [], closeList = [];
-    readonly Node startNode = new(), endNode = new();
+    readonly List<Node> openList = [],
+        closeList = [];
+    readonly Node startNode = new(),
+        endNode = new();
 
     /// <summary>The cells of the way; empty when there is none. To be read when the search is over.</summary>
     public List<int> Result { get; } = [];
@@ -125,8 +132,11 @@ public sealed class AStarSearch : Component
     /// <summary>Goes straight as far as that leads, along the longer side first; the search begins where that ends.</summary>
     void SearchBeforeAstar()
     {
-        int width = HomeGrid.I.GridData.Split.x, from = startNode.Index, at = from;
-        int rows = endNode.Index / width - from / width, columns = endNode.Index - from - rows * width;
+        int width = HomeGrid.I.GridData.Split.x,
+            from = startNode.Index,
+            at = from;
+        int rows = endNode.Index / width - from / width,
+            columns = endNode.Index - from - rows * width;
         bool isColumnsFirst = Math.Abs(rows) < Math.Abs(columns);
         Go(isColumnsFirst);
         Go(!isColumnsFirst);
@@ -145,9 +155,10 @@ public sealed class AStarSearch : Component
     /// <summary>Leaves the ends and the turns.</summary>
     public void CleanResultList(List<int> resultList)
     {
-        for (int i = 0; i + 2 < resultList.Count;)
+        for (int i = 0; i + 2 < resultList.Count; )
         {
-            int step = resultList[i + 1] - resultList[i], end = i + 1;
+            int step = resultList[i + 1] - resultList[i],
+                end = i + 1;
             while (end + 1 < resultList.Count && resultList[end + 1] - resultList[end] == step)
                 end++;
             if (end == i + 1)

@@ -8,9 +8,16 @@ namespace Orvane.Home;
 /// <summary>One of the people who wander about the town: picks a place, finds a way, walks it, and again.</summary>
 public sealed class HomeChara : Component
 {
-    public enum CharaType { NONE = 0, WALKING = 1, ANIMATION = 2 }
+    public enum CharaType
+    {
+        NONE = 0,
+        WALKING = 1,
+        ANIMATION = 2,
+    }
 
-    const float WALK_SPEED = 1.5f, SEARCH_WAIT = 0.4f, WALK_WAIT = 0.4f;
+    const float WALK_SPEED = 1.5f,
+        SEARCH_WAIT = 0.4f,
+        WALK_WAIT = 0.4f;
 
     readonly CharaType type = CharaType.WALKING;
     WalkArea walkArea = null!;
@@ -56,14 +63,16 @@ public sealed class HomeChara : Component
         if (type == CharaType.WALKING)
             moveController.SetAutoConvertPositionZ();
         aStarSearch = GameObject.Add<AStarSearch>();
-        actorObj.GetOrAdd<AddAction>().OnTapAction(() =>
-        {
-            onTouch(this);
-            threadCancellationTokenSource?.Cancel();
-            EndTargetPicking();
-            moveController.StopMove();
-            moveController.ChangeDirection(StopDirection.Down, null);
-        });
+        actorObj
+            .GetOrAdd<AddAction>()
+            .OnTapAction(() =>
+            {
+                onTouch(this);
+                threadCancellationTokenSource?.Cancel();
+                EndTargetPicking();
+                moveController.StopMove();
+                moveController.ChangeDirection(StopDirection.Down, null);
+            });
     }
 
     public void SetName(string? nickName)
@@ -98,21 +107,27 @@ public sealed class HomeChara : Component
 
     public async void SetMoveTarget(Vector2 target)
     {
-        int start = HomeGrid.I.GetPositionIdx(new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y)), end = HomeGrid.I.GetPositionIdx(target);
+        int start = HomeGrid.I.GetPositionIdx(new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y)),
+            end = HomeGrid.I.GetPositionIdx(target);
         using var source = threadCancellationTokenSource = new CancellationTokenSource();
         // A search that was given up may still be clearing its lists.
         var before = search;
-        await (search = Task.Run(() =>
-        {
-            before?.Wait();
-            aStarSearch.Search(start, end, source.Token);
-        }));
+        await (
+            search = Task.Run(() =>
+            {
+                before?.Wait();
+                aStarSearch.Search(start, end, source.Token);
+            })
+        );
         if (threadCancellationTokenSource == source)
             threadCancellationTokenSource = null;
         // Tapped or gone meanwhile: whoever did that knows what comes next.
         if (source.IsCancellationRequested || !this.IsAlive())
             return;
-        routePosition = aStarSearch.Result.Count == 0 ? null : [.. aStarSearch.Result.Select(HomeGrid.I.GetPosition).Select(static place => (place.X, place.Y))];
+        routePosition =
+            aStarSearch.Result.Count == 0
+                ? null
+                : [.. aStarSearch.Result.Select(HomeGrid.I.GetPosition).Select(static place => (place.X, place.Y))];
         if (routePosition == null)
             StartMove();
         else

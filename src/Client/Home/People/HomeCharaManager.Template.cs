@@ -9,8 +9,14 @@ partial class HomeCharaManager
     /// <summary>Middle and size: five around the fountain, three at the edges of the square.</summary>
     static readonly (float X, float Y, float Width, float Height)[] areas =
     [
-        (-2.4f, 3, 2, 1), (-1.6f, 1.7f, 2.6f, 1), (0.3f, 2.2f, 2.2f, 0.8f), (2.5f, 3, 1.8f, 1), (-2.8f, 0.9f, 1.6f, 0.8f),
-        (-5.6f, 1.9f, 2.4f, 1.6f), (5.4f, 2, 2.4f, 1.6f), (0.4f, -1.4f, 4, 1.6f),
+        (-2.4f, 3, 2, 1),
+        (-1.6f, 1.7f, 2.6f, 1),
+        (0.3f, 2.2f, 2.2f, 0.8f),
+        (2.5f, 3, 1.8f, 1),
+        (-2.8f, 0.9f, 1.6f, 0.8f),
+        (-5.6f, 1.9f, 2.4f, 1.6f),
+        (5.4f, 2, 2.4f, 1.6f),
+        (0.4f, -1.4f, 4, 1.6f),
     ];
 
     /// <param name="names">Where on the canvas names are written.</param>

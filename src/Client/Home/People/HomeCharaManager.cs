@@ -10,35 +10,48 @@ namespace Orvane.Home;
 /// <summary>Lets the player's party and their visitors live in the town, and lets them speak when they are touched.</summary>
 public sealed partial class HomeCharaManager : Component
 {
-    const float CAMERA_DURATION = 0.5f, APPEARING = 0.1f;
+    const float CAMERA_DURATION = 0.5f,
+        APPEARING = 0.1f;
     const string NEW_LINE_TAG = "<br>";
 
-    [Inject] SpriteLoader spriteLoader = null!;
-    [Inject] PlayerStore playerStore = null!;
-    [Inject] HomeStore homeStore = null!;
+    [Inject]
+    SpriteLoader spriteLoader = null!;
+
+    [Inject]
+    PlayerStore playerStore = null!;
+
+    [Inject]
+    HomeStore homeStore = null!;
 
     public HomeMessageWindow messageWindow = null!;
-    public GameObject uiRoot = null!, namePf = null!;
+    public GameObject uiRoot = null!,
+        namePf = null!;
     public WalkAround walkAround = null!;
 
     readonly Queue<HomeCharaCreateRequest> homeCharaCreateRequests = [];
     readonly List<GameObject> charaList = [];
     TaskHandle? creation;
     bool characterRequestLoaded;
-    Tween? moveTween, zoomTween;
+    Tween? moveTween,
+        zoomTween;
 
     /// <summary>One who is to appear: a member of the party, or someone else's.</summary>
     public sealed record HomeCharaCreateRequest(HomeCharaCreateRequest.CharaType Type, int Id, int StyleId, string? NickName)
     {
-        public enum CharaType { Host = 0, Visitor = 1 }
+        public enum CharaType
+        {
+            Host = 0,
+            Visitor = 1,
+        }
     }
 
     /// <summary>Tells once when all are there.</summary>
-    public Observable<Unit> CreateCharactersAsObservable() => new ColdStream<Unit>(observer =>
-    {
-        CreateCharacters();
-        return Observable.EveryUpdate().Where(_ => characterRequestLoaded).Take(1).Subscribe(_ => observer.OnNext(Unit.Default));
-    });
+    public Observable<Unit> CreateCharactersAsObservable() =>
+        new ColdStream<Unit>(observer =>
+        {
+            CreateCharacters();
+            return Observable.EveryUpdate().Where(_ => characterRequestLoaded).Take(1).Subscribe(_ => observer.OnNext(Unit.Default));
+        });
 
     public void CreateCharacters()
     {
@@ -111,12 +124,17 @@ public sealed partial class HomeCharaManager : Component
             (moveTween, zoomTween) = (null, null);
             if (StyleContainer.Get(chara.StyleId) is not { } style)
                 return;
-            messageWindow.Set(style.name, TextConvert(SpeechContainer.GetRandomSpeech(style.speech_group_id)), spriteLoader.GetSprite(GetThumbnailLoadData(chara.StyleId)), () =>
-            {
-                if (chara.IsAlive())
-                    chara.StartMove();
-                messageWindow.Clear();
-            });
+            messageWindow.Set(
+                style.name,
+                TextConvert(SpeechContainer.GetRandomSpeech(style.speech_group_id)),
+                spriteLoader.GetSprite(GetThumbnailLoadData(chara.StyleId)),
+                () =>
+                {
+                    if (chara.IsAlive())
+                        chara.StartMove();
+                    messageWindow.Clear();
+                }
+            );
         });
     }
 

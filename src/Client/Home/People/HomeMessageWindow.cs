@@ -53,6 +53,9 @@ public sealed class HomeMessageWindow : Component
         words.Alignment = TextAlignment.UpperLeft;
         window.typeWriter = words.GameObject.Add<TypeWriter>();
         window.closeButton = Buttons.Close().At(1, 0.5f, -18, 0).Named("closeButton");
-        return window.With(window.thumbnail, Skin.HeadRibbon.Make(window.speaker).Sized(260, 48).At(0, 1, 206, 22), words, window.closeButton).Sized(688, 172).At(0.5f, 0, 0, 190);
+        return window
+            .With(window.thumbnail, Skin.HeadRibbon.Make(window.speaker).Sized(260, 48).At(0, 1, 206, 22), words, window.closeButton)
+            .Sized(688, 172)
+            .At(0.5f, 0, 0, 190);
     }
 }

@@ -19,16 +19,24 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 
     const int HAS_NG_WORD_ERROR_CODE = 4009;
 
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] protected PlayerDataAction playerDataAction = null!;
-    [Inject] protected PlayerDataStore playerDataStore = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    protected PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    protected PlayerDataStore playerDataStore = null!;
 
     public InputField inputField = null!;
-    public StandardButton setButton = null!, cancelButton = null!;
+    public StandardButton setButton = null!,
+        cancelButton = null!;
 
-    readonly SerialDisposable success = new(), failure = new();
+    readonly SerialDisposable success = new(),
+        failure = new();
 
     public override bool ClosableOnBackgroundTouch => false;
+
     public override Action? OnBack() => cancelButton.GameObject.ActiveSelf ? base.OnBack() : static () => { };
 
     /// <summary>What the text is called in messages.</summary>
@@ -42,7 +50,10 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 
     protected override void DialogPrepare(Argument argument)
     {
-        inputField.Filter = (text, _, character) => text.Length >= GetInputMax() ? null : char.IsSurrogate(character) ? '?' : character;
+        inputField.Filter = (text, _, character) =>
+            text.Length >= GetInputMax() ? null
+            : char.IsSurrogate(character) ? '?'
+            : character;
         inputField.Value = argument.InitialInput;
         cancelButton.GameObject.SetActive(!argument.OKOnly);
     }
@@ -76,7 +87,15 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
     }
 
     void OpenErrorDialog(string bodyText) =>
-        dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { title = "エラー", body = bodyText, buttonLabel = "OK", isSortingLayerDialog = true });
+        dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
+            new()
+            {
+                title = "エラー",
+                body = bodyText,
+                buttonLabel = "OK",
+                isSortingLayerDialog = true,
+            }
+        );
 
     protected override void OnClosed()
     {
@@ -91,25 +110,29 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 [DialogManifest("Home/PlayerNameDialog")]
 public sealed class PlayerNameDialog : TextInputDialog
 {
-    const int MAX_NAME_LENGTH = 10, INVALID_LENGTH_ERROR_CODE = 4067;
+    const int MAX_NAME_LENGTH = 10,
+        INVALID_LENGTH_ERROR_CODE = 4067;
 
     public GameObject cautionTextObject = null!;
 
     [Template("Prefab/Dialog/Home/PlayerNameDialog")]
-    static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前をきめる", d =>
-    [
-        Label.Body($"{MAX_NAME_LENGTH}文字までで入力してください。"),
-        d.inputField = Fields.Line("プレイヤー名", MAX_NAME_LENGTH),
-        // What a dialog switches stands one level deeper than its own children.
-        Stack.Column(0, d.cautionTextObject = Label.Body("名前は、あとから変えられます。").GameObject),
-        Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
-    ]);
+    static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前をきめる", d => [
+                Label.Body($"{MAX_NAME_LENGTH}文字までで入力してください。"),
+                d.inputField = Fields.Line("プレイヤー名", MAX_NAME_LENGTH),
+                // What a dialog switches stands one level deeper than its own children.
+                Stack.Column(0, d.cautionTextObject = Label.Body("名前は、あとから変えられます。").GameObject),
+                Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
+            ]);
 
     protected override string InputName => "プレイヤー名";
+
     protected override int GetInputMax() => MAX_NAME_LENGTH;
+
     protected override int LengthErrorCode => INVALID_LENGTH_ERROR_CODE;
     protected override Observable<Error> Refusals => playerDataStore.PlayerNameInputError;
+
     protected override void DialogPrepare() => cautionTextObject.SetActive(Title.TutorialManager.IsTutorial());
+
     protected override void SetNewValue(string newValue) => playerDataAction.UpdatePlayerName(newValue);
 }
 
@@ -117,19 +140,25 @@ public sealed class PlayerNameDialog : TextInputDialog
 [DialogManifest("Home/PlayerCommentDialog")]
 public sealed class PlayerCommentDialog : TextInputDialog
 {
-    const int MAX_COMMENT_LENGTH = 30, INVALID_LENGTH_ERROR_CODE = 4068;
+    const int MAX_COMMENT_LENGTH = 30,
+        INVALID_LENGTH_ERROR_CODE = 4068;
 
     [Template("Prefab/Dialog/Home/PlayerCommentDialog")]
-    static GameObject Build() => Frame.Dialog<PlayerCommentDialog>("ひとこと", d =>
-    [
-        Label.Body($"{MAX_COMMENT_LENGTH}文字までで入力してください。"),
-        d.inputField = Fields.Line("コメント", MAX_COMMENT_LENGTH),
-        Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<PlayerCommentDialog>("ひとこと", d =>
+            [
+                Label.Body($"{MAX_COMMENT_LENGTH}文字までで入力してください。"),
+                d.inputField = Fields.Line("コメント", MAX_COMMENT_LENGTH),
+                Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
+            ]
+        );
 
     protected override string InputName => "コメント";
+
     protected override int GetInputMax() => MAX_COMMENT_LENGTH;
+
     protected override int LengthErrorCode => INVALID_LENGTH_ERROR_CODE;
     protected override Observable<Error> Refusals => playerDataStore.PlayerCommentInputError;
+
     protected override void SetNewValue(string newValue) => playerDataAction.UpdatePlayerComment(newValue);
 }

@@ -7,13 +7,20 @@ using Party = Model.Party;
 /// <summary>A whole party in one row: its name, its members and its formation.</summary>
 public sealed class PartyCard : Component
 {
-    const float WIDTH = 612, HEIGHT = 154, PICTURE = 96;
+    const float WIDTH = 612,
+        HEIGHT = 154,
+        PICTURE = 96;
 
-    [Inject] StyleThumbnailFactory styleThumbnailFactory = null!;
-    [Inject] FormationThumbnailFactory formationThumbnailFactory = null!;
+    [Inject]
+    StyleThumbnailFactory styleThumbnailFactory = null!;
 
-    public Text partyName = null!, partyNumber = null!;
-    public RectTransform membersTransform = null!, formationTransform = null!;
+    [Inject]
+    FormationThumbnailFactory formationThumbnailFactory = null!;
+
+    public Text partyName = null!,
+        partyNumber = null!;
+    public RectTransform membersTransform = null!,
+        formationTransform = null!;
     public StandardButton touchArea = null!;
 
     /// <param name="onClick">None: the card only shows.</param>
@@ -39,9 +46,18 @@ public sealed class PartyCard : Component
         var formation = Stack.Free("Formation").Sized(PICTURE, PICTURE).At(1, 0, -6, 10);
         var number = Label.Of(Theme.Remark with { Size = 19 }).Sized(120, 30).At(0, 1, 16, -8);
         var name = Label.Of(Theme.Heading).Typed().Sized(420, 34).At(0, 1, 140, -6);
-        var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, null, number, name, members, formation).Sized(WIDTH, HEIGHT).Named(nameof(PartyCard));
+        var button = Buttons
+            .Make(Skin.Row, Skin.RowPressed, null, 4, null, number, name, members, formation)
+            .Sized(WIDTH, HEIGHT)
+            .Named(nameof(PartyCard));
         var card = button.GameObject.Add<PartyCard>();
-        (card.partyName, card.partyNumber, card.membersTransform, card.formationTransform, card.touchArea) = (name, number, members.Rect, formation, button);
+        (card.partyName, card.partyNumber, card.membersTransform, card.formationTransform, card.touchArea) = (
+            name,
+            number,
+            members.Rect,
+            formation,
+            button
+        );
         return card;
     }
 }

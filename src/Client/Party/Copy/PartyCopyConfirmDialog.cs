@@ -10,22 +10,30 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
 {
     public sealed class Argument
     {
-        public Party BeforeParty = null!, AfterParty = null!;
+        public Party BeforeParty = null!,
+            AfterParty = null!;
     }
 
     public Text notice = null!;
-    public PartyCard before = null!, after = null!;
-    public StandardButton okButton = null!, cancelButton = null!;
+    public PartyCard before = null!,
+        after = null!;
+    public StandardButton okButton = null!,
+        cancelButton = null!;
 
     [Template("Prefab/Dialog/Party/PartyCopyConfirmDialog")]
-    static GameObject Build() => Frame.Dialog<PartyCopyConfirmDialog>("上書き確認", d =>
-    [
-        d.notice = Label.Body().Typed(),
-        d.before = PartyCard.Build(),
-        Stack.Free("Arrow", Skin.ChangeArrow.Make().At(0.5f, 0.5f)).Sized(560, 48),
-        d.after = PartyCard.Build(),
-        Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
-    ], width: 700);
+    static GameObject Build() =>
+        Frame.Dialog<PartyCopyConfirmDialog>(
+            "上書き確認",
+            d =>
+                [
+                    d.notice = Label.Body().Typed(),
+                    d.before = PartyCard.Build(),
+                    Stack.Free("Arrow", Skin.ChangeArrow.Make().At(0.5f, 0.5f)).Sized(560, 48),
+                    d.after = PartyCard.Build(),
+                    Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
+                ],
+            width: 700
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 

@@ -16,7 +16,8 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
         public List<Party> OriginalPartyList = [];
     }
 
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public PartyCard currentParty = null!;
     public List<PartyCard> originals = [];
@@ -25,13 +26,18 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
     readonly SerialDisposable confirming = new();
 
     [Template("Prefab/Dialog/Party/PartyCopyDialog")]
-    static GameObject Build() => Frame.Dialog<PartyCopyDialog>("パーティコピー", d =>
-    [
-        d.currentParty = PartyCard.Build(),
-        Label.Body("どのパーティの内容で上書きしますか？"),
-        Scroll.Down(560, [.. Enumerable.Range(1, PartyConstant.MAX_PARTY_COUNT - 1).Select(_ => Card(d))]),
-        d.closeButton = Buttons.Plain("閉じる").Named("CloseButton"),
-    ], width: 700);
+    static GameObject Build() =>
+        Frame.Dialog<PartyCopyDialog>(
+            "パーティコピー",
+            d =>
+                [
+                    d.currentParty = PartyCard.Build(),
+                    Label.Body("どのパーティの内容で上書きしますか？"),
+                    Scroll.Down(560, [.. Enumerable.Range(1, PartyConstant.MAX_PARTY_COUNT - 1).Select(_ => Card(d))]),
+                    d.closeButton = Buttons.Plain("閉じる").Named("CloseButton"),
+                ],
+            width: 700
+        );
 
     static UiPart Card(PartyCopyDialog dialog)
     {
@@ -58,11 +64,22 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
     protected override void DialogStart() => closeButton.OnClick(() => Close(false));
 
     void Confirm(Party current, Party original) =>
-        confirming.Disposable = dialogManager.OpenDialogAsObservable<PartyCopyConfirmDialog, PartyCopyConfirmDialog.Argument, bool>(new() { BeforeParty = current, AfterParty = original })
-            .Where(static isAgreed => isAgreed).Subscribe(_ =>
+        confirming.Disposable = dialogManager
+            .OpenDialogAsObservable<PartyCopyConfirmDialog, PartyCopyConfirmDialog.Argument, bool>(
+                new() { BeforeParty = current, AfterParty = original }
+            )
+            .Where(static isAgreed => isAgreed)
+            .Subscribe(_ =>
             {
                 current.Copy(original);
-                dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { body = $"{current.Name}を上書きしました。", buttonLabel = "OK", onSubmit = () => Close(true) });
+                dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
+                    new()
+                    {
+                        body = $"{current.Name}を上書きしました。",
+                        buttonLabel = "OK",
+                        onSubmit = () => Close(true),
+                    }
+                );
             });
 
     protected override void OnClosed()

@@ -11,10 +11,15 @@ using Party = Model.Party;
 /// <summary>One of the four places for equipment, with the list of what could be worn there.</summary>
 public abstract class EquipmentSlot : Component
 {
-    const float WIDTH = 690, HEIGHT = 560, FOOT = 84;
+    const float WIDTH = 690,
+        HEIGHT = 560,
+        FOOT = 84;
 
-    [Inject] protected PlayerDataStore playerDataStore = null!;
-    [Inject] protected DialogManager dialogManager = null!;
+    [Inject]
+    protected PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    protected DialogManager dialogManager = null!;
 
     public GridScrollView gridScrollView = null!;
     public SortAndFilterButton sortFilterButton = null!;
@@ -32,21 +37,24 @@ public abstract class EquipmentSlot : Component
     /// <summary>The marks stand on the player's records, which other lists show too.</summary>
     public abstract void Clear();
 
-    protected static T Build<T>(Vector2 cell) where T : EquipmentSlot, new()
+    protected static T Build<T>(Vector2 cell)
+        where T : EquipmentSlot, new()
     {
         var sheet = Skin.Panel.Make().Sized(WIDTH, HEIGHT).Named(typeof(T).Name);
         var slot = sheet.GameObject.Add<T>();
         return slot.With(
             slot.gridScrollView = Scroll.Grid(WIDTH - 12, HEIGHT - FOOT - 24, cell, 4).At(0.5f, 1, 0, -14),
             slot.detachButton = Buttons.Plain("外す").Sized(200, 72).At(0, 0, 16, 10).Named("DetachButton"),
-            slot.sortFilterButton = SortAndFilterButton.Make().At(1, 0, -16, 10));
+            slot.sortFilterButton = SortAndFilterButton.Make().At(1, 0, -16, 10)
+        );
     }
 }
 
 /// <typeparam name="TEntry">A piece in the List.</typeparam>
 /// <typeparam name="TRecord">The player's record of it, which carries the marks.</typeparam>
 public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
-    where TEntry : ListEntry, IListEntry<TEntry> where TRecord : class, IMarkable, IEquippable
+    where TEntry : ListEntry, IListEntry<TEntry>
+    where TRecord : class, IMarkable, IEquippable
 {
     SortedGrid<TEntry>? sortedGrid;
     Action<TPiece> choose = null!;

@@ -14,20 +14,27 @@ public sealed class PartyEquipmentConfirmDialog : DialogBase<PartyEquipmentConfi
     }
 
     public List<GameObject> rows = [];
-    public List<Text> equipmentNames = [], styleNames = [];
-    public StandardButton okButton = null!, cancelButton = null!;
+    public List<Text> equipmentNames = [],
+        styleNames = [];
+    public StandardButton okButton = null!,
+        cancelButton = null!;
 
     [Template("Prefab/Dialog/Party/PartyEquipmentConfirmDialog")]
-    static GameObject Build() => Frame.Dialog<PartyEquipmentConfirmDialog>("確認", d =>
-    [
-        Label.Body("ほかのメンバーの装備品が選ばれています。\n今の装備品と入れかえますか？"),
-        Frame.Inset([.. Enumerable.Range(0, SLOTS).Select(_ => Row(d))]),
-        Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<PartyEquipmentConfirmDialog>("確認", d =>
+            [
+                Label.Body("ほかのメンバーの装備品が選ばれています。\n今の装備品と入れかえますか？"),
+                Frame.Inset([.. Enumerable.Range(0, SLOTS).Select(_ => Row(d))]),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
+            ]
+        );
 
     static UiPart Row(PartyEquipmentConfirmDialog dialog)
     {
-        var (equipment, style) = (Label.Heading().Sized(280, 44).Growing(), Label.Of(Theme.Remark, "", TextAlignment.MiddleRight).Sized(220, 44));
+        var (equipment, style) = (
+            Label.Heading().Sized(280, 44).Growing(),
+            Label.Of(Theme.Remark, "", TextAlignment.MiddleRight).Sized(220, 44)
+        );
         var row = Stack.Row(Theme.Gap, equipment, style).GameObject;
         dialog.rows.Add(row);
         dialog.equipmentNames.Add(equipment);
@@ -53,5 +60,6 @@ public sealed class PartyEquipmentConfirmDialog : DialogBase<PartyEquipmentConfi
         cancelButton.OnClick(() => Close(false), "se_cancel");
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { Taken = [("花道の剣", "はじまりの日"), ("木綿の兜", "雨宿り")] });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { Taken = [("花道の剣", "はじまりの日"), ("木綿の兜", "雨宿り")] });
 }

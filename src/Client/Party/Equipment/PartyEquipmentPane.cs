@@ -11,8 +11,11 @@ namespace Orvane.Party;
 [PaneManifest(nameof(PartyEquipmentPane), "Party")]
 public sealed partial class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
 {
-    [Inject] PartyStore partyStore = null!;
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    PartyStore partyStore = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
 
     readonly SerialDisposable confirming = new();
     EquippedStyle changedStyle = null!;
@@ -20,6 +23,7 @@ public sealed partial class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_EQUIPMENT_CHANGE;
+
     public override Action? OnBack() => BackToParty;
 
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
@@ -62,14 +66,18 @@ public sealed partial class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
             BackToParty();
             return;
         }
-        var taken = slots.Select(slot => slot.FindOwner(partyStore.CurrentParty!, changedStyle))
+        var taken = slots
+            .Select(slot => slot.FindOwner(partyStore.CurrentParty!, changedStyle))
             .Where(piece => piece.Owner != null && piece.Owner.StyleId != changedStyle.StyleId)
-            .Select(piece => (piece.Name, piece.Owner!.StyledCharacter.Style.MasterStyle.name)).ToList();
+            .Select(piece => (piece.Name, piece.Owner!.StyledCharacter.Style.MasterStyle.name))
+            .ToList();
         if (taken.Count == 0)
             Commit();
         else
-            confirming.Disposable = dialogManager.OpenDialogAsObservable<PartyEquipmentConfirmDialog, PartyEquipmentConfirmDialog.Argument, bool>(new() { Taken = taken })
-                .Where(static isAgreed => isAgreed).Subscribe(_ => Commit());
+            confirming.Disposable = dialogManager
+                .OpenDialogAsObservable<PartyEquipmentConfirmDialog, PartyEquipmentConfirmDialog.Argument, bool>(new() { Taken = taken })
+                .Where(static isAgreed => isAgreed)
+                .Subscribe(_ => Commit());
     }
 
     void Commit()

@@ -20,19 +20,25 @@ public sealed class FormationDetailDialog : DialogBase<FormationDetailDialog, Fo
     public StandardButton closeButton = null!;
 
     [Template("Prefab/Dialog/Party/FormationDetailDialog")]
-    static GameObject Build() => Frame.Dialog<FormationDetailDialog>("陣形詳細", d =>
-    [
-        d.formationName = Label.Of(Theme.Name, "", TextAlignment.MiddleCenter),
-        Stack.Free("Field", FormationMap.Build(250, 40, d.positions).At(0.5f, 0.5f)).Sized(560, 250),
-        Frame.Inset([.. Enumerable.Range(1, PartyConstant.PARTY_MEMBER_COUNT).Select(number => Line(d, number))]),
-        d.closeButton = Buttons.Plain("閉じる").Named("CloseButton"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<FormationDetailDialog>("陣形詳細", d =>
+            [
+                d.formationName = Label.Of(Theme.Name, "", TextAlignment.MiddleCenter),
+                Stack.Free("Field", FormationMap.Build(250, 40, d.positions).At(0.5f, 0.5f)).Sized(560, 250),
+                Frame.Inset([.. Enumerable.Range(1, PartyConstant.PARTY_MEMBER_COUNT).Select(number => Line(d, number))]),
+                d.closeButton = Buttons.Plain("閉じる").Named("CloseButton"),
+            ]
+        );
 
     static UiPart Line(FormationDetailDialog dialog, int number)
     {
         var text = Label.Heading().Sized(440, 44).Growing();
         dialog.bonuses.Add(text);
-        return Stack.Row(Theme.Gap, FormationMap.Dot(36).With(Label.Of(Theme.Heading with { Size = 22 }, $"{number}", TextAlignment.MiddleCenter).Filling()), text);
+        return Stack.Row(
+            Theme.Gap,
+            FormationMap.Dot(36).With(Label.Of(Theme.Heading with { Size = 22 }, $"{number}", TextAlignment.MiddleCenter).Filling()),
+            text
+        );
     }
 
     public override bool ClosableOnBackgroundTouch => true;

@@ -9,10 +9,17 @@ namespace Orvane.Party;
 /// <summary>The formations that the player knows. One of them is chosen.</summary>
 public sealed class FormationGrid : Component
 {
-    [Inject] PlayerDataStore playerDataStore = null!;
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] LabeledThumbnailFactory labeledThumbnailFactory = null!;
-    [Inject] FormationThumbnailFactory thumbnailFactory = null!;
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    LabeledThumbnailFactory labeledThumbnailFactory = null!;
+
+    [Inject]
+    FormationThumbnailFactory thumbnailFactory = null!;
 
     public RectTransform content = null!;
 

@@ -7,8 +7,10 @@ using Formation = Model.Master.Formation;
 /// <summary>A formation's name and places on a small map, with the ways to its details and to other formations.</summary>
 public sealed class FormationInfo : Component
 {
-    public Text formationName = null!, description = null!;
-    public StandardButton detailButton = null!, changeButton = null!;
+    public Text formationName = null!,
+        description = null!;
+    public StandardButton detailButton = null!,
+        changeButton = null!;
     public List<GameObject> positions = [];
 
     /// <param name="onChange">None hides the button to change the formation.</param>
@@ -33,6 +35,12 @@ public sealed class FormationInfo : Component
         (card.description.Size, card.description.Alignment) = (21, TextAlignment.UpperLeft);
         card.detailButton = Buttons.Plain("陣形詳細").Sized(210, 66).At(1, 0, -20, 12);
         card.changeButton = Buttons.Plain("陣形変更").Sized(210, 66).At(1, 0, -244, 12);
-        return card.With(FormationMap.Build(160, 26, card.positions).At(0, 0.5f, 14), card.formationName, card.description, card.detailButton, card.changeButton);
+        return card.With(
+            FormationMap.Build(160, 26, card.positions).At(0, 0.5f, 14),
+            card.formationName,
+            card.description,
+            card.detailButton,
+            card.changeButton
+        );
     }
 }

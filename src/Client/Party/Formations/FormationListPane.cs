@@ -8,7 +8,8 @@ namespace Orvane.Party;
 [PaneManifest(nameof(FormationListPane), "Party")]
 public sealed class FormationListPane : PaneBase<FormationListPane>
 {
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public FormationInfo info = null!;
     public FormationGrid grid = null!;
@@ -16,13 +17,13 @@ public sealed class FormationListPane : PaneBase<FormationListPane>
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_FORMATION_LIST;
+
     public override Action? OnBack() => () => PaneManager!.ChangePane<PartyTopPane>();
 
-    internal static GameObject Build() => Screens.Free<FormationListPane>(p =>
-    [
-        p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
-        p.grid = FormationGrid.Build(856).At(0.5f, 1, 0, -314),
-    ]);
+    internal static GameObject Build() =>
+        Screens.Free<FormationListPane>(p =>
+            [p.info = FormationInfo.Build().At(0.5f, 1, 0, -88), p.grid = FormationGrid.Build(856).At(0.5f, 1, 0, -314)]
+        );
 
     protected override void PanePrepare()
     {

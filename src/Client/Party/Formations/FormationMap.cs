@@ -13,7 +13,8 @@ static class FormationMap
     const int MIDDLE = 25;
 
     /// <param name="step">The length of a cell.</param>
-    public static Vector2 Place(this FormationBase.Position position, float step) => new Vector2(position.x - MIDDLE, MIDDLE - position.y) * step;
+    public static Vector2 Place(this FormationBase.Position position, float step) =>
+        new Vector2(position.x - MIDDLE, MIDDLE - position.y) * step;
 
     public static void PlaceIn(this List<GameObject> marks, Formation formation, float step)
     {
@@ -26,7 +27,9 @@ static class FormationMap
     {
         var field = Skin.DarkPanel.Make().Sized(size, size);
         for (int i = 1; i <= PartyConstant.PARTY_MEMBER_COUNT; i++)
-            marks.Add(Dot(mark).With(Label.Of(Theme.Heading with { Size = mark * 0.6f }, $"{i}", TextAlignment.MiddleCenter).Filling()).GameObject);
+            marks.Add(
+                Dot(mark).With(Label.Of(Theme.Heading with { Size = mark * 0.6f }, $"{i}", TextAlignment.MiddleCenter).Filling()).GameObject
+            );
         return field.With([.. marks.Select(one => (UiPart)one)]);
     }
 

@@ -10,8 +10,11 @@ namespace Orvane.Party;
 [PaneManifest(nameof(PartyFormationPane), "Party")]
 public sealed class PartyFormationPane : PaneBase<PartyFormationPane>
 {
-    [Inject] PartyStore partyStore = null!;
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    PartyStore partyStore = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public FormationInfo info = null!;
     public FormationGrid grid = null!;
@@ -20,16 +23,19 @@ public sealed class PartyFormationPane : PaneBase<PartyFormationPane>
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_FORMATION_CHANGE;
+
     public override Action? OnBack() => BackToPositions;
 
     void BackToPositions() => PaneManager!.ChangePane<PartyPositionPane>();
 
-    internal static GameObject Build() => Screens.Free<PartyFormationPane>(p =>
-    [
-        p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
-        p.grid = FormationGrid.Build(856).At(0.5f, 1, 0, -314),
-        PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
-    ]);
+    internal static GameObject Build() =>
+        Screens.Free<PartyFormationPane>(p =>
+            [
+                p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
+                p.grid = FormationGrid.Build(856).At(0.5f, 1, 0, -314),
+                PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
+            ]
+        );
 
     protected override void PanePrepare()
     {

@@ -11,8 +11,11 @@ using Party = Model.Party;
 [PaneManifest(nameof(PartyPositionPane), "Party")]
 public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
 {
-    [Inject] PartyStore partyStore = null!;
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    PartyStore partyStore = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public FormationInfo info = null!;
     public PositionChanger positionChanger = null!;
@@ -23,23 +26,28 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_POSITION_CHANGE;
+
     public override Action? OnBack() => BackToParty;
 
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
 
-    internal static GameObject Build() => Screens.Free<PartyPositionPane>(p =>
-    [
-        p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
-        p.positionChanger = PositionChanger.Build().At(0.5f, 1, 0, -314),
-        PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
-    ]);
+    internal static GameObject Build() =>
+        Screens.Free<PartyPositionPane>(p =>
+            [
+                p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
+                p.positionChanger = PositionChanger.Build().At(0.5f, 1, 0, -314),
+                PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
+            ]
+        );
 
     protected override void PanePrepare()
     {
         base.PanePrepare();
         changedParty = partyStore.CurrentParty!.Clone();
         positionChanger.Initialize(changedParty);
-        info.SetFormation(changedParty.Formation!.MasterFormation, dialogManager.ShowFormation, () => PaneManager!.ChangePane<PartyFormationPane>());
+        info.SetFormation(changedParty.Formation!.MasterFormation, dialogManager.ShowFormation, () =>
+            PaneManager!.ChangePane<PartyFormationPane>()
+        );
     }
 
     public override void PaneStart()

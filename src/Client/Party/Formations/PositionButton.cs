@@ -9,10 +9,15 @@ public sealed class PositionButton : Component
 {
     const float SIZE = 104;
 
-    [Inject] FormationAction formationAction = null!;
-    [Inject] FormationStore formationStore = null!;
+    [Inject]
+    FormationAction formationAction = null!;
 
-    public StandardButton activateButton = null!, changeButton = null!, cancelButton = null!;
+    [Inject]
+    FormationStore formationStore = null!;
+
+    public StandardButton activateButton = null!,
+        changeButton = null!,
+        cancelButton = null!;
 
     readonly CompositeDisposable disposables = new();
 
@@ -21,7 +26,9 @@ public sealed class PositionButton : Component
         disposables.Clear();
         disposables.Add(formationStore.ChangePositionSubject.Subscribe(_ => Show(activateButton)));
         disposables.Add(formationStore.DisablePositionChangeModeSubject.Subscribe(_ => Show(activateButton)));
-        disposables.Add(formationStore.ActivatePositionChangeModeSubject.Subscribe(chosen => Show(chosen == index ? cancelButton : changeButton)));
+        disposables.Add(
+            formationStore.ActivatePositionChangeModeSubject.Subscribe(chosen => Show(chosen == index ? cancelButton : changeButton))
+        );
         activateButton.OnClick(() => formationAction.ActivatePositionChangeMode(index));
         cancelButton.OnClick(formationAction.DisablePositionChangeMode, "se_cancel");
         changeButton.OnClick(() => formationAction.ChangePosition(index));
@@ -42,7 +49,8 @@ public sealed class PositionButton : Component
         return place.With(
             place.activateButton = Stand(Skin.StandPlain, "ActivateButton", null),
             place.changeButton = Stand(Skin.StandA, "ChangeButton", "交代"),
-            place.cancelButton = Stand(Skin.StandSS, "CancelButton", "選択中"));
+            place.cancelButton = Stand(Skin.StandSS, "CancelButton", "選択中")
+        );
     }
 
     /// <summary>The stand is small; its figure can be touched, too.</summary>

@@ -12,16 +12,25 @@ using Party = Model.Party;
 /// <summary>The field on which the members stand. Two of them jump when they exchange their places.</summary>
 public sealed class PositionChanger : Component
 {
-    const float JUMP_DURATION = 0.7f, STEP = 12;
+    const float JUMP_DURATION = 0.7f,
+        STEP = 12;
     static readonly Vector3 CHARACTER_POSITION_OFFSET = new(0, 40, 0);
 
-    [Inject] FormationStore formationStore = null!;
-    [Inject] UICharacter.Factory characterFactory = null!;
-    [Inject] PositionButton.Factory buttonFactory = null!;
+    [Inject]
+    FormationStore formationStore = null!;
 
-    public RectTransform places = null!, figures = null!, bonuses = null!;
+    [Inject]
+    UICharacter.Factory characterFactory = null!;
+
+    [Inject]
+    PositionButton.Factory buttonFactory = null!;
+
+    public RectTransform places = null!,
+        figures = null!,
+        bonuses = null!;
     public GameObject blocker = null!;
-    public float jumpPower = 150, positionChangeDelay = 0.3f;
+    public float jumpPower = 150,
+        positionChangeDelay = 0.3f;
 
     readonly CompositeDisposable disposables = new();
     UICharacter[] characters = [];
@@ -44,7 +53,12 @@ public sealed class PositionChanger : Component
             var button = buttonFactory.Create(places);
             button.Initialize(i);
             button.Transform.LocalPosition = positions[i];
-            characters[i] = characterFactory.Show(party.Members[i].StyledCharacter.DotId, UICharacter.Size.Small, ActorAction.ReadyFinish, figures);
+            characters[i] = characterFactory.Show(
+                party.Members[i].StyledCharacter.DotId,
+                UICharacter.Size.Small,
+                ActorAction.ReadyFinish,
+                figures
+            );
             characters[i].Transform.LocalPosition = positions[i] + CHARACTER_POSITION_OFFSET;
             ShowBonus(formation.positions[i].formation_bonus_id, positions[i]);
         }
@@ -61,7 +75,8 @@ public sealed class PositionChanger : Component
         ticker.Transform.LocalPosition = position - new Vector3(0, 36, 0);
     }
 
-    public static Vector3[] GetPositions(Formation formation) => [.. formation.positions.Select(position => new Vector3(position.Place(STEP), 0))];
+    public static Vector3[] GetPositions(Formation formation) =>
+        [.. formation.positions.Select(position => new Vector3(position.Place(STEP), 0))];
 
     void Play(int place, ActorAction action)
     {
@@ -116,7 +131,12 @@ public sealed class PositionChanger : Component
     {
         var field = Skin.Band.Make().Sized(708, 800).GameObject.Add<PositionChanger>();
         var blocker = GameObject.Ui("Blocker").Add<ScreenTouch>().Filling();
-        (field.places, field.figures, field.bonuses, field.blocker) = (Layer("Places"), Layer("Figures"), Layer("Bonuses"), blocker.GameObject);
+        (field.places, field.figures, field.bonuses, field.blocker) = (
+            Layer("Places"),
+            Layer("Figures"),
+            Layer("Bonuses"),
+            blocker.GameObject
+        );
         return field.With(field.places, field.figures, field.bonuses, blocker);
 
         static RectTransform Layer(string name) => Stack.Free(name).Sized(600, 600).At(0.5f, 0.5f);

@@ -7,7 +7,8 @@ using Party = Model.Party;
 /// <summary>One member of a party, from the portrait down to the place in the formation. Each part leads to where it is changed.</summary>
 public sealed class Member : Component
 {
-    public const float WIDTH = 136, HEIGHT = 856;
+    public const float WIDTH = 136,
+        HEIGHT = 856;
 
     public MemberStyle style = null!;
     public MemberEquipment equipment = null!;
@@ -32,7 +33,12 @@ public sealed class Member : Component
     {
         var column = Stack.Column(6).Sized(WIDTH, HEIGHT).Named(nameof(Member));
         var member = column.GameObject.Add<Member>();
-        return member.With(member.style = MemberStyle.Build(), member.equipment = MemberEquipment.Build(), member.skill = MemberSkill.Build(), member.position = MemberPosition.Build());
+        return member.With(
+            member.style = MemberStyle.Build(),
+            member.equipment = MemberEquipment.Build(),
+            member.skill = MemberSkill.Build(),
+            member.position = MemberPosition.Build()
+        );
     }
 
     public sealed class Factory(Context container)

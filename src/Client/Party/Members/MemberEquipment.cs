@@ -12,7 +12,10 @@ using Weapon = Model.Master.Weapon;
 public sealed class MemberEquipment : Component
 {
     public StandardButton changeButton = null!;
-    public MemberEquipmentIcon weaponIcon = null!, mainArmorIcon = null!, subArmorIcon = null!, accessoryIcon = null!;
+    public MemberEquipmentIcon weaponIcon = null!,
+        mainArmorIcon = null!,
+        subArmorIcon = null!,
+        accessoryIcon = null!;
 
     public void Initialize(EquippedStyle equippedStyle)
     {
@@ -24,11 +27,34 @@ public sealed class MemberEquipment : Component
 
     public static MemberEquipment Build()
     {
-        var (weapon, main, sub, accessory) = (MemberEquipmentIcon.Build(), MemberEquipmentIcon.Build(), MemberEquipmentIcon.Build(), MemberEquipmentIcon.Build());
-        var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, null,
-            weapon.At(0.5f, 0.5f, -29, 31), main.At(0.5f, 0.5f, 29, 31), sub.At(0.5f, 0.5f, -29, -27), accessory.At(0.5f, 0.5f, 29, -27)).Sized(Member.WIDTH, 134).Named("EquipmentButton");
+        var (weapon, main, sub, accessory) = (
+            MemberEquipmentIcon.Build(),
+            MemberEquipmentIcon.Build(),
+            MemberEquipmentIcon.Build(),
+            MemberEquipmentIcon.Build()
+        );
+        var button = Buttons
+            .Make(
+                Skin.Row,
+                Skin.RowPressed,
+                null,
+                4,
+                null,
+                weapon.At(0.5f, 0.5f, -29, 31),
+                main.At(0.5f, 0.5f, 29, 31),
+                sub.At(0.5f, 0.5f, -29, -27),
+                accessory.At(0.5f, 0.5f, 29, -27)
+            )
+            .Sized(Member.WIDTH, 134)
+            .Named("EquipmentButton");
         var part = button.GameObject.Add<MemberEquipment>();
-        (part.changeButton, part.weaponIcon, part.mainArmorIcon, part.subArmorIcon, part.accessoryIcon) = (button, weapon, main, sub, accessory);
+        (part.changeButton, part.weaponIcon, part.mainArmorIcon, part.subArmorIcon, part.accessoryIcon) = (
+            button,
+            weapon,
+            main,
+            sub,
+            accessory
+        );
         return part;
     }
 }
@@ -36,9 +62,11 @@ public sealed class MemberEquipment : Component
 /// <summary>One piece, or the outline of what could be worn there.</summary>
 public sealed class MemberEquipmentIcon : Component
 {
-    [Inject] SpriteLoader spriteLoader = null!;
+    [Inject]
+    SpriteLoader spriteLoader = null!;
 
-    public Image background = null!, icon = null!;
+    public Image background = null!,
+        icon = null!;
 
     public void Initialize(Weapon weapon)
     {
@@ -47,15 +75,27 @@ public sealed class MemberEquipmentIcon : Component
         else
         {
             Show(weapon.id, weapon.rarity, null);
-            spriteLoader.Set(icon, string.Format(AssetConstant.WEAPON_ASSET_BUNDLE, weapon.illust), string.Format(AssetConstant.WEAPON_ASSET_FILE, weapon.illust));
+            spriteLoader.Set(
+                icon,
+                string.Format(AssetConstant.WEAPON_ASSET_BUNDLE, weapon.illust),
+                string.Format(AssetConstant.WEAPON_ASSET_FILE, weapon.illust)
+            );
         }
     }
 
     public void Initialize(Armor armor) =>
-        Show(armor.id, armor.rarity, armor.id == 0 ? EquipmentIcon.I.DefaultArmor.Get((int)armor.armor_type) : EquipmentIcon.I.Armor.Get(armor));
+        Show(
+            armor.id,
+            armor.rarity,
+            armor.id == 0 ? EquipmentIcon.I.DefaultArmor.Get((int)armor.armor_type) : EquipmentIcon.I.Armor.Get(armor)
+        );
 
     public void Initialize(Accessory accessory) =>
-        Show(accessory.id, accessory.rarity, accessory.id == 0 ? EquipmentIcon.I.DefaultArmor.accessory : EquipmentIcon.I.Armor.Get(accessory));
+        Show(
+            accessory.id,
+            accessory.rarity,
+            accessory.id == 0 ? EquipmentIcon.I.DefaultArmor.accessory : EquipmentIcon.I.Armor.Get(accessory)
+        );
 
     void Show(int id, Rarity rarity, Sprite? sprite)
     {

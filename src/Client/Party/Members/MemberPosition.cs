@@ -8,7 +8,8 @@ using Formation = Model.Master.Formation;
 /// <summary>Where the member stands in the formation, and what the place does.</summary>
 public sealed class MemberPosition : Component
 {
-    const float STEP = 1.2f, MAP_SCALE = 1.5f;
+    const float STEP = 1.2f,
+        MAP_SCALE = 1.5f;
 
     public List<GameObject> positions = [];
     public GameObject activePosition = null!;
@@ -17,7 +18,12 @@ public sealed class MemberPosition : Component
     public void Initialize(Formation formation, int index)
     {
         SetPosition(formation, index);
-        if (FormationBonusContainer.Get(formation.positions[index].formation_bonus_id).OrWarn(formation.positions[index].formation_bonus_id) is { } bonus)
+        if (
+            FormationBonusContainer
+                .Get(formation.positions[index].formation_bonus_id)
+                .OrWarn(formation.positions[index].formation_bonus_id) is
+            { } bonus
+        )
             positionUI.Initialize(bonus);
     }
 
@@ -36,7 +42,11 @@ public sealed class MemberPosition : Component
         var map = Stack.Free("Map", [.. marks.Select(mark => (UiPart)mark), active]).Sized(60, 60).At(0.5f, 1, 0, 2);
         map.LocalScale = new(MAP_SCALE);
         var part = Skin.DarkPanel.Make().Sized(Member.WIDTH, 126).GameObject.Add<MemberPosition>();
-        (part.positions, part.activePosition, part.positionUI) = ([.. marks.Select(mark => mark.GameObject)], active.GameObject, PositionUI.Build());
+        (part.positions, part.activePosition, part.positionUI) = (
+            [.. marks.Select(mark => mark.GameObject)],
+            active.GameObject,
+            PositionUI.Build()
+        );
         return part.With(map, part.positionUI.At(0.5f, 0, 0, 8));
     }
 }

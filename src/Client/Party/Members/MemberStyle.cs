@@ -7,16 +7,23 @@ namespace Orvane.Party;
 /// <summary>The member's portrait, and the dot figure on its stage below.</summary>
 public sealed class MemberStyle : Component
 {
-    const float PICTURE = 360, STAGE = 130, PRESSED_SCALE = 0.97f;
+    const float PICTURE = 360,
+        STAGE = 130,
+        PRESSED_SCALE = 0.97f;
 
-    [Inject] UICharacter.Factory characterFactory = null!;
+    [Inject]
+    UICharacter.Factory characterFactory = null!;
 
     public StandardButton changeButton = null!;
     public StylePicture picture = null!;
-    public Image styleBase = null!, rareIcon = null!, weaponIcon = null!, specialEffectIcon = null!;
+    public Image styleBase = null!,
+        rareIcon = null!,
+        weaponIcon = null!,
+        specialEffectIcon = null!;
     public List<Image> properIcons = [];
     public RectTransform characterRect = null!;
-    public Text styleName = null!, combatPower = null!;
+    public Text styleName = null!,
+        combatPower = null!;
 
     public StandardButton ChangeButton => changeButton;
     public Image StyleImage => picture.image;
@@ -56,11 +63,22 @@ public sealed class MemberStyle : Component
 
         var face = GameObject.Ui("ChangeButton").Add<TouchArea>().Sized(Member.WIDTH, PICTURE).At(0.5f, 1);
         part.changeButton = face.GameObject.Add<StandardButton>();
-        face.With(part.picture, part.styleBase, part.rareIcon, part.weaponIcon, part.properIcons[0], part.properIcons[1], part.specialEffectIcon,
-            Skin.ThumbnailFoot.Make(part.styleName).Sized(Member.WIDTH - 16, 32).At(0.5f, 0, 0, 46));
+        face.With(
+            part.picture,
+            part.styleBase,
+            part.rareIcon,
+            part.weaponIcon,
+            part.properIcons[0],
+            part.properIcons[1],
+            part.specialEffectIcon,
+            Skin.ThumbnailFoot.Make(part.styleName).Sized(Member.WIDTH - 16, 32).At(0.5f, 0, 0, 46)
+        );
 
         part.characterRect = Stack.Free("Character").Sized(Member.WIDTH, 144).At(0.5f, 0, 0, 34);
-        part.combatPower = Label.Of(Theme.OnPicture with { Size = 24, Color = Theme.Gold }, "", TextAlignment.MiddleCenter).Sized(Member.WIDTH, 32).At(0.5f, 0);
+        part.combatPower = Label
+            .Of(Theme.OnPicture with { Size = 24, Color = Theme.Gold }, "", TextAlignment.MiddleCenter)
+            .Sized(Member.WIDTH, 32)
+            .At(0.5f, 0);
         return part.With(face, Skin.StandPlain.Make().Sized(110, 40).At(0.5f, 0, 0, 34), part.characterRect, part.combatPower);
     }
 }

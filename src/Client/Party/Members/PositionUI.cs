@@ -8,7 +8,9 @@ public sealed class PositionUI : Component
 {
     public const float TOGGEL_BONUS_INTERVAL = 2;
 
-    public GameObject up = null!, down = null!, effect = null!;
+    public GameObject up = null!,
+        down = null!,
+        effect = null!;
     public Text effectValue = null!;
 
     List<FormationBonusBase.Effect> effects = [];

@@ -25,20 +25,24 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
         public string? Name;
     }
 
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public InputField input = null!;
-    public StandardButton okButton = null!, cancelButton = null!;
+    public StandardButton okButton = null!,
+        cancelButton = null!;
 
     TaskHandle? check;
 
     [Template("Prefab/Dialog/Party/PartyNameEditDialog")]
-    static GameObject Build() => Frame.Dialog<PartyNameEditDialog>("パーティ名変更", d =>
-    [
-        Label.Body($"{LONGEST}文字以内で入力してください。"),
-        d.input = Fields.Line("パーティ名"),
-        Buttons.YesNo(out d.okButton, out d.cancelButton, "決定", "キャンセル"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<PartyNameEditDialog>("パーティ名変更", d =>
+            [
+                Label.Body($"{LONGEST}文字以内で入力してください。"),
+                d.input = Fields.Line("パーティ名"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "決定", "キャンセル"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 
@@ -82,7 +86,14 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
             }
             fault = "不適切な文字が含まれています。";
         }
-        dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { title = "エラー", body = fault, buttonLabel = "OK" });
+        dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
+            new()
+            {
+                title = "エラー",
+                body = fault,
+                buttonLabel = "OK",
+            }
+        );
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { Name = "はじまりの一座" });

@@ -13,7 +13,8 @@ public static class PartyOrganization
     /// <summary>Turns from party to party. The page that comes in is the party to be edited.</summary>
     public sealed class ScrollRect : Component, IBeginPageScrollHandler, IInitializePageHandler, IFinalizePageHandler, IFadePageHandler
     {
-        [Inject] PartyAction partyAction = null!;
+        [Inject]
+        PartyAction partyAction = null!;
 
         List<Party> list = [];
 
@@ -42,6 +43,7 @@ public static class PartyOrganization
         void IFinalizePageHandler.OnFinalizePage(ScrollablePage page) => page.Content.Get<ScrollContent>()?.GivePicturesBack();
 
         void IFadePageHandler.OnPageFade(ScrollablePage page, float value) => page.Content.Get<ScrollContent>()?.Fade(value);
+
         void IFadePageHandler.OnFadeFinished() { }
 
         protected override void OnDisabled() => PartyScrollRect.FinalizeScroll();
@@ -58,11 +60,17 @@ public static class PartyOrganization
     /// <summary>One party: its members side by side, and the formation that they stand in.</summary>
     public sealed class ScrollContent : Component
     {
-        const float WIDTH = 712, HEIGHT = 938;
+        const float WIDTH = 712,
+            HEIGHT = 938;
 
-        [Inject] PartyAction partyAction = null!;
-        [Inject] PaneManager paneManager = null!;
-        [Inject] Member.Factory memberFactory = null!;
+        [Inject]
+        PartyAction partyAction = null!;
+
+        [Inject]
+        PaneManager paneManager = null!;
+
+        [Inject]
+        Member.Factory memberFactory = null!;
 
         public RectTransform memberListTransform = null!;
         public Text formationName = null!;
@@ -89,7 +97,8 @@ public static class PartyOrganization
             return member;
         }
 
-        void Edit<T>(int index) where T : PaneBase
+        void Edit<T>(int index)
+            where T : PaneBase
         {
             partyAction.SetCurrentMemberIndex(index);
             paneManager.ChangePane<T>();
@@ -112,7 +121,10 @@ public static class PartyOrganization
             page.memberListTransform = members.Rect;
             page.formationName = Label.Of(Theme.Heading with { Size = 26 }).Filling(160, 0, 20);
             page.positionChangeButton = Buttons.Plain("配置変更").Sized(230, 72).At(1, 0, -4).Named("PositionChangeButton");
-            var formation = Skin.Panel.Make(Label.Remark("陣形").Sized(60, 36).At(0, 0.5f, 80), Skin.Arena.Make().At(0, 0.5f, 20), page.formationName).Sized(462, 68).At(0, 0, 4, 2);
+            var formation = Skin
+                .Panel.Make(Label.Remark("陣形").Sized(60, 36).At(0, 0.5f, 80), Skin.Arena.Make().At(0, 0.5f, 20), page.formationName)
+                .Sized(462, 68)
+                .At(0, 0, 4, 2);
             return page.With(members, formation, page.positionChangeButton);
         }
     }

@@ -15,17 +15,31 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
 {
     const float WIDTH = 640;
 
-    [Inject] PartyStore partyStore = null!;
-    [Inject] PlayerDataAction playerDataAction = null!;
-    [Inject] PlayerDataStore playerDataStore = null!;
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] SkillThumbnailWithCostFactory skillListItemFactory = null!;
-    [Inject] SkillThumbnailFactory skillThumbnailFactory = null!;
+    [Inject]
+    PartyStore partyStore = null!;
+
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    SkillThumbnailWithCostFactory skillListItemFactory = null!;
+
+    [Inject]
+    SkillThumbnailFactory skillThumbnailFactory = null!;
 
     public StyleInformation information = null!;
-    public RectTransform inheritedSkillRect = null!, inheritableSkillRect = null!;
-    public GameObject notInheritedLabel = null!, noSkillMessage = null!;
-    public StandardButton detachButton = null!, decideButton = null!;
+    public RectTransform inheritedSkillRect = null!,
+        inheritableSkillRect = null!;
+    public GameObject notInheritedLabel = null!,
+        noSkillMessage = null!;
+    public StandardButton detachButton = null!,
+        decideButton = null!;
 
     readonly SerialDisposable loading = new();
     List<SkillRef> inheritableSkills = [];
@@ -35,25 +49,30 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_SKILL_CHANGE;
+
     public override Action? OnBack() => BackToParty;
 
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
 
-    internal static GameObject Build() => Screens.Free<PartySkillPane>(p =>
-    {
-        p.inheritedSkillRect = Stack.Free("Inherited").Sized(WIDTH, 70).At(0, 1, 22, -54);
-        p.notInheritedLabel = Label.Body("継承している技・術はありません").Sized(WIDTH, 40).At(0, 1, 22, -70).GameObject;
-        p.noSkillMessage = Label.Body("継承できる技・術がありません").Sized(WIDTH, 40).At(0.5f, 0.5f).GameObject;
-        var list = Stack.Column(4);
-        p.inheritableSkillRect = list.Rect;
-        return
-        [
-            p.information = StyleInformation.Build().At(0.5f, 1, 0, -86),
-            Skin.Panel.Make(Label.Heading("継承中の技・術").Sized(400, 36).At(0, 1, 22, -12), p.inheritedSkillRect, p.notInheritedLabel).Sized(708, 138).At(0.5f, 1, 0, -632),
-            ListSheet.Build(Scroll.Down(370, list).Sized(676, 370), 396).With(p.noSkillMessage).At(0.5f, 1, 0, -776),
-            PaneFoot.Build(p.detachButton = Buttons.Plain("外す"), p.decideButton = Buttons.Main("決定")),
-        ];
-    });
+    internal static GameObject Build() =>
+        Screens.Free<PartySkillPane>(p =>
+        {
+            p.inheritedSkillRect = Stack.Free("Inherited").Sized(WIDTH, 70).At(0, 1, 22, -54);
+            p.notInheritedLabel = Label.Body("継承している技・術はありません").Sized(WIDTH, 40).At(0, 1, 22, -70).GameObject;
+            p.noSkillMessage = Label.Body("継承できる技・術がありません").Sized(WIDTH, 40).At(0.5f, 0.5f).GameObject;
+            var list = Stack.Column(4);
+            p.inheritableSkillRect = list.Rect;
+            return
+            [
+                p.information = StyleInformation.Build().At(0.5f, 1, 0, -86),
+                Skin
+                    .Panel.Make(Label.Heading("継承中の技・術").Sized(400, 36).At(0, 1, 22, -12), p.inheritedSkillRect, p.notInheritedLabel)
+                    .Sized(708, 138)
+                    .At(0.5f, 1, 0, -632),
+                ListSheet.Build(Scroll.Down(370, list).Sized(676, 370), 396).With(p.noSkillMessage).At(0.5f, 1, 0, -776),
+                PaneFoot.Build(p.detachButton = Buttons.Plain("外す"), p.decideButton = Buttons.Main("決定")),
+            ];
+        });
 
     protected override void PanePrepare()
     {
@@ -61,16 +80,23 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
         var member = partyStore.CurrentMember!;
         (selectedSkill, isSkillLoaded) = (null, false);
         information.Show(member.StyledCharacter);
-        loading.Disposable = playerDataStore.SkillsLoaded.Take(1).Subscribe(_ => ShowSkills(member, playerDataStore.GetSkillList(member.StyleId)), end =>
-        {
-            if (end.IsFailure)
+        loading.Disposable = playerDataStore
+            .SkillsLoaded.Take(1)
+            .Subscribe(
+                _ => ShowSkills(member, playerDataStore.GetSkillList(member.StyleId)),
+                end =>
+                {
+                    if (end.IsFailure)
+                        ShowSkills(member, []);
+                }
+            );
+        playerDataAction
+            .GetInheritableSkills(member.StyleId)
+            .OnApplicationError(error =>
+            {
                 ShowSkills(member, []);
-        });
-        playerDataAction.GetInheritableSkills(member.StyleId).OnApplicationError(error =>
-        {
-            ShowSkills(member, []);
-            dialogManager.OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(new() { Body = ErrorManager.ApiErrorText(error) });
-        });
+                dialogManager.OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(new() { Body = ErrorManager.ApiErrorText(error) });
+            });
     }
 
     public override bool PaneStartDelegate() => isSkillLoaded;
@@ -111,7 +137,8 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
     {
         foreach (var skill in inheritableSkills)
             skill.IsSelected = skill == chosen;
-        selectedSkill = chosen != null && SkillContainer.Get(chosen.SkillId) is { } master ? new InheritedSkill(master, chosen) : new InheritedSkill();
+        selectedSkill =
+            chosen != null && SkillContainer.Get(chosen.SkillId) is { } master ? new InheritedSkill(master, chosen) : new InheritedSkill();
         ShowInherited(selectedSkill);
     }
 
@@ -145,6 +172,10 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
 
     sealed class Choice(SkillRef skill) : IMarkable
     {
-        public bool IsMarked { get => skill.IsSelected; set => skill.IsSelected = value; }
+        public bool IsMarked
+        {
+            get => skill.IsSelected;
+            set => skill.IsSelected = value;
+        }
     }
 }

@@ -13,11 +13,20 @@ namespace Orvane.Party;
 [PaneManifest(nameof(PartyStylePane), "Party")]
 public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
 {
-    [Inject] PartyStore partyStore = null!;
-    [Inject] PlayerDataStore playerDataStore = null!;
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] LabeledThumbnailFactory labeledThumbnailFactory = null!;
-    [Inject] StyleThumbnailFactory thumbnailFactory = null!;
+    [Inject]
+    PartyStore partyStore = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    LabeledThumbnailFactory labeledThumbnailFactory = null!;
+
+    [Inject]
+    StyleThumbnailFactory thumbnailFactory = null!;
 
     SortedGrid<SortableFilterableStyle> styles = null!;
     StyledCharacter? selectedStyle;
@@ -25,6 +34,7 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_STYLE_CHANGE;
+
     public override Action? OnBack() => BackToParty;
 
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
@@ -40,8 +50,10 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
             style.IsSelected = style.IsMarked = style.StyleId == current.StyleId;
             style.IsOrganized = !style.IsSelected && IsInParty(style.StyleId);
         }
-        styles.Show(playerDataStore.StyleList.Select(style => new SortableFilterableStyle(null, playerDataStore.GetStyledCharacter(style))),
-            SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower));
+        styles.Show(
+            playerDataStore.StyleList.Select(style => new SortableFilterableStyle(null, playerDataStore.GetStyledCharacter(style))),
+            SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower)
+        );
         sortFilterButton.Serve(styles, dialogManager);
         information.Show(current.StyledCharacter);
     }
@@ -65,7 +77,9 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
     bool IsInParty(int styleId) => partyStore.CurrentParty!.Members.Exists(member => member.StyleId == styleId);
 
     /// <summary>A character can't be in a party twice, unless the new style takes the place of its other one.</summary>
-    bool IsRefused(StyledCharacter style) => style.CharacterId != partyStore.CurrentMember!.CharacterId && !IsInParty(style.StyleId)
+    bool IsRefused(StyledCharacter style) =>
+        style.CharacterId != partyStore.CurrentMember!.CharacterId
+        && !IsInParty(style.StyleId)
         && partyStore.CurrentParty!.Members.Exists(member => member.CharacterId == style.CharacterId);
 
     GameObject? MakeCell(SortableFilterableStyle entry)
@@ -89,7 +103,14 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
     void Pick(StyledCharacter style)
     {
         if (IsRefused(style))
-            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { title = "エラー", body = "同一キャラクターが編成されています。", buttonLabel = "OK" });
+            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
+                new()
+                {
+                    title = "エラー",
+                    body = "同一キャラクターが編成されています。",
+                    buttonLabel = "OK",
+                }
+            );
         else
             SelectStyle(style);
     }
@@ -133,6 +154,14 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
         if (next == notices.Count)
             BackToParty();
         else
-            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(new() { title = "確認", body = notices[next], buttonLabel = "OK", onSubmit = () => Tell(notices, next + 1) });
+            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
+                new()
+                {
+                    title = "確認",
+                    body = notices[next],
+                    buttonLabel = "OK",
+                    onSubmit = () => Tell(notices, next + 1),
+                }
+            );
     }
 }

@@ -7,18 +7,28 @@ namespace Orvane.Party;
 /// <summary>Portrait, values and skills of one style.</summary>
 public sealed class StyleInformation : Component
 {
-    const float SIDE = 272, BESIDE = 420;
+    const float SIDE = 272,
+        BESIDE = 420;
 
-    [Inject] UICharacter.Factory characterFactory = null!;
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] SkillThumbnailWithCostFactory skillListItemFactory = null!;
-    [Inject] SkillThumbnailFactory skillThumbnailFactory = null!;
+    [Inject]
+    UICharacter.Factory characterFactory = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    SkillThumbnailWithCostFactory skillListItemFactory = null!;
+
+    [Inject]
+    SkillThumbnailFactory skillThumbnailFactory = null!;
 
     public StylePicture picture = null!;
     public StyleName styleName = null!;
-    public RectTransform characterRect = null!, skillContentRect = null!;
+    public RectTransform characterRect = null!,
+        skillContentRect = null!;
     public Text combatPower = null!;
-    public StatTable status = null!, resistance = null!;
+    public StatTable status = null!,
+        resistance = null!;
     public StandardButton statusDescriptionButton = null!;
 
     protected override void OnCreated() => statusDescriptionButton.OnClick(() => dialogManager.OpenDialog<StatusDescriptionDialog>());
@@ -42,7 +52,11 @@ public sealed class StyleInformation : Component
         skillThumbnailFactory.Initialize(Thumbnails.I.SkillThumbnail70x70);
         foreach (var skill in style.SkillList)
         {
-            var row = skillListItemFactory.Create(place => skillThumbnailFactory.CreateWithPlayerData(skill.PlayerSkill, place), skill.PlayerSkill, skillContentRect);
+            var row = skillListItemFactory.Create(
+                place => skillThumbnailFactory.CreateWithPlayerData(skill.PlayerSkill, place),
+                skill.PlayerSkill,
+                skillContentRect
+            );
             row?.ShowOnly();
             if (row?.Thumbnail is SkillThumbnail thumbnail && !skill.PlayerSkill.Mastered)
                 Helper.AddUnmasteredSkill70(thumbnail);
@@ -67,9 +81,21 @@ public sealed class StyleInformation : Component
         card.statusDescriptionButton.Transform.LocalScale = new(0.7f);
         card.status = StatTable.OfStatus(BESIDE - 24);
         card.resistance = StatTable.OfAttributes(BESIDE - 24);
-        var tabs = Tabs.Book(Tabs.Tab("ステータス", Frame.Inset(card.status)), Tabs.Tab("属性耐性", Frame.Inset(card.resistance))).Sized(BESIDE, 250).At(1, 1, -6, -58);
+        var tabs = Tabs.Book(Tabs.Tab("ステータス", Frame.Inset(card.status)), Tabs.Tab("属性耐性", Frame.Inset(card.resistance)))
+            .Sized(BESIDE, 250)
+            .At(1, 1, -6, -58);
         var skills = Stack.Column(2).Sized(408, 216).At(1, 0, -12, 8);
         card.skillContentRect = skills.Rect;
-        return card.With(Skin.Inset.Make().Sized(SIDE + 4, 524).At(0, 0.5f, 6), card.picture, card.characterRect, card.styleName, Label.Remark("戦闘力").Sized(100, 36).At(0, 1, 296, -14), card.combatPower, card.statusDescriptionButton, tabs, skills);
+        return card.With(
+            Skin.Inset.Make().Sized(SIDE + 4, 524).At(0, 0.5f, 6),
+            card.picture,
+            card.characterRect,
+            card.styleName,
+            Label.Remark("戦闘力").Sized(100, 36).At(0, 1, 296, -14),
+            card.combatPower,
+            card.statusDescriptionButton,
+            tabs,
+            skills
+        );
     }
 }

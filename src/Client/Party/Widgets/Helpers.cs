@@ -20,7 +20,7 @@ static class Helpers
     /// <summary>Takes away everything that stands there.</summary>
     public static void Clear(this RectTransform place)
     {
-        for (int i = place.ChildCount; i-- > 0;)
+        for (int i = place.ChildCount; i-- > 0; )
             place.Child(i).Destroy();
     }
 

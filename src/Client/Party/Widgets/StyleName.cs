@@ -8,8 +8,10 @@ using Style = Model.Master.Style;
 /// <summary>The name plate of a style: rarity, names, weapon and the spells that suit it.</summary>
 public sealed class StyleName : Component
 {
-    public Text styleName = null!, anotherName = null!;
-    public Image weaponType = null!, rarityIcon = null!;
+    public Text styleName = null!,
+        anotherName = null!;
+    public Image weaponType = null!,
+        rarityIcon = null!;
     public List<Image> propers = [];
 
     public void Initialize(Style masterStyle)

@@ -5,7 +5,8 @@ namespace Orvane.Party;
 /// <summary>A picture of a style. It comes up softly, and is given back when another takes its place or its screen goes.</summary>
 public sealed class StylePicture : Component
 {
-    [Inject] SpriteLoader spriteLoader = null!;
+    [Inject]
+    SpriteLoader spriteLoader = null!;
 
     public Image image = null!;
 

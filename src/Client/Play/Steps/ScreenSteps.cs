@@ -20,10 +20,13 @@ sealed class ScreenStep(string kind, Func<string?> shown) : Step
     static ViewBase? View => Context.Project.TryResolve<ViewManager>()?.StartedView.Alive();
 
     public static ScreenStep ForViews() => new("view", () => View?.GetType().Name);
+
     public static ScreenStep ForPanes() => new("pane", () => View?.PaneManager?.StartedPane.Alive()?.GetType().Name);
 
-    public static ScreenStep ForDialogs() => new("dialog", () =>
-        Context.Project.TryResolve<DialogManager>()?.CurrentDialog is { HasStarted: true } dialog ? dialog.GetType().Name : null);
+    public static ScreenStep ForDialogs() =>
+        new("dialog", () =>
+            Context.Project.TryResolve<DialogManager>()?.CurrentDialog is { HasStarted: true } dialog ? dialog.GetType().Name : null
+        );
 }
 
 /// <summary>Changes the view: its name, the overlay's kind, and "force".</summary>
@@ -34,10 +37,14 @@ sealed class ChangeStep : Step
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
-        var type = typeof(ViewBase).Assembly.GetTypes().FirstOrDefault(type => type.Name == line.Text(0) && typeof(ViewBase).IsAssignableFrom(type))
+        var type = typeof(ViewBase)
+            .Assembly.GetTypes()
+            .FirstOrDefault(type => type.Name == line.Text(0) && typeof(ViewBase).IsAssignableFrom(type))
             ?? throw new FormatException($"There is no view \"{line.Text(0)}\".");
         if (!Enum.TryParse(line.Text(1, nameof(LoadingType.Freeze)), out LoadingType overlay))
-            throw new FormatException($"There is no overlay \"{line.Text(1)}\". Overlays: {string.Join(", ", Enum.GetNames<LoadingType>())}.");
+            throw new FormatException(
+                $"There is no overlay \"{line.Text(1)}\". Overlays: {string.Join(", ", Enum.GetNames<LoadingType>())}."
+            );
         Context.Project.Resolve<ViewManager>().ChangeView(new ViewInfo(type), overlay, line.Text(2) == "force");
         yield break;
     }

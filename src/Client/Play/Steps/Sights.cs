@@ -55,7 +55,8 @@ sealed class HearStep : Step
     {
         while (!Loudspeaker.Mixer.Playing.Any(playing => playing.Cue == line.Text(0)))
         {
-            driver.Waiting = $"{line.Text(0)} does not play, but: {string.Join(", ", Loudspeaker.Mixer.Playing.Select(playing => playing.Cue))}";
+            driver.Waiting =
+                $"{line.Text(0)} does not play, but: {string.Join(", ", Loudspeaker.Mixer.Playing.Select(playing => playing.Cue))}";
             yield return null;
         }
     }

@@ -41,6 +41,7 @@ sealed class OpenStep : Step
 sealed class FramesStep : Step
 {
     public override string Name => "frames";
+
     public override IEnumerator Run(ScriptLine line, Driver driver) => Wait.Frames((int)line.Value(0));
 }
 

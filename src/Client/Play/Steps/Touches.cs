@@ -57,8 +57,11 @@ public abstract class TouchStep : Step
             return null;
         }
         var place = Finder.Reach(thing);
-        driver.Waiting = place != null ? ""
-            : thing.Transform is RectTransform rect && Pointer.Hit(rect.ToScreen() ?? default) is { } cover ? $"{thing.Name} is covered by {cover.GameObject.Path}" : $"{thing.Name} takes no touches";
+        driver.Waiting =
+            place != null ? ""
+            : thing.Transform is RectTransform rect && Pointer.Hit(rect.ToScreen() ?? default) is { } cover
+                ? $"{thing.Name} is covered by {cover.GameObject.Path}"
+            : $"{thing.Name} takes no touches";
         return place;
     }
 }
@@ -73,6 +76,7 @@ sealed class HoldStep : TouchStep
 {
     public override string Name => "hold";
     public override int Needs => 2;
+
     protected override IEnumerator Hold(ScriptLine line, Vector2 place) => Wait.UnscaledSeconds(line.Value(1));
 }
 

@@ -11,7 +11,10 @@ public static class SortableAccessoryHelper
     {
         [Element.GetAt] = new(static one => one.GetAt),
         [Element.Rarity] = new(static one => (int)one.Rarity),
-    }.WithAdded().WithAttributes().WithStates();
+    }
+        .WithAdded()
+        .WithAttributes()
+        .WithStates();
 
     public static List<Comparison<ISortableAccessory>> GetComparisionList(SortConfig config) =>
         keys.Chain(config, [id.Descending, keys[Element.Rarity].Descending]);

@@ -11,10 +11,12 @@ public static class SortableArmorHelper
         [Element.Rarity] = new(static one => (int)one.Rarity),
         [Element.Level] = new(static one => one.Level),
         [Element.Evolution] = new(static one => one.Evolution),
-    }.WithAdded().WithAttributes().WithStates();
+    }
+        .WithAdded()
+        .WithAttributes()
+        .WithStates();
 
-    static readonly Comparison<ISortableArmor>
-        id = new SortKey<ISortableArmor>(static one => one.ArmorId).Ascending,
+    static readonly Comparison<ISortableArmor> id = new SortKey<ISortableArmor>(static one => one.ArmorId).Ascending,
         type = new SortKey<ISortableArmor>(static one => (int)one.ArmorType).Ascending,
         latest = keys[Element.GetAt].Descending,
         level = keys[Element.Level].Descending,
@@ -22,10 +24,14 @@ public static class SortableArmorHelper
         rarity = keys[Element.Rarity].Descending;
 
     public static List<Comparison<ISortableArmor>> GetComparisionList(SortConfig config) =>
-        keys.Chain(config, [latest, id, level, evolution, type, rarity], config.SortElement switch
-        {
-            Element.Level => [latest, level, type, rarity],
-            Element.Evolution => [latest, level, evolution, rarity],
-            _ => [],
-        });
+        keys.Chain(
+            config,
+            [latest, id, level, evolution, type, rarity],
+            config.SortElement switch
+            {
+                Element.Level => [latest, level, type, rarity],
+                Element.Evolution => [latest, level, evolution, rarity],
+                _ => [],
+            }
+        );
 }

@@ -14,5 +14,8 @@ public static class SortableCharacterHelper
     }.WithStatus();
 
     public static List<Comparison<ISortableCharacter>> GetComparisionList(SortConfig config) =>
-        keys.Chain(config, config.SortElement is Element.GetAt or Element.Series ? [id.Descending] : [id.Descending, keys[Element.Hp].Descending]);
+        keys.Chain(
+            config,
+            config.SortElement is Element.GetAt or Element.Series ? [id.Descending] : [id.Descending, keys[Element.Hp].Descending]
+        );
 }

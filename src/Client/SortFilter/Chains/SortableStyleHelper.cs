@@ -14,16 +14,22 @@ public static class SortableStyleHelper
         [Element.StyleLevel] = new(static one => one.StyleLevel),
         [Element.WeaponType] = new(static one => one.WeaponType),
         [Element.Series] = new(static one => (int)one.Series),
-    }.WithStatus().WithAttributes();
+    }
+        .WithStatus()
+        .WithAttributes();
 
     public static List<Comparison<ISortableStyle>> GetComparisionList(SortConfig config)
     {
         var rarity = keys[Element.Rarity].Descending;
-        return keys.Chain(config, [id.Descending, keys[Element.Hp].Descending, rarity], config.SortElement switch
-        {
-            Element.CombatPower => [id.Descending, keys[Element.StyleLevel].Descending, rarity],
-            Element.Series => [id.Descending],
-            _ => [],
-        });
+        return keys.Chain(
+            config,
+            [id.Descending, keys[Element.Hp].Descending, rarity],
+            config.SortElement switch
+            {
+                Element.CombatPower => [id.Descending, keys[Element.StyleLevel].Descending, rarity],
+                Element.Series => [id.Descending],
+                _ => [],
+            }
+        );
     }
 }

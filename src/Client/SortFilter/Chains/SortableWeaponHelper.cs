@@ -15,8 +15,7 @@ public static class SortableWeaponHelper
         [Element.WeaponPower] = new(static one => one.WeaponPower),
     }.WithAdded();
 
-    static readonly Comparison<ISortableWeapon>
-        id = new SortKey<ISortableWeapon>(static one => one.WeaponId).Descending,
+    static readonly Comparison<ISortableWeapon> id = new SortKey<ISortableWeapon>(static one => one.WeaponId).Descending,
         latest = keys[Element.GetAt].Descending,
         level = keys[Element.Level].Descending,
         evolution = keys[Element.Evolution].Descending,
@@ -24,12 +23,16 @@ public static class SortableWeaponHelper
         rarity = keys[Element.Rarity].Descending;
 
     public static List<Comparison<ISortableWeapon>> GetComparisionList(SortConfig config) =>
-        keys.Chain(config, [latest, id, level, evolution, type, rarity], config.SortElement switch
-        {
-            Element.GetAt => [id],
-            Element.Rarity => [id, level, evolution, type],
-            Element.WeaponType => [id, evolution, type, rarity],
-            Element.Level or Element.Evolution => [id, level, type, rarity],
-            _ => [],
-        });
+        keys.Chain(
+            config,
+            [latest, id, level, evolution, type, rarity],
+            config.SortElement switch
+            {
+                Element.GetAt => [id],
+                Element.Rarity => [id, level, evolution, type],
+                Element.WeaponType => [id, evolution, type, rarity],
+                Element.Level or Element.Evolution => [id, level, type, rarity],
+                _ => [],
+            }
+        );
 }

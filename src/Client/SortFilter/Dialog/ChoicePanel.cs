@@ -11,7 +11,9 @@ public sealed record ChoiceGroup(string Caption, IReadOnlyList<Choice> Choices, 
 /// <summary>Groups of chips to scroll through. After each click all chips show anew what is chosen.</summary>
 public sealed class ChoicePanel : Component
 {
-    const float WIDTH = 550, HEIGHT = 50, GAP = 10;
+    const float WIDTH = 550,
+        HEIGHT = 50,
+        GAP = 10;
 
     public ScrollRect scrollRect = null!;
 
@@ -61,10 +63,10 @@ public sealed class ChoicePanel : Component
     ChoiceButton Add(Choice choice)
     {
         buttonList.Add(ChoiceButton.Make(choice.Text, choice.Icon, choice.IsChosen, () =>
-        {
-            choice.Choose();
-            Refresh();
-        }));
+            {
+                choice.Choose();
+                Refresh();
+            }));
         return buttonList[^1];
     }
 }

@@ -11,23 +11,45 @@ namespace Orvane;
 [DialogManifest("SortFilterDialog")]
 public sealed class SortFilterDialog : DialogBase<SortFilterDialog, SortAndFilterConfig, SortAndFilterConfig?>
 {
-    const float PAGE = 700, ORDER = 50;
+    const float PAGE = 700,
+        ORDER = 50;
 
-    public ChoicePanel sort = null!, filter = null!;
+    public ChoicePanel sort = null!,
+        filter = null!;
     public RectTransform sortOrder = null!;
-    public StandardButton resetButton = null!, okButton = null!;
+    public StandardButton resetButton = null!,
+        okButton = null!;
 
     readonly List<ChoiceButton> orderButtons = [];
     SortAndFilterConfig editedConfig = null!;
 
     [Template("Prefab/Dialog/SortFilterDialog")]
-    static GameObject Build() => Frame.Dialog<SortFilterDialog>("ソート・フィルタ", d =>
-    [
-        Tabs.Book(
-            Tabs.Tab("ソート", Frame.Inset(Stack.Column(Theme.Gap, d.sortOrder = Stack.Row(Theme.Gap).Sized(560, ORDER).Rect, d.sort = ChoicePanel.Make(PAGE - ORDER - Theme.Gap)))),
-            Tabs.Tab("フィルタ", Frame.Inset(d.filter = ChoicePanel.Make(PAGE)))),
-        Stack.Row(Theme.WideGap, d.resetButton = Buttons.Plain("リセット").Growing(), d.okButton = Buttons.Main("決定").Growing()),
-    ], width: 690);
+    static GameObject Build() =>
+        Frame.Dialog<SortFilterDialog>(
+            "ソート・フィルタ",
+            d =>
+                [
+                    Tabs.Book(
+                        Tabs.Tab(
+                            "ソート",
+                            Frame.Inset(
+                                Stack.Column(
+                                    Theme.Gap,
+                                    d.sortOrder = Stack.Row(Theme.Gap).Sized(560, ORDER).Rect,
+                                    d.sort = ChoicePanel.Make(PAGE - ORDER - Theme.Gap)
+                                )
+                            )
+                        ),
+                        Tabs.Tab("フィルタ", Frame.Inset(d.filter = ChoicePanel.Make(PAGE)))
+                    ),
+                    Stack.Row(
+                        Theme.WideGap,
+                        d.resetButton = Buttons.Plain("リセット").Growing(),
+                        d.okButton = Buttons.Main("決定").Growing()
+                    ),
+                ],
+            width: 690
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
 
@@ -43,11 +65,20 @@ public sealed class SortFilterDialog : DialogBase<SortFilterDialog, SortAndFilte
 
     ChoiceButton Order(string text, bool isAscending)
     {
-        orderButtons.Add(ChoiceButton.Make(text, null, () => editedConfig.SortConfig.IsAscending == isAscending, () =>
-        {
-            editedConfig.SortConfig.SetOrder(isAscending);
-            Refresh();
-        }).Growing());
+        orderButtons.Add(
+            ChoiceButton
+                .Make(
+                    text,
+                    null,
+                    () => editedConfig.SortConfig.IsAscending == isAscending,
+                    () =>
+                    {
+                        editedConfig.SortConfig.SetOrder(isAscending);
+                        Refresh();
+                    }
+                )
+                .Growing()
+        );
         return orderButtons[^1];
     }
 

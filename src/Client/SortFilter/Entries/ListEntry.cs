@@ -30,14 +30,15 @@ public abstract class CaptionedEntry(GameObject? go) : ListEntry(go), ICaptionab
 
     protected abstract string? CaptionOf(SortConfig.Element element);
 
-    protected static string? CaptionOf(SortConfig.Element element, IStatus status) => element switch
-    {
-        SortConfig.Element.Hp => $"HP {status.Hp}",
-        SortConfig.Element.Lp => $"LP {status.Lp}",
-        SortConfig.Element.InitialBp => $"初期BP {status.InitialBp}",
-        SortConfig.Element.MaxBp => $"最大BP {status.MaxBp}",
-        SortConfig.Element.RecoveryBp => $"回復BP {status.RecoveryBp}",
-        _ when element.ToStatus() is { } one => $"{one.ToDisplayName()} {status.GetStatus(one)}",
-        _ => null,
-    };
+    protected static string? CaptionOf(SortConfig.Element element, IStatus status) =>
+        element switch
+        {
+            SortConfig.Element.Hp => $"HP {status.Hp}",
+            SortConfig.Element.Lp => $"LP {status.Lp}",
+            SortConfig.Element.InitialBp => $"初期BP {status.InitialBp}",
+            SortConfig.Element.MaxBp => $"最大BP {status.MaxBp}",
+            SortConfig.Element.RecoveryBp => $"回復BP {status.RecoveryBp}",
+            _ when element.ToStatus() is { } one => $"{one.ToDisplayName()} {status.GetStatus(one)}",
+            _ => null,
+        };
 }

@@ -6,20 +6,39 @@ namespace Orvane.Model;
 static class SortElements
 {
     static readonly State[] states =
-        [State.Doku, State.Kurayami, State.Sutan, State.Mahi, State.Nemuri, State.Konran, State.Miryou, State.Kyousenshi, State.Sekika, State.Kizetsu];
+    [
+        State.Doku,
+        State.Kurayami,
+        State.Sutan,
+        State.Mahi,
+        State.Nemuri,
+        State.Konran,
+        State.Miryou,
+        State.Kyousenshi,
+        State.Sekika,
+        State.Kizetsu,
+    ];
 
     extension(SortConfig.Element element)
     {
-        public Status? ToStatus() => element is >= SortConfig.Element.Wanryoku and <= SortConfig.Element.Miryoku
-            ? (Status)(element - SortConfig.Element.Wanryoku) : null;
+        public Status? ToStatus() =>
+            element is >= SortConfig.Element.Wanryoku and <= SortConfig.Element.Miryoku
+                ? (Status)(element - SortConfig.Element.Wanryoku)
+                : null;
 
-        public Status? ToAdded() => element is >= SortConfig.Element.AddWanryoku and <= SortConfig.Element.AddMiryoku
-            ? (Status)(element - SortConfig.Element.AddWanryoku) : null;
+        public Status? ToAdded() =>
+            element is >= SortConfig.Element.AddWanryoku and <= SortConfig.Element.AddMiryoku
+                ? (Status)(element - SortConfig.Element.AddWanryoku)
+                : null;
 
-        public ResistAttribute? ToAttribute() => element is >= SortConfig.Element.ResistZan and <= SortConfig.Element.ResistInn
-            ? (ResistAttribute)(element - SortConfig.Element.ResistZan + 1) : null;
+        public ResistAttribute? ToAttribute() =>
+            element is >= SortConfig.Element.ResistZan and <= SortConfig.Element.ResistInn
+                ? (ResistAttribute)(element - SortConfig.Element.ResistZan + 1)
+                : null;
 
-        public State? ToState() => element is >= SortConfig.Element.ResistDoku and <= SortConfig.Element.ResistKizetsu
-            ? states[element - SortConfig.Element.ResistDoku] : null;
+        public State? ToState() =>
+            element is >= SortConfig.Element.ResistDoku and <= SortConfig.Element.ResistKizetsu
+                ? states[element - SortConfig.Element.ResistDoku]
+                : null;
     }
 }

@@ -5,7 +5,10 @@ namespace Orvane.Model;
 
 /// <summary>An owned accessory in a list.</summary>
 public sealed class SortableFilterableAccessory(GameObject? go, Accessory accessory)
-    : ListEntry(go), ISortableAccessory, IFilterableAccessory, IListEntry<SortableFilterableAccessory>
+    : ListEntry(go),
+        ISortableAccessory,
+        IFilterableAccessory,
+        IListEntry<SortableFilterableAccessory>
 {
     public Accessory Accessory => accessory;
     public AccessoryRef PlayerAccessory => accessory.PlayerAccessory;
@@ -14,10 +17,16 @@ public sealed class SortableFilterableAccessory(GameObject? go, Accessory access
     public Rarity Rarity => accessory.MasterAccessory.rarity;
     public int GetAt => PlayerAccessory.AcquireAt;
     public bool IsLock => PlayerAccessory.Lock || PlayerAccessory.SoftLock;
+
     public int GetAdd(Status status) => accessory.GetAdd(status);
+
     public int GetResist(ResistAttribute attribute) => accessory.GetResist(attribute);
+
     public int GetResist(State state) => accessory.GetResist(state);
 
-    public static IEnumerable<Comparison<SortableFilterableAccessory>> GetComparisions(SortConfig config) => SortableAccessoryHelper.GetComparisionList(config);
-    public static Func<SortableFilterableAccessory, bool> GetIsFiltered(FilterConfig config) => FilterableAccessoryHelper.GetIsFiltered(config);
+    public static IEnumerable<Comparison<SortableFilterableAccessory>> GetComparisions(SortConfig config) =>
+        SortableAccessoryHelper.GetComparisionList(config);
+
+    public static Func<SortableFilterableAccessory, bool> GetIsFiltered(FilterConfig config) =>
+        FilterableAccessoryHelper.GetIsFiltered(config);
 }

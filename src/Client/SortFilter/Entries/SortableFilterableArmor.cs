@@ -11,7 +11,10 @@ static class EntryConstant
 
 /// <summary>An owned main or sub armour in a list.</summary>
 public sealed class SortableFilterableArmor(GameObject? go, Armor armor)
-    : ListEntry(go), ISortableArmor, IFilterableArmor, IListEntry<SortableFilterableArmor>
+    : ListEntry(go),
+        ISortableArmor,
+        IFilterableArmor,
+        IListEntry<SortableFilterableArmor>
 {
     public Armor Armor => armor;
     public ArmorDetail PlayerArmor => armor.PlayerArmor;
@@ -26,10 +29,15 @@ public sealed class SortableFilterableArmor(GameObject? go, Armor armor)
     public int Level => PlayerArmor.Level;
     public bool IsLevelMax => Level == EntryConstant.MAX_LEVEL;
     public bool IsLock => PlayerArmor.Lock || PlayerArmor.SoftLock;
+
     public int GetAdd(Status status) => armor.GetAdd(status);
+
     public int GetResist(ResistAttribute attribute) => armor.GetResist(attribute);
+
     public int GetResist(State state) => armor.GetResist(state);
 
-    public static IEnumerable<Comparison<SortableFilterableArmor>> GetComparisions(SortConfig config) => SortableArmorHelper.GetComparisionList(config);
+    public static IEnumerable<Comparison<SortableFilterableArmor>> GetComparisions(SortConfig config) =>
+        SortableArmorHelper.GetComparisionList(config);
+
     public static Func<SortableFilterableArmor, bool> GetIsFiltered(FilterConfig config) => FilterableArmorHelper.GetIsFiltered(config);
 }

@@ -5,7 +5,10 @@ namespace Orvane.Model;
 
 /// <summary>An owned character in a list.</summary>
 public sealed class SortableFilterableCharacter(GameObject? go, Character character)
-    : CaptionedEntry(go), ISortableCharacter, IFilterableCharacter, IListEntry<SortableFilterableCharacter>
+    : CaptionedEntry(go),
+        ISortableCharacter,
+        IFilterableCharacter,
+        IListEntry<SortableFilterableCharacter>
 {
     public CharacterDetail PlayerCharacter => character.PlayerCharacter;
 
@@ -19,15 +22,20 @@ public sealed class SortableFilterableCharacter(GameObject? go, Character charac
     public int InitialBp => character.InitialBp;
     public int MaxBp => character.MaxBp;
     public int RecoveryBp => character.RecoveryBp;
+
     public int GetStatus(Status status) => character.GetStatus(status);
 
-    protected override string? CaptionOf(SortConfig.Element element) => element switch
-    {
-        SortConfig.Element.GetAt => CaptionOf(SortConfig.Element.Hp, this),
-        SortConfig.Element.Series => Series.ToShortName(),
-        _ => CaptionOf(element, this),
-    };
+    protected override string? CaptionOf(SortConfig.Element element) =>
+        element switch
+        {
+            SortConfig.Element.GetAt => CaptionOf(SortConfig.Element.Hp, this),
+            SortConfig.Element.Series => Series.ToShortName(),
+            _ => CaptionOf(element, this),
+        };
 
-    public static IEnumerable<Comparison<SortableFilterableCharacter>> GetComparisions(SortConfig config) => SortableCharacterHelper.GetComparisionList(config);
-    public static Func<SortableFilterableCharacter, bool> GetIsFiltered(FilterConfig config) => FilterableCharacterHelper.GetIsFiltered(config);
+    public static IEnumerable<Comparison<SortableFilterableCharacter>> GetComparisions(SortConfig config) =>
+        SortableCharacterHelper.GetComparisionList(config);
+
+    public static Func<SortableFilterableCharacter, bool> GetIsFiltered(FilterConfig config) =>
+        FilterableCharacterHelper.GetIsFiltered(config);
 }

@@ -5,7 +5,10 @@ namespace Orvane.Model;
 
 /// <summary>An owned style in a list.</summary>
 public sealed class SortableFilterableStyle(GameObject? go, StyledCharacter styledCharacter)
-    : CaptionedEntry(go), ISortableStyle, IFilterableStyle, IListEntry<SortableFilterableStyle>
+    : CaptionedEntry(go),
+        ISortableStyle,
+        IFilterableStyle,
+        IListEntry<SortableFilterableStyle>
 {
     public StyledCharacter StyledCharacter => styledCharacter;
     public StyleDetail PlayerStyle => styledCharacter.Style.PlayerStyle;
@@ -27,25 +30,30 @@ public sealed class SortableFilterableStyle(GameObject? go, StyledCharacter styl
     public int InitialBp => styledCharacter.InitialBp;
     public int MaxBp => styledCharacter.MaxBp;
     public int RecoveryBp => styledCharacter.RecoveryBp;
+
     public int GetStatus(Status status) => styledCharacter.GetStatus(status);
+
     public int GetResist(ResistAttribute attribute) => styledCharacter.GetResist(attribute);
 
     public IEnumerable<int> AttackAttributes { get; } =
-        [.. styledCharacter.Style.SkillList.SelectMany(skill => skill.MasterSkill?.attack_attributes ?? []).Distinct()];
+    [.. styledCharacter.Style.SkillList.SelectMany(skill => skill.MasterSkill?.attack_attributes ?? []).Distinct()];
 
     /// <summary>The stats that grow well or fairly well.</summary>
     public IEnumerable<Status> GrowthTrends { get; } =
-        [.. styledCharacter.Style.GrowthTrends.Where(trend => trend.IsHigh || trend.IsMiddle).Select(trend => trend.Status)];
+    [.. styledCharacter.Style.GrowthTrends.Where(trend => trend.IsHigh || trend.IsMiddle).Select(trend => trend.Status)];
 
-    protected override string? CaptionOf(SortConfig.Element element) => element switch
-    {
-        SortConfig.Element.Rarity or SortConfig.Element.CombatPower or SortConfig.Element.WeaponType => $"戦闘力 {CombatPower}",
-        SortConfig.Element.StyleLevel => $"Lv. {StyleLevel}",
-        SortConfig.Element.Series => Series.ToShortName(),
-        _ when element.ToAttribute() is { } attribute => $"{attribute.ToDisplayName()} {GetResist(attribute)}",
-        _ => CaptionOf(element, this),
-    };
+    protected override string? CaptionOf(SortConfig.Element element) =>
+        element switch
+        {
+            SortConfig.Element.Rarity or SortConfig.Element.CombatPower or SortConfig.Element.WeaponType => $"戦闘力 {CombatPower}",
+            SortConfig.Element.StyleLevel => $"Lv. {StyleLevel}",
+            SortConfig.Element.Series => Series.ToShortName(),
+            _ when element.ToAttribute() is { } attribute => $"{attribute.ToDisplayName()} {GetResist(attribute)}",
+            _ => CaptionOf(element, this),
+        };
 
-    public static IEnumerable<Comparison<SortableFilterableStyle>> GetComparisions(SortConfig config) => SortableStyleHelper.GetComparisionList(config);
+    public static IEnumerable<Comparison<SortableFilterableStyle>> GetComparisions(SortConfig config) =>
+        SortableStyleHelper.GetComparisionList(config);
+
     public static Func<SortableFilterableStyle, bool> GetIsFiltered(FilterConfig config) => FilterableStyleHelper.GetIsFiltered(config);
 }

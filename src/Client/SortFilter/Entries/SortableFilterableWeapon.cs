@@ -5,7 +5,10 @@ namespace Orvane.Model;
 
 /// <summary>An owned weapon in a list.</summary>
 public sealed class SortableFilterableWeapon(GameObject? go, Weapon weapon)
-    : CaptionedEntry(go), ISortableWeapon, IFilterableWeapon, IListEntry<SortableFilterableWeapon>
+    : CaptionedEntry(go),
+        ISortableWeapon,
+        IFilterableWeapon,
+        IListEntry<SortableFilterableWeapon>
 {
     public Weapon Weapon => weapon;
     public WeaponDetail PlayerWeapon => weapon.PlayerWeapon;
@@ -22,16 +25,24 @@ public sealed class SortableFilterableWeapon(GameObject? go, Weapon weapon)
     public int Level => PlayerWeapon.Level;
     public bool IsLevelMax => Level == EntryConstant.MAX_LEVEL;
     public bool IsLock => PlayerWeapon.Lock || PlayerWeapon.SoftLock;
+
     public int GetAdd(Status status) => weapon.GetAdd(status);
 
-    protected override string? CaptionOf(SortConfig.Element element) => element switch
-    {
-        SortConfig.Element.GetAt or SortConfig.Element.Rarity or SortConfig.Element.WeaponType or SortConfig.Element.Level or SortConfig.Element.Evolution => $"Lv. {Level}",
-        SortConfig.Element.WeaponPower => $"武器威力 {WeaponPower}",
-        _ when element.ToAdded() is { } status => $"{status.ToDisplayName()} {GetAdd(status)}",
-        _ => null,
-    };
+    protected override string? CaptionOf(SortConfig.Element element) =>
+        element switch
+        {
+            SortConfig.Element.GetAt
+            or SortConfig.Element.Rarity
+            or SortConfig.Element.WeaponType
+            or SortConfig.Element.Level
+            or SortConfig.Element.Evolution => $"Lv. {Level}",
+            SortConfig.Element.WeaponPower => $"武器威力 {WeaponPower}",
+            _ when element.ToAdded() is { } status => $"{status.ToDisplayName()} {GetAdd(status)}",
+            _ => null,
+        };
 
-    public static IEnumerable<Comparison<SortableFilterableWeapon>> GetComparisions(SortConfig config) => SortableWeaponHelper.GetComparisionList(config);
+    public static IEnumerable<Comparison<SortableFilterableWeapon>> GetComparisions(SortConfig config) =>
+        SortableWeaponHelper.GetComparisionList(config);
+
     public static Func<SortableFilterableWeapon, bool> GetIsFiltered(FilterConfig config) => FilterableWeaponHelper.GetIsFiltered(config);
 }

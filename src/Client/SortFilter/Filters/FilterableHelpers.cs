@@ -6,9 +6,8 @@ namespace Orvane.Model;
 
 public static class FilterableCharacterHelper
 {
-    public static Func<IFilterableCharacter, bool> GetIsFiltered(FilterConfig config) => character =>
-        config.Has(FilterConfig.GenderMap, character.Gender)
-        && config.Has(FilterConfig.SeriesMap, character.Series);
+    public static Func<IFilterableCharacter, bool> GetIsFiltered(FilterConfig config) =>
+        character => config.Has(FilterConfig.GenderMap, character.Gender) && config.Has(FilterConfig.SeriesMap, character.Series);
 }
 
 public static class FilterableStyleHelper
@@ -30,21 +29,23 @@ public static class FilterableStyleHelper
 public static class FilterableWeaponHelper
 {
     /// <summary>Materials have no type of their own, and a weapon without a jutsu has jutsu type 0.</summary>
-    public static Func<IFilterableWeapon, bool> GetIsFiltered(FilterConfig config) => weapon =>
-        config.Has(FilterConfig.RarityMap, weapon.Rarity)
-        && config.Has(FilterConfig.WeaponTypeMap, weapon.IsMaterial ? 0 : weapon.WeaponType)
-        && config.Has(FilterConfig.ProperJutsuMap, weapon.JutsuType)
-        && config.HasAdded(weapon)
-        && config.Has(FilterConfig.ReinforcementMap, weapon.IsMaterial);
+    public static Func<IFilterableWeapon, bool> GetIsFiltered(FilterConfig config) =>
+        weapon =>
+            config.Has(FilterConfig.RarityMap, weapon.Rarity)
+            && config.Has(FilterConfig.WeaponTypeMap, weapon.IsMaterial ? 0 : weapon.WeaponType)
+            && config.Has(FilterConfig.ProperJutsuMap, weapon.JutsuType)
+            && config.HasAdded(weapon)
+            && config.Has(FilterConfig.ReinforcementMap, weapon.IsMaterial);
 }
 
 public static class FilterableAccessoryHelper
 {
-    public static Func<IFilterableAccessory, bool> GetIsFiltered(FilterConfig config) => accessory =>
-        config.Has(FilterConfig.RarityMap, accessory.Rarity)
-        && config.HasAdded(accessory)
-        && config.HasResist((IAttributeResistance)accessory)
-        && config.HasResist((IStateResistance)accessory);
+    public static Func<IFilterableAccessory, bool> GetIsFiltered(FilterConfig config) =>
+        accessory =>
+            config.Has(FilterConfig.RarityMap, accessory.Rarity)
+            && config.HasAdded(accessory)
+            && config.HasResist((IAttributeResistance)accessory)
+            && config.HasResist((IStateResistance)accessory);
 }
 
 public static class FilterableArmorHelper
@@ -58,17 +59,21 @@ public static class FilterableArmorHelper
 
 public static class FilterablePresentHelper
 {
-    public static Func<IFilterablePresent, bool> GetIsFiltered(FilterConfig config) => present => config.IsFiltered(SelectItemType(present.Reward));
+    public static Func<IFilterablePresent, bool> GetIsFiltered(FilterConfig config) =>
+        present => config.IsFiltered(SelectItemType(present.Reward));
 
-    public static FilterConfig.ItemType SelectItemType(IReward reward) => (reward.GetType(), reward.GetId()) switch
-    {
-        (RewardType.StaminaPotion, _) => FilterConfig.ItemType.Stamina,
-        (RewardType.Style, _) => FilterConfig.ItemType.Style,
-        (RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory, _) => FilterConfig.ItemType.Equipment,
-        (RewardType.GeneralPiece or RewardType.StylePiece, _) => FilterConfig.ItemType.StylePiece,
-        (_, RewardConstant.PAID_JEWEL_ID or RewardConstant.FREE_JEWEL_ID) => FilterConfig.ItemType.Jewel,
-        (_, RewardConstant.AURUM_ID) => FilterConfig.ItemType.Aurum,
-        (_, RewardConstant.STAMINA_ID) => FilterConfig.ItemType.Stamina,
-        _ => FilterConfig.ItemType.Other,
-    };
+    public static FilterConfig.ItemType SelectItemType(IReward reward) =>
+        (reward.GetType(), reward.GetId()) switch
+        {
+            (RewardType.StaminaPotion, _) => FilterConfig.ItemType.Stamina,
+            (RewardType.Style, _) => FilterConfig.ItemType.Style,
+            (RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory, _) => FilterConfig
+                .ItemType
+                .Equipment,
+            (RewardType.GeneralPiece or RewardType.StylePiece, _) => FilterConfig.ItemType.StylePiece,
+            (_, RewardConstant.PAID_JEWEL_ID or RewardConstant.FREE_JEWEL_ID) => FilterConfig.ItemType.Jewel,
+            (_, RewardConstant.AURUM_ID) => FilterConfig.ItemType.Aurum,
+            (_, RewardConstant.STAMINA_ID) => FilterConfig.ItemType.Stamina,
+            _ => FilterConfig.ItemType.Other,
+        };
 }

@@ -16,8 +16,11 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     const int BATTLE_EXPIRED = 4022;
 
-    [Inject] ViewManager viewManager = null!;
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    ViewManager viewManager = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
 
     /// <summary>The player has given up: nothing more of this battle counts.</summary>
     bool isRetire;
@@ -90,8 +93,8 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     /// <summary>The store holds the record before the battle moves on.</summary>
-    ApiTaskListener Advance<T>(string call, ApiRequest request, Sequence next) where T : class =>
-        Send<T>(request, record => Tell(call, record, next)).OnApplicationError(ErrorProcess);
+    ApiTaskListener Advance<T>(string call, ApiRequest request, Sequence next)
+        where T : class => Send<T>(request, record => Tell(call, record, next)).OnApplicationError(ErrorProcess);
 
     void Tell(string call, object record, Sequence next)
     {
@@ -100,14 +103,18 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     public ApiTaskListener? GetQuestInfo() => isRetire ? null : Send<QuestInfoResult>(new Quest.InfoRequest(), LoadQuestInfoResult);
+
     public void LoadQuestInfoResult(QuestInfoResult result) => Trigger("LoadQuestInfoResult", result);
 
     public ApiTaskListener? OverflowClearCount(int id) =>
         isRetire ? null : Fetch<DailyAreaInfo>("OverflowClearCount", With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id));
 
     public void ChangeSeuquence(Sequence sequence) => Trigger("ChangeSequence", sequence);
+
     public void ChangeAutoType(Battle.BattleConstant.AutoType type) => Trigger("ChangeAutoType", type);
+
     public void ChangeSpeed() => Trigger("ChangeSpeed");
+
     public void SkillUsable(bool usable) => Trigger("SkillUsable", usable);
 
     public void ShowClearLimitOverDialog() =>
@@ -117,17 +124,30 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE, onSubmit);
 
     public void ShowTicketShortageDialog(int questTicketId) =>
-        Tell(QuestContent.DIALOG_TITLE_CONFIRM, QuestTicketContainer.Get(questTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE);
+        Tell(
+            QuestContent.DIALOG_TITLE_CONFIRM,
+            QuestTicketContainer.Get(questTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
+        );
 
     void Tell(string title, string body, Action? onClose = null) =>
-        dialogManager.OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(new() { title = title, body = body, buttonLabel = QuestContent.DIALOG_OK_LABEL })
+        dialogManager
+            .OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(
+                new()
+                {
+                    title = title,
+                    body = body,
+                    buttonLabel = QuestContent.DIALOG_OK_LABEL,
+                }
+            )
             .Subscribe(_ => onClose?.Invoke());
 
     /// <summary>A battle that the server refuses to go on with ends at the title.</summary>
     void ErrorProcess(Error? error) =>
-        dialogManager.OpenDialogByMasterAsObservable(error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible").Subscribe(_ =>
-        {
-            networkManager.Connect(new Quest.RetireRequest());
-            viewManager.ChangeView<TitleTopView>(LoadingType.Freeze);
-        });
+        dialogManager
+            .OpenDialogByMasterAsObservable(error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible")
+            .Subscribe(_ =>
+            {
+                networkManager.Connect(new Quest.RetireRequest());
+                viewManager.ChangeView<TitleTopView>(LoadingType.Freeze);
+            });
 }

@@ -9,7 +9,8 @@ namespace Orvane.Flux;
 /// <summary>The running battle as the server has told it last.</summary>
 public sealed class BattleStore : StoreBase
 {
-    public BattleStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<BattleAction>();
+    public BattleStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<BattleAction>();
 
     /// <summary>Publishes every change, also to the same value.</summary>
     public BehaviourSubject<Sequence> Sequence { get; } = new(Battle.BattleConstant.Sequence.NONE);
@@ -37,6 +38,7 @@ public sealed class BattleStore : StoreBase
     public OrderedSubject<Unit> ClearCountOverflowSubject { get; } = new();
 
     public void OnSetAreaClosedAt(int? closedAt) => AreaClosedAt = closedAt;
+
     public void OnChangeSequence(Sequence sequence) => Sequence.OnNext(sequence);
 
     public void OnStartBattle(CreatedQuest value)
@@ -70,14 +72,25 @@ public sealed class BattleStore : StoreBase
         OnTutorialStartBattle(value.Battle);
     }
 
-    public void OnUpdateBattleAttack(AttackQuest value) => (StatusBattle, TurnResult, BattleResult, QuestResult, BattleFesResult) =
-        (value.Battle, value.TurnResult, value.BattleResult, value.QuestResult, value.BattleFesResult);
+    public void OnUpdateBattleAttack(AttackQuest value) =>
+        (StatusBattle, TurnResult, BattleResult, QuestResult, BattleFesResult) = (
+            value.Battle,
+            value.TurnResult,
+            value.BattleResult,
+            value.QuestResult,
+            value.BattleFesResult
+        );
 
-    public void OnUpdateRetireResult(QuestRetireResult result) => (BattleResult, BattleFesResult) = (result.BattleResult, result.BattleFesResult);
+    public void OnUpdateRetireResult(QuestRetireResult result) =>
+        (BattleResult, BattleFesResult) = (result.BattleResult, result.BattleFesResult);
 
     public void OnChangeAutoType(AutoType type) => AutoType = type;
+
     public void OnChangeSpeed() => SpeedUpEnabled.Value = !SpeedUpEnabled.Value;
+
     public void OnSkillUsable(bool value) => SelectSkillUsable.Value = value;
+
     public void OnLoadQuestInfoResult(QuestInfoResult value) => QuestInfoResultLoaded.OnNext(value);
+
     public void OnOverflowClearCount(DailyAreaInfo dailyAreaInfo) => ClearCountOverflowSubject.OnNext(Unit.Default);
 }

@@ -16,13 +16,19 @@ public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Fetch<StyleEnhanceResult>("EnhanceStyle", With(With(new Dojo.EnhanceRequest(), "style_id", styleId), "additional_level", addLevel));
 
     public ApiTaskListener LimitBreakStyle(int styleId, int count) =>
-        networkManager.Connect(With(With(new Dojo.LimitBreakRequest(), "style_id", styleId), "additional_count", count)).OnSuccess(_ => Trigger("LimitBreakStyle"));
+        networkManager
+            .Connect(With(With(new Dojo.LimitBreakRequest(), "style_id", styleId), "additional_count", count))
+            .OnSuccess(_ => Trigger("LimitBreakStyle"));
 
     public ApiTaskListener AwakenSkill(int styleId, int skillId) =>
-        networkManager.Connect(With(With(new Dojo.KakuseiRequest(), "style_id", styleId), "skill_id", skillId)).OnSuccess(_ => Trigger("AwakenSkill", skillId));
+        networkManager
+            .Connect(With(With(new Dojo.KakuseiRequest(), "style_id", styleId), "skill_id", skillId))
+            .OnSuccess(_ => Trigger("AwakenSkill", skillId));
 
     public void ChangeFirstViewState(bool isFirstTopView) => Trigger("ChangeFirstViewState", isFirstTopView);
+
     public void SetTargetStyles(List<StyleDetail> styles) => Trigger("SetTargetStyles", styles);
+
     public void SetEnhanceButtonStatus(bool status) => Trigger("SetEnhanceButtonStatus", status);
 
     /// <summary>After a style has grown: those that can still grow this way.</summary>

@@ -8,9 +8,11 @@ namespace Orvane.Flux;
 /// <summary>The styles that the player pages through in the dojo.</summary>
 public sealed class DojoStore : StoreBase
 {
-    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
-    public DojoStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<DojoAction>();
+    public DojoStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<DojoAction>();
 
     public List<StyleDetail>? TargetStyles { get; private set; }
 
@@ -33,6 +35,7 @@ public sealed class DojoStore : StoreBase
         StyleExpTableContainer.Get(Math.Min(level, DojoFormula.FINAL_MAX_LEVEL)) is { } row ? Levels.Exp(row, rarity) : 0;
 
     public Model.Master.Style? GetStyleInfo(int styleId) => StyleContainer.Get(styleId);
+
     public StyleDetail GetTargetStyle(int index) => TargetStyles![index];
 
     /// <summary>What the character has left to spend on its styles.</summary>
@@ -40,6 +43,7 @@ public sealed class DojoStore : StoreBase
         playerDataStore.CharacterList.Find(character => character.CharacterId == characterId)?.TotalStyleExp ?? 0;
 
     public void OnChangeFirstViewState(bool isFirst) => isFirstTopView.Value = isFirst;
+
     public void OnSetTargetStyles(List<StyleDetail> styles) => TargetStyles = styles;
 
     /// <summary>Fresh records take the places of the old ones; what can't grow any more goes.</summary>
@@ -54,8 +58,12 @@ public sealed class DojoStore : StoreBase
     }
 
     public void OnCheckLatestParty(LatestParty partyInfo) => LatestPartySubject.OnNext(partyInfo.ActivePartyStyleIds);
+
     public void OnEnhanceStyle(StyleEnhanceResult result) => Enhance.OnNext(result);
+
     public void OnLimitBreakStyle() => LimitBreakStyleSubject.OnNext(Unit.Default);
+
     public void OnAwakenSkill(int skillId) => AwakenSkillSubject.OnNext(skillId);
+
     public void OnSetEnhanceButtonStatus(bool status) => EnhanceButtonEnableFlag.Value = status;
 }

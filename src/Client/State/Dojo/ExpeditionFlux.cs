@@ -16,25 +16,33 @@ public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatc
     public ApiTaskListener UpdateExpeditionList() => Fetch<ExpeditionList>("UpdateExpeditionList", new Requests.ListRequest());
 
     public ApiTaskListener StartExpedition(Expedition expedition) =>
-        networkManager.Connect(With(Of(new Requests.StartRequest(), expedition), "character_ids", expedition.CharacterIds)).OnSuccess(_ => Trigger("StartExpedition"));
+        networkManager
+            .Connect(With(Of(new Requests.StartRequest(), expedition), "character_ids", expedition.CharacterIds))
+            .OnSuccess(_ => Trigger("StartExpedition"));
 
     public ApiTaskListener CompleteExpedition(Expedition expedition) => Complete(Of(new Requests.CompleteRequest(), expedition));
+
     public ApiTaskListener ReturnExpeditionByJewel(Expedition expedition) => Return(expedition, RewardType.GeneralResource);
+
     public ApiTaskListener ReturnExpeditionByTicket(Expedition expedition) => Return(expedition, RewardType.ReturnTicket);
 
     /// <summary>Back before its time; that ends like any other expedition.</summary>
-    ApiTaskListener Return(Expedition expedition, RewardType price) => Complete(With(Of(new Requests.ReturnRequest(), expedition), "item_type", (int)price));
+    ApiTaskListener Return(Expedition expedition, RewardType price) =>
+        Complete(With(Of(new Requests.ReturnRequest(), expedition), "item_type", (int)price));
 
     ApiTaskListener Complete(ApiRequest request) => Fetch<ExpeditionResult>("CompleteExpedition", request);
+
     static ApiRequest Of(ApiRequest request, Expedition expedition) => With(request, "expedition_id", expedition.ExpeditionId);
 }
 
 /// <summary>The expeditions as they were listed last. They count down by themselves.</summary>
 public sealed class ExpeditionStore : StoreBase
 {
-    [Inject] NotificationManager notificationManager = null!;
+    [Inject]
+    NotificationManager notificationManager = null!;
 
-    public ExpeditionStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<ExpeditionAction>();
+    public ExpeditionStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<ExpeditionAction>();
 
     public ExpeditionList? ExpeditionList { get; private set; }
     public List<Expedition>? Expeditions => ExpeditionList?.Expeditions;

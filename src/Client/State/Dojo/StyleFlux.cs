@@ -8,14 +8,22 @@ namespace Orvane.Flux;
 public sealed class StyleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     /// <param name="characterId">0 for those of all characters.</param>
-    public ApiTaskListener ListStyle(int characterId) => Send<StyleDetails>(new Network.Player.Style.ListRequest(), details =>
-        Trigger("ListStyle", characterId == 0 ? details.Styles : details.Styles.FindAll(style => StyleContainer.Get(style.StyleId)?.character_id == characterId)));
+    public ApiTaskListener ListStyle(int characterId) =>
+        Send<StyleDetails>(new Network.Player.Style.ListRequest(), details =>
+            Trigger(
+                "ListStyle",
+                characterId == 0
+                    ? details.Styles
+                    : details.Styles.FindAll(style => StyleContainer.Get(style.StyleId)?.character_id == characterId)
+            )
+        );
 }
 
 /// <summary>The styles as they were listed last.</summary>
 public sealed class StyleStore : StoreBase
 {
-    public StyleStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<StyleAction>();
+    public StyleStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<StyleAction>();
 
     public StylesReactiveProperty Styles { get; } = new();
 

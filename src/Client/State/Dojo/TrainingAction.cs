@@ -14,10 +14,14 @@ public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatche
         networkManager.Connect(With(new Training.AssignRequest(), "trainings", assignInfo)).OnSuccess(_ => Trigger("AssignTrainingStyle"));
 
     /// <summary>Buys one more place.</summary>
-    public ApiTaskListener PurchaseTrainingSpace() => Fetch<TrainingStateResult>("PurchaseTrainingSpace", new Training.Mokujin.PurchaseRequest());
+    public ApiTaskListener PurchaseTrainingSpace() =>
+        Fetch<TrainingStateResult>("PurchaseTrainingSpace", new Training.Mokujin.PurchaseRequest());
 
-    public ApiTaskListener ConsumeFood(List<SupplyEnergyRequest> list) => Fetch<TrainingStateResult>("ConsumeFood", With(new Training.SupplyRequest(), "supply_items", list));
+    public ApiTaskListener ConsumeFood(List<SupplyEnergyRequest> list) =>
+        Fetch<TrainingStateResult>("ConsumeFood", With(new Training.SupplyRequest(), "supply_items", list));
 
     public ApiTaskListener PurchaseFood(int id, int amount) =>
-        networkManager.Connect(With(With(new Training.Food.PurchaseRequest(), "item_id", id), "quantity", amount)).OnSuccess(_ => Trigger("PurchaseFood", id, amount));
+        networkManager
+            .Connect(With(With(new Training.Food.PurchaseRequest(), "item_id", id), "quantity", amount))
+            .OnSuccess(_ => Trigger("PurchaseFood", id, amount));
 }

@@ -8,9 +8,11 @@ namespace Orvane.Flux;
 /// <summary>Who trains, and how long the energy lasts.</summary>
 public sealed class TrainingStore : StoreBase
 {
-    [Inject] NotificationManager notificationManager = null!;
+    [Inject]
+    NotificationManager notificationManager = null!;
 
-    public TrainingStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<TrainingAction>();
+    public TrainingStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<TrainingAction>();
 
     /// <summary>The seconds that the last result covers, and the energy that they took.</summary>
     public int TrainingTime { get; private set; }
@@ -32,23 +34,34 @@ public sealed class TrainingStore : StoreBase
 
     /// <summary>In whole steps of ten seconds; 0 when nobody trains.</summary>
     public int ConvertSecondsFromEnergy(int energy) =>
-        Trainings.Count == 0 ? 0 : CalculateRemainSeconds(energy, Trainings.Count) / TrainingFormula.STEP_SECONDS * TrainingFormula.STEP_SECONDS;
+        Trainings.Count == 0
+            ? 0
+            : CalculateRemainSeconds(energy, Trainings.Count) / TrainingFormula.STEP_SECONDS * TrainingFormula.STEP_SECONDS;
 
     /// <summary>When nobody trains there is nothing to be reminded of.</summary>
-    public void UpdateNotification() => notificationManager.TrainingEnergyEmptyTime =
-        Trainings.Count == 0 ? 0 : TrainingState.LastTrainingAt + ConvertSecondsFromEnergy(TrainingState.CurrentEnergy);
+    public void UpdateNotification() =>
+        notificationManager.TrainingEnergyEmptyTime =
+            Trainings.Count == 0 ? 0 : TrainingState.LastTrainingAt + ConvertSecondsFromEnergy(TrainingState.CurrentEnergy);
 
     public void OnGetTrainingResult(TrainingResult result)
     {
-        (TrainingTime, ConsumedEnergy, Trainings, TrainingState, AcquiredStylePieces) =
-            (result.TrainingTime, result.ConsumedEnergy, result.Trainings, result.TrainingState, result.AcquiredStylePieces);
+        (TrainingTime, ConsumedEnergy, Trainings, TrainingState, AcquiredStylePieces) = (
+            result.TrainingTime,
+            result.ConsumedEnergy,
+            result.Trainings,
+            result.TrainingState,
+            result.AcquiredStylePieces
+        );
         TrainingResult.OnNext(Unit.Default);
         UpdateNotification();
     }
 
     public void OnAssignTrainingStyle() => AssignResult.OnNext(Unit.Default);
+
     public void OnPurchaseTrainingSpace(TrainingStateResult result) => Take(result, SpacePurchaseResult);
+
     public void OnConsumeFood(TrainingStateResult result) => Take(result, SupplyResult);
+
     public void OnPurchaseFood(int id, int amount) => FoodPurchaseResult.OnNext((id, amount));
 
     void Take(TrainingStateResult result, OrderedSubject<Unit> subject)

@@ -6,7 +6,8 @@ namespace Orvane.Flux;
 /// <summary>What one feature can do. Every outcome is announced to the stores by name.</summary>
 public abstract class ActionBase(Dispatcher dispatcher)
 {
-    [Inject] protected NetworkManager networkManager = null!;
+    [Inject]
+    protected NetworkManager networkManager = null!;
 
     public void Trigger(string calledActionName) => Announce(calledActionName, null);
 
@@ -22,15 +23,16 @@ public abstract class ActionBase(Dispatcher dispatcher)
     }
 
     /// <summary>Sends a request by itself and announces the record that it brings.</summary>
-    protected ApiTaskListener Fetch<T>(string call, ApiRequest request, bool showLoading = true) where T : class =>
-        Send<T>(request, record => Trigger(call, [record]), showLoading);
+    protected ApiTaskListener Fetch<T>(string call, ApiRequest request, bool showLoading = true)
+        where T : class => Send<T>(request, record => Trigger(call, [record]), showLoading);
 
     /// <summary>Sends a request by itself and hands over the record that it brings.</summary>
-    protected ApiTaskListener Send<T>(ApiRequest request, Action<T> onSuccess, bool showLoading = true) where T : class =>
-        networkManager.Connect(request, showLoading).OnSuccess(responses => Read(responses[0], onSuccess));
+    protected ApiTaskListener Send<T>(ApiRequest request, Action<T> onSuccess, bool showLoading = true)
+        where T : class => networkManager.Connect(request, showLoading).OnSuccess(responses => Read(responses[0], onSuccess));
 
     /// <summary>An answer that makes no sense must not reach a store.</summary>
-    protected static void Read<T>(ApiResponse response, Action<T> onSuccess) where T : class
+    protected static void Read<T>(ApiResponse response, Action<T> onSuccess)
+        where T : class
     {
         if (response.Get<T>() is { } record)
             onSuccess(record);

@@ -19,8 +19,8 @@ public sealed class Dispatcher
     public void Dispatch(ActionInfo info)
     {
         foreach (var (_, actions) in callbacks)
-            foreach (var (actionName, callback) in actions)
-                if (actionName.Contains(info.ActionTypeName))
-                    callback(info);
+        foreach (var (actionName, callback) in actions)
+            if (actionName.Contains(info.ActionTypeName))
+                callback(info);
     }
 }

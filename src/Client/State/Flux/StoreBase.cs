@@ -18,7 +18,8 @@ public abstract class StoreBase
         methodList = [.. GetType().GetMethods().Where(method => method.Name.StartsWith("On", StringComparison.Ordinal))];
     }
 
-    protected void ListenTo<T>() where T : ActionBase
+    protected void ListenTo<T>()
+        where T : ActionBase
     {
         string action = typeof(T).Name;
         dispatcher.Register(typeName, action, info => Handle(action, info));

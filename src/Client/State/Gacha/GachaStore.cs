@@ -12,7 +12,8 @@ using Style = Orvane.Model.Master.Style;
 /// <summary>The running gachas, the chosen page and button, and what the last draw has brought.</summary>
 public sealed class GachaStore : StoreBase
 {
-    public GachaStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<GachaAction>();
+    public GachaStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<GachaAction>();
 
     /// <summary>The page that is shown.</summary>
     public int GachaIndex { get; private set; }
@@ -43,6 +44,7 @@ public sealed class GachaStore : StoreBase
     Gacha Selected => GachaList!.Gachas[GachaIndex].Gacha;
 
     public int GetSelectGachaVersion() => Selected.GachaVersion ?? 0;
+
     public Style? GetStyleData(int id) => StyleContainer.Get(id);
 
     public int GetDotId(int styleId)
@@ -52,6 +54,7 @@ public sealed class GachaStore : StoreBase
     }
 
     public DateTime GetGachaDateTime(int gachaId) => GachaTime.TryGetValue(gachaId, out var time) ? time : TimeManager.Now;
+
     public void SetGachaDateTime(int gachaId, DateTime time) => GachaTime[gachaId] = time;
 
     /// <summary>Whether the gacha on the page may still be drawn.</summary>
@@ -73,6 +76,7 @@ public sealed class GachaStore : StoreBase
     }
 
     public void OnGachaDrawLoadError(Error error) => GachaDrawLoadError.OnNext(error);
+
     public void OnGachaDrawLoadAborted() => GachaDrawLoadAborted.OnNext(Unit.Default);
 
     public void OnLoadStyleSprite(List<(string, string)> nameList)
@@ -112,15 +116,30 @@ public sealed class GachaStore : StoreBase
     public void OnSetUpTutorialDummyGacha()
     {
         const int ID = GachaConstant.TUTORIAL_GACHA_ID;
-        var button = new GachaButton { GachaId = ID, Name = "１回限定", DrawCount = 1, RequiredCurrency = (int)Currency.Jewel };
+        var button = new GachaButton
+        {
+            GachaId = ID,
+            Name = "１回限定",
+            DrawCount = 1,
+            RequiredCurrency = (int)Currency.Jewel,
+        };
         GachaList = new GachaList
         {
-            Gachas = [new AugmentedGacha { Gacha = new Gacha { GachaId = ID, Name = "チュートリアルガチャ" }, GachaButtons = [new AugmentedGachaButton { GachaButton = button }] }],
+            Gachas =
+            [
+                new AugmentedGacha
+                {
+                    Gacha = new Gacha { GachaId = ID, Name = "チュートリアルガチャ" },
+                    GachaButtons = [new AugmentedGachaButton { GachaButton = button }],
+                },
+            ],
         };
     }
 
-    public void OnSetUpTutorialDummyGachaResult() => GachaButtonResultList = new GachaButtonResultList
-    {
-        Items = [], Styles = [new StyleReward { StyleId = TutorialConstant.TUTORIAL_STYLE_ID, NewStyle = true }],
-    };
+    public void OnSetUpTutorialDummyGachaResult() =>
+        GachaButtonResultList = new GachaButtonResultList
+        {
+            Items = [],
+            Styles = [new StyleReward { StyleId = TutorialConstant.TUTORIAL_STYLE_ID, NewStyle = true }],
+        };
 }

@@ -6,5 +6,6 @@ public sealed class GuildAction(Dispatcher dispatcher) : ActionBase(dispatcher);
 /// <summary>The guild knows nothing yet.</summary>
 public sealed class GuildStore : StoreBase
 {
-    public GuildStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<GuildAction>();
+    public GuildStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<GuildAction>();
 }

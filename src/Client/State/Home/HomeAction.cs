@@ -12,11 +12,13 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         var info = new Network.Home.InfoRequest();
         if (!withGuest)
             return Fetch<HomeResult>("LoadHomeInfo", info);
-        return networkManager.Connect([new Network.Home.GuestRequest(), info]).OnSuccess(responses =>
-        {
-            Read<HomeGuestResult>(responses[0], guests => Trigger("LoadHomeGuest", guests));
-            Read<HomeResult>(responses[1], home => Trigger("LoadHomeInfo", home));
-        });
+        return networkManager
+            .Connect([new Network.Home.GuestRequest(), info])
+            .OnSuccess(responses =>
+            {
+                Read<HomeGuestResult>(responses[0], guests => Trigger("LoadHomeGuest", guests));
+                Read<HomeResult>(responses[1], home => Trigger("LoadHomeInfo", home));
+            });
     }
 
     public ApiTaskListener GetUnOpenedPresentBox() =>
@@ -41,19 +43,28 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener ExcuteBulkConvertPiece(List<int> ids) =>
         Fetch<ItemRefs>("ExcuteBulkConvertPiece", With(new Item.Piece.SellAllRequest(), "ids", ids));
 
-    public ApiTaskListener GetStyleEpisodeList() => Fetch<StyleEpisodeList>("GetStyleEpisodeList", new Network.Player.Style.Episode.ListRequest());
+    public ApiTaskListener GetStyleEpisodeList() =>
+        Fetch<StyleEpisodeList>("GetStyleEpisodeList", new Network.Player.Style.Episode.ListRequest());
 
     public ApiTaskListener ClearStyleEpisode(int styleEpisodeId) =>
-        Fetch<StyleEpisodeResult>("ClearStyleEpisode", With(new Network.Player.Style.Episode.ClearRequest(), "style_episode_id", styleEpisodeId));
+        Fetch<StyleEpisodeResult>(
+            "ClearStyleEpisode",
+            With(new Network.Player.Style.Episode.ClearRequest(), "style_episode_id", styleEpisodeId)
+        );
 
     public ApiTaskListener GetQuestInfo() => Fetch<QuestInfoResult>("GetQuestInfo", new Network.Quest.InfoRequest());
 
     // The items that the player picks for a sale.
 
     public void InitializeSellItemList() => Trigger("InitializeSellItemList");
+
     public void CheckSellItemList() => Trigger("CheckSellItemList");
+
     public void AddSellItem(ItemRef info) => Trigger("AddSellItem", info);
+
     public void RemoveSellItem(ItemRef info) => Trigger("RemoveSellItem", info);
+
     public void ClearSellItemList() => Trigger("ClearSellItemList");
+
     public void SetGainResult(int gainResult) => Trigger("SetGainResult", gainResult);
 }

@@ -8,9 +8,11 @@ public sealed class HomeStore : StoreBase
 {
     const int MOST_ITEMS_TO_SELL = 30;
 
-    [Inject] PlayerStore playerStore = null!;
+    [Inject]
+    PlayerStore playerStore = null!;
 
-    public HomeStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<HomeAction>();
+    public HomeStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<HomeAction>();
 
     public HomeResult? HomeResult { get; private set; }
     public PresentBoxList? UnOpenedPresentList { get; private set; }
@@ -75,6 +77,7 @@ public sealed class HomeStore : StoreBase
     }
 
     public void OnReceivePresent(PresentBoxOpenResult value) => ReceivePresentSubject.OnNext(value);
+
     public void OnExpiredPresentError() => ExpiredPresentSubject.OnNext(Unit.Default);
 
     public void OnInitializeSellItemList()
@@ -84,9 +87,13 @@ public sealed class HomeStore : StoreBase
     }
 
     public void OnCheckSellItemList() => SellItemListCheckResultSubject.OnNext(SellItemList!.Count != MOST_ITEMS_TO_SELL);
+
     public void OnAddSellItem(ItemRef info) => SellItemList!.Add(info);
+
     public void OnRemoveSellItem(ItemRef info) => SellItemList!.Remove(info);
+
     public void OnClearSellItemList() => SellItemList!.Clear();
+
     public void OnSetGainResult(int gainResult) => GainResult = gainResult;
 
     public void OnExcuteSellItem(ItemSellResult result)
@@ -113,5 +120,6 @@ public sealed class HomeStore : StoreBase
     }
 
     public void OnClearStyleEpisode(StyleEpisodeResult result) => StyleEpisodeResult.OnNext(result);
+
     public void OnGetQuestInfo(QuestInfoResult questInfo) => QuestInfoLoadedSubject.OnNext(questInfo);
 }

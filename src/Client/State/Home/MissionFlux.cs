@@ -7,7 +7,8 @@ namespace Orvane.Flux;
 /// <summary>Loads the missions and collects their rewards.</summary>
 public sealed class MissionAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener GetAllMissionList() => Send<MissionList>(new Network.Mission.ListRequest(), list => Trigger("GetMissionList", MissionType.ALL, list));
+    public ApiTaskListener GetAllMissionList() =>
+        Send<MissionList>(new Network.Mission.ListRequest(), list => Trigger("GetMissionList", MissionType.ALL, list));
 
     /// <summary>Gives nothing when a reward has no room; the answer then names those missions.</summary>
     public ApiTaskListener SoftReceiveMissionReward(MissionType type, List<int> receiveIds, int eventMissionTabId) =>
@@ -29,7 +30,8 @@ public sealed class MissionStore : StoreBase
 {
     List<int> receivedMissionIds = [];
 
-    public MissionStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<MissionAction>();
+    public MissionStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<MissionAction>();
 
     public MissionList? MissionList { get; private set; }
     public MissionReceiveResult? MissionReceivedResult { get; private set; }

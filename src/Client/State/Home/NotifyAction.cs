@@ -9,22 +9,29 @@ namespace Orvane.Flux;
 public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetDojoNotifyInfo() =>
-        networkManager.Connect([new Network.Dojo.Expedition.NotifyRequest(), new Network.Dojo.Training.NotifyRequest()], false).OnSuccess(responses =>
-        {
-            Read<NotifyResult>(responses[0], SetExpeditionNotifyInfo);
-            Read<NotifyResult>(responses[1], SetTrainingNotifyInfo);
-        });
+        networkManager
+            .Connect([new Network.Dojo.Expedition.NotifyRequest(), new Network.Dojo.Training.NotifyRequest()], false)
+            .OnSuccess(responses =>
+            {
+                Read<NotifyResult>(responses[0], SetExpeditionNotifyInfo);
+                Read<NotifyResult>(responses[1], SetTrainingNotifyInfo);
+            });
 
-    public ApiTaskListener GetMissionNotifyInfo() => Fetch<NotifyResult>("MissionNotifyInfo", new Network.Mission.NotifyRequest(), showLoading: false);
+    public ApiTaskListener GetMissionNotifyInfo() =>
+        Fetch<NotifyResult>("MissionNotifyInfo", new Network.Mission.NotifyRequest(), showLoading: false);
 
     public void SetPresentNotifyInfo(NotifyResult notify) => Trigger("PresentNotifyInfo", notify);
+
     public void SetMissionNotifyInfo(NotifyResult notify) => Trigger("MissionNotifyInfo", notify);
+
     public void SetExpeditionNotifyInfo(NotifyResult notify) => Trigger("ExpeditionNotifyInfo", notify);
+
     public void SetTrainingNotifyInfo(NotifyResult notify) => Trigger("TrainingNotifyInfo", notify);
 
     // A timer has run out: the server need not be asked.
 
     public void SetForceDojoExpeditionBadgeInfo() => SetExpeditionNotifyInfo(new NotifyResult { Count = 1 });
+
     public void SetForceDojoTrainingBadgeInfo() => SetTrainingNotifyInfo(new NotifyResult { Count = 1 });
 
     /// <summary>Whether today's free draw has been used.</summary>
@@ -62,7 +69,8 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         SaveSeenGachas(seen);
     }
 
-    internal static Dictionary<int, bool> SeenGachas() => LocalJson.Read(Key.RECENTLY_GACHA_DICTIONARY, LocalJson.Default.DictionaryInt32Boolean) ?? [];
+    internal static Dictionary<int, bool> SeenGachas() =>
+        LocalJson.Read(Key.RECENTLY_GACHA_DICTIONARY, LocalJson.Default.DictionaryInt32Boolean) ?? [];
 
     void SaveSeenGachas(Dictionary<int, bool> seen)
     {
@@ -73,7 +81,10 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <summary>The ribbon of a running sale: that of the jewel shop before the special one before the weekly one.</summary>
     public void SetShopSaleBadgeState()
     {
-        Shop? OnSale(ShopType type) => ShopContainer.Array.LastOrDefault(shop => shop.shop_type == type && TimeManager.InTime(shop.ribbon_start_at, shop.ribbon_end_at));
+        Shop? OnSale(ShopType type) =>
+            ShopContainer.Array.LastOrDefault(shop =>
+                shop.shop_type == type && TimeManager.InTime(shop.ribbon_start_at, shop.ribbon_end_at)
+            );
         var shop = OnSale(ShopType.Jewel) ?? OnSale(ShopType.Special) ?? OnSale(ShopType.Weekly);
         Trigger("SetShopSaleBadgeState", shop == null ? 0 : (int)shop.ribbon_type);
     }

@@ -6,7 +6,8 @@ namespace Orvane.Flux;
 /// <summary>The badges of the menus.</summary>
 public sealed class NotifyStore : StoreBase
 {
-    public NotifyStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<NotifyAction>();
+    public NotifyStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<NotifyAction>();
 
     public ReactiveProperty<int> PresentNotifyCount { get; } = new(0);
     public ReactiveProperty<int> MissionNotifyCount { get; } = new(0);
@@ -23,10 +24,16 @@ public sealed class NotifyStore : StoreBase
     public ReactiveProperty<int> ShopSaleRibbonState { get; } = new(0);
 
     public void OnPresentNotifyInfo(NotifyResult present) => PresentNotifyCount.Value = present.Count;
+
     public void OnMissionNotifyInfo(NotifyResult mission) => MissionNotifyCount.Value = mission.Count;
+
     public void OnExpeditionNotifyInfo(NotifyResult expedition) => ExpeditionNotifyCount.Value = expedition.Count;
+
     public void OnTrainingNotifyInfo(NotifyResult training) => TrainingNotifyCount.Value = training.Count;
+
     public void OnSetPlayDailyGachaState(bool state) => PlayerDailyGachaState.Value = state;
+
     public void OnRefreshNewGachaState() => PlayerNewGachaState.Value = NotifyAction.SeenGachas().ContainsValue(false);
+
     public void OnSetShopSaleBadgeState(int ribbonType) => ShopSaleRibbonState.Value = ribbonType;
 }

@@ -19,6 +19,7 @@ public sealed class Character(Master.Character masterCharacter, CharacterDetail 
     public int RecoveryBp => 0;
 
     public int GetStatus(Status status) => Stats.Base(masterCharacter)[(int)status] + Stats.Grown(playerCharacter)[(int)status];
+
     public int GetPromotion(Status status) => Stats.Promotion(masterCharacter)[(int)status];
 
     public Character Clone() => new(masterCharacter, playerCharacter.Clone());

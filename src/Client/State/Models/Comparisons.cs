@@ -11,6 +11,7 @@ public sealed class DiffStatus(IStatus changed, IStatus org) : IStatus
     public int InitialBp => changed.InitialBp - org.InitialBp;
     public int MaxBp => changed.MaxBp - org.MaxBp;
     public int RecoveryBp => changed.RecoveryBp - org.RecoveryBp;
+
     public int GetStatus(Status status) => changed.GetStatus(status) - org.GetStatus(status);
 }
 
@@ -21,6 +22,7 @@ public sealed class SumStatus(IStatus a, IStatus b) : IStatus
     public int InitialBp => a.InitialBp + b.InitialBp;
     public int MaxBp => a.MaxBp + b.MaxBp;
     public int RecoveryBp => a.RecoveryBp + b.RecoveryBp;
+
     public int GetStatus(Status status) => a.GetStatus(status) + b.GetStatus(status);
 }
 

@@ -5,8 +5,13 @@ namespace Orvane.Model;
 
 /// <summary>A party member: a styled character and what it wears and has inherited.</summary>
 public sealed class EquippedStyle(
-    StyledCharacter styledCharacter, Weapon weapon, Armor mainArmor, Armor subArmor, Accessory accessory, InheritedSkill inheritedSkill)
-    : IStatus, IAttributeResistance, IStateResistance, IStatusPromotion
+    StyledCharacter styledCharacter,
+    Weapon weapon,
+    Armor mainArmor,
+    Armor subArmor,
+    Accessory accessory,
+    InheritedSkill inheritedSkill
+) : IStatus, IAttributeResistance, IStateResistance, IStatusPromotion
 {
     public StyledCharacter StyledCharacter { get; private set; } = styledCharacter;
     public Weapon Weapon { get; private set; } = weapon;
@@ -29,14 +34,19 @@ public sealed class EquippedStyle(
     public int InitialBp => StyledCharacter.InitialBp;
     public int MaxBp => StyledCharacter.MaxBp;
     public int RecoveryBp => StyledCharacter.RecoveryBp;
+
     public int GetStatus(Status status) => StyledCharacter.GetStatus(status) + GetEquipmentAdd(status);
+
     public int GetPromotion(Status status) => StyledCharacter.GetPromotion(status);
 
     public int GetEquipmentAdd(Status status) =>
         Weapon.GetAdd(status) + MainArmor.GetAdd(status) + SubArmor.GetAdd(status) + Accessory.GetAdd(status);
 
     public int GetResist(ResistAttribute attribute) =>
-        StyledCharacter.GetResist(attribute) + MainArmor.GetResist(attribute) + SubArmor.GetResist(attribute) + Accessory.GetResist(attribute);
+        StyledCharacter.GetResist(attribute)
+        + MainArmor.GetResist(attribute)
+        + SubArmor.GetResist(attribute)
+        + Accessory.GetResist(attribute);
 
     public int GetResist(State state) => MainArmor.GetResist(state) + SubArmor.GetResist(state) + Accessory.GetResist(state);
 
@@ -44,9 +54,13 @@ public sealed class EquippedStyle(
     public int CombatPower => StyledCharacter.CombatPower + EquipmentCombatPower;
 
     public void ChangeWeapon(Weapon weapon) => (Weapon, IsDirty) = (weapon, true);
+
     public void ChangeMainArmor(Armor mainArmor) => (MainArmor, IsDirty) = (mainArmor, true);
+
     public void ChangeSubArmor(Armor subArmor) => (SubArmor, IsDirty) = (subArmor, true);
+
     public void ChangeAccessory(Accessory accessory) => (Accessory, IsDirty) = (accessory, true);
+
     public void ChangeInheritedSkill(InheritedSkill inheritedSkill) => (InheritedSkill, IsDirty) = (inheritedSkill, true);
 
     /// <summary>Puts on what the other one wears.</summary>
@@ -59,8 +73,9 @@ public sealed class EquippedStyle(
         int weaponType = newStyledCharacter.Style.MasterStyle.weapon_type;
         if (weaponType != StyledCharacter.Style.MasterStyle.weapon_type)
             Weapon = new Weapon(weaponType);
-        bool isMastered = newStyledCharacter.Style.SkillList.Exists(
-            skill => skill.PlayerSkill.Mastered && skill.MasterSkill?.id == InheritedSkill.MasterSkill.id);
+        bool isMastered = newStyledCharacter.Style.SkillList.Exists(skill =>
+            skill.PlayerSkill.Mastered && skill.MasterSkill?.id == InheritedSkill.MasterSkill.id
+        );
         if (newStyledCharacter.CharacterId != CharacterId || isMastered)
             InheritedSkill = new InheritedSkill();
         (StyledCharacter, IsDirty) = (newStyledCharacter, true);
@@ -76,6 +91,7 @@ public sealed class EquippedStyle(
     public EquippedStyle Clone() =>
         new(StyledCharacter.Clone(), Weapon.Clone(), MainArmor.Clone(), SubArmor.Clone(), Accessory.Clone(), InheritedSkill.Clone())
         {
-            Order = Order, IsDirty = IsDirty,
+            Order = Order,
+            IsDirty = IsDirty,
         };
 }

@@ -9,5 +9,6 @@ public sealed class Formation(Master.Formation masterFormation, FormationRef pla
     public FormationRef PlayerFormation => playerFormation;
     public int FormationId => masterFormation.id;
     public string Name => masterFormation.name;
+
     public Formation Clone() => new(masterFormation, playerFormation.Clone());
 }

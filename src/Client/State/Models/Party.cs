@@ -37,7 +37,9 @@ public sealed class Party
 
     static EquippedStyle NewMember(PartyMemberRef member, PlayerDataStore store)
     {
-        var styledCharacter = store.GetStyledCharacter(store.StyleList.Find(one => one.StyleId == member.StyleId) ?? new StyleDetail(member.StyleId));
+        var styledCharacter = store.GetStyledCharacter(
+            store.StyleList.Find(one => one.StyleId == member.StyleId) ?? new StyleDetail(member.StyleId)
+        );
         return new EquippedStyle(
             styledCharacter,
             store.GetWeapon(member.WeaponSlot1) ?? new Weapon(styledCharacter.Style.MasterStyle.weapon_type),
@@ -46,7 +48,8 @@ public sealed class Party
             store.GetAccessory(member.AccessorySlot1) ?? new Accessory(),
             member.InheritedSkillId is { } skill && SkillContainer.Get(skill) is { } master
                 ? new InheritedSkill(master, new SkillStatus(skill))
-                : new InheritedSkill())
+                : new InheritedSkill()
+        )
         {
             Order = member.Order,
         };
@@ -59,6 +62,7 @@ public sealed class Party
     }
 
     public void SetFormation(Formation formation) => (Formation, isDirty) = (formation, true);
+
     public void SetMembers(List<EquippedStyle> members) => (Members, isDirty) = (members, true);
 
     /// <summary>Two members exchange their places in the list and in the formation.</summary>
@@ -80,10 +84,15 @@ public sealed class Party
     public Party Clone() => new(this);
 
     public bool IsEquipped(WeaponDetail weapon) => GetEquippedStyle(weapon) != null;
+
     public bool IsEquipped(ArmorDetail armor) => GetEquippedStyle(armor) != null;
+
     public bool IsEquipped(AccessoryRef accessory) => GetEquippedStyle(accessory) != null;
+
     public EquippedStyle? GetEquippedStyle(WeaponDetail weapon) => Members.Find(member => member.IsEquipped(weapon));
+
     public EquippedStyle? GetEquippedStyle(ArmorDetail armor) => Members.Find(member => member.IsEquipped(armor));
+
     public EquippedStyle? GetEquippedStyle(AccessoryRef accessory) => Members.Find(member => member.IsEquipped(accessory));
 
     /// <summary>

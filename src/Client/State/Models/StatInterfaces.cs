@@ -16,14 +16,26 @@ public interface IStatus
 }
 
 /// <summary>How well each stat grows.</summary>
-public interface IStatusPromotion { int GetPromotion(Status status); }
+public interface IStatusPromotion
+{
+    int GetPromotion(Status status);
+}
 
-public interface IAttributeResistance { int GetResist(ResistAttribute attribute); }
+public interface IAttributeResistance
+{
+    int GetResist(ResistAttribute attribute);
+}
 
-public interface IStateResistance { int GetResist(State state); }
+public interface IStateResistance
+{
+    int GetResist(State state);
+}
 
 /// <summary>What a piece of equipment adds to the stats.</summary>
-public interface IStatusEffect { int GetAdd(Status status); }
+public interface IStatusEffect
+{
+    int GetAdd(Status status);
+}
 
 public interface IPower
 {
@@ -31,4 +43,7 @@ public interface IPower
     int JutsuPower { get; }
 }
 
-public interface IInheritable { bool IsInherited { get; } }
+public interface IInheritable
+{
+    bool IsInherited { get; }
+}

@@ -13,7 +13,10 @@ public sealed class Style : IAttributeResistance, IStatusPromotion
     {
         (MasterStyle, PlayerStyle) = (masterStyle, playerStyle);
         SkillList = [.. (playerStyle.SkillStatuses ?? []).Select(skill => new StyleSkill(SkillContainer.Get(skill.SkillId), skill))];
-        Master.StyleBonus[] rows = [.. StyleBonusContainer.Array.Where(row => row.style_id == masterStyle.id).OrderBy(row => row.reached_level)];
+        Master.StyleBonus[] rows =
+        [
+            .. StyleBonusContainer.Array.Where(row => row.style_id == masterStyle.id).OrderBy(row => row.reached_level),
+        ];
         foreach (var row in rows)
             if (row.style_bonus_type.IsAbility() && AbilityContainer.Get(row.style_bonus_value) is { } ability)
                 AbilityList.Add(new StyleAbility(ability, row.reached_level, playerStyle.Level));
@@ -44,7 +47,9 @@ public sealed class Style : IAttributeResistance, IStatusPromotion
     public float GetBonusRate(Status status) => Stats.Rates(PlayerStyle)[(int)status];
 
     public int GetPromotion(Status status) => Stats.Promotion(MasterStyle)[(int)status];
+
     public int GetSumBonusParam(Status status) => bonus.Stats[(int)status];
+
     public int GetSumBonusResist(ResistAttribute resist) => bonus.Resists[(int)resist - 1];
 
     /// <summary>Without the bonuses of its levels.</summary>
@@ -73,10 +78,16 @@ public sealed class Style : IAttributeResistance, IStatusPromotion
 public sealed class StyleSkill(Skill? masterSkill, SkillStatus playerSkill)
 {
     public StyleSkill(Skill masterSkill, CharacterSkillStatus characterSkill, bool mastered)
-        : this(masterSkill, new SkillStatus
-        {
-            SkillId = characterSkill.SkillId, Rank = characterSkill.Rank, Kakusei = characterSkill.Kakusei, Mastered = mastered,
-        }) { }
+        : this(
+            masterSkill,
+            new SkillStatus
+            {
+                SkillId = characterSkill.SkillId,
+                Rank = characterSkill.Rank,
+                Kakusei = characterSkill.Kakusei,
+                Mastered = mastered,
+            }
+        ) { }
 
     public Skill? MasterSkill => masterSkill;
     public SkillStatus PlayerSkill => playerSkill;
@@ -95,7 +106,12 @@ public sealed class StyleAbility(Ability masterAbility, int unlockLevel, int sty
 {
     public Ability MasterAbility => masterAbility;
     public AbilityStatus PlayerAbility { get; } =
-        new() { AbilityId = masterAbility.id, IsMastered = styleLevel >= unlockLevel, UnlockLevel = unlockLevel };
+        new()
+        {
+            AbilityId = masterAbility.id,
+            IsMastered = styleLevel >= unlockLevel,
+            UnlockLevel = unlockLevel,
+        };
 
     public bool IsMastered => PlayerAbility.IsMastered;
     public int UnlockLevel => PlayerAbility.UnlockLevel;
@@ -117,7 +133,9 @@ public sealed class StyleBonus(Master.StyleBonus masterBonus, int level)
 
     public bool IsUnlocked => PlayerBonus.IsUnlocked;
     public int RecoverBp => effect.RecoverBp;
+
     public int GetAddParam(Status status) => effect.Stats[(int)status];
+
     public int GetAddResist(ResistAttribute resist) => effect.Resists[(int)resist - 1];
 
     // What the row is about, unlocked or not.

@@ -4,7 +4,9 @@ namespace Orvane.Flux;
 public sealed class FormationAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public void ActivatePositionChangeMode(int index) => Trigger("ActivatePositionChangeMode", index);
+
     public void ChangePosition(int index) => Trigger("ChangePosition", index);
+
     public void DisablePositionChangeMode() => Trigger("DisablePositionChangeMode");
 }
 
@@ -15,7 +17,8 @@ public sealed class FormationStore : StoreBase
 
     int currentIndex = NONE;
 
-    public FormationStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<FormationAction>();
+    public FormationStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<FormationAction>();
 
     /// <summary>The selected place and the one to exchange it with.</summary>
     public OrderedSubject<(int, int)> ChangePositionSubject { get; } = new();

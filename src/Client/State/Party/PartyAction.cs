@@ -19,29 +19,36 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         return Fetch<Model.Api.Party>("UpdateParty", request);
     }
 
-    static PartyMemberRef ToRecord(EquippedStyle member) => new()
-    {
-        Order = member.Order,
-        StyleId = member.StyleId,
-        WeaponSlot1 = member.Weapon.WeaponId,
-        ArmorSlot1 = member.MainArmor.ArmorId,
-        SubArmorSlot1 = member.SubArmor.ArmorId,
-        AccessorySlot1 = member.Accessory.AccessoryId,
-        InheritedSkillId = member.InheritedSkill.SkillId,
-    };
+    static PartyMemberRef ToRecord(EquippedStyle member) =>
+        new()
+        {
+            Order = member.Order,
+            StyleId = member.StyleId,
+            WeaponSlot1 = member.Weapon.WeaponId,
+            ArmorSlot1 = member.MainArmor.ArmorId,
+            SubArmorSlot1 = member.SubArmor.ArmorId,
+            AccessorySlot1 = member.Accessory.AccessoryId,
+            InheritedSkillId = member.InheritedSkill.SkillId,
+        };
 
     public ApiTaskListener ValidatePartyName(string name) =>
-        networkManager.Connect(With(new Network.Party.Name.ValidateRequest(), "party_name", name))
+        networkManager
+            .Connect(With(new Network.Party.Name.ValidateRequest(), "party_name", name))
             .OnSuccess(_ => Trigger("ValidatePartyNameSuccess"))
             .OnApplicationError(_ => Trigger("ValidatePartyNameFailure"));
 
     public void SetCurrentPartyIndex(int index) => Trigger("SetCurrentPartyIndex", index);
+
     public void SetCurrentMemberIndex(int index) => Trigger("SetCurrentMemberIndex", index);
 
     // An id below 1 takes the piece off.
 
     public void ChangeWeapon(int partyNumber, int styleId, int weaponId) => Trigger("ChangeWeapon", partyNumber, styleId, weaponId);
+
     public void ChangeMainArmor(int partyNumber, int styleId, int armorId) => Trigger("ChangeMainArmor", partyNumber, styleId, armorId);
+
     public void ChangeSubArmor(int partyNumber, int styleId, int armorId) => Trigger("ChangeSubArmor", partyNumber, styleId, armorId);
-    public void ChangeAccessory(int partyNumber, int styleId, int accessoryId) => Trigger("ChangeAccessory", partyNumber, styleId, accessoryId);
+
+    public void ChangeAccessory(int partyNumber, int styleId, int accessoryId) =>
+        Trigger("ChangeAccessory", partyNumber, styleId, accessoryId);
 }

@@ -8,9 +8,11 @@ namespace Orvane.Flux;
 /// <summary>The player's parties, and which party and member are being edited.</summary>
 public sealed class PartyStore : StoreBase
 {
-    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
-    public PartyStore(Dispatcher dispatcher) : base(dispatcher)
+    public PartyStore(Dispatcher dispatcher)
+        : base(dispatcher)
     {
         ListenTo<PartyAction>();
         ListenTo<PlayerDataAction>();
@@ -47,12 +49,17 @@ public sealed class PartyStore : StoreBase
     }
 
     public void OnSetCurrentPartyIndex(int index) => CurrentPartyIndex = index;
+
     public void OnSetCurrentMemberIndex(int index) => CurrentMemberIndex = index;
 
     public void OnChangeWeapon(int partyNumber, int styleId, int weaponId)
     {
         if (FindMember(partyNumber, styleId) is { } member)
-            member.ChangeWeapon(weaponId < 1 ? new(member.StyledCharacter.Style.MasterStyle.weapon_type) : playerDataStore.GetWeapon(weaponId) ?? member.Weapon);
+            member.ChangeWeapon(
+                weaponId < 1
+                    ? new(member.StyledCharacter.Style.MasterStyle.weapon_type)
+                    : playerDataStore.GetWeapon(weaponId) ?? member.Weapon
+            );
         ChangeWeaponSubject.OnNext(Unit.Default);
     }
 
@@ -81,5 +88,6 @@ public sealed class PartyStore : StoreBase
         PartyList?.Find(party => party.PartyNumber == partyNumber)?.Members.Find(member => member.StyleId == styleId);
 
     public void OnValidatePartyNameSuccess() => ValidatePartyNameSubject.OnNext(true);
+
     public void OnValidatePartyNameFailure() => ValidatePartyNameSubject.OnNext(false);
 }

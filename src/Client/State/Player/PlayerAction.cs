@@ -11,8 +11,11 @@ namespace Orvane.Flux;
 /// <summary>Finds out who plays on this device, and signs in for the day.</summary>
 public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    [Inject] TutorialManager tutorialManager = null!;
-    [Inject] PlayerStore playerStore = null!;
+    [Inject]
+    TutorialManager tutorialManager = null!;
+
+    [Inject]
+    PlayerStore playerStore = null!;
 
     /// <summary>False when nobody has played here yet.</summary>
     public bool LoadPlayer()
@@ -27,13 +30,14 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener GetPlayer()
     {
         return Send<PlayerCreateResult>(CreatePlayerRequest(), result =>
-        {
-            long known = playerStore.Player.PlayerId;
-            if (known != 0 && result.AlreadyCreated && result.PlayerId != known)
-                ForgetOtherPlayer();
-            tutorialManager.Initialize();
-            TriggerPlayer(new Player { PlayerId = result.PlayerId });
-        }).OnApplicationError(ErrorManager.FatalApiError);
+            {
+                long known = playerStore.Player.PlayerId;
+                if (known != 0 && result.AlreadyCreated && result.PlayerId != known)
+                    ForgetOtherPlayer();
+                tutorialManager.Initialize();
+                TriggerPlayer(new Player { PlayerId = result.PlayerId });
+            })
+            .OnApplicationError(ErrorManager.FatalApiError);
     }
 
     /// <summary>Creates nobody where this device has a player already.</summary>
@@ -70,6 +74,5 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Trigger("ReadyPlayer", player);
     }
 
-    public static void SavePlayer(Player player) =>
-        LocalJson.Write(PlayerPrefsKey.PLAYER_COMMON, player, LocalJson.Default.Player);
+    public static void SavePlayer(Player player) => LocalJson.Write(PlayerPrefsKey.PLAYER_COMMON, player, LocalJson.Default.Player);
 }

@@ -106,6 +106,7 @@ public sealed partial class PlayerDataStore
     }
 
     public void OnPlayerNameInputError(Error error) => PlayerNameInputError.OnNext(error);
+
     public void OnPlayerCommentInputError(Error error) => PlayerCommentInputError.OnNext(error);
 
     public void OnUpdateWeaponLockStatus(Weapons weapons) =>
@@ -118,7 +119,8 @@ public sealed partial class PlayerDataStore
         Merge(AccessoryList, accessories.Accessories, accessory => accessory.Id, (known, changed) => known.Copy(changed));
 
     /// <summary>Known pieces stay the same objects, so that every screen that shows them sees the change.</summary>
-    static void Merge<T>(List<T> owned, List<T> changes, Func<T, int> id, Action<T, T> copy) where T : class
+    static void Merge<T>(List<T> owned, List<T> changes, Func<T, int> id, Action<T, T> copy)
+        where T : class
     {
         foreach (var changed in changes)
             if (owned.Find(piece => id(piece) == id(changed)) is { } known)
@@ -159,6 +161,8 @@ public sealed partial class PlayerDataStore
     }
 
     public void OnStartBattle(CreatedQuest value) => LatestPartyNumber = value.Battle.PartyNumber;
+
     public void OnResumeBattle(CreatedQuest value) => OnStartBattle(value);
+
     public void OnUpdateParty(Model.Api.Party playerParty) => LatestPartyNumber = playerParty.PartyNumber;
 }

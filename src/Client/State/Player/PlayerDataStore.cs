@@ -8,9 +8,11 @@ namespace Orvane.Flux;
 /// <summary>The client's copy of the player's account.</summary>
 public sealed partial class PlayerDataStore : StoreBase
 {
-    [Inject] NotificationManager notificationManager = null!;
+    [Inject]
+    NotificationManager notificationManager = null!;
 
-    public PlayerDataStore(Dispatcher dispatcher) : base(dispatcher)
+    public PlayerDataStore(Dispatcher dispatcher)
+        : base(dispatcher)
     {
         ListenTo<PlayerDataAction>();
         ListenTo<BattleAction>();
@@ -77,11 +79,16 @@ public sealed partial class PlayerDataStore : StoreBase
     public List<AccessoryRef> AccessoryList => Accessories?.Accessories ?? [];
     public List<FormationRef> FormationList => Formations?.Formations ?? [];
     public List<ItemRef> ItemList => Items?.Items ?? [];
+
     public List<SkillRef> GetSkillList(int styleId) => InheritableSkillDict.GetValueOrDefault(styleId)?.Skills ?? [];
 
     /// <summary>What the stamina has grown to by now.</summary>
-    public int CurrentStamina => (int)Math.Min(
-        PlayerStamina.Value + (TimeManager.ClientTimeStamp - StaminaUpdatedAt.Value) / GameDefine.StaminaRecovoringTime, PlayerMaxStamina.Value);
+    public int CurrentStamina =>
+        (int)
+            Math.Min(
+                PlayerStamina.Value + (TimeManager.ClientTimeStamp - StaminaUpdatedAt.Value) / GameDefine.StaminaRecovoringTime,
+                PlayerMaxStamina.Value
+            );
 
     public int StaminaFilledTime =>
         (PlayerMaxStamina.Value - PlayerStamina.Value) * GameDefine.StaminaRecovoringTime + StaminaUpdatedAt.Value;

@@ -18,7 +18,8 @@ public sealed class PlayerStore : StoreBase
     /// <summary>The visitors of the town.</summary>
     public HomeGuestResult? homeGuestResult;
 
-    public PlayerStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<PlayerAction>();
+    public PlayerStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<PlayerAction>();
 
     public Player Player { get; private set; } = new();
 
@@ -54,7 +55,12 @@ public sealed class PlayerStore : StoreBase
     {
         var (store, now) = (Preferences.Player, TimeManager.Now);
         bool isKnown = DateTime.TryParseExact(
-            store.GetString(PlayerPrefsKey.LATEST_LOGIN_DATE), "s", CultureInfo.InvariantCulture, DateTimeStyles.None, out var last);
+            store.GetString(PlayerPrefsKey.LATEST_LOGIN_DATE),
+            "s",
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.None,
+            out var last
+        );
         TodayFirstLogin = !isKnown || TimeUtil.IsDayChanged(last, now);
         store.SetString(PlayerPrefsKey.LATEST_LOGIN_DATE, now.ToString("s", CultureInfo.InvariantCulture));
         store.Flush();

@@ -23,7 +23,13 @@ public sealed partial class QuestStore
     {
         AllAreas = [];
         var info = QuestInfoResult;
-        foreach (int id in info.MainAreaIds.Concat(info.EventAreaIds).Concat(info.DailyAreas.Select(area => area.AreaId)).Concat(info.ChallengeAreaIds).Distinct())
+        foreach (
+            int id in info
+                .MainAreaIds.Concat(info.EventAreaIds)
+                .Concat(info.DailyAreas.Select(area => area.AreaId))
+                .Concat(info.ChallengeAreaIds)
+                .Distinct()
+        )
             if (id < DEBUG_AREA_BORDER && AreaContainer.Get(id) is { } area)
                 AddArea(area);
         AllAreas = [.. AllAreas.OrderByDescending(area => area.id)];
@@ -40,17 +46,25 @@ public sealed partial class QuestStore
 
     /// <summary>A festival that closes later than the one announced is a new one.</summary>
     static bool IsAnnounced(Area area, BattleFesDisplayed displayed) =>
-        displayed.DisplayedAreas.Where(known => known.AreaId == area.id).Take(1).Any(known => area.ClosedAt is not { } closes || known.ClosedAt >= closes);
+        displayed
+            .DisplayedAreas.Where(known => known.AreaId == area.id)
+            .Take(1)
+            .Any(known => area.ClosedAt is not { } closes || known.ClosedAt >= closes);
 
     void AddArea(Area area)
     {
         SetOpening(area, TimeManager.Now);
         area.IsLock = GetLockState(area.id);
         area.IsClear = IsClearArea(area);
-        area.IsBossBattle = area.quest_category == QuestCategory.Event && EventQuestContainer.Array.FirstOrDefault(quest => quest.area_id == area.id)?.clear_limit == 1;
+        area.IsBossBattle =
+            area.quest_category == QuestCategory.Event
+            && EventQuestContainer.Array.FirstOrDefault(quest => quest.area_id == area.id)?.clear_limit == 1;
         area.HasDifficulty = QuestUtil.GetAreaDifficulty(area.id);
-        area.CampaignEffectIds = CampaignContainer.Array.FirstOrDefault(campaign => campaign.area_ids.Contains(area.id)) is { } campaign
-            && TimeManager.InTime(campaign.start_at, campaign.end_at) ? campaign.campaign_effect_ids : [];
+        area.CampaignEffectIds =
+            CampaignContainer.Array.FirstOrDefault(campaign => campaign.area_ids.Contains(area.id)) is { } campaign
+            && TimeManager.InTime(campaign.start_at, campaign.end_at)
+                ? campaign.campaign_effect_ids
+                : [];
         if (!area.IsClear || !area.IsBossBattle)
             AllAreas.Add(area);
         else if (QuestUtil.GetQuest(PreviousQuestId) is { ClearLimit: 1 } played && played.AreaId == area.id)
@@ -109,7 +123,8 @@ public sealed partial class QuestStore
     bool GetLockState(int areaId)
     {
         if (!UnlockContents.Exists(unlock => unlock.feature_to_unlock.Contains(areaId.ToString())))
-            return UnlockHelper.GetUnlockForQuest(areaId) is { } unlock && !PlayerSetting.I.UnlockSetting.IsUnlocked(unlock.feature_to_unlock);
+            return UnlockHelper.GetUnlockForQuest(areaId) is { } unlock
+                && !PlayerSetting.I.UnlockSetting.IsUnlocked(unlock.feature_to_unlock);
         UnlockEffectAreaIds.Add(areaId);
         return false;
     }
@@ -122,8 +137,13 @@ public sealed partial class QuestStore
         return last != null && progress.FirstOrDefault(info => info.GetQuestId() == last.id)?.GetClearCount() > 0;
     }
 
-    public void OnUnlockFeatures() => UnlockContents.AddRange(UnlockContainer.Array.Where(row =>
-        !PlayerSetting.I.UnlockSetting.IsUnlocked(row.feature_to_unlock) && AllQuests.Find(quest => quest.Id == row.trigger_quest_id) is { IsClear: true }));
+    public void OnUnlockFeatures() =>
+        UnlockContents.AddRange(
+            UnlockContainer.Array.Where(row =>
+                !PlayerSetting.I.UnlockSetting.IsUnlocked(row.feature_to_unlock)
+                && AllQuests.Find(quest => quest.Id == row.trigger_quest_id) is { IsClear: true }
+            )
+        );
 
     public void OnSaveAndResetUnlockInfo()
     {
@@ -140,7 +160,10 @@ public sealed partial class QuestStore
         var setting = PlayerSetting.I;
         setting.EventAreaSetting.DisplayedAreaIds = [.. AreasOf(QuestCategory.Event).Select(area => area.id)];
         setting.EventAreaSetting.Save();
-        setting.BattleFesDisplayed.DisplayedAreas = [.. AreasOf(QuestCategory.BattleFes).Select(area => new BattleFesDisplayed.Pair(area.id, area.ClosedAt ?? 0))];
+        setting.BattleFesDisplayed.DisplayedAreas =
+        [
+            .. AreasOf(QuestCategory.BattleFes).Select(area => new BattleFesDisplayed.Pair(area.id, area.ClosedAt ?? 0)),
+        ];
         setting.BattleFesDisplayed.Save();
         NewDisplayAreas = [];
     }

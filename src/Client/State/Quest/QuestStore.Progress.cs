@@ -25,7 +25,9 @@ public sealed partial class QuestStore
     public Area? VanishArea { get; private set; }
 
     /// <summary>Whether the map opens with the list of quests: what is new stands there, not in other areas.</summary>
-    public bool IsShowQuest() => PreviousQuestId != 0 && NewOtherAreaDifficulties.Count == 0
+    public bool IsShowQuest() =>
+        PreviousQuestId != 0
+        && NewOtherAreaDifficulties.Count == 0
         && (NewCurrentAreaDifficulties.Count > 0 || NewAreas.Count == 0 && VanishArea == null);
 
     /// <summary>Whether an area has a quest that was never cleared.</summary>
@@ -125,6 +127,8 @@ public sealed partial class QuestStore
     }
 
     /// <summary>The quests whose predecessors are now all cleared.</summary>
-    IEnumerable<IQuest> GetNextQuests(int questId) => QuestUtil.GetRequirementQuests(questId)
-        .Where(next => next.PrevQuestIds.All(id => AllQuests.Exists(quest => quest.Id == id && quest.IsClear)));
+    IEnumerable<IQuest> GetNextQuests(int questId) =>
+        QuestUtil
+            .GetRequirementQuests(questId)
+            .Where(next => next.PrevQuestIds.All(id => AllQuests.Exists(quest => quest.Id == id && quest.IsClear)));
 }

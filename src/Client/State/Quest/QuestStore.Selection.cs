@@ -90,17 +90,29 @@ public sealed partial class QuestStore
         foreach (var info in result.TrialQuests)
             if (TrialQuestContainer.Get(info.QuestId) is { } quest && !AllQuests.Contains(quest))
                 AddQuest(quest, info.ClearCount);
-        TrialStyleRewards = [.. result.StyleRewards.Select(style => new StyleReward
-        {
-            StyleId = style.StyleId, NewStyle = style.NewStyle, AdditionalStylePieceQuantity = style.AdditionalStylePieceQuantity,
-        })];
+        TrialStyleRewards =
+        [
+            .. result.StyleRewards.Select(style => new StyleReward
+            {
+                StyleId = style.StyleId,
+                NewStyle = style.NewStyle,
+                AdditionalStylePieceQuantity = style.AdditionalStylePieceQuantity,
+            }),
+        ];
         TrialRewards = result.Rewards;
         TrialResetFlag = result.TrialReset;
     }
 
     public void OnSetCurrentChapters() =>
-        Chapters = [.. QuestInfoResult.MainAreaIds.Select(AreaContainer.Get).OfType<Area>().Select(area => ChapterContainer.Get(area.chapter_id))
-            .OfType<Chapter>().Distinct().OrderBy(chapter => chapter.id)];
+        Chapters = [
+            .. QuestInfoResult
+                .MainAreaIds.Select(AreaContainer.Get)
+                .OfType<Area>()
+                .Select(area => ChapterContainer.Get(area.chapter_id))
+                .OfType<Chapter>()
+                .Distinct()
+                .OrderBy(chapter => chapter.id),
+        ];
 
     public void OnSetCurrentChapter(int index)
     {
@@ -113,7 +125,9 @@ public sealed partial class QuestStore
     }
 
     public void OnSetCurrentAreas() =>
-        CurrentAreas = [.. GetCategoryAreas(SelectQuestCategoryButton).OrderByDescending(area => area.IsOpen).ThenByDescending(area => area.sort_order)];
+        CurrentAreas = [
+            .. GetCategoryAreas(SelectQuestCategoryButton).OrderByDescending(area => area.IsOpen).ThenByDescending(area => area.sort_order),
+        ];
 
     public void OnSetCurrentArea(int index)
     {
@@ -128,7 +142,9 @@ public sealed partial class QuestStore
     }
 
     public void OnSetQuestCategoryButton(Tab category) => SelectQuestCategoryButton = category;
+
     public void OnSetDifficulty(Difficulty difficulty) => SelectDifficulty = difficulty;
+
     public void OnSetCurrentQuests() => CurrentQuests = GetDifficultyQuests(SelectDifficulty, 0);
 
     public void OnSetCurrentQuest(int index)

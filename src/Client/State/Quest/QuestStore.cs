@@ -9,15 +9,26 @@ namespace Orvane.Flux;
 /// <summary>The quest map: which areas and quests there are, and where the player stands on it.</summary>
 public sealed partial class QuestStore : StoreBase
 {
-    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
-    public QuestStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<QuestAction>();
+    public QuestStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<QuestAction>();
 
-    public QuestInfoResult QuestInfoResult { get; private set; } = new()
-    {
-        ActivePartyStyleIds = [], MainQuests = [], EventQuests = [], DailyQuests = [], BattleFesQuests = [], ExploreQuests = [],
-        MainAreaIds = [], EventAreaIds = [], ChallengeAreaIds = [], DailyAreas = [],
-    };
+    public QuestInfoResult QuestInfoResult { get; private set; } =
+        new()
+        {
+            ActivePartyStyleIds = [],
+            MainQuests = [],
+            EventQuests = [],
+            DailyQuests = [],
+            BattleFesQuests = [],
+            ExploreQuests = [],
+            MainAreaIds = [],
+            EventAreaIds = [],
+            ChallengeAreaIds = [],
+            DailyAreas = [],
+        };
 
     /// <summary>Every trial that was looked at, with the clears that it had then.</summary>
     public List<Model.Api.QuestInfo> TrialQuestInfo { get; } = [];
@@ -59,8 +70,10 @@ public sealed partial class QuestStore : StoreBase
     public OrderedSubject<int> MissionSubject { get; } = new();
 
     /// <summary>The areas of a tab; of the main story those of the current chapter.</summary>
-    public List<Area> GetCategoryAreas(Tab category) => AllAreas.FindAll(area =>
-        QuestUtil.GetCategoryButton(area.quest_category) == category && (category != Tab.MAIN || area.chapter_id == CurrentChapter?.id));
+    public List<Area> GetCategoryAreas(Tab category) =>
+        AllAreas.FindAll(area =>
+            QuestUtil.GetCategoryButton(area.quest_category) == category && (category != Tab.MAIN || area.chapter_id == CurrentChapter?.id)
+        );
 
     /// <param name="areaId">0 for the current area.</param>
     public List<IQuest> GetDifficultyQuests(Difficulty difficulty, int areaId)
@@ -69,13 +82,17 @@ public sealed partial class QuestStore : StoreBase
             return [];
         var quests = AllQuests.Where(quest => quest.AreaId == area.id).OrderByDescending(quest => quest.Id).ToList();
         var battles = quests.FindAll(quest =>
-            quest.QuestType == QuestType.Battle && quest.QuestCategory == area.quest_category && quest.Difficulty == difficulty);
+            quest.QuestType == QuestType.Battle && quest.QuestCategory == area.quest_category && quest.Difficulty == difficulty
+        );
         if (battles.Count > 0 && area.IsBossBattle)
             return [battles[0]];
-        return difficulty == Difficulty.Normal ? quests.FindAll(quest => quest.QuestType == QuestType.Story || battles.Contains(quest)) : battles;
+        return difficulty == Difficulty.Normal
+            ? quests.FindAll(quest => quest.QuestType == QuestType.Story || battles.Contains(quest))
+            : battles;
     }
 
     public List<Symbol> GetAllSymbols() => [.. AllAreas.Select(area => SymbolContainer.Get(area.SymbolId)).OfType<Symbol>().Distinct()];
+
     public int GetAreaSymbolId() => CurrentAreas[CurrentAreaIndex].SymbolId;
 
     /// <summary>The figure of a member of the active party.</summary>
@@ -91,8 +108,11 @@ public sealed partial class QuestStore : StoreBase
     public Area? GetPrevArea() => QuestUtil.GetArea(PreviousQuestId);
 
     public int GetCurrentQuestIndex() => CurrentQuest == null ? 0 : Math.Max(0, CurrentQuests.IndexOf(CurrentQuest));
+
     public int GetCurrentAreaIndex() => CurrentArea == null ? -1 : CurrentAreas.IndexOf(CurrentArea);
+
     public int GetAreaIndex(int areaId) => Math.Max(0, CurrentAreas.FindIndex(area => area.id == areaId));
+
     public int GetQuestIndex(int questId) => CurrentQuests.FindIndex(quest => quest.Id == questId);
 
     // Where a list stood before the last quest; else where it stands now.
@@ -101,23 +121,27 @@ public sealed partial class QuestStore : StoreBase
         PreviousAreaIndex is { } previous && previous.Tab == SelectQuestCategoryButton ? GetAreaIndex(previous.AreaId) : CurrentAreaIndex;
 
     public int GetPreviousQuestIndex() =>
-        PreviousQuestIndex is { } previous && previous.AreaId == CurrentArea?.id ? Math.Max(0, GetQuestIndex(previous.QuestId)) : CurrentQuestIndex;
+        PreviousQuestIndex is { } previous && previous.AreaId == CurrentArea?.id
+            ? Math.Max(0, GetQuestIndex(previous.QuestId))
+            : CurrentQuestIndex;
 
     public List<int> GetCurrentMainQuestEnemyIllustIds() =>
         [.. AllQuests.Where(quest => quest.IllustCategory == IllustCategory.Enemy).Select(quest => quest.IllustId)];
 
     /// <summary>One cleared predecessor is enough here.</summary>
-    public bool IsPrevQuestClear(MainQuest quest) => quest.prev_quest_ids.Count == 0
+    public bool IsPrevQuestClear(MainQuest quest) =>
+        quest.prev_quest_ids.Count == 0
         || QuestInfoResult.MainQuests.Exists(info => info.ClearCount > 0 && quest.prev_quest_ids.Contains(info.QuestId));
 
     /// <summary>The quests of a kind and the player's progress in them. Trials are not part of the quest information.</summary>
-    (IReadOnlyList<QuestModel> Rows, IReadOnlyList<IQuestInfo> Progress) OfCategory(QuestCategory category) => category switch
-    {
-        QuestCategory.Main => (MainQuestContainer.Array, QuestInfoResult.MainQuests),
-        QuestCategory.Event => (EventQuestContainer.Array, QuestInfoResult.EventQuests),
-        QuestCategory.Daily => (DailyQuestContainer.Array, QuestInfoResult.DailyQuests),
-        QuestCategory.BattleFes => (BattleFesQuestContainer.Array, QuestInfoResult.BattleFesQuests),
-        QuestCategory.Explore => (ExploreQuestContainer.Array, QuestInfoResult.ExploreQuests),
-        _ => ([], []),
-    };
+    (IReadOnlyList<QuestModel> Rows, IReadOnlyList<IQuestInfo> Progress) OfCategory(QuestCategory category) =>
+        category switch
+        {
+            QuestCategory.Main => (MainQuestContainer.Array, QuestInfoResult.MainQuests),
+            QuestCategory.Event => (EventQuestContainer.Array, QuestInfoResult.EventQuests),
+            QuestCategory.Daily => (DailyQuestContainer.Array, QuestInfoResult.DailyQuests),
+            QuestCategory.BattleFes => (BattleFesQuestContainer.Array, QuestInfoResult.BattleFesQuests),
+            QuestCategory.Explore => (ExploreQuestContainer.Array, QuestInfoResult.ExploreQuests),
+            _ => ([], []),
+        };
 }

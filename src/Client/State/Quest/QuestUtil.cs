@@ -10,15 +10,27 @@ namespace Orvane;
 public static class QuestUtil
 {
     static IReadOnlyList<IQuest>[] Tables =>
-        [MainQuestContainer.Array, EventQuestContainer.Array, DailyQuestContainer.Array, BattleFesQuestContainer.Array, TrialQuestContainer.Array, ExploreQuestContainer.Array];
+        [
+            MainQuestContainer.Array,
+            EventQuestContainer.Array,
+            DailyQuestContainer.Array,
+            BattleFesQuestContainer.Array,
+            TrialQuestContainer.Array,
+            ExploreQuestContainer.Array,
+        ];
 
     public static IEnumerable<IQuest> AllQuests => Tables.SelectMany(table => table);
 
     public static IQuest? GetQuest(int questId) =>
-        MainQuestContainer.Get(questId) ?? EventQuestContainer.Get(questId) ?? DailyQuestContainer.Get(questId)
-        ?? BattleFesQuestContainer.Get(questId) ?? TrialQuestContainer.Get(questId) ?? (IQuest?)ExploreQuestContainer.Get(questId);
+        MainQuestContainer.Get(questId)
+        ?? EventQuestContainer.Get(questId)
+        ?? DailyQuestContainer.Get(questId)
+        ?? BattleFesQuestContainer.Get(questId)
+        ?? TrialQuestContainer.Get(questId)
+        ?? (IQuest?)ExploreQuestContainer.Get(questId);
 
     public static int GetAreaId(int questId) => GetQuest(questId)?.AreaId ?? 0;
+
     public static Area? GetArea(int questId) => AreaContainer.Get(GetAreaId(questId));
 
     /// <summary>The quests that want this one cleared first.</summary>
@@ -26,8 +38,11 @@ public static class QuestUtil
 
     /// <summary>The highest difficulty that an area offers.</summary>
     public static Difficulty GetAreaDifficulty(int areaId) =>
-        Tables.Select(table => table.Where(quest => quest.AreaId == areaId).ToArray()).FirstOrDefault(quests => quests.Length > 0)?
-            .Max(quest => quest.Difficulty) ?? Difficulty.Normal;
+        Tables
+            .Select(table => table.Where(quest => quest.AreaId == areaId).ToArray())
+            .FirstOrDefault(quests => quests.Length > 0)
+            ?.Max(quest => quest.Difficulty)
+        ?? Difficulty.Normal;
 
     /// <summary>An area without a window is always open.</summary>
     public static bool IsOpenArea(Area area) =>
@@ -62,26 +77,40 @@ public static class QuestUtil
 
     public static bool IsItemShortage(int itemQuantity, ItemRef? itemRef) => itemRef == null || itemRef.Quantity < itemQuantity;
 
-    public static List<Model.Api.Reward> GetQuestFirstRewards(int questId) => GetQuest(questId) is { } quest
-        ? [.. quest.FirstRewardIds.Select((id, i) => new Model.Api.Reward(quest.FirstRewardTypes[i], id, quest.FirstRewardQuantities[i]))]
-        : [];
+    public static List<Model.Api.Reward> GetQuestFirstRewards(int questId) =>
+        GetQuest(questId) is { } quest
+            ?
+            [
+                .. quest.FirstRewardIds.Select(
+                    (id, i) => new Model.Api.Reward(quest.FirstRewardTypes[i], id, quest.FirstRewardQuantities[i])
+                ),
+            ]
+            : [];
 
     /// <summary>Where a place stands on the map.</summary>
     public static Vector2 GetSymbolPosition(int id) => SymbolContainer.Get(id) is { } symbol ? new(symbol.x, symbol.y) : default;
 
     /// <summary>The event abilities that a style has in an area.</summary>
     public static List<Model.Master.EventAbility> GetStyleEventAbilities(int areaId, int styleId) =>
-        [.. StyleEventAbilityContainer.Array.Where(row => row.area_ids.Contains(areaId) && row.style_ids.Contains(styleId))
-            .SelectMany(row => row.event_ability_ids).Distinct().Order().Select(EventAbilityContainer.Get).OfType<Model.Master.EventAbility>()];
+        [
+            .. StyleEventAbilityContainer
+                .Array.Where(row => row.area_ids.Contains(areaId) && row.style_ids.Contains(styleId))
+                .SelectMany(row => row.event_ability_ids)
+                .Distinct()
+                .Order()
+                .Select(EventAbilityContainer.Get)
+                .OfType<Model.Master.EventAbility>(),
+        ];
 
     /// <summary>Whether the quest is gone once it is cleared.</summary>
     public static bool IsOnceOnlyQuest(int id) => EventQuestContainer.Get(id)?.clear_limit == 1;
 
-    public static Tab GetCategoryButton(QuestCategory questCategory) => questCategory switch
-    {
-        QuestCategory.Main => Tab.MAIN,
-        QuestCategory.Event => Tab.EVENT,
-        QuestCategory.Daily => Tab.DAILY,
-        _ => Tab.CHALLENGE,
-    };
+    public static Tab GetCategoryButton(QuestCategory questCategory) =>
+        questCategory switch
+        {
+            QuestCategory.Main => Tab.MAIN,
+            QuestCategory.Event => Tab.EVENT,
+            QuestCategory.Daily => Tab.DAILY,
+            _ => Tab.CHALLENGE,
+        };
 }

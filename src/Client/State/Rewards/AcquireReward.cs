@@ -21,7 +21,13 @@ public class AcquireReward : IAcquireReward
         : this(reward.Type, reward.Id, reward.Quantity, styleReward?.AdditionalStylePieceQuantity) { }
 
     protected AcquireReward(int type, int id, int quantity, int? pieces) =>
-        (RewardType, RewardId, Quantity, IsRare, PieceQuantity) = ((RewardType)type, id, quantity, JudegeRare((RewardType)type, id), pieces ?? 0);
+        (RewardType, RewardId, Quantity, IsRare, PieceQuantity) = (
+            (RewardType)type,
+            id,
+            quantity,
+            JudegeRare((RewardType)type, id),
+            pieces ?? 0
+        );
 
     public RewardType RewardType { get; }
     public int RewardId { get; }
@@ -29,14 +35,17 @@ public class AcquireReward : IAcquireReward
     public bool IsRare { get; }
     public int PieceQuantity { get; }
 
-    static bool JudegeRare(RewardType type, int id) => type switch
-    {
-        RewardType.Style => StyleContainer.Get(id)?.rarity,
-        RewardType.Weapon => WeaponContainer.Get(id)?.rarity,
-        RewardType.MainArmor or RewardType.SubArmor => ArmorContainer.Get(id)?.rarity,
-        RewardType.Accessory => AccessoryContainer.Get(id)?.rarity,
-        _ => null,
-    } is Rarity.S or Rarity.Ss;
+    static bool JudegeRare(RewardType type, int id) =>
+        type switch
+        {
+            RewardType.Style => StyleContainer.Get(id)?.rarity,
+            RewardType.Weapon => WeaponContainer.Get(id)?.rarity,
+            RewardType.MainArmor or RewardType.SubArmor => ArmorContainer.Get(id)?.rarity,
+            RewardType.Accessory => AccessoryContainer.Get(id)?.rarity,
+            _ => null,
+        }
+            is Rarity.S
+                or Rarity.Ss;
 }
 
 /// <summary>A reward of a quest. Its factor is the rate in percent at which it dropped: above 100 the player had a bonus.</summary>
@@ -46,7 +55,10 @@ public sealed class AcquireRewardWithFactor(RewardWithFactor reward, QuestStyleR
     public int Factor => reward.Factor;
 }
 
-public interface ICaptionable { string Caption { get; } }
+public interface ICaptionable
+{
+    string Caption { get; }
+}
 
 /// <summary>The caption of a labelled thumbnail.</summary>
 public sealed class Captionable(string caption = "") : ICaptionable

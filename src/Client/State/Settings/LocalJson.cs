@@ -6,13 +6,22 @@ using Orvane.Model;
 namespace Orvane;
 
 /// <summary>Small objects that the device keeps as texts among its preferences.</summary>
-[JsonSourceGenerationOptions(GenerationMode = JsonSourceGenerationMode.Metadata, PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate)]
+[JsonSourceGenerationOptions(
+    GenerationMode = JsonSourceGenerationMode.Metadata,
+    PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate
+)]
 [JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
-[JsonSerializable(typeof(SortAndFilterConfig)), JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]
+[
+    JsonSerializable(typeof(SortAndFilterConfig)),
+    JsonSerializable(typeof(EventAreaSetting)),
+    JsonSerializable(typeof(BattleFesDisplayed)),
+    JsonSerializable(typeof(Dictionary<int, bool>))
+]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>
-    public static T? Read<T>(string key, JsonTypeInfo<T> type) where T : class
+    public static T? Read<T>(string key, JsonTypeInfo<T> type)
+        where T : class
     {
         string text = Preferences.Player.GetString(key);
         if (text == "")

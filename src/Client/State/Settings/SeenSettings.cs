@@ -8,6 +8,7 @@ public sealed class HelpSetting
     public HashSet<int> DisplayedHelpIds { get; set; } = [];
 
     internal static HelpSetting Load() => LocalJson.Read(PlayerPrefsKey.HELP_SETTINGS, LocalJson.Default.HelpSetting) ?? new();
+
     public void Save() => LocalJson.Write(PlayerPrefsKey.HELP_SETTINGS, this, LocalJson.Default.HelpSetting);
 }
 
@@ -16,7 +17,9 @@ public sealed class EventAreaSetting
 {
     public HashSet<int> DisplayedAreaIds { get; set; } = [];
 
-    internal static EventAreaSetting Load() => LocalJson.Read(PlayerPrefsKey.EVENT_AREA_SETTING, LocalJson.Default.EventAreaSetting) ?? new();
+    internal static EventAreaSetting Load() =>
+        LocalJson.Read(PlayerPrefsKey.EVENT_AREA_SETTING, LocalJson.Default.EventAreaSetting) ?? new();
+
     public void Save() => LocalJson.Write(PlayerPrefsKey.EVENT_AREA_SETTING, this, LocalJson.Default.EventAreaSetting);
 }
 
@@ -24,10 +27,15 @@ public sealed class EventAreaSetting
 public sealed class BattleFesDisplayed
 {
     /// <summary>An area, and when it closes.</summary>
-    public readonly record struct Pair([property: JsonPropertyName("Item1")] int AreaId, [property: JsonPropertyName("Item2")] int ClosedAt);
+    public readonly record struct Pair(
+        [property: JsonPropertyName("Item1")] int AreaId,
+        [property: JsonPropertyName("Item2")] int ClosedAt
+    );
 
     public HashSet<Pair> DisplayedAreas { get; set; } = [];
 
-    internal static BattleFesDisplayed Load() => LocalJson.Read(PlayerPrefsKey.BATTLE_FES_DISPLAYED, LocalJson.Default.BattleFesDisplayed) ?? new();
+    internal static BattleFesDisplayed Load() =>
+        LocalJson.Read(PlayerPrefsKey.BATTLE_FES_DISPLAYED, LocalJson.Default.BattleFesDisplayed) ?? new();
+
     public void Save() => LocalJson.Write(PlayerPrefsKey.BATTLE_FES_DISPLAYED, this, LocalJson.Default.BattleFesDisplayed);
 }

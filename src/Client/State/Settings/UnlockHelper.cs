@@ -16,28 +16,42 @@ public static class UnlockHelper
     public const string DAILY_QUEST_PREFIX = "Quest_Daily_";
     public const string CHALLENGE_QUEST_PREFIX = "Quest_Challenge_";
 
-    public enum FeatureToUnlock { BLACKSMITH = 0, DOJO_EXPEDITION = 1, DOJO_LESSON = 2, DOJO_SKILL_AWAKENING = 3, DAILY_SHOP = 4, WEEKLY_SHOP = 5 }
-
-    public enum QuestToUnlock { DAILY = 0, CHALLENGE = 1 }
-
-    public static string? GetMasterName(FeatureToUnlock feature) => feature switch
+    public enum FeatureToUnlock
     {
-        FeatureToUnlock.BLACKSMITH => BLACKSMITH_FEATURE_NAME,
-        FeatureToUnlock.DOJO_EXPEDITION => DOJO_EXPEDITION_FEATURE_NAME,
-        FeatureToUnlock.DOJO_LESSON => DOJO_LESSON_FEATURE_NAME,
-        FeatureToUnlock.DOJO_SKILL_AWAKENING => DOJO_SKILL_AWAKENING_FEATURE_NAME,
-        FeatureToUnlock.DAILY_SHOP => DAILY_SHOP_FEATURE_NAME,
-        FeatureToUnlock.WEEKLY_SHOP => WEEKLY_SHOP_FEATURE_NAME,
-        _ => null,
-    };
+        BLACKSMITH = 0,
+        DOJO_EXPEDITION = 1,
+        DOJO_LESSON = 2,
+        DOJO_SKILL_AWAKENING = 3,
+        DAILY_SHOP = 4,
+        WEEKLY_SHOP = 5,
+    }
+
+    public enum QuestToUnlock
+    {
+        DAILY = 0,
+        CHALLENGE = 1,
+    }
+
+    public static string? GetMasterName(FeatureToUnlock feature) =>
+        feature switch
+        {
+            FeatureToUnlock.BLACKSMITH => BLACKSMITH_FEATURE_NAME,
+            FeatureToUnlock.DOJO_EXPEDITION => DOJO_EXPEDITION_FEATURE_NAME,
+            FeatureToUnlock.DOJO_LESSON => DOJO_LESSON_FEATURE_NAME,
+            FeatureToUnlock.DOJO_SKILL_AWAKENING => DOJO_SKILL_AWAKENING_FEATURE_NAME,
+            FeatureToUnlock.DAILY_SHOP => DAILY_SHOP_FEATURE_NAME,
+            FeatureToUnlock.WEEKLY_SHOP => WEEKLY_SHOP_FEATURE_NAME,
+            _ => null,
+        };
 
     /// <summary>None for areas that open by themselves.</summary>
-    public static string? GetMasterName(int questAreaId) => AreaContainer.Get(questAreaId)?.quest_category switch
-    {
-        QuestCategory.Daily => DAILY_QUEST_PREFIX + questAreaId,
-        QuestCategory.BattleFes or QuestCategory.Trial or QuestCategory.Explore => CHALLENGE_QUEST_PREFIX + questAreaId,
-        _ => null,
-    };
+    public static string? GetMasterName(int questAreaId) =>
+        AreaContainer.Get(questAreaId)?.quest_category switch
+        {
+            QuestCategory.Daily => DAILY_QUEST_PREFIX + questAreaId,
+            QuestCategory.BattleFes or QuestCategory.Trial or QuestCategory.Explore => CHALLENGE_QUEST_PREFIX + questAreaId,
+            _ => null,
+        };
 
     public static Unlock? GetUnlockForFeature(string? featureToUnlock) =>
         featureToUnlock == null ? null : UnlockContainer.Array.FirstOrDefault(row => row.feature_to_unlock == featureToUnlock);
@@ -48,27 +62,29 @@ public static class UnlockHelper
     public static IQuest? GetTriggerQuest(string? featureToUnlock) => FindTrigger(GetUnlockForFeature(featureToUnlock));
 
     public static string GetTriggerQuestName(string? featureToUnlock) => FindTrigger(GetUnlockForFeature(featureToUnlock))?.name ?? "";
+
     public static string GetTriggerQuestName(int questAreaId) => FindTrigger(GetUnlockForQuest(questAreaId))?.name ?? "";
 
     static MainQuest? FindTrigger(Unlock? unlock) => unlock == null ? null : MainQuestContainer.Get(unlock.trigger_quest_id);
 
-    public static string GetContentsName(Unlock unlock) => IsQuestArea(unlock.feature_to_unlock)
-        ? AreaContainer.Get(GetQuestId(unlock.feature_to_unlock)) switch
-        {
-            null => "",
-            { quest_category: QuestCategory.Daily, open_days_of_week.Count: > 0 } => "曜日クエスト",
-            var area => area.name,
-        }
-        : unlock.feature_to_unlock switch
-        {
-            BLACKSMITH_FEATURE_NAME => "鍛冶屋",
-            DOJO_EXPEDITION_FEATURE_NAME => "遠征",
-            DOJO_LESSON_FEATURE_NAME => "訓練",
-            DOJO_SKILL_AWAKENING_FEATURE_NAME => "技･術覚醒",
-            DAILY_SHOP_FEATURE_NAME => "デイリーショップ",
-            WEEKLY_SHOP_FEATURE_NAME => "ウィークリーショップ",
-            _ => "",
-        };
+    public static string GetContentsName(Unlock unlock) =>
+        IsQuestArea(unlock.feature_to_unlock)
+            ? AreaContainer.Get(GetQuestId(unlock.feature_to_unlock)) switch
+            {
+                null => "",
+                { quest_category: QuestCategory.Daily, open_days_of_week.Count: > 0 } => "曜日クエスト",
+                var area => area.name,
+            }
+            : unlock.feature_to_unlock switch
+            {
+                BLACKSMITH_FEATURE_NAME => "鍛冶屋",
+                DOJO_EXPEDITION_FEATURE_NAME => "遠征",
+                DOJO_LESSON_FEATURE_NAME => "訓練",
+                DOJO_SKILL_AWAKENING_FEATURE_NAME => "技･術覚醒",
+                DAILY_SHOP_FEATURE_NAME => "デイリーショップ",
+                WEEKLY_SHOP_FEATURE_NAME => "ウィークリーショップ",
+                _ => "",
+            };
 
     /// <summary>The area at the end of its key; 0 when there is none.</summary>
     public static int GetQuestId(string? questToUnlock) =>

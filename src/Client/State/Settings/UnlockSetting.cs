@@ -22,6 +22,7 @@ public sealed class UnlockSetting
     public HashSet<int> UnlockedQuestAreaEffects { get; set; } = [];
 
     internal static UnlockSetting Load() => LocalJson.Read(PlayerPrefsKey.UNLOCK_SETTINGS, LocalJson.Default.UnlockSetting) ?? new();
+
     public void Save() => LocalJson.Write(PlayerPrefsKey.UNLOCK_SETTINGS, this, LocalJson.Default.UnlockSetting);
 
     public void Unlock(string? featureToUnlock)
@@ -34,38 +35,52 @@ public sealed class UnlockSetting
         }
         switch (featureToUnlock)
         {
-            case BLACKSMITH_FEATURE_NAME: BlacksmithStrengthenUnlocked = true; break;
-            case DOJO_EXPEDITION_FEATURE_NAME: DojoExpeditionUnlocked = true; break;
-            case DOJO_LESSON_FEATURE_NAME: DojoLessonUnlocked = true; break;
-            case DOJO_SKILL_AWAKENING_FEATURE_NAME: DojoSkillAwakeningUnlocked = true; break;
-            case DAILY_SHOP_FEATURE_NAME: DailyShopUnlocked = true; break;
-            case WEEKLY_SHOP_FEATURE_NAME: WeeklyShopUnlocked = true; break;
+            case BLACKSMITH_FEATURE_NAME:
+                BlacksmithStrengthenUnlocked = true;
+                break;
+            case DOJO_EXPEDITION_FEATURE_NAME:
+                DojoExpeditionUnlocked = true;
+                break;
+            case DOJO_LESSON_FEATURE_NAME:
+                DojoLessonUnlocked = true;
+                break;
+            case DOJO_SKILL_AWAKENING_FEATURE_NAME:
+                DojoSkillAwakeningUnlocked = true;
+                break;
+            case DAILY_SHOP_FEATURE_NAME:
+                DailyShopUnlocked = true;
+                break;
+            case WEEKLY_SHOP_FEATURE_NAME:
+                WeeklyShopUnlocked = true;
+                break;
         }
     }
 
     /// <summary>What is no lockable feature is open.</summary>
-    public bool IsUnlocked(string? featureToUnlock) => featureToUnlock switch
-    {
-        BLACKSMITH_FEATURE_NAME => BlacksmithStrengthenUnlocked,
-        DOJO_EXPEDITION_FEATURE_NAME => DojoExpeditionUnlocked,
-        DOJO_LESSON_FEATURE_NAME => DojoLessonUnlocked,
-        DOJO_SKILL_AWAKENING_FEATURE_NAME => DojoSkillAwakeningUnlocked,
-        DAILY_SHOP_FEATURE_NAME => DailyShopUnlocked,
-        WEEKLY_SHOP_FEATURE_NAME => WeeklyShopUnlocked,
-        _ => !IsQuestArea(featureToUnlock) || UnlockedQuestAreas.Contains(GetQuestId(featureToUnlock)),
-    };
+    public bool IsUnlocked(string? featureToUnlock) =>
+        featureToUnlock switch
+        {
+            BLACKSMITH_FEATURE_NAME => BlacksmithStrengthenUnlocked,
+            DOJO_EXPEDITION_FEATURE_NAME => DojoExpeditionUnlocked,
+            DOJO_LESSON_FEATURE_NAME => DojoLessonUnlocked,
+            DOJO_SKILL_AWAKENING_FEATURE_NAME => DojoSkillAwakeningUnlocked,
+            DAILY_SHOP_FEATURE_NAME => DailyShopUnlocked,
+            WEEKLY_SHOP_FEATURE_NAME => WeeklyShopUnlocked,
+            _ => !IsQuestArea(featureToUnlock) || UnlockedQuestAreas.Contains(GetQuestId(featureToUnlock)),
+        };
 
     /// <summary>Whether the opening was shown.</summary>
-    public bool IsUnlockEffect(string? featureToUnlock) => featureToUnlock switch
-    {
-        BLACKSMITH_FEATURE_NAME => BlacksmithUnlockEffect,
-        DOJO_EXPEDITION_FEATURE_NAME => DojoExpeditionUnlockEffect,
-        DOJO_LESSON_FEATURE_NAME => DojoLessonUnlockEffect,
-        DOJO_SKILL_AWAKENING_FEATURE_NAME => DojoSkillAwakeningUnlockEffect,
-        DAILY_SHOP_FEATURE_NAME => DailyShopUnlockEffect,
-        WEEKLY_SHOP_FEATURE_NAME => WeeklyShopUnlockEffect,
-        _ => !IsQuestArea(featureToUnlock) || UnlockedQuestAreaEffects.Contains(GetQuestId(featureToUnlock)),
-    };
+    public bool IsUnlockEffect(string? featureToUnlock) =>
+        featureToUnlock switch
+        {
+            BLACKSMITH_FEATURE_NAME => BlacksmithUnlockEffect,
+            DOJO_EXPEDITION_FEATURE_NAME => DojoExpeditionUnlockEffect,
+            DOJO_LESSON_FEATURE_NAME => DojoLessonUnlockEffect,
+            DOJO_SKILL_AWAKENING_FEATURE_NAME => DojoSkillAwakeningUnlockEffect,
+            DAILY_SHOP_FEATURE_NAME => DailyShopUnlockEffect,
+            WEEKLY_SHOP_FEATURE_NAME => WeeklyShopUnlockEffect,
+            _ => !IsQuestArea(featureToUnlock) || UnlockedQuestAreaEffects.Contains(GetQuestId(featureToUnlock)),
+        };
 
     /// <summary>Everything that is open counts as shown.</summary>
     public void MigrateUnlocked()
@@ -81,9 +96,19 @@ public sealed class UnlockSetting
 
     public void LockAll()
     {
-        BlacksmithStrengthenUnlocked = BlacksmithUnlockEffect = DojoExpeditionUnlocked = DojoExpeditionUnlockEffect =
-            DojoLessonUnlocked = DojoLessonUnlockEffect = DojoSkillAwakeningUnlocked = DojoSkillAwakeningUnlockEffect =
-            DailyShopUnlocked = DailyShopUnlockEffect = WeeklyShopUnlocked = WeeklyShopUnlockEffect = false;
+        BlacksmithStrengthenUnlocked =
+            BlacksmithUnlockEffect =
+            DojoExpeditionUnlocked =
+            DojoExpeditionUnlockEffect =
+            DojoLessonUnlocked =
+            DojoLessonUnlockEffect =
+            DojoSkillAwakeningUnlocked =
+            DojoSkillAwakeningUnlockEffect =
+            DailyShopUnlocked =
+            DailyShopUnlockEffect =
+            WeeklyShopUnlocked =
+            WeeklyShopUnlockEffect =
+                false;
         UnlockedQuestAreas.Clear();
         UnlockedQuestAreaEffects.Clear();
         Save();

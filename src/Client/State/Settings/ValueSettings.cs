@@ -12,9 +12,21 @@ public sealed class AudioSetting
     float seVolume = Preferences.Player.GetFloat(Key.SE_VOLUME, DEFAULT_VOLUME);
     float voiceVolume = Preferences.Player.GetFloat(Key.VOICE_VOLUME, DEFAULT_VOLUME);
 
-    public float BgmVolume { get => bgmVolume; set => bgmVolume = RoundVolume(value); }
-    public float SeVolume { get => seVolume; set => seVolume = RoundVolume(value); }
-    public float VoiceVolume { get => voiceVolume; set => voiceVolume = RoundVolume(value); }
+    public float BgmVolume
+    {
+        get => bgmVolume;
+        set => bgmVolume = RoundVolume(value);
+    }
+    public float SeVolume
+    {
+        get => seVolume;
+        set => seVolume = RoundVolume(value);
+    }
+    public float VoiceVolume
+    {
+        get => voiceVolume;
+        set => voiceVolume = RoundVolume(value);
+    }
 
     public static float RoundVolume(float volume) => volume > 1 ? 1 : Math.Max(volume, 0);
 
@@ -70,6 +82,7 @@ public sealed class BattleSetting
     public int Tips { get; set; } = Preferences.Player.GetInt(Key.BATTLE_TIPS);
 
     public void SaveAuto() => Save(Key.AUTO_BATTLE, AutoBattle);
+
     public void SaveTips() => Save(Key.BATTLE_TIPS, Tips);
 
     static void Save(string key, int value)

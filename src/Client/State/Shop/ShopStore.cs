@@ -6,7 +6,8 @@ namespace Orvane.Flux;
 /// <summary>What the shops offer, and how the last purchase ended.</summary>
 public sealed class ShopStore : StoreBase
 {
-    public ShopStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<ShopAction>();
+    public ShopStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<ShopAction>();
 
     public DailyShopListResult? DailyShopListResult { get; private set; }
     public EventShopListResult? EventShopListResult { get; private set; }
@@ -67,7 +68,11 @@ public sealed class ShopStore : StoreBase
 
     public void OnPurchaseDailyShopProduct(DailyShopPurchaseResult result)
     {
-        (PlayerStatusResult, DailyShopListResult!.Products, StyleRewardResult) = (result.PlayerStatus, result.Products, result.StyleRewards);
+        (PlayerStatusResult, DailyShopListResult!.Products, StyleRewardResult) = (
+            result.PlayerStatus,
+            result.Products,
+            result.StyleRewards
+        );
         PurchaseProductResult.OnNext(true);
     }
 
@@ -81,16 +86,25 @@ public sealed class ShopStore : StoreBase
 
     public void OnPurchaseExchangeShopProduct(EventShopPurchaseResult result)
     {
-        (EventShopListResult!.Products, EventShopListResult.CurrencyItems, StyleRewardResult) = (result.Products, result.CurrencyItems, result.StyleRewards);
+        (EventShopListResult!.Products, EventShopListResult.CurrencyItems, StyleRewardResult) = (
+            result.Products,
+            result.CurrencyItems,
+            result.StyleRewards
+        );
         PurchaseProductResult.OnNext(true);
     }
 
     public void OnPurchaseProductError() => PurchaseProductResult.OnNext(false);
+
     public void OnInventoryOverflowError() => InventoryOverflowResult.OnNext(Unit.Default);
 
     public void OnRefreshProduct(DailyShopRefreshResult result)
     {
-        (PlayerStatusResult, DailyShopListResult!.Products, DailyShopListResult.RefreshCount) = (result.PlayerStatus, result.Products, result.RefreshCount);
+        (PlayerStatusResult, DailyShopListResult!.Products, DailyShopListResult.RefreshCount) = (
+            result.PlayerStatus,
+            result.Products,
+            result.RefreshCount
+        );
         RefreshProductResult.OnNext(true);
     }
 
@@ -119,6 +133,8 @@ public sealed class ShopStore : StoreBase
     public void OnRecoveryStaminaError() => StaminaRecoveryResult.OnNext(false);
 
     public void OnChangeProductStatus() => ProductStatusChangeSubject.OnNext(Unit.Default);
+
     public void OnListStockChanged() => ListStockChanged.OnNext(Unit.Default);
+
     public void OnRefreshShopBanner() => RefreshBannerSubject.OnNext(Unit.Default);
 }

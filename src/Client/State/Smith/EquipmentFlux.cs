@@ -8,15 +8,19 @@ namespace Orvane.Flux;
 public sealed class EquipmentAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener ListWeapon() => Fetch<Weapons>("ListWeapon", new Network.Player.Weapon.ListRequest());
+
     public ApiTaskListener ListArmor() => Fetch<Armors>("ListArmor", new Network.Player.Armor.ListRequest());
+
     public ApiTaskListener ListAccessory() => Fetch<Accessories>("ListAccessory", new Network.Player.Accessory.ListRequest());
+
     public void SelectEquipment(int id) => Trigger("SelectEquipment", id);
 }
 
 /// <summary>The equipment as it was listed last, and the selected piece.</summary>
 public sealed class EquipmentStore : StoreBase
 {
-    public EquipmentStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<EquipmentAction>();
+    public EquipmentStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<EquipmentAction>();
 
     public WeaponsReactiveProperty Weapons { get; } = new();
     public ArmorsReactiveProperty Armors { get; } = new();
@@ -24,7 +28,10 @@ public sealed class EquipmentStore : StoreBase
     public ReactiveProperty<int> SelectingEquipmentId { get; } = new(0);
 
     public void OnListWeapon(Weapons weapons) => Weapons.Value = weapons;
+
     public void OnListArmor(Armors armors) => Armors.Value = armors;
+
     public void OnListAccessory(Accessories accessories) => Accessories.Value = accessories;
+
     public void OnSelectEquipment(int id) => SelectingEquipmentId.Value = id;
 }

@@ -8,7 +8,8 @@ namespace Orvane.Flux;
 /// <summary>What the blacksmith has made last, and of which materials.</summary>
 public sealed class SmithStore : StoreBase
 {
-    public SmithStore(Dispatcher dispatcher) : base(dispatcher) => ListenTo<SmithAction>();
+    public SmithStore(Dispatcher dispatcher)
+        : base(dispatcher) => ListenTo<SmithAction>();
 
     public List<WeaponDetail> WeaponMaterialList { get; private set; } = [];
     public List<ArmorDetail> ArmorMaterialList { get; private set; } = [];
@@ -38,7 +39,9 @@ public sealed class SmithStore : StoreBase
     }
 
     public void OnEvolveWeapon(WeaponEvolveResult result) => EvolveWeapon.OnNext(result);
+
     public void OnEvolveArmor(ArmorEvolveResult result) => EvolveArmor.OnNext(result);
+
     public void OnChangeFirstViewState(bool isFirst) => isFirstTopView.Value = isFirst;
 
     /// <summary>The experience with which a level begins.</summary>
@@ -54,5 +57,6 @@ public sealed class SmithStore : StoreBase
     }
 
     public Model.Master.Weapon? GetWeaponInfo(int weaponId) => WeaponContainer.Get(weaponId);
+
     public Model.Master.Armor? GetArmorInfo(int armorId) => ArmorContainer.Get(armorId);
 }

@@ -24,7 +24,8 @@ public class FadableScrollRect : HorizontalDraggableScrollRect
     {
         if (!IsLive || Get<IFadePageHandler>() is not { } handler)
             return;
-        float x = contentContainer.AnchoredPosition.X, way = MathF.Abs(x) / PageStep;
+        float x = contentContainer.AnchoredPosition.X,
+            way = MathF.Abs(x) / PageStep;
         if (way <= fadeStartRate)
             return;
         float value = MathF.Min(1, (way - fadeStartRate) / (1 - fadeStartRate));

@@ -9,29 +9,42 @@ namespace Orvane.UI;
 /// </summary>
 public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTweens
 {
-    public enum Direction { Right = -1, Default = 0, Left = 1 }
+    public enum Direction
+    {
+        Right = -1,
+        Default = 0,
+        Left = 1,
+    }
 
-    const float TURN_SECONDS = 0.5f, FLICK = 5;
-    const int LEFT = 0, CENTER = 1, RIGHT = 2;
+    const float TURN_SECONDS = 0.5f,
+        FLICK = 5;
+    const int LEFT = 0,
+        CENTER = 1,
+        RIGHT = 2;
 
     /// <summary>Goes on from the last page to the first.</summary>
     public bool repeat;
+
     /// <summary>The share of a page that its neighbours cover.</summary>
     public float overlapRate;
+
     /// <summary>The share of a page that a slow drag must pass to turn it.</summary>
     public float cancelMoveRange = 0.3f;
     public GameObject defaultContent = null!;
-    public StandardButton? arrowL, arrowR;
+    public StandardButton? arrowL,
+        arrowR;
     public Pager? pager;
     public string slideSEName = "se_slide";
 
     ScrollRect? scrollRectComponent;
     Rect contentSize;
     readonly ScrollablePage[] pages = [new(), new(), new()];
-    GameObject emptyPageL = null!, emptyPageR = null!;
+    GameObject emptyPageL = null!,
+        emptyPageR = null!;
     int max;
     Vector2 defaultAnchoredPosition;
-    bool isContentsCreated, isEnding;
+    bool isContentsCreated,
+        isEnding;
     Tween? tweener;
 
     public ReactiveProperty<int> CurrentIndex { get; } = new(0);
@@ -143,7 +156,8 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
             pages[i].Index = Repeat(index + i - 1, max);
             pages[i].Content.Transform.SiblingIndex = i + 1;
         }
-        bool hasPrev = repeat || index > 0, hasNext = repeat || index < max - 1;
+        bool hasPrev = repeat || index > 0,
+            hasNext = repeat || index < max - 1;
         pages[CENTER].Content.SetActive(true);
         emptyPageL.SetActive(!hasPrev);
         pages[LEFT].Content.SetActive(hasPrev);
@@ -197,8 +211,11 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
 
     /// <summary>Every end of the movement, completed or killed, tells onFinish once.</summary>
     protected virtual Tween StartScrollAnimation(Direction direction, Action onFinish) =>
-        contentContainer.SlideXTo((int)direction * centerContentRect!.SizeDelta.X * (1 - overlapRate), TURN_SECONDS)
-            .Eased(Ease.OutQuart).Unscaled().OnKilled(onFinish);
+        contentContainer
+            .SlideXTo((int)direction * centerContentRect!.SizeDelta.X * (1 - overlapRate), TURN_SECONDS)
+            .Eased(Ease.OutQuart)
+            .Unscaled()
+            .OnKilled(onFinish);
 
     public void FinalizeScroll()
     {
@@ -215,7 +232,9 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
     }
 
     void IDragTarget.OnBeginDrag(PointerEvent drag) => OnBeginDrag(drag);
+
     void IDragTarget.OnDrag(PointerEvent drag) => OnDrag(drag);
+
     void IDragTarget.OnEndDrag(PointerEvent drag) => OnEndDrag(drag);
 
     protected virtual void OnBeginDrag(PointerEvent drag)
@@ -248,9 +267,14 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
     }
 
     protected virtual void OnBeginPageDrag() => Get<IBeginPageDragHandler>()?.OnBeginPageDrag();
+
     protected virtual void OnEndPageDrag() => Get<IEndPageDragHandler>()?.OnEndPageDrag();
+
     protected virtual void OnBeginPageScroll(ScrollablePage page) => Get<IBeginPageScrollHandler>()?.OnBeginPageScroll(page);
+
     protected virtual void OnEndPageScroll() => Get<IEndPageScrollHandler>()?.OnEndPageScroll();
+
     protected virtual void OnInitializePage(ScrollablePage page) => Get<IInitializePageHandler>()?.OnInitializePage(page);
+
     protected virtual void OnFinalizePage(ScrollablePage page) => Get<IFinalizePageHandler>()?.OnFinalizePage(page);
 }

@@ -5,11 +5,13 @@ namespace Orvane.UI;
 /// <summary>Makes carousels: a window over pages of one size, arrows at its sides, dots below.</summary>
 public static class Pages
 {
-    const float DOT = 18, BELOW = 34;
+    const float DOT = 18,
+        BELOW = 34;
 
     /// <param name="page">What one page looks like; its size is the window's.</param>
     /// <param name="hasDots">Whether dots count the pages; they have room for a dozen.</param>
-    public static T Make<T>(Component page, bool repeat = false, bool hasDots = true) where T : HorizontalDraggableScrollRect, new()
+    public static T Make<T>(Component page, bool repeat = false, bool hasDots = true)
+        where T : HorizontalDraggableScrollRect, new()
     {
         var size = page.Rect.SizeDelta;
         var holder = GameObject.Ui("Carousel");

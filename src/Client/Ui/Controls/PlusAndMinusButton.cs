@@ -5,9 +5,12 @@ namespace Orvane.UI;
 /// <summary>Minus and plus for a count of the screen's. Holding one repeats the step, faster and faster, until its button is switched off.</summary>
 public sealed class PlusAndMinusButton : Component
 {
-    const float FIRST_INTERVAL = 0.2f, FASTEST_INTERVAL = 0.1f, FASTER = 0.02f;
+    const float FIRST_INTERVAL = 0.2f,
+        FASTEST_INTERVAL = 0.1f,
+        FASTER = 0.02f;
 
-    public StandardButton minusButton = null!, plusButton = null!;
+    public StandardButton minusButton = null!,
+        plusButton = null!;
 
     ReactiveProperty<int> targetCount = new(0);
     bool isInitialize;
@@ -31,6 +34,7 @@ public sealed class PlusAndMinusButton : Component
     public void SetButtonInteractable(bool minus, bool plus) => (minusButton.Interactable, plusButton.Interactable) = (minus, plus);
 
     public void CancelPress() => ClearLongPressDisposables();
+
     public void PressUpAction() => ClearLongPressDisposables();
 
     public void ClearLongPressDisposables()

@@ -7,8 +7,10 @@ namespace Orvane.UI;
 public sealed class SafeAreaCanvas : Component
 {
     const string IPHONE_NAME_PARTS = "iPhone";
-    const float IPHONE_X_BOTTOM_MARGIN_POINT = 34, IPHONE_X_TOP_MARGIN_POINT = 34;
-    const float DEFAULT_OFFSET_TOP = 25, DEFAULT_OFFSET_BOTTOM = 65;
+    const float IPHONE_X_BOTTOM_MARGIN_POINT = 34,
+        IPHONE_X_TOP_MARGIN_POINT = 34;
+    const float DEFAULT_OFFSET_TOP = 25,
+        DEFAULT_OFFSET_BOTTOM = 65;
 
     public RectTransform? contentRect;
 
@@ -21,10 +23,13 @@ public sealed class SafeAreaCanvas : Component
     }
 
     public static float GetOffSetBottom() => Inset(DEFAULT_OFFSET_BOTTOM, IPHONE_X_BOTTOM_MARGIN_POINT);
+
     public static float GetOffSetTop() => -Inset(DEFAULT_OFFSET_TOP, IPHONE_X_TOP_MARGIN_POINT);
 
     static float Inset(float offset, float onPhone) => Of(ResolutionUtil.IsBezelless(), DeviceInfo.GetDeviceModel(), offset, onPhone);
 
     internal static float Of(bool isBezelless, string model, float offset, float onPhone) =>
-        !isBezelless ? 0 : model.Contains(IPHONE_NAME_PARTS, StringComparison.Ordinal) ? offset + onPhone : offset;
+        !isBezelless ? 0
+        : model.Contains(IPHONE_NAME_PARTS, StringComparison.Ordinal) ? offset + onPhone
+        : offset;
 }

@@ -32,6 +32,13 @@ public sealed class StatusRichText : Component
         return panel;
     }
 
-    static RectTransform Line(string name, float width, out Text value) => Stack.Free(name,
-        Label.Remark(name).Filling(8), (value = Label.Number()).Filling(right: 8), Frame.Divider().Sized(width, 4).At(0.5f, 0)).Sized(width, LINE);
+    static RectTransform Line(string name, float width, out Text value) =>
+        Stack
+            .Free(
+                name,
+                Label.Remark(name).Filling(8),
+                (value = Label.Number()).Filling(right: 8),
+                Frame.Divider().Sized(width, 4).At(0.5f, 0)
+            )
+            .Sized(width, LINE);
 }

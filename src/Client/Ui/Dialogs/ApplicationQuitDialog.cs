@@ -7,14 +7,14 @@ namespace Orvane;
 [DialogManifest("ApplicationQuitDialog")]
 public sealed class ApplicationQuitDialog : DialogBase<ApplicationQuitDialog, Unit, bool>
 {
-    public StandardButton yesButton = null!, noButton = null!;
+    public StandardButton yesButton = null!,
+        noButton = null!;
 
     [Template("Prefab/Dialog/ApplicationQuitDialog")]
-    static GameObject Build() => Frame.Dialog<ApplicationQuitDialog>("終了確認", d =>
-    [
-        Label.Body("幕をおろして、ゲームを終了しますか？"),
-        Buttons.YesNo(out d.yesButton, out d.noButton, "終了する", "つづける"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<ApplicationQuitDialog>("終了確認", d =>
+            [Label.Body("幕をおろして、ゲームを終了しますか？"), Buttons.YesNo(out d.yesButton, out d.noButton, "終了する", "つづける")]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 

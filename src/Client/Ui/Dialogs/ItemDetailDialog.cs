@@ -7,18 +7,21 @@ namespace Orvane.UI;
 public sealed class ItemDetailDialog : DialogBase<ItemDetailDialog, CommonItemDetail>
 {
     public Image itemImage = null!;
-    public Text itemNameText = null!, itemFlavorText = null!;
+    public Text itemNameText = null!,
+        itemFlavorText = null!;
     public StandardButton closeButton = null!;
 
     [Template("Prefab/Dialog/ItemDetailDialog")]
-    static GameObject Build() => Frame.Dialog<ItemDetailDialog>("詳細", d =>
-    [
-        Stack.Row(0, ThumbnailLook.Square(160, out _, out d.itemImage, out _)).Sized(568, 160),
-        d.itemNameText = Label.Of(Theme.Name with { Size = 32 }, "", TextAlignment.MiddleCenter),
-        Frame.Divider(),
-        d.itemFlavorText = Label.Body(),
-        d.closeButton = Buttons.Plain("閉じる"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<ItemDetailDialog>("詳細", d =>
+            [
+                Stack.Row(0, ThumbnailLook.Square(160, out _, out d.itemImage, out _)).Sized(568, 160),
+                d.itemNameText = Label.Of(Theme.Name with { Size = 32 }, "", TextAlignment.MiddleCenter),
+                Frame.Divider(),
+                d.itemFlavorText = Label.Body(),
+                d.closeButton = Buttons.Plain("閉じる"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
 
@@ -32,8 +35,13 @@ public sealed class ItemDetailDialog : DialogBase<ItemDetailDialog, CommonItemDe
 
     protected override void DialogStart() => closeButton.OnClick(Close);
 
-    public override void PrepareArgumentForDebug(Action<CommonItemDetail> callback) => callback(new()
-    {
-        ItemName = "灯まつりのおにぎり", ItemFlavorText = "修行のあとにふたつ、旅のまえにみっつ。", SetIcon = image => image.Sprite = Skin.Gift.Sprite,
-    });
+    public override void PrepareArgumentForDebug(Action<CommonItemDetail> callback) =>
+        callback(
+            new()
+            {
+                ItemName = "灯まつりのおにぎり",
+                ItemFlavorText = "修行のあとにふたつ、旅のまえにみっつ。",
+                SetIcon = image => image.Sprite = Skin.Gift.Sprite,
+            }
+        );
 }

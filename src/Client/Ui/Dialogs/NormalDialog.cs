@@ -15,14 +15,13 @@ public sealed class NormalDialog : DialogBase<NormalDialog, NormalDialog.Argumen
     public Text body = null!;
 
     [Template("Prefab/Dialog/NormalDialog")]
-    static GameObject Build() => Frame.Dialog<NormalDialog>("", d =>
-    [
-        d.body = Label.Body(),
-        d.cancelButton = Buttons.Plain("閉じる"),
-    ]);
+    static GameObject Build() => Frame.Dialog<NormalDialog>("", d => [d.body = Label.Body(), d.cancelButton = Buttons.Plain("閉じる")]);
 
     public override bool ClosableOnBackgroundTouch => true;
+
     protected override void DialogPrepare(Argument argument) => body.Value = argument.body;
+
     protected override void DialogStart() => cancelButton.OnClick(Close);
+
     public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { body = "お知らせはありません。" });
 }

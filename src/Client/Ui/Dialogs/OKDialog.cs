@@ -8,21 +8,26 @@ public sealed class OKDialog : DialogBase<OKDialog, OKDialog.Argument, bool>
 {
     public sealed class Argument
     {
-        public string title = "", body = "", buttonLabel = "";
+        public string title = "",
+            body = "",
+            buttonLabel = "";
         public Action? onSubmit;
         public bool isSortingLayerDialog;
     }
 
     public StandardButton okButton = null!;
-    public Text title = null!, body = null!, buttonLabel = null!;
+    public Text title = null!,
+        body = null!,
+        buttonLabel = null!;
     Action? onSubmit;
 
     [Template("Prefab/Dialog/OKDialog")]
-    static GameObject Build() => Frame.Dialog<OKDialog>("確認", d =>
-    [
-        d.body = Label.Body(),
-        d.okButton = Buttons.Main("OK").Captioned(out d.buttonLabel),
-    ], titled: (d, label) => d.title = label);
+    static GameObject Build() =>
+        Frame.Dialog<OKDialog>(
+            "確認",
+            d => [d.body = Label.Body(), d.okButton = Buttons.Main("OK").Captioned(out d.buttonLabel)],
+            titled: (d, label) => d.title = label
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
 
@@ -46,5 +51,12 @@ public sealed class OKDialog : DialogBase<OKDialog, OKDialog.Argument, bool>
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { title = "確認", body = "設定を保存しました。", buttonLabel = "OK" });
+        callback(
+            new()
+            {
+                title = "確認",
+                body = "設定を保存しました。",
+                buttonLabel = "OK",
+            }
+        );
 }

@@ -8,23 +8,34 @@ public sealed class ScrollDialog : DialogBase<ScrollDialog, ScrollDialog.Argumen
 {
     public sealed class Argument
     {
-        public string title = "", body = "", buttonLabel = "";
+        public string title = "",
+            body = "",
+            buttonLabel = "";
+
         /// <summary>Run by the button, not by other ways out.</summary>
         public Action? onSubmit;
     }
 
-    public StandardButton closeButton = null!, cancelButton = null!;
-    public Text title = null!, body = null!, buttonLabel = null!;
+    public StandardButton closeButton = null!,
+        cancelButton = null!;
+    public Text title = null!,
+        body = null!,
+        buttonLabel = null!;
     public ScrollRect scroll = null!;
     Action? onSubmit;
 
     [Template("Prefab/Dialog/ScrollDialog")]
-    static GameObject Build() => Frame.Dialog<ScrollDialog>("お知らせ", d =>
-    [
-        d.scroll = Scroll.Down(640, d.body = Label.Body()),
-        d.closeButton = Buttons.Main("OK").Captioned(out d.buttonLabel),
-        d.cancelButton = Buttons.Close().Loose().At(1, 1, 18, 18),
-    ], titled: (d, label) => d.title = label);
+    static GameObject Build() =>
+        Frame.Dialog<ScrollDialog>(
+            "お知らせ",
+            d =>
+                [
+                    d.scroll = Scroll.Down(640, d.body = Label.Body()),
+                    d.closeButton = Buttons.Main("OK").Captioned(out d.buttonLabel),
+                    d.cancelButton = Buttons.Close().Loose().At(1, 1, 18, 18),
+                ],
+            titled: (d, label) => d.title = label
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
 
@@ -50,5 +61,12 @@ public sealed class ScrollDialog : DialogBase<ScrollDialog, ScrollDialog.Argumen
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { title = "お知らせ", buttonLabel = "OK", body = string.Join("\n", Enumerable.Range(1, 40).Select(line => $"{line}番目の提灯に、あかりがともりました。")) });
+        callback(
+            new()
+            {
+                title = "お知らせ",
+                buttonLabel = "OK",
+                body = string.Join("\n", Enumerable.Range(1, 40).Select(line => $"{line}番目の提灯に、あかりがともりました。")),
+            }
+        );
 }

@@ -22,12 +22,21 @@ public sealed class StatusDescriptionDialog : DialogBase<StatusDescriptionDialog
     public StandardButton closeButton = null!;
 
     [Template("Prefab/Dialog/StatusDescriptionDialog")]
-    static GameObject Build() => Frame.Dialog<StatusDescriptionDialog>("能力値について", d =>
-    [
-        Frame.Inset([.. lines.Select(line => Stack.Row(Theme.Gap, Label.Heading(line.Stat).Sized(110, 40), Label.Remark(line.Meaning).Sized(360, 40).Growing()).GameObject)]),
-        d.closeButton = Buttons.Plain("閉じる"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<StatusDescriptionDialog>("能力値について", d =>
+            [
+                Frame.Inset([
+                    .. lines.Select(line =>
+                        Stack
+                            .Row(Theme.Gap, Label.Heading(line.Stat).Sized(110, 40), Label.Remark(line.Meaning).Sized(360, 40).Growing())
+                            .GameObject
+                    ),
+                ]),
+                d.closeButton = Buttons.Plain("閉じる"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
+
     protected override void DialogStart() => closeButton.OnClick(() => Close(Unit.Default));
 }

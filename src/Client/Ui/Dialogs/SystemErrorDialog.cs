@@ -7,28 +7,48 @@ namespace Orvane;
 [DialogManifest("SystemErrorDialog")]
 public sealed class SystemErrorDialog : DialogBase<SystemErrorDialog, SystemErrorDialog.Argument, bool>
 {
-    public enum ButtonType { One, Two }
+    public enum ButtonType
+    {
+        One,
+        Two,
+    }
 
     public sealed class Argument
     {
         public ButtonType ButtonType;
-        public string Title = "エラー", Body = "エラーが発生しました。";
-        public string OkButtonLabel = "OK", YesButtonLabel = "はい", NoButtonLabel = "いいえ";
+        public string Title = "エラー",
+            Body = "エラーが発生しました。";
+        public string OkButtonLabel = "OK",
+            YesButtonLabel = "はい",
+            NoButtonLabel = "いいえ";
     }
 
-    public Text title = null!, body = null!, okButtonLabel = null!, yesButtonLabel = null!, noButtonLabel = null!;
-    public StandardButton okButton = null!, yesButton = null!, noButton = null!;
+    public Text title = null!,
+        body = null!,
+        okButtonLabel = null!,
+        yesButtonLabel = null!,
+        noButtonLabel = null!;
+    public StandardButton okButton = null!,
+        yesButton = null!,
+        noButton = null!;
     ButtonType buttonType;
 
     [Template("Prefab/Dialog/SystemErrorDialog")]
-    static GameObject Build() => Frame.Dialog<SystemErrorDialog>("エラー", d =>
-    [
-        d.body = Label.Body(),
-        Stack.Row(Theme.WideGap,
-            d.noButton = Buttons.Plain("いいえ").Captioned(out d.noButtonLabel).Growing(),
-            d.yesButton = Buttons.Main("はい").Captioned(out d.yesButtonLabel).Growing(),
-            d.okButton = Buttons.Main("OK").Captioned(out d.okButtonLabel)),
-    ], titled: (d, label) => d.title = label);
+    static GameObject Build() =>
+        Frame.Dialog<SystemErrorDialog>(
+            "エラー",
+            d =>
+                [
+                    d.body = Label.Body(),
+                    Stack.Row(
+                        Theme.WideGap,
+                        d.noButton = Buttons.Plain("いいえ").Captioned(out d.noButtonLabel).Growing(),
+                        d.yesButton = Buttons.Main("はい").Captioned(out d.yesButtonLabel).Growing(),
+                        d.okButton = Buttons.Main("OK").Captioned(out d.okButtonLabel)
+                    ),
+                ],
+            titled: (d, label) => d.title = label
+        );
 
     public override bool ClosableOnBackgroundTouch => buttonType == ButtonType.One;
 

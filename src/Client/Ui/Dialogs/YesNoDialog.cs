@@ -8,28 +8,41 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
 {
     public sealed class Argument
     {
-        public string title = "", body = "", yesButtonLabel = "", noButtonLabel = "";
-        public Action? onSubmit, onCancel;
+        public string title = "",
+            body = "",
+            yesButtonLabel = "",
+            noButtonLabel = "";
+        public Action? onSubmit,
+            onCancel;
+
         /// <summary>Empty keeps the sound that the dialog has.</summary>
-        public string yesButtonSEName = "", noButtonSEName = "";
+        public string yesButtonSEName = "",
+            noButtonSEName = "";
     }
 
-    public Text title = null!, body = null!, yesButtonLabel = null!, noButtonLabel = null!;
-    public StandardButton yesButton = null!, noButton = null!;
-    string yesButtonSEName = "se_decision_normal", noButtonSEName = "se_cancel";
-    Action? onSubmit, onCancel;
+    public Text title = null!,
+        body = null!,
+        yesButtonLabel = null!,
+        noButtonLabel = null!;
+    public StandardButton yesButton = null!,
+        noButton = null!;
+    string yesButtonSEName = "se_decision_normal",
+        noButtonSEName = "se_cancel";
+    Action? onSubmit,
+        onCancel;
 
     [Template("Prefab/Dialog/YesNoDialog")]
-    static GameObject Build() => Frame.Dialog<YesNoDialog>("確認", d =>
-    [
-        d.body = Label.Body(),
-        Buttons.YesNo(out d.yesButton, out d.noButton),
-    ], titled: (d, label) =>
-    {
-        d.title = label;
-        d.yesButton.Captioned(out d.yesButtonLabel);
-        d.noButton.Captioned(out d.noButtonLabel);
-    });
+    static GameObject Build() =>
+        Frame.Dialog<YesNoDialog>(
+            "確認",
+            d => [d.body = Label.Body(), Buttons.YesNo(out d.yesButton, out d.noButton)],
+            titled: (d, label) =>
+            {
+                d.title = label;
+                d.yesButton.Captioned(out d.yesButtonLabel);
+                d.noButton.Captioned(out d.noButtonLabel);
+            }
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 
@@ -50,11 +63,14 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
 
     protected override void DialogStart()
     {
-        yesButton.OnClick(() =>
-        {
-            onSubmit?.Invoke();
-            Close(true);
-        }, yesButtonSEName);
+        yesButton.OnClick(
+            () =>
+            {
+                onSubmit?.Invoke();
+                Close(true);
+            },
+            yesButtonSEName
+        );
         noButton.OnClick(Cancel, noButtonSEName);
     }
 
@@ -65,5 +81,13 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { title = "確認", body = "この道具を売却しますか？\n売却した道具は戻りません。", yesButtonLabel = "売却する", noButtonLabel = "やめる" });
+        callback(
+            new()
+            {
+                title = "確認",
+                body = "この道具を売却しますか？\n売却した道具は戻りません。",
+                yesButtonLabel = "売却する",
+                noButtonLabel = "やめる",
+            }
+        );
 }

@@ -11,7 +11,8 @@ public sealed class SpriteAtlas(string folder)
 
 public sealed class AbilityIcon : SOSingletonBase<AbilityIcon>
 {
-    public const string FOLDER = "Texture/Icon/Ability", FILE = "tex_ability_{0}";
+    public const string FOLDER = "Texture/Icon/Ability",
+        FILE = "tex_ability_{0}";
 
     public SpriteAtlas spriteAtlas = new(FOLDER);
 
@@ -21,7 +22,8 @@ public sealed class AbilityIcon : SOSingletonBase<AbilityIcon>
 
 public sealed class SkillIcon : SOSingletonBase<SkillIcon>
 {
-    public const string FOLDER = "Texture/Icon/Skill", FILE = "tex_skill_{0}";
+    public const string FOLDER = "Texture/Icon/Skill",
+        FILE = "tex_skill_{0}";
 
     public SpriteAtlas spriteAtlas = new(FOLDER);
 
@@ -31,7 +33,8 @@ public sealed class SkillIcon : SOSingletonBase<SkillIcon>
 
 public sealed class RarityIcon : SOSingletonBase<RarityIcon>
 {
-    public RaritySprites large = new(), small = new();
+    public RaritySprites large = new(),
+        small = new();
 
     public RaritySprites Large => large;
     public RaritySprites Small => small;
@@ -39,14 +42,28 @@ public sealed class RarityIcon : SOSingletonBase<RarityIcon>
 
 public sealed class RaritySprites
 {
-    public Sprite? SS = Of("Rarity/SS"), S = Of("Rarity/S"), A = Of("Rarity/A"), B = Of("Rarity/B"), C = Of("Rarity/C");
+    public Sprite? SS = Of("Rarity/SS"),
+        S = Of("Rarity/S"),
+        A = Of("Rarity/A"),
+        B = Of("Rarity/B"),
+        C = Of("Rarity/C");
 
-    public Sprite? Get(Rarity rare) => rare switch { Rarity.C => C, Rarity.B => B, Rarity.A => A, Rarity.S => S, Rarity.Ss => SS, _ => null };
+    public Sprite? Get(Rarity rare) =>
+        rare switch
+        {
+            Rarity.C => C,
+            Rarity.B => B,
+            Rarity.A => A,
+            Rarity.S => S,
+            Rarity.Ss => SS,
+            _ => null,
+        };
 }
 
 public sealed class RoleIcon : SOSingletonBase<RoleIcon>
 {
-    public RoleSprites large = new(), small = new();
+    public RoleSprites large = new(),
+        small = new();
 
     public RoleSprites Large => large;
     public RoleSprites Small => small;
@@ -54,10 +71,21 @@ public sealed class RoleIcon : SOSingletonBase<RoleIcon>
 
 public sealed class RoleSprites
 {
-    public Sprite? attacker = Of("Role/Attacker"), defender = Of("Role/Defender"), jammer = Of("Role/Jammer"), supporter = Of("Role/Supporter");
+    public Sprite? attacker = Of("Role/Attacker"),
+        defender = Of("Role/Defender"),
+        jammer = Of("Role/Jammer"),
+        supporter = Of("Role/Supporter");
 
     /// <summary>The order is this table's own; rows count supporters third.</summary>
-    public Sprite? Get(int role) => role switch { 1 => attacker, 2 => defender, 3 => jammer, 4 => supporter, _ => null };
+    public Sprite? Get(int role) =>
+        role switch
+        {
+            1 => attacker,
+            2 => defender,
+            3 => jammer,
+            4 => supporter,
+            _ => null,
+        };
 }
 
 /// <summary>The marks of the shop while it sells cheaper.</summary>
@@ -72,15 +100,30 @@ public sealed class ShopRibbonIcon : SOSingletonBase<ShopRibbonIcon>
 
 public sealed class ShopRibbonSprites
 {
-    public Sprite? sale_one, sale_two;
+    public Sprite? sale_one,
+        sale_two;
 
-    public Sprite? Get(ShopRibbon ribbonType) => ribbonType switch { ShopRibbon.Sale => sale_one, ShopRibbon.Sale2 => sale_two, _ => null };
+    public Sprite? Get(ShopRibbon ribbonType) =>
+        ribbonType switch
+        {
+            ShopRibbon.Sale => sale_one,
+            ShopRibbon.Sale2 => sale_two,
+            _ => null,
+        };
 }
 
 /// <summary>How much a stat grows.</summary>
 public sealed class StatusPromotionIcon : SOSingletonBase<StatusPromotionIcon>
 {
-    public Sprite? high = Of("Promotion/High"), middle = Of("Promotion/Middle"), low = Of("Promotion/Low");
+    public Sprite? high = Of("Promotion/High"),
+        middle = Of("Promotion/Middle"),
+        low = Of("Promotion/Low");
 
-    public Sprite? Get(int promote) => promote switch { >= 4 => high, >= 1 => middle, _ => low };
+    public Sprite? Get(int promote) =>
+        promote switch
+        {
+            >= 4 => high,
+            >= 1 => middle,
+            _ => low,
+        };
 }

@@ -21,53 +21,86 @@ public sealed class DefaultWeaponSprites() : WeaponSprites("Empty");
 /// <summary>What stands for armour that is not there.</summary>
 public sealed class DefaultArmorSprites
 {
-    public Sprite? mainArmor = Of("Empty/MainArmor"), subArmor = Of("Empty/SubArmor"), accessory = Of("Empty/Accessory");
+    public Sprite? mainArmor = Of("Empty/MainArmor"),
+        subArmor = Of("Empty/SubArmor"),
+        accessory = Of("Empty/Accessory");
 
-    public Sprite? Get(int armorType) => armorType switch { >= 1 and <= 4 => mainArmor, >= 5 and <= 8 => subArmor, 9 => accessory, _ => null };
+    public Sprite? Get(int armorType) =>
+        armorType switch
+        {
+            >= 1 and <= 4 => mainArmor,
+            >= 5 and <= 8 => subArmor,
+            9 => accessory,
+            _ => null,
+        };
 }
 
 /// <summary>One picture per kind of armour, and those of the materials that strengthen it.</summary>
 public sealed class ArmorSprites
 {
-    public Sprite? zenshinyoroi = Of("Armor/Zenshinyoroi"), juuyoroi = Of("Armor/Juuyoroi"), keiyoroi = Of("Armor/Keiyoroi"), robu = Of("Armor/Robu"),
-        kabuto = Of("Armor/Kabuto"), kote = Of("Armor/Kote"), gusoku = Of("Armor/Gusoku"), fuku = Of("Armor/Fuku"), soushokuhin = Of("Armor/Soushokuhin"),
-        mainArmorMaterialA = Of("Armor/MainMaterialA"), mainArmorMaterialS = Of("Armor/MainMaterialS"), mainArmorMaterialSS = Of("Armor/MainMaterialSS"),
-        subArmorMaterialA = Of("Armor/SubMaterialA"), subArmorMaterialS = Of("Armor/SubMaterialS"), subArmorMaterialSS = Of("Armor/SubMaterialSS");
+    public Sprite? zenshinyoroi = Of("Armor/Zenshinyoroi"),
+        juuyoroi = Of("Armor/Juuyoroi"),
+        keiyoroi = Of("Armor/Keiyoroi"),
+        robu = Of("Armor/Robu"),
+        kabuto = Of("Armor/Kabuto"),
+        kote = Of("Armor/Kote"),
+        gusoku = Of("Armor/Gusoku"),
+        fuku = Of("Armor/Fuku"),
+        soushokuhin = Of("Armor/Soushokuhin"),
+        mainArmorMaterialA = Of("Armor/MainMaterialA"),
+        mainArmorMaterialS = Of("Armor/MainMaterialS"),
+        mainArmorMaterialSS = Of("Armor/MainMaterialSS"),
+        subArmorMaterialA = Of("Armor/SubMaterialA"),
+        subArmorMaterialS = Of("Armor/SubMaterialS"),
+        subArmorMaterialSS = Of("Armor/SubMaterialSS");
 
     public Sprite? Get(Armor armor) => armor.is_material ? GetMaterial(armor) : GetArmor(armor.armor_type);
 
     public Sprite? Get(Accessory accessory) => GetArmor(accessory.armor_type);
 
-    public Sprite? GetArmor(ArmorType armorType) => armorType switch
-    {
-        ArmorType.Zenshinyoroi => zenshinyoroi,
-        ArmorType.Juuyoroi => juuyoroi,
-        ArmorType.Keiyoroi => keiyoroi,
-        ArmorType.Robu => robu,
-        ArmorType.Fuku => fuku,
-        ArmorType.Kabuto => kabuto,
-        ArmorType.Kote => kote,
-        ArmorType.Gusoku => gusoku,
-        ArmorType.Soushokuhin => soushokuhin,
-        _ => null,
-    };
+    public Sprite? GetArmor(ArmorType armorType) =>
+        armorType switch
+        {
+            ArmorType.Zenshinyoroi => zenshinyoroi,
+            ArmorType.Juuyoroi => juuyoroi,
+            ArmorType.Keiyoroi => keiyoroi,
+            ArmorType.Robu => robu,
+            ArmorType.Fuku => fuku,
+            ArmorType.Kabuto => kabuto,
+            ArmorType.Kote => kote,
+            ArmorType.Gusoku => gusoku,
+            ArmorType.Soushokuhin => soushokuhin,
+            _ => null,
+        };
 
-    public Sprite? GetMaterial(Armor armor) => armor.id switch
-    {
-        502300100 => mainArmorMaterialA,
-        502400100 => mainArmorMaterialS,
-        502500100 => mainArmorMaterialSS,
-        503300100 => subArmorMaterialA,
-        503400100 => subArmorMaterialS,
-        503500100 => subArmorMaterialSS,
-        _ => null,
-    };
+    public Sprite? GetMaterial(Armor armor) =>
+        armor.id switch
+        {
+            502300100 => mainArmorMaterialA,
+            502400100 => mainArmorMaterialS,
+            502500100 => mainArmorMaterialSS,
+            503300100 => subArmorMaterialA,
+            503400100 => subArmorMaterialS,
+            503500100 => subArmorMaterialSS,
+            _ => null,
+        };
 }
 
 /// <summary>How often a piece of equipment has evolved.</summary>
 public sealed class EvolutionIcon : SOSingletonBase<EvolutionIcon>
 {
-    public Sprite? one = Of("Evolution/1"), two = Of("Evolution/2"), three = Of("Evolution/3"), four = Of("Evolution/4");
+    public Sprite? one = Of("Evolution/1"),
+        two = Of("Evolution/2"),
+        three = Of("Evolution/3"),
+        four = Of("Evolution/4");
 
-    public Sprite? Get(int stage) => stage switch { 1 => one, 2 => two, 3 => three, 4 => four, _ => null };
+    public Sprite? Get(int stage) =>
+        stage switch
+        {
+            1 => one,
+            2 => two,
+            3 => three,
+            4 => four,
+            _ => null,
+        };
 }

@@ -11,8 +11,11 @@ public sealed record FontMaterial(Color Color, Color Outline = default, float Ou
 /// <summary>What numbers look like that are higher or lower than another, and amounts that do or don't suffice.</summary>
 public sealed class FontMaterials : SOSingletonBase<FontMaterials>
 {
-    public FontMaterial? numberPlus = new(Theme.Gain), numberMinus = new(Theme.Loss), numberZero = new(Theme.Ink),
-        resourceAmount = new(Theme.Ink), insufficientResourceAmount = new(Theme.Loss);
+    public FontMaterial? numberPlus = new(Theme.Gain),
+        numberMinus = new(Theme.Loss),
+        numberZero = new(Theme.Ink),
+        resourceAmount = new(Theme.Ink),
+        insufficientResourceAmount = new(Theme.Loss);
 
     public FontMaterial? NumberPlus => numberPlus;
     public FontMaterial? NumberMinus => numberMinus;

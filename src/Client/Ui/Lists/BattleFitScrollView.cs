@@ -6,7 +6,8 @@ public class BattleFitScrollView : BattleScrollView, IDragTarget
     const float SCROLL_FIT_DURATION = 0.2f;
 
     /// <summary>Ornaments that stay before and behind all items.</summary>
-    public GameObject? head, tail;
+    public GameObject? head,
+        tail;
     public RectTransform targetRect = null!;
 
     ScrollRect scrollRect = null!;
@@ -15,7 +16,9 @@ public class BattleFitScrollView : BattleScrollView, IDragTarget
     public void OnSelect(Action<int> action) => onSelect = action;
 
     protected override void OnCreated() => scrollRect = Need<ScrollRect>();
+
     protected override void OnStarted() { }
+
     protected override void OnDestroyed() => onSelect = null;
 
     public override void SetObject(GameObject go, Action<GameObject>? onInit = null, Action<int>? onClick = null)
@@ -55,6 +58,7 @@ public class BattleFitScrollView : BattleScrollView, IDragTarget
     public void SetSelectIndexPosition(int index) => scrollRect.Scrolled = PlaceOf(index);
 
     float PlaceOf(int index) => scrollRect.Scrolled + WayTo(index);
+
     float WayTo(int index) => scrollRect.WayTo(objectList[index].Transform, targetRect);
 
     void TweenScroll(int index, bool isAction)
@@ -65,6 +69,7 @@ public class BattleFitScrollView : BattleScrollView, IDragTarget
     }
 
     void IDragTarget.OnBeginDrag(PointerEvent drag) { }
+
     void IDragTarget.OnDrag(PointerEvent drag) { }
 
     void IDragTarget.OnEndDrag(PointerEvent drag)

@@ -6,7 +6,9 @@ namespace Orvane.UI;
 public class BattleScrollView : Component
 {
     public GameObject content = null!;
-    [RuntimeOnly] public List<GameObject> objectList = [];
+
+    [RuntimeOnly]
+    public List<GameObject> objectList = [];
 
     public GameObject Content => content;
 
@@ -40,13 +42,14 @@ public class BattleScrollView : Component
         objectList.Insert(index, go);
     }
 
-    public void RemoveObject(Predicate<GameObject> judge) => objectList.RemoveAll(go =>
-    {
-        bool goes = judge(go);
-        if (goes)
-            go.Destroy();
-        return goes;
-    });
+    public void RemoveObject(Predicate<GameObject> judge) =>
+        objectList.RemoveAll(go =>
+        {
+            bool goes = judge(go);
+            if (goes)
+                go.Destroy();
+            return goes;
+        });
 
     public virtual void RemoveAll()
     {

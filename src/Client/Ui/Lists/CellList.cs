@@ -19,10 +19,12 @@ public abstract class CellList : Component
     /// <summary>Where cells out of sight wait; made where none is given.</summary>
     public GameObject? outsideCanvas;
 
-    readonly List<int> cellShowList = [], cellHideList = [];
+    readonly List<int> cellShowList = [],
+        cellHideList = [];
     GameObject? madeOutside;
     bool start;
-    int shownFrom, shownTo;
+    int shownFrom,
+        shownTo;
     TaskHandle? initTask;
 
     protected bool initializeContent { get; private set; }
@@ -42,13 +44,21 @@ public abstract class CellList : Component
     public Action<List<int>>? OnCellHide { get; set; }
 
     /// <summary>How many windows of cells are made in advance.</summary>
-    public float NeedCellRate { get => needCellRate; set => needCellRate = MathF.Max(value, 1); }
+    public float NeedCellRate
+    {
+        get => needCellRate;
+        set => needCellRate = MathF.Max(value, 1);
+    }
 
     protected RectTransform contentRectTransform => content.Rect;
     protected bool IsVertical => scrollRect!.Vertical;
     protected int Axis => IsVertical ? 1 : 0;
 
-    protected float Scrolled { get => scrollRect!.Scrolled; set => scrollRect!.Scrolled = value; }
+    protected float Scrolled
+    {
+        get => scrollRect!.Scrolled;
+        set => scrollRect!.Scrolled = value;
+    }
 
     /// <summary>Whether the list has started and can measure itself.</summary>
     public virtual bool IsStart() => start;
@@ -66,6 +76,7 @@ public abstract class CellList : Component
 
     /// <summary>The cell has left the window.</summary>
     protected virtual void LeaveCell(int index, GameObject cell) => Park(cell);
+
     protected abstract void SetCellPosition(GameObject cell, int index);
 
     /// <summary>Whether everything is seen at once, so that the window never moves.</summary>
@@ -82,6 +93,7 @@ public abstract class CellList : Component
     protected abstract bool FillWindow();
 
     protected override void OnStarted() => start = true;
+
     protected override void OnLateUpdate() => UpdateScrollView();
 
     protected override void OnDestroyed()
@@ -112,8 +124,7 @@ public abstract class CellList : Component
 
     IEnumerator InitContent()
     {
-        do
-            yield return null;
+        do yield return null;
         while (!start);
         ClearContent();
         (shownFrom, shownTo) = (0, 0);
@@ -178,7 +189,8 @@ public abstract class CellList : Component
             OnCellShow?.Invoke(cellShowList);
     }
 
-    protected void Park(GameObject cell) => cell.SetParent(outsideCanvas.IsAlive() ? outsideCanvas : outsideCanvas = madeOutside = MakeOutside(), false);
+    protected void Park(GameObject cell) =>
+        cell.SetParent(outsideCanvas.IsAlive() ? outsideCanvas : outsideCanvas = madeOutside = MakeOutside(), false);
 
     /// <summary>Beside the outermost canvas, so that it goes with the screen.</summary>
     GameObject MakeOutside()
@@ -196,7 +208,7 @@ public abstract class CellList : Component
     {
         if (GameObject.Scene == null)
             return;
-        for (int i = content.Transform.ChildCount; i-- > 0;)
+        for (int i = content.Transform.ChildCount; i-- > 0; )
             Park(content.Transform.Child(i));
     }
 

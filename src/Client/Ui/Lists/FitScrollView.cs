@@ -3,7 +3,8 @@ namespace Orvane.UI;
 /// <summary>A list that comes to rest with one of its rows on a target, and tells which. It keeps its own ends.</summary>
 public class FitScrollView : ScrollView, IDragTarget
 {
-    const float SCROLL_FIT_DURATION = 0.3f, SCROLL_FIT_EPSILON = 0.001f;
+    const float SCROLL_FIT_DURATION = 0.3f,
+        SCROLL_FIT_EPSILON = 0.001f;
 
     /// <summary>The place on which the chosen row comes to rest.</summary>
     public RectTransform targetRect = null!;
@@ -11,12 +12,16 @@ public class FitScrollView : ScrollView, IDragTarget
     Action<int>? onSelect;
     float scrollFitDuration = SCROLL_FIT_DURATION;
     float firstPosition;
-    bool isFirstPosition, isScrollClamped;
+    bool isFirstPosition,
+        isScrollClamped;
     (int Index, bool IsTween)? asked;
     Tween? tweener;
 
     public bool IsDraging { get; private set; }
-    public float ScrollFitDuration { set => scrollFitDuration = value; }
+    public float ScrollFitDuration
+    {
+        set => scrollFitDuration = value;
+    }
 
     /// <summary>Told of the row that a drag has chosen.</summary>
     public void OnSelect(Action<int> action) => onSelect = action;
@@ -101,7 +106,8 @@ public class FitScrollView : ScrollView, IDragTarget
 
     void Clamp()
     {
-        float now = Scrolled, last = PlaceOf(Count - 1);
+        float now = Scrolled,
+            last = PlaceOf(Count - 1);
         isScrollClamped = now < firstPosition - SCROLL_FIT_EPSILON || now > last + SCROLL_FIT_EPSILON;
         if (!isScrollClamped)
             return;
@@ -137,7 +143,8 @@ public class FitScrollView : ScrollView, IDragTarget
     int GetNearestObjectIndex()
     {
         int nearest = -1;
-        float best = float.MaxValue, now = Scrolled;
+        float best = float.MaxValue,
+            now = Scrolled;
         for (int i = 0; i < Count; i++)
             if (GetCellGameObject(i) is { ActiveSelf: true } && MathF.Abs(PlaceOf(i) - now) is var distance && distance < best)
                 (nearest, best) = (i, distance);

@@ -9,12 +9,14 @@ namespace Orvane.UI;
 public class ScrollView : CellList
 {
     /// <summary>Every row, in order.</summary>
-    [RuntimeOnly] public List<GameObject> objectList = [];
+    [RuntimeOnly]
+    public List<GameObject> objectList = [];
 
     readonly List<int> activeObjectList = [];
     readonly List<GameObject> waitHideObjectList = [];
     Border cellPadding;
-    float cellSize, spacingSize;
+    float cellSize,
+        spacingSize;
     int cellMaxNum;
     bool childForceExpand;
 
@@ -65,12 +67,13 @@ public class ScrollView : CellList
         cell.Transform.LocalScale = System.Numerics.Vector3.One;
         onInit?.Invoke(cell);
         if (onClick != null)
-            cell.GetOrAdd<StandardButton>().OnClick(() =>
-            {
-                int index = objectList.IndexOf(cell);
-                if (this.IsAlive() && index >= 0)
-                    onClick(index);
-            });
+            cell.GetOrAdd<StandardButton>()
+                .OnClick(() =>
+                {
+                    int index = objectList.IndexOf(cell);
+                    if (this.IsAlive() && index >= 0)
+                        onClick(index);
+                });
         StartInitContent();
     }
 
@@ -113,6 +116,7 @@ public class ScrollView : CellList
     }
 
     protected virtual void PreInitContent() { }
+
     protected override void FinishInitContent() => IsInitializeContent.Value = true;
 
     protected override bool FillWindow()
@@ -167,6 +171,7 @@ public class ScrollView : CellList
     }
 
     protected override bool CheckUpdate() => IsScrollRect() && base.CheckUpdate();
+
     protected override bool IsAllInView => Count <= cellMaxNum - MARGIN_CELL_NUM;
 
     protected override int FirstLineAt(float scrolled) =>

@@ -24,6 +24,8 @@ static class Scrolling
         }
 
         public Tween ScrollTo(float scrolled, float seconds) =>
-            (scroll.Vertical ? scroll.Content!.SlideYTo(scrolled, seconds) : scroll.Content!.SlideXTo(-scrolled, seconds)).Eased(Ease.OutQuart);
+            (scroll.Vertical ? scroll.Content!.SlideYTo(scrolled, seconds) : scroll.Content!.SlideXTo(-scrolled, seconds)).Eased(
+                Ease.OutQuart
+            );
     }
 }

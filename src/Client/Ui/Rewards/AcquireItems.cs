@@ -13,13 +13,24 @@ namespace Orvane.UI;
 /// </summary>
 public sealed class AcquireItems : Component
 {
-    const int COLUMNS = 4, LINES = 3;
-    const float CELL = 158, GAP = 8;
-    const float PAUSE = 0.1f, BEFORE_STYLE = 0.7f, AFTER_LAST = 0.2f, STYLE_FROM = 0.1f, PIECE_FROM = 0.5f;
+    const int COLUMNS = 4,
+        LINES = 3;
+    const float CELL = 158,
+        GAP = 8;
+    const float PAUSE = 0.1f,
+        BEFORE_STYLE = 0.7f,
+        AFTER_LAST = 0.2f,
+        STYLE_FROM = 0.1f,
+        PIECE_FROM = 0.5f;
 
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] LabeledThumbnailWithAnimationFactory cells = null!;
-    [Inject] RewardThumbnails rewardThumbnails = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    LabeledThumbnailWithAnimationFactory cells = null!;
+
+    [Inject]
+    RewardThumbnails rewardThumbnails = null!;
 
     public RectTransform parent = null!;
     public ScrollRect scroll = null!;
@@ -61,7 +72,11 @@ public sealed class AcquireItems : Component
     ThumbnailBase? CreateThumbnail(IAcquireReward reward, RewardType type, int quantity, UiPart place)
     {
         var thumbnail = rewardThumbnails.Create(type, reward.RewardId, quantity, place);
-        if (thumbnail != null && quantity > 1 && type is RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory)
+        if (
+            thumbnail != null
+            && quantity > 1
+            && type is RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory
+        )
             Helper.AddCaptionLabel128(thumbnail, new Captionable($"x{quantity}"));
         thumbnail?.EnableButton(false);
         return thumbnail;
@@ -96,10 +111,13 @@ public sealed class AcquireItems : Component
         cell.PlayStyleGetAnimation();
         yield return Wait.Seconds(BEFORE_STYLE);
         bool isOver = false;
-        dialogManager.OpenDialog<StyleGetAnimationDialog, StyleGetAnimationDialog.Argument>(new()
-        {
-            Styles = [new StyleReward { StyleId = reward.RewardId, NewStyle = reward.PieceQuantity == 0 }], OnEnd = () => isOver = true,
-        });
+        dialogManager.OpenDialog<StyleGetAnimationDialog, StyleGetAnimationDialog.Argument>(
+            new()
+            {
+                Styles = [new StyleReward { StyleId = reward.RewardId, NewStyle = reward.PieceQuantity == 0 }],
+                OnEnd = () => isOver = true,
+            }
+        );
         yield return Wait.Until(() => isOver);
     }
 

@@ -22,8 +22,11 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
         public bool isDrama;
     }
 
-    [Inject] PlayerDataAction playerDataAction = null!;
-    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
     [Template("Prefab/Dialog/Quest/FirstClearDialog")]
     static GameObject Build() => Frame.Dialog<FirstClearDialog>("初回クリア報酬", Parts);
@@ -32,8 +35,11 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
     {
         var rewards = argument.rewards ?? [];
         var jewels = rewards.FindAll(ReceiveDialogSelector.IsJewel);
-        Prepare(jewels.Count > 0 ? jewels.Sum(reward => reward.Quantity) : null,
-            Lines(rewards.FindAll(reward => !ReceiveDialogSelector.IsJewel(reward)), argument.styles ?? playerDataStore.StyleList), argument.onSubmit);
+        Prepare(
+            jewels.Count > 0 ? jewels.Sum(reward => reward.Quantity) : null,
+            Lines(rewards.FindAll(reward => !ReceiveDialogSelector.IsJewel(reward)), argument.styles ?? playerDataStore.StyleList),
+            argument.onSubmit
+        );
         if (argument.isDrama && rewards.Count > 0)
             playerDataAction.UpdateAcquiredItemList([.. rewards.Select(reward => Kind((RewardType)reward.Type)).Distinct()]);
         MediaManager.I.PlaySE("se_acquisition_start");
@@ -43,29 +49,65 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
     static List<IAcquireReward> Lines(List<Reward> rewards, List<StyleDetail> owned)
     {
         var known = owned.Select(style => style.StyleId).ToHashSet();
-        return [.. rewards.Select(reward => new AcquireReward(reward, reward.Type != (int)RewardType.Style ? null : new StyleReward
-        {
-            StyleId = reward.Id, AdditionalStylePieceQuantity = known.Add(reward.Id) ? 0 : JudgeStylePieceNumber(reward.Id),
-        }))];
+        return
+        [
+            .. rewards.Select(reward => new AcquireReward(
+                reward,
+                reward.Type != (int)RewardType.Style
+                    ? null
+                    : new StyleReward
+                    {
+                        StyleId = reward.Id,
+                        AdditionalStylePieceQuantity = known.Add(reward.Id) ? 0 : JudgeStylePieceNumber(reward.Id),
+                    }
+            )),
+        ];
     }
 
-    static int JudgeStylePieceNumber(int id) => StyleContainer.Get(id)?.rarity switch { Rarity.A => 20, Rarity.S => 30, Rarity.Ss => 40, _ => 0 };
+    static int JudgeStylePieceNumber(int id) =>
+        StyleContainer.Get(id)?.rarity switch
+        {
+            Rarity.A => 20,
+            Rarity.S => 30,
+            Rarity.Ss => 40,
+            _ => 0,
+        };
 
     /// <summary>Which of the player's lists holds it.</summary>
-    static RewardType Kind(RewardType type) => type switch
-    {
-        RewardType.GeneralResource or RewardType.Style or RewardType.Weapon or RewardType.MainArmor or RewardType.Accessory or RewardType.Formation => type,
-        RewardType.SubArmor => RewardType.MainArmor,
-        _ => RewardType.GeneralPiece,
-    };
+    static RewardType Kind(RewardType type) =>
+        type switch
+        {
+            RewardType.GeneralResource
+            or RewardType.Style
+            or RewardType.Weapon
+            or RewardType.MainArmor
+            or RewardType.Accessory
+            or RewardType.Formation => type,
+            RewardType.SubArmor => RewardType.MainArmor,
+            _ => RewardType.GeneralPiece,
+        };
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new()
-    {
-        rewards =
-        [
-            new() { Type = (int)RewardType.GeneralResource, Id = RewardConstant.FREE_JEWEL_ID, Quantity = 300 }, .. Home.RewardSample.All,
-            new() { Type = (int)RewardType.Style, Id = StyleContainer.Array[0].id, Quantity = 1 },
-        ],
-        styles = [new StyleDetail(StyleContainer.Array[0].id)],
-    });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(
+            new()
+            {
+                rewards =
+                [
+                    new()
+                    {
+                        Type = (int)RewardType.GeneralResource,
+                        Id = RewardConstant.FREE_JEWEL_ID,
+                        Quantity = 300,
+                    },
+                    .. Home.RewardSample.All,
+                    new()
+                    {
+                        Type = (int)RewardType.Style,
+                        Id = StyleContainer.Array[0].id,
+                        Quantity = 1,
+                    },
+                ],
+                styles = [new StyleDetail(StyleContainer.Array[0].id)],
+            }
+        );
 }

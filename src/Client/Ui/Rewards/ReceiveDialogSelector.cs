@@ -26,35 +26,63 @@ public sealed class ReceiveDialogSelector(DialogManager dialogManager)
         var merged = SortingReceiveList(argument.RewardList);
         if (merged is [var only] && argument.FailedCount == 0)
         {
-            dialogManager.OpenDialog<ReceiveResultSingleDialog, ReceiveResultSingleDialog.Argument>(new()
-            {
-                reward = only, style = argument.StyleRewardList.FirstOrDefault(), onSubmit = argument.onSubmit, isLoginBonus = argument.isLoginBonus,
-            });
+            dialogManager.OpenDialog<ReceiveResultSingleDialog, ReceiveResultSingleDialog.Argument>(
+                new()
+                {
+                    reward = only,
+                    style = argument.StyleRewardList.FirstOrDefault(),
+                    onSubmit = argument.onSubmit,
+                    isLoginBonus = argument.isLoginBonus,
+                }
+            );
             return;
         }
         var jewels = merged.FindAll(IsJewel);
         merged.RemoveAll(IsJewel);
         if (jewels.Count > 0)
-            dialogManager.OpenDialog<ReceiveResultMultiJewelDialog, ReceiveResultMultiJewelDialog.Argument>(new()
-            {
-                totalJewel = jewels.Sum(reward => reward.Quantity), receiveList = merged, styleList = argument.StyleRewardList,
-                failedCount = argument.FailedCount, onSubmit = argument.onSubmit, isLoginBonus = argument.isLoginBonus,
-            });
+            dialogManager.OpenDialog<ReceiveResultMultiJewelDialog, ReceiveResultMultiJewelDialog.Argument>(
+                new()
+                {
+                    totalJewel = jewels.Sum(reward => reward.Quantity),
+                    receiveList = merged,
+                    styleList = argument.StyleRewardList,
+                    failedCount = argument.FailedCount,
+                    onSubmit = argument.onSubmit,
+                    isLoginBonus = argument.isLoginBonus,
+                }
+            );
         else
-            dialogManager.OpenDialog<ReceiveResultMultiDialog, ReceiveResultMultiDialog.Argument>(new()
-            {
-                receiveList = merged, styleList = argument.StyleRewardList,
-                failedCount = argument.FailedCount, onSubmit = argument.onSubmit, isLoginBonus = argument.isLoginBonus,
-            });
+            dialogManager.OpenDialog<ReceiveResultMultiDialog, ReceiveResultMultiDialog.Argument>(
+                new()
+                {
+                    receiveList = merged,
+                    styleList = argument.StyleRewardList,
+                    failedCount = argument.FailedCount,
+                    onSubmit = argument.onSubmit,
+                    isLoginBonus = argument.isLoginBonus,
+                }
+            );
     }
 
     public static bool IsJewel(Reward reward) => reward.Id is RewardConstant.PAID_JEWEL_ID or RewardConstant.FREE_JEWEL_ID;
 
     /// <summary>One line for each thing, in the order in which they first appear. Styles stay single: each is introduced.</summary>
     public static List<Reward> SortingReceiveList(List<Reward> targetList) =>
-    [
-        .. targetList.GroupBy(reward => reward.Id).SelectMany(same => same.First() is var first && first.Type == (int)RewardType.Style
-            ? same.AsEnumerable()
-            : [new Reward { Type = first.Type, Id = first.Id, Quantity = same.Sum(reward => reward.Quantity) }]),
-    ];
+        [
+            .. targetList
+                .GroupBy(reward => reward.Id)
+                .SelectMany(same =>
+                    same.First() is var first && first.Type == (int)RewardType.Style
+                        ? same.AsEnumerable()
+                        :
+                        [
+                            new Reward
+                            {
+                                Type = first.Type,
+                                Id = first.Id,
+                                Quantity = same.Sum(reward => reward.Quantity),
+                            },
+                        ]
+                ),
+        ];
 }

@@ -7,16 +7,18 @@ namespace Orvane.Home;
 using Orvane.UI;
 
 /// <summary>Says whether everything could be received, and shows it.</summary>
-public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, TArgument> where TDialog : ReceiveDialog<TDialog, TArgument>, new()
+public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, TArgument>
+    where TDialog : ReceiveDialog<TDialog, TArgument>, new()
 {
     public Text message = null!;
 
     protected static GameObject Make() => Frame.Dialog<TDialog>("受取完了", d => [d.message = Label.Body(), .. Parts(d)]);
 
-    protected void Tell(int failedCount, bool isLoginBonus) => message.Value =
-        isLoginBonus ? "ログインボーナスを受け取りました。"
-        : failedCount > 0 ? $"報酬を受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
-        : "報酬を受け取りました。";
+    protected void Tell(int failedCount, bool isLoginBonus) =>
+        message.Value =
+            isLoginBonus ? "ログインボーナスを受け取りました。"
+            : failedCount > 0 ? $"報酬を受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
+            : "報酬を受け取りました。";
 }
 
 /// <summary>One thing that has been received.</summary>
@@ -38,11 +40,25 @@ public sealed class ReceiveResultSingleDialog : ReceiveDialog<ReceiveResultSingl
     {
         Tell(0, argument.isLoginBonus);
         bool isJewel = argument.reward is { Type: (int)RewardType.GeneralResource, Id: RewardConstant.FREE_JEWEL_ID };
-        Prepare(isJewel ? argument.reward.Quantity : null, isJewel ? [] : Lines([argument.reward], argument.style == null ? null : [argument.style]), argument.onSubmit);
+        Prepare(
+            isJewel ? argument.reward.Quantity : null,
+            isJewel ? [] : Lines([argument.reward], argument.style == null ? null : [argument.style]),
+            argument.onSubmit
+        );
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { reward = new Reward { Type = (int)RewardType.GeneralResource, Id = RewardConstant.FREE_JEWEL_ID, Quantity = 300 } });
+        callback(
+            new()
+            {
+                reward = new Reward
+                {
+                    Type = (int)RewardType.GeneralResource,
+                    Id = RewardConstant.FREE_JEWEL_ID,
+                    Quantity = 300,
+                },
+            }
+        );
 }
 
 /// <summary>Several things that have been received.</summary>
@@ -67,7 +83,8 @@ public sealed class ReceiveResultMultiDialog : ReceiveDialog<ReceiveResultMultiD
         Prepare(null, Lines(argument.receiveList, argument.styleList), argument.onSubmit);
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { receiveList = RewardSample.All, failedCount = 2 });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { receiveList = RewardSample.All, failedCount = 2 });
 }
 
 /// <summary>Several things with jewels among them.</summary>
@@ -89,18 +106,50 @@ public sealed class ReceiveResultMultiJewelDialog : ReceiveDialog<ReceiveResultM
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { totalJewel = 1500, receiveList = RewardSample.All, isLoginBonus = true });
+        callback(
+            new()
+            {
+                totalJewel = 1500,
+                receiveList = RewardSample.All,
+                isLoginBonus = true,
+            }
+        );
 }
 
 static class RewardSample
 {
     /// <summary>One of each kind, for the eye.</summary>
     public static List<Reward> All =>
-    [
-        new() { Type = (int)RewardType.Food, Id = FoodContainer.Array[0].id, Quantity = 5 },
-        new() { Type = (int)RewardType.Weapon, Id = WeaponContainer.Array[^1].id, Quantity = 1 },
-        new() { Type = (int)RewardType.MainArmor, Id = ArmorContainer.Array[0].id, Quantity = 3 },
-        new() { Type = (int)RewardType.Accessory, Id = AccessoryContainer.Array[0].id, Quantity = 1 },
-        new() { Type = (int)RewardType.Formation, Id = FormationContainer.Array[0].id, Quantity = 1 },
-    ];
+        [
+            new()
+            {
+                Type = (int)RewardType.Food,
+                Id = FoodContainer.Array[0].id,
+                Quantity = 5,
+            },
+            new()
+            {
+                Type = (int)RewardType.Weapon,
+                Id = WeaponContainer.Array[^1].id,
+                Quantity = 1,
+            },
+            new()
+            {
+                Type = (int)RewardType.MainArmor,
+                Id = ArmorContainer.Array[0].id,
+                Quantity = 3,
+            },
+            new()
+            {
+                Type = (int)RewardType.Accessory,
+                Id = AccessoryContainer.Array[0].id,
+                Quantity = 1,
+            },
+            new()
+            {
+                Type = (int)RewardType.Formation,
+                Id = FormationContainer.Array[0].id,
+                Quantity = 1,
+            },
+        ];
 }

@@ -7,7 +7,8 @@ using Orvane.Model.Master;
 namespace Orvane.UI;
 
 /// <summary>What all dialogs have that hand over rewards: jewels as one sum, and the grid of the other things.</summary>
-public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument> where TDialog : RewardDialog<TDialog, TArgument>
+public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument>
+    where TDialog : RewardDialog<TDialog, TArgument>
 {
     const float AFTER_JEWELS = 0.1f;
 
@@ -16,7 +17,8 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     public StandardButton okButton = null!;
 
     Action? onSubmit;
-    bool hasJewels, hasItems;
+    bool hasJewels,
+        hasItems;
 
     public override bool ClosableOnBackgroundTouch => true;
 
@@ -65,21 +67,20 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     protected static List<IAcquireReward> Lines(List<Reward> rewards, List<StyleReward>? styles)
     {
         var left = styles?.ToList() ?? [];
-        return [.. rewards.Select(reward =>
-        {
-            var style = reward.Type == (int)RewardType.Style ? left.Find(one => one.StyleId == reward.Id) : null;
-            left.Remove(style!);
-            return new AcquireReward(reward, style);
-        })];
+        return
+        [
+            .. rewards.Select(reward =>
+            {
+                var style = reward.Type == (int)RewardType.Style ? left.Find(one => one.StyleId == reward.Id) : null;
+                left.Remove(style!);
+                return new AcquireReward(reward, style);
+            }),
+        ];
     }
 
     /// <summary>The lower part of each of these dialogs.</summary>
     protected static UiPart[] Parts(RewardDialog<TDialog, TArgument> d) =>
-    [
-        d.jewels = RewardJewel.Build(),
-        d.acquireItems = AcquireItems.Build(568),
-        d.okButton = Buttons.Main("OK"),
-    ];
+        [d.jewels = RewardJewel.Build(), d.acquireItems = AcquireItems.Build(568), d.okButton = Buttons.Main("OK")];
 }
 
 /// <summary>A sum of jewels.</summary>
@@ -92,6 +93,7 @@ public sealed class RewardJewel : Component
 
     /// <summary>Keeps its place until it appears.</summary>
     public void Hide() => animator.Play("Hidden");
+
     public void Appear() => animator.SetTrigger("Appear");
 
     public static RewardJewel Build()

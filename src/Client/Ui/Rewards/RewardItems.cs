@@ -6,7 +6,8 @@ namespace Orvane.UI;
 /// <summary>A row of rewards that can be had.</summary>
 public sealed class RewardItems : Component
 {
-    [Inject] RewardThumbnails rewardThumbnails = null!;
+    [Inject]
+    RewardThumbnails rewardThumbnails = null!;
 
     public RectTransform parent = null!;
     public bool showItemCount = true;
@@ -14,7 +15,8 @@ public sealed class RewardItems : Component
     readonly List<ThumbnailBase> thumbnailList = [];
 
     /// <returns>The row's own list, which later calls fill anew.</returns>
-    public List<ThumbnailBase> Initialize<T>(List<T> rewards) where T : IReward
+    public List<ThumbnailBase> Initialize<T>(List<T> rewards)
+        where T : IReward
     {
         Clear();
         foreach (var reward in FilterOutDuplicateIcons(rewards))
@@ -31,10 +33,13 @@ public sealed class RewardItems : Component
     }
 
     /// <summary>Weapons of one line look alike: the first stands for all.</summary>
-    static IEnumerable<T> FilterOutDuplicateIcons<T>(List<T> rewards) where T : IReward
+    static IEnumerable<T> FilterOutDuplicateIcons<T>(List<T> rewards)
+        where T : IReward
     {
         var seen = new HashSet<int>();
-        return rewards.Where(reward => reward.GetType() != RewardType.Weapon || WeaponContainer.Get(reward.GetId()) is not { } weapon || seen.Add(weapon.illust));
+        return rewards.Where(reward =>
+            reward.GetType() != RewardType.Weapon || WeaponContainer.Get(reward.GetId()) is not { } weapon || seen.Add(weapon.illust)
+        );
     }
 
     ThumbnailBase? CreateThumbnail(IReward reward)

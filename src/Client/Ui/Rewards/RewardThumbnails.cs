@@ -6,8 +6,15 @@ namespace Orvane.UI;
 
 /// <summary>Makes the thumbnail of any reward. A tap on it tells more.</summary>
 public sealed class RewardThumbnails(
-    StyleThumbnailFactory styles, WeaponThumbnailFactory weapons, ArmorThumbnailFactory armors, AccessoryThumbnailFactory accessories,
-    FormationThumbnailFactory formations, ItemThumbnailFactory items, CommonItemHelper commonItemHelper, DialogManager dialogManager)
+    StyleThumbnailFactory styles,
+    WeaponThumbnailFactory weapons,
+    ArmorThumbnailFactory armors,
+    AccessoryThumbnailFactory accessories,
+    FormationThumbnailFactory formations,
+    ItemThumbnailFactory items,
+    CommonItemHelper commonItemHelper,
+    DialogManager dialogManager
+)
 {
     /// <returns>None when the master data lacks the thing.</returns>
     public ThumbnailBase? Create(RewardType type, int id, int quantity, UiPart parent)

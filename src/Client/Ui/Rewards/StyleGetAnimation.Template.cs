@@ -8,12 +8,22 @@ public sealed partial class StyleGetAnimation
 {
     public const string PATH = "Prefab/StyleGetAnimation";
 
-    const float PART = 2.6f, COMES = 0.25f, NAMED = 0.9f, RATED = 1.3f, WALKS = 1.5f, CHEERS = 2.6f, END = 5.2f;
+    const float PART = 2.6f,
+        COMES = 0.25f,
+        NAMED = 0.9f,
+        RATED = 1.3f,
+        WALKS = 1.5f,
+        CHEERS = 2.6f,
+        END = 5.2f;
 
-    static Color GroundColor(Rarity rarity) => rarity switch
-    {
-        Rarity.Ss => Theme.CrimsonDark, Rarity.S => Theme.Night, Rarity.A => Theme.Teal, _ => Theme.Plum,
-    };
+    static Color GroundColor(Rarity rarity) =>
+        rarity switch
+        {
+            Rarity.Ss => Theme.CrimsonDark,
+            Rarity.S => Theme.Night,
+            Rarity.A => Theme.Teal,
+            _ => Theme.Plum,
+        };
 
     [Template(PATH)]
     static GameObject Build()
@@ -27,16 +37,36 @@ public sealed partial class StyleGetAnimation
     {
         memorySprite = Picture("Memory");
         memorySprite.Material = new Material("Orvane/MemoryPicture");
-        characterSerifText = Label.Of(Theme.Title with { Size = 46, OutlineWidth = 4 }, "", TextAlignment.MiddleCenter).Filling(60, 420, 60, 420).Named("Serif");
+        characterSerifText = Label
+            .Of(Theme.Title with { Size = 46, OutlineWidth = 4 }, "", TextAlignment.MiddleCenter)
+            .Filling(60, 420, 60, 420)
+            .Named("Serif");
         (characterSerifText.Wraps, characterSerifText.LineSpacing) = (true, 1.5f);
 
-        ssIntroductionPart1Director = Part("Part1", [Ground(Theme.Night), Rays(Theme.Gold, 0.25f)], new Clip("part1", PART).Turn("Rays", (0, 0), (PART, 40)));
-        ssIntroductionPart2Director = Part("Part2", [memorySprite], new Clip("part2", PART)
-            .Alpha("Memory", (0, 0), (0.5f, 1), (PART, 1)).Scale("Memory", (0, 1.25f), (PART, 1.05f, Ease.OutCubic)));
-        ssIntroductionPart3Director = Part("Part3", [Ground(Theme.CrimsonDark), Rays(Theme.Gold, 0.4f), characterSerifText, Ground(Color.White).Named("Flash")], new Clip("part3", PART)
-            .Alpha("Ground", (0, 0), (0.3f, 1)).Alpha("Serif", (0, 0), (0.3f, 0), (0.8f, 1)).Scale("Serif", (0, 0.94f), (PART, 1.04f))
-            .Turn("Rays", (0, 40), (PART, 80)).Alpha("Flash", (0, 0), (PART - 0.3f, 0), (PART, 1)));
-        ssIntroductionDirector = Stack.Free("Introduction", ssIntroductionPart1Director, ssIntroductionPart2Director, ssIntroductionPart3Director).Filling().GameObject.Add<TimelineDirector>();
+        ssIntroductionPart1Director = Part(
+            "Part1",
+            [Ground(Theme.Night), Rays(Theme.Gold, 0.25f)],
+            new Clip("part1", PART).Turn("Rays", (0, 0), (PART, 40))
+        );
+        ssIntroductionPart2Director = Part(
+            "Part2",
+            [memorySprite],
+            new Clip("part2", PART).Alpha("Memory", (0, 0), (0.5f, 1), (PART, 1)).Scale("Memory", (0, 1.25f), (PART, 1.05f, Ease.OutCubic))
+        );
+        ssIntroductionPart3Director = Part(
+            "Part3",
+            [Ground(Theme.CrimsonDark), Rays(Theme.Gold, 0.4f), characterSerifText, Ground(Color.White).Named("Flash")],
+            new Clip("part3", PART)
+                .Alpha("Ground", (0, 0), (0.3f, 1))
+                .Alpha("Serif", (0, 0), (0.3f, 0), (0.8f, 1))
+                .Scale("Serif", (0, 0.94f), (PART, 1.04f))
+                .Turn("Rays", (0, 40), (PART, 80))
+                .Alpha("Flash", (0, 0), (PART - 0.3f, 0), (PART, 1))
+        );
+        ssIntroductionDirector = Stack
+            .Free("Introduction", ssIntroductionPart1Director, ssIntroductionPart2Director, ssIntroductionPart3Director)
+            .Filling()
+            .GameObject.Add<TimelineDirector>();
         return ssIntroductionDirector.GameObject;
     }
 
@@ -56,35 +86,93 @@ public sealed partial class StyleGetAnimation
         rarityBackground = Ground(Theme.Plum);
         rarityIcon = ThumbnailLook.Mark("Rarity", 120).At(0, 0, 34, 258);
         (anotherName, styleName) = (
-            Label.Of(Theme.OnDark with { Size = 26, Color = Theme.Gold }).Filling(44, 70, 190, 14), Label.Of(Theme.Title with { Size = 50 }, "", TextAlignment.MiddleLeft).Filling(44, 14, 190, 48));
+            Label.Of(Theme.OnDark with { Size = 26, Color = Theme.Gold }).Filling(44, 70, 190, 14),
+            Label.Of(Theme.Title with { Size = 50 }, "", TextAlignment.MiddleLeft).Filling(44, 14, 190, 48)
+        );
         var plate = Skin.DarkPanel.Make(anotherName, styleName).Sized(680, 130).At(0.5f, 0, 0, 120).Named("Plate");
         uiCharacterParent = Stack.Free("Figure").Sized(144, 144).At(1, 0, -40, 236);
         var news = Tags.Make("NEW", Theme.Crimson, 130, 54).At(1, 1, -30, -40).Named("New");
         news.GetInChildren<Text>(true)!.Size = 34;
-        var all = Stack.Free("Appearance", rarityBackground, Rays(Theme.Cream, 0.35f), styleBackground, styleImage, styleFrontEffect, plate, rarityIcon, uiCharacterParent, news, Ground(Color.White).Named("Flash")).Filling();
+        var all = Stack
+            .Free(
+                "Appearance",
+                rarityBackground,
+                Rays(Theme.Cream, 0.35f),
+                styleBackground,
+                styleImage,
+                styleFrontEffect,
+                plate,
+                rarityIcon,
+                uiCharacterParent,
+                news,
+                Ground(Color.White).Named("Flash")
+            )
+            .Filling();
 
         styleAppearDirectors = all.GameObject.Add<TimelineDirector>();
         var timeline = styleAppearDirectors.Timeline = new Timeline("StyleAppear", END);
         void Move(TrackGroup? group, string name, Clip clip) =>
-            styleAppearDirectors.SetBinding((group?.Add<AnimationTrack>(name, (0, END, new AnimationClip(clip))) ?? timeline.Add<AnimationTrack>(name, (0, END, new AnimationClip(clip)))), all.GameObject);
+            styleAppearDirectors.SetBinding(
+                (
+                    group?.Add<AnimationTrack>(name, (0, END, new AnimationClip(clip)))
+                    ?? timeline.Add<AnimationTrack>(name, (0, END, new AnimationClip(clip)))
+                ),
+                all.GameObject
+            );
 
-        Move(null, "Stage", new Clip("stage", END).Turn("Rays", (0, 0), (END, 70)).Alpha("Flash", (0, 1), (0.7f, 0, Ease.OutQuad))
-            .MoveX("Plate", (0, -760), (NAMED, -760), (NAMED + 0.35f, 0, Ease.OutBack))
-            .Scale("Rarity", (0, 0), (RATED, 0), (RATED + 0.01f, 2.6f), (RATED + 0.22f, 1, Ease.InQuad)));
+        Move(
+            null,
+            "Stage",
+            new Clip("stage", END)
+                .Turn("Rays", (0, 0), (END, 70))
+                .Alpha("Flash", (0, 1), (0.7f, 0, Ease.OutQuad))
+                .MoveX("Plate", (0, -760), (NAMED, -760), (NAMED + 0.35f, 0, Ease.OutBack))
+                .Scale("Rarity", (0, 0), (RATED, 0), (RATED + 0.01f, 2.6f), (RATED + 0.22f, 1, Ease.InQuad))
+        );
         var first = timeline.Group("GetFirst");
-        Move(first, "Entry", new Clip("entry", END)
-            .Scale("Style", (0, 1.5f), (COMES, 1.5f), (1.1f, 1, Ease.OutCubic)).Alpha("Style", (0, 0), (COMES, 0), (0.7f, 1)));
+        Move(
+            first,
+            "Entry",
+            new Clip("entry", END)
+                .Scale("Style", (0, 1.5f), (COMES, 1.5f), (1.1f, 1, Ease.OutCubic))
+                .Alpha("Style", (0, 0), (COMES, 0), (0.7f, 1))
+        );
         styleAppearDirectors.SetBinding(first.Add<ActivationTrack>("New", (RATED, END - RATED, new ActivationClip())), news.GameObject);
-        Move(timeline.Group("GetAlready"), "Again", new Clip("again", END).MoveX("Style", (0, 300), (0.6f, 0, Ease.OutCubic)).Alpha("Style", (0, 0), (0.4f, 1)).Show("New", (0, false)));
+        Move(
+            timeline.Group("GetAlready"),
+            "Again",
+            new Clip("again", END)
+                .MoveX("Style", (0, 300), (0.6f, 0, Ease.OutCubic))
+                .Alpha("Style", (0, 0), (0.4f, 1))
+                .Show("New", (0, false))
+        );
 
         var figure = timeline.Group("DotChara");
         figure.Add<ActivationTrack>("CharacterActive", (WALKS, END - WALKS, new ActivationClip()));
-        figure.Add<CharacterActionTrack>("CharacterAction",
-            (WALKS, CHEERS - WALKS - 0.02f, Acting(ActorAction.WalkLeft)), (CHEERS, END - CHEERS, Acting(ActorAction.Win)));
-        figure.Add<AnimationTrack>("CharacterMove", (WALKS, CHEERS - WALKS, new AnimationClip(new Clip("walk", CHEERS - WALKS).MoveX("", (0, 220), (CHEERS - WALKS, 0)))));
+        figure.Add<CharacterActionTrack>(
+            "CharacterAction",
+            (WALKS, CHEERS - WALKS - 0.02f, Acting(ActorAction.WalkLeft)),
+            (CHEERS, END - CHEERS, Acting(ActorAction.Win))
+        );
+        figure.Add<AnimationTrack>(
+            "CharacterMove",
+            (WALKS, CHEERS - WALKS, new AnimationClip(new Clip("walk", CHEERS - WALKS).MoveX("", (0, 220), (CHEERS - WALKS, 0))))
+        );
 
-        Fanfares(timeline.Group("GetFirstStyle"), "Style", ["se_obtain_rare"], ["se_obtain_rare", "se_stylelevelup"], ["se_obtain_rare", "se_enhancement_bonus"]);
-        Fanfares(timeline.Group("GetAlreadyStyle"), "StyleAlready", ["se_purchase"], ["se_obtain_rare"], ["se_obtain_rare", "se_stylelevelup"]);
+        Fanfares(
+            timeline.Group("GetFirstStyle"),
+            "Style",
+            ["se_obtain_rare"],
+            ["se_obtain_rare", "se_stylelevelup"],
+            ["se_obtain_rare", "se_enhancement_bonus"]
+        );
+        Fanfares(
+            timeline.Group("GetAlreadyStyle"),
+            "StyleAlready",
+            ["se_purchase"],
+            ["se_obtain_rare"],
+            ["se_obtain_rare", "se_stylelevelup"]
+        );
         return all.GameObject;
     }
 

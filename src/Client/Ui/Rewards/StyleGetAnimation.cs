@@ -13,18 +13,34 @@ using Style = Model.Master.Style;
 /// </summary>
 public sealed partial class StyleGetAnimation : Component
 {
-    public enum ResultState { SS_INTRODUCTION, STYLE_APPEAR }
+    public enum ResultState
+    {
+        SS_INTRODUCTION,
+        STYLE_APPEAR,
+    }
 
-    [Inject] SpriteLoader spriteLoader = null!;
-    [Inject] UICharacter.Factory characterFactory = null!;
+    [Inject]
+    SpriteLoader spriteLoader = null!;
 
-    public TimelineDirector ssIntroductionDirector = null!, styleAppearDirectors = null!;
-    public TimelineDirector ssIntroductionPart1Director = null!, ssIntroductionPart2Director = null!, ssIntroductionPart3Director = null!;
+    [Inject]
+    UICharacter.Factory characterFactory = null!;
+
+    public TimelineDirector ssIntroductionDirector = null!,
+        styleAppearDirectors = null!;
+    public TimelineDirector ssIntroductionPart1Director = null!,
+        ssIntroductionPart2Director = null!,
+        ssIntroductionPart3Director = null!;
     public StandardButton tapArea = null!;
     public RectTransform uiCharacterParent = null!;
-    public Image memorySprite = null!, styleImage = null!, styleBackground = null!, styleFrontEffect = null!;
-    public Image rarityBackground = null!, rarityIcon = null!;
-    public Text styleName = null!, anotherName = null!, characterSerifText = null!;
+    public Image memorySprite = null!,
+        styleImage = null!,
+        styleBackground = null!,
+        styleFrontEffect = null!;
+    public Image rarityBackground = null!,
+        rarityIcon = null!;
+    public Text styleName = null!,
+        anotherName = null!,
+        characterSerifText = null!;
     public float partClipOverlapTime = 0.3f;
 
     UICharacter? uiCharacter;
@@ -103,30 +119,33 @@ public sealed partial class StyleGetAnimation : Component
     void SetUpSsIntroductionAnimation(Style master, Action callback)
     {
         spriteLoader.GetSprite(
-            string.Format(AssetConstant.GACHA_SS_MEMORY_ASSET_BUNDLE, master.id), string.Format(AssetConstant.GACHA_SS_MEMORY_IMAGE_FILE, master.id), memory =>
-        {
-            if (!this.IsAlive())
-                return;
-            if (memory != null)
+            string.Format(AssetConstant.GACHA_SS_MEMORY_ASSET_BUNDLE, master.id),
+            string.Format(AssetConstant.GACHA_SS_MEMORY_IMAGE_FILE, master.id),
+            memory =>
             {
-                memorySprite.Sprite = memory;
-                memorySprite.Material!.Set("_MaskTex", memory.Texture);
-            }
-            characterSerifText.Value = master.gacha_text;
+                if (!this.IsAlive())
+                    return;
+                if (memory != null)
+                {
+                    memorySprite.Sprite = memory;
+                    memorySprite.Material!.Set("_MaskTex", memory.Texture);
+                }
+                characterSerifText.Value = master.gacha_text;
 
-            var timeline = new Timeline("SsIntroduction");
-            void Add(string part, TimelineDirector player, double start)
-            {
-                timeline.Add<ControlTrack>(part, ((float)start, (float)player.Duration, new ControlClip(part)));
-                ssIntroductionDirector.SetReference(part, player.GameObject);
+                var timeline = new Timeline("SsIntroduction");
+                void Add(string part, TimelineDirector player, double start)
+                {
+                    timeline.Add<ControlTrack>(part, ((float)start, (float)player.Duration, new ControlClip(part)));
+                    ssIntroductionDirector.SetReference(part, player.GameObject);
+                }
+                Add("Part1", ssIntroductionPart1Director, 0);
+                if (memory != null)
+                    Add("Part2", ssIntroductionPart2Director, 0);
+                Add("Part3", ssIntroductionPart3Director, memory != null ? ssIntroductionPart3Director.Duration - partClipOverlapTime : 0);
+                ssIntroductionDirector.Timeline = timeline;
+                callback();
             }
-            Add("Part1", ssIntroductionPart1Director, 0);
-            if (memory != null)
-                Add("Part2", ssIntroductionPart2Director, 0);
-            Add("Part3", ssIntroductionPart3Director, memory != null ? ssIntroductionPart3Director.Duration - partClipOverlapTime : 0);
-            ssIntroductionDirector.Timeline = timeline;
-            callback();
-        });
+        );
     }
 
     void PlayStyleAppearAnimation(Style master, bool isNew)
@@ -189,5 +208,6 @@ public sealed partial class StyleGetAnimation : Component
 
 public sealed class StyleGetAnimationFactory(Context container)
 {
-    public StyleGetAnimation Create(UiPart parent) => container.Instantiate(Templates.Get(StyleGetAnimation.PATH)!, parent.Object).Need<StyleGetAnimation>();
+    public StyleGetAnimation Create(UiPart parent) =>
+        container.Instantiate(Templates.Get(StyleGetAnimation.PATH)!, parent.Object).Need<StyleGetAnimation>();
 }

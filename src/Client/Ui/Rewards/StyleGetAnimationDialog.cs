@@ -13,7 +13,8 @@ public sealed class StyleGetAnimationDialog : DialogBase<StyleGetAnimationDialog
         public Action? OnEnd;
     }
 
-    [Inject] StyleGetAnimationFactory factory = null!;
+    [Inject]
+    StyleGetAnimationFactory factory = null!;
 
     public RectTransform area = null!;
 
@@ -43,13 +44,21 @@ public sealed class StyleGetAnimationDialog : DialogBase<StyleGetAnimationDialog
     }
 
     protected override void DialogStart() => presentation!.StartAnimation(argument.Styles, () =>
-    {
-        argument.OnEnd?.Invoke();
-        Close();
-    });
+        {
+            argument.OnEnd?.Invoke();
+            Close();
+        });
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new()
-    {
-        Styles = [.. StyleContainer.Array.DistinctBy(style => style.rarity).Select(style => new StyleReward { StyleId = style.id, NewStyle = true })],
-    });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(
+            new()
+            {
+                Styles =
+                [
+                    .. StyleContainer
+                        .Array.DistinctBy(style => style.rarity)
+                        .Select(style => new StyleReward { StyleId = style.id, NewStyle = true }),
+                ],
+            }
+        );
 }

@@ -4,7 +4,8 @@ namespace Orvane.UI;
 /// Copies a template and fills the copy before it gets its place: below a hidden parent it would not wake, and have no button
 /// to bind. One factory serves all screens of a context, so each gives it the template before it makes anything.
 /// </summary>
-public abstract class TemplateFactory<T>(Context container) where T : Component
+public abstract class TemplateFactory<T>(Context container)
+    where T : Component
 {
     T? template;
 
@@ -26,7 +27,8 @@ public abstract class TemplateFactory<T>(Context container) where T : Component
 /// <summary>Finds the master row of a player's record. A missing row leaves out what would show it.</summary>
 static class MasterRows
 {
-    public static T? OrWarn<T>(this T? row, int id) where T : class
+    public static T? OrWarn<T>(this T? row, int id)
+        where T : class
     {
         if (row == null)
             Log.Warning($"There is no {typeof(T).Name} {id} in the master data; what shows it is left out.");
@@ -36,7 +38,9 @@ static class MasterRows
 
 /// <summary>Makes thumbnails of master rows and of what the player owns.</summary>
 public abstract class ThumbnailFactoryBase<TThumbnail, TMasterData, TPlayerData>(Context container) : TemplateFactory<TThumbnail>(container)
-    where TThumbnail : ThumbnailBase<TMasterData, TPlayerData> where TMasterData : class where TPlayerData : class
+    where TThumbnail : ThumbnailBase<TMasterData, TPlayerData>
+    where TMasterData : class
+    where TPlayerData : class
 {
     protected abstract TMasterData? GetMasterData(TPlayerData playerData);
 
@@ -45,25 +49,31 @@ public abstract class ThumbnailFactoryBase<TThumbnail, TMasterData, TPlayerData>
 
     public TThumbnail? CreateWithMasterData(TMasterData? masterData, UiPart parent) => Create(masterData, null, parent);
 
-    public TThumbnail? CreateWithPlayerData(TPlayerData playerData, UiPart parent = default) => Create(GetMasterData(playerData), playerData, parent);
+    public TThumbnail? CreateWithPlayerData(TPlayerData playerData, UiPart parent = default) =>
+        Create(GetMasterData(playerData), playerData, parent);
 }
 
 /// <summary>Makes cells that only wrap a thumbnail.</summary>
-public abstract class ListItemFactoryBase<TListItem>(Context container) : TemplateFactory<TListItem>(container) where TListItem : ListItemBase
+public abstract class ListItemFactoryBase<TListItem>(Context container) : TemplateFactory<TListItem>(container)
+    where TListItem : ListItemBase
 {
-    public TListItem? Create(Func<RectTransform, ThumbnailBase?> create, UiPart parent = default) => Make(made => made.Initialize(create), parent);
+    public TListItem? Create(Func<RectTransform, ThumbnailBase?> create, UiPart parent = default) =>
+        Make(made => made.Initialize(create), parent);
 }
 
 /// <summary>Makes rows that show master and player data beside their thumbnail.</summary>
 public abstract class ListItemFactoryBase<TListItem, TMasterData, TPlayerData>(Context container) : TemplateFactory<TListItem>(container)
-    where TListItem : ListItemBase<TMasterData, TPlayerData> where TMasterData : class where TPlayerData : class
+    where TListItem : ListItemBase<TMasterData, TPlayerData>
+    where TMasterData : class
+    where TPlayerData : class
 {
     protected abstract TMasterData? GetMasterData(TPlayerData playerData);
 
     public TListItem? Create(Func<RectTransform, ThumbnailBase?> create, TMasterData? masterData, TPlayerData? playerData, UiPart parent) =>
         masterData == null ? null : Make(made => made.Initialize(create, masterData, playerData), parent);
 
-    public TListItem? Create(Func<RectTransform, ThumbnailBase?> create, TMasterData? masterData, UiPart parent) => Create(create, masterData, null, parent);
+    public TListItem? Create(Func<RectTransform, ThumbnailBase?> create, TMasterData? masterData, UiPart parent) =>
+        Create(create, masterData, null, parent);
 
     public TListItem? Create(Func<RectTransform, ThumbnailBase?> create, TPlayerData playerData, UiPart parent) =>
         Create(create, GetMasterData(playerData), playerData, parent);

@@ -16,11 +16,14 @@ public abstract class ListItemBase : Component
 
     public void OnClick(Action callback) => button?.OnClick(callback);
 
-    public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f) => button?.OnLongPress(callback, changeSeName, time);
+    public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f) =>
+        button?.OnLongPress(callback, changeSeName, time);
 }
 
 /// <summary>A row that also shows a master row and the player's record.</summary>
-public abstract class ListItemBase<TMasterData, TPlayerData> : ListItemBase where TMasterData : class where TPlayerData : class
+public abstract class ListItemBase<TMasterData, TPlayerData> : ListItemBase
+    where TMasterData : class
+    where TPlayerData : class
 {
     protected TMasterData? masterData;
     protected TPlayerData? playerData;

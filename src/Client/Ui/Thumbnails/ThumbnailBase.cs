@@ -1,7 +1,10 @@
 namespace Orvane.UI;
 
 /// <summary>Has a short text that lists write below its picture.</summary>
-public interface ILabelable { string GetLabel(); }
+public interface ILabelable
+{
+    string GetLabel();
+}
 
 /// <summary>A small picture of one thing of the game. It takes touches once somebody listens for them.</summary>
 public abstract class ThumbnailBase : Component, ILabelable
@@ -61,10 +64,13 @@ public abstract class ThumbnailBase : Component, ILabelable
 }
 
 /// <summary>A thumbnail of a master row and, where the player owns the thing, of the player's record.</summary>
-public abstract class ThumbnailBase<TMasterData, TPlayerData> : ThumbnailBase where TMasterData : class where TPlayerData : class
+public abstract class ThumbnailBase<TMasterData, TPlayerData> : ThumbnailBase
+    where TMasterData : class
+    where TPlayerData : class
 {
     /// <summary>Templates may do without a ground and a frame.</summary>
-    public Image? background, frame;
+    public Image? background,
+        frame;
     public Image icon = null!;
 
     protected TMasterData? masterData;

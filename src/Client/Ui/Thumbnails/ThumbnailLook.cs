@@ -8,7 +8,8 @@ static class ThumbnailLook
     const float SIZE = 128;
 
     /// <summary>The thumbnail itself: it takes the touches, what stands in it only shows.</summary>
-    public static T Root<T>(float width, float height, params ReadOnlySpan<UiPart> parts) where T : ThumbnailBase, new()
+    public static T Root<T>(float width, float height, params ReadOnlySpan<UiPart> parts)
+        where T : ThumbnailBase, new()
     {
         var root = GameObject.Ui(typeof(T).Name).Add<TouchArea>().Sized(width, height);
         root.GameObject.Add<StandardButton>();
@@ -17,7 +18,8 @@ static class ThumbnailLook
         return root.GameObject.Add<T>().With(parts);
     }
 
-    public static T Untouchable<T>(T part) where T : Component
+    public static T Untouchable<T>(T part)
+        where T : Component
     {
         Untouchable(part.GameObject);
         return part;

@@ -16,15 +16,30 @@ static class ThumbnailSheet
     public static UiPart Kinds()
     {
         var all = Thumbnails.I;
-        var (styles, weapons, armors, accessories) = (Scene.Resolve<StyleThumbnailFactory>(), Scene.Resolve<WeaponThumbnailFactory>(), Scene.Resolve<ArmorThumbnailFactory>(), Scene.Resolve<AccessoryThumbnailFactory>());
-        var (abilities, skills, formations, items) = (Scene.Resolve<AbilityThumbnailFactory>(), Scene.Resolve<SkillThumbnailFactory>(), Scene.Resolve<FormationThumbnailFactory>(), Scene.Resolve<ItemThumbnailFactory>());
+        var (styles, weapons, armors, accessories) = (
+            Scene.Resolve<StyleThumbnailFactory>(),
+            Scene.Resolve<WeaponThumbnailFactory>(),
+            Scene.Resolve<ArmorThumbnailFactory>(),
+            Scene.Resolve<AccessoryThumbnailFactory>()
+        );
+        var (abilities, skills, formations, items) = (
+            Scene.Resolve<AbilityThumbnailFactory>(),
+            Scene.Resolve<SkillThumbnailFactory>(),
+            Scene.Resolve<FormationThumbnailFactory>(),
+            Scene.Resolve<ItemThumbnailFactory>()
+        );
         var sheet = Grid(128);
 
         styles.Initialize(all.StyleThumbnail128x128);
         foreach (var style in StyleContainer.Array.DistinctBy(style => style.rarity))
             styles.CreateWithMasterData(style, sheet);
         weapons.Initialize(all.WeaponThumbnail128x128);
-        foreach (var weapon in WeaponContainer.Array.DistinctBy(weapon => weapon.evolution_stage).Append(WeaponContainer.Array.First(weapon => weapon.is_material)).Append(Weapon.NewNotEquippedWeapon(3)))
+        foreach (
+            var weapon in WeaponContainer
+                .Array.DistinctBy(weapon => weapon.evolution_stage)
+                .Append(WeaponContainer.Array.First(weapon => weapon.is_material))
+                .Append(Weapon.NewNotEquippedWeapon(3))
+        )
             weapons.CreateWithMasterData(weapon, sheet);
         armors.Initialize(all.ArmorThumbnail128x128);
         foreach (var armor in ArmorContainer.Array.DistinctBy(armor => armor.armor_type).Take(3).Append(Armor.NewNotEquippedArmor(1)))
@@ -60,8 +75,12 @@ static class ThumbnailSheet
             armors.Create(armor, new ArmorDetail(armor) { Level = 4 }, wide);
         accessories.Initialize(all.AccessoryThumbnail230x80);
         accessories.CreateWithMasterData(AccessoryContainer.Array[0], wide);
-        armors.Create(ArmorContainer.Array[0], ArmorDetail.DefaultLevelArmor(ArmorContainer.Array[0]), wide)!.SetSortLabel(new SortConfig { SortElement = SortConfig.Element.ResistRai });
-        accessories.Create(AccessoryContainer.Array[0], new AccessoryRef(AccessoryContainer.Array[0]), wide)!.SetSortLabel(new SortConfig { SortElement = SortConfig.Element.AddAi });
+        armors
+            .Create(ArmorContainer.Array[0], ArmorDetail.DefaultLevelArmor(ArmorContainer.Array[0]), wide)!
+            .SetSortLabel(new SortConfig { SortElement = SortConfig.Element.ResistRai });
+        accessories
+            .Create(AccessoryContainer.Array[0], new AccessoryRef(AccessoryContainer.Array[0]), wide)!
+            .SetSortLabel(new SortConfig { SortElement = SortConfig.Element.AddAi });
         return Frame.Window("", [sheet, small, wide], 712);
     }
 
@@ -92,8 +111,24 @@ static class ThumbnailSheet
         var sheet = Grid(128);
         var styles = Scene.Resolve<StyleThumbnailFactory>();
         styles.Initialize(Thumbnails.I.StyleThumbnail128x128);
-        var style = new StyleDetail { IsMarked = true, IsOrganized = true, IsSelected = true, IsTraining = true, IsDisabled = true, IsPossible = true, WarningMessage = "Lv不足" };
-        var weapon = new WeaponDetail { IsEquippedByOwn = true, IsFavorite = true, IsAvailable = true, IsMarked = true, NumberMarked = 12 };
+        var style = new StyleDetail
+        {
+            IsMarked = true,
+            IsOrganized = true,
+            IsSelected = true,
+            IsTraining = true,
+            IsDisabled = true,
+            IsPossible = true,
+            WarningMessage = "Lv不足",
+        };
+        var weapon = new WeaponDetail
+        {
+            IsEquippedByOwn = true,
+            IsFavorite = true,
+            IsAvailable = true,
+            IsMarked = true,
+            NumberMarked = 12,
+        };
         int next = 0;
         void Show(Action<ThumbnailBase> mark) => mark(styles.CreateWithMasterData(StyleContainer.Array[next++], sheet)!);
         Show(one => Helper.AddSelectionCursor(one, style));
@@ -102,11 +137,19 @@ static class ThumbnailSheet
         Show(one => Helper.AddTrainingIcon(one, style));
         Show(one => Helper.AddPossibleIcon(one, style, false));
         Show(one => Helper.AddColorChanger(one, style));
-        Show(one => { Helper.AddColorChanger(one, style); Helper.AddWarningLabel(one, style, false); });
+        Show(one =>
+        {
+            Helper.AddColorChanger(one, style);
+            Helper.AddWarningLabel(one, style, false);
+        });
         Show(one => Helper.AddCaptionLabel128(one, new Captionable("Lv.42")));
         Show(one => Helper.AddEquippedIcon(one, weapon));
         Show(one => Helper.AddEquippedIcon(one, new WeaponDetail { IsEquippedByOther = true }));
-        Show(one => { Helper.AddCaptionLabel128(one, new Captionable("12,345")); Helper.AddFavoriteIcon(one, weapon); });
+        Show(one =>
+        {
+            Helper.AddCaptionLabel128(one, new Captionable("12,345"));
+            Helper.AddFavoriteIcon(one, weapon);
+        });
         Show(one => Helper.AddAvailableEquipment(one, weapon, false));
         Show(one => Helper.AddSelectionCount(one, weapon, weapon));
         Show(one => GameObject.Instantiate(NumberBadge.Build(), one.GameObject).SetNumber(3));
@@ -114,7 +157,10 @@ static class ThumbnailSheet
         var skills = Scene.Resolve<SkillThumbnailFactory>();
         skills.Initialize(Thumbnails.I.SkillThumbnail128x128);
         Helper.AddUnmasteredSkill128(skills.CreateWithMasterData(SkillContainer.Array[5], sheet)!);
-        Helper.AddInheritSkillIcon128(skills.CreateWithMasterData(SkillContainer.Array[5], sheet)!, new InheritedSkill(SkillContainer.Array[5], new SkillStatus()));
+        Helper.AddInheritSkillIcon128(
+            skills.CreateWithMasterData(SkillContainer.Array[5], sheet)!,
+            new InheritedSkill(SkillContainer.Array[5], new SkillStatus())
+        );
         var abilities = Scene.Resolve<AbilityThumbnailFactory>();
         abilities.Initialize(Thumbnails.I.AbilityThumbnail96x96);
         Helper.AddLockedAbility96(abilities.CreateWithMasterData(AbilityContainer.Array[1], sheet)!);
@@ -136,7 +182,8 @@ static class ThumbnailSheet
         var skill = SkillContainer.Array.First(skill => skill.consume_bp > 2 && skill.max_kakusei_count > 0);
         var status = new SkillStatus(skill.id) { Rank = 12, Kakusei = 1 };
 
-        void Show<T>(SkillRowFactory<T> factory, T template) where T : SkillThumbnailWithDescription
+        void Show<T>(SkillRowFactory<T> factory, T template)
+            where T : SkillThumbnailWithDescription
         {
             factory.Initialize(template);
             factory.Create(place => thumbnails.CreateWithPlayerData(status, place), status, column);
@@ -154,14 +201,20 @@ static class ThumbnailSheet
         foreach (var template in new[] { rows.AbilityListItemUnlocked, rows.AbilityListItemLocked })
         {
             abilities.Initialize(template);
-            abilities.Create(place => pictures.CreateWithMasterData(AbilityContainer.Array[3], place), AbilityContainer.Array[3], new AbilityStatus { UnlockLevel = 20 }, column);
+            abilities.Create(
+                place => pictures.CreateWithMasterData(AbilityContainer.Array[3], place),
+                AbilityContainer.Array[3],
+                new AbilityStatus { UnlockLevel = 20 },
+                column
+            );
         }
         return Frame.Window("", [column], 712);
     }
 
     public static UiPart Widgets()
     {
-        T Live<T>(T template) where T : Component => Scene.Instantiate(template.GameObject).Need<T>();
+        T Live<T>(T template)
+            where T : Component => Scene.Instantiate(template.GameObject).Need<T>();
         var hosts = Enum.GetValues<NavigatorController.NavigatorType>().Select(type => Live(NavigatorController.Build(type))).ToArray();
         foreach (var host in hosts)
             host.Initialize(isFirstTopView: true);
@@ -169,16 +222,31 @@ static class ThumbnailSheet
         numbers.SetNumber(12045);
         var remain = RemainTimeConverter.Build();
         remain.SetFromTypeLimitType(RemainTimeConverter.LimitType.Month, 0, 1);
-        var (more, less) = (Label.Number().Sized(80, 36).GameObject.Add<RichTextColoredNumber>(), Label.Number().Sized(80, 36).GameObject.Add<RichTextColoredNumber>());
+        var (more, less) = (
+            Label.Number().Sized(80, 36).GameObject.Add<RichTextColoredNumber>(),
+            Label.Number().Sized(80, 36).GameObject.Add<RichTextColoredNumber>()
+        );
         more.SetNumber(120);
         less.SetNumber(-35);
-        return Frame.Window("", [.. hosts.Select(host => (UiPart)host), Stack.Row(Theme.Gap, numbers, remain, more, less), Live(EquipmentBag.Build(EquipmentBag.Kind.Weapon))], 712);
+        return Frame.Window(
+            "",
+            [
+                .. hosts.Select(host => (UiPart)host),
+                Stack.Row(Theme.Gap, numbers, remain, more, less),
+                Live(EquipmentBag.Build(EquipmentBag.Kind.Weapon)),
+            ],
+            712
+        );
     }
 
     static GridLayout Grid(float width, float height = 0)
     {
         var grid = Stack.Free("Sheet").GameObject.Add<GridLayout>();
-        (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(width, height > 0 ? height : width), new Vector2(6), TextAlignment.UpperCenter);
+        (grid.CellSize, grid.Spacing, grid.Alignment) = (
+            new Vector2(width, height > 0 ? height : width),
+            new Vector2(6),
+            TextAlignment.UpperCenter
+        );
         grid.GameObject.Add<SizeFitter>().Height = true;
         return grid;
     }

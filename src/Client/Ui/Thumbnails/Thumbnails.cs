@@ -32,9 +32,11 @@ public sealed class Thumbnails : SOSingletonBase<Thumbnails>
     {
         public LabeledThumbnail LabeledThumbnail { get; } = LabeledThumbnail.Build();
         public LabeledThumbnailWithAnimation LabeledThumbnailWithAnimation { get; } = LabeledThumbnailWithAnimation.Build();
-        public SkillThumbnailWithDescription SkillThumbnailWithDescription640x70 { get; } = SkillRowLook.Row<SkillThumbnailWithDescription>(640);
+        public SkillThumbnailWithDescription SkillThumbnailWithDescription640x70 { get; } =
+            SkillRowLook.Row<SkillThumbnailWithDescription>(640);
         public SkillThumbnailWithCost SkillThumbnailWithCost640x70 { get; } = SkillRowLook.Row<SkillThumbnailWithCost>(640, hasCost: true);
-        public SkillThumbnailWithRankCost SkillThumbnailWithRankCost640x70 { get; } = SkillRowLook.Row<SkillThumbnailWithRankCost>(640, hasCost: true, hasRank: true);
+        public SkillThumbnailWithRankCost SkillThumbnailWithRankCost640x70 { get; } =
+            SkillRowLook.Row<SkillThumbnailWithRankCost>(640, hasCost: true, hasRank: true);
         public SkillThumbnailWithCost SkillThumbnailWithCost408x70 { get; } = SkillRowLook.Row<SkillThumbnailWithCost>(408, hasCost: true);
         public SkillThumbnailWithRank SkillThumbnailWithRank408x70 { get; } = SkillRowLook.Row<SkillThumbnailWithRank>(408, hasRank: true);
         public SkillThumbnailWithDetail SkillThumbnailWithDetail { get; } = SkillRowLook.Detail();

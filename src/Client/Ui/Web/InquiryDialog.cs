@@ -12,15 +12,17 @@ namespace Orvane;
 [DialogManifest("Web/InquiryDialog")]
 public sealed class InquiryDialog : DialogBase<InquiryDialog, long, Unit>
 {
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] PlayerStore store = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    PlayerStore store = null!;
 
     public StandardButton closeButton = null!;
     public WebViewUIBind webView = null!;
 
     [Template("Prefab/Dialog/Web/InquiryDialog")]
-    static GameObject Build() => Frame.Dialog<InquiryDialog>("お問い合わせ",
-        d => WebViewUIBind.Content(out d.webView, out d.closeButton));
+    static GameObject Build() => Frame.Dialog<InquiryDialog>("お問い合わせ", d => WebViewUIBind.Content(out d.webView, out d.closeButton));
 
     public override bool ClosableOnBackgroundTouch => true;
 

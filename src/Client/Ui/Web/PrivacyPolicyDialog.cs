@@ -9,15 +9,18 @@ namespace Orvane;
 [DialogManifest("Web/PrivacyPolicyDialog")]
 public sealed class PrivacyPolicyDialog : DialogBase<PrivacyPolicyDialog>
 {
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] InformationAction informationAction = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    InformationAction informationAction = null!;
 
     public StandardButton closeButton = null!;
     public WebViewUIBind webView = null!;
 
     [Template("Prefab/Dialog/Web/PrivacyPolicyDialog")]
-    static GameObject Build() => Frame.Dialog<PrivacyPolicyDialog>("プライバシーポリシー",
-        d => WebViewUIBind.Content(out d.webView, out d.closeButton));
+    static GameObject Build() =>
+        Frame.Dialog<PrivacyPolicyDialog>("プライバシーポリシー", d => WebViewUIBind.Content(out d.webView, out d.closeButton));
 
     public override bool ClosableOnBackgroundTouch => true;
 

@@ -10,11 +10,13 @@ public sealed class PushInformationNotificationDialog : DialogBase<PushInformati
     public StandardButton okButton = null!;
 
     [Template("Prefab/Dialog/Tutorial/PushInformationNotificationDialog")]
-    static GameObject Build() => Frame.Dialog<PushInformationNotificationDialog>("お知らせの通知", d =>
-    [
-        Label.Body("スタミナの満タンや、遠征の帰りを\n通知でお届けします。\nあとから設定で変えることもできます。"),
-        d.okButton = Buttons.Main("OK"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<PushInformationNotificationDialog>("お知らせの通知", d =>
+            [
+                Label.Body("スタミナの満タンや、遠征の帰りを\n通知でお届けします。\nあとから設定で変えることもできます。"),
+                d.okButton = Buttons.Main("OK"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => true;
 

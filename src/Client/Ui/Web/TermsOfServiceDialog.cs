@@ -10,30 +10,41 @@ public sealed class TermsOfServiceDialog : DialogBase<TermsOfServiceDialog, Term
 {
     public sealed class Argument
     {
-        public Action? agreeAction, disAgreeAction;
+        public Action? agreeAction,
+            disAgreeAction;
     }
 
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] InformationAction informationAction = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
-    public StandardButton termsOfServiceButton = null!, privacyPolicyButton = null!, disagreeButton = null!, agreeButton = null!;
-    Action? agreeAction, disAgreeAction;
+    [Inject]
+    InformationAction informationAction = null!;
+
+    public StandardButton termsOfServiceButton = null!,
+        privacyPolicyButton = null!,
+        disagreeButton = null!,
+        agreeButton = null!;
+    Action? agreeAction,
+        disAgreeAction;
 
     [Template("Prefab/Dialog/TermsOfServiceDialog")]
-    static GameObject Build() => Frame.Dialog<TermsOfServiceDialog>("開演のまえに", d =>
-    [
-        Label.Body("ゲームをはじめるには、利用規約と\nプライバシーポリシーへの同意が必要です。"),
-        d.termsOfServiceButton = Buttons.Plain("利用規約を読む"),
-        d.privacyPolicyButton = Buttons.Plain("プライバシーポリシーを読む"),
-        Frame.Divider(),
-        Buttons.YesNo(out d.agreeButton, out d.disagreeButton, "同意する", "同意しない"),
-    ]);
+    static GameObject Build() =>
+        Frame.Dialog<TermsOfServiceDialog>("開演のまえに", d =>
+            [
+                Label.Body("ゲームをはじめるには、利用規約と\nプライバシーポリシーへの同意が必要です。"),
+                d.termsOfServiceButton = Buttons.Plain("利用規約を読む"),
+                d.privacyPolicyButton = Buttons.Plain("プライバシーポリシーを読む"),
+                Frame.Divider(),
+                Buttons.YesNo(out d.agreeButton, out d.disagreeButton, "同意する", "同意しない"),
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 
     public override Action? OnBack() => () => Answer(disAgreeAction);
 
-    protected override void DialogPrepare(Argument argument) => (agreeAction, disAgreeAction) = (argument.agreeAction, argument.disAgreeAction);
+    protected override void DialogPrepare(Argument argument) =>
+        (agreeAction, disAgreeAction) = (argument.agreeAction, argument.disAgreeAction);
 
     protected override void DialogStart()
     {

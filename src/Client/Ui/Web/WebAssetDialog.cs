@@ -7,23 +7,42 @@ namespace Orvane;
 [DialogManifest("Web/WebAssetDialog")]
 public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.PageType, bool>
 {
-    public enum PageType { Information, ServiceTerm, Payment, Transactions, Rights, Credit, Help }
+    public enum PageType
+    {
+        Information,
+        ServiceTerm,
+        Payment,
+        Transactions,
+        Rights,
+        Credit,
+        Help,
+    }
 
     static readonly (string Title, string Path)[] pages =
     [
-        ("お知らせ", "/info"), ("利用規約", "/rule/user"), ("資金決済法に基づく表示", "/rule/payment"), ("特定商取引法に基づく表示", "/rule/transactions"),
-        ("権利表記", "/rule/rights"), ("クレジット", "/rule/credit"), ("ヘルプ", "/help"),
+        ("お知らせ", "/info"),
+        ("利用規約", "/rule/user"),
+        ("資金決済法に基づく表示", "/rule/payment"),
+        ("特定商取引法に基づく表示", "/rule/transactions"),
+        ("権利表記", "/rule/rights"),
+        ("クレジット", "/rule/credit"),
+        ("ヘルプ", "/help"),
     ];
 
-    [Inject] DialogManager dialogManager = null!;
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public StandardButton closeButton = null!;
     public WebViewUIBind webView = null!;
     public Text titleText = null!;
 
     [Template("Prefab/Dialog/Web/WebAssetDialog")]
-    static GameObject Build() => Frame.Dialog<WebAssetDialog>("お知らせ",
-        d => WebViewUIBind.Content(out d.webView, out d.closeButton), titled: (d, label) => d.titleText = label);
+    static GameObject Build() =>
+        Frame.Dialog<WebAssetDialog>(
+            "お知らせ",
+            d => WebViewUIBind.Content(out d.webView, out d.closeButton),
+            titled: (d, label) => d.titleText = label
+        );
 
     public static string GetTitle(PageType page) => Of(page).Title;
 

@@ -81,7 +81,10 @@ public sealed class WebViewUIBind : Component
     {
         Log.Info($"web page: {reason}");
         string style = $"background-color:{Theme.Cream.ToHex()}; color:{Theme.Ink.ToHex()}; font-size:26px; margin:28px; text-align:center";
-        WebView!.LoadHtml($"<body style=\"{style}\"><p>ページを読みこめませんでした。<br>通信環境の良いところで<br>再度おためしください。</p><p><a href=\"{url}\">もう一度読みこむ</a></p></body>", "about:blank");
+        WebView!.LoadHtml(
+            $"<body style=\"{style}\"><p>ページを読みこめませんでした。<br>通信環境の良いところで<br>再度おためしください。</p><p><a href=\"{url}\">もう一度読みこむ</a></p></body>",
+            "about:blank"
+        );
     }
 
     protected override void OnUpdate()
@@ -110,7 +113,8 @@ public sealed class WebViewUIBind : Component
             return default;
         var area = Rect.Area;
         (corners[0], corners[1], corners[2], corners[3]) = (area.Min, new(area.Min.X, area.Max.Y), area.Max, new(area.Max.X, area.Min.Y));
-        Vector2 min = new(Screen.Width, Screen.Height), max = default;
+        Vector2 min = new(Screen.Width, Screen.Height),
+            max = default;
         foreach (var corner in corners)
         {
             var point = camera.WorldToScreen(Rect.LocalToWorld(new Vector3(corner, 0)));

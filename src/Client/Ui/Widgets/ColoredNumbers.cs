@@ -4,23 +4,35 @@ using System.Numerics;
 namespace Orvane.UI;
 
 /// <summary>A number whose colour tells whether it lies above or below another one.</summary>
-public abstract class ColoredValue<T> : Component where T : struct, INumber<T>
+public abstract class ColoredValue<T> : Component
+    where T : struct, INumber<T>
 {
     public T border;
-    public bool showSign = true, changePlusColor = true, hideWhenEqualBorder;
+    public bool showSign = true,
+        changePlusColor = true,
+        hideWhenEqualBorder;
     public string format = "{0}";
 
     /// <summary>In place of the shared looks of numbers.</summary>
-    public FontMaterial? plus, minus, zero;
+    public FontMaterial? plus,
+        minus,
+        zero;
 
     Text Label => field ??= Need<Text>();
 
     protected void Show(T value)
     {
         var fonts = FontMaterials.I;
-        (value < border ? minus ?? fonts.NumberMinus : value > border && changePlusColor ? plus ?? fonts.NumberPlus : zero ?? fonts.NumberZero)?.Apply(Label);
+        (
+            value < border ? minus ?? fonts.NumberMinus
+            : value > border && changePlusColor ? plus ?? fonts.NumberPlus
+            : zero ?? fonts.NumberZero
+        )?.Apply(Label);
         string digits = (showSign ? value : T.Abs(value)).ToString(null, CultureInfo.InvariantCulture);
-        Label.Value = hideWhenEqualBorder && value == border ? "" : string.Format(CultureInfo.InvariantCulture, format, showSign && value > T.Zero ? "+" + digits : digits);
+        Label.Value =
+            hideWhenEqualBorder && value == border
+                ? ""
+                : string.Format(CultureInfo.InvariantCulture, format, showSign && value > T.Zero ? "+" + digits : digits);
     }
 
     /// <summary>For what has no number.</summary>

@@ -6,9 +6,16 @@ namespace Orvane.UI;
 /// <summary>How many pieces of one kind the player holds, and how many fit.</summary>
 public sealed class EquipmentBag : Component
 {
-    public enum Kind { Weapon, MainArmor, SubArmor, Accessory }
+    public enum Kind
+    {
+        Weapon,
+        MainArmor,
+        SubArmor,
+        Accessory,
+    }
 
-    [Inject] PlayerDataStore playerDataStore = null!;
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
     public Kind equipmentType;
     public Text count = null!;
@@ -36,7 +43,10 @@ public sealed class EquipmentBag : Component
     public static EquipmentBag Build(Kind kind)
     {
         var count = Label.Of(Theme.Number with { Size = 22 }, "", TextAlignment.MiddleRight).Filling(44, 0, 14);
-        var bag = Skin.HeaderSlot.Make(Skin.Equipment.Make().Sized(36, 36).At(0, 0.5f, 6), count).Sized(190, 46).GameObject.Add<EquipmentBag>();
+        var bag = Skin
+            .HeaderSlot.Make(Skin.Equipment.Make().Sized(36, 36).At(0, 0.5f, 6), count)
+            .Sized(190, 46)
+            .GameObject.Add<EquipmentBag>();
         (bag.equipmentType, bag.count) = (kind, count);
         return bag;
     }

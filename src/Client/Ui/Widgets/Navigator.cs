@@ -8,7 +8,12 @@ namespace Orvane.UI;
 /// <summary>The host of a screen: walks in, greets, and says something else whenever he is tapped.</summary>
 public sealed class NavigatorController : Component
 {
-    public enum NavigatorType { Smith, Dojo, Shop }
+    public enum NavigatorType
+    {
+        Smith,
+        Dojo,
+        Shop,
+    }
 
     public NavigatorType navigatorType;
 
@@ -18,7 +23,8 @@ public sealed class NavigatorController : Component
     public NavigatorMessage navigatorMessage = null!;
     public StandardButton navigatorButton = null!;
 
-    readonly SerialDisposable cueSheetDisposable = new(), actorMoveDisposable = new();
+    readonly SerialDisposable cueSheetDisposable = new(),
+        actorMoveDisposable = new();
     List<Voice> targetVoiceMasterList = [];
     string currentMessage = "";
 
@@ -32,7 +38,11 @@ public sealed class NavigatorController : Component
         targetVoiceMasterList = [.. voiceMasterIds.Select(VoiceContainer.Get).OfType<Voice>().Where(voice => voice.on_flag)];
         var loading = MediaManager.I.LoadCueSheetsAsObservable($"VOICE{navigatorType}");
         IsCueSheetLoaded = loading == null;
-        cueSheetDisposable.Disposable = loading?.Subscribe(_ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true, _ => IsCueSheetLoaded = true);
+        cueSheetDisposable.Disposable = loading?.Subscribe(
+            _ => IsCueSheetLoaded = true,
+            _ => IsCueSheetLoaded = true,
+            _ => IsCueSheetLoaded = true
+        );
         navigatorMove.Initialize(isFirstTopView);
         if (isFirstTopView)
         {
@@ -78,9 +88,11 @@ public sealed class NavigatorController : Component
         MediaManager.I.PlayVoice($"{navigatorType.ToString().ToLowerInvariant()}_{voice.sound_id}");
     }
 
-    Voice? ChooseVoice() => targetVoiceMasterList.Count == 0 ? null : targetVoiceMasterList[Randomness.Range(0, targetVoiceMasterList.Count)];
+    Voice? ChooseVoice() =>
+        targetVoiceMasterList.Count == 0 ? null : targetVoiceMasterList[Randomness.Range(0, targetVoiceMasterList.Count)];
 
-    const int SPEECHES = 5, SPEECHES_APART = 10;
+    const int SPEECHES = 5,
+        SPEECHES_APART = 10;
 
     /// <summary>The host of the smithy, the dojo or the shop: at the right, his words beside him.</summary>
     public static NavigatorController Build(NavigatorType type)
@@ -90,7 +102,15 @@ public sealed class NavigatorController : Component
         shadow.Sprite = ShadowPictures.Middle;
         var place = Stack.Free("Place", ThumbnailLook.Untouchable(shadow), figure).Sized(144, 144).At(1, 0, -20, 0);
         var move = place.GameObject.Add<NavigatorMove>();
-        (move.navigatorActorParent, move.navigatorActorDotId) = (figure, type switch { NavigatorType.Smith => 520200, NavigatorType.Dojo => 220300, _ => 130200 });
+        (move.navigatorActorParent, move.navigatorActorDotId) = (
+            figure,
+            type switch
+            {
+                NavigatorType.Smith => 520200,
+                NavigatorType.Dojo => 220300,
+                _ => 130200,
+            }
+        );
 
         var message = NavigatorMessage.Build().At(1, 0, -176, 44);
         var area = GameObject.Ui("Navigator").Add<TouchArea>().Sized(720, 180);

@@ -6,11 +6,13 @@ namespace Orvane.UI;
 /// <summary>The host's figure and how it comes.</summary>
 public sealed class NavigatorMove : Component
 {
-    [Inject] UICharacter.Factory uiCharacterFactory = null!;
+    [Inject]
+    UICharacter.Factory uiCharacterFactory = null!;
 
     public RectTransform navigatorActorParent = null!;
     public int navigatorActorDotId = 320401;
-    public Vector2 navigatorActorStartPosition = new(220, 0), navigatorActorEndPosition;
+    public Vector2 navigatorActorStartPosition = new(220, 0),
+        navigatorActorEndPosition;
     public float navigatorActorMoveTime = 2;
 
     readonly OrderedSubject<Unit> actorMoveFinishedSubject = new();

@@ -14,7 +14,8 @@ public sealed class NumberPanel : Component
     /// <summary>0 to 9.</summary>
     public Sprite?[] numberSprites = [];
 
-    public Vector2 defaultSize, exceptionSize;
+    public Vector2 defaultSize,
+        exceptionSize;
 
     /// <summary>Figures of another size, such as a narrow 1.</summary>
     public List<int> exceptionSizeNumbers = [];

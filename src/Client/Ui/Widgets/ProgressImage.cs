@@ -10,7 +10,8 @@ public sealed class ProgressImage : Component
     Action? callback;
 
     /// <summary>Whether it begins anew after each whole number instead of staying full.</summary>
-    [field: Serialized] public bool IsLoop { get; set; }
+    [field: Serialized]
+    public bool IsLoop { get; set; }
 
     public void SetCallback(Action action) => callback = action;
 
@@ -24,11 +25,12 @@ public sealed class ProgressImage : Component
     {
         tween?.Kill();
         return tween = this.TweenValue(rate, target / max, setTime, value =>
-        {
-            float before = rate;
-            rate = value;
-            UpdateGauge(before, value);
-        }).Eased(Ease.Linear);
+            {
+                float before = rate;
+                rate = value;
+                UpdateGauge(before, value);
+            })
+            .Eased(Ease.Linear);
     }
 
     void UpdateGauge(float before, float now)

@@ -3,12 +3,21 @@ namespace Orvane.UI;
 /// <summary>How much time is left, as one number and its unit. It is told once a call.</summary>
 public sealed class RemainTimeConverter : Component
 {
-    public enum LimitType { Day, Week, Month }
+    public enum LimitType
+    {
+        Day,
+        Week,
+        Month,
+    }
 
-    const string MINUTE = "分", HOUR = "時間", DAY = "日";
+    const string MINUTE = "分",
+        HOUR = "時間",
+        DAY = "日";
 
     /// <summary>A new day of the game begins at this hour.</summary>
-    const int RESET_HOUR = 4, HOUR_MINUTES = 60, DAY_MINUTES = 1440;
+    const int RESET_HOUR = 4,
+        HOUR_MINUTES = 60,
+        DAY_MINUTES = 1440;
 
     public Text text = null!;
 
@@ -23,13 +32,15 @@ public sealed class RemainTimeConverter : Component
     {
         var now = TimeManager.Now;
         int passed = (int)now.TimeOfDay.TotalMinutes;
-        Show(type switch
-        {
-            LimitType.Day => DAY_MINUTES - passed,
-            LimitType.Week => CalculateWeekMinute((resetDayOfWeek - (int)now.DayOfWeek + 7) % 7, passed),
-            LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
-            _ => 0,
-        });
+        Show(
+            type switch
+            {
+                LimitType.Day => DAY_MINUTES - passed,
+                LimitType.Week => CalculateWeekMinute((resetDayOfWeek - (int)now.DayOfWeek + 7) % 7, passed),
+                LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
+                _ => 0,
+            }
+        );
     }
 
     /// <summary>Beyond one day these are whole days, so that the count of days is right.</summary>
@@ -52,17 +63,24 @@ public sealed class RemainTimeConverter : Component
         return days * DAY_MINUTES + RESET_HOUR * HOUR_MINUTES - passed;
     }
 
-    void Show(int minutes) => text.Value = string.Format(format, minutes switch
-    {
-        < HOUR_MINUTES => minutes + MINUTE,
-        < DAY_MINUTES => minutes / HOUR_MINUTES + HOUR,
-        _ => minutes / DAY_MINUTES + DAY,
-    });
+    void Show(int minutes) =>
+        text.Value = string.Format(
+            format,
+            minutes switch
+            {
+                < HOUR_MINUTES => minutes + MINUTE,
+                < DAY_MINUTES => minutes / HOUR_MINUTES + HOUR,
+                _ => minutes / DAY_MINUTES + DAY,
+            }
+        );
 
     public static RemainTimeConverter Build(string format = "あと{0}")
     {
         var label = Label.Of(Theme.Small with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(10, 0, 10);
-        var remain = Skin.ThumbnailFoot.Make(Skin.Clock.Make().Sized(24, 24).At(0, 0.5f, 6), label.Filling(32, 0, 10)).Sized(150, 32).GameObject.Add<RemainTimeConverter>();
+        var remain = Skin
+            .ThumbnailFoot.Make(Skin.Clock.Make().Sized(24, 24).At(0, 0.5f, 6), label.Filling(32, 0, 10))
+            .Sized(150, 32)
+            .GameObject.Add<RemainTimeConverter>();
         (remain.text, remain.format) = (label, format);
         return remain;
     }

@@ -22,7 +22,8 @@ sealed class Exhibit(IReadOnlyDictionary<string, Sheet> pictures)
         for (int row = 0; row < rows.Length; row++)
         {
             var things = rows[row].Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Thing.Of).ToList();
-            float width = things.Sum(thing => thing.Width) + GAP * (things.Count - 1), scale = Math.Min(1, area.Width / width);
+            float width = things.Sum(thing => thing.Width) + GAP * (things.Count - 1),
+                scale = Math.Min(1, area.Width / width);
             // Rows of faces need more room than rows of buttons.
             float middle = rows.Length == 1 ? area.MidY : area.Top + (row == 0 ? area.Height * 0.36f : area.Height * 0.84f);
             if (rows.Length > 1 && things.Exists(thing => thing.Kind == 's') && row == 1)
@@ -61,7 +62,8 @@ sealed class Exhibit(IReadOnlyDictionary<string, Sheet> pictures)
             case 'i' or 'a':
                 using (var tile = Shape.Box(-50, -50, 100, 100, 12))
                     paper.Trim(tile, Stock.Printed(Hue.Plum.Bright(0.12f), Pattern.Waves, scale: 0.7f), Stock.Copper, 4, 6);
-                if (thing.Kind == 'i') Picture(paper, thing.Name, 94);
+                if (thing.Kind == 'i')
+                    Picture(paper, thing.Name, 94);
                 else
                     using (paper.At(-46, -46))
                         Showcase.Show(paper.Canvas, Armory.All[thing.Name], 92);
@@ -79,7 +81,16 @@ sealed class Exhibit(IReadOnlyDictionary<string, Sheet> pictures)
                 bool isMain = thing.Kind == 'b';
                 using (paper.At(-thing.Width / 2, -36))
                     Piece(isMain ? Skin.MainButton : Skin.PlainButton)(paper, thing.Width, 72);
-                paper.Write(thing.Name, 0, 6, 27, isMain ? SKColors.White : Hue.Wine, 0.5f, border: isMain ? Hue.Wine : default, rim: isMain ? 2 : 0);
+                paper.Write(
+                    thing.Name,
+                    0,
+                    6,
+                    27,
+                    isMain ? SKColors.White : Hue.Wine,
+                    0.5f,
+                    border: isMain ? Hue.Wine : default,
+                    rim: isMain ? 2 : 0
+                );
                 return;
             case 't':
                 using (var card = Shape.Ticket(-thing.Width / 2, -32, thing.Width, 64, 10))
@@ -122,10 +133,16 @@ sealed class Exhibit(IReadOnlyDictionary<string, Sheet> pictures)
             return new Thing(sign[0], parts[0][1..], parts.ElementAtOrDefault(1)?.Replace('_', ' ') ?? "");
         }
 
-        public float Width => Kind switch
-        {
-            '>' => 50, '+' => 34, 's' => 122, 'i' or 'a' => 106, 'e' => 160, 'g' => 480,
-            _ => Math.Max(Kind == 'b' ? 200 : 130, Lettering.Width(Name, 27) + 56),
-        };
+        public float Width =>
+            Kind switch
+            {
+                '>' => 50,
+                '+' => 34,
+                's' => 122,
+                'i' or 'a' => 106,
+                'e' => 160,
+                'g' => 480,
+                _ => Math.Max(Kind == 'b' ? 200 : 130, Lettering.Width(Name, 27) + 56),
+            };
     }
 }

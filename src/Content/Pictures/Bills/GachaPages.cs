@@ -10,10 +10,17 @@ namespace Orvane.Content.Pictures.Bills;
 /// <summary>The pages of the draws: the very styles that they offer, in their own worlds.</summary>
 static class GachaPages
 {
-    const int WIDTH = 720, HEIGHT = 960;
+    const int WIDTH = 720,
+        HEIGHT = 960;
 
-    public static IEnumerable<Sheet> Sheets(Tables tables) => tables.Array<Gacha>().Select(row =>
-        Sheet.Single($"texture/gacha/banner/{row.gacha_banner}", $"gacha_banner_{row.gacha_banner}", WIDTH, HEIGHT, canvas => Draw(new Paper(canvas), row.id)));
+    public static IEnumerable<Sheet> Sheets(Tables tables) =>
+        tables
+            .Array<Gacha>()
+            .Select(row =>
+                Sheet.Single($"texture/gacha/banner/{row.gacha_banner}", $"gacha_banner_{row.gacha_banner}", WIDTH, HEIGHT, canvas =>
+                    Draw(new Paper(canvas), row.id)
+                )
+            );
 
     static void Draw(Paper paper, int gacha)
     {
@@ -27,7 +34,15 @@ static class GachaPages
         using var boards = Shape.Blob("-30,790! 150,762 360,776 570,762 750,790! 750,1000! -30,1000!");
         paper.Trim(boards, Stock.Printed(Hue.Wine, Pattern.Waves, Hue.Wine.Bright(0.14f), 1.3f), Stock.Gold, 4, 12);
         paper.Write(Titles.OfGacha(gacha), 360, 884, 62, Stock.Gold, 0.5f, true, Hue.Wine.Shade(0.6f), 6, 5, 660);
-        paper.Write(string.Join("　", stars.Select(style => $"{Players.PersonOf(style).Name}〈{Players.GuiseOf(style).Title}〉")), 360, 930, 24, Hue.Cream, 0.5f, widest: 640);
+        paper.Write(
+            string.Join("　", stars.Select(style => $"{Players.PersonOf(style).Name}〈{Players.GuiseOf(style).Title}〉")),
+            360,
+            930,
+            24,
+            Hue.Cream,
+            0.5f,
+            widest: 640
+        );
         using (paper.At(28, 116))
             Starring(paper);
     }

@@ -4,8 +4,7 @@ namespace Orvane.Content.Pictures.Bills;
 static class LeafletTexts
 {
     /// <summary>Page, heading, two rows of pictures, and three steps. What the pictures' signs mean stands in <see cref="Exhibit"/>.</summary>
-    public const string Pages =
-        """
+    public const string Pages = """
         161 | 五人で旅に出る     | s110101=1 s120101=2 s210101=3 s220301=4 s310601=5 / b出発する | 行き先をえらんで、仲間を五人そろえます。 / 「出発」を押すと、五人は遠征へ。出ているあいだも、バトルには呼べます。 / 長い旅ほど、おみやげが多くなります。
         162 | おかえりなさい     | s210101=ただいま！ + iequipment_material_812101 ifood_850002 ireturn_ticket_830001 | 時間がきたら、一覧でその行き先を押してお出迎え。 / 経験とおみやげがとどきます。能力がのびることもあります。 / 急ぐときは、帰りの切符かジュエルで呼びもどせます。
         171 | 訓練の枠           | s120201=訓練中 s510101=訓練中 + istyle_piece_120201 / b訓練する | 空いた枠を押して、訓練するスタイルをえらびます。 / 訓練のあいだ、そのスタイルのピースが少しずつたまります。 / 枠は、五つまで増やせます。
@@ -40,8 +39,7 @@ static class LeafletTexts
         """;
 
     /// <summary>Areas beside the story, and the three steps of their leaflet.</summary>
-    public const string Areas =
-        """
+    public const string Areas = """
         201 | バトルに勝って、夜祭りの木札を集めます。 / 木札は、横丁の店で品と引きかえられます。 / 集めた数のミッションにも、ごほうびがあります。
         202 | バトルに勝って、夢の処方せんを集めます。 / 薬局の引きかえ所は、いつでもあいています。 / 集めた数のミッションにも、ごほうびがあります。
         203 | バトルに勝って、竜の石けんを集めます。 / 石けん屋で、品と引きかえられます。 / 大洗濯がおわると、石けんもとけます。お早めに。

@@ -9,7 +9,8 @@ namespace Orvane.Content.Pictures.Bills;
 /// <summary>The pages of all help: a heading, the things it is about, and steps in plain words.</summary>
 static class Leaflets
 {
-    const int WIDTH = 600, HEIGHT = 800;
+    const int WIDTH = 600,
+        HEIGHT = 800;
 
     const string NEVER_FIRST = "、。！？」』）ーょゃゅっぁぃぅぇぉョャュッァィゥェォ";
 
@@ -17,25 +18,39 @@ static class Leaflets
 
     public static IEnumerable<Sheet> Sheets(Tables tables)
     {
-        var pictures = new Lazy<Dictionary<string, Sheet>>(() => People.PeoplePictures.Sheets(tables).Concat(Things.ThingPictures.Sheets(tables))
-            .SelectMany(sheet => sheet.Cuts.Select(cut => (cut.Name, sheet))).DistinctBy(cut => cut.Name).ToDictionary(cut => cut.Name, cut => cut.sheet));
+        var pictures = new Lazy<Dictionary<string, Sheet>>(() =>
+            People
+                .PeoplePictures.Sheets(tables)
+                .Concat(Things.ThingPictures.Sheets(tables))
+                .SelectMany(sheet => sheet.Cuts.Select(cut => (cut.Name, sheet)))
+                .DistinctBy(cut => cut.Name)
+                .ToDictionary(cut => cut.Name, cut => cut.sheet)
+        );
         var pages = TextTable.Read(LeafletTexts.Pages, 4).ToDictionary(cells => int.Parse(cells[0]));
         var areas = TextTable.Read(LeafletTexts.Areas, 2).ToDictionary(cells => int.Parse(cells[0]), cells => cells[1]);
         foreach (var row in tables.Array<ScreenInHelp>())
-            foreach (int page in row.banners)
-                yield return Sheet.Single($"texture/help/{row.id:D4}", $"tex_help_{page:D4}", WIDTH, HEIGHT, canvas =>
-                {
-                    var paper = new Paper(canvas);
-                    if (tables.Array<Area>().FirstOrDefault(area => area.screen_in_help_id == row.id) is { } area)
-                        Draw(paper, area.name, areas[area.id], inside => Show(inside, Atlas.Of(area.id)));
-                    else
-                        Draw(paper, pages[page][1], pages[page][3], inside => new Exhibit(pictures.Value).Draw(inside, pages[page][2], SKRect.Inflate(shown, -22, -26)));
-                });
+        foreach (int page in row.banners)
+            yield return Sheet.Single($"texture/help/{row.id:D4}", $"tex_help_{page:D4}", WIDTH, HEIGHT, canvas =>
+            {
+                var paper = new Paper(canvas);
+                if (tables.Array<Area>().FirstOrDefault(area => area.screen_in_help_id == row.id) is { } area)
+                    Draw(paper, area.name, areas[area.id], inside => Show(inside, Atlas.Of(area.id)));
+                else
+                    Draw(paper, pages[page][1], pages[page][3], inside =>
+                        new Exhibit(pictures.Value).Draw(inside, pages[page][2], SKRect.Inflate(shown, -22, -26))
+                    );
+            });
     }
 
     static void Draw(Paper paper, string heading, string steps, Action<Paper> show)
     {
-        paper.Lay(Shape.Box(-9, -9, WIDTH + 18, HEIGHT + 18), Stock.Printed(Hue.Of("#FFF3DC"), Pattern.Hemp, Hue.Of("#FBE6C2"), 1.3f), 0, 0, 0.1f);
+        paper.Lay(
+            Shape.Box(-9, -9, WIDTH + 18, HEIGHT + 18),
+            Stock.Printed(Hue.Of("#FFF3DC"), Pattern.Hemp, Hue.Of("#FBE6C2"), 1.3f),
+            0,
+            0,
+            0.1f
+        );
         using (var stage = Shape.Ticket(shown.Left, shown.Top, shown.Width, shown.Height, 18))
         {
             paper.Trim(stage, Stock.Printed(Hue.Of("#2C7F86"), Pattern.Waves, Hue.Of("#3A8F94"), 1.1f), Stock.Gold, 4, 9);
@@ -52,7 +67,8 @@ static class Leaflets
 
     static void Explain(Paper paper, string[] steps)
     {
-        float height = 384f / steps.Length, top = 406;
+        float height = 384f / steps.Length,
+            top = 406;
         for (int i = 0; i < steps.Length; i++)
         {
             float y = top + i * height;
@@ -76,12 +92,16 @@ static class Leaflets
             while (Lettering.Width(text[..most], size) > fair)
                 most--;
             // A mark may stand a little farther out.
-            int mark = text.LastIndexOfAny(['、', '。'], Math.Min(most + 2, text.Length - 2)) + 1, word = most;
+            int mark = text.LastIndexOfAny(['、', '。'], Math.Min(most + 2, text.Length - 2)) + 1,
+                word = most;
             if (Lettering.Width(text[..mark], size) > width)
                 mark = 0;
             while (word > most - 7 && !(IsHiragana(text[word - 1]) && !IsHiragana(text[word]) && !NEVER_FIRST.Contains(text[word])))
                 word--;
-            int end = mark >= most - 7 ? mark : word > most - 7 ? word : most;
+            int end =
+                mark >= most - 7 ? mark
+                : word > most - 7 ? word
+                : most;
             while (NEVER_FIRST.Contains(text[end]))
                 end--;
             yield return text[..end];

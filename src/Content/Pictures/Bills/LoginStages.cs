@@ -1,7 +1,7 @@
 using System.Numerics;
 using Orvane.Content.Cast;
-using Orvane.Content.Pictures.Places;
 using Orvane.Content.Making;
+using Orvane.Content.Pictures.Places;
 using Orvane.Model.Master;
 using SkiaSharp;
 
@@ -12,16 +12,24 @@ static class LoginStages
 {
     public const string Folder = "loginbonus/";
 
-    const int WIDTH = 720, HEIGHT = 1280;
+    const int WIDTH = 720,
+        HEIGHT = 1280;
 
     /// <summary>The hall, the usher's guise, and who else came to the door.</summary>
-    static (int Area, int Usher, int Guest) Occasion(LoginBonusType type) => type switch
-    {
-        LoginBonusType.Event => (201, 230702, 520101), LoginBonusType.Comeback => (104, 230701, 120101), LoginBonusType.Premium => (111, 230702, 220102), _ => (101, 230701, 220301),
-    };
+    static (int Area, int Usher, int Guest) Occasion(LoginBonusType type) =>
+        type switch
+        {
+            LoginBonusType.Event => (201, 230702, 520101),
+            LoginBonusType.Comeback => (104, 230701, 120101),
+            LoginBonusType.Premium => (111, 230702, 220102),
+            _ => (101, 230701, 220301),
+        };
 
-    public static IEnumerable<Sheet> Sheets(Tables tables) => tables.Array<LoginBonus>().Where(row => row.login_bonus_type != LoginBonusType.Total)
-        .Select(row => Sheet.Single(Folder + row.id, "backdrop", WIDTH, HEIGHT, canvas => Draw(new Paper(canvas), row)));
+    public static IEnumerable<Sheet> Sheets(Tables tables) =>
+        tables
+            .Array<LoginBonus>()
+            .Where(row => row.login_bonus_type != LoginBonusType.Total)
+            .Select(row => Sheet.Single(Folder + row.id, "backdrop", WIDTH, HEIGHT, canvas => Draw(new Paper(canvas), row)));
 
     static void Draw(Paper paper, LoginBonus bonus)
     {
@@ -42,15 +50,20 @@ static class LoginStages
     public static void Pack(Production production, Sheet sheet, byte[] file)
     {
         string number = sheet.Bundle[Folder.Length..];
-        production.Bundles[$"prefab/background/loginbonus/{number}"].Add(writer =>
-        {
-            var area = new Rect(0, 0, WIDTH, HEIGHT);
-            var sprite = new Sprite("backdrop", Engine.Texture.Clear, area);
-            var known = new Dictionary<object, int> { [sprite] = writer.AddSprite(sprite.Name, writer.AddTexture("backdrop_sheet", file, isShared: true), area) };
-            var root = GameObject.Ui(number);
-            root.Rect.SizeDelta = new Vector2(WIDTH, HEIGHT);
-            root.Add<Image>().Sprite = sprite;
-            writer.AddTemplate(number, root, known);
-        });
+        production
+            .Bundles[$"prefab/background/loginbonus/{number}"]
+            .Add(writer =>
+            {
+                var area = new Rect(0, 0, WIDTH, HEIGHT);
+                var sprite = new Sprite("backdrop", Engine.Texture.Clear, area);
+                var known = new Dictionary<object, int>
+                {
+                    [sprite] = writer.AddSprite(sprite.Name, writer.AddTexture("backdrop_sheet", file, isShared: true), area),
+                };
+                var root = GameObject.Ui(number);
+                root.Rect.SizeDelta = new Vector2(WIDTH, HEIGHT);
+                root.Add<Image>().Sprite = sprite;
+                writer.AddTemplate(number, root, known);
+            });
     }
 }

@@ -23,8 +23,8 @@ static class Players
         });
     }
 
-    public static Guise GuiseOf(int style) => Array.Find(Troupe.Guises, guise => guise.Id == style)
-        ?? throw new ArgumentException($"There is no style {style}.");
+    public static Guise GuiseOf(int style) =>
+        Array.Find(Troupe.Guises, guise => guise.Id == style) ?? throw new ArgumentException($"There is no style {style}.");
 
     public static Person PersonOf(int style) => Array.Find(Troupe.People, person => person.Guises.Any(guise => guise.Id == style))!;
 }

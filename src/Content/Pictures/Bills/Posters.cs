@@ -8,17 +8,29 @@ namespace Orvane.Content.Pictures.Bills;
 /// <summary>Posters of the theatre, seen while one screen gives way to the next.</summary>
 static class Posters
 {
-    const int WIDTH = 720, HEIGHT = 1280;
+    const int WIDTH = 720,
+        HEIGHT = 1280;
 
     /// <summary>Where, the line on the poster, and who stands there from left to right.</summary>
     static readonly (int Area, string Line, int[] Players)[] all =
     [
-        (101, "幕は、まだ上がっていない。", [210103, 310601, 220301]), (102, "風を、迎えにいこう。", [110101, 110201]), (104, "灯りは、千とひとつ。", [120201, 120103]),
-        (107, "踊れ、夜が溶けるまで。", [130201, 130102]), (111, "月のない夜に、開演。", [220103, 221711]), (201, "ねじは、巻いてからお入りください。", [520103, 520201]),
+        (101, "幕は、まだ上がっていない。", [210103, 310601, 220301]),
+        (102, "風を、迎えにいこう。", [110101, 110201]),
+        (104, "灯りは、千とひとつ。", [120201, 120103]),
+        (107, "踊れ、夜が溶けるまで。", [130201, 130102]),
+        (111, "月のない夜に、開演。", [220103, 221711]),
+        (201, "ねじは、巻いてからお入りください。", [520103, 520201]),
     ];
 
-    public static IEnumerable<Sheet> Sheets(Tables tables) => tables.Array<Transition>().Select((row, i) =>
-        Sheet.Single($"texture/publicity/{row.id}", row.filename, WIDTH, HEIGHT, canvas => Draw(new Paper(canvas), all[i % all.Length])));
+    public static IEnumerable<Sheet> Sheets(Tables tables) =>
+        tables
+            .Array<Transition>()
+            .Select(
+                (row, i) =>
+                    Sheet.Single($"texture/publicity/{row.id}", row.filename, WIDTH, HEIGHT, canvas =>
+                        Draw(new Paper(canvas), all[i % all.Length])
+                    )
+            );
 
     static void Draw(Paper paper, (int Area, string Line, int[] Players) poster)
     {
@@ -28,7 +40,8 @@ static class Posters
         float size = count == 2 ? 0.66f : 0.5f;
         foreach (int i in Enumerable.Range(0, count).OrderBy(i => i == count - 1 - count / 2 ? 1 : 0))
         {
-            float x = 360 + (i - (count - 1) / 2f) * (count == 2 ? 280 : 232), y = 1010 + (i == count - 1 - count / 2 ? 30 : 0);
+            float x = 360 + (i - (count - 1) / 2f) * (count == 2 ? 280 : 232),
+                y = 1010 + (i == count - 1 - count / 2 ? 30 : 0);
             using (var ground = Shape.Oval(x, y - 4, 130 * size, 16 * size))
                 paper.Cast(ground, 7, 0.6f);
             paper.Player(poster.Players[i], x, y, size);

@@ -8,9 +8,8 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <param name="Layers">From back to front. Only those who fill the stage have several.</param>
 sealed record Creature(int Width, SKPoint Face, float Reach, params Layer[] Layers)
 {
-    public Creature(int width, SKPoint face, float reach, Action<Paper> draw) : this(width, face, reach, new Layer("body", 0, 0, draw))
-    {
-    }
+    public Creature(int width, SKPoint face, float reach, Action<Paper> draw)
+        : this(width, face, reach, new Layer("body", 0, 0, draw)) { }
 
     /// <summary>Below 1 where hats and horns would leave the picture.</summary>
     public float Zoom { get; init; } = 1;

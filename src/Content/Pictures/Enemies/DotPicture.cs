@@ -5,10 +5,14 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>Paper drawings reduced to dots of few colours with an outline of ink. The dots are as large as those of the people.</summary>
 sealed class DotPicture
 {
-    const int DOT = 3, COLORS = 36;
-    const byte INK = 1, FIRST = 2, SOLID = 150;
+    const int DOT = 3,
+        COLORS = 36;
+    const byte INK = 1,
+        FIRST = 2,
+        SOLID = 150;
 
-    readonly int width, height;
+    readonly int width,
+        height;
     readonly byte[][] numbers;
     readonly SKColor[] palette = new SKColor[256];
 
@@ -48,11 +52,19 @@ sealed class DotPicture
         var dots = new SKColor[width * height];
         for (int at = 0; at < dots.Length; at++)
         {
-            int red = 0, green = 0, blue = 0, alpha = 0;
+            int red = 0,
+                green = 0,
+                blue = 0,
+                alpha = 0;
             for (int i = 0; i < DOT * DOT; i++)
             {
                 int pixel = ((at / width * DOT + i / DOT) * width * DOT + at % width * DOT + i % DOT) * 4;
-                (red, green, blue, alpha) = (red + pixels[pixel], green + pixels[pixel + 1], blue + pixels[pixel + 2], alpha + pixels[pixel + 3]);
+                (red, green, blue, alpha) = (
+                    red + pixels[pixel],
+                    green + pixels[pixel + 1],
+                    blue + pixels[pixel + 2],
+                    alpha + pixels[pixel + 3]
+                );
             }
             if (alpha >= SOLID * DOT * DOT)
                 dots[at] = new SKColor((byte)(red * 255 / alpha), (byte)(green * 255 / alpha), (byte)(blue * 255 / alpha));
@@ -65,7 +77,8 @@ sealed class DotPicture
         byte[] outlined = [.. dots];
         for (int at = 0; at < dots.Length; at++)
         {
-            int x = at % width, y = at / width;
+            int x = at % width,
+                y = at / width;
             if (dots[at] == 0 && (IsSolid(x - 1, y) || IsSolid(x + 1, y) || IsSolid(x, y - 1) || IsSolid(x, y + 1)))
                 outlined[at] = INK;
         }

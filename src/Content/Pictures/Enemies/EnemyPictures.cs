@@ -16,10 +16,20 @@ static class EnemyPictures
     {
         var creature = Menagerie.Of(beast.Id);
         string bundle = $"texture/enemy/{beast.Id}";
-        var whole = new Lazy<DotPicture>(() => new DotPicture(creature.Width, beast.Height, canvas => Stand(canvas, creature, beast.Height, creature.Layers)));
+        var whole = new Lazy<DotPicture>(() =>
+            new DotPicture(creature.Width, beast.Height, canvas => Stand(canvas, creature, beast.Height, creature.Layers))
+        );
         var feet = new Vector2(0.5f, 0);
-        yield return new Sheet(bundle, creature.Width, beast.Height, canvas => whole.Value.DrawNumbers(canvas),
-            new Cut($"tex_enm_{beast.Id}", SKRectI.Create(creature.Width, beast.Height)) { Pivot = feet }) { IsExact = true };
+        yield return new Sheet(
+            bundle,
+            creature.Width,
+            beast.Height,
+            canvas => whole.Value.DrawNumbers(canvas),
+            new Cut($"tex_enm_{beast.Id}", SKRectI.Create(creature.Width, beast.Height)) { Pivot = feet }
+        )
+        {
+            IsExact = true,
+        };
         yield return People.DotSheets.Palette(bundle, () => whole.Value.Palette);
         yield return Sheet.Single(bundle, $"tex_enm_icon_{beast.Id}", ICON, ICON, canvas => DrawIcon(canvas, creature));
         if (beast.IsAnimated)
@@ -55,26 +65,45 @@ static class EnemyPictures
     static Sheet Puppet(Beast beast, Creature creature)
     {
         const int COLUMNS = 3;
-        int width = creature.Width, height = beast.Height;
+        int width = creature.Width,
+            height = beast.Height;
         var paper = creature.Layers.Where(layer => !layer.IsLight).ToList();
-        var dots = new Lazy<DotPicture>(() => new DotPicture(width, height, [.. paper.Select(layer => (Action<SKCanvas>)(canvas => Stand(canvas, creature, height, [layer])))]));
-        Cut[] cuts = [.. creature.Layers.Select((layer, i) => new Cut(layer.Name, SKRectI.Create(i % COLUMNS * width, i / COLUMNS * height, width, height))
-        {
-            Pivot = new Vector2(0.5f + layer.X * creature.Zoom / width, (6 - layer.Y * creature.Zoom) / height),
-        })];
-        return new Sheet(Puppets.Folder + beast.Id, width * COLUMNS, (cuts.Length + COLUMNS - 1) / COLUMNS * height, canvas =>
-        {
-            foreach (var (layer, cut) in creature.Layers.Zip(cuts))
+        var dots = new Lazy<DotPicture>(() =>
+            new DotPicture(
+                width,
+                height,
+                [.. paper.Select(layer => (Action<SKCanvas>)(canvas => Stand(canvas, creature, height, [layer])))]
+            )
+        );
+        Cut[] cuts =
+        [
+            .. creature.Layers.Select(
+                (layer, i) =>
+                    new Cut(layer.Name, SKRectI.Create(i % COLUMNS * width, i / COLUMNS * height, width, height))
+                    {
+                        Pivot = new Vector2(0.5f + layer.X * creature.Zoom / width, (6 - layer.Y * creature.Zoom) / height),
+                    }
+            ),
+        ];
+        return new Sheet(
+            Puppets.Folder + beast.Id,
+            width * COLUMNS,
+            (cuts.Length + COLUMNS - 1) / COLUMNS * height,
+            canvas =>
             {
-                canvas.Save();
-                canvas.ClipRect(cut.Area);
-                canvas.Translate(cut.Area.Left, cut.Area.Top);
-                if (layer.IsLight)
-                    Stand(canvas, creature, height, [layer]);
-                else
-                    dots.Value.DrawColors(canvas, paper.IndexOf(layer));
-                canvas.Restore();
-            }
-        }, cuts);
+                foreach (var (layer, cut) in creature.Layers.Zip(cuts))
+                {
+                    canvas.Save();
+                    canvas.ClipRect(cut.Area);
+                    canvas.Translate(cut.Area.Left, cut.Area.Top);
+                    if (layer.IsLight)
+                        Stand(canvas, creature, height, [layer]);
+                    else
+                        dots.Value.DrawColors(canvas, paper.IndexOf(layer));
+                    canvas.Restore();
+                }
+            },
+            cuts
+        );
     }
 }

@@ -8,7 +8,9 @@ static class ForestCourt
     /// <summary>A young raccoon dog behind a moustache that fools nobody.</summary>
     public static readonly Creature Tanuki = new(198, new(2, -112), 58, paper =>
     {
-        SKColor fur = Hue.Of("#A8683E"), dark = Hue.Of("#5A3644"), pale = Hue.Of("#F8DDB0");
+        SKColor fur = Hue.Of("#A8683E"),
+            dark = Hue.Of("#5A3644"),
+            pale = Hue.Of("#F8DDB0");
         paper.Lay(Shape.Blob("-34,-24! -70,-14 -88,-44 -78,-70! -60,-60 -40,-50"), fur.Shade(0.1f), 5);
         paper.Lay(Shape.Blob("-86,-40 -78,-70! -62,-60 -64,-44"), dark, 2);
         foreach (float x in new[] { -24f, 26 })
@@ -26,7 +28,11 @@ static class ForestCourt
         paper.Lay(Shape.Blob("-34,-88 -14,-104 0,-100 18,-104 38,-88 20,-76 0,-74 -18,-76"), pale, 2);
         foreach (int side in new[] { -1, 1 })
         {
-            paper.Lay(Shape.Blob($"{side * 8 + 2},-112 {side * 24 + 2},-126 {side * 44 + 2},-108 {side * 36 + 2},-94 {side * 16 + 2},-98"), dark, 2);
+            paper.Lay(
+                Shape.Blob($"{side * 8 + 2},-112 {side * 24 + 2},-126 {side * 44 + 2},-108 {side * 36 + 2},-94 {side * 16 + 2},-98"),
+                dark,
+                2
+            );
             paper.Eye(side * 22 + 3, -109, 10, Hue.Amber, 0.25f);
         }
         paper.Lay(Shape.Oval(4, -97, 8, 6), Hue.Ink, 2);
@@ -41,7 +47,8 @@ static class ForestCourt
     /// <summary>The clerk of the court: a crow that approves of everything, in triplicate.</summary>
     public static readonly Creature Crow = new(246, new(34, -126), 66, paper =>
     {
-        SKColor black = Hue.Of("#39305E"), blue = Hue.Of("#5B53A0");
+        SKColor black = Hue.Of("#39305E"),
+            blue = Hue.Of("#5B53A0");
         foreach (var (x, y) in new[] { (-100f, -126f), (-104f, -96f), (-92f, -68f) })
             paper.Lay(Strip.Of([new(-30, -76), new((x - 30) / 2, y + 6), new(x, y)], [12, 12, 0]), black, 4);
         foreach (float x in new[] { -8f, 26 })
@@ -84,19 +91,39 @@ static class ForestCourt
     /// <summary>An old tree who has already spoken with everybody's roots.</summary>
     public static readonly Creature Politician = new(438, new(0, -170), 116, paper =>
     {
-        SKColor bark = Hue.Of("#8A5A44"), dark = Hue.Of("#4E3040"), leaf = Hue.Of("#3F8F62");
+        SKColor bark = Hue.Of("#8A5A44"),
+            dark = Hue.Of("#4E3040"),
+            leaf = Hue.Of("#3F8F62");
         foreach (int side in new[] { -1, 1 })
         {
-            paper.Lay(Strip.Of([new(side * 50, -60), new(side * 104, -40), new(side * 150, -14), new(side * 196, -8)], [26, 18, 12, 0]), bark.Shade(0.22f), 6);
+            paper.Lay(
+                Strip.Of([new(side * 50, -60), new(side * 104, -40), new(side * 150, -14), new(side * 196, -8)], [26, 18, 12, 0]),
+                bark.Shade(0.22f),
+                6
+            );
             paper.Lay(Strip.Of([new(side * 60, -190), new(side * 112, -196), new(side * 140, -240)], [22, 17, 9]), bark.Shade(0.1f), 6);
         }
-        foreach (var (x, y, size, shade) in new[]
-        {
-            (-128f, -238f, 1.1f, 0.22f), (128f, -240f, 1.1f, 0.22f), (-62f, -276f, 1.25f, 0.1f), (66f, -278f, 1.25f, 0.1f), (0f, -292f, 1.2f, 0f), (-152f, -200f, 0.8f, 0.05f), (152f, -200f, 0.8f, 0.05f),
-        })
+        foreach (
+            var (x, y, size, shade) in new[]
+            {
+                (-128f, -238f, 1.1f, 0.22f),
+                (128f, -240f, 1.1f, 0.22f),
+                (-62f, -276f, 1.25f, 0.1f),
+                (66f, -278f, 1.25f, 0.1f),
+                (0f, -292f, 1.2f, 0f),
+                (-152f, -200f, 0.8f, 0.05f),
+                (152f, -200f, 0.8f, 0.05f),
+            }
+        )
             using (paper.At(x, y, size * 0.78f))
-                paper.Lay(Shape.Blob("-70,20! -78,-14 -50,-36! -34,-58 0,-50! 26,-66 52,-40! 80,-26 72,18! 40,34 4,24! -34,40"), Stock.Printed(leaf.Shade(shade), Pattern.Scales, scale: 0.8f), 8);
-        using var trunk = Shape.Blob("-70,-244! -56,-180 -66,-110 -84,-40 -112,0! -50,-10 -20,0! 8,-12 46,0! 66,-12 116,0! 84,-44 66,-110 58,-180 72,-244! 30,-224 0,-236! -34,-224");
+                paper.Lay(
+                    Shape.Blob("-70,20! -78,-14 -50,-36! -34,-58 0,-50! 26,-66 52,-40! 80,-26 72,18! 40,34 4,24! -34,40"),
+                    Stock.Printed(leaf.Shade(shade), Pattern.Scales, scale: 0.8f),
+                    8
+                );
+        using var trunk = Shape.Blob(
+            "-70,-244! -56,-180 -66,-110 -84,-40 -112,0! -50,-10 -20,0! 8,-12 46,0! 66,-12 116,0! 84,-44 66,-110 58,-180 72,-244! 30,-224 0,-236! -34,-224"
+        );
         paper.Lay(trunk, Stock.Printed(bark, Pattern.Stripes, bark.Shade(0.14f), 1.4f), 10);
         // Two roots shake hands on it.
         paper.Lay(Strip.Of("-110,-12 -70,-46 -28,-30 4,-36", 13, 14, 12, 11), bark.Lit(0.14f), 6);
@@ -104,7 +131,11 @@ static class ForestCourt
         foreach (float x in new[] { -8f, 4, 16 })
             paper.Lay(Strip.Of([new(x, -46), new(x + 2, -26)], [5, 5], true), bark.Lit(0.14f), 2);
         paper.Lay(Shape.Blob("-62,-104! 0,-84 62,-104! 56,-84 0,-66 -56,-84"), Hue.Cream, 5);
-        paper.Lay(Shape.Corners(-13, -90, 13, -90, 8, -76, 22, -52, 0, -40, -20, -52, -8, -76), Stock.Printed(Hue.Crimson, Pattern.Stripes, Hue.Gold, 0.7f), 5);
+        paper.Lay(
+            Shape.Corners(-13, -90, 13, -90, 8, -76, 22, -52, 0, -40, -20, -52, -8, -76),
+            Stock.Printed(Hue.Crimson, Pattern.Stripes, Hue.Gold, 0.7f),
+            5
+        );
         foreach (float x in new[] { -28f, 32 })
         {
             paper.Lay(Shape.Oval(x, -178, 23, 20), dark, 3);

@@ -20,13 +20,47 @@ static class GlassDesert
                 paper.Flat(Shape.Corners(area.Left, area.Top, area.MidX, area.Top, area.Left, area.MidY + 4), SKColors.White.Fade(0.62f));
             }
         }
-        SKColor teal = Hue.Of("#35B5B8"), violet = Hue.Of("#8A5CD0"), amber = Hue.Of("#FFB03A"), rose = Hue.Of("#F0567E"), sky = Hue.Of("#66A8F0");
+        SKColor teal = Hue.Of("#35B5B8"),
+            violet = Hue.Of("#8A5CD0"),
+            amber = Hue.Of("#FFB03A"),
+            rose = Hue.Of("#F0567E"),
+            sky = Hue.Of("#66A8F0");
         for (int i = 0; i < 3; i++)
             foreach (int side in new[] { -1, 1 })
-                paper.Lay(Strip.Of([new(-30 + i * 28, -36), new(-44 + i * 30 + side * 14, -66 + (side + 1) * 8), new(-56 + i * 36 + side * 18, -2)], [5, 5, 0]), side < 0 ? lead : teal.Shade(0.3f), 3);
-        foreach (var (x, y, size, turn, color) in new[] { (-78f, -44f, 21f, -10f, violet), (-106f, -74f, 19f, 40f, sky), (-112f, -110f, 18f, 80f, teal), (-92f, -142f, 17f, 128f, amber), (-56f, -158f, 16f, 170f, rose) })
+                paper.Lay(
+                    Strip.Of(
+                        [new(-30 + i * 28, -36), new(-44 + i * 30 + side * 14, -66 + (side + 1) * 8), new(-56 + i * 36 + side * 18, -2)],
+                        [5, 5, 0]
+                    ),
+                    side < 0 ? lead : teal.Shade(0.3f),
+                    3
+                );
+        foreach (
+            var (x, y, size, turn, color) in new[]
+            {
+                (-78f, -44f, 21f, -10f, violet),
+                (-106f, -74f, 19f, 40f, sky),
+                (-112f, -110f, 18f, 80f, teal),
+                (-92f, -142f, 17f, 128f, amber),
+                (-56f, -158f, 16f, 170f, rose),
+            }
+        )
             using (paper.At(x, y, 1, turn))
-                Pane(color, -size, -size * 0.5f, -size * 0.4f, -size, size * 0.5f, -size * 0.9f, size, 0, size * 0.5f, size * 0.9f, -size * 0.6f, size * 0.8f);
+                Pane(
+                    color,
+                    -size,
+                    -size * 0.5f,
+                    -size * 0.4f,
+                    -size,
+                    size * 0.5f,
+                    -size * 0.9f,
+                    size,
+                    0,
+                    size * 0.5f,
+                    size * 0.9f,
+                    -size * 0.6f,
+                    size * 0.8f
+                );
         Pane(amber, -44, -170, -22, -160, -2, -128, -34, -142);
         Pane(violet, -82, -54, -56, -76, -34, -72, -38, -24, -72, -28);
         Pane(teal, -34, -72, -4, -82, 10, -74, 4, -20, -38, -24);
@@ -52,8 +86,14 @@ static class GlassDesert
     /// <summary>A lizard whose belly tells the hour; when the sand has run through, it turns itself over.</summary>
     public static readonly Creature Hourglass = new(420, new(84, -226), 86, paper =>
     {
-        SKColor skin = Hue.Of("#4FA58C"), dark = Hue.Of("#2C6472"), sand = Hue.Of("#FFC85A");
-        paper.Lay(Strip.Of("-20,-60 -90,-34 -158,-40 -190,-90 -164,-128 -138,-106", 42, 34, 24, 16, 9, 0), Stock.Printed(skin.Shade(0.14f), Pattern.Scales, scale: 0.8f), 8);
+        SKColor skin = Hue.Of("#4FA58C"),
+            dark = Hue.Of("#2C6472"),
+            sand = Hue.Of("#FFC85A");
+        paper.Lay(
+            Strip.Of("-20,-60 -90,-34 -158,-40 -190,-90 -164,-128 -138,-106", 42, 34, 24, 16, 9, 0),
+            Stock.Printed(skin.Shade(0.14f), Pattern.Scales, scale: 0.8f),
+            8
+        );
         paper.Spikes(-104, -46, 30, 8, 200, 300, 5, 24, 9, Hue.Of("#F08A4B"));
         foreach (var (x, shade) in new[] { (-44f, 0.24f), (66f, 0f) })
         {
@@ -63,7 +103,11 @@ static class GlassDesert
         for (int i = 0; i < 8; i++)
             using (paper.At(-58 - MathF.Sin(i / 7f * 3.1f) * 20, -70 - i * 24, 1, -70 + i * 8))
                 paper.Lay(Shape.Corners(-15, 4, 15, 4, 0, -34), Hue.Of("#F08A4B"), 4);
-        paper.Lay(Shape.Blob("-66,-60 -76,-130 -50,-210 20,-246 64,-216 82,-140 84,-70 40,-32 -30,-32"), Stock.Printed(skin, Pattern.Scales, scale: 0.9f), 10);
+        paper.Lay(
+            Shape.Blob("-66,-60 -76,-130 -50,-210 20,-246 64,-216 82,-140 84,-70 40,-32 -30,-32"),
+            Stock.Printed(skin, Pattern.Scales, scale: 0.9f),
+            10
+        );
         paper.Lay(Strip.Of("-40,-178 -84,-150 -64,-112", 17, 15, 11), skin, 5);
         // The glass in its belly.
         foreach (float y in new[] { -186f, -52 })
@@ -82,7 +126,11 @@ static class GlassDesert
         paper.Lay(Strip.Of("64,-188 112,-166 124,-128", 18, 15, 11), skin, 6);
         paper.Lay(Shape.Corners(108, -136, 116, -108, 124, -124, 132, -106, 138, -134), dark, 3);
         paper.Lay(Shape.Blob("-20,-224! -34,-276! 6,-262! 22,-300! 48,-266!"), Hue.Of("#F08A4B"), 6);
-        paper.Lay(Shape.Blob("0,-206 4,-252 44,-278 92,-270 130,-238 160,-218! 150,-196 100,-186 40,-184"), Stock.Printed(skin.Lit(0.1f), Pattern.Scales, scale: 0.8f), 8);
+        paper.Lay(
+            Shape.Blob("0,-206 4,-252 44,-278 92,-270 130,-238 160,-218! 150,-196 100,-186 40,-184"),
+            Stock.Printed(skin.Lit(0.1f), Pattern.Scales, scale: 0.8f),
+            8
+        );
         paper.Lay(Shape.Blob("64,-200! 110,-206 158,-212! 148,-192 100,-184"), Hue.Of("#F6D9A0"), 3);
         foreach (float x in new[] { 92f, 112, 132 })
             paper.Lay(Shape.Corners(x - 6, -206, x + 6, -207, x, -194), Hue.Cream, 1);

@@ -5,24 +5,48 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>The play that was never written, grown as tall as its stage: blank pages in a cloak of other plays' endings.</summary>
 static class Hakushi
 {
-    static readonly SKColor page = Hue.Of("#FFFDF6"), fold = Hue.Of("#D9CCE4"), shade = Hue.Of("#B9A6CC");
+    static readonly SKColor page = Hue.Of("#FFFDF6"),
+        fold = Hue.Of("#D9CCE4"),
+        shade = Hue.Of("#B9A6CC");
 
-    static readonly SKColor[] endings = [Hue.Of("#E2567E"), Hue.Of("#F2B33F"), Hue.Of("#3FA08C"), Hue.Of("#4F86C8"), Hue.Of("#8A5CB8"), Hue.Of("#E8734F")];
+    static readonly SKColor[] endings =
+    [
+        Hue.Of("#E2567E"),
+        Hue.Of("#F2B33F"),
+        Hue.Of("#3FA08C"),
+        Hue.Of("#4F86C8"),
+        Hue.Of("#8A5CB8"),
+        Hue.Of("#E8734F"),
+    ];
 
-    public static readonly Creature Creature = new(504, new(0, -330), 96,
-        new("cloak", 0, -320, Cloak), new("robe", 0, -10, Robe), new("arm", -70, -268, Arm), new("scissors", 84, -262, Scissors), new("head", 0, -300, Head), new("lightvoid", 0, -338, paper => paper.Glow(0, -338, 66, Hue.Of("#D9C4FF"), 0.6f)));
+    public static readonly Creature Creature = new(
+        504,
+        new(0, -330),
+        96,
+        new("cloak", 0, -320, Cloak),
+        new("robe", 0, -10, Robe),
+        new("arm", -70, -268, Arm),
+        new("scissors", 84, -262, Scissors),
+        new("head", 0, -300, Head),
+        new("lightvoid", 0, -338, paper => paper.Glow(0, -338, 66, Hue.Of("#D9C4FF"), 0.6f))
+    );
 
     static Stock Ending(int i) => Stock.Printed(endings[i % endings.Length], Pattern.Script, endings[i % endings.Length].Lit(0.55f), 0.8f);
 
     static void Cloak(Paper paper)
     {
         for (int row = 0; row < 3; row++)
-            for (int i = 0; i < 11 - row; i++)
-            {
-                float share = i / (10f - row) * 2 - 1, reach = 1 - row * 0.2f;
-                SKPoint end = new(share * 236 * reach, -20 - row * 66 - (1 - MathF.Abs(share)) * -6 - MathF.Abs(share) * (150 - row * 20));
-                paper.Lay(Strip.Of([new(share * 46, -318), new(share * 150 * reach, (end.Y - 330) / 2 - 14), end], [12, 24, 9]), Ending(i * 2 + row), 6);
-            }
+        for (int i = 0; i < 11 - row; i++)
+        {
+            float share = i / (10f - row) * 2 - 1,
+                reach = 1 - row * 0.2f;
+            SKPoint end = new(share * 236 * reach, -20 - row * 66 - (1 - MathF.Abs(share)) * -6 - MathF.Abs(share) * (150 - row * 20));
+            paper.Lay(
+                Strip.Of([new(share * 46, -318), new(share * 150 * reach, (end.Y - 330) / 2 - 14), end], [12, 24, 9]),
+                Ending(i * 2 + row),
+                6
+            );
+        }
     }
 
     static void Robe(Paper paper)
@@ -30,10 +54,23 @@ static class Hakushi
         // Sheet upon sheet, the lower ones wider.
         for (int row = 5; row >= 0; row--)
         {
-            float y = -286 + row * 42, half = 38 + row * 13;
+            float y = -286 + row * 42,
+                half = 38 + row * 13;
             for (int i = -2; i <= 2; i++)
-                paper.Lay(Shape.Corners(i * half * 0.4f - half * 0.27f, y, i * half * 0.4f + half * 0.27f, y, i * half * 0.46f + half * 0.29f, y + 62 - (i & 1) * 9, i * half * 0.46f - half * 0.2f, y + 68 - (row + i & 1) * 14),
-                    (i + row) % 3 == 0 ? fold : page, 6);
+                paper.Lay(
+                    Shape.Corners(
+                        i * half * 0.4f - half * 0.27f,
+                        y,
+                        i * half * 0.4f + half * 0.27f,
+                        y,
+                        i * half * 0.46f + half * 0.29f,
+                        y + 62 - (i & 1) * 9,
+                        i * half * 0.46f - half * 0.2f,
+                        y + 68 - (row + i & 1) * 14
+                    ),
+                    (i + row) % 3 == 0 ? fold : page,
+                    6
+                );
         }
         paper.Lay(Shape.Corners(-52, -292, 52, -292, 38, -214, 0, -196, -38, -214), page, 7);
         paper.Lay(Shape.Corners(0, -290, 52, -292, 38, -214, 0, -196), fold, 0);

@@ -8,15 +8,31 @@ static class HangingSea
     /// <summary>A jellyfish the wrong way up: its rain falls upwards.</summary>
     public static readonly Creature Jellyfish = new(204, new(2, -58), 68, paper =>
     {
-        SKColor pink = Hue.Of("#F0A0BC"), deep = Hue.Of("#9A5AA8");
+        SKColor pink = Hue.Of("#F0A0BC"),
+            deep = Hue.Of("#9A5AA8");
         for (int i = 0; i < 7; i++)
         {
-            float x = (i - 3) * 17, sway = i % 2 == 0 ? 9 : -9;
-            paper.Lay(Strip.Of([new(x * 0.8f, -82), new(x + sway, -112), new(x * 1.15f - sway, -136), new(x * 1.25f + sway, -158 - (3 - Math.Abs(i - 3)) * 6)], [7, 6, 5, 0]), i % 2 == 0 ? pink : deep.Lit(0.25f), 4);
+            float x = (i - 3) * 17,
+                sway = i % 2 == 0 ? 9 : -9;
+            paper.Lay(
+                Strip.Of(
+                    [
+                        new(x * 0.8f, -82),
+                        new(x + sway, -112),
+                        new(x * 1.15f - sway, -136),
+                        new(x * 1.25f + sway, -158 - (3 - Math.Abs(i - 3)) * 6),
+                    ],
+                    [7, 6, 5, 0]
+                ),
+                i % 2 == 0 ? pink : deep.Lit(0.25f),
+                4
+            );
         }
         foreach (var (x, y) in new[] { (-76f, -128f), (-52f, -168f), (0f, -176f), (50f, -164f), (78f, -120f), (-88f, -88f), (90f, -78f) })
             paper.Lay(Shape.Blob($"{x},{y + 9}! {x - 6},{y - 2} {x},{y - 8} {x + 6},{y - 2}"), Hue.Of("#6FC3E0"), 2);
-        using var bell = Shape.Blob("-76,-84! -60,-92 -40,-84! -20,-94 0,-84! 20,-94 40,-84! 60,-92 76,-84! 74,-44 44,-10 0,-2 -44,-10 -74,-44");
+        using var bell = Shape.Blob(
+            "-76,-84! -60,-92 -40,-84! -20,-94 0,-84! 20,-94 40,-84! 60,-92 76,-84! 74,-44 44,-10 0,-2 -44,-10 -74,-44"
+        );
         paper.Lay(bell, pink, 8);
         using (paper.Within(bell))
         {
@@ -42,7 +58,11 @@ static class HangingSea
         using (paper.Within(body))
         {
             paper.Lay(Shape.Blob("-80,-58! -30,-72 30,-72 80,-58! 80,10! -80,10!"), Hue.Cream, 3);
-            paper.Lay(Shape.Blob("-90,-92! -50,-84 10,-40 44,10! 4,10! -30,-30 -90,-54!"), Stock.Printed(Hue.Of("#7A3A7E"), Pattern.Checks, scale: 0.5f), 4);
+            paper.Lay(
+                Shape.Blob("-90,-92! -50,-84 10,-40 44,10! 4,10! -30,-30 -90,-54!"),
+                Stock.Printed(Hue.Of("#7A3A7E"), Pattern.Checks, scale: 0.5f),
+                4
+            );
         }
         for (int i = 0; i < 11; i++)
         {
@@ -65,13 +85,18 @@ static class HangingSea
     /// <summary>An octopus who hangs from the sea like a chandelier, with his debts in hand.</summary>
     public static readonly Creature Captain = new(420, new(6, -92), 104, paper =>
     {
-        SKColor skin = Hue.Of("#C2435E"), cup = Hue.Of("#F6B7A8");
+        SKColor skin = Hue.Of("#C2435E"),
+            cup = Hue.Of("#F6B7A8");
         SKPoint[][] arms =
         [
-            [new(-56, -130), new(-118, -160), new(-164, -120), new(-150, -70)], [new(-50, -146), new(-130, -214), new(-184, -190), new(-180, -140)],
-            [new(-36, -156), new(-86, -240), new(-134, -268), new(-160, -236)], [new(-14, -160), new(-30, -236), new(-74, -290), new(-98, -268)],
-            [new(14, -160), new(30, -236), new(72, -292), new(98, -270)], [new(36, -156), new(86, -240), new(134, -270), new(164, -240)],
-            [new(50, -146), new(130, -210), new(184, -190), new(180, -140)], [new(56, -130), new(118, -156), new(160, -116), new(146, -64)],
+            [new(-56, -130), new(-118, -160), new(-164, -120), new(-150, -70)],
+            [new(-50, -146), new(-130, -214), new(-184, -190), new(-180, -140)],
+            [new(-36, -156), new(-86, -240), new(-134, -268), new(-160, -236)],
+            [new(-14, -160), new(-30, -236), new(-74, -290), new(-98, -268)],
+            [new(14, -160), new(30, -236), new(72, -292), new(98, -270)],
+            [new(36, -156), new(86, -240), new(134, -270), new(164, -240)],
+            [new(50, -146), new(130, -210), new(184, -190), new(180, -140)],
+            [new(56, -130), new(118, -156), new(160, -116), new(146, -64)],
         ];
         var order = new[] { 3, 4, 2, 5, 1, 6, 0, 7 };
         foreach (int i in order)

@@ -10,16 +10,57 @@ static class LanternShrine
     {
         SKColor red = Hue.Of("#E2563A");
         foreach (int side in new[] { -1, 1 })
-            paper.Lay(Shape.Blob($"{side * 46},-70! {side * 74},-64 {side * 92},-92! {side * 90},-64 {side * 76},-44 {side * 56},-48"), Hue.Of("#FFB13D"), 4);
+            paper.Lay(
+                Shape.Blob($"{side * 46},-70! {side * 74},-64 {side * 92},-92! {side * 90},-64 {side * 76},-44 {side * 56},-48"),
+                Hue.Of("#FFB13D"),
+                4
+            );
         using var body = Shape.Blob("-34,-146! 34,-146! 60,-122 66,-84 56,-44 34,-24! -34,-24! -56,-44 -66,-84 -60,-122");
         paper.Lay(body, red, 7);
         using (paper.Within(body))
             for (int i = 0; i < 7; i++)
-                paper.Lay(Strip.Of([new(-70, -138 + i * 18), new(0, -132 + i * 18), new(70, -138 + i * 18)], [2.6f, 2.6f, 2.6f]), red.Shade(0.24f), 1);
+                paper.Lay(
+                    Strip.Of([new(-70, -138 + i * 18), new(0, -132 + i * 18), new(70, -138 + i * 18)], [2.6f, 2.6f, 2.6f]),
+                    red.Shade(0.24f),
+                    1
+                );
         paper.Lay(Shape.Box(-38, -156, 76, 14, 3), Hue.Ink.Bright(0.1f), 4);
         paper.Lay(Shape.Box(-38, -30, 76, 13, 3), Hue.Ink.Bright(0.1f), 4);
         paper.Line(Shape.Curve("-16,-154 0,-166 16,-154"), Hue.Ink, 4);
-        paper.Lay(Shape.Corners(-62, -76, -44, -70, -30, -78, -12, -70, 6, -78, 24, -70, 42, -78, 62, -74, 48, -42, 30, -46, 14, -36, -4, -44, -22, -36, -44, -44), Hue.Of("#5B1730"), 2);
+        paper.Lay(
+            Shape.Corners(
+                -62,
+                -76,
+                -44,
+                -70,
+                -30,
+                -78,
+                -12,
+                -70,
+                6,
+                -78,
+                24,
+                -70,
+                42,
+                -78,
+                62,
+                -74,
+                48,
+                -42,
+                30,
+                -46,
+                14,
+                -36,
+                -4,
+                -44,
+                -22,
+                -36,
+                -44,
+                -44
+            ),
+            Hue.Of("#5B1730"),
+            2
+        );
         foreach (float x in new[] { -40f, -12, 24, 44 })
             paper.Lay(Shape.Corners(x - 8, -76, x + 8, -75, x, -59), Hue.Cream, 1);
         paper.Lay(Shape.Blob("-20,-48 4,-58 30,-50 40,-26 62,-22! 50,-2 22,-4 10,-24"), Hue.Of("#FFC24A"), 4);
@@ -31,14 +72,17 @@ static class LanternShrine
     /// <summary>An oiled-paper umbrella that hops on its one leg.</summary>
     public static readonly Creature Umbrella = new(186, new(4, -102), 66, paper =>
     {
-        SKColor violet = Hue.Of("#7A4FA0"), skin = Hue.Of("#F3C39A");
+        SKColor violet = Hue.Of("#7A4FA0"),
+            skin = Hue.Of("#F3C39A");
         paper.Lay(Strip.Of("2,-56 8,-32 0,-12", 10, 10, 8), skin, 4);
         paper.Lay(Shape.Blob("-14,-10! -4,-20 22,-14 24,-8!"), skin, 3);
         paper.Lay(Shape.Box(-24, -9, 56, 8, 2), Hue.Wood, 3);
         foreach (float x in new[] { -14f, 14 })
             paper.Lay(Shape.Box(x, -3, 8, 5), Hue.Wood.Shade(0.2f), 1);
         paper.Lay(Strip.Of("0,-176 0,-196", 5, 4), Hue.Wood, 3);
-        using var hood = Shape.Blob("0,-184! 30,-144 56,-92 74,-48! 54,-58 38,-44! 18,-56 0,-42! -20,-56 -38,-44! -56,-58 -74,-48! -56,-92 -30,-144");
+        using var hood = Shape.Blob(
+            "0,-184! 30,-144 56,-92 74,-48! 54,-58 38,-44! 18,-56 0,-42! -20,-56 -38,-44! -56,-58 -74,-48! -56,-92 -30,-144"
+        );
         paper.Lay(hood, violet, 8);
         using (paper.Within(hood))
         {
@@ -57,7 +101,8 @@ static class LanternShrine
     /// <summary>White card bones in a festival coat, a fan in each hand.</summary>
     public static readonly Creature Dancer = new(270, new(0, -186), 56, paper =>
     {
-        SKColor bone = Hue.Of("#FFF4DC"), blue = Hue.Of("#2F5FA8");
+        SKColor bone = Hue.Of("#FFF4DC"),
+            blue = Hue.Of("#2F5FA8");
         void Bone(params SKPoint[] way)
         {
             paper.Lay(Strip.Of(way, [.. way.Select(_ => 6f)], true), bone, 3);

@@ -5,7 +5,9 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>Clockwork and steam that missed their last service.</summary>
 static class Machines
 {
-    static readonly SKColor tin = Hue.Of("#A9B4D6"), brass = Hue.Of("#E8AE4A"), iron = Hue.Of("#4C4468");
+    static readonly SKColor tin = Hue.Of("#A9B4D6"),
+        brass = Hue.Of("#E8AE4A"),
+        iron = Hue.Of("#4C4468");
 
     /// <summary>A mouse of tin and cardboard, wound up too tightly.</summary>
     public static readonly Creature Mouse = new(240, new(50, -74), 60, paper =>
@@ -14,7 +16,11 @@ static class Machines
         using (paper.At(-30, -108, 1, -8))
         {
             paper.Lay(Shape.Box(-5, -8, 10, 36), Stock.Gold, 3);
-            using var key = Shape.Oval(-19, -16, 20, 15).Op(Shape.Oval(19, -16, 20, 15), SKPathOp.Union).Op(Shape.Circle(-19, -16, 7), SKPathOp.Difference).Op(Shape.Circle(19, -16, 7), SKPathOp.Difference);
+            using var key = Shape
+                .Oval(-19, -16, 20, 15)
+                .Op(Shape.Oval(19, -16, 20, 15), SKPathOp.Union)
+                .Op(Shape.Circle(-19, -16, 7), SKPathOp.Difference)
+                .Op(Shape.Circle(19, -16, 7), SKPathOp.Difference);
             paper.Lay(key, Stock.Gold, 5);
         }
         using var body = Shape.Blob("-76,-20! -74,-70 -34,-100 20,-96 66,-66 96,-30! 84,-16!");
@@ -46,7 +52,9 @@ static class Machines
     /// <summary>A bald giant of boiler plates with the station's clock for a face.</summary>
     public static readonly Creature Giant = new(414, new(12, -212), 100, paper =>
     {
-        SKColor plate = Hue.Of("#6E5A8C"), red = Hue.Of("#C2452F"), steam = Hue.Of("#EAF2F6");
+        SKColor plate = Hue.Of("#6E5A8C"),
+            red = Hue.Of("#C2452F"),
+            steam = Hue.Of("#EAF2F6");
         foreach (var (x, y, size) in new[] { (-112f, -272f, 0.62f), (-146f, -252f, 0.42f), (118f, -284f, 0.5f) })
             People.Toys.Cloud(paper, x, y, size, steam);
         foreach (float x in new[] { -84f, 92 })
@@ -62,7 +70,9 @@ static class Machines
         foreach (int side in new[] { -1, 1 })
         {
             // Pistons in place of arms: one drawn back, one thrust out.
-            SKPoint shoulder = new(side * 90, -168), elbow = new(side * 142, -128), fist = side < 0 ? new(-150, -62) : new(164, -74);
+            SKPoint shoulder = new(side * 90, -168),
+                elbow = new(side * 142, -128),
+                fist = side < 0 ? new(-150, -62) : new(164, -74);
             paper.Lay(Strip.Of([shoulder, elbow], [20, 17]), red, 6);
             paper.Lay(Strip.Of([elbow, fist], [8, 8]), Stock.Silver, 4);
             paper.Lay(Strip.Of([elbow, elbow.Towards(fist, 0.5f)], [16, 15]), plate, 4);

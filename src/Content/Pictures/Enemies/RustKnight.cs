@@ -5,17 +5,34 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>The king who kept his armour and forgot himself: nobody is inside.</summary>
 static class RustKnight
 {
-    static readonly SKColor rust = Hue.Of("#C4683C"), deep = Hue.Of("#7E3A40"), dark = Hue.Of("#4A2640"), patina = Hue.Of("#5FA8A0"), steel = Hue.Of("#B7A6B8");
+    static readonly SKColor rust = Hue.Of("#C4683C"),
+        deep = Hue.Of("#7E3A40"),
+        dark = Hue.Of("#4A2640"),
+        patina = Hue.Of("#5FA8A0"),
+        steel = Hue.Of("#B7A6B8");
 
-    public static readonly Creature Creature = new(456, new(0, -318), 84,
-        new("cape", 0, -300, Cape), new("legs", 0, 0, Legs), new("trunk", 0, -120, Trunk), new("lightsoul", 0, -304, Soul), new("sword", 104, -190, Sword), new("crown", 0, -340, Crown));
+    public static readonly Creature Creature = new(
+        456,
+        new(0, -318),
+        84,
+        new("cape", 0, -300, Cape),
+        new("legs", 0, 0, Legs),
+        new("trunk", 0, -120, Trunk),
+        new("lightsoul", 0, -304, Soul),
+        new("sword", 104, -190, Sword),
+        new("crown", 0, -340, Crown)
+    );
 
     static void Cape(Paper paper)
     {
         for (int i = 0; i < 7; i++)
         {
             float x = (i - 3) * 44;
-            paper.Lay(Strip.Of([new(x * 0.46f, -300), new(x * 1.05f, -180), new(x * 1.28f - 8, -26 - i % 2 * 26)], [26, 36, 0]), Stock.Printed(i % 2 == 0 ? Hue.Of("#8E2440") : Hue.Of("#6E1C3C"), Pattern.Flowers, Hue.Of("#B5475A"), 0.9f), 7);
+            paper.Lay(
+                Strip.Of([new(x * 0.46f, -300), new(x * 1.05f, -180), new(x * 1.28f - 8, -26 - i % 2 * 26)], [26, 36, 0]),
+                Stock.Printed(i % 2 == 0 ? Hue.Of("#8E2440") : Hue.Of("#6E1C3C"), Pattern.Flowers, Hue.Of("#B5475A"), 0.9f),
+                7
+            );
         }
     }
 
@@ -35,8 +52,14 @@ static class RustKnight
     static void Trunk(Paper paper)
     {
         for (int row = 2; row >= 0; row--)
-            for (int i = -2; i <= 2; i++)
-                paper.Lay(Shape.Blob($"{i * 31 - 19},{-164 + row * 22}! {i * 31 + 19},{-164 + row * 22}! {i * 34 + 17},{-128 + row * 24} {i * 34},{-118 + row * 24}! {i * 34 - 17},{-128 + row * 24}"), (i + row) % 2 == 0 ? rust : rust.Shade(0.2f), 5);
+        for (int i = -2; i <= 2; i++)
+            paper.Lay(
+                Shape.Blob(
+                    $"{i * 31 - 19},{-164 + row * 22}! {i * 31 + 19},{-164 + row * 22}! {i * 34 + 17},{-128 + row * 24} {i * 34},{-118 + row * 24}! {i * 34 - 17},{-128 + row * 24}"
+                ),
+                (i + row) % 2 == 0 ? rust : rust.Shade(0.2f),
+                5
+            );
         paper.Lay(Strip.Of("-92,-252 -148,-214 -142,-150", 25, 23, 17), rust.Shade(0.18f), 7);
         paper.Lay(Strip.Of("96,-252 136,-226 112,-194", 25, 23, 17), rust.Shade(0.18f), 7);
         paper.Lay(Shape.Blob("-170,-148! -118,-142! -122,-112 -144,-98 -170,-112"), deep, 5);
@@ -55,8 +78,16 @@ static class RustKnight
         foreach (int side in new[] { -1, 1 })
         {
             paper.Lay(Shape.Corners(side * 118, -304, side * 168, -346, side * 146, -276), steel, 5);
-            paper.Lay(Shape.Blob($"{side * 60},-318 {side * 112},-332 {side * 160},-290 {side * 158},-240! {side * 108},-250 {side * 62},-282"), rust, 8);
-            paper.Lay(Shape.Blob($"{side * 66},-300! {side * 110},-312 {side * 148},-278 {side * 150},-256! {side * 108},-272 {side * 66},-290"), steel, 3);
+            paper.Lay(
+                Shape.Blob($"{side * 60},-318 {side * 112},-332 {side * 160},-290 {side * 158},-240! {side * 108},-250 {side * 62},-282"),
+                rust,
+                8
+            );
+            paper.Lay(
+                Shape.Blob($"{side * 66},-300! {side * 110},-312 {side * 148},-278 {side * 150},-256! {side * 108},-272 {side * 66},-290"),
+                steel,
+                3
+            );
         }
         // Between collar and crown there is only the dark.
         paper.Lay(Shape.Blob("-54,-300! -62,-334 -44,-326! -20,-318 20,-318 44,-326! 62,-334 54,-300! 0,-280"), deep, 6);

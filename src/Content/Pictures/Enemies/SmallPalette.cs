@@ -12,8 +12,10 @@ sealed class SmallPalette
 
     public SmallPalette(IEnumerable<SKColor> dots, int count)
     {
-        var groups = dots.GroupBy(Coarse).OrderBy(group => group.Key)
-            .Select(group => (Color: Mean([.. group.Select(color => (color, 1f))]), Weight: MathF.Sqrt(group.Count()))).ToArray();
+        var groups = dots.GroupBy(Coarse)
+            .OrderBy(group => group.Key)
+            .Select(group => (Color: Mean([.. group.Select(color => (color, 1f))]), Weight: MathF.Sqrt(group.Count())))
+            .ToArray();
         var chosen = new List<SKColor> { groups.MaxBy(group => group.Weight).Color };
         while (chosen.Count < Math.Min(count, groups.Length))
             chosen.Add(groups.MaxBy(group => Distance(group.Color, Nearest(chosen, group.Color)) * group.Weight).Color);
@@ -48,7 +50,10 @@ sealed class SmallPalette
 
     static SKColor Mean((SKColor Color, float Weight)[] parts)
     {
-        float red = 0, green = 0, blue = 0, sum = 0;
+        float red = 0,
+            green = 0,
+            blue = 0,
+            sum = 0;
         foreach (var (color, weight) in parts)
             (red, green, blue, sum) = (red + color.Red * weight, green + color.Green * weight, blue + color.Blue * weight, sum + weight);
         return new SKColor((byte)(red / sum), (byte)(green / sum), (byte)(blue / sum));
@@ -56,7 +61,9 @@ sealed class SmallPalette
 
     static float Distance(SKColor one, SKColor other)
     {
-        float red = one.Red - other.Red, green = one.Green - other.Green, blue = one.Blue - other.Blue;
+        float red = one.Red - other.Red,
+            green = one.Green - other.Green,
+            blue = one.Blue - other.Blue;
         return red * red + green * green * 1.5f + blue * blue;
     }
 }

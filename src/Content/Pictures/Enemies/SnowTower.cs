@@ -8,13 +8,19 @@ static class SnowTower
     /// <summary>A snowman three storeys high, who regrets to say that there is no room.</summary>
     public static readonly Creature Clerk = new(318, new(18, -242), 78, paper =>
     {
-        SKColor snow = Hue.Of("#F4FAFF"), blue = Hue.Of("#2F4F98"), shade = Hue.Of("#BFD4F0");
+        SKColor snow = Hue.Of("#F4FAFF"),
+            blue = Hue.Of("#2F4F98"),
+            shade = Hue.Of("#BFD4F0");
         paper.Lay(Shape.Blob("-110,-56 -100,-116 0,-146 100,-116 112,-56 84,-6 0,0 -84,-6"), snow, 9);
         paper.Lay(Shape.Blob("-100,-30! -40,-14 40,-14 102,-30! 84,-6 0,0 -84,-6"), shade, 2);
         foreach (int side in new[] { -1, 1 })
         {
             paper.Lay(Strip.Of([new(side * 64, -172), new(side * 112, -150), new(side * 96 + 10, -104)], [8, 7, 6]), Hue.Wood, 5);
-            paper.Lay(Shape.Blob($"{side * 58},-188! {side * 96},-178 {side * 108},-140! {side * 72},-138!"), Stock.Printed(blue, Pattern.Arrows, Hue.Of("#7FA0E0"), 0.8f), 6);
+            paper.Lay(
+                Shape.Blob($"{side * 58},-188! {side * 96},-178 {side * 108},-140! {side * 72},-138!"),
+                Stock.Printed(blue, Pattern.Arrows, Hue.Of("#7FA0E0"), 0.8f),
+                6
+            );
         }
         paper.Lay(Shape.Blob("-78,-150 -66,-200 0,-216 70,-200 82,-150 58,-106 0,-96 -56,-106"), snow, 8);
         paper.Lay(Shape.Blob("-56,-146! 60,-146! 74,-40 62,-18! 0,-10 -58,-18! -72,-40"), blue, 6);
@@ -48,7 +54,9 @@ static class SnowTower
     /// <summary>A bat of ice-blue paper, folded along its wings.</summary>
     public static readonly Creature Bat = new(294, new(2, -96), 58, paper =>
     {
-        SKColor ice = Hue.Of("#8CC4EC"), deep = Hue.Of("#4A6CB8"), pale = Hue.Of("#E4F6FF");
+        SKColor ice = Hue.Of("#8CC4EC"),
+            deep = Hue.Of("#4A6CB8"),
+            pale = Hue.Of("#E4F6FF");
         foreach (int side in new[] { -1, 1 })
         {
             SKPoint shoulder = new(side * 24, -92);
@@ -56,7 +64,11 @@ static class SnowTower
             for (int i = 0; i < tips.Length - 1; i++)
             {
                 var valley = tips[i].Towards(tips[i + 1], 0.5f).Towards(shoulder, i == 0 ? -0.02f : 0.26f);
-                paper.Lay(Shape.Corners(shoulder.X, shoulder.Y, tips[i].X, tips[i].Y, valley.X, valley.Y, tips[i + 1].X, tips[i + 1].Y), i % 2 == 0 ? ice : deep.Lit(0.12f), 5);
+                paper.Lay(
+                    Shape.Corners(shoulder.X, shoulder.Y, tips[i].X, tips[i].Y, valley.X, valley.Y, tips[i + 1].X, tips[i + 1].Y),
+                    i % 2 == 0 ? ice : deep.Lit(0.12f),
+                    5
+                );
             }
             foreach (var tip in tips.Skip(1).Take(3))
                 paper.Lay(Shape.Corners(tip.X - 6, tip.Y - 10, tip.X + 6, tip.Y - 10, tip.X, tip.Y + 22), pale, 3);

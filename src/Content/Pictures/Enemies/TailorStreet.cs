@@ -12,7 +12,14 @@ static class TailorStreet
         foreach (int side in new[] { -1, 1 })
         {
             for (int i = 0; i < 3; i++)
-                paper.Lay(Strip.Of([new(side * (34 + i * 8), -44), new(side * (74 + i * 13), -54 + i * 13), new(side * (82 + i * 12), -2)], [8, 7, 0]), shell.Shade(0.2f), 3);
+                paper.Lay(
+                    Strip.Of(
+                        [new(side * (34 + i * 8), -44), new(side * (74 + i * 13), -54 + i * 13), new(side * (82 + i * 12), -2)],
+                        [8, 7, 0]
+                    ),
+                    shell.Shade(0.2f),
+                    3
+                );
             paper.Lay(Strip.Of([new(side * 52, -58), new(side * 90, -66), new(side * 98, -100)], [9, 10, 9]), shell, 4);
             using (paper.At(side * 98, -112, 1, side * 6))
             {
@@ -34,7 +41,11 @@ static class TailorStreet
             paper.Line(Shape.Curve($"{x},-110 {x + lean},-148"), Hue.Of("#C9D3E6"), 3.4f);
             paper.Lay(Shape.Circle(x + lean, -150, 8), color, 2);
         }
-        paper.Lay(Shape.Blob("-58,-84 -50,-118 -18,-128 18,-128 50,-118 58,-84 0,-72"), Stock.Printed(Hue.Of("#B03A68"), Pattern.Flowers, Hue.Of("#F2A3B8"), 0.55f), 5);
+        paper.Lay(
+            Shape.Blob("-58,-84 -50,-118 -18,-128 18,-128 50,-118 58,-84 0,-72"),
+            Stock.Printed(Hue.Of("#B03A68"), Pattern.Flowers, Hue.Of("#F2A3B8"), 0.55f),
+            5
+        );
         paper.Lay(Shape.Blob("-74,-62 -58,-92 0,-100 58,-92 74,-62 52,-28 0,-20 -52,-28"), shell, 6);
         paper.Lay(Shape.Blob("-62,-50! 0,-38 62,-50! 46,-30 0,-23 -46,-30"), Hue.Of("#F6C79A"), 2);
         foreach (float x in new[] { -24f, 26 })
@@ -52,7 +63,8 @@ static class TailorStreet
         foreach (int side in new[] { -1, 1 })
             for (int i = 0; i < 4; i++)
             {
-                SKPoint knee = new(side * (76 + i * 13), -150 + i * 28), foot = new(side * (60 + i * 22), -2 - (3 - i) * 3);
+                SKPoint knee = new(side * (76 + i * 13), -150 + i * 28),
+                    foot = new(side * (60 + i * 22), -2 - (3 - i) * 3);
                 paper.Lay(Strip.Of([new(side * 26, -90 + i * 6), knee], [4, 4.5f]), Stock.Silver, 3);
                 paper.Lay(Strip.Of([knee, foot], [5.5f, 0]), Stock.Silver, 3);
                 paper.Lay(Shape.Circle(knee.X, knee.Y, 6), Stock.Gold, 1);
@@ -65,12 +77,28 @@ static class TailorStreet
             var chance = new Chance(8);
             for (int i = 0; i < 26; i++)
             {
-                float turn = chance.Between(0, 180), bend = chance.Between(-54, 54);
+                float turn = chance.Between(0, 180),
+                    bend = chance.Between(-54, 54);
                 using (paper.At(0, -88, 1, turn))
-                    paper.Line(Shape.Curve($"-62,{bend * 0.4f} 0,{bend} 62,{bend * 0.4f}"), i % 3 == 0 ? Hue.Of("#F08A7E") : i % 3 == 1 ? Hue.Of("#8E1F40") : Hue.Of("#DF5560"), 4.4f);
+                    paper.Line(
+                        Shape.Curve($"-62,{bend * 0.4f} 0,{bend} 62,{bend * 0.4f}"),
+                        i % 3 == 0 ? Hue.Of("#F08A7E")
+                            : i % 3 == 1 ? Hue.Of("#8E1F40")
+                            : Hue.Of("#DF5560"),
+                        4.4f
+                    );
             }
         }
-        foreach (var (x, y, size, color) in new[] { (-20f, -92f, 19f, Hue.Of("#FFE6B0")), (24f, -94f, 21f, Hue.Of("#FFE6B0")), (-34f, -120f, 10f, Hue.Of("#7FD0D0")), (42f, -122f, 10f, Hue.Of("#7FD0D0")), (4f, -122f, 9f, Hue.Of("#7FD0D0")) })
+        foreach (
+            var (x, y, size, color) in new[]
+            {
+                (-20f, -92f, 19f, Hue.Of("#FFE6B0")),
+                (24f, -94f, 21f, Hue.Of("#FFE6B0")),
+                (-34f, -120f, 10f, Hue.Of("#7FD0D0")),
+                (42f, -122f, 10f, Hue.Of("#7FD0D0")),
+                (4f, -122f, 9f, Hue.Of("#7FD0D0")),
+            }
+        )
         {
             paper.Lay(Shape.Circle(x, y, size), color, 4);
             if (size < 15)
@@ -88,14 +116,57 @@ static class TailorStreet
     /// <summary>A rag of the night that folded itself into a wolf.</summary>
     public static readonly Creature NightWolf = new(390, new(104, -158), 84, paper =>
     {
-        SKColor night = Hue.Of("#40409A"), deep = Hue.Of("#2A2562"), pale = Hue.Of("#7A6ED0");
+        SKColor night = Hue.Of("#40409A"),
+            deep = Hue.Of("#2A2562"),
+            pale = Hue.Of("#7A6ED0");
         Stock Sky(SKColor color) => Stock.Printed(color, Pattern.Stars, Hue.Of("#FFE48A"), 0.8f);
         void Rag(SKColor color, float lift, params ReadOnlySpan<float> corners) => paper.Lay(Shape.Corners(corners), Sky(color), lift);
         // Legs that end as a cloth tears: in points.
         Rag(deep, 5, -86, -130, -40, -120, -64, -66, -52, -34, -70, 0, -80, -36, -100, -62);
         Rag(deep, 5, 60, -130, 104, -120, 96, -60, 116, -30, 108, 0, 88, -34, 74, -70);
         Rag(pale, 6, -98, -150, -132, -176, -168, -160, -188, -214, -158, -204, -148, -242, -116, -212, -78, -176);
-        using var body = Shape.Corners(-118, -132, -92, -184, -66, -180, -52, -214, -28, -194, -6, -230, 18, -200, 46, -236, 64, -198, 110, -170, 104, -110, 70, -84, 58, -104, 34, -74, 12, -100, -14, -70, -34, -98, -60, -72, -78, -96, -104, -84);
+        using var body = Shape.Corners(
+            -118,
+            -132,
+            -92,
+            -184,
+            -66,
+            -180,
+            -52,
+            -214,
+            -28,
+            -194,
+            -6,
+            -230,
+            18,
+            -200,
+            46,
+            -236,
+            64,
+            -198,
+            110,
+            -170,
+            104,
+            -110,
+            70,
+            -84,
+            58,
+            -104,
+            34,
+            -74,
+            12,
+            -100,
+            -14,
+            -70,
+            -34,
+            -98,
+            -60,
+            -72,
+            -78,
+            -96,
+            -104,
+            -84
+        );
         paper.Lay(body, Sky(night), 9);
         using (paper.Within(body))
         {

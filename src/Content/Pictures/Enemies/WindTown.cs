@@ -5,7 +5,8 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>Those whom the runaway wind left behind.</summary>
 static class WindTown
 {
-    static readonly SKColor straw = Hue.Of("#E9B75A"), bamboo = Hue.Of("#A8743C");
+    static readonly SKColor straw = Hue.Of("#E9B75A"),
+        bamboo = Hue.Of("#A8743C");
 
     /// <summary>A kite painted like an angry actor, torn and cross about it.</summary>
     public static readonly Creature Kite = new(222, new(0, -122), 74, paper =>
@@ -14,7 +15,20 @@ static class WindTown
         {
             paper.Lay(Strip.Of([new(x, -64), new(x + side * 20, -34), new(x + side * 4, -4)], [4, 4, 3]), Hue.Of("#F2B765"), 3);
             foreach (var (along, color) in new[] { (0.3f, Hue.Crimson), (0.85f, Hue.Jade) })
-                paper.Lay(Shape.Corners(x + side * 14 - 15, -64 + along * 60 - 9, x + side * 14 + 15, -64 + along * 60 + 8, x + side * 14 + 15, -64 + along * 60 - 9, x + side * 14 - 15, -64 + along * 60 + 8), color, 2);
+                paper.Lay(
+                    Shape.Corners(
+                        x + side * 14 - 15,
+                        -64 + along * 60 - 9,
+                        x + side * 14 + 15,
+                        -64 + along * 60 + 8,
+                        x + side * 14 + 15,
+                        -64 + along * 60 - 9,
+                        x + side * 14 - 15,
+                        -64 + along * 60 + 8
+                    ),
+                    color,
+                    2
+                );
         }
         paper.Lay(Strip.Of("-70,-54 86,-184", 4, 3.4f), bamboo, 3);
         paper.Lay(Strip.Of("70,-54 58,-76", 4, 3.4f), bamboo, 3);
@@ -22,7 +36,11 @@ static class WindTown
         paper.Lay(sheet, Hue.Cream, 7);
         using (paper.Within(sheet))
         {
-            paper.Lay(Shape.Blob("-100,-200! 100,-200! 100,-150! 40,-140 0,-156 -40,-140 -100,-150!"), Stock.Printed(Hue.Sea, Pattern.Waves, scale: 0.8f), 4);
+            paper.Lay(
+                Shape.Blob("-100,-200! 100,-200! 100,-150! 40,-140 0,-156 -40,-140 -100,-150!"),
+                Stock.Printed(Hue.Sea, Pattern.Waves, scale: 0.8f),
+                4
+            );
             paper.Lay(Shape.Blob("-90,-90! -60,-84 -30,-60! 30,-60! 60,-84 90,-90! 90,-30! -90,-30!"), Hue.Crimson, 4);
         }
         foreach (int side in new[] { -1, 1 })
@@ -47,7 +65,11 @@ static class WindTown
         {
             for (int i = -2; i <= 2; i++)
                 paper.Lay(Strip.Of([new(side * 76, -106 + i * 2), new(side * 102, -106 + i * 8)], [4, 2]), straw, 2);
-            paper.Lay(Shape.Blob($"{side * 28},-124! {side * 82},-122! {side * 86},-88! {side * 58},-76! {side * 34},-84!"), Stock.Printed(Hue.Teal.Bright(0.16f), Pattern.Checks, scale: 0.6f), 5);
+            paper.Lay(
+                Shape.Blob($"{side * 28},-124! {side * 82},-122! {side * 86},-88! {side * 58},-76! {side * 34},-84!"),
+                Stock.Printed(Hue.Teal.Bright(0.16f), Pattern.Checks, scale: 0.6f),
+                5
+            );
         }
         for (int i = -4; i <= 4; i++)
             paper.Lay(Strip.Of([new(i * 8, -60), new(i * 12, -24 + i * i * 0.8f)], [6, 3]), i % 2 == 0 ? straw : straw.Shade(0.16f), 3);
@@ -73,8 +95,14 @@ static class WindTown
         SKColor air = Hue.Of("#9FD6DE");
         for (int i = 0; i < 6; i++)
         {
-            float y = -12 - i * 13, wide = 12 + i * 10, x = MathF.Sin(i * 1.4f) * 9;
-            paper.Lay(Strip.Of([new(x - wide, y - 5), new(x, y + 5), new(x + wide, y - 4)], [2, 8, 2]), i % 2 == 0 ? air : Hue.Of("#DDF3F2"), 4);
+            float y = -12 - i * 13,
+                wide = 12 + i * 10,
+                x = MathF.Sin(i * 1.4f) * 9;
+            paper.Lay(
+                Strip.Of([new(x - wide, y - 5), new(x, y + 5), new(x + wide, y - 4)], [2, 8, 2]),
+                i % 2 == 0 ? air : Hue.Of("#DDF3F2"),
+                4
+            );
         }
         var chance = new Chance(3);
         for (int i = 0; i < 8; i++)
@@ -84,10 +112,19 @@ static class WindTown
         for (int i = 0; i < 11; i++)
         {
             float spread = i - 5;
-            paper.Lay(Strip.Of([new(spread * 4, -118), new(spread * 12, -84), new(spread * 17 - 8, -54 - i % 2 * 8)], [8, 10, 0]), i % 2 == 0 ? straw : straw.Shade(0.18f), 3);
+            paper.Lay(
+                Strip.Of([new(spread * 4, -118), new(spread * 12, -84), new(spread * 17 - 8, -54 - i % 2 * 8)], [8, 10, 0]),
+                i % 2 == 0 ? straw : straw.Shade(0.18f),
+                3
+            );
         }
         paper.Lay(Strip.Of("-30,-112 0,-104 32,-112", 7, 8, 7), Hue.Crimson, 4);
-        foreach (var (points, color) in new[] { ("-44,-150! -84,-170 -74,-200! -56,-186 -30,-206! -24,-190 4,-208! 14,-188 44,-198! 46,-168 50,-146!", air.Shade(0.16f)) })
+        foreach (
+            var (points, color) in new[]
+            {
+                ("-44,-150! -84,-170 -74,-200! -56,-186 -30,-206! -24,-190 4,-208! 14,-188 44,-198! 46,-168 50,-146!", air.Shade(0.16f)),
+            }
+        )
             paper.Lay(Shape.Blob(points), color, 6);
         paper.Lay(Shape.Blob("-50,-134 -40,-170 0,-184 40,-172 56,-138 46,-108 0,-98 -40,-106"), Hue.Of("#FBD9B4"), 6);
         paper.Lay(Shape.Blob("-52,-146! -42,-182 2,-194 44,-178 54,-146! 34,-166 20,-152! 4,-170 -16,-154! -30,-166"), air, 4);

@@ -7,7 +7,8 @@ namespace Orvane.Content.Pictures.Icons;
 /// <summary>Reads the numbers that rows give to abilities, skills and states.</summary>
 static class NumberedIcons
 {
-    const int Rising = 100, Falling = 200;
+    const int Rising = 100,
+        Falling = 200;
 
     /// <summary>From 100 the effect's detail, from 200 the bonus of an event.</summary>
     public static Action<Paper>? Ability(int number)
@@ -28,12 +29,18 @@ static class NumberedIcons
     public static Action<Paper> Skill(int number)
     {
         var type = (BattleType)(number / 10);
-        return paper => Seals.Skill(paper, Meanings.Of(type), Colors.Of(type), (number % 10) switch
-        {
-            1 => Strip.Of("-30,24 2,6 26,-30", 3, 12, 2),
-            2 => Star(0, 0, 40, 12, 0.4f),
-            _ => WeaponSymbols.Shield().Band(7),
-        });
+        return paper =>
+            Seals.Skill(
+                paper,
+                Meanings.Of(type),
+                Colors.Of(type),
+                (number % 10) switch
+                {
+                    1 => Strip.Of("-30,24 2,6 26,-30", 3, 12, 2),
+                    2 => Star(0, 0, 40, 12, 0.4f),
+                    _ => WeaponSymbols.Shield().Band(7),
+                }
+            );
     }
 
     public static Action<Paper>? State(int number)
@@ -43,7 +50,10 @@ static class NumberedIcons
         if (Meanings.Of(detail) is not { } symbol)
             return null;
         // Stats and resistances change by an amount; all else is there or not.
-        int trend = (int)detail > 20 ? 0 : isFalling ? -1 : 1;
+        int trend =
+            (int)detail > 20 ? 0
+            : isFalling ? -1
+            : 1;
         return paper => Seals.State(paper, symbol, isFalling ? Colors.Fall : Meanings.ColorOf(detail), trend);
     }
 }

@@ -11,10 +11,15 @@ static class BuiltInSigns
     static readonly string[] colors = ["#C93A42", "#2F78B8", "#3F8F5A", "#B9792B", "#7A4FB0"];
 
     public static IEnumerable<Sheet> Sheets() =>
-    [
-        Collage.Of(PictureStage.BuiltIn + "Texture/Battle/UI/CharaIcon", Letters.Select((letter, i) => new Scrap($"ch_enm_{letter}", Size, Size, canvas => Letter(canvas, letter, Hue.Of(colors[i]))))),
-        Sheet.Single(PictureStage.BuiltIn + "Texture", "tex_ui_common_icon_indevelopment", 240, 72, Building),
-    ];
+        [
+            Collage.Of(
+                PictureStage.BuiltIn + "Texture/Battle/UI/CharaIcon",
+                Letters.Select(
+                    (letter, i) => new Scrap($"ch_enm_{letter}", Size, Size, canvas => Letter(canvas, letter, Hue.Of(colors[i])))
+                )
+            ),
+            Sheet.Single(PictureStage.BuiltIn + "Texture", "tex_ui_common_icon_indevelopment", 240, 72, Building),
+        ];
 
     static void Letter(SKCanvas canvas, char letter, SKColor color)
     {

@@ -6,7 +6,9 @@ namespace Orvane.Content.Pictures.Interface;
 /// <summary>Buttons, up and pressed: a card on its foot, which sinks.</summary>
 static class ButtonCards
 {
-    const float Cut = 14, Foot = 8, LowFoot = 3;
+    const float Cut = 14,
+        Foot = 8,
+        LowFoot = 3;
 
     public static readonly Piece[] All =
     [
@@ -75,7 +77,8 @@ static class ButtonCards
 
     static void Small(Paper paper, float width, float height, float foot, SKColor color)
     {
-        float top = 5 - foot, card = height - 5;
+        float top = 5 - foot,
+            card = height - 5;
         paper.Lay(Shape.Box(0, top + foot, width, card, 11), Ink.CrimsonDark, 3.2f, 1);
         paper.Lay(Shape.Box(0, top, width, card, 11), color, 0, 1.6f, 0.14f);
         Line(paper, Shape.Box(3.5f, top + 3.5f, width - 7, card - 7, 8), color.Lit(0.34f), 1);
@@ -99,7 +102,14 @@ static class ButtonCards
     static void Line(Paper paper, SKPath shape, SKColor color, float width, bool isSeam = false)
     {
         using var seam = isSeam ? SKPathEffect.CreateDash([5.5f, 4], 0) : null;
-        using var pen = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = width, Color = color, PathEffect = seam };
+        using var pen = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            Color = color,
+            PathEffect = seam,
+        };
         paper.Canvas.DrawPath(shape, pen);
     }
 }

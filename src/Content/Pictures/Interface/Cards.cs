@@ -29,7 +29,17 @@ static class Cards
         paper.Lay(Shape.Ticket(0, 0, width, height, cut), stock, lift, 1.2f, 0.08f);
 
     /// <summary>A card on gold foil that looks out around it; with a foot one sees how thick it is.</summary>
-    public static void Rimmed(Paper paper, float width, float height, float foot, float cut, float rim, Stock face, SKColor side, float lift)
+    public static void Rimmed(
+        Paper paper,
+        float width,
+        float height,
+        float foot,
+        float cut,
+        float rim,
+        Stock face,
+        SKColor side,
+        float lift
+    )
     {
         float top = height - foot;
         if (foot > 0)
@@ -51,7 +61,11 @@ static class Cards
 
     static void Tail(Paper paper, float width, float height)
     {
-        using var tip = Shape.Blob(FormattableString.Invariant($"-1,-6! {width + 1},-6! {width + 1},0 {width * 0.62f},{height * 0.5f} {width * 0.42f},{height}! {width * 0.3f},{height * 0.45f} -1,0"));
+        using var tip = Shape.Blob(
+            FormattableString.Invariant(
+                $"-1,-6! {width + 1},-6! {width + 1},0 {width * 0.62f},{height * 0.5f} {width * 0.42f},{height}! {width * 0.3f},{height * 0.45f} -1,0"
+            )
+        );
         // Its shadow must not fall on the card above, whose edge it covers.
         using var below = Shape.Box(-8, 0, width + 16, height + 12);
         using (paper.Within(below))
@@ -62,8 +76,13 @@ static class Cards
 
     static void Band(Paper paper, float width, float height)
     {
-        using var fade = SKShader.CreateLinearGradient(default, new SKPoint(width, 0),
-            [Ink.PlumDark.Fade(0), Ink.PlumDark.Fade(0.72f), Ink.PlumDark.Fade(0.72f), Ink.PlumDark.Fade(0)], [0, 0.44f, 0.56f, 1], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(
+            default,
+            new SKPoint(width, 0),
+            [Ink.PlumDark.Fade(0), Ink.PlumDark.Fade(0.72f), Ink.PlumDark.Fade(0.72f), Ink.PlumDark.Fade(0)],
+            [0, 0.44f, 0.56f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { Shader = fade };
         paper.Canvas.DrawRect(0, 0, width, height, paint);
     }
@@ -71,7 +90,13 @@ static class Cards
     static void Divider(Paper paper, float width, float height)
     {
         var line = Ink.Seam;
-        using var fade = SKShader.CreateLinearGradient(default, new SKPoint(width, 0), [line.Fade(0), line.Fade(0.8f), line.Fade(0.8f), line.Fade(0)], [0, 0.34f, 0.66f, 1], SKShaderTileMode.Clamp);
+        using var fade = SKShader.CreateLinearGradient(
+            default,
+            new SKPoint(width, 0),
+            [line.Fade(0), line.Fade(0.8f), line.Fade(0.8f), line.Fade(0)],
+            [0, 0.34f, 0.66f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { Shader = fade };
         paper.Canvas.DrawRect(0, height / 2 - 1, width, 2, paint);
     }
@@ -80,19 +105,26 @@ static class Cards
     static void Hemp(Paper paper, float width, float height)
     {
         const float Apart = 45;
-        using var line = new SKPaint { IsAntialias = true, Color = Hue.Of("#EBC27E").Fade(0.26f), StrokeWidth = 1.3f, StrokeCap = SKStrokeCap.Round };
+        using var line = new SKPaint
+        {
+            IsAntialias = true,
+            Color = Hue.Of("#EBC27E").Fade(0.26f),
+            StrokeWidth = 1.3f,
+            StrokeCap = SKStrokeCap.Round,
+        };
         for (int column = -1; column <= 3; column++)
-            for (int row = -1; row <= 3; row++)
-                for (int spoke = 0; spoke < 6; spoke++)
-                {
-                    float x = column * width / 2, y = (row + column % 2 * 0.5f) * Apart;
-                    var tip = Knot.Around(x, y, Apart * 0.577f, spoke * 60).Place;
-                    var middle = Knot.Around(x, y, Apart / 2, spoke * 60 + 30).Place;
-                    paper.Canvas.DrawLine(x, y, tip.X, tip.Y, line);
-                    // Neighbours share this line; one of them draws it.
-                    if (spoke < 3)
-                        paper.Canvas.DrawLine(x, y, x + (middle.X - x) * 2, y + (middle.Y - y) * 2, line);
-                }
+        for (int row = -1; row <= 3; row++)
+        for (int spoke = 0; spoke < 6; spoke++)
+        {
+            float x = column * width / 2,
+                y = (row + column % 2 * 0.5f) * Apart;
+            var tip = Knot.Around(x, y, Apart * 0.577f, spoke * 60).Place;
+            var middle = Knot.Around(x, y, Apart / 2, spoke * 60 + 30).Place;
+            paper.Canvas.DrawLine(x, y, tip.X, tip.Y, line);
+            // Neighbours share this line; one of them draws it.
+            if (spoke < 3)
+                paper.Canvas.DrawLine(x, y, x + (middle.X - x) * 2, y + (middle.Y - y) * 2, line);
+        }
     }
 
     /// <summary>Lets a pattern end softly on its card.</summary>
@@ -100,7 +132,14 @@ static class Cards
     {
         const float Reach = 34;
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, Reach * 0.3f);
-        using var frame = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = Reach, Color = Ink.Card, MaskFilter = blur };
+        using var frame = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = Reach,
+            Color = Ink.Card,
+            MaskFilter = blur,
+        };
         paper.Canvas.ClipRect(SKRect.Create(width, height));
         paper.Canvas.DrawRect(-4, -4, width + 8, height + 8, frame);
     }

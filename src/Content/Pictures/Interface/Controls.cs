@@ -24,7 +24,9 @@ static class Controls
             paper.Lay(Shape.Circle(width / 2, width / 2, width / 2 - 4), Ink.Crimson, 1.5f, 1.4f, 0.16f);
             paper.Lay(Shape.Flower(width / 2, width / 2, 9, 5, -90), Ink.Cream, 0.8f, 0.6f);
         }),
-        new(Skin.ScrollTrack, (paper, width, height) => Hollow(paper, Shape.Box(2, 0, width - 4, height, (width - 4) / 2), Ink.Apricot.Fall(0.2f), 1.6f)),
+        new(Skin.ScrollTrack, (paper, width, height) =>
+            Hollow(paper, Shape.Box(2, 0, width - 4, height, (width - 4) / 2), Ink.Apricot.Fall(0.2f), 1.6f)
+        ),
         new(Skin.ScrollKnob, (paper, width, height) => paper.Lay(Shape.Box(0, 0, width, height, width / 2), Stock.Gold, 0.9f, 1)),
         new(Skin.Field, (paper, width, height) =>
         {
@@ -46,13 +48,26 @@ static class Controls
         using (paper.Within(hole))
         {
             using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, depth * 0.6f);
-            using var rim = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = depth * 2, Color = Ink.PlumDark.Fade(0.42f), MaskFilter = blur };
+            using var rim = new SKPaint
+            {
+                IsAntialias = true,
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = depth * 2,
+                Color = Ink.PlumDark.Fade(0.42f),
+                MaskFilter = blur,
+            };
             paper.Canvas.Save();
             paper.Canvas.Translate(depth * 0.2f, 0);
             using var outside = hole.Grown(depth);
             paper.Canvas.DrawPath(outside, rim);
             paper.Canvas.Restore();
-            using var light = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.6f, Color = SKColors.White.Fade(0.4f) };
+            using var light = new SKPaint
+            {
+                IsAntialias = true,
+                Style = SKPaintStyle.Stroke,
+                StrokeWidth = 1.6f,
+                Color = SKColors.White.Fade(0.4f),
+            };
             paper.Canvas.Translate(-0.4f, -0.7f);
             paper.Canvas.DrawPath(hole, light);
         }
@@ -70,7 +85,12 @@ static class Controls
         }
         if (rim == 0)
         {
-            using var shade = SKShader.CreateLinearGradient(new SKPoint(0, height - 12), new SKPoint(0, height), [Ink.PlumDark.Fade(0), Ink.PlumDark.Fade(0.6f)], SKShaderTileMode.Clamp);
+            using var shade = SKShader.CreateLinearGradient(
+                new SKPoint(0, height - 12),
+                new SKPoint(0, height),
+                [Ink.PlumDark.Fade(0), Ink.PlumDark.Fade(0.6f)],
+                SKShaderTileMode.Clamp
+            );
             using var paint = new SKPaint { Shader = shade };
             paper.Canvas.DrawRect(0, height - 12, width, 12, paint);
         }
@@ -86,7 +106,13 @@ static class Controls
     static void Fill(Paper paper, float width, float height)
     {
         using var shape = Shape.Box(0, 0, width, height, height / 2);
-        using var tone = SKShader.CreateLinearGradient(default, new SKPoint(0, height), [Hue.Of("#FFFFFF"), Hue.Of("#F4F0F2"), Hue.Of("#C9BCC8")], [0, 0.5f, 1], SKShaderTileMode.Clamp);
+        using var tone = SKShader.CreateLinearGradient(
+            default,
+            new SKPoint(0, height),
+            [Hue.Of("#FFFFFF"), Hue.Of("#F4F0F2"), Hue.Of("#C9BCC8")],
+            [0, 0.5f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { IsAntialias = true, Shader = tone };
         paper.Canvas.DrawPath(shape, paint);
     }
@@ -95,7 +121,12 @@ static class Controls
     {
         using var frame = Ring(2, 2, width - 4, height - 4, 13, 4);
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 3.4f);
-        using var glow = new SKPaint { IsAntialias = true, Color = Hue.Of("#FFD35A"), MaskFilter = blur };
+        using var glow = new SKPaint
+        {
+            IsAntialias = true,
+            Color = Hue.Of("#FFD35A"),
+            MaskFilter = blur,
+        };
         using var wide = frame.Grown(1.6f);
         paper.Canvas.DrawPath(wide, glow);
         paper.Lay(frame, Stock.Gold, 0, 1.2f);

@@ -27,7 +27,12 @@ static class Edges
         using (paper.Within(cloth))
         {
             // The board above throws its shadow on the cloth, the folds run down between the scallops.
-            using var shade = SKShader.CreateLinearGradient(new SKPoint(0, -8), new SKPoint(0, 34), [Ink.PlumDark.Fade(0.5f), Ink.PlumDark.Fade(0)], SKShaderTileMode.Clamp);
+            using var shade = SKShader.CreateLinearGradient(
+                new SKPoint(0, -8),
+                new SKPoint(0, 34),
+                [Ink.PlumDark.Fade(0.5f), Ink.PlumDark.Fade(0)],
+                SKShaderTileMode.Clamp
+            );
             using var paint = new SKPaint { Shader = shade };
             paper.Canvas.DrawRect(-8, -8, width + 16, 44, paint);
         }
@@ -51,15 +56,33 @@ static class Edges
     {
         float middle = width / 2;
         paper.Lay(Shape.Circle(middle, middle, middle), Stock.Gold, 3.6f, 1.5f);
-        paper.Lay(Shape.Circle(middle, middle, middle - 5.5f), Stock.Printed(Ink.Night, Pattern.Hemp, Ink.Night.Bright(0.1f), 0.8f), 1.6f, 1.2f, 0.1f);
-        using var pen = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1, Color = Hue.Gold.Fade(0.7f) };
+        paper.Lay(
+            Shape.Circle(middle, middle, middle - 5.5f),
+            Stock.Printed(Ink.Night, Pattern.Hemp, Ink.Night.Bright(0.1f), 0.8f),
+            1.6f,
+            1.2f,
+            0.1f
+        );
+        using var pen = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 1,
+            Color = Hue.Gold.Fade(0.7f),
+        };
         paper.Canvas.DrawCircle(middle, middle, middle - 9, pen);
     }
 
     static void Board(Paper paper, float width, float height)
     {
         paper.Lay(Shape.Box(-12, 0, width + 24, height + 20), Stock.Gold, 3.6f, 1.4f);
-        paper.Lay(Shape.Box(-12, 5, width + 24, height + 20), Stock.Printed(Ink.Plum, Pattern.Waves, Ink.Plum.Lit(0.07f), 1.2f), 1.4f, 1, 0.06f);
+        paper.Lay(
+            Shape.Box(-12, 5, width + 24, height + 20),
+            Stock.Printed(Ink.Plum, Pattern.Waves, Ink.Plum.Lit(0.07f), 1.2f),
+            1.4f,
+            1,
+            0.06f
+        );
     }
 
     static void Place(Paper paper, float width, float height, SKColor color, float rim = 0)

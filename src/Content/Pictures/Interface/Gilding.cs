@@ -8,8 +8,28 @@ static class Gilding
     // Clockwise from the right; edges keep one tone over the part that is stretched.
     static readonly (float Degrees, string Color)[] glints =
     [
-        (0, "#DDA23C"), (26, "#DDA23C"), (35, "#FFE48A"), (44, "#A8691E"), (52, "#F2C350"), (62, "#C98A2E"), (118, "#C98A2E"), (128, "#F2C350"), (137, "#FFF3B8"), (146, "#C98A2E"), (154, "#EFBE50"),
-        (206, "#EFBE50"), (216, "#FFF8D0"), (226, "#D99A34"), (236, "#FFF3B8"), (244, "#F4CC66"), (296, "#F4CC66"), (306, "#FFF8D0"), (315, "#B9761E"), (324, "#FFE48A"), (334, "#DDA23C"), (360, "#DDA23C"),
+        (0, "#DDA23C"),
+        (26, "#DDA23C"),
+        (35, "#FFE48A"),
+        (44, "#A8691E"),
+        (52, "#F2C350"),
+        (62, "#C98A2E"),
+        (118, "#C98A2E"),
+        (128, "#F2C350"),
+        (137, "#FFF3B8"),
+        (146, "#C98A2E"),
+        (154, "#EFBE50"),
+        (206, "#EFBE50"),
+        (216, "#FFF8D0"),
+        (226, "#D99A34"),
+        (236, "#FFF3B8"),
+        (244, "#F4CC66"),
+        (296, "#F4CC66"),
+        (306, "#FFF8D0"),
+        (315, "#B9761E"),
+        (324, "#FFE48A"),
+        (334, "#DDA23C"),
+        (360, "#DDA23C"),
     ];
 
     static readonly SKColor[] colors = [.. glints.Select(glint => Hue.Of(glint.Color))];

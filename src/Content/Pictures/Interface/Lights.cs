@@ -24,8 +24,13 @@ static class Lights
     /// <param name="core">How far from the middle, as a share of the radius, the light is still full.</param>
     static void Fade(Paper paper, float width, SKPath shape, float core)
     {
-        using var light = SKShader.CreateRadialGradient(new SKPoint(width / 2, width / 2), width / 2,
-            [SKColors.White, SKColors.White.Fade(0.45f), SKColors.White.Fade(0)], [core, core + (1 - core) * 0.45f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(
+            new SKPoint(width / 2, width / 2),
+            width / 2,
+            [SKColors.White, SKColors.White.Fade(0.45f), SKColors.White.Fade(0)],
+            [core, core + (1 - core) * 0.45f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { IsAntialias = true, Shader = light };
         paper.Canvas.DrawPath(shape, paint);
     }

@@ -15,7 +15,8 @@ static class Ribbons
 
     static void Title(Paper paper, float width, float height)
     {
-        const float Ends = 46, Drop = 14;
+        const float Ends = 46,
+            Drop = 14;
         float high = height - Drop;
         foreach (bool isRight in new[] { false, true })
             using (paper.At(isRight ? width - Ends : Ends, 0, isMirrored: isRight))
@@ -40,7 +41,12 @@ static class Ribbons
             using (paper.At(isRight ? right : left, 0, isMirrored: isRight))
             {
                 using var print = Prints.Shader(Pattern.Waves, ink, 1);
-                using var fade = SKShader.CreateLinearGradient(default, new SKPoint(reach, 0), [SKColors.White, SKColors.White.Fade(0)], SKShaderTileMode.Clamp);
+                using var fade = SKShader.CreateLinearGradient(
+                    default,
+                    new SKPoint(reach, 0),
+                    [SKColors.White, SKColors.White.Fade(0)],
+                    SKShaderTileMode.Clamp
+                );
                 using var both = SKShader.CreateBlend(SKBlendMode.DstIn, print, fade);
                 using var paint = new SKPaint { Shader = both };
                 paper.Canvas.DrawRect(0, 0, reach, height, paint);
@@ -51,7 +57,13 @@ static class Ribbons
     {
         using var band = Shape.Corners(0, 0, width, 0, width - 13, height / 2, width, height, 0, height, 13, height / 2);
         paper.Lay(band, Ink.Teal, 2.6f, 1.2f);
-        using var line = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 1.4f, Color = Hue.Gold.Lit(0.2f) };
+        using var line = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 1.4f,
+            Color = Hue.Gold.Lit(0.2f),
+        };
         paper.Canvas.DrawLine(7, 4.5f, width - 7, 4.5f, line);
         paper.Canvas.DrawLine(7, height - 4.5f, width - 7, height - 4.5f, line);
     }

@@ -6,8 +6,11 @@ namespace Orvane.Content.Pictures;
 static class Backing
 {
     static readonly byte[] same = [.. Enumerable.Range(0, 256).Select(value => (byte)value)];
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear), averaging = new(SKFilterMode.Linear, SKMipmapMode.Linear), round = new(SKCubicResampler.Mitchell);
-    static readonly SKColorFilter solid = SKColorFilter.CreateTable(Ramp(0.8f, 0.95f), same, same, same), cut = SKColorFilter.CreateTable(Ramp(0.07f, 0.14f), same, same, same);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear),
+        averaging = new(SKFilterMode.Linear, SKMipmapMode.Linear),
+        round = new(SKCubicResampler.Mitchell);
+    static readonly SKColorFilter solid = SKColorFilter.CreateTable(Ramp(0.8f, 0.95f), same, same, same),
+        cut = SKColorFilter.CreateTable(Ramp(0.07f, 0.14f), same, same, same);
 
     /// <param name="grow">How far the card stands out, in dots of the finished picture.</param>
     public static void Draw(SKCanvas canvas, float grow, SKColor color, Action<SKCanvas> draw)
@@ -23,7 +26,11 @@ static class Backing
         using var tint = SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn);
         using var card = SKImageFilter.CreateColorFilter(tint, outline);
         using var wide = SKImageFilter.CreateBlur(grow * 1.5f / coarse, grow * 1.5f / coarse, small);
-        using var fallen = SKImageFilter.CreateMatrix(SKMatrix.CreateScale(coarse, coarse).PostConcat(SKMatrix.CreateTranslation(grow * 0.9f, grow * 2.1f)), smooth, wide);
+        using var fallen = SKImageFilter.CreateMatrix(
+            SKMatrix.CreateScale(coarse, coarse).PostConcat(SKMatrix.CreateTranslation(grow * 0.9f, grow * 2.1f)),
+            smooth,
+            wide
+        );
         using var dark = SKColorFilter.CreateBlendMode(new SKColor(30, 8, 34, 190), SKBlendMode.SrcIn);
         using var shadow = SKImageFilter.CreateColorFilter(dark, fallen);
         using var layers = SKImageFilter.CreateMerge([shadow, card, null!]);
@@ -33,5 +40,6 @@ static class Backing
         canvas.Restore();
     }
 
-    static byte[] Ramp(float from, float to) => [.. Enumerable.Range(0, 256).Select(value => (byte)Math.Clamp((value / 255f - from) / (to - from) * 255, 0, 255))];
+    static byte[] Ramp(float from, float to) =>
+        [.. Enumerable.Range(0, 256).Select(value => (byte)Math.Clamp((value / 255f - from) / (to - from) * 255, 0, 255))];
 }

@@ -20,7 +20,8 @@ public static class Grain
             var grain = fibres.AsSpan(y % SIZE * SIZE, SIZE);
             for (int x = 0; x < picture.Width; x++)
             {
-                int at = x * 4, alpha = row[at + 3];
+                int at = x * 4,
+                    alpha = row[at + 3];
                 if (alpha == 0)
                     continue;
                 int tone = grain[x % SIZE] * alpha / 255;
@@ -41,7 +42,10 @@ public static class Grain
             canvas.Clear(new SKColor(128, 128, 128));
             for (int i = 0; i < 5200; i++)
             {
-                float x = chance.Between(0, SIZE), y = chance.Between(0, SIZE), angle = chance.Between(0, MathF.Tau), length = chance.Between(2, 12);
+                float x = chance.Between(0, SIZE),
+                    y = chance.Between(0, SIZE),
+                    angle = chance.Between(0, MathF.Tau),
+                    length = chance.Between(2, 12);
                 pen.StrokeWidth = chance.Between(0.4f, 1.4f);
                 pen.Color = (chance.Is(0.5f) ? SKColors.White : SKColors.Black).WithAlpha((byte)chance.Between(4, 16));
                 canvas.DrawLine(x, y, x + length * MathF.Cos(angle), y + length * MathF.Sin(angle), pen);

@@ -5,16 +5,28 @@ namespace Orvane.Content.Pictures;
 /// <summary>Cut letters: a bold serif for titles and names, a bold sans for the rest, both Japanese.</summary>
 public static class Lettering
 {
-    static readonly Lazy<SKTypeface>
-        serif = new(() => Find("Noto Serif CJK JP", "Noto Serif JP", "Yu Mincho", "Hiragino Mincho ProN", "MS Mincho")),
+    static readonly Lazy<SKTypeface> serif =
+            new(() => Find("Noto Serif CJK JP", "Noto Serif JP", "Yu Mincho", "Hiragino Mincho ProN", "MS Mincho")),
         sans = new(() => Find("Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic", "Hiragino Sans", "MS Gothic"));
 
     /// <param name="y">The line on which the letters stand.</param>
     /// <param name="align">0 starts at x, 0.5 centres on it, 1 ends there.</param>
     /// <param name="rim">Width of the border of the second colour.</param>
     /// <param name="widest">Longer texts are narrowed to this; 0 for no limit.</param>
-    public static void Write(this Paper paper, string text, float x, float y, float size, Stock stock,
-        float align = 0, bool isSerif = false, SKColor border = default, float rim = 0, float lift = 0, float widest = 0)
+    public static void Write(
+        this Paper paper,
+        string text,
+        float x,
+        float y,
+        float size,
+        Stock stock,
+        float align = 0,
+        bool isSerif = false,
+        SKColor border = default,
+        float rim = 0,
+        float lift = 0,
+        float widest = 0
+    )
     {
         using var font = Font(size, isSerif);
         float width = font.MeasureText(text);
@@ -26,7 +38,12 @@ public static class Lettering
         x -= width * align;
         // As outlines: a recorded picture would carry the whole font for every text.
         using var letters = font.GetTextPath(text, new SKPoint(x, y));
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round, StrokeWidth = rim * 2 };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeWidth = rim * 2,
+        };
         if (rim > 0)
             paint.Style = SKPaintStyle.StrokeAndFill;
         if (lift > 0)
@@ -65,7 +82,8 @@ public static class Lettering
         return font.GetTextPath(text, new SKPoint(x, y));
     }
 
-    static SKFont Font(float size, bool isSerif) => new((isSerif ? serif : sans).Value, size) { Subpixel = true, Edging = SKFontEdging.Antialias };
+    static SKFont Font(float size, bool isSerif) =>
+        new((isSerif ? serif : sans).Value, size) { Subpixel = true, Edging = SKFontEdging.Antialias };
 
     static SKShader Sheen(Foil foil, float top, float bottom)
     {
@@ -75,7 +93,13 @@ public static class Lettering
             Foil.Silver => [SKColors.White, Hue.Of("#CBD5EA"), Hue.Of("#8E9ABB"), Hue.Of("#F4F7FF")],
             _ => [Hue.Of("#FFE6CC"), Hue.Of("#E59A63"), Hue.Of("#A3573A"), Hue.Of("#F7C39A")],
         };
-        return SKShader.CreateLinearGradient(new SKPoint(0, top), new SKPoint(0, bottom), colors, [0, 0.45f, 0.62f, 1], SKShaderTileMode.Clamp);
+        return SKShader.CreateLinearGradient(
+            new SKPoint(0, top),
+            new SKPoint(0, bottom),
+            colors,
+            [0, 0.45f, 0.62f, 1],
+            SKShaderTileMode.Clamp
+        );
     }
 
     static SKTypeface Find(params string[] families)

@@ -8,7 +8,9 @@ public class Paper(SKCanvas canvas)
     /// <summary>Where the light pushes shadows on the finished picture.</summary>
     static readonly SKPoint away = new(0.45f, 1);
 
-    static readonly SKColor shadow = new(40, 12, 40), lit = new(255, 246, 220), dark = new(50, 14, 46);
+    static readonly SKColor shadow = new(40, 12, 40),
+        lit = new(255, 246, 220),
+        dark = new(50, 14, 46);
 
     public SKCanvas Canvas => canvas;
 
@@ -70,7 +72,15 @@ public class Paper(SKCanvas canvas)
 
     public virtual void Line(SKPath curve, SKColor color, float width)
     {
-        using var paint = new SKPaint { IsAntialias = true, Color = color, Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeCap = SKStrokeCap.Round, StrokeJoin = SKStrokeJoin.Round };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = color,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeCap = SKStrokeCap.Round,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         canvas.DrawPath(curve, paint);
     }
 
@@ -78,7 +88,12 @@ public class Paper(SKCanvas canvas)
     public void Cast(SKPath shape, float lift, float strength = 0.42f)
     {
         using var blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, lift * 0.62f + 0.3f);
-        using var paint = new SKPaint { IsAntialias = true, Color = shadow.Fade(strength), MaskFilter = blur };
+        using var paint = new SKPaint
+        {
+            IsAntialias = true,
+            Color = shadow.Fade(strength),
+            MaskFilter = blur,
+        };
         var fall = Down().Times(lift * 0.85f);
         canvas.Save();
         canvas.Translate(fall.X, fall.Y);
@@ -115,8 +130,18 @@ public class Paper(SKCanvas canvas)
         var (color, opacity, area) = (stock.Color, stock.Opacity, shape.Bounds);
         if (lift > 0)
             Cast(shape, lift, 0.42f * opacity);
-        using var sheen = SKShader.CreateLinearGradient(new SKPoint(area.Left, area.Top), new SKPoint(area.Right, area.Bottom),
-            [color.Lit(0.6f).Fade(opacity * 1.2f), color.Fade(opacity), color.Lit(0.35f).Fade(opacity * 0.75f), color.Fade(opacity * 1.15f)], [0, 0.35f, 0.55f, 1], SKShaderTileMode.Clamp);
+        using var sheen = SKShader.CreateLinearGradient(
+            new SKPoint(area.Left, area.Top),
+            new SKPoint(area.Right, area.Bottom),
+            [
+                color.Lit(0.6f).Fade(opacity * 1.2f),
+                color.Fade(opacity),
+                color.Lit(0.35f).Fade(opacity * 0.75f),
+                color.Fade(opacity * 1.15f),
+            ],
+            [0, 0.35f, 0.55f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { IsAntialias = true, Shader = sheen };
         canvas.DrawPath(shape, paint);
         paint.Shader = null;
@@ -136,7 +161,9 @@ public class Paper(SKCanvas canvas)
         if (Math.Abs(size) < 1e-6f)
             return default;
         float scale = MathF.Sqrt(Math.Abs(size));
-        return new SKPoint(placed.ScaleY * away.X - placed.SkewX * away.Y, placed.ScaleX * away.Y - placed.SkewY * away.X).Times(scale / size);
+        return new SKPoint(placed.ScaleY * away.X - placed.SkewX * away.Y, placed.ScaleX * away.Y - placed.SkewY * away.X).Times(
+            scale / size
+        );
     }
 
     static SKShader Surface(Stock stock, SKRect area, SKPoint down, float light)
@@ -146,7 +173,13 @@ public class Paper(SKCanvas canvas)
         var color = stock.Color;
         var middle = new SKPoint(area.MidX, area.MidY);
         var half = down.Times((Math.Abs(down.X) * area.Width + Math.Abs(down.Y) * area.Height) / 2 / Math.Max(0.01f, down.LengthSquared));
-        return SKShader.CreateLinearGradient(middle - half, middle + half, [color.Lit(light), color, color.Fall(light * 0.9f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+        return SKShader.CreateLinearGradient(
+            middle - half,
+            middle + half,
+            [color.Lit(light), color, color.Fall(light * 0.9f)],
+            [0, 0.45f, 1],
+            SKShaderTileMode.Clamp
+        );
     }
 
     void DrawOutside(SKPath shape, SKPoint edge, SKColor color, SKPaint paint)

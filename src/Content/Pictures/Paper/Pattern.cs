@@ -4,7 +4,23 @@ using SkiaSharp;
 namespace Orvane.Content.Pictures;
 
 /// <summary>The prints of Japanese paper.</summary>
-public enum Pattern { None, Waves, Hemp, Scales, Checks, Flowers, Dots, Stripes, Stars, Arrows, Lattice, Clouds, Script, Gears }
+public enum Pattern
+{
+    None,
+    Waves,
+    Hemp,
+    Scales,
+    Checks,
+    Flowers,
+    Dots,
+    Stripes,
+    Stars,
+    Arrows,
+    Lattice,
+    Clouds,
+    Script,
+    Gears,
+}
 
 /// <summary>Repeats a pattern over any area. Its tile stays a drawing, so it is sharp at every size.</summary>
 static class Prints
@@ -14,21 +30,28 @@ static class Prints
     public static SKShader Shader(Pattern pattern, SKColor ink, float scale)
     {
         var tile = tiles.GetOrAdd((pattern, ink), _ => Tile(pattern, ink));
-        return tile.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, SKFilterMode.Linear, SKMatrix.CreateScale(scale, scale), SKRect.Create(Size(pattern)));
+        return tile.ToShader(
+            SKShaderTileMode.Repeat,
+            SKShaderTileMode.Repeat,
+            SKFilterMode.Linear,
+            SKMatrix.CreateScale(scale, scale),
+            SKRect.Create(Size(pattern))
+        );
     }
 
-    static SKSize Size(Pattern pattern) => pattern switch
-    {
-        Pattern.Waves or Pattern.Scales or Pattern.Dots => new(26, 26),
-        Pattern.Hemp => new(39, 67.55f),
-        Pattern.Checks => new(36, 36),
-        Pattern.Stripes => new(16, 16),
-        Pattern.Arrows => new(24, 40),
-        Pattern.Lattice => new(30, 30),
-        Pattern.Clouds => new(80, 52),
-        Pattern.Script => new(64, 36),
-        _ => new(54, 56),
-    };
+    static SKSize Size(Pattern pattern) =>
+        pattern switch
+        {
+            Pattern.Waves or Pattern.Scales or Pattern.Dots => new(26, 26),
+            Pattern.Hemp => new(39, 67.55f),
+            Pattern.Checks => new(36, 36),
+            Pattern.Stripes => new(16, 16),
+            Pattern.Arrows => new(24, 40),
+            Pattern.Lattice => new(30, 30),
+            Pattern.Clouds => new(80, 52),
+            Pattern.Script => new(64, 36),
+            _ => new(54, 56),
+        };
 
     static SKPicture Tile(Pattern pattern, SKColor ink)
     {
@@ -36,7 +59,15 @@ static class Prints
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(SKRect.Create(size));
         using var fill = new SKPaint { IsAntialias = true, Color = ink };
-        using var line = new SKPaint { IsAntialias = true, Color = ink, Style = SKPaintStyle.Stroke, StrokeWidth = 2.1f, StrokeJoin = SKStrokeJoin.Round, StrokeCap = SKStrokeCap.Round };
+        using var line = new SKPaint
+        {
+            IsAntialias = true,
+            Color = ink,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 2.1f,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
         // Everything is drawn on the neighbouring tiles too, so that shapes run on over the seams.
         for (int row = -1; row <= 1; row++)
         {
@@ -57,8 +88,8 @@ static class Prints
         {
             case Pattern.Waves:
                 foreach (var (x, y) in new[] { (0f, 0f), (13f, 13f) })
-                    foreach (float radius in new[] { 4.3f, 8.6f, 13f })
-                        canvas.DrawArc(Square(x, y + 13, radius), 180, 180, false, line);
+                foreach (float radius in new[] { 4.3f, 8.6f, 13f })
+                    canvas.DrawArc(Square(x, y + 13, radius), 180, 180, false, line);
                 break;
             case Pattern.Scales:
                 foreach (var (x, y) in new[] { (0f, 0f), (13f, 13f) })
@@ -80,14 +111,20 @@ static class Prints
                 canvas.DrawRect(6, 0, 3.4f, height, fill);
                 break;
             case Pattern.Flowers:
-                using (SKPath one = Shape.Flower(14, 14, 10.5f), other = Shape.Flower(41, 42, 10.5f, 5, 36))
+                using (
+                    SKPath one = Shape.Flower(14, 14, 10.5f),
+                        other = Shape.Flower(41, 42, 10.5f, 5, 36)
+                )
                 {
                     canvas.DrawPath(one, fill);
                     canvas.DrawPath(other, fill);
                 }
                 break;
             case Pattern.Stars:
-                using (SKPath one = Shape.Star(14, 14, 8, 4, 0.3f), other = Shape.Star(41, 42, 8, 4, 0.3f))
+                using (
+                    SKPath one = Shape.Star(14, 14, 8, 4, 0.3f),
+                        other = Shape.Star(41, 42, 8, 4, 0.3f)
+                )
                 {
                     canvas.DrawPath(one, fill);
                     canvas.DrawPath(other, fill);
@@ -107,7 +144,18 @@ static class Prints
                 canvas.DrawCircle(width / 2, height / 2, 3, fill);
                 break;
             case Pattern.Script:
-                foreach (var (from, to, y) in new[] { (4f, 18f, 5f), (24f, 44f, 5f), (50f, 58f, 5f), (4f, 30f, 17f), (36f, 58f, 17f), (4f, 12f, 29f), (18f, 50f, 29f) })
+                foreach (
+                    var (from, to, y) in new[]
+                    {
+                        (4f, 18f, 5f),
+                        (24f, 44f, 5f),
+                        (50f, 58f, 5f),
+                        (4f, 30f, 17f),
+                        (36f, 58f, 17f),
+                        (4f, 12f, 29f),
+                        (18f, 50f, 29f),
+                    }
+                )
                     canvas.DrawLine(from, y, to, y, line);
                 break;
             case Pattern.Gears:
@@ -133,7 +181,8 @@ static class Prints
     {
         for (int spoke = 0; spoke < 6; spoke++)
         {
-            float angle = spoke * MathF.PI / 3, reach = width * 0.577f;
+            float angle = spoke * MathF.PI / 3,
+                reach = width * 0.577f;
             canvas.DrawLine(x, y, x + MathF.Cos(angle + MathF.PI / 6) * reach, y + MathF.Sin(angle + MathF.PI / 6) * reach, line);
             canvas.DrawLine(x, y, x + MathF.Cos(angle) * width / 2, y + MathF.Sin(angle) * width / 2, line);
         }

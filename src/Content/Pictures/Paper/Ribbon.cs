@@ -6,7 +6,9 @@ public static class Ribbon
     /// <summary>A band with its ends folded behind it; x and y are its upper left corner without the ends.</summary>
     public static void Band(this Paper paper, float x, float y, float width, float height, Stock stock, Stock rim, float ends = 46)
     {
-        float drop = height * 0.2f, rise = height * 0.16f, notch = ends * 0.4f;
+        float drop = height * 0.2f,
+            rise = height * 0.16f,
+            notch = ends * 0.4f;
         foreach (bool isRight in new[] { false, true })
         {
             using var end = Shape.Corners(30, drop, -ends, drop, -ends + notch, drop + height / 2, -ends, drop + height, 30, drop + height);

@@ -29,7 +29,10 @@ public static class Scissors
     {
         using var pen = new SKPaint
         {
-            Style = SKPaintStyle.Stroke, StrokeWidth = width, StrokeJoin = SKStrokeJoin.Round, StrokeCap = isRound ? SKStrokeCap.Round : SKStrokeCap.Butt,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = isRound ? SKStrokeCap.Round : SKStrokeCap.Butt,
         };
         return pen.GetFillPath(line);
     }

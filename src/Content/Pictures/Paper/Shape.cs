@@ -47,7 +47,8 @@ public static class Shape
     /// <summary>A card whose corners are cut inwards in quarter circles.</summary>
     public static SKPath Ticket(float x, float y, float width, float height, float cut)
     {
-        float right = x + width, bottom = y + height;
+        float right = x + width,
+            bottom = y + height;
         using var path = new SKPathBuilder();
         void Bite(float toX, float toY) => path.ArcTo(cut, cut, 0, SKPathArcSize.Small, SKPathDirection.CounterClockwise, toX, toY);
         path.MoveTo(x + cut, y);
@@ -64,9 +65,25 @@ public static class Shape
     }
 
     /// <summary>A card whose corners are cut off straight.</summary>
-    public static SKPath Plate(float x, float y, float width, float height, float cut) => Corners(
-        x + cut, y, x + width - cut, y, x + width, y + cut, x + width, y + height - cut,
-        x + width - cut, y + height, x + cut, y + height, x, y + height - cut, x, y + cut);
+    public static SKPath Plate(float x, float y, float width, float height, float cut) =>
+        Corners(
+            x + cut,
+            y,
+            x + width - cut,
+            y,
+            x + width,
+            y + cut,
+            x + width,
+            y + height - cut,
+            x + width - cut,
+            y + height,
+            x + cut,
+            y + height,
+            x,
+            y + height - cut,
+            x,
+            y + cut
+        );
 
     /// <summary>Inner is the notches' distance from the middle as a share of the radius.</summary>
     public static SKPath Star(float x, float y, float radius, int points = 5, float inner = 0.48f, float turn = 0)
@@ -82,7 +99,13 @@ public static class Shape
     {
         var corners = new Knot[teeth * 4];
         for (int i = 0; i < corners.Length; i++)
-            corners[i] = Knot.Around(x, y, i % 4 is 1 or 2 ? radius : radius * 0.78f, turn + (i + (i % 2 == 0 ? 0.18f : -0.18f)) * 90f / teeth, true);
+            corners[i] = Knot.Around(
+                x,
+                y,
+                i % 4 is 1 or 2 ? radius : radius * 0.78f,
+                turn + (i + (i % 2 == 0 ? 0.18f : -0.18f)) * 90f / teeth,
+                true
+            );
         using var rim = Smooth(corners, true);
         using var hole = Circle(x, y, radius * 0.3f);
         return rim.Op(hole, SKPathOp.Difference);
@@ -107,9 +130,11 @@ public static class Shape
     public static SKPath Moved(this SKPath path, float x, float y) => path.Through(SKMatrix.CreateTranslation(x, y));
 
     /// <summary>Turned clockwise around a point.</summary>
-    public static SKPath Turned(this SKPath path, float degrees, float x = 0, float y = 0) => path.Through(SKMatrix.CreateRotationDegrees(degrees, x, y));
+    public static SKPath Turned(this SKPath path, float degrees, float x = 0, float y = 0) =>
+        path.Through(SKMatrix.CreateRotationDegrees(degrees, x, y));
 
-    public static SKPath Scaled(this SKPath path, float scaleX, float scaleY, float x = 0, float y = 0) => path.Through(SKMatrix.CreateScale(scaleX, scaleY, x, y));
+    public static SKPath Scaled(this SKPath path, float scaleX, float scaleY, float x = 0, float y = 0) =>
+        path.Through(SKMatrix.CreateScale(scaleX, scaleY, x, y));
 
     /// <summary>Left becomes right, with the mirror at x.</summary>
     public static SKPath Mirrored(this SKPath path, float x = 0) => path.Scaled(-1, 1, x);
@@ -117,7 +142,12 @@ public static class Shape
     /// <summary>The same outline with a border of this width around it.</summary>
     public static SKPath Grown(this SKPath path, float width)
     {
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = width * 2, StrokeJoin = SKStrokeJoin.Round };
+        using var pen = new SKPaint
+        {
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width * 2,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
         using var rim = pen.GetFillPath(path);
         return rim.Op(path, SKPathOp.Union);
     }
@@ -129,14 +159,21 @@ public static class Shape
         return moved;
     }
 
-    static Knot[] Parse(string points) => [.. points.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(point =>
-    {
-        bool isSharp = point.EndsWith('!');
-        int comma = point.IndexOf(',');
-        return new Knot(
-            float.Parse(point.AsSpan(0, comma), CultureInfo.InvariantCulture),
-            float.Parse(point.AsSpan(comma + 1).TrimEnd('!'), CultureInfo.InvariantCulture), isSharp);
-    })];
+    static Knot[] Parse(string points) =>
+        [
+            .. points
+                .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(point =>
+                {
+                    bool isSharp = point.EndsWith('!');
+                    int comma = point.IndexOf(',');
+                    return new Knot(
+                        float.Parse(point.AsSpan(0, comma), CultureInfo.InvariantCulture),
+                        float.Parse(point.AsSpan(comma + 1).TrimEnd('!'), CultureInfo.InvariantCulture),
+                        isSharp
+                    );
+                }),
+        ];
 
     static SKPath Smooth(IReadOnlyList<Knot> points, bool isClosed)
     {
@@ -145,7 +182,8 @@ public static class Shape
         path.MoveTo(points[0].Place);
         for (int i = 0; i < (isClosed ? count : count - 1); i++)
         {
-            Knot from = points[i], to = points[(i + 1) % count];
+            Knot from = points[i],
+                to = points[(i + 1) % count];
             var before = !isClosed && i == 0 ? from : points[(i + count - 1) % count];
             var after = !isClosed && i == count - 2 ? to : points[(i + 2) % count];
             var leave = from.IsSharp ? (to.Place - from.Place).Times(0.33f) : (to.Place - before.Place).Times(1 / 6f);

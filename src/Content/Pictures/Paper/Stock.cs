@@ -3,9 +3,18 @@ using SkiaSharp;
 namespace Orvane.Content.Pictures;
 
 /// <summary>What a sheet is cut from: coloured paper, perhaps printed with a pattern, or foil. A plain colour will do wherever a stock is asked for.</summary>
-public readonly record struct Stock(SKColor Color, Foil Foil = Foil.None, Pattern Pattern = Pattern.None, SKColor Print = default, float Scale = 1, float Opacity = 1)
+public readonly record struct Stock(
+    SKColor Color,
+    Foil Foil = Foil.None,
+    Pattern Pattern = Pattern.None,
+    SKColor Print = default,
+    float Scale = 1,
+    float Opacity = 1
+)
 {
-    public static readonly Stock Gold = new(Hue.Gold, Foil.Gold), Silver = new(Hue.Silver, Foil.Silver), Copper = new(Hue.Amber, Foil.Copper);
+    public static readonly Stock Gold = new(Hue.Gold, Foil.Gold),
+        Silver = new(Hue.Silver, Foil.Silver),
+        Copper = new(Hue.Amber, Foil.Copper);
 
     /// <summary>Printed paper; without a colour the print is a lighter tone of the paper.</summary>
     public static Stock Printed(SKColor color, Pattern pattern, SKColor? print = null, float scale = 1) =>
@@ -17,4 +26,10 @@ public readonly record struct Stock(SKColor Color, Foil Foil = Foil.None, Patter
     public static implicit operator Stock(SKColor color) => new(color);
 }
 
-public enum Foil { None, Gold, Silver, Copper }
+public enum Foil
+{
+    None,
+    Gold,
+    Silver,
+    Copper,
+}

@@ -19,18 +19,25 @@ public static class Strip
         int last = points.Length - 1;
         var left = new List<SKPoint>();
         var right = new List<SKPoint>();
-        SKPoint end = default, heading = default;
+        SKPoint end = default,
+            heading = default;
         float width = 0;
         for (int i = 0; i < last; i++)
         {
-            SKPoint before = points[Math.Max(0, i - 1)], from = points[i], to = points[i + 1], after = points[Math.Min(last, i + 2)];
+            SKPoint before = points[Math.Max(0, i - 1)],
+                from = points[i],
+                to = points[i + 1],
+                after = points[Math.Min(last, i + 2)];
             for (int step = 0; step < (i == last - 1 ? STEPS + 1 : STEPS); step++)
             {
                 float t = step / (float)STEPS;
                 end = new SKPoint(Bend(before.X, from.X, to.X, after.X, t), Bend(before.Y, from.Y, to.Y, after.Y, t));
                 heading = new SKPoint(Slope(before.X, from.X, to.X, after.X, t), Slope(before.Y, from.Y, to.Y, after.Y, t));
                 heading = heading.Times(1 / Math.Max(0.001f, heading.Length));
-                width = Math.Max(0, Bend(halfWidths[Math.Max(0, i - 1)], halfWidths[i], halfWidths[i + 1], halfWidths[Math.Min(last, i + 2)], t));
+                width = Math.Max(
+                    0,
+                    Bend(halfWidths[Math.Max(0, i - 1)], halfWidths[i], halfWidths[i + 1], halfWidths[Math.Min(last, i + 2)], t)
+                );
                 var aside = new SKPoint(-heading.Y * width, heading.X * width);
                 left.Add(end + aside);
                 right.Add(end - aside);
@@ -59,9 +66,15 @@ public static class Strip
         return new SKPoint(float.Parse(text.AsSpan(0, comma)), float.Parse(text.AsSpan(comma + 1)));
     }
 
-    static float Bend(float before, float from, float to, float after, float t) => 0.5f * (2 * from + (to - before) * t
-        + (2 * before - 5 * from + 4 * to - after) * t * t + (3 * from - before - 3 * to + after) * t * t * t);
+    static float Bend(float before, float from, float to, float after, float t) =>
+        0.5f
+        * (
+            2 * from
+            + (to - before) * t
+            + (2 * before - 5 * from + 4 * to - after) * t * t
+            + (3 * from - before - 3 * to + after) * t * t * t
+        );
 
-    static float Slope(float before, float from, float to, float after, float t) => 0.5f * (to - before
-        + 2 * (2 * before - 5 * from + 4 * to - after) * t + 3 * (3 * from - before - 3 * to + after) * t * t);
+    static float Slope(float before, float from, float to, float after, float t) =>
+        0.5f * (to - before + 2 * (2 * before - 5 * from + 4 * to - after) * t + 3 * (3 * from - before - 3 * to + after) * t * t);
 }

@@ -5,11 +5,17 @@ namespace Orvane.Content.Pictures;
 /// <summary>Leans a colour towards light or shade. Nothing in this theatre turns grey: light is warm, shade is plum.</summary>
 public static class Tone
 {
-    static readonly SKColor candle = new(255, 240, 205), dusk = new(44, 18, 52), ember = new(236, 150, 104);
+    static readonly SKColor candle = new(255, 240, 205),
+        dusk = new(44, 18, 52),
+        ember = new(236, 150, 104);
 
-    public static SKColor Mix(this SKColor from, SKColor to, float share) => new(
-        Between(from.Red, to.Red, share), Between(from.Green, to.Green, share),
-        Between(from.Blue, to.Blue, share), Between(from.Alpha, to.Alpha, share));
+    public static SKColor Mix(this SKColor from, SKColor to, float share) =>
+        new(
+            Between(from.Red, to.Red, share),
+            Between(from.Green, to.Green, share),
+            Between(from.Blue, to.Blue, share),
+            Between(from.Alpha, to.Alpha, share)
+        );
 
     /// <summary>Towards candle light.</summary>
     public static SKColor Lit(this SKColor color, float share) => color.Mix(candle.WithAlpha(color.Alpha), share);

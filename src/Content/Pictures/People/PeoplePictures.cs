@@ -7,17 +7,25 @@ namespace Orvane.Content.Pictures.People;
 public static class PeoplePictures
 {
     public static IEnumerable<Sheet> Sheets(Tables tables) =>
-    [
-        .. Troupe.Guises.SelectMany(guise => new StylePictures(guise.Id, guise.Rarity, Wardrobe.Of(guise), Worlds.Of(guise.Id)).Sheets()),
-        .. Dots(tables),
-        .. Guestbook.Sheets(),
-    ];
+        [
+            .. Troupe.Guises.SelectMany(guise =>
+                new StylePictures(guise.Id, guise.Rarity, Wardrobe.Of(guise), Worlds.Of(guise.Id)).Sheets()
+            ),
+            .. Dots(tables),
+            .. Guestbook.Sheets(),
+        ];
 
     /// <summary>Each person has a sheet in the everyday guise, and each style that names one of its own.</summary>
     static IEnumerable<Sheet> Dots(Tables tables)
     {
         var own = tables.Array<Style>().Select(row => row.dot_id).ToHashSet();
-        return Troupe.People.SelectMany(person => person.Guises.Where(guise => own.Contains(guise.Id)).Select(guise => (guise.Id, Guise: guise)).Prepend((person.Id, Guise: person.Guises[0])))
+        return Troupe
+            .People.SelectMany(person =>
+                person
+                    .Guises.Where(guise => own.Contains(guise.Id))
+                    .Select(guise => (guise.Id, Guise: guise))
+                    .Prepend((person.Id, Guise: person.Guises[0]))
+            )
             .SelectMany(dot => DotSheets.Of($"texture/character/{dot.Id:D6}", Wardrobe.Of(dot.Guise), dot.Guise.Weapon));
     }
 }

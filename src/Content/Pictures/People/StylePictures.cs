@@ -19,7 +19,12 @@ sealed class StylePictures
     public StylePictures(int id, Rarity rarity, Look look, Scene scene)
     {
         (this.id, this.rarity, this.scene) = (id, rarity, scene);
-        foil = rarity switch { Rarity.Ss => Stock.Gold, Rarity.S => Stock.Silver, _ => look.Rim };
+        foil = rarity switch
+        {
+            Rarity.Ss => Stock.Gold,
+            Rarity.S => Stock.Silver,
+            _ => look.Rim,
+        };
         figure = new(() => new Figure(look with { Rim = foil }));
     }
 
@@ -30,7 +35,9 @@ sealed class StylePictures
         if (rarity == Rarity.Ss)
             yield return Sheet.Single(bundle, $"style_{id}_bg", Figure.WIDTH, Figure.HEIGHT, scene.DrawBehind);
         if (rarity >= Rarity.S)
-            yield return Sheet.Single(bundle, $"style_{id}_fx_front", Figure.WIDTH, Figure.HEIGHT, canvas => scene.DrawBefore(canvas, foil));
+            yield return Sheet.Single(bundle, $"style_{id}_fx_front", Figure.WIDTH, Figure.HEIGHT, canvas =>
+                scene.DrawBefore(canvas, foil)
+            );
         yield return Sheet.Single(bundle, $"style_icon_{id}", 128, 128, canvas => DrawCut(canvas, 0.43f, 64, 72));
         yield return Sheet.Single(bundle, $"style_piece_{id}", 128, 128, DrawPiece);
         yield return Sheet.Single(bundle, $"style_bustup_{id}", 480, 640, canvas => DrawCut(canvas, 1.14f, 240, 232, isBodyOnly: false));
@@ -41,7 +48,8 @@ sealed class StylePictures
             yield return Sheet.Single($"texture/gacha/memory/{id}", $"memory_{id}", Figure.WIDTH, Figure.HEIGHT, DrawMemory);
     }
 
-    void DrawFigure(SKCanvas canvas) => Backing.Draw(canvas, 6.5f, rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer => figure.Value.Draw(layer));
+    void DrawFigure(SKCanvas canvas) =>
+        Backing.Draw(canvas, 6.5f, rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer => figure.Value.Draw(layer));
 
     /// <summary>The figure so large that its face measures the given share of its drawn size, with the face's middle at x and y.</summary>
     void DrawCut(SKCanvas canvas, float size, float x, float y, bool isBodyOnly = true)
@@ -68,7 +76,9 @@ sealed class StylePictures
     void DrawPiece(SKCanvas canvas)
     {
         var paper = new Paper(canvas);
-        using var ticket = Shape.Blob("16,22! 40,16 64,22! 88,14 112,22! 106,44 114,64! 106,86 112,106! 88,114 64,106! 40,112 16,106! 22,86 14,64! 22,44");
+        using var ticket = Shape.Blob(
+            "16,22! 40,16 64,22! 88,14 112,22! 106,44 114,64! 106,86 112,106! 88,114 64,106! 40,112 16,106! 22,86 14,64! 22,44"
+        );
         paper.Trim(ticket, Stock.Printed(scene.Shades[2], Pattern.Hemp), foil, 4, 5);
         using (paper.Within(ticket))
             DrawCut(canvas, 0.4f, 64, 74);

@@ -5,14 +5,26 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>An alley of clockwork shops at night; puppets wait on people.</summary>
 static class ClockworkAlley
 {
-    static readonly SKColor brass = Hue.Of("#E9AE4A"), dark = Hue.Of("#3E2438"), red = Hue.Of("#C2452F"), glow = Hue.Of("#FFC35A");
+    static readonly SKColor brass = Hue.Of("#E9AE4A"),
+        dark = Hue.Of("#3E2438"),
+        red = Hue.Of("#C2452F"),
+        glow = Hue.Of("#FFC35A");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#241436 #46204A #7A3048 #C25A3C #FFB05A", Wing = Hue.Of("#3A1A34"),
+        Sky = "#241436 #46204A #7A3048 #C25A3C #FFB05A",
+        Wing = Hue.Of("#3A1A34"),
         Distance = paper =>
         {
-            foreach (var (x, y, size, color) in new[] { (480f, 400f, 150f, "#A8442F"), (270f, 330f, 90f, "#7A3444"), (700f, 320f, 100f, "#7A3444"), (330f, 500f, 70f, "#8E3C3C") })
+            foreach (
+                var (x, y, size, color) in new[]
+                {
+                    (480f, 400f, 150f, "#A8442F"),
+                    (270f, 330f, 90f, "#7A3444"),
+                    (700f, 320f, 100f, "#7A3444"),
+                    (330f, 500f, 70f, "#8E3C3C"),
+                }
+            )
             {
                 paper.Lay(Shape.Gear(x, y, size, 18, x), Hue.Of(color), 8);
                 paper.Lay(Shape.Circle(x, y, size * 0.52f), Hue.Of(color).Shade(0.2f), 3);
@@ -34,7 +46,15 @@ static class ClockworkAlley
                 paper.String(110, top, 740, fall, 46, 15, (_, i) =>
                 {
                     paper.Glow(0, 12, 34, Hue.Of(i % 3 == 0 ? "#FF8A5A" : "#FFE08A"), 0.7f);
-                    paper.Lay(Shape.Circle(0, 13, 9), Hue.Of(i % 3 == 0 ? "#F0613E" : i % 3 == 1 ? "#FFE08A" : "#7FD0C0"), 2);
+                    paper.Lay(
+                        Shape.Circle(0, 13, 9),
+                        Hue.Of(
+                            i % 3 == 0 ? "#F0613E"
+                            : i % 3 == 1 ? "#FFE08A"
+                            : "#7FD0C0"
+                        ),
+                        2
+                    );
                     paper.Lay(Shape.Box(-5, 0, 10, 7, 2), dark, 1);
                 });
         },
@@ -47,7 +67,15 @@ static class ClockworkAlley
                 using var wheel = Shape.Gear(0, 0, size, 14).Scaled(1, 0.5f).Moved(x, y);
                 paper.Lay(wheel, Stock.Copper, 3);
             }
-            foreach (var (x, y, size, color) in new[] { (206f, 760f, 1f, 0), (776f, 750f, 1f, 1), (190f, 1000f, 1.3f, 2), (796f, 1010f, 1.35f, 3) })
+            foreach (
+                var (x, y, size, color) in new[]
+                {
+                    (206f, 760f, 1f, 0),
+                    (776f, 750f, 1f, 1),
+                    (190f, 1000f, 1.3f, 2),
+                    (796f, 1010f, 1.35f, 3),
+                }
+            )
                 using (paper.At(x, y, size))
                 {
                     paper.Lay(Shape.Box(-4, -66, 8, 68), Hue.Wood, 4);
@@ -77,10 +105,26 @@ static class ClockworkAlley
             paper.Flat(Shape.Circle(x, -101, 4), Hue.Rose.Fade(0.6f));
         paper.Lay(Shape.Box(-92, -48, 184, 50, 4), Stock.Printed(Hue.Of("#A8623E"), Pattern.Stripes, scale: 0.8f), 6);
         paper.Lay(Shape.Box(-98, -54, 196, 11, 4), Hue.Of("#E9B87C"), 4);
-        foreach (var (x, y, size) in new[] { (-66f, -62f, 17f), (-36f, -60f, 12f), (68f, -62f, 16f), (-58f, -22f, 15f), (0f, -22f, 18f), (56f, -22f, 15f) })
+        foreach (
+            var (x, y, size) in new[]
+            {
+                (-66f, -62f, 17f),
+                (-36f, -60f, 12f),
+                (68f, -62f, 16f),
+                (-58f, -22f, 15f),
+                (0f, -22f, 18f),
+                (56f, -22f, 15f),
+            }
+        )
             paper.Lay(Shape.Gear(x, y, size, 9, x), x % 4 == 0 ? Stock.Gold : Stock.Copper, 3);
         for (int i = 0; i < 8; i++)
-            paper.Lay(Shape.Blob($"{-90 + i * 22.5f},-178! {-67.5f + i * 22.5f},-178! {-72 + i * 25 - 2},-146! {-84 + i * 25 - 2},-138 {-97 + i * 25 - 2},-146!"), i % 2 == 0 ? red : Hue.Cream, 4);
+            paper.Lay(
+                Shape.Blob(
+                    $"{-90 + i * 22.5f},-178! {-67.5f + i * 22.5f},-178! {-72 + i * 25 - 2},-146! {-84 + i * 25 - 2},-138 {-97 + i * 25 - 2},-146!"
+                ),
+                i % 2 == 0 ? red : Hue.Cream,
+                4
+            );
         paper.Lay(Shape.Box(-94, -184, 188, 9, 3), dark, 3);
     }
 
@@ -99,7 +143,13 @@ static class ClockworkAlley
             paper.Lay(Shape.Box(-width * 0.34f, -74, width * 0.68f, 74), Hue.Of("#FFC86A"), 2, light: 0.3f);
             for (int i = 0; i < 4; i++)
                 paper.Lay(Shape.Box(-width * 0.36f + i * width * 0.18f, -80, width * 0.17f, 32, 2), i % 2 == 0 ? roof : Hue.Cream, 3);
-            paper.Lay(Shape.Blob($"{-width / 2 - 14},{-height + 8}! {-width * 0.3f},{-height - 46}! {width * 0.3f},{-height - 46}! {width / 2 + 14},{-height + 8}!"), Stock.Printed(roof, Pattern.Scales, scale: 0.8f), 8);
+            paper.Lay(
+                Shape.Blob(
+                    $"{-width / 2 - 14},{-height + 8}! {-width * 0.3f},{-height - 46}! {width * 0.3f},{-height - 46}! {width / 2 + 14},{-height + 8}!"
+                ),
+                Stock.Printed(roof, Pattern.Scales, scale: 0.8f),
+                8
+            );
         }
     }
 }

@@ -5,11 +5,14 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>The one day of the year on which the dragons are washed.</summary>
 static class DragonLaundry
 {
-    static readonly SKColor foam = Hue.Of("#F4FEFB"), water = Hue.Of("#4FB0BC"), line = Hue.Of("#8A5240");
+    static readonly SKColor foam = Hue.Of("#F4FEFB"),
+        water = Hue.Of("#4FB0BC"),
+        line = Hue.Of("#8A5240");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#3E9CB8 #7CCAD0 #C4ECDC #FFF6D0", Wing = Hue.Of("#1F5A74"),
+        Sky = "#3E9CB8 #7CCAD0 #C4ECDC #FFF6D0",
+        Wing = Hue.Of("#1F5A74"),
         Distance = paper =>
         {
             paper.Disc(250, 330, 54, "#FFF8D6");
@@ -54,7 +57,9 @@ static class DragonLaundry
             var chance = new Chance(17);
             for (int i = 0; i < 22; i++)
             {
-                float x = chance.Is(0.5f) ? chance.Between(150, 340) : chance.Between(640, 810), y = chance.Between(620, 1140), size = chance.Between(9, 30);
+                float x = chance.Is(0.5f) ? chance.Between(150, 340) : chance.Between(640, 810),
+                    y = chance.Between(620, 1140),
+                    size = chance.Between(9, 30);
                 paper.Lay(Shape.Circle(x, y, size), Stock.Glass(Hue.Of("#C8F0F0"), 0.4f), 4);
                 paper.Flat(Shape.Oval(x - size * 0.36f, y - size * 0.4f, size * 0.2f, size * 0.14f), SKColors.White);
             }
@@ -77,11 +82,25 @@ static class DragonLaundry
     static void Hung(Paper paper, SKColor skin)
     {
         var crest = skin.Mix(Hue.Of("#2F8F92"), 0.72f);
-        foreach (var (x, y, turn, size) in new[] { (-76f, -112f, -80f, 0.9f), (-70f, -76f, -108f, 1.1f), (-46f, -48f, -144f, 1.2f), (-8f, -37f, 178f, 1.2f), (30f, -46f, 146f, 1.1f) })
+        foreach (
+            var (x, y, turn, size) in new[]
+            {
+                (-76f, -112f, -80f, 0.9f),
+                (-70f, -76f, -108f, 1.1f),
+                (-46f, -48f, -144f, 1.2f),
+                (-8f, -37f, 178f, 1.2f),
+                (30f, -46f, 146f, 1.1f),
+            }
+        )
             using (paper.At(x, y, size, turn))
                 paper.Lay(Shape.Corners(-11, 4, 11, 4, 0, -22), crest, 3);
         paper.Lay(Shape.Blob("-6,-92! -44,-132 -78,-126! -62,-112 -70,-96! -52,-92 -54,-76! -34,-78"), crest.Lit(0.24f), 5);
-        paper.Lay(Strip.Of("-62,-152 -62,-104 -36,-70 4,-62 34,-96", 4, 13, 23, 26, 20), Stock.Printed(skin, Pattern.Scales, skin.Shade(0.14f), 0.6f), 6, light: 0.2f);
+        paper.Lay(
+            Strip.Of("-62,-152 -62,-104 -36,-70 4,-62 34,-96", 4, 13, 23, 26, 20),
+            Stock.Printed(skin, Pattern.Scales, skin.Shade(0.14f), 0.6f),
+            6,
+            light: 0.2f
+        );
         foreach (float x in new[] { -16f, 14 })
             paper.Lay(Strip.Of([new(x, -64), new(x + 4, -36)], [8, 7], true), skin.Shade(0.05f), 4);
         using (paper.At(38, -118, 1.42f, 8))

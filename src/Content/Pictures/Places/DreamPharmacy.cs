@@ -5,12 +5,22 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>A pharmacy inside a dream: shelves up to the clouds, and prescriptions that fall like petals.</summary>
 static class DreamPharmacy
 {
-    static readonly SKColor[] colors = [Hue.Of("#5FB59A"), Hue.Of("#F0A0BC"), Hue.Of("#8F8ADC"), Hue.Of("#FFD27A"), Hue.Of("#7CC8E0"), Hue.Of("#E8807A")];
-    static readonly SKColor shelf = Hue.Of("#A8707C"), body = Hue.Of("#5F4A86");
+    static readonly SKColor[] colors =
+    [
+        Hue.Of("#5FB59A"),
+        Hue.Of("#F0A0BC"),
+        Hue.Of("#8F8ADC"),
+        Hue.Of("#FFD27A"),
+        Hue.Of("#7CC8E0"),
+        Hue.Of("#E8807A"),
+    ];
+    static readonly SKColor shelf = Hue.Of("#A8707C"),
+        body = Hue.Of("#5F4A86");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#7A6AB8 #B08CCC #E8B4CC #FFDFC8 #FFF4DC", Wing = Hue.Of("#5A4686"),
+        Sky = "#7A6AB8 #B08CCC #E8B4CC #FFDFC8 #FFF4DC",
+        Wing = Hue.Of("#5A4686"),
         Distance = paper =>
         {
             paper.Disc(490, 400, 118, "#FFFBE6", 0.9f);
@@ -25,10 +35,13 @@ static class DreamPharmacy
                     paper.Lay(Shape.Corners(90, 60, 336, 210, 336, 606, 90, 660), shelf.Shade(0.16f), 10);
                     for (int row = 0; row < 5; row++)
                     {
-                        float left = 180 + row * 106, right = 262 + row * 82;
+                        float left = 180 + row * 106,
+                            right = 262 + row * 82;
                         for (int i = 0; i < 5; i++)
                         {
-                            float way = i / 4.4f + 0.06f, x = 112 + way * 210, y = left + (right - left) * way;
+                            float way = i / 4.4f + 0.06f,
+                                x = 112 + way * 210,
+                                y = left + (right - left) * way;
                             Bottle(paper, x, y - 2, 0.62f - way * 0.16f, colors[(i * 2 + row + (isRight ? 3 : 0)) % 6], (i + row) % 3);
                         }
                         paper.Lay(Shape.Corners(90, left, 342, right, 342, right + 8, 90, left + 12), Hue.Of("#D9A09A"), 5);
@@ -42,7 +55,9 @@ static class DreamPharmacy
         Ground = paper =>
         {
             paper.Hill(5, 594, 4, Hue.Of("#C98FA8"));
-            paper.Tiles(100, (row, i) => (i + row & 1) == 0 ? Hue.Of("#FBE9E4") : Stock.Printed(Hue.Of("#D9BCDC"), Pattern.Flowers, Hue.Of("#E8D0E4"), 0.9f));
+            paper.Tiles(100, (row, i) =>
+                (i + row & 1) == 0 ? Hue.Of("#FBE9E4") : Stock.Printed(Hue.Of("#D9BCDC"), Pattern.Flowers, Hue.Of("#E8D0E4"), 0.9f)
+            );
             var chance = new Chance(6);
             for (int i = 0; i < 18; i++)
                 using (paper.At(chance.Between(170, 800), chance.Between(620, 1150), chance.Between(0.5f, 1), chance.Between(-50, 50)))

@@ -5,17 +5,27 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>An opera carved from black paper; it opens when the moon is missing.</summary>
 static class EclipseOpera
 {
-    static readonly SKColor black = Hue.Of("#241A3E"), violet = Hue.Of("#4A3A78"), gold = Hue.Of("#F2C24A"), pale = Hue.Of("#F3EAFF");
+    static readonly SKColor black = Hue.Of("#241A3E"),
+        violet = Hue.Of("#4A3A78"),
+        gold = Hue.Of("#F2C24A"),
+        pale = Hue.Of("#F3EAFF");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#0E0A22 #1E1640 #3A2A66 #6A3F80 #B5567A", Wing = Hue.Of("#1C1434"),
+        Sky = "#0E0A22 #1E1640 #3A2A66 #6A3F80 #B5567A",
+        Wing = Hue.Of("#1C1434"),
         Distance = paper =>
         {
             Eclipse(paper, 480, 390, 128);
             for (int side = -1; side <= 1; side += 2)
-                for (int i = 0; i < 5; i++)
-                    paper.Lay(Shape.Blob($"{480 + side * (190 + i * 64)},{620}! {480 + side * (190 + i * 64)},{250 - i * 34}! {480 + side * (260 + i * 64)},{230 - i * 34} {480 + side * 560},{200 - i * 34}! {480 + side * 560},620!"), violet.Shade(0.16f + i * 0.12f), 9);
+            for (int i = 0; i < 5; i++)
+                paper.Lay(
+                    Shape.Blob(
+                        $"{480 + side * (190 + i * 64)},{620}! {480 + side * (190 + i * 64)},{250 - i * 34}! {480 + side * (260 + i * 64)},{230 - i * 34} {480 + side * 560},{200 - i * 34}! {480 + side * 560},620!"
+                    ),
+                    violet.Shade(0.16f + i * 0.12f),
+                    9
+                );
         },
         Middle = paper =>
         {
@@ -25,15 +35,31 @@ static class EclipseOpera
                         Box(paper, side);
             foreach (var (x, size) in new[] { (340f, 0.8f), (410f, 0.66f), (552f, 0.66f), (622f, 0.8f) })
                 Stand(paper, x, 606, size);
-            paper.Lay(Shape.Blob("-40,-40! 1000,-40! 1000,230! 860,200 700,244! 590,214 480,250! 370,214 260,244! 100,200 -40,230!"), Stock.Printed(black, Pattern.Waves, violet, 1.3f), 13);
+            paper.Lay(
+                Shape.Blob("-40,-40! 1000,-40! 1000,230! 860,200 700,244! 590,214 480,250! 370,214 260,244! 100,200 -40,230!"),
+                Stock.Printed(black, Pattern.Waves, violet, 1.3f),
+                13
+            );
             for (int i = 0; i < 8; i++)
-                paper.Lay(Shape.Blob($"{i * 130 - 6},{214 + i % 2 * 20}! {i * 130 + 6},{214 + i % 2 * 20}! {i * 130 + 4},{256 + i % 2 * 20} {i * 130 - 4},{256 + i % 2 * 20}"), Stock.Gold, 3);
+                paper.Lay(
+                    Shape.Blob(
+                        $"{i * 130 - 6},{214 + i % 2 * 20}! {i * 130 + 6},{214 + i % 2 * 20}! {i * 130 + 4},{256 + i % 2 * 20} {i * 130 - 4},{256 + i % 2 * 20}"
+                    ),
+                    Stock.Gold,
+                    3
+                );
         },
         Ground = paper =>
         {
             paper.Lay(Shape.Box(-40, 596, 1040, 1100), black, 11);
             for (int ring = 9; ring >= 0; ring--)
-                paper.Lay(Shape.Oval(480, 850, 120 + ring * 56, 62 + ring * 31), ring % 2 == 0 ? Stock.Printed(Hue.Of("#4C3C7C"), Pattern.Waves, Hue.Of("#574688"), 1.2f) : Hue.Of("#3A2C64"), 3, 1.6f, 0.1f);
+                paper.Lay(
+                    Shape.Oval(480, 850, 120 + ring * 56, 62 + ring * 31),
+                    ring % 2 == 0 ? Stock.Printed(Hue.Of("#4C3C7C"), Pattern.Waves, Hue.Of("#574688"), 1.2f) : Hue.Of("#3A2C64"),
+                    3,
+                    1.6f,
+                    0.1f
+                );
             using (var ring = Shape.Oval(480, 850, 236, 126).Op(Shape.Oval(480, 850, 226, 118), SKPathOp.Difference))
                 paper.Lay(ring, Stock.Gold, 3);
             for (int i = 0; i < 12; i++)
@@ -60,7 +86,11 @@ static class EclipseOpera
         paper.Lay(Shape.Box(-76, -62, 152, 10, 2), Stock.Gold, 3);
         paper.Lay(Shape.Box(-68, -52, 136, 54), violet, 5);
         for (int i = 0; i < 5; i++)
-            paper.Lay(Shape.Blob($"{-58 + i * 25},2! {-58 + i * 25},-32 {-49 + i * 25},-42 {-40 + i * 25},-32 {-40 + i * 25},2!"), i == 2 ? Hue.Of("#FFD46A") : black, 1);
+            paper.Lay(
+                Shape.Blob($"{-58 + i * 25},2! {-58 + i * 25},-32 {-49 + i * 25},-42 {-40 + i * 25},-32 {-40 + i * 25},2!"),
+                i == 2 ? Hue.Of("#FFD46A") : black,
+                1
+            );
         paper.Lay(Shape.Box(-92, -2, 184, 8, 2), Stock.Gold, 3);
     }
 
@@ -69,7 +99,11 @@ static class EclipseOpera
         paper.Glow(x, y, radius * 2.3f, Hue.Of("#FF9A5A"), 0.8f);
         for (int i = 0; i < 24; i++)
             using (paper.At(x, y, radius / 100, i * 15))
-                paper.Lay(Strip.Of([new(0, -92), new(i % 2 * 12 - 6, -124), new(0, i % 2 == 0 ? -158 : -138)], [14, 10, 0]), i % 2 == 0 ? Hue.Of("#FFC65A") : Hue.Of("#F0743C"), 4);
+                paper.Lay(
+                    Strip.Of([new(0, -92), new(i % 2 * 12 - 6, -124), new(0, i % 2 == 0 ? -158 : -138)], [14, 10, 0]),
+                    i % 2 == 0 ? Hue.Of("#FFC65A") : Hue.Of("#F0743C"),
+                    4
+                );
         paper.Lay(Shape.Circle(x, y, radius), Stock.Gold, 6);
         paper.Lay(Shape.Circle(x, y, radius * 0.92f), black, 2);
     }

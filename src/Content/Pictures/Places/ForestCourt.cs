@@ -5,11 +5,13 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>A clearing where the beasts sue people, under the oak that is both judge's seat and law.</summary>
 static class ForestCourt
 {
-    static readonly SKColor bark = Hue.Of("#7E5244"), leaf = Hue.Of("#3F8F62");
+    static readonly SKColor bark = Hue.Of("#7E5244"),
+        leaf = Hue.Of("#3F8F62");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#1E5A55 #3F8F6A #9CC878 #F4EBA4 #FFF6CC", Wing = Hue.Of("#173F44"),
+        Sky = "#1E5A55 #3F8F6A #9CC878 #F4EBA4 #FFF6CC",
+        Wing = Hue.Of("#173F44"),
         Distance = paper =>
         {
             paper.Disc(480, 430, 120, "#FFF9D6", 0.9f);
@@ -32,9 +34,31 @@ static class ForestCourt
             paper.Hill(8, 850, 12, Stock.Printed(Hue.Of("#93C67E"), Pattern.Waves, scale: 1.9f));
             paper.Path(Stock.Printed(Hue.Of("#EBD9A0"), Pattern.Scales, Hue.Of("#D9C488"), 1.5f));
             // Benches for thirty-two stumps' worth of public.
-            foreach (var (x, y, size) in new[] { (214f, 664f, 0.7f), (300f, 640f, 0.62f), (676f, 640f, 0.62f), (764f, 668f, 0.72f), (204f, 760f, 0.95f), (770f, 776f, 0.98f), (190f, 900f, 1.25f), (790f, 930f, 1.3f) })
+            foreach (
+                var (x, y, size) in new[]
+                {
+                    (214f, 664f, 0.7f),
+                    (300f, 640f, 0.62f),
+                    (676f, 640f, 0.62f),
+                    (764f, 668f, 0.72f),
+                    (204f, 760f, 0.95f),
+                    (770f, 776f, 0.98f),
+                    (190f, 900f, 1.25f),
+                    (790f, 930f, 1.3f),
+                }
+            )
                 Stump(paper, x, y, size);
-            foreach (var (x, y, size, color) in new[] { (262f, 720f, 0.7f, "#E2563A"), (716f, 716f, 0.7f, "#F2A93B"), (244f, 850f, 1f, "#F2A93B"), (736f, 868f, 1f, "#E2563A"), (180f, 1060f, 1.4f, "#E2563A"), (806f, 1090f, 1.4f, "#8A5CB8") })
+            foreach (
+                var (x, y, size, color) in new[]
+                {
+                    (262f, 720f, 0.7f, "#E2563A"),
+                    (716f, 716f, 0.7f, "#F2A93B"),
+                    (244f, 850f, 1f, "#F2A93B"),
+                    (736f, 868f, 1f, "#E2563A"),
+                    (180f, 1060f, 1.4f, "#E2563A"),
+                    (806f, 1090f, 1.4f, "#8A5CB8"),
+                }
+            )
                 Mushroom(paper, x, y, size, Hue.Of(color));
         },
     };
@@ -42,9 +66,22 @@ static class ForestCourt
     /// <summary>The hollow oak with its bench and scales.</summary>
     public static void Oak(Paper paper)
     {
-        foreach (var (x, y, size, shade) in new[] { (-64f, -132f, 40f, 0.12f), (64f, -132f, 40f, 0.12f), (-30f, -164f, 42f, 0f), (34f, -164f, 42f, 0f), (0f, -140f, 46f, 0.06f) })
+        foreach (
+            var (x, y, size, shade) in new[]
+            {
+                (-64f, -132f, 40f, 0.12f),
+                (64f, -132f, 40f, 0.12f),
+                (-30f, -164f, 42f, 0f),
+                (34f, -164f, 42f, 0f),
+                (0f, -140f, 46f, 0.06f),
+            }
+        )
             paper.Lay(Shape.Flower(x, y, size, 8, x), Stock.Printed(leaf.Shade(shade), Pattern.Scales, scale: 0.6f), 6);
-        paper.Lay(Shape.Blob("-34,-126! -30,-60 -62,0! 62,0! 32,-60 36,-126! 0,-112"), Stock.Printed(bark, Pattern.Stripes, bark.Shade(0.14f), 0.9f), 7);
+        paper.Lay(
+            Shape.Blob("-34,-126! -30,-60 -62,0! 62,0! 32,-60 36,-126! 0,-112"),
+            Stock.Printed(bark, Pattern.Stripes, bark.Shade(0.14f), 0.9f),
+            7
+        );
         paper.Lay(Shape.Blob("-23,-34! -22,-78 0,-98 22,-78 23,-34!"), Hue.Of("#3E2438"), 2);
         paper.Glow(0, -62, 36, Hue.Of("#FFC35A"), 0.8f);
         paper.Lay(Shape.Box(-9, -80, 18, 34, 4), Hue.Of("#B5303C"), 3);
@@ -65,7 +102,11 @@ static class ForestCourt
     {
         using (paper.At(x, y, size))
         {
-            paper.Lay(Shape.Blob("-40,6! -32,-8 -30,-40! 30,-40! 32,-8 42,6! 14,0 -12,2"), Stock.Printed(bark, Pattern.Stripes, bark.Shade(0.14f), 0.8f), 7);
+            paper.Lay(
+                Shape.Blob("-40,6! -32,-8 -30,-40! 30,-40! 32,-8 42,6! 14,0 -12,2"),
+                Stock.Printed(bark, Pattern.Stripes, bark.Shade(0.14f), 0.8f),
+                7
+            );
             paper.Lay(Shape.Oval(0, -40, 30, 10), Hue.Of("#F0CF96"), 2);
             paper.Line(Shape.Oval(0, -40, 18, 6), Hue.Of("#C99A60"), 1.6f);
         }

@@ -5,11 +5,20 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>Sand that melted in one night, and froze with the moon in it.</summary>
 static class GlassDesert
 {
-    static readonly SKColor[] panes = [Hue.Of("#35B5B8"), Hue.Of("#7BD9D4"), Hue.Of("#6A7FD0"), Hue.Of("#B58AD8"), Hue.Of("#F3A6B4"), Hue.Of("#FFD98A")];
+    static readonly SKColor[] panes =
+    [
+        Hue.Of("#35B5B8"),
+        Hue.Of("#7BD9D4"),
+        Hue.Of("#6A7FD0"),
+        Hue.Of("#B58AD8"),
+        Hue.Of("#F3A6B4"),
+        Hue.Of("#FFD98A"),
+    ];
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#221A56 #3A3484 #5E5FB0 #A88AC8 #F3B4C0", Wing = Hue.Of("#1E2A62"),
+        Sky = "#221A56 #3A3484 #5E5FB0 #A88AC8 #F3B4C0",
+        Wing = Hue.Of("#1E2A62"),
         Distance = paper =>
         {
             paper.Disc(480, 400, 156, "#FFF4D2", 0.8f);
@@ -17,7 +26,12 @@ static class GlassDesert
                 paper.Lay(Shape.Circle(x, y, size), Hue.Of("#F3E2B4"), 0);
             var chance = new Chance(9);
             for (int i = 0; i < 26; i++)
-                paper.Lay(Shape.Star(chance.Between(140, 820), chance.Between(170, 440), chance.Between(3, 9), 4, 0.3f), Hue.Cream, 1, 0.6f);
+                paper.Lay(
+                    Shape.Star(chance.Between(140, 820), chance.Between(170, 440), chance.Between(3, 9), 4, 0.3f),
+                    Hue.Cream,
+                    1,
+                    0.6f
+                );
             paper.Hill(2, 500, 40, Hue.Of("#7C7CCB"), 7, true);
             Caravan(paper);
         },
@@ -27,7 +41,15 @@ static class GlassDesert
             Dune(paper, "560,640! 650,520 790,440! 880,520 1000,600!", panes[3]);
             using (paper.At(520, 606, 1.7f))
                 MoonDune(paper);
-            foreach (var (x, y, size, color) in new[] { (250f, 604f, 1.3f, 4), (316f, 600f, 0.8f, 5), (716f, 604f, 1.2f, 0), (780f, 602f, 0.8f, 1) })
+            foreach (
+                var (x, y, size, color) in new[]
+                {
+                    (250f, 604f, 1.3f, 4),
+                    (316f, 600f, 0.8f, 5),
+                    (716f, 604f, 1.2f, 0),
+                    (780f, 602f, 0.8f, 1),
+                }
+            )
                 Shard(paper, x, y, size, panes[color]);
         },
         Ground = paper =>
@@ -78,6 +100,11 @@ static class GlassDesert
             using (paper.At(200 + i * 46, 512 + i % 2 * 3, 0.6f))
                 foreach (bool isBelow in new[] { true, false })
                     using (paper.At(0, 0, 1, isBelow ? 180 : 0, isBelow))
-                        paper.Flat(Shape.Blob("-26,0! -24,-24 -14,-38! -4,-28 6,-40! 14,-28 22,-30 28,-52! 42,-52 38,-44! 32,-22 24,-14 22,0! 16,0! 14,-14 -16,-14 -18,0!"), (isBelow ? Hue.Of("#9E98DC") : Hue.Of("#3A3070")).Fade(isBelow ? 0.6f : 1));
+                        paper.Flat(
+                            Shape.Blob(
+                                "-26,0! -24,-24 -14,-38! -4,-28 6,-40! 14,-28 22,-30 28,-52! 42,-52 38,-44! 32,-22 24,-14 22,0! 16,0! 14,-14 -16,-14 -18,0!"
+                            ),
+                            (isBelow ? Hue.Of("#9E98DC") : Hue.Of("#3A3070")).Fade(isBelow ? 0.6f : 1)
+                        );
     }
 }

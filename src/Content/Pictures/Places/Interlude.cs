@@ -5,18 +5,29 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>Where nobody has written yet: white paper, half a door, a pencil as tall as a tower.</summary>
 static class Interlude
 {
-    static readonly SKColor page = Hue.Of("#FFFDF8"), fold = Hue.Of("#E3D8EA"), pencil = Hue.Of("#9A8CB0"), shade = Hue.Of("#C9B9D6");
+    static readonly SKColor page = Hue.Of("#FFFDF8"),
+        fold = Hue.Of("#E3D8EA"),
+        pencil = Hue.Of("#9A8CB0"),
+        shade = Hue.Of("#C9B9D6");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#D9CDE6 #E9E0F0 #F6F0F6 #FFFCF6", Wing = Hue.Of("#8A7AA8"),
+        Sky = "#D9CDE6 #E9E0F0 #F6F0F6 #FFFCF6",
+        Wing = Hue.Of("#8A7AA8"),
         Distance = paper =>
         {
             for (int i = 0; i < 5; i++)
-                paper.Lay(Shape.Corners(60 + i * 190, 620, 40 + i * 190, 260 - i % 2 * 50, 210 + i * 190, 230 - i % 2 * 40, 230 + i * 190, 620), i % 2 == 0 ? page : fold, 9);
+                paper.Lay(
+                    Shape.Corners(60 + i * 190, 620, 40 + i * 190, 260 - i % 2 * 50, 210 + i * 190, 230 - i % 2 * 40, 230 + i * 190, 620),
+                    i % 2 == 0 ? page : fold,
+                    9
+                );
             // A town that stayed a sketch.
             foreach (var (x, y, size) in new[] { (236f, 560f, 1f), (330f, 566f, 0.8f), (700f, 560f, 1.1f) })
-                Sketch(paper, $"{x - 40 * size},{y}! {x - 40 * size},{y - 70 * size}! {x},{y - 116 * size}! {x + 40 * size},{y - 70 * size}! {x + 40 * size},{y}!");
+                Sketch(
+                    paper,
+                    $"{x - 40 * size},{y}! {x - 40 * size},{y - 70 * size}! {x},{y - 116 * size}! {x + 40 * size},{y - 70 * size}! {x + 40 * size},{y}!"
+                );
             Sketch(paper, "560,270 576,230 620,226 640,250 680,250 690,280 560,282!");
         },
         Middle = paper =>
@@ -44,10 +55,25 @@ static class Interlude
         Ground = paper =>
         {
             paper.Hill(3, 592, 2, page, 6);
-            foreach (var (points, color) in new[] { ("-40,700! 420,640! 1000,720! 1000,1680! -40,1680!", "#F6F0F4"), ("-40,860! 540,780! 1000,900! 1000,1680! -40,1680!", "#FFFDF8"), ("-40,1120! 380,1040! 1000,1130! 1000,1680! -40,1680!", "#EFE6F0") })
+            foreach (
+                var (points, color) in new[]
+                {
+                    ("-40,700! 420,640! 1000,720! 1000,1680! -40,1680!", "#F6F0F4"),
+                    ("-40,860! 540,780! 1000,900! 1000,1680! -40,1680!", "#FFFDF8"),
+                    ("-40,1120! 380,1040! 1000,1130! 1000,1680! -40,1680!", "#EFE6F0"),
+                }
+            )
                 paper.Lay(Shape.Blob(points), Hue.Of(color), 9);
             for (int i = 0; i < 15; i++)
-                paper.Lay(Strip.Of([new(130 + i * 50, 760 + MathF.Sin(i * 0.6f) * 40), new(156 + i * 50, 760 + MathF.Sin((i + 0.5f) * 0.6f) * 40)], [2.6f, 2.6f]), pencil, 0, 0);
+                paper.Lay(
+                    Strip.Of(
+                        [new(130 + i * 50, 760 + MathF.Sin(i * 0.6f) * 40), new(156 + i * 50, 760 + MathF.Sin((i + 0.5f) * 0.6f) * 40)],
+                        [2.6f, 2.6f]
+                    ),
+                    pencil,
+                    0,
+                    0
+                );
             using (paper.At(126 + 60, 756, 0.9f, 14))
             {
                 foreach (int side in new[] { -1, 1 })
@@ -88,7 +114,14 @@ static class Interlude
     static void Sketch(Paper paper, string outline)
     {
         using var dashes = SKPathEffect.CreateDash([9, 6], 0);
-        using var pen = new SKPaint { IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 2.6f, Color = pencil, PathEffect = dashes };
+        using var pen = new SKPaint
+        {
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 2.6f,
+            Color = pencil,
+            PathEffect = dashes,
+        };
         using var shape = Shape.Blob(outline);
         paper.Canvas.DrawPath(shape, pen);
     }

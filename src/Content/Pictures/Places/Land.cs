@@ -16,22 +16,38 @@ static class Land
 
     /// <summary>A way that grows wider towards the viewer.</summary>
     public static void Path(this Paper paper, Stock stock) =>
-        paper.Lay(Shape.Blob("474,570! 528,570! 520,640 560,760 640,980 700,1300 720,1660! 90,1660! 170,1300 250,980 350,780 450,660"), stock, 5, light: 0.06f);
+        paper.Lay(
+            Shape.Blob("474,570! 528,570! 520,640 560,760 640,980 700,1300 720,1660! 90,1660! 170,1300 250,980 350,780 450,660"),
+            stock,
+            5,
+            light: 0.06f
+        );
 
     /// <summary>Flags that run away from the viewer.</summary>
     /// <param name="color">Of a flag, by its row and its place in it.</param>
     public static void Tiles(this Paper paper, float width, Func<int, int, Stock> color, bool isOffset = false)
     {
-        const float TOP = Backdrop.HORIZON + 34, EYE = 470;
+        const float TOP = Backdrop.HORIZON + 34,
+            EYE = 470;
         static float Row(float row) => TOP + row * 20 + row * row * 5.6f;
         for (int row = 0; row < 13; row++)
         {
-            float top = Row(row) + 2, bottom = Row(row + 1) - 2, near = (top - EYE) / 400, far = (bottom - EYE) / 400;
+            float top = Row(row) + 2,
+                bottom = Row(row + 1) - 2,
+                near = (top - EYE) / 400,
+                far = (bottom - EYE) / 400;
             int reach = (int)(560 / (width * near)) + 1;
             for (int i = -reach; i < reach; i++)
             {
-                float left = (i + (isOffset ? row % 2 * 0.5f : 0) + 0.03f) * width, right = left + width * 0.94f;
-                paper.Lay(Shape.Corners(480 + left * near, top, 480 + right * near, top, 480 + right * far, bottom, 480 + left * far, bottom), color(row, i + 100), 2, 1.6f, 0.16f);
+                float left = (i + (isOffset ? row % 2 * 0.5f : 0) + 0.03f) * width,
+                    right = left + width * 0.94f;
+                paper.Lay(
+                    Shape.Corners(480 + left * near, top, 480 + right * near, top, 480 + right * far, bottom, 480 + left * far, bottom),
+                    color(row, i + 100),
+                    2,
+                    1.6f,
+                    0.16f
+                );
             }
         }
     }
@@ -40,7 +56,11 @@ static class Land
     {
         using (paper.At(x, y, size))
             foreach (var (lean, high) in new[] { (-26f, 22f), (-13f, 34f), (0f, 42f), (14f, 33f), (27f, 20f) })
-                paper.Lay(Strip.Of([new(lean * 0.3f, 2), new(lean * 0.6f, -high * 0.5f), new(lean, -high)], [5, 5, 0]), lean % 2 == 0 ? color : color.Lit(0.12f), 3);
+                paper.Lay(
+                    Strip.Of([new(lean * 0.3f, 2), new(lean * 0.6f, -high * 0.5f), new(lean, -high)], [5, 5, 0]),
+                    lean % 2 == 0 ? color : color.Lit(0.12f),
+                    3
+                );
     }
 
     public static void Stone(this Paper paper, float x, float y, float size, SKColor color)
@@ -64,7 +84,17 @@ static class Land
     }
 
     /// <summary>Things on a string between two points.</summary>
-    public static void String(this Paper paper, float left, float top, float width, float fall, float sag, int count, Action<Paper, int> hang, float size = 1)
+    public static void String(
+        this Paper paper,
+        float left,
+        float top,
+        float width,
+        float fall,
+        float sag,
+        int count,
+        Action<Paper, int> hang,
+        float size = 1
+    )
     {
         using (paper.At(left, top))
         {

@@ -5,11 +5,14 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>A shrine on a lake of ink, lit by a thousand lanterns.</summary>
 static class LanternShrine
 {
-    static readonly SKColor red = Hue.Of("#D0383E"), roof = Hue.Of("#3A2450"), flame = Hue.Of("#FFB84E");
+    static readonly SKColor red = Hue.Of("#D0383E"),
+        roof = Hue.Of("#3A2450"),
+        flame = Hue.Of("#FFB84E");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#1B1540 #33246A #6A3A80 #B8506E #F0845A", Wing = Hue.Of("#2A1A4A"),
+        Sky = "#1B1540 #33246A #6A3A80 #B8506E #F0845A",
+        Wing = Hue.Of("#2A1A4A"),
         Distance = paper =>
         {
             paper.Disc(480, 380, 120, "#FFE2A0", 0.8f);
@@ -28,25 +31,43 @@ static class LanternShrine
                 TownLandmarks.LanternHall(paper);
             using (paper.At(480, 606, 1.95f))
                 Gate(paper);
-            paper.String(60, 330, 300, 60, 40, 6, (_, i) => TownThings.Lantern(paper, i % 2 == 0 ? Hue.Of("#F0613E") : Hue.Of("#F7A93B"), i % 2 == 0));
-            paper.String(620, 400, 300, -70, 40, 6, (_, i) => TownThings.Lantern(paper, i % 2 == 0 ? Hue.Of("#F7A93B") : Hue.Of("#E8607A"), i % 2 == 1));
+            paper.String(60, 330, 300, 60, 40, 6, (_, i) =>
+                TownThings.Lantern(paper, i % 2 == 0 ? Hue.Of("#F0613E") : Hue.Of("#F7A93B"), i % 2 == 0)
+            );
+            paper.String(620, 400, 300, -70, 40, 6, (_, i) =>
+                TownThings.Lantern(paper, i % 2 == 0 ? Hue.Of("#F7A93B") : Hue.Of("#E8607A"), i % 2 == 1)
+            );
         },
         Ground = paper =>
         {
             paper.Hill(21, 584, 3, Stock.Printed(Hue.Of("#2B2A6E"), Pattern.Waves, Hue.Of("#45449A"), 1.2f));
             foreach (float y in new[] { 640f, 700, 790, 900 })
                 for (int i = 0; i < 5; i++)
-                    paper.Lay(Shape.Oval((i * 211 + y * 3) % 900 + 30, y, 40 + (y - 600) * 0.16f, 3.4f), Hue.Of("#F0A060").Fade(0.55f), 0, 0);
+                    paper.Lay(
+                        Shape.Oval((i * 211 + y * 3) % 900 + 30, y, 40 + (y - 600) * 0.16f, 3.4f),
+                        Hue.Of("#F0A060").Fade(0.55f),
+                        0,
+                        0
+                    );
             // Boards lead over the water, wider towards us.
             paper.Lay(Shape.Corners(428, 588, 532, 588, 900, 1640, 60, 1640), Hue.Of("#5A2438"), 12);
             for (int i = 0; i < 21; i++)
             {
-                float top = 590 + i * i * 1.5f + i * 9, bottom = 590 + (i + 1) * (i + 1) * 1.5f + (i + 1) * 9 - 4, near = (top - 588) / 1052, far = (bottom - 588) / 1052;
-                paper.Lay(Shape.Corners(436 - near * 366, top, 524 + near * 366, top, 524 + far * 366, bottom, 436 - far * 366, bottom), Stock.Printed(Hue.Of(i % 2 == 0 ? "#A8623E" : "#B9704A"), Pattern.Stripes, Hue.Of("#96522F"), 2.4f), 3, light: 0.05f);
+                float top = 590 + i * i * 1.5f + i * 9,
+                    bottom = 590 + (i + 1) * (i + 1) * 1.5f + (i + 1) * 9 - 4,
+                    near = (top - 588) / 1052,
+                    far = (bottom - 588) / 1052;
+                paper.Lay(
+                    Shape.Corners(436 - near * 366, top, 524 + near * 366, top, 524 + far * 366, bottom, 436 - far * 366, bottom),
+                    Stock.Printed(Hue.Of(i % 2 == 0 ? "#A8623E" : "#B9704A"), Pattern.Stripes, Hue.Of("#96522F"), 2.4f),
+                    3,
+                    light: 0.05f
+                );
             }
             for (int i = 0; i < 5; i++)
             {
-                float y = 640 + i * i * 24 + i * 36, near = (y - 588) / 1052;
+                float y = 640 + i * i * 24 + i * 36,
+                    near = (y - 588) / 1052;
                 foreach (int side in new[] { -1, 1 })
                     using (paper.At(480 + side * (52 + near * 372), y, 0.5f + near * 1.1f))
                     {
@@ -63,7 +84,12 @@ static class LanternShrine
     {
         foreach (int side in new[] { -1, 1 })
         {
-            paper.Lay(Shape.Blob($"{side * 54 - 7},-150! {side * 54 + 7},-150! {side * 60 + 9},0! {side * 60 - 9},0!"), red, 6, light: 0.2f);
+            paper.Lay(
+                Shape.Blob($"{side * 54 - 7},-150! {side * 54 + 7},-150! {side * 60 + 9},0! {side * 60 - 9},0!"),
+                red,
+                6,
+                light: 0.2f
+            );
             paper.Lay(Shape.Blob($"{side * 60 - 13},2! {side * 60 - 11},-16! {side * 60 + 11},-16! {side * 60 + 13},2!"), roof, 3);
         }
         paper.Lay(Shape.Box(-72, -124, 144, 12, 2), red, 5);
@@ -85,11 +111,18 @@ static class LanternShrine
         var chance = new Chance(seed);
         foreach (float y in Enumerable.Range(0, count).Select(_ => chance.Between(top, bottom)).Order())
         {
-            float x = chance.Is(0.5f) ? chance.Between(130, 330) : chance.Between(640, 840), scale = size * chance.Between(0.7f, 1.1f);
+            float x = chance.Is(0.5f) ? chance.Between(130, 330) : chance.Between(640, 840),
+                scale = size * chance.Between(0.7f, 1.1f);
             if (bottom > 600 && Math.Abs(x - 480) < 90 + (y - 588) * 0.4f)
                 continue;
             paper.Glow(x, y, 70 * scale, flame, 0.55f);
-            paper.Lay(Shape.Blob($"{x - 24 * scale},{y - 26 * scale}! {x + 24 * scale},{y - 26 * scale}! {x + 20 * scale},{y + 22 * scale}! {x - 20 * scale},{y + 22 * scale}!"), Hue.Of("#FFD98A"), 4 * scale);
+            paper.Lay(
+                Shape.Blob(
+                    $"{x - 24 * scale},{y - 26 * scale}! {x + 24 * scale},{y - 26 * scale}! {x + 20 * scale},{y + 22 * scale}! {x - 20 * scale},{y + 22 * scale}!"
+                ),
+                Hue.Of("#FFD98A"),
+                4 * scale
+            );
             paper.Lay(Shape.Box(x - 26 * scale, y + 18 * scale, 52 * scale, 9 * scale, 2), Hue.Of("#8A4A44"), 2);
         }
     }

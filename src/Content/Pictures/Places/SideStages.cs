@@ -5,7 +5,10 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>Landmarks of the areas that share another's stage. Each stands centred on 0,0 and is about 200 high, like all landmarks.</summary>
 static class SideStages
 {
-    static readonly SKColor dark = Hue.Of("#3E2438"), crimson = Hue.Of("#B5303C"), cream = Hue.Of("#FFF3DA"), wood = Hue.Of("#A8623E");
+    static readonly SKColor dark = Hue.Of("#3E2438"),
+        crimson = Hue.Of("#B5303C"),
+        cream = Hue.Of("#FFF3DA"),
+        wood = Hue.Of("#A8623E");
 
     /// <summary>A tower of beds that roses have overgrown.</summary>
     public static void Beds(Paper paper)
@@ -15,12 +18,29 @@ static class SideStages
             {
                 foreach (int side in new[] { -1, 1 })
                     paper.Lay(Shape.Box(side * 66 - 5, -36, 10, 38, 3), wood, 3);
-                paper.Lay(Shape.Box(-68, -24, 136, 18, 6), i % 2 == 0 ? Stock.Printed(Hue.Of("#E8808C"), Pattern.Flowers, scale: 0.4f) : Stock.Printed(Hue.Of("#8FB08A"), Pattern.Stripes, scale: 0.6f), 4);
+                paper.Lay(
+                    Shape.Box(-68, -24, 136, 18, 6),
+                    i % 2 == 0
+                        ? Stock.Printed(Hue.Of("#E8808C"), Pattern.Flowers, scale: 0.4f)
+                        : Stock.Printed(Hue.Of("#8FB08A"), Pattern.Stripes, scale: 0.6f),
+                    4
+                );
                 paper.Lay(Shape.Box(-62, -33, 38, 14, 6), cream, 3);
             }
         paper.Lay(Strip.Of("-80,2 -50,-40 -86,-86 -44,-130 -70,-176", 8, 7, 6, 5, 0), Hue.Of("#3F7A44"), 4);
         paper.Lay(Strip.Of("76,2 92,-50 56,-94 84,-140 50,-190", 8, 7, 6, 5, 0), Hue.Of("#3F7A44"), 4);
-        foreach (var (x, y, size) in new[] { (-58f, -34f, 15f), (-74f, -92f, 17f), (-52f, -140f, 14f), (84f, -46f, 17f), (64f, -96f, 14f), (76f, -146f, 17f), (0f, -184f, 19f) })
+        foreach (
+            var (x, y, size) in new[]
+            {
+                (-58f, -34f, 15f),
+                (-74f, -92f, 17f),
+                (-52f, -140f, 14f),
+                (84f, -46f, 17f),
+                (64f, -96f, 14f),
+                (76f, -146f, 17f),
+                (0f, -184f, 19f),
+            }
+        )
             People.Ibara.Rose(paper, x, y, size, Hue.Of("#D8324E"));
     }
 
@@ -33,7 +53,11 @@ static class SideStages
         using (paper.At(-52, -24, 0.82f))
             TownThings.LampPost(paper);
         foreach (float x in new[] { -80f, -24 })
-            paper.Lay(Shape.Blob($"{x - 8},-132! {x + 8},-132! {x + 11},-118 {x + 7},-106! {x - 7},-106! {x - 11},-118"), Hue.Of("#FFE9A0"), 3);
+            paper.Lay(
+                Shape.Blob($"{x - 8},-132! {x + 8},-132! {x + 11},-118 {x + 7},-106! {x - 7},-106! {x - 11},-118"),
+                Hue.Of("#FFE9A0"),
+                3
+            );
         paper.Lay(Strip.Of("96,-196 70,-150 44,-108", 0, 8, 13), Hue.Of("#FFF0B4").Fade(0.8f), 0, 0);
         paper.Lay(Shape.Star(36, -88, 33, 5, 0.52f, -14), Stock.Gold, 6);
         foreach (float x in new[] { 28f, 44 })
@@ -50,7 +74,18 @@ static class SideStages
         foreach (float x in new[] { -62f, 0, 62 })
             paper.Lay(Shape.Blob($"{x - 9},2! {x - 9},-140 {x + 9},-140 {x + 9},2!"), Stock.Copper, 3);
         paper.Lay(Shape.Box(-96, -92, 192, 13, 3), Stock.Gold, 4);
-        foreach (var (x, y, size) in new[] { (0f, -66f, 1.2f), (-34f, -58f, 0.8f), (36f, -60f, 0.85f), (-70f, -62f, 0.7f), (72f, -58f, 0.75f), (-18f, -24f, 0.7f), (26f, -22f, 0.65f) })
+        foreach (
+            var (x, y, size) in new[]
+            {
+                (0f, -66f, 1.2f),
+                (-34f, -58f, 0.8f),
+                (36f, -60f, 0.85f),
+                (-70f, -62f, 0.7f),
+                (72f, -58f, 0.75f),
+                (-18f, -24f, 0.7f),
+                (26f, -22f, 0.65f),
+            }
+        )
             using (paper.At(x, y, size, x % 13))
             {
                 using var loop = Shape.Oval(0, -14, 11, 14).Op(Shape.Oval(0, -14, 6, 9), SKPathOp.Difference);
@@ -124,7 +159,11 @@ static class SideStages
     {
         paper.Lay(Shape.Box(-100, -202, 200, 18, 3), Stock.Printed(wood, Pattern.Stripes, wood.Shade(0.2f), 1), 6);
         foreach (int side in new[] { -1, 1 })
-            paper.Line(Shape.Curve($"{side * 26 - 22},-190 {side * 26 - 28},-130 {side * 26 - 16},-66 {side * 26 - 24},-4"), Hue.Of("#E9C27A"), 6);
+            paper.Line(
+                Shape.Curve($"{side * 26 - 22},-190 {side * 26 - 28},-130 {side * 26 - 16},-66 {side * 26 - 24},-4"),
+                Hue.Of("#E9C27A"),
+                6
+            );
         for (int i = 0; i < 6; i++)
             paper.Lay(Shape.Box(-54 + MathF.Sin(i * 1.2f) * 5, -168 + i * 29, 62, 8, 3), Hue.Of("#C98A5C"), 4);
         using var wheel = Shape.Circle(62, -166, 20).Op(Shape.Circle(62, -166, 6), SKPathOp.Difference);

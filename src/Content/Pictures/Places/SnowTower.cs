@@ -5,18 +5,30 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>A bell tower above the clouds; each stroke falls as a ring of snow.</summary>
 static class SnowTower
 {
-    static readonly SKColor snow = Hue.Of("#F4FAFF"), ice = Hue.Of("#BFD8F4"), stone = Hue.Of("#8FA6D6"), slate = Hue.Of("#4A5CA8");
+    static readonly SKColor snow = Hue.Of("#F4FAFF"),
+        ice = Hue.Of("#BFD8F4"),
+        stone = Hue.Of("#8FA6D6"),
+        slate = Hue.Of("#4A5CA8");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#24306E #3E549C #7C98D0 #C9DCF4 #FFF0DC", Wing = Hue.Of("#263468"),
+        Sky = "#24306E #3E549C #7C98D0 #C9DCF4 #FFF0DC",
+        Wing = Hue.Of("#263468"),
         Distance = paper =>
         {
             paper.Disc(700, 360, 60, "#FFF8E4");
             paper.Hill(3, 500, 60, Hue.Of("#8AA4D8"), 8, true);
             for (int row = 0; row < 3; row++)
-                for (int i = 0; i < 6; i++)
-                    paper.Cloud(i * 190 + row * 70 - 20, 500 + row * 34, 1.05f, row == 0 ? "#B4CBEC" : row == 1 ? "#CFE0F4" : "#E6F0FA", (i + row) % 3);
+            for (int i = 0; i < 6; i++)
+                paper.Cloud(
+                    i * 190 + row * 70 - 20,
+                    500 + row * 34,
+                    1.05f,
+                    row == 0 ? "#B4CBEC"
+                        : row == 1 ? "#CFE0F4"
+                        : "#E6F0FA",
+                    (i + row) % 3
+                );
         },
         Middle = paper =>
         {
@@ -24,7 +36,13 @@ static class SnowTower
             {
                 TownSky.Conifer(paper, x, 600, size, Hue.Of("#5F8FB0"));
                 foreach (float y in new[] { 60f, 94, 128 })
-                    paper.Lay(Shape.Blob($"{x - (38 - (y - 60) * 0.3f) * size},{600 - y * size + 16 * size}! {x},{600 - y * size - 34 * size}! {x + 14 * size},{600 - y * size} {x - 10 * size},{600 - y * size + 4 * size}"), snow, 2);
+                    paper.Lay(
+                        Shape.Blob(
+                            $"{x - (38 - (y - 60) * 0.3f) * size},{600 - y * size + 16 * size}! {x},{600 - y * size - 34 * size}! {x + 14 * size},{600 - y * size} {x - 10 * size},{600 - y * size + 4 * size}"
+                        ),
+                        snow,
+                        2
+                    );
             }
             using (paper.At(500, 606, 1.85f))
                 Tower(paper);
@@ -38,7 +56,13 @@ static class SnowTower
             foreach (var (x, y, size) in new[] { (220f, 790f, 1f), (760f, 900f, 1.2f) })
             {
                 paper.Stone(x, y, size, Hue.Of("#8FA0CC"));
-                paper.Lay(Shape.Blob($"{x - 44 * size},{y - 18 * size}! {x - 16 * size},{y - 44 * size} {x + 20 * size},{y - 40 * size} {x + 44 * size},{y - 14 * size}! {x + 18 * size},{y - 20 * size} {x - 10 * size},{y - 14 * size}"), snow, 2);
+                paper.Lay(
+                    Shape.Blob(
+                        $"{x - 44 * size},{y - 18 * size}! {x - 16 * size},{y - 44 * size} {x + 20 * size},{y - 40 * size} {x + 44 * size},{y - 14 * size}! {x + 18 * size},{y - 20 * size} {x - 10 * size},{y - 14 * size}"
+                    ),
+                    snow,
+                    2
+                );
             }
         },
     };
@@ -48,7 +72,12 @@ static class SnowTower
     {
         foreach (var (y, wide) in new[] { (-18f, 104f), (-84f, 84f) })
             Ring(paper, y, wide, true);
-        paper.Lay(Shape.Corners(-25, -116, 25, -116, 34, 2, -34, 2), Stock.Printed(stone, Pattern.Checks, stone.Lit(0.1f), 0.5f), 7, light: 0.3f);
+        paper.Lay(
+            Shape.Corners(-25, -116, 25, -116, 34, 2, -34, 2),
+            Stock.Printed(stone, Pattern.Checks, stone.Lit(0.1f), 0.5f),
+            7,
+            light: 0.3f
+        );
         paper.Lay(Shape.Blob("-12,2! -12,-24 0,-36 12,-24 12,2!"), slate.Shade(0.3f), 2);
         foreach (float y in new[] { -60f, -88 })
             paper.Lay(Shape.Blob($"-5,{y + 9}! -5,{y - 3} 0,{y - 9} 5,{y - 3} 5,{y + 9}!"), Hue.Of("#FFE08A"), 1);

@@ -5,17 +5,30 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>A platform among the clouds, where fallen stars wait for their owners.</summary>
 static class StarRailway
 {
-    static readonly SKColor navy = Hue.Of("#24316E"), brass = Hue.Of("#E9B44C");
+    static readonly SKColor navy = Hue.Of("#24316E"),
+        brass = Hue.Of("#E9B44C");
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#14143E #232862 #3B4A94 #6C7CC0 #C9A8CC", Wing = Hue.Of("#1A1F4E"),
+        Sky = "#14143E #232862 #3B4A94 #6C7CC0 #C9A8CC",
+        Wing = Hue.Of("#1A1F4E"),
         Distance = paper =>
         {
             var chance = new Chance(77);
             paper.Lay(Strip.Of("60,560 300,440 560,300 900,180", 20, 56, 60, 20), Hue.Of("#8E9AE0").Fade(0.25f), 0, 0);
             for (int i = 0; i < 54; i++)
-                paper.Lay(Shape.Star(chance.Between(110, 850), chance.Between(160, 540), chance.Between(2.4f, 10), i % 5 == 0 ? 5 : 4, i % 5 == 0 ? 0.5f : 0.3f), i % 5 == 0 ? Stock.Gold : Hue.Cream, 1, 0.6f);
+                paper.Lay(
+                    Shape.Star(
+                        chance.Between(110, 850),
+                        chance.Between(160, 540),
+                        chance.Between(2.4f, 10),
+                        i % 5 == 0 ? 5 : 4,
+                        i % 5 == 0 ? 0.5f : 0.3f
+                    ),
+                    i % 5 == 0 ? Stock.Gold : Hue.Cream,
+                    1,
+                    0.6f
+                );
             foreach (var (x, y) in new[] { (250f, 270f), (690f, 230f) })
             {
                 paper.Lay(Strip.Of([new(x + 90, y - 60), new(x, y)], [0, 8]), Hue.Of("#FFE9A0").Fade(0.5f), 0, 0);
@@ -27,7 +40,14 @@ static class StarRailway
         Middle = paper =>
         {
             // The viaduct comes out of the night.
-            using var arches = Enumerable.Range(0, 9).Aggregate(Shape.Box(-40, 520, 1040, 100), (wall, i) => wall.Op(Shape.Blob($"{i * 116 - 26},640! {i * 116 - 26},580 {i * 116 + 12},546 {i * 116 + 50},580 {i * 116 + 50},640!"), SKPathOp.Difference));
+            using var arches = Enumerable
+                .Range(0, 9)
+                .Aggregate(Shape.Box(-40, 520, 1040, 100), (wall, i) =>
+                    wall.Op(
+                        Shape.Blob($"{i * 116 - 26},640! {i * 116 - 26},580 {i * 116 + 12},546 {i * 116 + 50},580 {i * 116 + 50},640!"),
+                        SKPathOp.Difference
+                    )
+                );
             paper.Lay(arches, Stock.Printed(Hue.Of("#7A6AA4"), Pattern.Checks, Hue.Of("#867AB0"), 0.7f), 9);
             paper.Lay(Shape.Box(-40, 512, 1040, 12), brass, 4);
             for (int i = 0; i < 5; i++)
@@ -101,7 +121,11 @@ static class StarRailway
             paper.Glow(0, -40, 80, Hue.Of("#FFE08A"), 0.6f);
             foreach (var (starX, starY, turn) in new[] { (-20f, -40f, -14f), (18f, -42f, 16f), (0f, -54f, 3f) })
                 paper.Lay(Shape.Star(starX, starY, 21, 5, 0.5f, turn), Stock.Gold, 4);
-            paper.Lay(Shape.Blob("-36,-34! 36,-34! 28,4! -28,4!"), Stock.Printed(Hue.Of("#B9784E"), Pattern.Lattice, Hue.Of("#8E5636"), 0.6f), 6);
+            paper.Lay(
+                Shape.Blob("-36,-34! 36,-34! 28,4! -28,4!"),
+                Stock.Printed(Hue.Of("#B9784E"), Pattern.Lattice, Hue.Of("#8E5636"), 0.6f),
+                6
+            );
             paper.Lay(Shape.Box(-40, -38, 80, 9, 4), Hue.Of("#D9A06A"), 3);
         }
     }

@@ -7,13 +7,18 @@ static class TailorStreet
 {
     static readonly Stock[] bolts =
     [
-        Stock.Printed(Hue.Of("#C8434A"), Pattern.Flowers, Hue.Of("#F2A3A0"), 0.7f), Stock.Printed(Hue.Of("#F2B765"), Pattern.Checks, Hue.Of("#FFD79A"), 0.7f), Stock.Printed(Hue.Of("#2C7F86"), Pattern.Waves, scale: 0.8f),
-        Stock.Printed(Hue.Of("#FFF0DA"), Pattern.Dots, Hue.Of("#E8909C"), 0.8f), Stock.Printed(Hue.Of("#7A4B96"), Pattern.Hemp, scale: 0.7f), Stock.Printed(Hue.Of("#E8734F"), Pattern.Stripes, scale: 0.8f),
+        Stock.Printed(Hue.Of("#C8434A"), Pattern.Flowers, Hue.Of("#F2A3A0"), 0.7f),
+        Stock.Printed(Hue.Of("#F2B765"), Pattern.Checks, Hue.Of("#FFD79A"), 0.7f),
+        Stock.Printed(Hue.Of("#2C7F86"), Pattern.Waves, scale: 0.8f),
+        Stock.Printed(Hue.Of("#FFF0DA"), Pattern.Dots, Hue.Of("#E8909C"), 0.8f),
+        Stock.Printed(Hue.Of("#7A4B96"), Pattern.Hemp, scale: 0.7f),
+        Stock.Printed(Hue.Of("#E8734F"), Pattern.Stripes, scale: 0.8f),
     ];
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#33265E #5E3A78 #A84E7C #EE7E5E #FFC070 #FFE2A0", Wing = Hue.Of("#4A1F48"),
+        Sky = "#33265E #5E3A78 #A84E7C #EE7E5E #FFC070 #FFE2A0",
+        Wing = Hue.Of("#4A1F48"),
         Distance = paper =>
         {
             paper.Disc(330, 540, 120, "#FFD98A", 0.9f);
@@ -22,7 +27,11 @@ static class TailorStreet
             // The seam of the sky.
             paper.Line(Shape.Curve("0,300 200,260 380,330 560,250 760,300 960,230"), Hue.Of("#D8343C"), 5);
             for (int i = 0; i < 15; i++)
-                paper.Lay(Strip.Of([new(60 + i * 62, 262 + MathF.Sin(i * 1.1f) * 24), new(74 + i * 62, 306 + MathF.Sin(i * 1.1f) * 24)], [3, 3]), Hue.Of("#D8343C"), 3);
+                paper.Lay(
+                    Strip.Of([new(60 + i * 62, 262 + MathF.Sin(i * 1.1f) * 24), new(74 + i * 62, 306 + MathF.Sin(i * 1.1f) * 24)], [3, 3]),
+                    Hue.Of("#D8343C"),
+                    3
+                );
             Street.Row(paper, 0, 960, 566, 50, 70, 0.5f, new Chance(41));
         },
         Middle = paper =>
@@ -39,15 +48,26 @@ static class TailorStreet
             // Stairs of unrolled cloth.
             for (int i = 0; i < 13; i++)
             {
-                float top = 592 + i * 17 + i * i * 3.7f, half = 150 + i * 46;
+                float top = 592 + i * 17 + i * i * 3.7f,
+                    half = 150 + i * 46;
                 // Who stands on them must stay the brighter one.
-                var step = bolts[i % 6] with { Color = bolts[i % 6].Color.Mix(Hue.Of("#B4707C"), 0.55f), Print = bolts[i % 6].Print.Fade(0.35f) };
+                var step = bolts[i % 6] with
+                {
+                    Color = bolts[i % 6].Color.Mix(Hue.Of("#B4707C"), 0.55f),
+                    Print = bolts[i % 6].Print.Fade(0.35f),
+                };
                 paper.Lay(Shape.Box(470 - half, top, half * 2, 1700 - top, 8), step, 9, light: 0.08f);
                 foreach (int side in new[] { -1, 1 })
                 {
                     float size = 10 + i * 2.2f;
                     paper.Lay(Shape.Circle(470 + side * half, top + size, size), bolts[i % 6].Color.Shade(0.14f), 5);
-                    paper.Line(Shape.Curve($"{470 + side * half - size * 0.5f},{top + size} {470 + side * half},{top + size * 0.5f} {470 + side * half + size * 0.5f},{top + size} {470 + side * half},{top + size * 1.4f}"), Hue.Cream.Fade(0.7f), 2);
+                    paper.Line(
+                        Shape.Curve(
+                            $"{470 + side * half - size * 0.5f},{top + size} {470 + side * half},{top + size * 0.5f} {470 + side * half + size * 0.5f},{top + size} {470 + side * half},{top + size * 1.4f}"
+                        ),
+                        Hue.Cream.Fade(0.7f),
+                        2
+                    );
                 }
             }
             using (paper.At(242, 800, 0.62f))
@@ -61,7 +81,11 @@ static class TailorStreet
     public static void Spool(Paper paper)
     {
         Spool(paper, Hue.Of("#E04A3C"), true);
-        paper.Lay(Shape.Blob("18,-192! 96,-180! 86,-150 100,-118! 60,-112 34,-124! 28,-158"), Stock.Printed(Hue.Of("#FF9A4A"), Pattern.Clouds, Hue.Of("#FFD98A"), 0.7f), 5);
+        paper.Lay(
+            Shape.Blob("18,-192! 96,-180! 86,-150 100,-118! 60,-112 34,-124! 28,-158"),
+            Stock.Printed(Hue.Of("#FF9A4A"), Pattern.Clouds, Hue.Of("#FFD98A"), 0.7f),
+            5
+        );
         using (paper.At(66, -156, 1, 34))
         {
             paper.Lay(Strip.Of("0,-46 0,74", 4, 0), Stock.Silver, 4);

@@ -9,18 +9,30 @@ namespace Orvane.Content.Pictures.Places;
 static class TitlePictures
 {
     public static IEnumerable<Sheet> Sheets(Tables tables) =>
-    [
-        Sheet(TitlePieces.Sky, TitleWorld.Sky), Sheet(TitlePieces.Clouds, TitleWorld.Clouds), Sheet(TitlePieces.World, TitleWorld.Places),
-        Sheet(TitlePieces.Players, TitlePlayers.Draw),
-        Sheet(TitlePieces.Boards, TitleStage.Boards), Sheet(TitlePieces.Curtain, TitleStage.Curtain), Sheet(TitlePieces.Pelmet, TitleStage.Pelmet),
-        Sheet(TitlePieces.Banner, TitleName.Banner), .. TitlePieces.Letters.Select(letter => Sheet(letter, paper => TitleName.Letter(paper, letter))),
-    ];
+        [
+            Sheet(TitlePieces.Sky, TitleWorld.Sky),
+            Sheet(TitlePieces.Clouds, TitleWorld.Clouds),
+            Sheet(TitlePieces.World, TitleWorld.Places),
+            Sheet(TitlePieces.Players, TitlePlayers.Draw),
+            Sheet(TitlePieces.Boards, TitleStage.Boards),
+            Sheet(TitlePieces.Curtain, TitleStage.Curtain),
+            Sheet(TitlePieces.Pelmet, TitleStage.Pelmet),
+            Sheet(TitlePieces.Banner, TitleName.Banner),
+            .. TitlePieces.Letters.Select(letter => Sheet(letter, paper => TitleName.Letter(paper, letter))),
+        ];
 
-    static Sheet Sheet(TitlePiece piece, Action<Paper> draw) => Pictures.Sheet.Single($"{PictureStage.BuiltIn}{TitlePieces.FOLDER}", piece.Name, piece.Width * piece.Density, piece.Height * piece.Density, canvas =>
-    {
-        canvas.Scale(piece.Density);
-        draw(new Paper(canvas));
-    });
+    static Sheet Sheet(TitlePiece piece, Action<Paper> draw) =>
+        Pictures.Sheet.Single(
+            $"{PictureStage.BuiltIn}{TitlePieces.FOLDER}",
+            piece.Name,
+            piece.Width * piece.Density,
+            piece.Height * piece.Density,
+            canvas =>
+            {
+                canvas.Scale(piece.Density);
+                draw(new Paper(canvas));
+            }
+        );
 }
 
 /// <summary>Five of the troupe in front of their theatre.</summary>
@@ -29,7 +41,11 @@ static class TitlePlayers
     /// <summary>Style, place of the feet, size; the ones behind come first.</summary>
     static readonly (int Style, float X, float Y, float Size)[] row =
     [
-        (120103, 202, 726, 0.41f), (221711, 524, 722, 0.42f), (230701, 96, 772, 0.4f), (210503, 632, 784, 0.38f), (210103, 344, 792, 0.47f),
+        (120103, 202, 726, 0.41f),
+        (221711, 524, 722, 0.42f),
+        (230701, 96, 772, 0.4f),
+        (210503, 632, 784, 0.38f),
+        (210103, 344, 792, 0.47f),
     ];
 
     public static void Draw(Paper paper)

@@ -5,21 +5,34 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>What is seen through the title's stage: the evening with its moon, and the round theatre among the places of its plays.</summary>
 static class TitleWorld
 {
-    const int WIDTH = 760, HEIGHT = 820, MIDDLE = 380;
+    const int WIDTH = 760,
+        HEIGHT = 820,
+        MIDDLE = 380;
 
-    static readonly SKColor evening = Hue.Of("#F3A07E"), lamp = Hue.Of("#FFE59A"), cream = Hue.Of("#FFEFD2"), crimson = Hue.Of("#C4384A");
+    static readonly SKColor evening = Hue.Of("#F3A07E"),
+        lamp = Hue.Of("#FFE59A"),
+        cream = Hue.Of("#FFEFD2"),
+        crimson = Hue.Of("#C4384A");
 
     public static void Sky(Paper paper)
     {
         var area = new SKRect(0, 0, 720, 1560);
-        using (var dusk = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, 1560),
-            [.. "#1F1746 #33245F #5F3A80 #A34E86 #E2706F #F6A566 #FFD592".Split(' ').Select(Hue.Of)], [0, 0.2f, 0.36f, 0.48f, 0.58f, 0.66f, 0.76f], SKShaderTileMode.Clamp))
+        using (
+            var dusk = SKShader.CreateLinearGradient(
+                new SKPoint(0, 0),
+                new SKPoint(0, 1560),
+                [.. "#1F1746 #33245F #5F3A80 #A34E86 #E2706F #F6A566 #FFD592".Split(' ').Select(Hue.Of)],
+                [0, 0.2f, 0.36f, 0.48f, 0.58f, 0.66f, 0.76f],
+                SKShaderTileMode.Clamp
+            )
+        )
         using (var paint = new SKPaint { Shader = dusk, IsDither = true })
             paper.Canvas.DrawRect(area, paint);
         // Rays behind the moon, like the spokes of a fan.
         for (int i = 0; i < 24; i++)
         {
-            Knot one = Knot.Around(360, 700, 1200, i * 15 + 2), other = Knot.Around(360, 700, 1200, i * 15 + 9);
+            Knot one = Knot.Around(360, 700, 1200, i * 15 + 2),
+                other = Knot.Around(360, 700, 1200, i * 15 + 9);
             using var ray = Shape.Corners(360, 700, one.X, one.Y, other.X, other.Y);
             paper.Flat(ray, Hue.Of("#FFE2A8").Fade(0.1f));
         }
@@ -27,20 +40,41 @@ static class TitleWorld
         paper.Lay(Shape.Circle(360, 700, 262), Stock.Gold, 12);
         paper.Lay(Shape.Circle(360, 700, 251), Stock.Printed(Hue.Of("#FFF2C6"), Pattern.Hemp, Hue.Of("#FFE8AC"), 1.7f), 2, light: 0.06f);
         var chance = new Chance(9);
-        foreach (var (x, length, size) in new[] { (46f, 330f, 15f), (92f, 470f, 10f), (150f, 250f, 12f), (566f, 262f, 11f), (628f, 452f, 14f), (684f, 340f, 11f), (240f, 214f, 8f), (470f, 226f, 9f) })
+        foreach (
+            var (x, length, size) in new[]
+            {
+                (46f, 330f, 15f),
+                (92f, 470f, 10f),
+                (150f, 250f, 12f),
+                (566f, 262f, 11f),
+                (628f, 452f, 14f),
+                (684f, 340f, 11f),
+                (240f, 214f, 8f),
+                (470f, 226f, 9f),
+            }
+        )
         {
             paper.Line(Shape.Curve([new(x, 0), new(x, length)]), Hue.Of("#FFE9C0").Fade(0.4f), 1.4f);
             paper.Lay(Shape.Star(x, length, size, 5, 0.5f, chance.Between(-12, 12)), Stock.Gold, 4);
         }
         for (int i = 0; i < 60; i++)
-            paper.Flat(Shape.Circle(chance.Between(0, 720), chance.Between(0, 620), chance.Between(0.7f, 2)), Hue.Of("#FFF3D0").Fade(chance.Between(0.3f, 0.9f)));
+            paper.Flat(
+                Shape.Circle(chance.Between(0, 720), chance.Between(0, 620), chance.Between(0.7f, 2)),
+                Hue.Of("#FFF3D0").Fade(chance.Between(0.3f, 0.9f))
+            );
         paper.Shine(area, 360, 760, 700, 0.3f, 0.5f);
     }
 
     public static void Clouds(Paper paper)
     {
         (float X, float Y, float Size, int Kind, string Color)[] clouds =
-            [(150, 96, 0.86f, 0, "#9A5A92"), (730, 70, 0.8f, 1, "#8C5390"), (690, 250, 1.05f, 2, "#D9788A"), (120, 286, 0.95f, 1, "#DE8088"), (300, 366, 0.7f, 0, "#F0A98E")];
+        [
+            (150, 96, 0.86f, 0, "#9A5A92"),
+            (730, 70, 0.8f, 1, "#8C5390"),
+            (690, 250, 1.05f, 2, "#D9788A"),
+            (120, 286, 0.95f, 1, "#DE8088"),
+            (300, 366, 0.7f, 0, "#F0A98E"),
+        ];
         foreach (var (x, y, size, kind, color) in clouds)
             using (paper.At(x, y, size))
                 TownSky.Cloud(paper, Hue.Of(color), kind);
@@ -59,7 +93,13 @@ static class TitleWorld
         for (int i = 0; i < 16; i++)
         {
             float x = i % 2 == 0 ? chance.Between(0, 210) : chance.Between(550, 760);
-            TownSky.Conifer(paper, x, chance.Between(672, 720), chance.Between(0.5f, 0.9f), Hue.Of("#2C6A66").Mix(Hue.Of("#5B9A78"), chance.Next()));
+            TownSky.Conifer(
+                paper,
+                x,
+                chance.Between(672, 720),
+                chance.Between(0.5f, 0.9f),
+                Hue.Of("#2C6A66").Mix(Hue.Of("#5B9A78"), chance.Next())
+            );
         }
         Ridge(paper, 742, 14, Hue.Of("#2C5F62"), 11, Pattern.Scales);
     }
@@ -71,7 +111,12 @@ static class TitleWorld
         for (int x = 1; x < 7; x++)
             points.Add(new Knot(x * 109, y + chance.Between(-swing, swing)));
         points.AddRange([new(WIDTH + 30, y, true), new(WIDTH + 30, HEIGHT + 30, true)]);
-        paper.Lay(Shape.Blob(points), pattern == Pattern.None ? color : Stock.Printed(color, pattern, color.Bright(0.1f), 1.2f), 12, light: 0.1f);
+        paper.Lay(
+            Shape.Blob(points),
+            pattern == Pattern.None ? color : Stock.Printed(color, pattern, color.Bright(0.1f), 1.2f),
+            12,
+            light: 0.1f
+        );
     }
 
     /// <summary>The bell tower, the ship that sails upside down, the night train.</summary>
@@ -107,13 +152,21 @@ static class TitleWorld
         using (paper.At(176, 640, 0.9f))
         {
             paper.Lay(Shape.Corners(-42, 0, -26, -150, 26, -150, 42, 0), cream, 8);
-            paper.Lay(Shape.Blob("-38,-146! -26,-186 0,-198 26,-186 38,-146!"), Stock.Printed(crimson, Pattern.Scales, Hue.Of("#D95A66")), 6);
+            paper.Lay(
+                Shape.Blob("-38,-146! -26,-186 0,-198 26,-186 38,-146!"),
+                Stock.Printed(crimson, Pattern.Scales, Hue.Of("#D95A66")),
+                6
+            );
             paper.Lay(Shape.Blob("-11,0! -11,-30 0,-42 11,-30 11,0!"), Hue.Of("#6A3A44"), 2);
             for (int i = 0; i < 4; i++)
                 using (paper.At(0, -152, 1, i * 90 + 24))
                 {
                     paper.Lay(Shape.Box(-3, -104, 6, 104), Hue.Of("#8A5346"), 3);
-                    paper.Lay(Shape.Box(3, -104, 28, 78, 2), Stock.Printed(Hue.Of(i % 2 == 0 ? "#FFF3DC" : "#F2C79C"), Pattern.Checks, Hue.Of("#E9A08C").Fade(0.6f), 0.6f), 5);
+                    paper.Lay(
+                        Shape.Box(3, -104, 28, 78, 2),
+                        Stock.Printed(Hue.Of(i % 2 == 0 ? "#FFF3DC" : "#F2C79C"), Pattern.Checks, Hue.Of("#E9A08C").Fade(0.6f), 0.6f),
+                        5
+                    );
                 }
             paper.Lay(Shape.Circle(0, -152, 9), Stock.Gold, 3);
         }
@@ -171,13 +224,31 @@ static class TitleWorld
         float Edge(float share) => MathF.Sin((share - 0.5f) * MathF.PI) * radius;
         for (int i = 0; i < panels; i++)
         {
-            float left = Edge(i / (float)panels), right = Edge((i + 1f) / panels), aside = Math.Abs(left + right) / (2 * radius);
-            paper.Lay(Shape.Box(left, foot - height, right - left + 1, height + 2), (i % 2 == 0 ? crimson : cream).Shade(aside * 0.28f), 2, 0.8f, 0.12f);
+            float left = Edge(i / (float)panels),
+                right = Edge((i + 1f) / panels),
+                aside = Math.Abs(left + right) / (2 * radius);
+            paper.Lay(
+                Shape.Box(left, foot - height, right - left + 1, height + 2),
+                (i % 2 == 0 ? crimson : cream).Shade(aside * 0.28f),
+                2,
+                0.8f,
+                0.12f
+            );
         }
         for (int i = 0; i < windows; i++)
         {
-            float x = Edge((i + 0.5f) / windows), width = MathF.Max(5, 17 * MathF.Cos((i + 0.5f) / windows * MathF.PI - MathF.PI / 2)), top = foot - height * 0.62f;
-            paper.Lay(Shape.Blob(FormattableString.Invariant($"{x - width / 2},{top + 34}! {x - width / 2},{top + 6} {x},{top - 4} {x + width / 2},{top + 6} {x + width / 2},{top + 34}!")), lamp, 1.5f);
+            float x = Edge((i + 0.5f) / windows),
+                width = MathF.Max(5, 17 * MathF.Cos((i + 0.5f) / windows * MathF.PI - MathF.PI / 2)),
+                top = foot - height * 0.62f;
+            paper.Lay(
+                Shape.Blob(
+                    FormattableString.Invariant(
+                        $"{x - width / 2},{top + 34}! {x - width / 2},{top + 6} {x},{top - 4} {x + width / 2},{top + 6} {x + width / 2},{top + 34}!"
+                    )
+                ),
+                lamp,
+                1.5f
+            );
         }
         paper.Lay(Shape.Box(-radius - 4, foot - height - 4, radius * 2 + 8, 11, 3), Stock.Gold, 4);
     }
@@ -187,9 +258,19 @@ static class TitleWorld
     {
         for (int i = 0; i < sheets; i++)
         {
-            float left = MathF.Sin((i / (float)sheets - 0.5f) * MathF.PI) * radius, right = MathF.Sin(((i + 1f) / sheets - 0.5f) * MathF.PI) * radius;
-            using var sheet = Shape.Blob(FormattableString.Invariant($"{left},{foot}! {left * 0.5f},{foot - height * 0.62f} {left * 0.1f},{foot - height}! {right * 0.1f},{foot - height}! {right * 0.5f},{foot - height * 0.62f} {right},{foot}! {(left + right) / 2},{foot + 11}"));
-            paper.Lay(sheet, Stock.Printed(Hue.Of(i % 2 == 0 ? "#F0B94E" : "#DE9A38"), Pattern.Scales, Hue.Of("#FFD98A").Fade(0.5f), 0.7f), 5, 1.2f);
+            float left = MathF.Sin((i / (float)sheets - 0.5f) * MathF.PI) * radius,
+                right = MathF.Sin(((i + 1f) / sheets - 0.5f) * MathF.PI) * radius;
+            using var sheet = Shape.Blob(
+                FormattableString.Invariant(
+                    $"{left},{foot}! {left * 0.5f},{foot - height * 0.62f} {left * 0.1f},{foot - height}! {right * 0.1f},{foot - height}! {right * 0.5f},{foot - height * 0.62f} {right},{foot}! {(left + right) / 2},{foot + 11}"
+                )
+            );
+            paper.Lay(
+                sheet,
+                Stock.Printed(Hue.Of(i % 2 == 0 ? "#F0B94E" : "#DE9A38"), Pattern.Scales, Hue.Of("#FFD98A").Fade(0.5f), 0.7f),
+                5,
+                1.2f
+            );
         }
     }
 

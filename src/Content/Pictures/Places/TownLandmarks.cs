@@ -5,7 +5,9 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>The four buildings at the square that can be entered. Each stands centred on 0,0.</summary>
 static class TownLandmarks
 {
-    static readonly SKColor dark = Hue.Of("#5A2438"), glass = Hue.Of("#FFE59A"), cream = Hue.Of("#FFF3DA");
+    static readonly SKColor dark = Hue.Of("#5A2438"),
+        glass = Hue.Of("#FFE59A"),
+        cream = Hue.Of("#FFF3DA");
 
     /// <summary>A wide shop with a striped awning and a full window.</summary>
     public static void Shop(Paper paper)
@@ -21,20 +23,34 @@ static class TownLandmarks
         {
             float x = -98 + i * 18;
             var color = chance.Pick([Hue.Of("#C8434A"), Hue.Of("#2C7F86"), Hue.Of("#7A4B96"), Hue.Of("#E08A1E")]);
-            if (i % 2 == 0) paper.Lay(Shape.Blob($"{x - 7},-20! {x - 9},-34 {x - 3},-40! {x - 3},-47! {x + 3},-47! {x + 3},-40! {x + 9},-34 {x + 7},-20!"), Stock.Glass(color, 0.8f), 2);
-            else paper.Lay(Shape.Box(x - 8, -38, 16, 18, 2), color, 2);
+            if (i % 2 == 0)
+                paper.Lay(
+                    Shape.Blob($"{x - 7},-20! {x - 9},-34 {x - 3},-40! {x - 3},-47! {x + 3},-47! {x + 3},-40! {x + 9},-34 {x + 7},-20!"),
+                    Stock.Glass(color, 0.8f),
+                    2
+                );
+            else
+                paper.Lay(Shape.Box(x - 8, -38, 16, 18, 2), color, 2);
             paper.Flat(Shape.Box(x - 9, -74, 2, 54), Hue.Of("#8C4A44").Fade(0.5f));
         }
         paper.Glow(-52, -46, 90, Hue.Of("#FFC35A"), 0.5f);
         for (int i = 0; i < 8; i++)
-            paper.Lay(Shape.Blob($"{-122 + i * 17.5f},-112! {-104.5f + i * 17.5f},-112! {-106 + i * 18.6f},-76! {-115 + i * 18.6f},-68 {-125 + i * 18.6f},-76!"), i % 2 == 0 ? Hue.Of("#D9434A") : cream, 5);
+            paper.Lay(
+                Shape.Blob(
+                    $"{-122 + i * 17.5f},-112! {-104.5f + i * 17.5f},-112! {-106 + i * 18.6f},-76! {-115 + i * 18.6f},-68 {-125 + i * 18.6f},-76!"
+                ),
+                i % 2 == 0 ? Hue.Of("#D9434A") : cream,
+                5
+            );
         Entrance(paper, 56, 66, Hue.Of("#2C7F86"));
     }
 
     /// <summary>The hall of the calling lanterns: three curved roofs, the great lantern in its gate.</summary>
     public static void LanternHall(Paper paper)
     {
-        SKColor wall = Hue.Of("#F2DCE8"), roof = Hue.Of("#7A4B96"), red = Hue.Of("#C8434A");
+        SKColor wall = Hue.Of("#F2DCE8"),
+            roof = Hue.Of("#7A4B96"),
+            red = Hue.Of("#C8434A");
         foreach (var (foot, half, high) in new[] { (0f, 104f, 146f), (-146f, 78f, 84f), (-238f, 52f, 66f) })
         {
             paper.Lay(Shape.Box(-half, foot - high, half * 2, high + 3), wall, 7, light: 0.2f);
@@ -47,10 +63,17 @@ static class TownLandmarks
                     paper.Lay(Shape.Circle(i * half * 0.5f, foot - high * 0.42f, 9.5f), glass, 0, light: 0.3f);
                     paper.Glow(i * half * 0.5f, foot - high * 0.42f, 34, Hue.Of("#FFB84E"), 0.5f);
                 }
-            float eave = foot - high, wide = half + 34;
+            float eave = foot - high,
+                wide = half + 34;
             paper.Cast(Shape.Box(-half, eave, half * 2, 16), 8);
-            paper.Lay(Shape.Blob($"{-wide},{eave - 6}! {-wide - 8},{eave - 20}! {-half * 0.7f},{eave - 18} {-half * 0.42f},{eave - 52}! {half * 0.42f},{eave - 52}! {half * 0.7f},{eave - 18} {wide + 8},{eave - 20}! {wide},{eave - 6}! {half * 0.6f},{eave + 12} 0,{eave + 14} {-half * 0.6f},{eave + 12}"),
-                Stock.Printed(roof, Pattern.Scales, roof.Shade(0.24f), 0.8f), 9, light: 0.2f);
+            paper.Lay(
+                Shape.Blob(
+                    $"{-wide},{eave - 6}! {-wide - 8},{eave - 20}! {-half * 0.7f},{eave - 18} {-half * 0.42f},{eave - 52}! {half * 0.42f},{eave - 52}! {half * 0.7f},{eave - 18} {wide + 8},{eave - 20}! {wide},{eave - 6}! {half * 0.6f},{eave + 12} 0,{eave + 14} {-half * 0.6f},{eave + 12}"
+                ),
+                Stock.Printed(roof, Pattern.Scales, roof.Shade(0.24f), 0.8f),
+                9,
+                light: 0.2f
+            );
             paper.Lay(Shape.Box(-half * 0.46f, eave - 58, half * 0.92f, 9, 3), Stock.Gold, 3);
         }
         paper.Lay(Strip.Of("0,-352 0,-404", 5, 1), Stock.Gold, 3);
@@ -61,9 +84,19 @@ static class TownLandmarks
         paper.Lay(Shape.Blob("-38,3! -38,-82 0,-102 38,-82 38,3!"), Hue.Of("#FFD27A"), 0, light: 0.5f);
         // Within it hangs the great lantern.
         for (int i = 0; i < 9; i++)
-            paper.Lay(Strip.Of([new SKPoint(0, -48), new SKPoint(MathF.Cos(i * 0.7f) * 64, -48 + MathF.Sin(i * 0.7f) * 64)], [0, 7]), Hue.Of("#FFE7A8").Fade(0.6f), 0, 0);
+            paper.Lay(
+                Strip.Of([new SKPoint(0, -48), new SKPoint(MathF.Cos(i * 0.7f) * 64, -48 + MathF.Sin(i * 0.7f) * 64)], [0, 7]),
+                Hue.Of("#FFE7A8").Fade(0.6f),
+                0,
+                0
+            );
         paper.Line(Shape.Curve("0,-100 0,-84"), dark, 3);
-        paper.Lay(Shape.Blob("-14,-84! 14,-84! 29,-68 33,-49 29,-30 14,-14! -14,-14! -29,-30 -33,-49 -29,-68"), Hue.Of("#F0613E"), 6, light: 0.3f);
+        paper.Lay(
+            Shape.Blob("-14,-84! 14,-84! 29,-68 33,-49 29,-30 14,-14! -14,-14! -29,-30 -33,-49 -29,-68"),
+            Hue.Of("#F0613E"),
+            6,
+            light: 0.3f
+        );
         for (int i = 0; i < 5; i++)
             paper.Line(Shape.Curve($"-31,{-74 + i * 12.5f} 0,{-71 + i * 12.5f} 31,{-74 + i * 12.5f}"), Hue.Of("#C23F3A").Fade(0.6f), 1.4f);
         paper.Lay(Shape.Star(0, -49, 19, 5, 0.5f), Stock.Gold, 2);
@@ -75,7 +108,9 @@ static class TownLandmarks
     /// <summary>The school of arms behind its gate.</summary>
     public static void Dojo(Paper paper)
     {
-        SKColor wall = Hue.Of("#FBEBD0"), roof = Hue.Of("#3C5E74"), post = Hue.Of("#6E3F3A");
+        SKColor wall = Hue.Of("#FBEBD0"),
+            roof = Hue.Of("#3C5E74"),
+            post = Hue.Of("#6E3F3A");
         paper.Lay(Shape.Box(-134, -128, 268, 131), wall, 7);
         for (int i = 0; i <= 6; i++)
             paper.Lay(Shape.Box(-134 + i * 43.3f, -128, 8, 131), post, 2);
@@ -88,14 +123,28 @@ static class TownLandmarks
                 paper.Flat(Shape.Box(x, -104 + bar * 26, 31, 1.8f), post.Fade(0.7f));
             paper.Flat(Shape.Box(x + 14.6f, -104, 1.8f, 104), post.Fade(0.7f));
             if (i == 4)
-                paper.Flat(Shape.Blob($"{x + 2},0! {x + 6},-44 {x + 11},-52 {x + 9},-64 {x + 15},-72 {x + 21},-64 {x + 19},-52 {x + 28},-46! {x + 29},0!"), Hue.Of("#B9784E").Fade(0.55f));
+                paper.Flat(
+                    Shape.Blob(
+                        $"{x + 2},0! {x + 6},-44 {x + 11},-52 {x + 9},-64 {x + 15},-72 {x + 21},-64 {x + 19},-52 {x + 28},-46! {x + 29},0!"
+                    ),
+                    Hue.Of("#B9784E").Fade(0.55f)
+                );
         }
         paper.Glow(0, -52, 150, Hue.Of("#FFC35A"), 0.42f);
         paper.Cast(Shape.Box(-134, -134, 268, 18), 9);
-        paper.Lay(Shape.Blob("-178,-116! -186,-132! -120,-136 -84,-196! 84,-196! 120,-136 186,-132! 178,-116! 90,-106 0,-104 -90,-106"), Stock.Printed(roof, Pattern.Scales, roof.Shade(0.26f), 0.9f), 10, light: 0.2f);
+        paper.Lay(
+            Shape.Blob("-178,-116! -186,-132! -120,-136 -84,-196! 84,-196! 120,-136 186,-132! 178,-116! 90,-106 0,-104 -90,-106"),
+            Stock.Printed(roof, Pattern.Scales, roof.Shade(0.26f), 0.9f),
+            10,
+            light: 0.2f
+        );
         paper.Lay(Shape.Blob("-92,-194! 0,-208 92,-194! 92,-206! 0,-222 -92,-206!"), roof.Shade(0.3f), 4);
         foreach (int side in new[] { -1, 1 })
-            paper.Lay(Shape.Blob($"{side * 82},-200! {side * 104},-214 {side * 98},-238! {side * 90},-220 {side * 76},-214!"), Stock.Gold, 3);
+            paper.Lay(
+                Shape.Blob($"{side * 82},-200! {side * 104},-214 {side * 98},-238! {side * 90},-220 {side * 76},-214!"),
+                Stock.Gold,
+                3
+            );
         // The gate in front.
         foreach (int side in new[] { -1, 1 })
             paper.Lay(Shape.Box(side * 56 - 6, -78, 12, 84, 1), Hue.Of("#B5303C"), 5);
@@ -114,7 +163,11 @@ static class TownLandmarks
     {
         var chance = new Chance(44);
         SKColor stone = Hue.Of("#D9A68E");
-        paper.Lay(Shape.Blob("58,-150! 66,-318! 116,-318! 124,-150!"), Stock.Printed(Hue.Of("#B0645A"), Pattern.Checks, Hue.Of("#A2564E"), 0.6f), 7);
+        paper.Lay(
+            Shape.Blob("58,-150! 66,-318! 116,-318! 124,-150!"),
+            Stock.Printed(Hue.Of("#B0645A"), Pattern.Checks, Hue.Of("#A2564E"), 0.6f),
+            7
+        );
         paper.Lay(Shape.Box(58, -328, 66, 14, 2), Hue.Of("#7E4450"), 4);
         using (paper.At(-60, 0))
             new House(146, 176, Hue.Of("#F0C9A0"), Hue.Of("#A8345C"), Gable.Peak, HasDoor: false, IsTimbered: true).Draw(paper, chance);
@@ -123,7 +176,11 @@ static class TownLandmarks
         paper.Lay(Shape.Blob("34,-2! 30,-32 44,-44 48,-66 64,-46 78,-70 84,-42 98,-30 94,-2!"), Hue.Of("#F0762E"), 0, light: 0.2f);
         paper.Lay(Shape.Blob("46,-2! 44,-24 56,-30 62,-50 72,-30 84,-24 82,-2!"), Hue.Of("#FFD45E"), 0);
         paper.Glow(64, -30, 130, Hue.Of("#FF9A3C"), 0.8f);
-        paper.Lay(Shape.Blob("-22,-120! 146,-120! 160,-92! -30,-92!"), Stock.Printed(Hue.Of("#8E2F46"), Pattern.Scales, Hue.Of("#7A2239"), 0.8f), 8);
+        paper.Lay(
+            Shape.Blob("-22,-120! 146,-120! 160,-92! -30,-92!"),
+            Stock.Printed(Hue.Of("#8E2F46"), Pattern.Scales, Hue.Of("#7A2239"), 0.8f),
+            8
+        );
         // Anvil and hammer.
         using (paper.At(-46, 4))
         {

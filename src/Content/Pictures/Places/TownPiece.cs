@@ -17,12 +17,23 @@ sealed record TownPiece(string Name, SKRect Area, Action<Paper> Draw)
     /// <summary>Without fibres, because it is stretched too far for them.</summary>
     public bool IsBare { get; init; }
 
-    public Sheet Sheet => new(Town.Folder, (int)(Area.Width * Density), (int)(Area.Height * Density), canvas =>
-    {
-        canvas.Scale(Density);
-        canvas.Translate(-Area.Left, -Area.Top);
-        Draw(new Paper(canvas));
-    }, new Cut(Name, SKRectI.Create((int)(Area.Width * Density), (int)(Area.Height * Density)))) { IsExact = IsBare };
+    public Sheet Sheet =>
+        new(
+            Town.Folder,
+            (int)(Area.Width * Density),
+            (int)(Area.Height * Density),
+            canvas =>
+            {
+                canvas.Scale(Density);
+                canvas.Translate(-Area.Left, -Area.Top);
+                Draw(new Paper(canvas));
+            },
+            new Cut(Name, SKRectI.Create((int)(Area.Width * Density), (int)(Area.Height * Density)))
+        )
+        {
+            IsExact = IsBare,
+        };
 
-    public static TownPiece Of(string name, float left, float top, float right, float bottom, Action<Paper> draw) => new(name, new SKRect(left, top, right, bottom), draw);
+    public static TownPiece Of(string name, float left, float top, float right, float bottom, Action<Paper> draw) =>
+        new(name, new SKRect(left, top, right, bottom), draw);
 }

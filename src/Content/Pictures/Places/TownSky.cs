@@ -5,14 +5,19 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>What lies behind the town: the evening sky, mountains, and the castle on its hill.</summary>
 static class TownSky
 {
-    public const float LEFT = -540, RIGHT = 1260;
+    public const float LEFT = -540,
+        RIGHT = 1260;
 
     /// <summary>Drawn narrow and stretched: it only changes from below to above.</summary>
     public static void Evening(Paper paper)
     {
-        using var sky = SKShader.CreateLinearGradient(new SKPoint(0, -1760), new SKPoint(0, 2240),
+        using var sky = SKShader.CreateLinearGradient(
+            new SKPoint(0, -1760),
+            new SKPoint(0, 2240),
             [.. "#241C52 #33286A #573C8A #8F4C90 #CC6088 #EE8378 #F9A96C #FFD795 #FFE3AE".Split(' ').Select(Hue.Of)],
-            [0, 0.22f, 0.42f, 0.47f, 0.502f, 0.53f, 0.556f, 0.59f, 0.63f], SKShaderTileMode.Clamp);
+            [0, 0.22f, 0.42f, 0.47f, 0.502f, 0.53f, 0.556f, 0.59f, 0.63f],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { Shader = sky, IsDither = true };
         paper.Canvas.DrawPaint(paint);
     }
@@ -26,7 +31,13 @@ static class TownSky
     /// <summary>Light without an edge, to be added to what lies below.</summary>
     public static void Halo(Paper paper, float radius)
     {
-        using var halo = SKShader.CreateRadialGradient(default, radius, [SKColors.White, SKColors.White.Fade(0.42f), SKColors.White.Fade(0.12f), SKColors.White.Fade(0)], [0, 0.3f, 0.62f, 1], SKShaderTileMode.Clamp);
+        using var halo = SKShader.CreateRadialGradient(
+            default,
+            radius,
+            [SKColors.White, SKColors.White.Fade(0.42f), SKColors.White.Fade(0.12f), SKColors.White.Fade(0)],
+            [0, 0.3f, 0.62f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { Shader = halo };
         paper.Canvas.DrawCircle(0, 0, radius, paint);
     }
@@ -51,9 +62,18 @@ static class TownSky
         var chance = new Chance(5);
         for (int i = 0; i < 9; i++)
         {
-            float x = chance.Between(0, width), y = chance.Between(16, 150), half = chance.Between(60, 150), high = chance.Between(3, 8);
+            float x = chance.Between(0, width),
+                y = chance.Between(16, 150),
+                half = chance.Between(60, 150),
+                high = chance.Between(3, 8);
             foreach (float at in new[] { x - width, x, x + width })
-                paper.Lay(Shape.Blob($"{at - half},{y + high}! {at - half * 0.5f},{y - high * 0.5f} {at - half * 0.1f},{y - high * 1.7f} {at + half * 0.4f},{y - high * 0.4f} {at + half},{y + high}!"), Stock.Glass(Hue.Of("#FFD0B0"), 0.42f), 0);
+                paper.Lay(
+                    Shape.Blob(
+                        $"{at - half},{y + high}! {at - half * 0.5f},{y - high * 0.5f} {at - half * 0.1f},{y - high * 1.7f} {at + half * 0.4f},{y - high * 0.4f} {at + half},{y + high}!"
+                    ),
+                    Stock.Glass(Hue.Of("#FFD0B0"), 0.42f),
+                    0
+                );
         }
     }
 
@@ -62,7 +82,13 @@ static class TownSky
     {
         var points = new List<Knot> { new(LEFT - 30, bottom, true), new(LEFT - 30, y, true) };
         for (int i = 1; i < steps; i++)
-            points.Add(new Knot(LEFT + (RIGHT - LEFT) * i / steps + chance.Between(-24, 24), y + (isSharp ? (i % 2 == 0 ? swing : -swing) * chance.Between(0.5f, 1.2f) : chance.Between(-swing, swing)), isSharp && i % 2 == 1));
+            points.Add(
+                new Knot(
+                    LEFT + (RIGHT - LEFT) * i / steps + chance.Between(-24, 24),
+                    y + (isSharp ? (i % 2 == 0 ? swing : -swing) * chance.Between(0.5f, 1.2f) : chance.Between(-swing, swing)),
+                    isSharp && i % 2 == 1
+                )
+            );
         points.Add(new Knot(RIGHT + 30, y, true));
         points.Add(new Knot(RIGHT + 30, bottom, true));
         return Shape.Blob(points);
@@ -76,10 +102,16 @@ static class TownSky
         using (paper.Within(snow))
             for (int i = 0; i < 26; i++)
             {
-                float x = chance.Between(LEFT, RIGHT), y = chance.Between(360, 400);
+                float x = chance.Between(LEFT, RIGHT),
+                    y = chance.Between(360, 400);
                 paper.Lay(Strip.Of([new SKPoint(x, y), new SKPoint(x + chance.Between(-24, 24), y + 60)], [9, 0]), Hue.Of("#D98BA8"), 0, 0);
             }
-        paper.Lay(Ridge(chance, 486, 30, 13, bottom, true), Stock.Printed(Hue.Of("#D27A93"), Pattern.Waves, Hue.Of("#DB8A9C"), 1.3f), 10, light: 0.06f);
+        paper.Lay(
+            Ridge(chance, 486, 30, 13, bottom, true),
+            Stock.Printed(Hue.Of("#D27A93"), Pattern.Waves, Hue.Of("#DB8A9C"), 1.3f),
+            10,
+            light: 0.06f
+        );
     }
 
     public static void Foothills(Paper paper, float bottom)
@@ -92,12 +124,25 @@ static class TownSky
             using (paper.At(x, y, size))
                 for (int floor = 0; floor < 5; floor++)
                 {
-                    float half = 34 - floor * 5, foot = -floor * 25f;
+                    float half = 34 - floor * 5,
+                        foot = -floor * 25f;
                     paper.Lay(Shape.Box(-half * 0.6f, foot - 22, half * 1.2f, 24), Hue.Of("#F3B79A"), 2);
-                    paper.Lay(Shape.Blob($"{-half - 8},{foot - 14}! {-half * 0.4f},{foot - 24} 0,{foot - 30}! {half * 0.4f},{foot - 24} {half + 8},{foot - 14}!"), Hue.Of("#A94F78"), 3);
+                    paper.Lay(
+                        Shape.Blob(
+                            $"{-half - 8},{foot - 14}! {-half * 0.4f},{foot - 24} 0,{foot - 30}! {half * 0.4f},{foot - 24} {half + 8},{foot - 14}!"
+                        ),
+                        Hue.Of("#A94F78"),
+                        3
+                    );
                 }
         for (int i = 0; i < 34; i++)
-            Conifer(paper, chance.Between(LEFT, RIGHT), chance.Between(540, 560), chance.Between(0.3f, 0.55f), Hue.Of("#B25C80").Mix(Hue.Of("#D98088"), chance.Next()));
+            Conifer(
+                paper,
+                chance.Between(LEFT, RIGHT),
+                chance.Between(540, 560),
+                chance.Between(0.3f, 0.55f),
+                Hue.Of("#B25C80").Mix(Hue.Of("#D98088"), chance.Next())
+            );
     }
 
     /// <summary>Terraced fields on a slope.</summary>
@@ -105,8 +150,16 @@ static class TownSky
     {
         for (int i = 0; i < 16; i++)
         {
-            float x = chance.Between(LEFT, RIGHT), y = top + 20 + i * 11, half = chance.Between(70, 150);
-            paper.Lay(Shape.Blob($"{x - half},{y}! {x - half * 0.4f},{y - 14} {x + half * 0.5f},{y - 12} {x + half},{y}! {x + half * 0.3f},{y + 9} {x - half * 0.5f},{y + 8}"), i % 2 == 0 ? color.Lit(0.12f) : color.Shade(0.06f), 3);
+            float x = chance.Between(LEFT, RIGHT),
+                y = top + 20 + i * 11,
+                half = chance.Between(70, 150);
+            paper.Lay(
+                Shape.Blob(
+                    $"{x - half},{y}! {x - half * 0.4f},{y - 14} {x + half * 0.5f},{y - 12} {x + half},{y}! {x + half * 0.3f},{y + 9} {x - half * 0.5f},{y + 8}"
+                ),
+                i % 2 == 0 ? color.Lit(0.12f) : color.Shade(0.06f),
+                3
+            );
         }
     }
 
@@ -117,8 +170,15 @@ static class TownSky
             paper.Lay(Shape.Box(-4, -30, 8, 32), Hue.Of("#7A4250"), 3);
             for (int i = 0; i < 3; i++)
             {
-                float foot = -18 - i * 34, half = 44 - i * 10;
-                paper.Lay(Shape.Blob($"{-half},{foot}! {-half * 0.4f},{foot - 30} 0,{foot - 58}! {half * 0.4f},{foot - 30} {half},{foot}! {half * 0.5f},{foot - 6}! 0,{foot + 5}! {-half * 0.5f},{foot - 6}!"), color.Lit(i * 0.09f), 5);
+                float foot = -18 - i * 34,
+                    half = 44 - i * 10;
+                paper.Lay(
+                    Shape.Blob(
+                        $"{-half},{foot}! {-half * 0.4f},{foot - 30} 0,{foot - 58}! {half * 0.4f},{foot - 30} {half},{foot}! {half * 0.5f},{foot - 6}! 0,{foot + 5}! {-half * 0.5f},{foot - 6}!"
+                    ),
+                    color.Lit(i * 0.09f),
+                    5
+                );
             }
         }
     }
@@ -127,7 +187,8 @@ static class TownSky
     public static void Castle(Paper paper, float bottom)
     {
         var chance = new Chance(8);
-        SKColor stone = Hue.Of("#F8CBA6"), slate = Hue.Of("#A9477A");
+        SKColor stone = Hue.Of("#F8CBA6"),
+            slate = Hue.Of("#A9477A");
         using (paper.At(372, 566))
         {
             foreach (var (x, width, height) in new[] { (-128f, 34f, 120f), (122f, 36f, 128f), (-58f, 40f, 196f), (58f, 38f, 178f) })
@@ -150,7 +211,13 @@ static class TownSky
         {
             float x = chance.Between(LEFT, RIGHT);
             if (Math.Abs(x - 372) > (y < 610 ? 130 : 66))
-                Conifer(paper, x, y, chance.Between(0.4f, 0.62f) + (y - 574) * 0.002f, Hue.Of("#A6507A").Mix(Hue.Of("#C8707C"), chance.Next()));
+                Conifer(
+                    paper,
+                    x,
+                    y,
+                    chance.Between(0.4f, 0.62f) + (y - 574) * 0.002f,
+                    Hue.Of("#A6507A").Mix(Hue.Of("#C8707C"), chance.Next())
+                );
         }
     }
 
@@ -164,11 +231,24 @@ static class TownSky
             foreach (float y in new[] { 30f, 84, 136 })
                 if (y < height - 30)
                 {
-                    paper.Lay(Shape.Blob($"-5,{-height + y + 22}! -5,{-height + y + 6} 0,{-height + y} 5,{-height + y + 6} 5,{-height + y + 22}!"), Hue.Of("#FFE79A"), 0, 0.8f);
+                    paper.Lay(
+                        Shape.Blob(
+                            $"-5,{-height + y + 22}! -5,{-height + y + 6} 0,{-height + y} 5,{-height + y + 6} 5,{-height + y + 22}!"
+                        ),
+                        Hue.Of("#FFE79A"),
+                        0,
+                        0.8f
+                    );
                     paper.Glow(0, -height + y + 12, 20, Hue.Of("#FFB84E"), 0.4f);
                 }
-            paper.Lay(Shape.Blob($"{-half - 9},{-height + 8}! {-half * 0.36f},{-height - width * 0.62f} 0,{-height - width * 1.5f}! {half * 0.36f},{-height - width * 0.62f} {half + 9},{-height + 8}!"),
-                Stock.Printed(slate, Pattern.Scales, slate.Shade(0.22f), 0.56f), 6, light: 0.2f);
+            paper.Lay(
+                Shape.Blob(
+                    $"{-half - 9},{-height + 8}! {-half * 0.36f},{-height - width * 0.62f} 0,{-height - width * 1.5f}! {half * 0.36f},{-height - width * 0.62f} {half + 9},{-height + 8}!"
+                ),
+                Stock.Printed(slate, Pattern.Scales, slate.Shade(0.22f), 0.56f),
+                6,
+                light: 0.2f
+            );
             paper.Lay(Shape.Circle(0, -height - width * 1.5f - 2, 3.2f), Stock.Gold, 1.5f);
         }
     }

@@ -7,17 +7,33 @@ namespace Orvane.Content.Pictures.Places;
 // What stands among the people.
 sealed partial class TownStage
 {
-    readonly Clip[] swings = [Swinging("SwingA", 3.2f, 3.5f), Swinging("SwingB", 3.9f, -4.5f), Swinging("SwingC", 4.6f, 3), Swinging("SwingD", 2.7f, -2.5f)];
+    readonly Clip[] swings =
+    [
+        Swinging("SwingA", 3.2f, 3.5f),
+        Swinging("SwingB", 3.9f, -4.5f),
+        Swinging("SwingC", 4.6f, 3),
+        Swinging("SwingD", 2.7f, -2.5f),
+    ];
 
-    static readonly Clip Flicker = new Clip("Flicker", 3.1f).Alpha("",
-        (0, 0.3f), (0.4f, 0.38f), (0.9f, 0.31f), (1.3f, 0.4f), (1.9f, 0.33f), (2.4f, 0.39f), (3.1f, 0.3f));
+    static readonly Clip Flicker = new Clip("Flicker", 3.1f).Alpha(
+        "",
+        (0, 0.3f),
+        (0.4f, 0.38f),
+        (0.9f, 0.31f),
+        (1.3f, 0.4f),
+        (1.9f, 0.33f),
+        (2.4f, 0.39f),
+        (3.1f, 0.3f)
+    );
 
     /// <summary>What is put up apart from the town itself, and may change with the season.</summary>
-    public IReadOnlyList<GameObject> Decorations => field ??=
-    [
-        Decoration("FlowerTubLeft", "tub0", 176, 922), Decoration("FlowerTubRight", "tub1", 580, 922),
-        Decoration("FruitStall", "stall0", -120, 970), Decoration("SweetStall", "stall1", 876, 966),
-    ];
+    public IReadOnlyList<GameObject> Decorations =>
+        field ??= [
+            Decoration("FlowerTubLeft", "tub0", 176, 922),
+            Decoration("FlowerTubRight", "tub1", 580, 922),
+            Decoration("FruitStall", "stall0", -120, 970),
+            Decoration("SweetStall", "stall1", 876, 966),
+        ];
 
     GameObject Decoration(string name, string piece, float x, float y)
     {
@@ -39,14 +55,37 @@ sealed partial class TownStage
         Door(square, "dojo", -352, 848, HomeDoor.TransitionType.Dojo, "sign_dojo", 0, -152, new Vector2(2.8f, 1.9f));
         var smithy = Door(square, "smithy", 1076, 850, HomeDoor.TransitionType.Smith, "sign_smith", -74, -92, new Vector2(3, 2.4f));
         Smoke(new Layer(smithy, ToWorld(1076, 850) + Offset("smithy")), 1167, 520, 1.1f);
-        Play(Glow(new Layer(smithy, ToWorld(1076, 850) + Offset("smithy")), 1140, 812, 130, Color.Hex(0xFF8A3C, 0.35f)).GameObject, Flicker);
+        Play(
+            Glow(new Layer(smithy, ToWorld(1076, 850) + Offset("smithy")), 1140, 812, 130, Color.Hex(0xFF8A3C, 0.35f)).GameObject,
+            Flicker
+        );
 
         Fountain(square);
         foreach (var (x, y) in new[] { (206f, 1008f), (546f, 1008f), (-236f, 1120f), (984f, 1110f), (150f, 1560f), (604f, 1560f) })
             LampPost(square, x, y);
-        foreach (var (piece, x, y, scale) in new[] { ("tree0", -204f, 872f, 1f), ("tree1", 902f, 872f, 1), ("tree1", -500f, 1420f, 1.15f), ("tree0", 1010f, 1440f, 1.2f), ("tree0", -120f, 1500f, 0.8f) })
+        foreach (
+            var (piece, x, y, scale) in new[]
+            {
+                ("tree0", -204f, 872f, 1f),
+                ("tree1", 902f, 872f, 1),
+                ("tree1", -500f, 1420f, 1.15f),
+                ("tree0", 1010f, 1440f, 1.2f),
+                ("tree0", -120f, 1500f, 0.8f),
+            }
+        )
             Put(square, piece, x, y, scale);
-        foreach (var (piece, x, y) in new[] { ("parasol0", -60f, 1240f), ("parasol1", 836f, 1250f), ("parasol1", -330f, 1210f), ("bench", 20f, 1420f), ("bench", 730f, 1420f), ("tub1", -220f, 1330f), ("tub0", 980f, 1330f) })
+        foreach (
+            var (piece, x, y) in new[]
+            {
+                ("parasol0", -60f, 1240f),
+                ("parasol1", 836f, 1250f),
+                ("parasol1", -330f, 1210f),
+                ("bench", 20f, 1420f),
+                ("bench", 730f, 1420f),
+                ("tub1", -220f, 1330f),
+                ("tub0", 980f, 1330f),
+            }
+        )
             Put(square, piece, x, y);
         foreach (float x in new[] { -44f, 764 })
         {
@@ -69,7 +108,17 @@ sealed partial class TownStage
 
     static Vector2 Offset(string piece) => new(Piece(piece).Area.MidX / 100, -Piece(piece).Area.MidY / 100);
 
-    GameObject Door(Layer square, string piece, float x, float y, HomeDoor.TransitionType type, string sign, float signX, float signY, Vector2 touched)
+    GameObject Door(
+        Layer square,
+        string piece,
+        float x,
+        float y,
+        HomeDoor.TransitionType type,
+        string sign,
+        float signX,
+        float signY,
+        Vector2 touched
+    )
     {
         var house = Put(square, piece, x, y).GameObject;
         var board = Put(new Layer(house, ToWorld(x, y) + Offset(piece)), sign, x + signX, y + signY, 1, 0.001f).GameObject;
@@ -86,7 +135,10 @@ sealed partial class TownStage
         var basin = Put(square, "basin", 376, 916).GameObject;
         var water = new Layer(basin, ToWorld(376, 916) + Offset("basin"));
         Put(water, "column", 376, 902, 1, 0.0002f);
-        Play(Put(water, "jets0", 376, 900, 1, 0.0004f).GameObject, new Clip("Run", 0.4f).Sprites("", 0.1f, sprites["jets0"], sprites["jets1"], sprites["jets2"], sprites["jets3"]));
+        Play(
+            Put(water, "jets0", 376, 900, 1, 0.0004f).GameObject,
+            new Clip("Run", 0.4f).Sprites("", 0.1f, sprites["jets0"], sprites["jets1"], sprites["jets2"], sprites["jets3"])
+        );
         Spray(water, 376, 806);
     }
 

@@ -16,21 +16,41 @@ sealed partial class TownStage
         Stars(heaven);
         var moon = Far(root, "Moon", 95, new Vector2(0.86f, 0.62f));
         Glow(moon, 372, 372, 360, Color.Hex(0xFFB060, 0.34f));
-        Play(Glow(moon, 372, 366, 240, Color.Hex(0xFFD890, 0.3f)).GameObject, new Clip("Breathe", 7).Alpha("", (0, 0.2f), (3.5f, 0.42f, Ease.InOutSine), (7, 0.2f, Ease.InOutSine)));
+        Play(
+            Glow(moon, 372, 366, 240, Color.Hex(0xFFD890, 0.3f)).GameObject,
+            new Clip("Breathe", 7).Alpha("", (0, 0.2f), (3.5f, 0.42f, Ease.InOutSine), (7, 0.2f, Ease.InOutSine))
+        );
         Put(moon, "moon", 372, 366, 1, 0.05f);
 
         var clouds = Far(root, "Clouds", 90, new Vector2(0.8f, 0.56f));
         var haze = Put(clouds, "haze", -700, 320, 2.1f);
         clouds.Object.Need<HomeDistanceView>().clowd = haze;
-        foreach (var (piece, x, y, scale, way, seconds) in new[]
-        {
-            ("cloud2", 40f, 236f, 0.9f, 0.5f, 46f), ("cloud0", 640f, 268f, 0.95f, -0.6f, 38f), ("cloud1", 190f, 340f, 0.72f, 0.7f, 52f), ("cloud1", 548f, 404f, 0.8f, -0.5f, 44f),
-            ("cloud2", -380f, 330f, 1.1f, 0.8f, 58f), ("cloud0", 1080f, 350f, 1.1f, -0.8f, 49f), ("cloud2", 700f, -40f, 1.2f, 0.9f, 64f), ("cloud0", 60f, -190f, 1, -0.9f, 57f), ("cloud1", 460f, -420f, 1.1f, 0.7f, 50f),
-        })
+        foreach (
+            var (piece, x, y, scale, way, seconds) in new[]
+            {
+                ("cloud2", 40f, 236f, 0.9f, 0.5f, 46f),
+                ("cloud0", 640f, 268f, 0.95f, -0.6f, 38f),
+                ("cloud1", 190f, 340f, 0.72f, 0.7f, 52f),
+                ("cloud1", 548f, 404f, 0.8f, -0.5f, 44f),
+                ("cloud2", -380f, 330f, 1.1f, 0.8f, 58f),
+                ("cloud0", 1080f, 350f, 1.1f, -0.8f, 49f),
+                ("cloud2", 700f, -40f, 1.2f, 0.9f, 64f),
+                ("cloud0", 60f, -190f, 1, -0.9f, 57f),
+                ("cloud1", 460f, -420f, 1.1f, 0.7f, 50f),
+            }
+        )
         {
             var cloud = Put(clouds, piece, x, y, scale, 0.03f).GameObject;
             float at = cloud.Transform.LocalPosition.X;
-            Play(cloud, new Clip("Drift", seconds).MoveX("", (0, at - way), (seconds / 2, at + way, Ease.InOutSine), (seconds, at - way, Ease.InOutSine)));
+            Play(
+                cloud,
+                new Clip("Drift", seconds).MoveX(
+                    "",
+                    (0, at - way),
+                    (seconds / 2, at + way, Ease.InOutSine),
+                    (seconds, at - way, Ease.InOutSine)
+                )
+            );
         }
         for (int i = 0; i < 3; i++)
             Crane(clouds, 180 + i * 74, 250 + i * 44, 0.5f + i * 0.08f, 36 + i * 1.5f);
@@ -80,7 +100,10 @@ sealed partial class TownStage
         var canal = Far(root, "Canal", 24, 0, "canal");
         var glitter = Put(canal, "glitter", TownSky.LEFT - 40, CANAL + 10, 1.85f);
         glitter.Color = Color.White.WithAlpha(0.8f);
-        (canal.Object.Need<HomeDistanceView>().clowd, canal.Object.Need<HomeDistanceView>().uvDirection) = (glitter, new Vector2(-0.012f, 0));
+        (canal.Object.Need<HomeDistanceView>().clowd, canal.Object.Need<HomeDistanceView>().uvDirection) = (
+            glitter,
+            new Vector2(-0.012f, 0)
+        );
         Put(canal, "lily", -120, 1960, 1, 0.02f);
         Put(canal, "lily", 640, 2190, 1.1f, 0.02f);
         Put(canal, "lily", 1060, 2010, 0.9f, 0.02f);
@@ -100,8 +123,14 @@ sealed partial class TownStage
     {
         var boat = Put(water, piece, x, y, 1, 0.05f).GameObject;
         float at = boat.Transform.LocalPosition.X;
-        Play(boat, new Clip("Row", seconds)
-            .MoveX("", (0, at), (seconds / 2, at + way, Ease.InOutSine), (seconds, at, Ease.InOutSine))
-            .Turn("", [.. Enumerable.Range(0, 17).Select(i => new ClipKey(i * seconds / 16, i % 2 == 0 ? -1.4f : 1.4f, Ease.InOutSine))]));
+        Play(
+            boat,
+            new Clip("Row", seconds)
+                .MoveX("", (0, at), (seconds / 2, at + way, Ease.InOutSine), (seconds, at, Ease.InOutSine))
+                .Turn(
+                    "",
+                    [.. Enumerable.Range(0, 17).Select(i => new ClipKey(i * seconds / 16, i % 2 == 0 ? -1.4f : 1.4f, Ease.InOutSine))]
+                )
+        );
     }
 }

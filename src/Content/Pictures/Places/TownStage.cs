@@ -11,13 +11,27 @@ namespace Orvane.Content.Pictures.Places;
 /// </summary>
 sealed partial class TownStage(IReadOnlyDictionary<string, Sprite> sprites)
 {
-    const float WIDTH = 18, HEIGHT = 34, FIRST_VIEW = 6;
+    const float WIDTH = 18,
+        HEIGHT = 34,
+        FIRST_VIEW = 6;
 
     /// <summary>What stands in the way on the square, by its foot.</summary>
     public static readonly SKRect[] Obstacles =
     [
-        new(TownSky.LEFT, 0, TownSky.RIGHT, 862), new(268, 866, 484, 940), new(-210, 936, -30, 980), new(790, 930, 960, 976),
-        new(-140, 1200, 20, 1250), new(756, 1210, 916, 1260), new(-410, 1170, -250, 1220), new(-50, 1390, 90, 1425), new(660, 1390, 800, 1425), new(-550, 1384, -290, 1498), new(795, 1394, 1065, 1508), new(-200, 1466, -40, 1536), new(TownSky.LEFT, 1690, 210, 1800), new(540, 1690, TownSky.RIGHT, 1800),
+        new(TownSky.LEFT, 0, TownSky.RIGHT, 862),
+        new(268, 866, 484, 940),
+        new(-210, 936, -30, 980),
+        new(790, 930, 960, 976),
+        new(-140, 1200, 20, 1250),
+        new(756, 1210, 916, 1260),
+        new(-410, 1170, -250, 1220),
+        new(-50, 1390, 90, 1425),
+        new(660, 1390, 800, 1425),
+        new(-550, 1384, -290, 1498),
+        new(795, 1394, 1065, 1508),
+        new(-200, 1466, -40, 1536),
+        new(TownSky.LEFT, 1690, 210, 1800),
+        new(540, 1690, TownSky.RIGHT, 1800),
     ];
 
     readonly Material light = new(Shader.Sprite) { Name = "Light", Blend = Engine.BlendMode.Additive };
@@ -41,7 +55,8 @@ sealed partial class TownStage(IReadOnlyDictionary<string, Sprite> sprites)
     }
 
     /// <summary>Goes along with the camera for its share of the way.</summary>
-    Layer Far(GameObject root, string name, float depth, float share, string? piece = null) => Far(root, name, depth, new Vector2(share), piece);
+    Layer Far(GameObject root, string name, float depth, float share, string? piece = null) =>
+        Far(root, name, depth, new Vector2(share), piece);
 
     Layer Far(GameObject root, string name, float depth, Vector2 share, string? piece = null)
     {
@@ -88,6 +103,6 @@ sealed partial class TownStage(IReadOnlyDictionary<string, Sprite> sprites)
         (player.Clip, player.IsLoop, player.PlaysOnStart) = (clip, true, true);
     }
 
-    static Clip Swinging(string name, float seconds, float degrees) => new Clip(name, seconds)
-        .Turn("", (0, -degrees), (seconds / 2, degrees, Ease.InOutSine), (seconds, -degrees, Ease.InOutSine));
+    static Clip Swinging(string name, float seconds, float degrees) =>
+        new Clip(name, seconds).Turn("", (0, -degrees), (seconds / 2, degrees, Ease.InOutSine), (seconds, -degrees, Ease.InOutSine));
 }

@@ -5,7 +5,9 @@ namespace Orvane.Content.Pictures.Places;
 /// <summary>What stands and hangs in the square.</summary>
 static class TownThings
 {
-    static readonly SKColor marble = Hue.Of("#EBD8DC"), dark = Hue.Of("#5A2438"), wood = Hue.Of("#8A5240");
+    static readonly SKColor marble = Hue.Of("#EBD8DC"),
+        dark = Hue.Of("#5A2438"),
+        wood = Hue.Of("#8A5240");
 
     public static void Basin(Paper paper)
     {
@@ -36,7 +38,13 @@ static class TownThings
         {
             foreach (var (reach, drop, width) in new[] { (62f, 60f, 5f), (40f, 64f, 4f) })
             {
-                var way = new[] { new SKPoint(side * 8, -88), new SKPoint(side * reach * 0.62f, -100 + (62 - reach) * 0.2f), new SKPoint(side * reach * 0.94f, -62), new SKPoint(side * reach, -84 + drop + 6) };
+                var way = new[]
+                {
+                    new SKPoint(side * 8, -88),
+                    new SKPoint(side * reach * 0.62f, -100 + (62 - reach) * 0.2f),
+                    new SKPoint(side * reach * 0.94f, -62),
+                    new SKPoint(side * reach, -84 + drop + 6),
+                };
                 paper.Lay(Strip.Of(way, [width * 0.5f, width, width, width * 0.7f], true), Hue.Of("#CDF1F2"), 2, 1.2f);
                 for (int spark = 0; spark < 3; spark++)
                 {
@@ -68,14 +76,19 @@ static class TownThings
         paper.Lay(Shape.Box(-78, -58, 156, 60, 4), Stock.Printed(Hue.Of("#A8623E"), Pattern.Stripes, Hue.Of("#96522F"), 1.3f), 7);
         paper.Lay(Shape.Box(-86, -70, 172, 15, 4), Hue.Of("#E9B87C"), 5);
         for (int i = 0; i < 9; i++)
-            for (int row = 0; row < 2; row++)
-                paper.Lay(Shape.Circle(-66 + i * 16.5f + row * 8, -76 - row * 12, 9.5f), goods[(i / 3 + row) % goods.Length], 3, light: 0.3f);
+        for (int row = 0; row < 2; row++)
+            paper.Lay(Shape.Circle(-66 + i * 16.5f + row * 8, -76 - row * 12, 9.5f), goods[(i / 3 + row) % goods.Length], 3, light: 0.3f);
         // The inside, warm from its lamp.
         paper.Glow(0, -110, 74, Hue.Of("#FFC35A"), 0.6f);
         for (int i = 0; i < 7; i++)
         {
-            float left = -70 + i * 20, low = -84 + i * 24;
-            paper.Lay(Shape.Blob($"{left},-190! {left + 20},-190! {low + 24},-136! {low + 12},-120 {low},-136!"), i % 2 == 0 ? cloth : Hue.Of("#FFF3DA"), 5);
+            float left = -70 + i * 20,
+                low = -84 + i * 24;
+            paper.Lay(
+                Shape.Blob($"{left},-190! {left + 20},-190! {low + 24},-136! {low + 12},-120 {low},-136!"),
+                i % 2 == 0 ? cloth : Hue.Of("#FFF3DA"),
+                5
+            );
         }
         paper.Lay(Shape.Box(-76, -196, 152, 9, 3), cloth.Shade(0.25f), 3);
     }
@@ -93,7 +106,8 @@ static class TownThings
     public static void Lantern(Paper paper, SKColor color, bool isRound)
     {
         paper.Line(Shape.Curve("0,0 0,9"), dark, 2);
-        using var body = isRound ? Shape.Blob("-10,10! 10,10! 21,18 24,30 21,42 10,50! -10,50! -21,42 -24,30 -21,18")
+        using var body = isRound
+            ? Shape.Blob("-10,10! 10,10! 21,18 24,30 21,42 10,50! -10,50! -21,42 -24,30 -21,18")
             : Shape.Blob("-9,10! 9,10! 18,30 9,50! -9,50! -18,30");
         paper.Lay(body, color, 4, light: 0.22f);
         using (paper.Within(body))
@@ -106,7 +120,8 @@ static class TownThings
     }
 
     /// <summary>A rope between two points, and where along it things hang.</summary>
-    public static SKPoint OnRope(float width, float fall, float sag, float share) => new(width * share, fall * share + sag * 4 * share * (1 - share));
+    public static SKPoint OnRope(float width, float fall, float sag, float share) =>
+        new(width * share, fall * share + sag * 4 * share * (1 - share));
 
     public static void Rope(Paper paper, float width, float fall, float sag)
     {
@@ -132,7 +147,8 @@ static class TownThings
         paper.Lay(Shape.Box(-38, -40, 76, 8, 2), Stock.Copper, 2);
         for (int i = 0; i < 15; i++)
         {
-            float x = chance.Between(-34, 34), y = -44 - chance.Between(0, 30) * (1 - Math.Abs(x) / 60);
+            float x = chance.Between(-34, 34),
+                y = -44 - chance.Between(0, 30) * (1 - Math.Abs(x) / 60);
             paper.Lay(Strip.Of([new SKPoint(x * 0.6f, -36), new SKPoint(x, y)], [2.4f, 3]), Hue.Of("#3F8B6A"), 1);
             paper.Lay(Shape.Flower(x, y, chance.Between(7, 10), 5, i * 17), i % 4 == 0 ? Hue.Of("#FFF0D8") : flower, 2.5f, 0.9f);
         }
@@ -154,8 +170,13 @@ static class TownThings
             paper.Lay(Shape.Blob($"{x - 6},-54! {x + 6},-54! {x + 4},-45! {x - 4},-45!"), Hue.Of("#6FB3C0"), 2);
         for (int i = 0; i < 6; i++)
         {
-            float left = -78 + i * 26, top = -13 + i * 4.4f;
-            paper.Lay(Shape.Blob($"{left},-108! {top},-150! {top + 4.4f},-150! {left + 26},-108! {left + 13},-102"), i % 2 == 0 ? color : Hue.Of("#FFF3DA"), i == 0 ? 7 : 3);
+            float left = -78 + i * 26,
+                top = -13 + i * 4.4f;
+            paper.Lay(
+                Shape.Blob($"{left},-108! {top},-150! {top + 4.4f},-150! {left + 26},-108! {left + 13},-102"),
+                i % 2 == 0 ? color : Hue.Of("#FFF3DA"),
+                i == 0 ? 7 : 3
+            );
         }
         paper.Lay(Shape.Circle(0, -153, 5), Stock.Gold, 2);
     }
@@ -172,7 +193,10 @@ static class TownThings
     /// <summary>A crane of folded paper: wings up, level and down.</summary>
     public static void Crane(Paper paper, int beat)
     {
-        float lift = beat == 0 ? -26 : beat == 1 ? -8 : 15;
+        float lift =
+            beat == 0 ? -26
+            : beat == 1 ? -8
+            : 15;
         paper.Lay(Shape.Corners(4, -2, -8, lift, -26, lift - 3), Hue.Of("#F4C9BE"), 2);
         paper.Lay(Shape.Corners(-34, 7, 2, -5, 24, 3, 4, 8), Hue.Of("#FFF3E2"), 2);
         paper.Lay(Shape.Corners(20, 2, 38, -12, 46, -8, 36, -8, 26, 6), Hue.Of("#FFE3CC"), 1);
@@ -194,7 +218,12 @@ static class TownThings
     public static void Banner(Paper paper, SKColor color)
     {
         paper.Lay(Shape.Box(0, 0, 56, 5, 2), dark, 2);
-        paper.Lay(Shape.Blob("2,4! 54,4! 54,226! 28,206! 2,226!"), Stock.Printed(color, Pattern.Waves, color.Lit(0.14f), 0.9f), 5, light: 0.2f);
+        paper.Lay(
+            Shape.Blob("2,4! 54,4! 54,226! 28,206! 2,226!"),
+            Stock.Printed(color, Pattern.Waves, color.Lit(0.14f), 0.9f),
+            5,
+            light: 0.2f
+        );
         paper.Lay(Shape.Circle(28, 46, 17), Hue.Of("#FFF3DA"), 1);
         paper.Lay(Shape.Star(28, 46, 13, 5, 0.5f), Stock.Gold, 0);
         for (int i = 0; i < 3; i++)

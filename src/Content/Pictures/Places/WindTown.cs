@@ -9,7 +9,8 @@ static class WindTown
 
     public static readonly Backdrop Backdrop = new()
     {
-        Sky = "#2F7F9C #58A9B4 #A6D8C8 #F7E6B4 #FFCF8A", Wing = Hue.Of("#1E5560"),
+        Sky = "#2F7F9C #58A9B4 #A6D8C8 #F7E6B4 #FFCF8A",
+        Wing = Hue.Of("#1E5560"),
         Distance = paper =>
         {
             paper.Disc(330, 400, 84, "#FFF6D2");
@@ -28,7 +29,15 @@ static class WindTown
             using (paper.At(530, 590, 1.7f))
                 Mill(paper, 20);
             // The washing hangs straight down.
-            paper.String(150, 470, 300, 20, 16, 8, (_, i) => paper.Lay(i % 3 == 0 ? Shape.Blob("-15,0! 15,0! 13,36! -13,36!") : Shape.Blob("-10,0! 10,0! 14,14! 8,17! 8,34! -8,34! -8,17! -14,14!"), patches[i % 4], 3));
+            paper.String(150, 470, 300, 20, 16, 8, (_, i) =>
+                paper.Lay(
+                    i % 3 == 0
+                        ? Shape.Blob("-15,0! 15,0! 13,36! -13,36!")
+                        : Shape.Blob("-10,0! 10,0! 14,14! 8,17! 8,34! -8,34! -8,17! -14,14!"),
+                    patches[i % 4],
+                    3
+                )
+            );
         },
         Ground = paper =>
         {
@@ -48,19 +57,41 @@ static class WindTown
 
     static void Mill(Paper paper, float turn)
     {
-        paper.Lay(Shape.Blob("-30,-128! 30,-128! 46,2! -46,2!"), Stock.Printed(Hue.Of("#FFF0D2"), Pattern.Checks, Hue.Of("#FBE4BC"), 0.5f), 6, light: 0.2f);
+        paper.Lay(
+            Shape.Blob("-30,-128! 30,-128! 46,2! -46,2!"),
+            Stock.Printed(Hue.Of("#FFF0D2"), Pattern.Checks, Hue.Of("#FBE4BC"), 0.5f),
+            6,
+            light: 0.2f
+        );
         paper.Lay(Shape.Blob("-13,2! -13,-26 0,-38 13,-26 13,2!"), Hue.Of("#7E4A44"), 2);
         foreach (float y in new[] { -62f, -98 })
             paper.Lay(Shape.Blob($"-8,{y + 10}! -8,{y - 4} 0,{y - 10} 8,{y - 4} 8,{y + 10}!"), Hue.Of("#FFD46A"), 1);
         paper.Lay(Shape.Box(-50, -50, 100, 6, 2), Hue.Wood, 3);
-        paper.Lay(Shape.Blob("-40,-122! -26,-152 0,-166 26,-152 40,-122!"), Stock.Printed(Hue.Of("#C8503F"), Pattern.Scales, scale: 0.5f), 5);
+        paper.Lay(
+            Shape.Blob("-40,-122! -26,-152 0,-166 26,-152 40,-122!"),
+            Stock.Printed(Hue.Of("#C8503F"), Pattern.Scales, scale: 0.5f),
+            5
+        );
         for (int i = 0; i < 4; i++)
             using (paper.At(0, -134, 1, turn + i * 90))
             {
                 paper.Lay(Shape.Box(-2.5f, -96, 5, 96), Hue.Wood, 3);
                 for (int patch = 0; patch < 4; patch++)
-                    paper.Lay(Shape.Corners(3, -94 + patch * 19, 27 - patch * 1.5f, -91 + patch * 19, 26 - patch * 1.5f, -73 + patch * 19, 3, -74 + patch * 19),
-                        patch == i ? Stock.Printed(patches[(i + patch) % 4], Pattern.Checks, scale: 0.4f) : patches[(i + patch) % 4], 2, 1);
+                    paper.Lay(
+                        Shape.Corners(
+                            3,
+                            -94 + patch * 19,
+                            27 - patch * 1.5f,
+                            -91 + patch * 19,
+                            26 - patch * 1.5f,
+                            -73 + patch * 19,
+                            3,
+                            -74 + patch * 19
+                        ),
+                        patch == i ? Stock.Printed(patches[(i + patch) % 4], Pattern.Checks, scale: 0.4f) : patches[(i + patch) % 4],
+                        2,
+                        1
+                    );
             }
         paper.Lay(Shape.Circle(0, -134, 7), Stock.Gold, 2);
     }
@@ -69,10 +100,16 @@ static class WindTown
     {
         for (int i = -2; i <= 2; i++)
         {
-            float tip = x + i * 13 * size, top = y - (58 - i * i * 5) * size;
+            float tip = x + i * 13 * size,
+                top = y - (58 - i * i * 5) * size;
             paper.Lay(Strip.Of([new(x + i * 4 * size, y), new(tip, top)], [2.4f * size, 2 * size]), Hue.Of("#B98A3C"), 2);
             for (int grain = 0; grain < 4; grain++)
-                paper.Lay(Shape.Oval(tip + (grain % 2 * 2 - 1) * 3.4f * size, top + grain * 6 * size, 4 * size, 5.6f * size), Hue.Of("#FFD470"), 1.5f, 0.8f);
+                paper.Lay(
+                    Shape.Oval(tip + (grain % 2 * 2 - 1) * 3.4f * size, top + grain * 6 * size, 4 * size, 5.6f * size),
+                    Hue.Of("#FFD470"),
+                    1.5f,
+                    0.8f
+                );
         }
     }
 

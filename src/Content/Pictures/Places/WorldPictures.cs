@@ -10,43 +10,70 @@ static class WorldPictures
     const int SYMBOL = 200;
 
     public static IEnumerable<Sheet> Sheets(Tables tables) =>
-    [
-        .. Atlas.Places.Where(place => place.HasOwnScenery).SelectMany(Sceneries), .. Atlas.Places.Select(Background), .. Atlas.Places.Select(ListBanner),
-        .. tables.Array<Symbol>().Where(symbol => symbol.illust_category == IllustCategory.Object).Select(symbol => MapSymbol(symbol.illust)),
-        .. Banners.Sheets(tables), .. WorldMap.Sheets(),
-    ];
+        [
+            .. Atlas.Places.Where(place => place.HasOwnScenery).SelectMany(Sceneries),
+            .. Atlas.Places.Select(Background),
+            .. Atlas.Places.Select(ListBanner),
+            .. tables
+                .Array<Symbol>()
+                .Where(symbol => symbol.illust_category == IllustCategory.Object)
+                .Select(symbol => MapSymbol(symbol.illust)),
+            .. Banners.Sheets(tables),
+            .. WorldMap.Sheets(),
+        ];
 
-    static IEnumerable<Sheet> Sceneries(Place place) => Gazetteer.BackdropOf(place).Layers.Select((layer, number) =>
-    {
-        int height = layer.Bottom - layer.Top;
-        var middle = new System.Numerics.Vector2(0.5f, (layer.Bottom - Scenery.Height / 2f) / height);
-        return new Sheet(Scenery.Folder + place.Scenery, Scenery.Width, height, canvas =>
-        {
-            canvas.Translate(0, -layer.Top);
-            layer.Draw(canvas);
-        }, new Cut(number.ToString(), SKRectI.Create(Scenery.Width, height)) { Pivot = middle });
-    });
+    static IEnumerable<Sheet> Sceneries(Place place) =>
+        Gazetteer
+            .BackdropOf(place)
+            .Layers.Select(
+                (layer, number) =>
+                {
+                    int height = layer.Bottom - layer.Top;
+                    var middle = new System.Numerics.Vector2(0.5f, (layer.Bottom - Scenery.Height / 2f) / height);
+                    return new Sheet(
+                        Scenery.Folder + place.Scenery,
+                        Scenery.Width,
+                        height,
+                        canvas =>
+                        {
+                            canvas.Translate(0, -layer.Top);
+                            layer.Draw(canvas);
+                        },
+                        new Cut(number.ToString(), SKRectI.Create(Scenery.Width, height)) { Pivot = middle }
+                    );
+                }
+            );
 
     /// <summary>Behind an area's list of quests.</summary>
-    static Sheet Background(Place place) => Sheet.Single($"texture/quest/background/{place.Area}", $"tex_banner_quest_{place.Area}", 720, 1280, canvas =>
-    {
-        Gazetteer.BackdropOf(place).Draw(new Paper(canvas));
-        // Whoever plays on another's stage brings a landmark along.
-        if (!place.HasOwnScenery)
-            DrawLandmark(canvas, place.Area, 5, 360, 750, 1.7f);
-    });
+    static Sheet Background(Place place) =>
+        Sheet.Single($"texture/quest/background/{place.Area}", $"tex_banner_quest_{place.Area}", 720, 1280, canvas =>
+        {
+            Gazetteer.BackdropOf(place).Draw(new Paper(canvas));
+            // Whoever plays on another's stage brings a landmark along.
+            if (!place.HasOwnScenery)
+                DrawLandmark(canvas, place.Area, 5, 360, 750, 1.7f);
+        });
 
     /// <summary>On an area's button, which writes the name upon it.</summary>
-    static Sheet ListBanner(Place place) => Sheet.Single($"texture/quest/listbanner/{place.Area}", $"tex_list_banner_{place.Area}", Banners.WIDTH, Banners.HEIGHT, canvas =>
-        Banners.Place(new Paper(canvas), place));
+    static Sheet ListBanner(Place place) =>
+        Sheet.Single($"texture/quest/listbanner/{place.Area}", $"tex_list_banner_{place.Area}", Banners.WIDTH, Banners.HEIGHT, canvas =>
+            Banners.Place(new Paper(canvas), place)
+        );
 
     /// <summary>It stands on its place.</summary>
-    static Sheet MapSymbol(int area) => new($"texture/quest/spotsymbol/{area}", SYMBOL, SYMBOL, canvas => DrawLandmark(canvas, area, 4, SYMBOL / 2f, SYMBOL - 12, 0.8f),
-        new Cut($"tex_spotsymbol_{area}", SKRectI.Create(SYMBOL, SYMBOL)) { Pivot = new(0.5f, 0) });
+    static Sheet MapSymbol(int area) =>
+        new(
+            $"texture/quest/spotsymbol/{area}",
+            SYMBOL,
+            SYMBOL,
+            canvas => DrawLandmark(canvas, area, 4, SYMBOL / 2f, SYMBOL - 12, 0.8f),
+            new Cut($"tex_spotsymbol_{area}", SKRectI.Create(SYMBOL, SYMBOL)) { Pivot = new(0.5f, 0) }
+        );
 
-    static void DrawLandmark(SKCanvas canvas, int area, float card, float x, float y, float size) => Backing.Draw(canvas, card, Hue.Cream, layer =>
-    {
-        using (new Paper(layer).At(x, y, size))
-            Gazetteer.LandmarkOf(area)(new Paper(layer));
-    });
+    static void DrawLandmark(SKCanvas canvas, int area, float card, float x, float y, float size) =>
+        Backing.Draw(canvas, card, Hue.Cream, layer =>
+        {
+            using (new Paper(layer).At(x, y, size))
+                Gazetteer.LandmarkOf(area)(new Paper(layer));
+        });
 }

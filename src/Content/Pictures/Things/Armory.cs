@@ -6,15 +6,27 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>One picture for each kind of armour, and the bundles that strengthen it.</summary>
 static class Armory
 {
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), leather = Hue.Of("#8A5638");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        leather = Hue.Of("#8A5638");
 
     /// <summary>By the interface's names.</summary>
     public static readonly Dictionary<string, Action<Paper>> All = new()
     {
-        ["Zenshinyoroi"] = FullPlate, ["Juuyoroi"] = Cuirass, ["Keiyoroi"] = LightArmor, ["Robu"] = Robe, ["Fuku"] = Coat,
-        ["Kabuto"] = Helmet, ["Kote"] = Gauntlet, ["Gusoku"] = Greaves, ["Soushokuhin"] = Necklace,
-        ["MainMaterialA"] = paper => Cloth(paper, Stock.Copper), ["MainMaterialS"] = paper => Cloth(paper, Stock.Silver), ["MainMaterialSS"] = paper => Cloth(paper, Stock.Gold),
-        ["SubMaterialA"] = paper => Cotton(paper, Stock.Copper), ["SubMaterialS"] = paper => Cotton(paper, Stock.Silver), ["SubMaterialSS"] = paper => Cotton(paper, Stock.Gold),
+        ["Zenshinyoroi"] = FullPlate,
+        ["Juuyoroi"] = Cuirass,
+        ["Keiyoroi"] = LightArmor,
+        ["Robu"] = Robe,
+        ["Fuku"] = Coat,
+        ["Kabuto"] = Helmet,
+        ["Kote"] = Gauntlet,
+        ["Gusoku"] = Greaves,
+        ["Soushokuhin"] = Necklace,
+        ["MainMaterialA"] = paper => Cloth(paper, Stock.Copper),
+        ["MainMaterialS"] = paper => Cloth(paper, Stock.Silver),
+        ["MainMaterialSS"] = paper => Cloth(paper, Stock.Gold),
+        ["SubMaterialA"] = paper => Cotton(paper, Stock.Copper),
+        ["SubMaterialS"] = paper => Cotton(paper, Stock.Silver),
+        ["SubMaterialSS"] = paper => Cotton(paper, Stock.Gold),
     };
 
     static void FullPlate(Paper paper)
@@ -39,9 +51,19 @@ static class Armory
         foreach (int side in new[] { -1, 1 })
             using (paper.At(0, 0, 1, 0, side < 0))
                 for (int i = 3; i >= 0; i--)
-                    paper.Lay(Box(24, -38 + i * 12, 28, 16, 4).Turned(10, 30, -30), i % 2 == 0 ? Hue.Of("#B5303C") : Hue.Of("#8E2436"), 2.4f, 1.8f);
+                    paper.Lay(
+                        Box(24, -38 + i * 12, 28, 16, 4).Turned(10, 30, -30),
+                        i % 2 == 0 ? Hue.Of("#B5303C") : Hue.Of("#8E2436"),
+                        2.4f,
+                        1.8f
+                    );
         for (int i = 0; i < 4; i++)
-            paper.Lay(Blob(FormattableString.Invariant($"{-38 + i * 19},22! {-20 + i * 19},22! {-18 + i * 19},54! {-40 + i * 19},54!")), i % 2 == 0 ? Hue.Of("#B5303C") : Hue.Of("#9A2A3A"), 2.4f, 1.8f);
+            paper.Lay(
+                Blob(FormattableString.Invariant($"{-38 + i * 19},22! {-20 + i * 19},22! {-18 + i * 19},54! {-40 + i * 19},54!")),
+                i % 2 == 0 ? Hue.Of("#B5303C") : Hue.Of("#9A2A3A"),
+                2.4f,
+                1.8f
+            );
         paper.Lay(Blob("-30,-42! -14,-34 0,-32 14,-34 30,-42! 34,0 30,26! -30,26! -34,0"), Hue.Of("#2C2440"), 4, 2.4f);
         foreach (float y in new[] { -16f, -2f, 12f })
             paper.Lay(Box(-32, y, 64, 5, 2.4f), Stock.Gold, 1, 1.2f);
@@ -50,7 +72,12 @@ static class Armory
 
     static void LightArmor(Paper paper)
     {
-        paper.Lay(Blob("-34,-44! -14,-30 0,-26 14,-30 34,-44! 44,-20! 30,-10! 30,40! 0,52 -30,40! -30,-10! -44,-20!"), Hue.Of("#A8693E"), 4, 2.4f);
+        paper.Lay(
+            Blob("-34,-44! -14,-30 0,-26 14,-30 34,-44! 44,-20! 30,-10! 30,40! 0,52 -30,40! -30,-10! -44,-20!"),
+            Hue.Of("#A8693E"),
+            4,
+            2.4f
+        );
         paper.Lay(Blob("-24,-22! 0,-12 24,-22! 24,12 0,24 -24,12"), Hue.Of("#C98A52"), 2.4f, 2);
         foreach (float y in new[] { 26f, 38f })
             paper.Lay(Box(-31, y, 62, 6, 3), leather, 1.6f, 1.4f);
@@ -62,8 +89,18 @@ static class Armory
     static void Robe(Paper paper)
     {
         foreach (int side in new[] { -1, 1 })
-            paper.Lay(Blob(FormattableString.Invariant($"{side * 10},-42! {side * 34},-30 {side * 60},14! {side * 42},28! {side * 20},0")), Hue.Of("#4A3A8C"), 3.4f, 2);
-        paper.Lay(Blob("-18,-46! 18,-46! 24,0 40,54! -40,54! -24,0"), Stock.Printed(Hue.Of("#4A3A8C"), Pattern.Stars, Hue.Of("#8C84D8"), 0.5f), 4, 2.4f);
+            paper.Lay(
+                Blob(FormattableString.Invariant($"{side * 10},-42! {side * 34},-30 {side * 60},14! {side * 42},28! {side * 20},0")),
+                Hue.Of("#4A3A8C"),
+                3.4f,
+                2
+            );
+        paper.Lay(
+            Blob("-18,-46! 18,-46! 24,0 40,54! -40,54! -24,0"),
+            Stock.Printed(Hue.Of("#4A3A8C"), Pattern.Stars, Hue.Of("#8C84D8"), 0.5f),
+            4,
+            2.4f
+        );
         paper.Lay(Corners(-9, -40, 9, -40, 13, 52, -13, 52), Hue.Of("#F2C95C"), 1.6f, 1.6f);
         paper.Lay(Blob("-24,-44! 0,-58 24,-44! 10,-28 0,-34 -10,-28"), cream, 2.4f, 1.8f);
         paper.Lay(Box(-26, -2, 52, 9, 4), Hue.Of("#2C1F5C"), 1.8f, 1.6f);
@@ -74,7 +111,12 @@ static class Armory
     {
         foreach (int side in new[] { -1, 1 })
             paper.Lay(Corners(side * 16, -40, side * 56, -34, side * 56, 2, side * 22, 2), Hue.Of("#2F6FA8"), 3.4f, 2);
-        paper.Lay(Corners(-28, -44, 28, -44, 32, 52, -32, 52), Stock.Printed(Hue.Of("#2F6FA8"), Pattern.Waves, Hue.Of("#5F9FD0"), 0.6f), 4, 2.4f);
+        paper.Lay(
+            Corners(-28, -44, 28, -44, 32, 52, -32, 52),
+            Stock.Printed(Hue.Of("#2F6FA8"), Pattern.Waves, Hue.Of("#5F9FD0"), 0.6f),
+            4,
+            2.4f
+        );
         paper.Lay(Corners(-12, -46, 0, -18, 12, -46, 20, -46, 5, 2, 5, 52, -5, 52, -5, 2, -20, -46), cream, 1.8f, 1.6f);
         paper.Lay(Box(-33, 8, 66, 10, 3), Hue.Crimson, 2, 1.8f);
         paper.Lay(Circle(-18, -12, 9), cream, 1.4f, 1.2f);
@@ -85,9 +127,23 @@ static class Armory
     {
         foreach (int side in new[] { -1, 1 })
         {
-            paper.Lay(Strip.Of(FormattableString.Invariant($"{side * 6},-18 {side * 32},-24 {side * 44},-60"), 7, 8, 0), Stock.Gold, 3, 1.8f);
+            paper.Lay(
+                Strip.Of(FormattableString.Invariant($"{side * 6},-18 {side * 32},-24 {side * 44},-60"), 7, 8, 0),
+                Stock.Gold,
+                3,
+                1.8f
+            );
             for (int i = 2; i >= 0; i--)
-                paper.Lay(Blob(FormattableString.Invariant($"{side * 22},{8 + i * 10}! {side * 46},{14 + i * 12}! {side * 50},{30 + i * 11}! {side * 24},{24 + i * 9}!")), i % 2 == 0 ? Hue.Of("#B5303C") : Hue.Of("#8E2436"), 2.4f, 1.6f);
+                paper.Lay(
+                    Blob(
+                        FormattableString.Invariant(
+                            $"{side * 22},{8 + i * 10}! {side * 46},{14 + i * 12}! {side * 50},{30 + i * 11}! {side * 24},{24 + i * 9}!"
+                        )
+                    ),
+                    i % 2 == 0 ? Hue.Of("#B5303C") : Hue.Of("#8E2436"),
+                    2.4f,
+                    1.6f
+                );
         }
         paper.Lay(Blob("-36,14! -36,-16 -20,-36 0,-40 20,-36 36,-16 36,14!"), Hue.Of("#3A3450"), 4, 2.4f, 0.2f);
         foreach (float x in new[] { -18f, 0f, 18f })
@@ -102,11 +158,29 @@ static class Armory
         {
             paper.Lay(Strip.Of([new(-14, -14), new(-30, -24), new(-32, -40)], [8, 7.5f, 6.5f], true), leather, 3, 1.8f);
             for (int i = 0; i < 4; i++)
-                paper.Lay(Strip.Of([new(-14 + i * 10, -18), new(-15 + i * 10.6f, -42), new(-13 + i * 10.6f, -54 + i % 3 * 2)], [6.4f, 6.2f, 5.4f], true), leather, 2.4f, 1.6f);
+                paper.Lay(
+                    Strip.Of(
+                        [new(-14 + i * 10, -18), new(-15 + i * 10.6f, -42), new(-13 + i * 10.6f, -54 + i % 3 * 2)],
+                        [6.4f, 6.2f, 5.4f],
+                        true
+                    ),
+                    leather,
+                    2.4f,
+                    1.6f
+                );
             paper.Lay(Blob("-22,-26! 22,-26! 22,2! -20,2!"), Stock.Silver, 3, 2.2f);
             paper.Lay(Blob("-20,-2! 20,-2! 30,52! -30,52!"), Hue.Of("#B5303C"), 4, 2.4f);
             foreach (float y in new[] { 6f, 20f, 34f })
-                paper.Lay(Blob(FormattableString.Invariant($"{-17 - y * 0.18f},{y}! {17 + y * 0.18f},{y}! {19 + y * 0.18f},{y + 10}! {-19 - y * 0.18f},{y + 10}!")), Stock.Silver, 1.8f, 1.6f);
+                paper.Lay(
+                    Blob(
+                        FormattableString.Invariant(
+                            $"{-17 - y * 0.18f},{y}! {17 + y * 0.18f},{y}! {19 + y * 0.18f},{y + 10}! {-19 - y * 0.18f},{y + 10}!"
+                        )
+                    ),
+                    Stock.Silver,
+                    1.8f,
+                    1.6f
+                );
         }
     }
 
@@ -128,7 +202,12 @@ static class Armory
         for (int i = 0; i <= 12; i++)
         {
             float along = i / 12f * 2 - 1;
-            paper.Lay(Circle(along * 42, 20 - along * along * 62, i % 2 == 0 ? 7 : 5), i % 2 == 0 ? Stock.Gold : new Stock(Hue.Of("#2E8C93")), 2.4f, 1.6f);
+            paper.Lay(
+                Circle(along * 42, 20 - along * along * 62, i % 2 == 0 ? 7 : 5),
+                i % 2 == 0 ? Stock.Gold : new Stock(Hue.Of("#2E8C93")),
+                2.4f,
+                1.6f
+            );
         }
         paper.Lay(Corners(0, 12, 20, 32, 0, 60, -20, 32), Stock.Gold, 4, 2.2f);
         paper.Lay(Corners(0, 20, 13, 33, 0, 51, -13, 33), Hue.Of("#D5304A"), 1.6f, 1.8f, 0.3f);
@@ -154,7 +233,12 @@ static class Armory
     {
         foreach (var (x, y, size) in new[] { (-26f, -12f, 20f), (24f, -14f, 21f), (0f, -26f, 24f), (-8f, -6f, 20f), (14f, -4f, 18f) })
             paper.Lay(Circle(x, y, size), Hue.Of("#FFFDF6"), 2.4f, 2, 0.1f);
-        paper.Lay(Blob("-50,-8! -26,8 0,4 26,8 50,-8! 40,40 0,54 -40,40"), Stock.Printed(Hue.Of("#4C8F9A"), Pattern.Checks, Hue.Of("#6EB0BA"), 0.5f), 4, 2.4f);
+        paper.Lay(
+            Blob("-50,-8! -26,8 0,4 26,8 50,-8! 40,40 0,54 -40,40"),
+            Stock.Printed(Hue.Of("#4C8F9A"), Pattern.Checks, Hue.Of("#6EB0BA"), 0.5f),
+            4,
+            2.4f
+        );
         paper.Lay(Blob("-50,-8! -26,8 0,4 26,8 50,-8! 48,2 26,16 0,12 -26,16 -48,2"), foil, 1.8f, 1.4f);
         paper.Lay(Circle(0, 30, 12), foil, 2.4f, 1.8f);
     }

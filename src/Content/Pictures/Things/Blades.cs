@@ -7,8 +7,7 @@ namespace Orvane.Content.Pictures.Things;
 static class Blades
 {
     /// <summary>Four lines of each weapon, from the plainest to the finest.</summary>
-    public static readonly Action<Paper>[]
-        Swords = [BambooSword, UmbrellaSword, MoonSplitter, FlowerPath],
+    public static readonly Action<Paper>[] Swords = [BambooSword, UmbrellaSword, MoonSplitter, FlowerPath],
         GreatSwords = [SignBoard, RoofTiles, PianoKeys, LidOfNight],
         Daggers = [MarkingPin, LetterOpener, BeeSting, ThornBranch];
 
@@ -75,11 +74,17 @@ static class Blades
         var tile = Hue.Of("#3F7F8C");
         paper.Lay(Corners(-20, 24, -20, -54, 0, -70, 20, -54, 20, 24), tile.Shade(0.3f), 4, 2);
         for (int row = 5; row >= 0; row--)
-            for (int i = 0; i < 2 + row % 2; i++)
-            {
-                float x = (i - (1 + row % 2) / 2f) * 17, y = 12 - row * 14;
-                paper.Lay(Blob(FormattableString.Invariant($"{x - 9},{y - 11}! {x + 9},{y - 11}! {x + 9},{y + 3} {x},{y + 10} {x - 9},{y + 3}")), row % 2 == 0 ? tile : tile.Lit(0.16f), 2, 1.2f);
-            }
+        for (int i = 0; i < 2 + row % 2; i++)
+        {
+            float x = (i - (1 + row % 2) / 2f) * 17,
+                y = 12 - row * 14;
+            paper.Lay(
+                Blob(FormattableString.Invariant($"{x - 9},{y - 11}! {x + 9},{y - 11}! {x + 9},{y + 3} {x},{y + 10} {x - 9},{y + 3}")),
+                row % 2 == 0 ? tile : tile.Lit(0.16f),
+                2,
+                1.2f
+            );
+        }
         paper.Lay(Blob("-28,20! -20,30 0,24 20,30 28,20! 24,38 0,40 -24,38"), Stock.Copper, 3, 1.6f);
         Grip(paper, 38, 28, Hue.Of("#6B3A3A"), Hue.Amber);
     }
@@ -98,7 +103,12 @@ static class Blades
     static void LidOfNight(Paper paper)
     {
         paper.Lay(Blob("-25,22! -25,-40 0,-71! 25,-40 25,22!"), Stock.Gold, 4, 2);
-        paper.Lay(Blob("-20,20! -20,-38 0,-63! 20,-38 20,20!"), Stock.Printed(Hue.Of("#2A2A6B"), Pattern.Stars, Hue.Of("#6E78C8"), 0.6f), 1.6f, 1.6f);
+        paper.Lay(
+            Blob("-20,20! -20,-38 0,-63! 20,-38 20,20!"),
+            Stock.Printed(Hue.Of("#2A2A6B"), Pattern.Stars, Hue.Of("#6E78C8"), 0.6f),
+            1.6f,
+            1.6f
+        );
         paper.Lay(Circle(0, -22, 12.5f).Without(Circle(5.5f, -26, 10.5f)), Hue.Of("#FFE9A0"), 1.6f, 1);
         paper.Lay(Star(9, 4, 7, 4, 0.4f), Hue.Of("#FFE9A0"), 1, 0.8f);
         paper.Lay(Blob("-32,16! -24,30 0,25 24,30 32,16! 27,38 0,37 -27,38"), Stock.Gold, 3, 1.8f);
@@ -127,7 +137,12 @@ static class Blades
     static void BeeSting(Paper paper)
     {
         foreach (int side in new[] { -1, 1 })
-            paper.Lay(Blob(FormattableString.Invariant($"0,18! {side * 16},-6 {side * 36},-4 {side * 34},14 {side * 14},24")), Stock.Glass(Hue.Of("#CFE4F8"), 0.75f), 3, 1.4f);
+            paper.Lay(
+                Blob(FormattableString.Invariant($"0,18! {side * 16},-6 {side * 36},-4 {side * 34},14 {side * 14},24")),
+                Stock.Glass(Hue.Of("#CFE4F8"), 0.75f),
+                3,
+                1.4f
+            );
         paper.Lay(Blob("-9,10! -8,-20 0,-69! 8,-20 9,10!"), Stock.Silver, 4, 2);
         using var body = Blob("0,66! -15,46 -16,20 0,6 16,20 15,46");
         paper.Lay(body, Hue.Of("#F2B632"), 4, 2);
@@ -163,7 +178,11 @@ static class Blades
         paper.Lay(grip, cloth, 3, 1.8f);
         using (paper.Within(grip))
             for (float at = y + 2; at < y + length; at += 9)
-                paper.Flat(Corners(0, at, 6.5f, at + 4.5f, 0, at + 9, -6.5f, at + 4.5f).Without(Corners(0, at + 2.2f, 3.4f, at + 4.5f, 0, at + 6.8f, -3.4f, at + 4.5f)), cord);
+                paper.Flat(
+                    Corners(0, at, 6.5f, at + 4.5f, 0, at + 9, -6.5f, at + 4.5f)
+                        .Without(Corners(0, at + 2.2f, 3.4f, at + 4.5f, 0, at + 6.8f, -3.4f, at + 4.5f)),
+                    cord
+                );
     }
 
     static SKColor Ink(string hex) => Hue.Of(hex);

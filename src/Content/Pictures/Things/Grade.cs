@@ -6,7 +6,14 @@ namespace Orvane.Content.Pictures.Things;
 readonly record struct Grade(int Rank)
 {
     /// <summary>What its fittings are made of.</summary>
-    public Stock Trim => Rank switch { 0 => Hue.Of("#A9825F"), 1 => Stock.Copper, 2 => Stock.Silver, _ => Stock.Gold };
+    public Stock Trim =>
+        Rank switch
+        {
+            0 => Hue.Of("#A9825F"),
+            1 => Stock.Copper,
+            2 => Stock.Silver,
+            _ => Stock.Gold,
+        };
 
     /// <summary>The colour of this grade, from four in rising order.</summary>
     public SKColor Of(string colors) => Hue.Of(colors.Split(' ')[Rank]);

@@ -6,13 +6,13 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>What is swung or thrust on a shaft: axes, clubs, spears and staffs, upright from -68 to 68.</summary>
 static class Hafts
 {
-    public static readonly Action<Paper>[]
-        Axes = [WoodCutter, GateLatch, ThunderDrum, MountainEdge],
+    public static readonly Action<Paper>[] Axes = [WoodCutter, GateLatch, ThunderDrum, MountainEdge],
         Clubs = [Pestle, BathPillar, BellLog, MoonMallet],
         Spears = [LaundryPole, FishersDream, SilverNeedle, Daybreak],
         Staffs = [Broom, LanternPole, BookmarkStaff, FoldedStar];
 
-    static readonly SKColor wood = Hue.Of("#8A5638"), cream = Hue.Of("#FFF3DA");
+    static readonly SKColor wood = Hue.Of("#8A5638"),
+        cream = Hue.Of("#FFF3DA");
 
     static void Shaft(Paper paper, Stock stock, float half = 5, float top = -66, float bottom = 68) =>
         paper.Lay(Box(-half, top, half * 2, bottom - top, half * 0.7f), stock, 3.4f, 1.8f);
@@ -46,7 +46,12 @@ static class Hafts
     {
         Shaft(paper, Hue.Of("#3E3A78"), 5.5f);
         foreach (int side in new[] { -1, 1 })
-            paper.Lay(Corners(side * 12, -58, side * 36, -66, side * 28, -46, side * 40, -44, side * 14, -10, side * 20, -32, side * 12, -32), Hue.Of("#F6C632"), 4, 2);
+            paper.Lay(
+                Corners(side * 12, -58, side * 36, -66, side * 28, -46, side * 40, -44, side * 14, -10, side * 20, -32, side * 12, -32),
+                Hue.Of("#F6C632"),
+                4,
+                2
+            );
         paper.Lay(Circle(0, -40, 20), Stock.Silver, 3, 1.8f);
         paper.Lay(Circle(0, -40, 15.5f), cream, 1.4f, 1.2f);
         for (int i = 0; i < 3; i++)
@@ -60,7 +65,12 @@ static class Hafts
         Shaft(paper, Hue.Of("#7A3E2E"), 5.5f);
         using var blade = Blob("-34,-18! -26,-40 -10,-50! -2,-70! 10,-58! 20,-64! 30,-42 40,-16! 20,-8 0,-14 -18,-8");
         paper.Lay(blade, Stock.Gold, 4, 2);
-        paper.Lay(Blob("-27,-19! -20,-36 -7,-46! -2,-60! 9,-50! 18,-55! 25,-38 33,-19! 18,-14 0,-19 -16,-14"), Hue.Of("#3F8F6A"), 1.6f, 1.6f);
+        paper.Lay(
+            Blob("-27,-19! -20,-36 -7,-46! -2,-60! 9,-50! 18,-55! 25,-38 33,-19! 18,-14 0,-19 -16,-14"),
+            Hue.Of("#3F8F6A"),
+            1.6f,
+            1.6f
+        );
         paper.Lay(Corners(-2, -60, 9, -50, 18, -55, 23, -43, 15, -38, 9, -43, 2, -36, -6, -42, -9, -44), Hue.Of("#FFFDF4"), 1.2f, 1.2f);
         Bands(paper, Stock.Gold, 7.5f, 4, 28, 52);
         paper.Lay(Strip.Of("6,30 22,36 18,58", 4, 5, 2), Hue.Crimson, 2);
@@ -88,9 +98,9 @@ static class Hafts
         paper.Lay(pillar, cream, 4, 2.2f);
         using (paper.Within(pillar))
             for (int row = 0; row < 6; row++)
-                for (int i = -2; i < 3; i++)
-                    if ((row + i) % 2 == 0)
-                        paper.Flat(Box(i * 9 - 4.5f, -60 + row * 13, 9, 13), Hue.Of("#5FA8C4").Fade(0.8f));
+            for (int i = -2; i < 3; i++)
+                if ((row + i) % 2 == 0)
+                    paper.Flat(Box(i * 9 - 4.5f, -60 + row * 13, 9, 13), Hue.Of("#5FA8C4").Fade(0.8f));
         paper.Lay(Box(-20, -68, 40, 11, 3), Stock.Copper, 2.4f, 1.6f);
         paper.Lay(Box(-17, 12, 34, 9, 3), Stock.Copper, 2.4f, 1.6f);
         paper.Lay(Blob("-19,-28! 19,-32! 20,-18! -18,-14!"), Hue.Of("#E4688C"), 2.4f, 1.3f);
@@ -113,7 +123,12 @@ static class Hafts
     {
         Shaft(paper, Hue.Of("#C98A52"), 5.5f);
         foreach (int side in new[] { -1, 1 })
-            paper.Lay(Strip.Of(FormattableString.Invariant($"{side * 7},-54 {side * 10},-66 {side * 15},-80"), 5, 6, 2.4f).Moved(0, 8), cream, 2, 1.4f);
+            paper.Lay(
+                Strip.Of(FormattableString.Invariant($"{side * 7},-54 {side * 10},-66 {side * 15},-80"), 5, 6, 2.4f).Moved(0, 8),
+                cream,
+                2,
+                1.4f
+            );
         paper.Lay(Blob("-34,-54! 0,-60 34,-54! 37,-34 34,-14! 0,-8 -34,-14! -37,-34"), Hue.Of("#F0DDB4"), 4, 2.4f);
         foreach (int side in new[] { -1, 1 })
             paper.Lay(Box(side * 27 - 5, -58, 10, 48, 3), Stock.Gold, 2, 1.6f);
@@ -168,7 +183,12 @@ static class Hafts
     {
         Shaft(paper, wood, 4.8f, -20, 70);
         for (int i = -3; i <= 3; i++)
-            paper.Lay(Strip.Of(FormattableString.Invariant($"{i * 3},-20 {i * 6},-44 {i * 8.5f},{-68 + Math.Abs(i) * 3}"), 4, 5, 1.4f), i % 2 == 0 ? Hue.Of("#E0B45E") : Hue.Of("#C9963E"), 2, 1.4f);
+            paper.Lay(
+                Strip.Of(FormattableString.Invariant($"{i * 3},-20 {i * 6},-44 {i * 8.5f},{-68 + Math.Abs(i) * 3}"), 4, 5, 1.4f),
+                i % 2 == 0 ? Hue.Of("#E0B45E") : Hue.Of("#C9963E"),
+                2,
+                1.4f
+            );
         paper.Lay(Box(-13, -30, 26, 6, 3), Hue.Crimson, 1.6f, 1.2f);
         paper.Lay(Box(-11, -20, 22, 6, 3), Hue.Crimson, 1.6f, 1.2f);
     }
@@ -190,13 +210,18 @@ static class Hafts
     {
         Shaft(paper, Hue.Of("#35507A"), 5, -30);
         foreach (var (side, color) in new[] { (-1, "#C93A42"), (1, "#E9B44C") })
-            paper.Lay(Strip.Of(FormattableString.Invariant($"{side * 6},-24 {side * 18},-4 {side * 15},22"), 4.4f, 5, 4.4f), Hue.Of(color), 2.4f, 1.4f);
+            paper.Lay(
+                Strip.Of(FormattableString.Invariant($"{side * 6},-24 {side * 18},-4 {side * 15},22"), 4.4f, 5, 4.4f),
+                Hue.Of(color),
+                2.4f,
+                1.4f
+            );
         paper.Lay(Blob("0,-64! -16,-70 -38,-66! -38,-28! -16,-32 0,-24! 16,-32 38,-28! 38,-66! 16,-70"), Stock.Silver, 4, 1.8f);
         paper.Lay(Blob("0,-59! -16,-65 -33,-62! -33,-33! -16,-36 0,-29!"), Hue.Of("#FFFBF0"), 1, 1.2f);
         paper.Lay(Blob("0,-59! 16,-65 33,-62! 33,-33! 16,-36 0,-29!"), cream, 1, 1.2f);
         foreach (float y in new[] { -56f, -49f, -42f })
-            foreach (float x in new[] { -27f, 8f })
-                paper.Flat(Box(x, y, 19, 2.6f, 1.2f), Hue.Of("#8E9ABB"));
+        foreach (float x in new[] { -27f, 8f })
+            paper.Flat(Box(x, y, 19, 2.6f, 1.2f), Hue.Of("#8E9ABB"));
         Bands(paper, Stock.Silver, 7, 8, 46);
     }
 

@@ -15,7 +15,12 @@ static class Lessons
         using (paper.At(0, 0, 1, -7))
         {
             paper.Lay(Box(-33, -46, 76, 98, 2), cream.Fall(0.2f), 4, 1.8f);
-            paper.Lay(Box(-39, -50, 76, 98, 3), Stock.Printed(grade.Of("#4E7F6E #3F5F9E #8E3A5E #F4EDE0"), Pattern.Hemp, grade.Of("#6E9F8C #5F80BE #AE5A7E #E4D8C0"), 0.6f), 3, 2.2f);
+            paper.Lay(
+                Box(-39, -50, 76, 98, 3),
+                Stock.Printed(grade.Of("#4E7F6E #3F5F9E #8E3A5E #F4EDE0"), Pattern.Hemp, grade.Of("#6E9F8C #5F80BE #AE5A7E #E4D8C0"), 0.6f),
+                3,
+                2.2f
+            );
             paper.Lay(Box(-39, -50, 13, 98, 2), grade.Trim, 1.4f, 1.6f);
             paper.Lay(Box(-14, -36, 36, 54, 2), cream, 1.6f, 1.4f);
             paper.Write(new[] { "初", "技", "秘", "真" }[grade.Rank], 4, 3, 32, Hue.Of("#5B2E33"), align: 0.5f, isSerif: true);
@@ -32,10 +37,20 @@ static class Lessons
             if (grade.Rank > 0)
                 for (int i = 0; i < Ribs - 1; i++)
                     using (paper.At(0, 0, 1, -70 + (i + 0.5f) * 17.5f))
-                        paper.Lay(Corners(-6, -34, 6, -34, 15, -90, -15, -90), i % 2 == 0 ? grade.Of("#E0B45E #E4586C #4C78B8 #8FD4E8") : grade.Of("#E0B45E #F28C9A #6E98D4 #C9F0F8"), 1.4f, 1.4f);
+                        paper.Lay(
+                            Corners(-6, -34, 6, -34, 15, -90, -15, -90),
+                            i % 2 == 0 ? grade.Of("#E0B45E #E4586C #4C78B8 #8FD4E8") : grade.Of("#E0B45E #F28C9A #6E98D4 #C9F0F8"),
+                            1.4f,
+                            1.4f
+                        );
             for (int i = 0; i < Ribs; i++)
                 using (paper.At(0, 0, 1, -70 + i * 17.5f))
-                    paper.Lay(Box(-3, grade.Rank == 0 ? -90 : -38, 6, grade.Rank == 0 ? 96 : 44, 2.6f), grade.Rank < 2 ? Hue.Of("#C98A52") : grade.Trim, 2, 1.4f);
+                    paper.Lay(
+                        Box(-3, grade.Rank == 0 ? -90 : -38, 6, grade.Rank == 0 ? 96 : 44, 2.6f),
+                        grade.Rank < 2 ? Hue.Of("#C98A52") : grade.Trim,
+                        2,
+                        1.4f
+                    );
             if (grade.Rank == 2)
                 paper.Lay(Circle(0, -64, 14), Stock.Gold, 2, 1.6f);
             if (grade.Rank == 3)
@@ -52,7 +67,12 @@ static class Lessons
         {
             case 0:
                 foreach (int side in new[] { -1, 1 })
-                    paper.Lay(Blob(FormattableString.Invariant($"{side * 22},0! {side * 50},-24! {side * 44},0! {side * 52},22!")), Hue.Of("#F7B4C4"), 3, 1.8f);
+                    paper.Lay(
+                        Blob(FormattableString.Invariant($"{side * 22},0! {side * 50},-24! {side * 44},0! {side * 52},22!")),
+                        Hue.Of("#F7B4C4"),
+                        3,
+                        1.8f
+                    );
                 paper.Lay(Circle(0, 0, 30), Hue.Of("#E4586C"), 4, 2.4f, 0.28f);
                 for (int i = 0; i < 3; i++)
                     using (paper.At(0, 0, 1, i * 120))
@@ -79,7 +99,10 @@ static class Lessons
                 paper.Lay(Blob("0,-52 28,-44 39,-12 30,26 0,50 -30,26 -39,-12 -28,-44"), Hue.Of("#FFF8EC"), 4, 2.4f, 0.12f);
                 foreach (int side in new[] { -1, 1 })
                 {
-                    paper.Flat(Blob(FormattableString.Invariant($"{side * 7},-10! {side * 17},-17 {side * 28},-11! {side * 17},-5")), Hue.Ink);
+                    paper.Flat(
+                        Blob(FormattableString.Invariant($"{side * 7},-10! {side * 17},-17 {side * 28},-11! {side * 17},-5")),
+                        Hue.Ink
+                    );
                     paper.Flat(Oval(side * 15, -32, 8, 4), Hue.Of("#6B5B6E"));
                     paper.Flat(Circle(side * 22, 8, 7), Hue.Of("#F7B4C4").Fade(0.8f));
                 }

@@ -6,12 +6,21 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Fittings and lights, each in four grades.</summary>
 static class MetalGoods
 {
-    public static readonly Action<Paper, Grade>[] Fittings = [Nail, Screw, BellShard], Lights = [Candle, LanternRibs, FireflyJar];
+    public static readonly Action<Paper, Grade>[] Fittings = [Nail, Screw, BellShard],
+        Lights = [Candle, LanternRibs, FireflyJar];
 
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), flame = Hue.Of("#F7A13C");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        flame = Hue.Of("#F7A13C");
 
     /// <summary>Rust, brass, silver, gold.</summary>
-    static Stock Metal(Grade grade) => grade.Rank switch { 0 => Hue.Of("#A8644A"), 1 => Hue.Of("#DDAF54"), 2 => Stock.Silver, _ => Stock.Gold };
+    static Stock Metal(Grade grade) =>
+        grade.Rank switch
+        {
+            0 => Hue.Of("#A8644A"),
+            1 => Hue.Of("#DDAF54"),
+            2 => Stock.Silver,
+            _ => Stock.Gold,
+        };
 
     static void Nail(Paper paper, Grade grade)
     {
@@ -35,7 +44,21 @@ static class MetalGoods
             using var thread = Corners(-13, -26, 13, -26, 10, 36, 0, 62, -10, 36);
             paper.Lay(thread, Metal(grade), 3.4f, 2);
             for (int i = 0; i < 6; i++)
-                paper.Lay(Corners(-16 + i * 0.8f, -16 + i * 11, 16 - i * 0.8f, -22 + i * 11, 16 - i * 0.8f, -17 + i * 11, -16 + i * 0.8f, -11 + i * 11), Metal(grade), 1.4f, 1.3f);
+                paper.Lay(
+                    Corners(
+                        -16 + i * 0.8f,
+                        -16 + i * 11,
+                        16 - i * 0.8f,
+                        -22 + i * 11,
+                        16 - i * 0.8f,
+                        -17 + i * 11,
+                        -16 + i * 0.8f,
+                        -11 + i * 11
+                    ),
+                    Metal(grade),
+                    1.4f,
+                    1.3f
+                );
             paper.Lay(Blob("-30,-26! -27,-50 0,-60 27,-50 30,-26!"), Metal(grade), 3, 2.2f);
             if (grade.Rank == 3)
                 paper.Lay(Blob("0,-31! -13,-42 -11,-52 -4,-52 0,-47! 4,-52 11,-52 13,-42"), Hue.Of("#D5304A"), 1.4f, 1.2f);
@@ -71,7 +94,12 @@ static class MetalGoods
             if (grade.Rank > 0)
                 for (int i = 0; i < 5; i++)
                     paper.Lay(Corners(-20, 30 - i * 18, 20, 20 - i * 18, 20, 26 - i * 18, -20, 36 - i * 18), grade.Trim, 0, 0.8f);
-        paper.Lay(Blob(FormattableString.Invariant($"-17,{40 - tall} -22,{52 - tall} -17,{62 - tall} -12,{50 - tall}")), grade.Of("#F4E8D0 #D5484B #5E6FC0 #FFF0C0"), 1, 1.2f);
+        paper.Lay(
+            Blob(FormattableString.Invariant($"-17,{40 - tall} -22,{52 - tall} -17,{62 - tall} -12,{50 - tall}")),
+            grade.Of("#F4E8D0 #D5484B #5E6FC0 #FFF0C0"),
+            1,
+            1.2f
+        );
         paper.Lay(Blob("0,-44! 12,-22 8,-7 0,-3 -8,-7 -12,-22").Moved(0, 36 - tall), flame, 1.6f, 1.4f, 0.3f);
         paper.Lay(Blob("0,-28! 6,-15 3,-8 0,-6 -3,-8 -6,-15").Moved(0, 36 - tall), Hue.Of("#FFF0A8"), 0, 0.5f);
         paper.Lay(Blob("-42,34! 42,34! 32,48 0,52 -32,48"), grade.Trim, 3, 2);
@@ -88,7 +116,12 @@ static class MetalGoods
         for (int i = -3; i <= 3; i++)
         {
             float half = MathF.Sqrt(1 - i * i / 14f) * 43;
-            paper.Lay(Curve(FormattableString.Invariant($"{-half},{i * 11} 0,{i * 11 + 6} {half},{i * 11}")).Band(5), Hue.Of("#B98452"), 2, 1.4f);
+            paper.Lay(
+                Curve(FormattableString.Invariant($"{-half},{i * 11} 0,{i * 11 + 6} {half},{i * 11}")).Band(5),
+                Hue.Of("#B98452"),
+                2,
+                1.4f
+            );
         }
         foreach (float y in new[] { -52f, 38f })
             paper.Lay(Box(-21, y, 42, 13, 4), grade.Rank == 0 ? Hue.Of("#5A2438") : grade.Trim, 3, 1.8f);
@@ -109,7 +142,11 @@ static class MetalGoods
         using var jar = Blob("-20,-30! 20,-30! 36,-14 36,44 24,54! -24,54! -36,44 -36,-14");
         paper.Lay(jar, new Stock(glass.Shade(0.25f)), 4, 2.2f);
         paper.Glow(0, 14, 40, light, 0.6f);
-        foreach (var (x, y, size) in new[] { (-12f, 24f, 7f), (14f, 10f, 8f), (-6f, -6f, 6f), (16f, 36f, 5.5f), (-22f, 6f, 4.5f) }.Take(grade.Rank + 2))
+        foreach (
+            var (x, y, size) in new[] { (-12f, 24f, 7f), (14f, 10f, 8f), (-6f, -6f, 6f), (16f, 36f, 5.5f), (-22f, 6f, 4.5f) }.Take(
+                grade.Rank + 2
+            )
+        )
             paper.Lay(grade.Rank == 3 ? Star(x, y, size * 1.5f, 5, 0.48f) : Circle(x, y, size), light, 1.4f, 0.8f);
         paper.Lay(Strip.Of("-28,-8 -30,14 -26,38", 1.6f, 3.4f, 1.6f), SKColors.White.Fade(0.65f), 0, 0);
         paper.Lay(Box(-24, -48, 48, 20, 5), grade.Trim, 3, 2);

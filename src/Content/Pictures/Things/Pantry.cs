@@ -6,9 +6,13 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Barley tea against tiredness, and five meals, from a snack to a feast.</summary>
 static class Pantry
 {
-    public static readonly Action<Paper>[] Teas = [Cup, IcedGlass, Kettle], Meals = [RiceBall, SeaweedLunch, Noodles, ScatteredSushi, FeastBoxes];
+    public static readonly Action<Paper>[] Teas = [Cup, IcedGlass, Kettle],
+        Meals = [RiceBall, SeaweedLunch, Noodles, ScatteredSushi, FeastBoxes];
 
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), tea = Hue.Of("#B4682E"), nori = Hue.Of("#2F4A3E"), rice = Hue.Of("#FFFDF6");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        tea = Hue.Of("#B4682E"),
+        nori = Hue.Of("#2F4A3E"),
+        rice = Hue.Of("#FFFDF6");
 
     static void Cup(Paper paper)
     {
@@ -109,11 +113,24 @@ static class Pantry
         for (int i = 2; i >= 0; i--)
         {
             float y = -16 + i * 23;
-            paper.Lay(Corners(-44, y, 44, y, 44, y + 23, -44, y + 23), Stock.Printed(Hue.Of("#2C1A33"), Pattern.Waves, Hue.Of("#C9963E"), 0.55f), 3.4f, 2);
+            paper.Lay(
+                Corners(-44, y, 44, y, 44, y + 23, -44, y + 23),
+                Stock.Printed(Hue.Of("#2C1A33"), Pattern.Waves, Hue.Of("#C9963E"), 0.55f),
+                3.4f,
+                2
+            );
             paper.Lay(Box(-44, y, 88, 4), Stock.Gold, 0.8f, 1);
         }
         paper.Lay(Corners(-44, -16, -30, -36, 30, -36, 44, -16), Hue.Of("#C9343E"), 1.6f, 1.8f);
-        foreach (var (x, y, size, color) in new[] { (-22f, -28f, 9f, "#F2813C"), (-4f, -31f, 8f, "#F7CE4C"), (13f, -29f, 9f, "#7FBF7A"), (28f, -24f, 7f, "#F7A8BE") })
+        foreach (
+            var (x, y, size, color) in new[]
+            {
+                (-22f, -28f, 9f, "#F2813C"),
+                (-4f, -31f, 8f, "#F7CE4C"),
+                (13f, -29f, 9f, "#7FBF7A"),
+                (28f, -24f, 7f, "#F7A8BE"),
+            }
+        )
             paper.Lay(Circle(x, y, size), Hue.Of(color), 2, 1.6f, 0.24f);
         using (paper.At(26, -44, 0.62f, 14))
         {
@@ -125,7 +142,17 @@ static class Pantry
 
     static void Steam(Paper paper, float x, float y)
     {
-        paper.Lay(Curve(FormattableString.Invariant($"{x - 7},{y + 6} {x - 13},{y - 4} {x - 5},{y - 12} {x - 9},{y - 20}")).Band(4.6f), Hue.Of("#FFFDF6"), 1.6f, 0.8f);
-        paper.Lay(Curve(FormattableString.Invariant($"{x + 7},{y + 4} {x + 2},{y - 5} {x + 10},{y - 13} {x + 5},{y - 22}")).Band(4.6f), Hue.Of("#FFFDF6"), 1.6f, 0.8f);
+        paper.Lay(
+            Curve(FormattableString.Invariant($"{x - 7},{y + 6} {x - 13},{y - 4} {x - 5},{y - 12} {x - 9},{y - 20}")).Band(4.6f),
+            Hue.Of("#FFFDF6"),
+            1.6f,
+            0.8f
+        );
+        paper.Lay(
+            Curve(FormattableString.Invariant($"{x + 7},{y + 4} {x + 2},{y - 5} {x + 10},{y - 13} {x + 5},{y - 22}")).Band(4.6f),
+            Hue.Of("#FFFDF6"),
+            1.6f,
+            0.8f
+        );
     }
 }

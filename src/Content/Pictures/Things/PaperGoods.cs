@@ -6,7 +6,8 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Materials of paper and thread, each in four grades.</summary>
 static class PaperGoods
 {
-    public static readonly Action<Paper, Grade>[] Papers = [Sheets, Wrapping, Newspaper], Threads = [Spool, KiteReel, DewWeb];
+    public static readonly Action<Paper, Grade>[] Papers = [Sheets, Wrapping, Newspaper],
+        Threads = [Spool, KiteReel, DewWeb];
 
     static readonly SKColor cream = Hue.Of("#FFF3DA");
 
@@ -15,7 +16,12 @@ static class PaperGoods
     {
         var color = grade.Of("#D9B98C #EDE0F0 #BFD4EE #F9C9DA");
         for (int i = 0; i < 5; i++)
-            paper.Lay(Corners(-46 + i % 2 * 4, 30 - i * 9, 40 + i % 2 * 4, 38 - i * 9, 48 - i % 2 * 3, 4 - i * 9, -36 + i % 2 * 3, -6 - i * 9), i == 4 ? color.Lit(0.2f) : color, 2.4f, 1.6f);
+            paper.Lay(
+                Corners(-46 + i % 2 * 4, 30 - i * 9, 40 + i % 2 * 4, 38 - i * 9, 48 - i % 2 * 3, 4 - i * 9, -36 + i % 2 * 3, -6 - i * 9),
+                i == 4 ? color.Lit(0.2f) : color,
+                2.4f,
+                1.6f
+            );
         paper.Lay(Corners(-8, -42, 4, -40, 2, 40, -8, 40, -8, 2), grade.Trim, 2, 1.4f);
         paper.Lay(Corners(-41, -20, 46, -12, 45, -4, -43, -12), grade.Trim, 1.4f, 1.4f);
         paper.Bow(-2, -17, 34, grade.Trim, grade.Trim);
@@ -25,11 +31,19 @@ static class PaperGoods
     /// <summary>A parcel without anything in it.</summary>
     static void Wrapping(Paper paper, Grade grade)
     {
-        var (color, pattern) = (grade.Of("#C98A6A #4C9FD4 #D5484B #7A4FB0"), new[] { Pattern.Checks, Pattern.Scales, Pattern.Arrows, Pattern.Flowers }[grade.Rank]);
+        var (color, pattern) = (
+            grade.Of("#C98A6A #4C9FD4 #D5484B #7A4FB0"),
+            new[] { Pattern.Checks, Pattern.Scales, Pattern.Arrows, Pattern.Flowers }[grade.Rank]
+        );
         using (paper.At(0, 4, 1, -10))
         {
             paper.Lay(Box(-46, -30, 92, 62, 5), Stock.Printed(color, pattern, color.Lit(0.5f), 0.62f), 4, 2.2f);
-            paper.Lay(Corners(-46, -30, 46, -30, 30, 0, -20, -6), Stock.Printed(color.Lit(0.12f), pattern, color.Lit(0.6f), 0.62f), 3, 1.8f);
+            paper.Lay(
+                Corners(-46, -30, 46, -30, 30, 0, -20, -6),
+                Stock.Printed(color.Lit(0.12f), pattern, color.Lit(0.6f), 0.62f),
+                3,
+                1.8f
+            );
             paper.Lay(Box(10, -32, 11, 66, 2), grade.Trim, 1.8f, 1.4f);
             paper.Bow(15, -12, 46, grade.Trim, grade.Trim);
         }
@@ -43,10 +57,29 @@ static class PaperGoods
             paper.Lay(Box(-36, -46, 78, 94, 2).Turned(6), grade.Of("#D9C8A8 #E8C9A0 #C4D2E4 #F2DFA8").Shade(0.1f), 3, 1.8f);
             paper.Lay(Box(-42, -46, 78, 94, 2), grade.Of("#EFE4CC #FFE9C4 #E4EDF8 #FFF4CC"), 3, 1.8f);
             paper.Lay(Box(-34, -38, 62, 17, 1), grade.Rank == 0 ? Hue.Of("#5B4A56") : grade.Trim, 0.8f, 1);
-            paper.Write(new[] { "新聞", "号外", "明日", "百年" }[grade.Rank], -3, -24, 15, grade.Rank == 0 ? cream : Hue.Of("#3A2250"), align: 0.5f, isSerif: true);
+            paper.Write(
+                new[] { "新聞", "号外", "明日", "百年" }[grade.Rank],
+                -3,
+                -24,
+                15,
+                grade.Rank == 0 ? cream : Hue.Of("#3A2250"),
+                align: 0.5f,
+                isSerif: true
+            );
             paper.Lay(Box(-34, -15, 30, 26, 1), grade.Of("#A8978C #E4583C #4C78B8 #7A4FB0"), 0.8f, 0.8f);
             paper.Flat(Circle(-19, -5, 6), cream);
-            foreach (var (x, y, width) in new[] { (2f, -13f, 26f), (2f, -6f, 26f), (2f, 1f, 22f), (2f, 8f, 26f), (-34f, 18f, 62f), (-34f, 25f, 62f), (-34f, 32f, 44f) })
+            foreach (
+                var (x, y, width) in new[]
+                {
+                    (2f, -13f, 26f),
+                    (2f, -6f, 26f),
+                    (2f, 1f, 22f),
+                    (2f, 8f, 26f),
+                    (-34f, 18f, 62f),
+                    (-34f, 25f, 62f),
+                    (-34f, 32f, 44f),
+                }
+            )
                 paper.Flat(Box(x, y, width, 3, 1), Hue.Of("#8A7A80").Fade(0.75f));
         }
         grade.Twinkle(paper, 48);
@@ -107,7 +140,12 @@ static class PaperGoods
         }
         paper.Lay(frame, grade.Trim, 2.4f, 1.8f);
         foreach (var (x, y, size) in new[] { (-18f, -20f, 8f), (22f, 10f, 9.5f), (-8f, 26f, 7f), (14f, -26f, 6f) }.Take(grade.Rank + 1))
-            paper.Lay(Blob("0,-1.5! 0.9,0.2 0,1 -0.9,0.2").Scaled(size, size).Moved(x, y), grade.Rank == 3 ? Hue.Of("#FFE9A0") : Hue.Of("#BFE6F8"), 2, 1.4f);
+            paper.Lay(
+                Blob("0,-1.5! 0.9,0.2 0,1 -0.9,0.2").Scaled(size, size).Moved(x, y),
+                grade.Rank == 3 ? Hue.Of("#FFE9A0") : Hue.Of("#BFE6F8"),
+                2,
+                1.4f
+            );
         grade.Twinkle(paper, 46);
     }
 }

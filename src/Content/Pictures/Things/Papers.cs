@@ -6,7 +6,8 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Invitations, tickets, keys and the tokens of feasts.</summary>
 static class Papers
 {
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), ink = Hue.Of("#5B2E33");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        ink = Hue.Of("#5B2E33");
 
     /// <summary>An envelope with a seal; what lies on it tells the invitations apart.</summary>
     public static void Invitation(Paper paper, SKColor color, Stock rim, Stock seal, Action<Paper>? mark = null)
@@ -132,7 +133,11 @@ static class Papers
             paper.Flat(Box(-3, -45, 6, 12), cream);
             paper.Flat(Box(-6, -42, 12, 6), cream);
             foreach (float y in new[] { -20f, -8f, 4f, 16f })
-                paper.Line(Curve(FormattableString.Invariant($"-24,{y} -16,{y - 5} -10,{y + 3} -2,{y - 4} 6,{y + 3} 14,{y - 4} 22,{y}")), Hue.Of("#6B5B95"), 2.6f);
+                paper.Line(
+                    Curve(FormattableString.Invariant($"-24,{y} -16,{y - 5} -10,{y + 3} -2,{y - 4} 6,{y + 3} 14,{y - 4} 22,{y}")),
+                    Hue.Of("#6B5B95"),
+                    2.6f
+                );
         }
         foreach (int side in new[] { -1, 1 })
             using (paper.At(26, 26, 0.62f, 12, side < 0))

@@ -57,7 +57,9 @@ static class Purse
 
     public static void Piece(Paper paper, string letters, Stock foil, SKColor color)
     {
-        using var scrap = Blob("-44,-40! -14,-46! -12,-34 0,-28 12,-36 10,-48! 44,-42! 46,-12! 34,-10 28,2 36,12 48,10! 44,44! 12,46! -4,40! -24,48! -46,40! -42,12! -32,8 -30,-6 -40,-12 -48,-10!");
+        using var scrap = Blob(
+            "-44,-40! -14,-46! -12,-34 0,-28 12,-36 10,-48! 44,-42! 46,-12! 34,-10 28,2 36,12 48,10! 44,44! 12,46! -4,40! -24,48! -46,40! -42,12! -32,8 -30,-6 -40,-12 -48,-10!"
+        );
         using var rim = scrap.Grown(5);
         paper.Lay(rim, foil, 4, 2);
         paper.Lay(scrap, Stock.Printed(color, Pattern.Flowers, color.Bright(0.16f), 0.6f), 1.6f, 1.8f);

@@ -7,16 +7,31 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>What the shop sells as a set: jewels by the pinch and by the chest, passes and parcels.</summary>
 static class ShopGoods
 {
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), pink = Hue.Of("#E8478B"), wood = Hue.Of("#8A5638");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        pink = Hue.Of("#E8478B"),
+        wood = Hue.Of("#8A5638");
 
     /// <summary>By the number in the picture's name.</summary>
     public static readonly Dictionary<int, Action<Paper>> All = new()
     {
-        [1001] = Pinch, [1002] = Bottle, [1003] = Pouch, [1004] = Basket, [1005] = WrappingCloth, [1006] = Chest, [1007] = Cushion,
-        [1008] = paper => Papers.Ticket(paper, Hue.Of("#E8A33C"), inner => inner.Write("14", 0, 15, 42, Hue.Crimson, align: 0.5f, isSerif: true)),
-        [4001] = TravelLunch, [4002] = SmithsGift,
-        [4003] = paper => Papers.Invitation(paper, cream, Stock.Gold, Hue.Crimson, inner => inner.Lay(Star(38, -34, 17, 5, 0.48f), Stock.Gold, 2.4f, 1.6f)),
-        [4004] = paper => FormationBook(paper, Hue.Of("#3F7F8C"), Crane), [4005] = paper => FormationBook(paper, Hue.Crimson, Curtain), [4006] = PetalBag,
+        [1001] = Pinch,
+        [1002] = Bottle,
+        [1003] = Pouch,
+        [1004] = Basket,
+        [1005] = WrappingCloth,
+        [1006] = Chest,
+        [1007] = Cushion,
+        [1008] = paper =>
+            Papers.Ticket(paper, Hue.Of("#E8A33C"), inner => inner.Write("14", 0, 15, 42, Hue.Crimson, align: 0.5f, isSerif: true)),
+        [4001] = TravelLunch,
+        [4002] = SmithsGift,
+        [4003] = paper =>
+            Papers.Invitation(paper, cream, Stock.Gold, Hue.Crimson, inner =>
+                inner.Lay(Star(38, -34, 17, 5, 0.48f), Stock.Gold, 2.4f, 1.6f)
+            ),
+        [4004] = paper => FormationBook(paper, Hue.Of("#3F7F8C"), Crane),
+        [4005] = paper => FormationBook(paper, Hue.Crimson, Curtain),
+        [4006] = PetalBag,
     };
 
     static void Gems(Paper paper, params ReadOnlySpan<(float X, float Y, float Size, float Turn)> gems)
@@ -33,7 +48,15 @@ static class ShopGoods
         using var glass = Blob("-16,-30! 16,-30! 20,-14 40,4 42,34 26,52 -26,52 -42,34 -40,4 -20,-14");
         paper.Lay(glass, Hue.Of("#CFE4F0"), 4, 2.2f);
         using (paper.Within(glass))
-            Gems(paper, (-20, 22, 0.9f, -10), (20, 20, 0.95f, 14), (0, 2, 0.9f, 6), (0, 36, 1, -4), (-30, 42, 0.7f, 20), (32, 42, 0.7f, -20));
+            Gems(
+                paper,
+                (-20, 22, 0.9f, -10),
+                (20, 20, 0.95f, 14),
+                (0, 2, 0.9f, 6),
+                (0, 36, 1, -4),
+                (-30, 42, 0.7f, 20),
+                (32, 42, 0.7f, -20)
+            );
         paper.Lay(Strip.Of("-30,6 -33,24 -26,40", 1.6f, 4, 1.6f), SKColors.White.Fade(0.7f), 0, 0);
         paper.Lay(Box(-14, -52, 28, 24, 4), Hue.Of("#C98A52"), 3, 2);
         paper.Lay(Box(-21, -31, 42, 7, 3), Hue.Crimson, 1.8f, 1.4f);
@@ -42,7 +65,12 @@ static class ShopGoods
     static void Pouch(Paper paper)
     {
         Gems(paper, (-16, -30, 0.95f, -16), (16, -32, 1, 12), (0, -40, 0.9f, 0));
-        paper.Lay(Blob("-26,-16! -46,16 -38,46 0,54 38,46 46,16 26,-16!"), Stock.Printed(Hue.Of("#4A3A8C"), Pattern.Waves, Hue.Of("#7A6ABC"), 0.7f), 4, 2.6f);
+        paper.Lay(
+            Blob("-26,-16! -46,16 -38,46 0,54 38,46 46,16 26,-16!"),
+            Stock.Printed(Hue.Of("#4A3A8C"), Pattern.Waves, Hue.Of("#7A6ABC"), 0.7f),
+            4,
+            2.6f
+        );
         paper.Lay(Blob("-36,-26! 0,-14 36,-26! 28,-8 0,0 -28,-8"), Hue.Of("#6A5AAC"), 2.4f, 1.8f);
         paper.Bow(0, -4, 46, Hue.Gold, Hue.Amber);
     }
@@ -55,15 +83,20 @@ static class ShopGoods
         paper.Lay(body, Hue.Of("#D9A25E"), 4, 2.4f);
         using (paper.Within(body))
             for (int row = 0; row < 5; row++)
-                for (int i = -4; i <= 4; i++)
-                    paper.Lay(Box(i * 13 - 6 + row % 2 * 6.5f, row * 12, 11, 9, 3), Hue.Of("#C08440"), 0.8f, 1.2f);
+            for (int i = -4; i <= 4; i++)
+                paper.Lay(Box(i * 13 - 6 + row % 2 * 6.5f, row * 12, 11, 9, 3), Hue.Of("#C08440"), 0.8f, 1.2f);
         paper.Lay(Box(-53, -10, 106, 11, 5), Hue.Of("#E4B874"), 2.4f, 1.8f);
     }
 
     static void WrappingCloth(Paper paper)
     {
         Gems(paper, (-34, -22, 0.9f, -20), (34, -22, 0.9f, 20));
-        paper.Lay(Blob("-52,26 -40,-8 0,-22 40,-8 52,26 34,50 0,54 -34,50"), Stock.Printed(Hue.Of("#2F8F7A"), Pattern.Hemp, Hue.Of("#7FC9B4"), 0.8f), 4, 2.8f);
+        paper.Lay(
+            Blob("-52,26 -40,-8 0,-22 40,-8 52,26 34,50 0,54 -34,50"),
+            Stock.Printed(Hue.Of("#2F8F7A"), Pattern.Hemp, Hue.Of("#7FC9B4"), 0.8f),
+            4,
+            2.8f
+        );
         paper.Lay(Blob("-4,-14! -34,-30 -40,-54! -14,-44 2,-22!"), Hue.Of("#3FA58C"), 3, 2);
         paper.Lay(Blob("4,-14! 34,-30 40,-54! 14,-44 -2,-22!"), Hue.Of("#3FA58C"), 3, 2);
         paper.Lay(Oval(0, -17, 13, 11), Hue.Of("#57BCA2"), 3, 2);
@@ -84,14 +117,25 @@ static class ShopGoods
     {
         foreach (var (x, y) in new[] { (-50f, -28f), (50f, -28f), (-54f, 36f), (54f, 36f) })
             paper.Lay(Star(x, y, 11, 7, 0.5f), Stock.Gold, 2, 1.4f);
-        paper.Lay(Blob("-48,-28! 0,-22 48,-28! 46,4 52,36! 0,44 -52,36! -46,4"), Stock.Printed(Hue.Of("#7A4FB0"), Pattern.Flowers, Hue.Of("#A985D8"), 0.8f), 4, 3, 0.2f);
+        paper.Lay(
+            Blob("-48,-28! 0,-22 48,-28! 46,4 52,36! 0,44 -52,36! -46,4"),
+            Stock.Printed(Hue.Of("#7A4FB0"), Pattern.Flowers, Hue.Of("#A985D8"), 0.8f),
+            4,
+            3,
+            0.2f
+        );
         paper.Lay(Circle(0, 8, 8), Stock.Gold, 2, 1.8f);
         Gems(paper, (0, -22, 1.3f, 0));
     }
 
     static void TravelLunch(Paper paper)
     {
-        paper.Lay(Blob("-52,8 -36,-16 0,-24 36,-16 52,8 44,42 0,50 -44,42"), Stock.Printed(Hue.Of("#D5484B"), Pattern.Checks, Hue.Of("#EC8C80"), 0.7f), 4, 2.8f);
+        paper.Lay(
+            Blob("-52,8 -36,-16 0,-24 36,-16 52,8 44,42 0,50 -44,42"),
+            Stock.Printed(Hue.Of("#D5484B"), Pattern.Checks, Hue.Of("#EC8C80"), 0.7f),
+            4,
+            2.8f
+        );
         paper.Lay(Blob("-4,-16! -30,-30 -34,-50! -10,-42 2,-22!"), Hue.Of("#E4686A"), 3, 2);
         paper.Lay(Blob("4,-16! 30,-30 34,-50! 10,-42 -2,-22!"), Hue.Of("#E4686A"), 3, 2);
         paper.Lay(Oval(0, -18, 12, 10), Hue.Of("#F08C88"), 3, 2);
@@ -135,13 +179,23 @@ static class ShopGoods
     {
         paper.Lay(Corners(-23, -14, 23, -14, 18, 14, -18, 14), Hue.Of("#3A2250"), 0, 1);
         foreach (int side in new[] { -1, 1 })
-            paper.Lay(Blob(FormattableString.Invariant($"{side * 2},-15! {side * 24},-15! {side * 22},16! {side * 13},16! {side * 14},0")), Hue.Crimson, 1.4f, 1.4f);
+            paper.Lay(
+                Blob(FormattableString.Invariant($"{side * 2},-15! {side * 24},-15! {side * 22},16! {side * 13},16! {side * 14},0")),
+                Hue.Crimson,
+                1.4f,
+                1.4f
+            );
         paper.Lay(Star(0, 5, 8, 5, 0.48f), Stock.Gold, 1, 0.8f);
     }
 
     static void PetalBag(Paper paper)
     {
-        paper.Lay(Blob("-32,-20! 32,-20! 40,44 30,52! -30,52! -40,44"), Stock.Printed(Hue.Of("#F4E0E8"), Pattern.Dots, Hue.Of("#F7B4C4"), 0.7f), 4, 2.4f);
+        paper.Lay(
+            Blob("-32,-20! 32,-20! 40,44 30,52! -30,52! -40,44"),
+            Stock.Printed(Hue.Of("#F4E0E8"), Pattern.Dots, Hue.Of("#F7B4C4"), 0.7f),
+            4,
+            2.4f
+        );
         foreach (var (x, y, size) in new[] { (-22f, -28f, 17f), (6f, -36f, 19f), (28f, -24f, 15f), (-4f, -18f, 14f) })
         {
             paper.Lay(Flower(x, y, size, 5, x * 4), Hue.Of("#F28CB0"), 2.4f, 1.6f);

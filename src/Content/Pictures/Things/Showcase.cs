@@ -7,13 +7,17 @@ static class Showcase
 {
     public const int Size = 128;
 
-    const float Margin = 5, Rim = 2.2f, Smallest = 0.6f, Largest = 1.3f;
+    const float Margin = 5,
+        Rim = 2.2f,
+        Smallest = 0.6f,
+        Largest = 1.3f;
 
     /// <param name="draw">Draws within some 70 dots around the middle.</param>
     public static void Show(SKCanvas canvas, Action<Paper> draw, float size = Size)
     {
         var area = Measure(draw);
-        float room = Size - 2 * Margin, scale = Math.Clamp(room / Math.Max(area.Width, area.Height), Smallest, Largest);
+        float room = Size - 2 * Margin,
+            scale = Math.Clamp(room / Math.Max(area.Width, area.Height), Smallest, Largest);
         canvas.Scale(size / Size);
         canvas.Translate(Size / 2, Size / 2 - 1);
         canvas.Scale(scale);
@@ -24,7 +28,8 @@ static class Showcase
     /// <summary>Where there is paper; shadows don't count.</summary>
     static SKRect Measure(Action<Paper> draw)
     {
-        const int Wide = 128, Solid = 200;
+        const int Wide = 128,
+            Solid = 200;
         const float Coarse = 0.5f;
         using var bitmap = new SKBitmap(Wide, Wide, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))
@@ -35,11 +40,14 @@ static class Showcase
             draw(new Paper(canvas));
         }
         var pixels = bitmap.GetPixelSpan();
-        int left = Wide, top = Wide, right = 0, bottom = 0;
+        int left = Wide,
+            top = Wide,
+            right = 0,
+            bottom = 0;
         for (int y = 0; y < Wide; y++)
-            for (int x = 0; x < Wide; x++)
-                if (pixels[(y * Wide + x) * 4 + 3] > Solid)
-                    (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
+        for (int x = 0; x < Wide; x++)
+            if (pixels[(y * Wide + x) * 4 + 3] > Solid)
+                (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x + 1), Math.Max(bottom, y + 1));
         if (right == 0)
             throw new InvalidOperationException("A thing without paper can't be shown.");
         return new SKRect((left - Wide / 2) / Coarse, (top - Wide / 2) / Coarse, (right - Wide / 2) / Coarse, (bottom - Wide / 2) / Coarse);

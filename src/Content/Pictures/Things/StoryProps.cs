@@ -9,16 +9,24 @@ static class StoryProps
     const string Spotlight = "spotlight";
     const int Size = 320;
 
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), ink = Hue.Of("#5B2E33"), page = Hue.Of("#FFF8E6");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        ink = Hue.Of("#5B2E33"),
+        page = Hue.Of("#FFF8E6");
 
     static readonly Dictionary<string, Action<Paper>> props = new()
     {
-        ["lastpage"] = LastPage, ["letter"] = paper => Letter(paper, Hue.Of("#F4F8EE")), ["blanklantern"] = BlankLantern,
-        ["icedletter"] = IcedLetter, ["blankticket"] = BlankTicket, ["scissors"] = GoldenScissors,
+        ["lastpage"] = LastPage,
+        ["letter"] = paper => Letter(paper, Hue.Of("#F4F8EE")),
+        ["blanklantern"] = BlankLantern,
+        ["icedletter"] = IcedLetter,
+        ["blankticket"] = BlankTicket,
+        ["scissors"] = GoldenScissors,
     };
 
-    public static IEnumerable<Sheet> Sheets() => props.Select(prop => Picture(prop.Key, canvas => Showcase.Show(canvas, prop.Value, Size)))
-        .Append(Picture(Spotlight, canvas => Light(new Paper(canvas))));
+    public static IEnumerable<Sheet> Sheets() =>
+        props
+            .Select(prop => Picture(prop.Key, canvas => Showcase.Show(canvas, prop.Value, Size)))
+            .Append(Picture(Spotlight, canvas => Light(new Paper(canvas))));
 
     static Sheet Picture(string name, Action<SKCanvas> draw) => Sheet.Single("texture/storyloom/" + name, name, Size, Size, draw);
 
@@ -26,7 +34,13 @@ static class StoryProps
     static void Light(Paper paper)
     {
         const float Middle = Size / 2f;
-        using var pool = SKShader.CreateRadialGradient(new SKPoint(Middle, Middle), Middle, [Hue.Of("#FFFBEA"), Hue.Of("#FFF2C4"), Hue.Of("#FFE9A0").Fade(0)], [0, 0.8f, 1], SKShaderTileMode.Clamp);
+        using var pool = SKShader.CreateRadialGradient(
+            new SKPoint(Middle, Middle),
+            Middle,
+            [Hue.Of("#FFFBEA"), Hue.Of("#FFF2C4"), Hue.Of("#FFE9A0").Fade(0)],
+            [0, 0.8f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { Shader = pool };
         paper.Canvas.DrawCircle(Middle, Middle, Middle, paint);
     }
@@ -84,19 +98,30 @@ static class StoryProps
     {
         using (paper.At(0, 4, 0.78f))
             Letter(paper, Hue.Of("#DCE8F8"));
-        paper.Lay(Corners(-52, -34, -18, -54, 30, -50, 54, -20, 50, 34, 20, 54, -34, 50, -56, 16), Stock.Glass(Hue.Of("#9FD0F2"), 0.5f), 4, 2.4f);
+        paper.Lay(
+            Corners(-52, -34, -18, -54, 30, -50, 54, -20, 50, 34, 20, 54, -34, 50, -56, 16),
+            Stock.Glass(Hue.Of("#9FD0F2"), 0.5f),
+            4,
+            2.4f
+        );
         foreach (var (line, color) in new[] { ("-18,-54 -8,-20 -56,16", 0.5f), ("-8,-20 54,-20", 0.4f), ("-8,-20 20,54", 0.4f) })
             paper.Line(Curve(line), SKColors.White.Fade(color), 1.6f);
         paper.Lay(Star(36, -38, 12, 4, 0.26f), SKColors.White, 1.4f, 0.5f);
         paper.Lay(Star(-40, 34, 8, 4, 0.26f), SKColors.White, 1.4f, 0.5f);
     }
 
-    static void BlankTicket(Paper paper) => Papers.Ticket(paper, Hue.Of("#F2DFB8"), inner =>
-    {
-        inner.Write("切符", 0, -5, 15, ink, align: 0.5f, isSerif: true);
-        inner.Flat(Box(-26, 3, 52, 15, 2), Hue.Of("#FFF8EA"));
-        inner.Line(Corners(-22, 15, 22, 15), ink.Fade(0.5f), 1);
-    }, -9);
+    static void BlankTicket(Paper paper) =>
+        Papers.Ticket(
+            paper,
+            Hue.Of("#F2DFB8"),
+            inner =>
+            {
+                inner.Write("切符", 0, -5, 15, ink, align: 0.5f, isSerif: true);
+                inner.Flat(Box(-26, 3, 52, 15, 2), Hue.Of("#FFF8EA"));
+                inner.Line(Corners(-22, 15, 22, 15), ink.Fade(0.5f), 1);
+            },
+            -9
+        );
 
     static void GoldenScissors(Paper paper)
     {

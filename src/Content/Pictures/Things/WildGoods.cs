@@ -6,9 +6,11 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Dyes, feathers, shells and powders, each in four grades.</summary>
 static class WildGoods
 {
-    public static readonly Action<Paper, Grade>[] Dyes = [DyePot, PaintTube, InkDrop], Finds = [Feather, Shell, Powder];
+    public static readonly Action<Paper, Grade>[] Dyes = [DyePot, PaintTube, InkDrop],
+        Finds = [Feather, Shell, Powder];
 
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), wood = Hue.Of("#8A5638");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        wood = Hue.Of("#8A5638");
 
     /// <summary>A pot of dye, what gave the colour beside it.</summary>
     static void DyePot(Paper paper, Grade grade)
@@ -30,7 +32,12 @@ static class WildGoods
                     paper.Line(Curve("0,-17 -4,-4 3,8 0,20"), wood, 3);
                     break;
                 case 2:
-                    paper.Lay(Blob("0,-28! 6,-12 20,-20! 17,-4 28,2! 14,8 12,20! 0,14! -12,20! -14,8 -28,2! -17,-4 -20,-20! -6,-12"), Hue.Of("#E4483C"), 2, 1.6f);
+                    paper.Lay(
+                        Blob("0,-28! 6,-12 20,-20! 17,-4 28,2! 14,8 12,20! 0,14! -12,20! -14,8 -28,2! -17,-4 -20,-20! -6,-12"),
+                        Hue.Of("#E4483C"),
+                        2,
+                        1.6f
+                    );
                     break;
                 default:
                     paper.Lay(Blob("-32,18! -12,-18 0,-28! 12,-18 32,18!"), Hue.Of("#3F8F6A"), 2, 1.8f);
@@ -42,7 +49,13 @@ static class WildGoods
 
     static void PaintTube(Paper paper, Grade grade)
     {
-        string[] colors = grade.Rank switch { 0 => ["#6E8FB8"], 1 => ["#E4583C", "#F2A93C"], 2 => ["#E4483C", "#F2B632", "#5FB87A", "#4C8FD4"], _ => ["#F7C3D4", "#CFE4F8", "#FFF0A8"] };
+        string[] colors = grade.Rank switch
+        {
+            0 => ["#6E8FB8"],
+            1 => ["#E4583C", "#F2A93C"],
+            2 => ["#E4483C", "#F2B632", "#5FB87A", "#4C8FD4"],
+            _ => ["#F7C3D4", "#CFE4F8", "#FFF0A8"],
+        };
         using (paper.At(4, -4, 1, 36))
         {
             paper.Lay(Blob("-26,-60! 26,-60! 22,26! -22,26!"), Hue.Of("#F4EDE0"), 4, 2.2f);
@@ -94,7 +107,10 @@ static class WildGoods
                 paper.Flat(Blob("-30,-70! 30,-70! 30,-34! 0,-24 -30,-34!"), tip);
                 if (grade.Rank == 2)
                     foreach (float y in new[] { -12f, 4f, 20f })
-                        paper.Flat(Blob(FormattableString.Invariant($"-30,{y - 6}! 0,{y + 4} 30,{y - 6}! 30,{y}! 0,{y + 10} -30,{y}!")), tip);
+                        paper.Flat(
+                            Blob(FormattableString.Invariant($"-30,{y - 6}! 0,{y + 4} 30,{y - 6}! 30,{y}! 0,{y + 10} -30,{y}!")),
+                            tip
+                        );
                 foreach (var (x, y) in new[] { (-24f, 6f), (24f, 12f), (-22f, -20f), (24f, -14f) })
                     paper.Flat(Corners(x, y, x * 0.3f, y + 9, x, y + 5), Hue.Ink.Fade(0.45f));
             }
@@ -109,7 +125,12 @@ static class WildGoods
         paper.Lay(Blob("-14,34! 14,34! 20,50! -20,50!"), color.Shade(0.12f), 3, 1.8f);
         for (int i = -3; i <= 3; i++)
             using (paper.At(0, 44, 1, i * 21))
-                paper.Lay(Blob("-5,0! -13,-66 -9,-85 0,-90 9,-85 13,-66 5,0!").Scaled(1, 1 - Math.Abs(i) * 0.07f), i % 2 == 0 ? color : color.Lit(0.36f), 2.4f, 1.8f);
+                paper.Lay(
+                    Blob("-5,0! -13,-66 -9,-85 0,-90 9,-85 13,-66 5,0!").Scaled(1, 1 - Math.Abs(i) * 0.07f),
+                    i % 2 == 0 ? color : color.Lit(0.36f),
+                    2.4f,
+                    1.8f
+                );
         if (grade.Rank == 1)
             paper.Write("♪", 0, 12, 44, Hue.Crimson, align: 0.5f, border: cream, rim: 3);
         if (grade.Rank == 3)
@@ -129,7 +150,13 @@ static class WildGoods
         foreach (int side in new[] { -1, 1 })
             using (paper.At(0, -14, 1, 0, side < 0))
             {
-                paper.Lay(Blob("3,-4! 16,-38 44,-44 48,-22 34,0 10,6!"), Stock.Printed(color, grade.Rank > 1 ? Pattern.Dots : Pattern.None, color.Lit(0.6f), 0.5f), 3, 1.8f, 0.24f);
+                paper.Lay(
+                    Blob("3,-4! 16,-38 44,-44 48,-22 34,0 10,6!"),
+                    Stock.Printed(color, grade.Rank > 1 ? Pattern.Dots : Pattern.None, color.Lit(0.6f), 0.5f),
+                    3,
+                    1.8f,
+                    0.24f
+                );
                 paper.Lay(Blob("3,2! 28,4 34,20 20,26 6,14!"), color.Shade(0.16f), 2.4f, 1.6f);
                 paper.Lay(Circle(33, -26, 6), cream, 0.8f, 0.8f);
             }

@@ -6,12 +6,12 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Gloves, guns and bows, as they lie in a drawer: not turned.</summary>
 static class Wonders
 {
-    public static readonly Action<Paper>[]
-        Gloves = [WorkGlove, CatsPaw, ShadowFox, ThousandHands],
+    public static readonly Action<Paper>[] Gloves = [WorkGlove, CatsPaw, ShadowFox, ThousandHands],
         Guns = [WaterPistol, TicketPunch, SaluteTube, StarTube],
         Bows = [RubberBow, KiteBow, WeathercockBow, RainbowBow];
 
-    static readonly SKColor cream = Hue.Of("#FFF3DA"), wood = Hue.Of("#8A5638");
+    static readonly SKColor cream = Hue.Of("#FFF3DA"),
+        wood = Hue.Of("#8A5638");
 
     /// <summary>An open hand, its palm at 0,10.</summary>
     static void Hand(Paper paper, Stock stock, float spread = 11)
@@ -69,7 +69,12 @@ static class Wonders
                 foreach (int finger in new[] { -1, 0, 1 })
                     paper.Lay(Strip.Of([new(finger * 3.4f, -50), new(finger * 6, -66)], [2.8f, 2.2f], true), skin, 0.8f, 1);
             }
-        paper.Lay(Blob("-34,10! 0,-8 34,10! 44,52! 22,44 0,56 -22,44 -44,52!"), Stock.Printed(Hue.Of("#B5303C"), Pattern.Hemp, Hue.Of("#D8585C"), 0.6f), 4, 2);
+        paper.Lay(
+            Blob("-34,10! 0,-8 34,10! 44,52! 22,44 0,56 -22,44 -44,52!"),
+            Stock.Printed(Hue.Of("#B5303C"), Pattern.Hemp, Hue.Of("#D8585C"), 0.6f),
+            4,
+            2
+        );
         paper.Lay(Flower(0, 20, 15, 8, 0), Stock.Gold, 2.4f, 1.6f);
     }
 
@@ -104,14 +109,26 @@ static class Wonders
         using (paper.At(-4, 6, 1, -38))
         {
             for (int i = 0; i < 5; i++)
-                paper.Lay(Strip.Of(FormattableString.Invariant($"28,{(i - 2) * 6} 44,{(i - 2) * 13} {58 + i % 2 * 8},{(i - 2) * 17}"), 3, 3.6f, 2), new[] { Hue.Scarlet, Hue.Gold, Hue.Teal, Hue.Rose, Hue.Violet }[i], 1.6f, 1.2f);
+                paper.Lay(
+                    Strip.Of(
+                        FormattableString.Invariant($"28,{(i - 2) * 6} 44,{(i - 2) * 13} {58 + i % 2 * 8},{(i - 2) * 17}"),
+                        3,
+                        3.6f,
+                        2
+                    ),
+                    new[] { Hue.Scarlet, Hue.Gold, Hue.Teal, Hue.Rose, Hue.Violet }[i],
+                    1.6f,
+                    1.2f
+                );
             using var tube = Blob("-46,-13! 30,-22! 30,22! -46,13!");
             paper.Lay(tube, Stock.Printed(Hue.Of("#C93A42"), Pattern.Stripes, cream, 1.1f), 4, 2.2f);
             paper.Lay(Box(26, -25, 10, 50, 4), Stock.Silver, 2.4f, 1.8f);
             paper.Lay(Box(-50, -15, 10, 30, 4), Stock.Silver, 2.4f, 1.8f);
             paper.Lay(Strip.Of("-48,0 -62,6 -60,22", 2, 2.4f, 2), cream, 1.6f);
         }
-        foreach (var (x, y, color) in new[] { (20f, -52f, "#F2B632"), (52f, -14f, "#7FBF7A"), (-8f, -46f, "#E4688C"), (46f, 14f, "#4C9FD4") })
+        foreach (
+            var (x, y, color) in new[] { (20f, -52f, "#F2B632"), (52f, -14f, "#7FBF7A"), (-8f, -46f, "#E4688C"), (46f, 14f, "#4C9FD4") }
+        )
             paper.Lay(Box(x - 4, y - 4, 8, 8, 1).Turned(x, x, y), Hue.Of(color), 1.6f, 1);
     }
 
@@ -132,7 +149,12 @@ static class Wonders
 
     /// <summary>Limbs that bend to the right of the string, upright and as high as the picture.</summary>
     static void Limbs(Paper paper, Stock stock, float thick = 6) =>
-        paper.Lay(Strip.Of("-22,-56 4,-46 22,-16 24,0 22,16 4,46 -22,56", thick * 0.45f, thick, thick, thick * 1.2f, thick, thick, thick * 0.45f), stock, 4, 2);
+        paper.Lay(
+            Strip.Of("-22,-56 4,-46 22,-16 24,0 22,16 4,46 -22,56", thick * 0.45f, thick, thick, thick * 1.2f, thick, thick, thick * 0.45f),
+            stock,
+            4,
+            2
+        );
 
     static void Cord(Paper paper, SKColor color, float width = 2.6f) => paper.Line(Corners(-20, -54, -20, 54), color, width);
 
@@ -178,7 +200,23 @@ static class Wonders
         Cord(paper, Hue.Of("#FFF6D0"), 3);
         Limbs(paper, Stock.Gold, 10.5f);
         foreach (var (at, color) in new[] { (7f, "#E4483C"), (3.5f, "#F2A93C"), (0f, "#F7E06A"), (-3.5f, "#5FB87A"), (-7f, "#4C8FD4") })
-            paper.Lay(Strip.Of(FormattableString.Invariant($"{-20 + at},-53 {3 + at},-45 {21 + at},-16 {23.5f + at},0 {21 + at},16 {3 + at},45 {-20 + at},53"), 0, 1.8f, 1.8f, 1.8f, 1.8f, 1.8f, 0), Hue.Of(color), 0, 0.5f);
+            paper.Lay(
+                Strip.Of(
+                    FormattableString.Invariant(
+                        $"{-20 + at},-53 {3 + at},-45 {21 + at},-16 {23.5f + at},0 {21 + at},16 {3 + at},45 {-20 + at},53"
+                    ),
+                    0,
+                    1.8f,
+                    1.8f,
+                    1.8f,
+                    1.8f,
+                    1.8f,
+                    0
+                ),
+                Hue.Of(color),
+                0,
+                0.5f
+            );
         foreach (float y in new[] { -48f, 48f })
             paper.Lay(Blob("-20,8! -20,0 -13,-3 -9,-11 2,-10 7,-3 16,-2 17,8!").Moved(-16, y), Hue.Of("#FFFDF6"), 3, 1.6f);
         paper.Lay(Star(25, 0, 14, 5, 0.48f, 90), Stock.Gold, 2.4f, 1.6f);

@@ -3,7 +3,10 @@ namespace Orvane.Content.Sounds;
 /// <summary>A state-variable filter that may be moved while it sounds.</summary>
 struct Filter(double frequency, double resonance = 0.7)
 {
-    double g = Math.Tan(Math.PI * Math.Clamp(frequency, 10, Mixer.Rate * 0.45) / Mixer.Rate), k = 1 / resonance, first, second;
+    double g = Math.Tan(Math.PI * Math.Clamp(frequency, 10, Mixer.Rate * 0.45) / Mixer.Rate),
+        k = 1 / resonance,
+        first,
+        second;
 
     public void Move(double frequency) => g = Math.Tan(Math.PI * Math.Clamp(frequency, 10, Mixer.Rate * 0.45) / Mixer.Rate);
 
@@ -21,7 +24,8 @@ struct Filter(double frequency, double resonance = 0.7)
     (double Low, double Band) Step(double input)
     {
         double high = (input - (g + k) * first - second) / (1 + g * (g + k));
-        double band = g * high + first, low = g * band + second;
+        double band = g * high + first,
+            low = g * band + second;
         first = g * high + band;
         second = g * band + low;
         return (low, band);

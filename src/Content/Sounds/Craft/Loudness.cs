@@ -23,12 +23,16 @@ static class Loudness
     /// <summary>The mean power of overlapping blocks, both sides added. A sound shorter than a block is one block.</summary>
     static List<double> Blocks(ReadOnlySpan<float> sound, double seconds, double step)
     {
-        int frames = sound.Length / 2, block = (int)(seconds * Mixer.Rate), hop = (int)(step * Mixer.Rate);
+        int frames = sound.Length / 2,
+            block = (int)(seconds * Mixer.Rate),
+            hop = (int)(step * Mixer.Rate);
         var sums = new double[Math.Max(frames, block) + 1];
         for (int side = 0; side < 2; side++)
         {
-            var (shelf, cut) = (new Biquad(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585),
-                new Biquad(1, -2, 1, -1.99004745483398, 0.99007225036621));
+            var (shelf, cut) = (
+                new Biquad(1.53512485958697, -2.69169618940638, 1.19839281085285, -1.69065929318241, 0.73248077421585),
+                new Biquad(1, -2, 1, -1.99004745483398, 0.99007225036621)
+            );
             for (int i = 0; i < frames; i++)
             {
                 double weighted = cut.Step(shelf.Step(sound[i * 2 + side]));
@@ -46,7 +50,8 @@ static class Loudness
     /// <summary>The standard's two filters at 48,000 frames a second.</summary>
     struct Biquad(double b0, double b1, double b2, double a1, double a2)
     {
-        double first, second;
+        double first,
+            second;
 
         public double Step(double input)
         {

@@ -3,9 +3,11 @@ namespace Orvane.Content.Sounds;
 /// <summary>Brings every sound to the loudness of its kind, and bends peaks that would pass the limit.</summary>
 static class Mastering
 {
-    public const double MusicLevel = -18, EffectLevel = -15;
+    public const double MusicLevel = -18,
+        EffectLevel = -15;
 
-    const float KNEE = 0.6f, LIMIT = 0.84f;
+    const float KNEE = 0.6f,
+        LIMIT = 0.84f;
 
     public static float[] Music(Tape tape) => Finish(tape, MusicLevel, Loudness.OfMusic);
 

@@ -8,7 +8,8 @@ static class Room
     /// <summary>The echo of a sound, without the sound itself. It lasts <paramref name="seconds"/> longer, until it has sunk by 60 dB.</summary>
     public static Tape Echo(Tape dry, double seconds, double dullness = 0.35, double firstEcho = 0.02)
     {
-        int early = (int)(firstEcho * Mixer.Rate), frames = dry.Frames + early + (int)(seconds * Mixer.Rate);
+        int early = (int)(firstEcho * Mixer.Rate),
+            frames = dry.Frames + early + (int)(seconds * Mixer.Rate);
         var left = new float[frames];
         var right = new float[frames];
         var lines = walls.Select(w => new float[(int)(w * Mixer.Rate)]).ToArray();
@@ -19,7 +20,8 @@ static class Room
         for (int i = early; i < frames; i++)
         {
             int source = i - early;
-            double l = source < dry.Frames ? dry.Left[source] : 0, r = source < dry.Frames ? dry.Right[source] : 0;
+            double l = source < dry.Frames ? dry.Left[source] : 0,
+                r = source < dry.Frames ? dry.Right[source] : 0;
             double sum = 0;
             for (int n = 0; n < 8; n++)
             {

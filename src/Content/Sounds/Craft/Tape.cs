@@ -3,7 +3,8 @@ namespace Orvane.Content.Sounds;
 /// <summary>Stereo sound that grows as sounds are laid on it.</summary>
 sealed class Tape
 {
-    float[] left = [], right = [];
+    float[] left = [],
+        right = [];
 
     public int Frames { get; private set; }
 
@@ -18,7 +19,8 @@ sealed class Tape
     {
         Reach(start + sound.Length);
         double angle = (Math.Clamp(side, -1, 1) + 1) * Math.PI / 4;
-        float l = (float)(gain * Math.Cos(angle) * Math.Sqrt(2)), r = (float)(gain * Math.Sin(angle) * Math.Sqrt(2));
+        float l = (float)(gain * Math.Cos(angle) * Math.Sqrt(2)),
+            r = (float)(gain * Math.Sin(angle) * Math.Sqrt(2));
         for (int i = 0; i < sound.Length; i++)
         {
             left[start + i] += sound[i] * l;
@@ -76,7 +78,13 @@ sealed class Tape
         return both;
     }
 
-    public static Tape From(float[] left, float[] right) => new() { left = left, right = right, Frames = left.Length };
+    public static Tape From(float[] left, float[] right) =>
+        new()
+        {
+            left = left,
+            right = right,
+            Frames = left.Length,
+        };
 
     void Reach(int frames)
     {

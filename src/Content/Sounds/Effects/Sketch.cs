@@ -5,7 +5,9 @@ sealed class Sketch(Random chance)
 {
     readonly Tape tape = new();
 
-    double room = 0.22, echo = 0.7, round;
+    double room = 0.22,
+        echo = 0.7,
+        round;
 
     public bool IsRound => round > 0;
 
@@ -24,8 +26,15 @@ sealed class Sketch(Random chance)
     }
 
     /// <summary>Lets an instrument play notes, "D5 A5", one every <paramref name="step"/> seconds; a step of 0 strikes them together.</summary>
-    public Sketch Play(Instrument instrument, string notes, double at = 0, double step = 0.08, double force = 0.7, double hold = 0.2,
-        double level = 1)
+    public Sketch Play(
+        Instrument instrument,
+        string notes,
+        double at = 0,
+        double step = 0.08,
+        double force = 0.7,
+        double hold = 0.2,
+        double level = 1
+    )
     {
         foreach (string note in notes.Split(' '))
         {
@@ -40,13 +49,26 @@ sealed class Sketch(Random chance)
     public Sketch Strike(Instrument instrument, double hertz, double force, params ReadOnlySpan<double> times)
     {
         foreach (double at in times)
-            tape.Lay(instrument(hertz * Tone.Cents(chance.NextDouble() * 30 - 15), 0.4, force * (0.92 + 0.16 * chance.NextDouble()), chance), at, 1,
-                chance.NextDouble() * 0.4 - 0.2);
+            tape.Lay(
+                instrument(hertz * Tone.Cents(chance.NextDouble() * 30 - 15), 0.4, force * (0.92 + 0.16 * chance.NextDouble()), chance),
+                at,
+                1,
+                chance.NextDouble() * 0.4 - 0.2
+            );
         return this;
     }
 
     /// <summary>A tone that glides. <paramref name="peak"/>: where in it the tone is strongest, 0 to 1; <paramref name="edge"/>: its sharpness.</summary>
-    public Sketch Glide(double from, double to, double at, double seconds, double level, double peak = 0.1, double edge = 0.3, double shake = 0)
+    public Sketch Glide(
+        double from,
+        double to,
+        double at,
+        double seconds,
+        double level,
+        double peak = 0.1,
+        double edge = 0.3,
+        double shake = 0
+    )
     {
         var sound = new float[Tone.Frames(seconds)];
         double phase = 0;
@@ -88,7 +110,8 @@ sealed class Sketch(Random chance)
     {
         var sound = new float[Tone.Frames(seconds)];
         var sheet = new Filter(colour, 0.9);
-        double crack = 0, sink = Tone.Decay(0.006);
+        double crack = 0,
+            sink = Tone.Decay(0.006);
         for (int i = 0; i < sound.Length; i++, crack *= sink)
         {
             double way = i / (double)sound.Length;
@@ -111,7 +134,12 @@ sealed class Sketch(Random chance)
         {
             double time = at + seconds * Math.Pow((i + chance.NextDouble() * 0.8) / count, crowd);
             double pitch = Pitch.Parse(choice[choice.Length > count ? chance.Next(choice.Length) : i * choice.Length / count]);
-            tape.Lay(instrument(Pitch.Frequency(pitch), 0.25, force * (0.6 + 0.4 * chance.NextDouble()), chance), time, 1, chance.NextDouble() * 1.4 - 0.7);
+            tape.Lay(
+                instrument(Pitch.Frequency(pitch), 0.25, force * (0.6 + 0.4 * chance.NextDouble()), chance),
+                time,
+                1,
+                chance.NextDouble() * 1.4 - 0.7
+            );
         }
         return this;
     }

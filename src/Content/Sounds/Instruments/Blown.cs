@@ -16,11 +16,14 @@ static class Blown
     {
         var sound = new float[Tone.Frames(seconds + 0.25)];
         var open = new Filter(300, 0.9);
-        double phase = 0, step = 0, tremble = chance.NextDouble() * Tone.Turn;
+        double phase = 0,
+            step = 0,
+            tremble = chance.NextDouble() * Tone.Turn;
         double[] tones = [.. Enumerable.Range(1, 10).TakeWhile(t => frequency * t < 9000).Select(t => 1.0 / t)];
         for (int i = 0; i < sound.Length; i++)
         {
-            double time = i / (double)Tone.Rate, breath = Tone.Envelope(time, 0.07, seconds, 0.2);
+            double time = i / (double)Tone.Rate,
+                breath = Tone.Envelope(time, 0.07, seconds, 0.2);
             if (i % 16 == 0)
             {
                 double bend = -90 * Math.Exp(-time * 22) + 9 * Math.Sin(Tone.Turn * 5.1 * time + tremble) * Math.Min(1, time * 2);
@@ -33,15 +36,29 @@ static class Blown
         return sound;
     }
 
-    static float[] Pipe(double frequency, double seconds, double force, Random chance, double attack, double slide, double noise,
-        ReadOnlySpan<double> tones)
+    static float[] Pipe(
+        double frequency,
+        double seconds,
+        double force,
+        Random chance,
+        double attack,
+        double slide,
+        double noise,
+        ReadOnlySpan<double> tones
+    )
     {
         const double RELEASE = 0.12;
         var sound = new float[Tone.Frames(seconds + RELEASE)];
         var breath = new Filter(frequency * 1.02, 5);
         var air = new Filter(frequency * 2.9, 1.5);
-        double phase = 0, tremble = chance.NextDouble() * Tone.Turn, speed = 4.6 + chance.NextDouble() * 0.8, flutter = 0;
-        double step = 0, wag = 0, swell = 0, puff = 0;
+        double phase = 0,
+            tremble = chance.NextDouble() * Tone.Turn,
+            speed = 4.6 + chance.NextDouble() * 0.8,
+            flutter = 0;
+        double step = 0,
+            wag = 0,
+            swell = 0,
+            puff = 0;
         Span<double> levels = stackalloc double[tones.Length];
         for (int tone = 0; tone < tones.Length; tone++)
             levels[tone] = tones[tone] * Math.Pow(0.55 + 0.45 * force, tone);
@@ -57,8 +74,11 @@ static class Blown
             }
             phase += step;
             flutter += (Tone.Noise(chance) - flutter) * 0.002;
-            double level = Tone.Envelope(time, attack, seconds, RELEASE) * (swell + flutter * 1.2), white = Tone.Noise(chance);
-            sound[i] = (float)((Tone.Overtones(phase, levels) * 0.4 + (breath.Band(white) * 1.6 + air.Band(white) * 0.35) * noise * puff) * level * force);
+            double level = Tone.Envelope(time, attack, seconds, RELEASE) * (swell + flutter * 1.2),
+                white = Tone.Noise(chance);
+            sound[i] = (float)(
+                (Tone.Overtones(phase, levels) * 0.4 + (breath.Band(white) * 1.6 + air.Band(white) * 0.35) * noise * puff) * level * force
+            );
         }
         return sound;
     }

@@ -14,7 +14,9 @@ static class Bowed
     public static float[] Reeds(double frequency, double seconds, double force, Random chance)
     {
         var sound = new float[Tone.Frames(seconds + 0.5)];
-        double phase = 0, slow = chance.NextDouble() * Tone.Turn, detune = Tone.Cents(chance.NextDouble() * 6 - 3);
+        double phase = 0,
+            slow = chance.NextDouble() * Tone.Turn,
+            detune = Tone.Cents(chance.NextDouble() * 6 - 3);
         Span<double> levels = stackalloc double[Math.Clamp((int)(8000 / frequency), 1, 9)];
         for (int i = 0; i < sound.Length; i++)
         {
@@ -23,11 +25,14 @@ static class Bowed
             if (i % 64 == 0)
             {
                 // The louder the breath, the more of the reed is heard.
-                double breath = Tone.Envelope(time, Math.Min(0.8, seconds * 0.45), seconds, 0.5), level = 1;
+                double breath = Tone.Envelope(time, Math.Min(0.8, seconds * 0.45), seconds, 0.5),
+                    level = 1;
                 for (int tone = 0; tone < levels.Length; tone++, level *= 0.5 + 0.22 * breath)
                     levels[tone] = level * (tone % 2 == 0 ? 1 : 0.45) * (0.85 + 0.15 * Math.Sin(slow + time * 1.9));
             }
-            sound[i] = (float)(Tone.Overtones(phase, levels) * Tone.Envelope(time, Math.Min(0.8, seconds * 0.45), seconds, 0.5) * force * 0.28);
+            sound[i] = (float)(
+                Tone.Overtones(phase, levels) * Tone.Envelope(time, Math.Min(0.8, seconds * 0.45), seconds, 0.5) * force * 0.28
+            );
         }
         return sound;
     }
@@ -36,14 +41,22 @@ static class Bowed
     {
         const int PLAYERS = 4;
         var sound = new float[Tone.Frames(seconds + release)];
-        Span<double> phase = stackalloc double[PLAYERS], pitch = stackalloc double[PLAYERS], shake = stackalloc double[PLAYERS], step = stackalloc double[PLAYERS];
+        Span<double> phase = stackalloc double[PLAYERS],
+            pitch = stackalloc double[PLAYERS],
+            shake = stackalloc double[PLAYERS],
+            step = stackalloc double[PLAYERS];
         for (int n = 0; n < PLAYERS; n++)
-            (phase[n], pitch[n], shake[n]) = (chance.NextDouble(), Tone.Cents((n - 1.5) * 7 + chance.NextDouble() * 4 - 2), chance.NextDouble() * 6);
+            (phase[n], pitch[n], shake[n]) = (
+                chance.NextDouble(),
+                Tone.Cents((n - 1.5) * 7 + chance.NextDouble() * 4 - 2),
+                chance.NextDouble() * 6
+            );
         var bright = new Filter(Math.Min(frequency * open, 7000) * (0.6 + 0.6 * force), 0.6);
         var wood = new Filter(480, 1.2);
         for (int i = 0; i < sound.Length; i++)
         {
-            double time = i / (double)Tone.Rate, wave = 0;
+            double time = i / (double)Tone.Rate,
+                wave = 0;
             for (int n = 0; n < PLAYERS; n++)
             {
                 if (i % 64 == 0)

@@ -25,7 +25,10 @@ static class Tone
     public static double Envelope(double time, double attack, double end, double release)
     {
         double rise = time >= attack ? 1 : 0.5 - 0.5 * Math.Cos(Math.PI * time / attack);
-        double fall = time <= end ? 1 : time >= end + release ? 0 : 0.5 + 0.5 * Math.Cos(Math.PI * (time - end) / release);
+        double fall =
+            time <= end ? 1
+            : time >= end + release ? 0
+            : 0.5 + 0.5 * Math.Cos(Math.PI * (time - end) / release);
         return rise * fall;
     }
 
@@ -34,7 +37,8 @@ static class Tone
     {
         // Each sine follows from the two before it.
         var (now, turn) = Math.SinCos(Turn * phase);
-        double before = 0, sum = 0;
+        double before = 0,
+            sum = 0;
         foreach (double level in levels)
         {
             sum += level * now;
@@ -52,8 +56,11 @@ static class Tone
             double pitch = frequency * ratio;
             if (pitch > Rate * 0.45)
                 continue;
-            double keep = Decay(ring), turn = 2 * Math.Cos(Turn * pitch / Rate) * keep, loss = keep * keep;
-            double before = 0, now = level * Math.Sin(Turn * pitch / Rate);
+            double keep = Decay(ring),
+                turn = 2 * Math.Cos(Turn * pitch / Rate) * keep,
+                loss = keep * keep;
+            double before = 0,
+                now = level * Math.Sin(Turn * pitch / Rate);
             for (int i = 1; i < sound.Length; i++)
             {
                 sound[i] += (float)now;

@@ -27,12 +27,17 @@ static class Plucked
     public static float[] Bass(double frequency, double seconds, double force, Random chance)
     {
         var sound = String(frequency, seconds + 0.12, 4, 0.3 + 0.3 * force, 0.18, force, chance);
-        double phase = 0, round = force * 0.5, sink = Math.Exp(-2.0 / Tone.Rate);
+        double phase = 0,
+            round = force * 0.5,
+            sink = Math.Exp(-2.0 / Tone.Rate);
         for (int i = 0; i < sound.Length; i++, round *= sink)
         {
             // Small speakers lose the ground tone: its octave and twelfth stand for it.
             phase += frequency / Tone.Rate;
-            sound[i] = (float)((sound[i] * 0.9 + Tone.Overtones(phase, [0.55, 0.6, 0.25]) * round) * Tone.Envelope(i / (double)Tone.Rate, 0.004, seconds, 0.1));
+            sound[i] = (float)(
+                (sound[i] * 0.9 + Tone.Overtones(phase, [0.55, 0.6, 0.25]) * round)
+                * Tone.Envelope(i / (double)Tone.Rate, 0.004, seconds, 0.1)
+            );
         }
         return sound;
     }
@@ -40,12 +45,16 @@ static class Plucked
     static float[] String(double frequency, double length, double ring, double brightness, double place, double force, Random chance)
     {
         var sound = new float[Tone.Frames(length)];
-        double dull = (1 - brightness) * 0.5, period = Tone.Rate / frequency - dull;
+        double dull = (1 - brightness) * 0.5,
+            period = Tone.Rate / frequency - dull;
         int whole = (int)(period - 0.3);
-        double part = period - whole, pass = (1 - part) / (1 + part), keep = Math.Pow(10, -3 / (ring * frequency));
+        double part = period - whole,
+            pass = (1 - part) / (1 + part),
+            keep = Math.Pow(10, -3 / (ring * frequency));
 
         var line = new double[whole];
-        double soft = 0, mean = 0;
+        double soft = 0,
+            mean = 0;
         for (int i = 0; i < whole; i++)
             mean += line[i] = soft += (Tone.Noise(chance) - soft) * (0.25 + 0.7 * force * brightness);
         for (int i = 0; i < whole; i++)
@@ -58,7 +67,9 @@ static class Plucked
             power += Math.Pow(pluck[i] = line[i] - line[(i + whole - comb) % whole], 2);
         double level = force * 0.32 / Math.Sqrt(power / whole + 1e-9);
 
-        double last = 0, passIn = 0, passOut = 0;
+        double last = 0,
+            passIn = 0,
+            passOut = 0;
         for (int i = 0, head = 0; i < sound.Length; i++)
         {
             double now = pluck[head];

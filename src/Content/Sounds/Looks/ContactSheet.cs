@@ -5,11 +5,18 @@ namespace Orvane.Content.Sounds;
 /// <summary>Sounds for the eye: of each its level, its frequencies over time, and the joint where it repeats.</summary>
 static class ContactSheet
 {
-    const int WIDTH = 330, WAVE = 44, TONES = 150, TITLE = 18, GAP = 8, SEAM = 60;
+    const int WIDTH = 330,
+        WAVE = 44,
+        TONES = 150,
+        TITLE = 18,
+        GAP = 8,
+        SEAM = 60;
 
     public static void Draw(string path, IReadOnlyList<(CueInfo Info, float[] Sound)> cues)
     {
-        int columns = (int)Math.Ceiling(Math.Sqrt(cues.Count) * 0.8), rows = (cues.Count + columns - 1) / columns, height = TITLE + WAVE + TONES + GAP;
+        int columns = (int)Math.Ceiling(Math.Sqrt(cues.Count) * 0.8),
+            rows = (cues.Count + columns - 1) / columns,
+            height = TITLE + WAVE + TONES + GAP;
         using var bitmap = new SKBitmap(columns * (WIDTH + GAP), rows * height);
         using var canvas = new SKCanvas(bitmap);
         canvas.Clear(new SKColor(24, 20, 28));
@@ -30,9 +37,17 @@ static class ContactSheet
         using var text = new SKPaint { Color = SKColors.White, IsAntialias = true };
         double loudness = info.Loops ? Loudness.OfMusic(sound) : Loudness.OfEffect(sound);
         float peak = sound.Max(Math.Abs);
-        canvas.DrawText($"{info.Name}  {info.Length.TotalSeconds:0.00} s  {loudness:0.0} dB  peak {peak:0.00}", 2, 13, SKTextAlign.Left, font, text);
+        canvas.DrawText(
+            $"{info.Name}  {info.Length.TotalSeconds:0.00} s  {loudness:0.0} dB  peak {peak:0.00}",
+            2,
+            13,
+            SKTextAlign.Left,
+            font,
+            text
+        );
 
-        int frames = sound.Length / 2, width = info.Loops ? WIDTH - SEAM : WIDTH;
+        int frames = sound.Length / 2,
+            width = info.Loops ? WIDTH - SEAM : WIDTH;
         Wave(canvas, sound, 0, frames, 0, width, new SKColor(230, 190, 110));
         if (info.Loops)
         {
@@ -49,7 +64,9 @@ static class ContactSheet
             for (int y = 0; y < TONES; y++)
             {
                 // 40 Hz below, 16 kHz above, each octave as high as the next.
-                double low = Band(y + 1), high = Band(y), most = -140;
+                double low = Band(y + 1),
+                    high = Band(y),
+                    most = -140;
                 for (int band = (int)low; band <= (int)high; band++)
                     most = Math.Max(most, levels[Math.Min(band, levels.Length - 1)]);
                 double heat = Math.Clamp((most + 85) / 65, 0, 1);
@@ -68,8 +85,10 @@ static class ContactSheet
         float middle = TITLE + WAVE / 2f;
         for (int x = 0; x < width; x++)
         {
-            int start = from + (int)((long)x * frames / width), end = Math.Max(start + 1, from + (int)((long)(x + 1) * frames / width));
-            float low = 0, high = 0;
+            int start = from + (int)((long)x * frames / width),
+                end = Math.Max(start + 1, from + (int)((long)(x + 1) * frames / width));
+            float low = 0,
+                high = 0;
             for (int i = start; i < end; i++)
                 (low, high) = i == start ? (sound[i * 2], sound[i * 2]) : (Math.Min(low, sound[i * 2]), Math.Max(high, sound[i * 2]));
             canvas.DrawRect(left + x, middle - high * WAVE / 2, 1, Math.Max(1, (high - low) * WAVE / 2), paint);

@@ -5,9 +5,20 @@ sealed record Chord(string Name, double At, double Length, int Root, int Bass, i
 {
     static readonly Dictionary<string, int[]> kinds = new()
     {
-        [""] = [0, 4, 7], ["m"] = [0, 3, 7], ["5"] = [0, 7], ["7"] = [0, 4, 7, 10], ["m7"] = [0, 3, 7, 10], ["maj7"] = [0, 4, 7, 11],
-        ["sus4"] = [0, 5, 7], ["sus2"] = [0, 2, 7], ["add9"] = [0, 4, 7, 2], ["madd9"] = [0, 3, 7, 2], ["6"] = [0, 4, 7, 9],
-        ["dim"] = [0, 3, 6], ["7sus4"] = [0, 5, 7, 10], ["m6"] = [0, 3, 7, 9],
+        [""] = [0, 4, 7],
+        ["m"] = [0, 3, 7],
+        ["5"] = [0, 7],
+        ["7"] = [0, 4, 7, 10],
+        ["m7"] = [0, 3, 7, 10],
+        ["maj7"] = [0, 4, 7, 11],
+        ["sus4"] = [0, 5, 7],
+        ["sus2"] = [0, 2, 7],
+        ["add9"] = [0, 4, 7, 2],
+        ["madd9"] = [0, 3, 7, 2],
+        ["6"] = [0, 4, 7, 9],
+        ["dim"] = [0, 3, 6],
+        ["7sus4"] = [0, 5, 7, 10],
+        ["m6"] = [0, 3, 7, 9],
     };
 
     public static Chord Parse(string text, double at, double length)
@@ -47,7 +58,10 @@ sealed record Chord(string Name, double At, double Length, int Root, int Bass, i
             // All tones of the chord first, then small steps, then no clusters and no wide holes.
             double cost = 12 * Tones.Take(voices).Count(t => chosen.All(p => p % 12 != t));
             for (int i = 0; i < voices; i++)
-                cost += before == null ? Math.Abs(chosen[i] - (low + (high - low) * (i + 0.5) / voices)) * 0.5 : Math.Abs(chosen[i] - before[i]);
+                cost +=
+                    before == null
+                        ? Math.Abs(chosen[i] - (low + (high - low) * (i + 0.5) / voices)) * 0.5
+                        : Math.Abs(chosen[i] - before[i]);
             for (int i = 1; i < voices; i++)
                 cost += chosen[i] - chosen[i - 1] is < 3 or > 9 ? 3 : 0;
             return cost;

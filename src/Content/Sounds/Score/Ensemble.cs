@@ -12,7 +12,8 @@ static class Ensemble
     /// </summary>
     public static (Tape Sound, int LoopStart) Perform(Song song, int seed)
     {
-        int round = Tone.Frames(song.Seconds((song.Bars - song.LoopBar) * song.Beats)), end = Tone.Frames(song.Seconds(song.Bars * song.Beats) + RING);
+        int round = Tone.Frames(song.Seconds((song.Bars - song.LoopBar) * song.Beats)),
+            end = Tone.Frames(song.Seconds(song.Bars * song.Beats) + RING);
         var all = new Tape();
         var echoing = new Tape();
         foreach (var part in song.Parts)
@@ -28,7 +29,8 @@ static class Ensemble
 
     static Tape Perform(Song song, Part part, int seed, int round)
     {
-        const int STROKES = 3, FORCES = 12;
+        const int STROKES = 3,
+            FORCES = 12;
         double again = song.Seconds(song.LoopBar * song.Beats);
         var tape = new Tape();
         foreach (double side in part.IsDouble ? [-0.7, 0.7] : new[] { part.Side })
@@ -38,13 +40,19 @@ static class Ensemble
             var played = new Dictionary<(int Pitch, double Length, int Force, int Stroke), float[]>();
             foreach (var note in part.Notes)
             {
-                double late = Math.Abs(note.At % 1 - 0.5) < 0.01 ? song.Swing : 0, start = song.Seconds(note.At);
+                double late = Math.Abs(note.At % 1 - 0.5) < 0.01 ? song.Swing : 0,
+                    start = song.Seconds(note.At);
                 int frame = Math.Max(0, Tone.Frames(song.Seconds(note.At + late) + (chance.NextDouble() - 0.4) * 0.012));
                 double force = Math.Clamp(note.Force * (0.94 + chance.NextDouble() * 0.12), 0.05, 1);
                 int step = (int)Math.Ceiling(force * FORCES);
                 var key = (note.Pitch, Math.Round(note.Length, 3), step, chance.Next(STROKES));
                 if (!played.TryGetValue(key, out var sound))
-                    played[key] = sound = part.Instrument(Pitch.Frequency(note.Pitch), song.Seconds(note.Length) * 0.96, step / (double)FORCES, chance);
+                    played[key] = sound = part.Instrument(
+                        Pitch.Frequency(note.Pitch),
+                        song.Seconds(note.Length) * 0.96,
+                        step / (double)FORCES,
+                        chance
+                    );
                 double gain = force * FORCES / step * (part.IsDouble ? 0.7 : 1);
                 tape.Lay(sound, frame, gain, side);
                 if (start > again - 0.01 && start < again + RING)

@@ -43,7 +43,10 @@ sealed class Part(Song song, string name, Instrument instrument, double level, d
             {
                 string[] parts = token.Trim('!', '?', '\'').Split('/');
                 double length = parts.Length > 1 ? double.Parse(parts[1], CultureInfo.InvariantCulture) : 1;
-                double accent = token[^1] == '!' ? 1.25 : token[^1] == '?' ? 0.75 : 1, touch = token[0] == '\'' ? 0.12 : 0;
+                double accent = token[^1] == '!' ? 1.25
+                    : token[^1] == '?' ? 0.75
+                    : 1,
+                    touch = token[0] == '\'' ? 0.12 : 0;
                 if (parts[0] != "-")
                 {
                     int pitch = Pitch.Parse(parts[0]) + shift;
@@ -62,13 +65,20 @@ sealed class Part(Song song, string name, Instrument instrument, double level, d
     /// <summary>Runs along the scale up or down to a note, which comes on this beat and rings.</summary>
     public Part Run(double beat, string from, string to, double length, double force = 0.45)
     {
-        int first = Pitch.Parse(from), last = Pitch.Parse(to);
+        int first = Pitch.Parse(from),
+            last = Pitch.Parse(to);
         int[] way = [.. Enumerable.Range(Math.Min(first, last), Math.Abs(last - first) + 1).Where(song.InKey)];
         if (last < first)
             Array.Reverse(way);
         for (int i = 0; i < way.Length; i++)
-            notes.Add(new(beat - length * (way.Length - 1 - i) / (way.Length - 1), i == way.Length - 1 ? 2 : 0.3, way[i],
-                force * (0.6 + 0.4 * i / way.Length)));
+            notes.Add(
+                new(
+                    beat - length * (way.Length - 1 - i) / (way.Length - 1),
+                    i == way.Length - 1 ? 2 : 0.3,
+                    way[i],
+                    force * (0.6 + 0.4 * i / way.Length)
+                )
+            );
         return this;
     }
 
@@ -123,7 +133,8 @@ sealed class Part(Song song, string name, Instrument instrument, double level, d
             if (sign is '-' or '.')
                 continue;
             var chord = song.ChordAt(at);
-            int root = Above(chord.Bass, lowest), fifth = chord.Tones.FirstOrDefault(t => (t - chord.Root + 12) % 12 == 7, chord.Root);
+            int root = Above(chord.Bass, lowest),
+                fifth = chord.Tones.FirstOrDefault(t => (t - chord.Root + 12) % 12 == 7, chord.Root);
             int pitch = sign switch
             {
                 'R' => root,
@@ -150,7 +161,13 @@ sealed class Part(Song song, string name, Instrument instrument, double level, d
         int pitch = (int)Math.Round(69 + 12 * Math.Log2(tuning / 440));
         for (int i = 0; i * step < bars * song.Beats - 0.001; i++)
         {
-            double strength = pattern[i % pattern.Length] switch { 'X' => 1, 'x' => 0.72, 'o' => 0.45, _ => 0 };
+            double strength = pattern[i % pattern.Length] switch
+            {
+                'X' => 1,
+                'x' => 0.72,
+                'o' => 0.45,
+                _ => 0,
+            };
             if (strength == 0)
                 continue;
             int rest = 1;

@@ -30,8 +30,7 @@ sealed class Song(string name, double tempo, int beats, string scale, int bars, 
     /// <summary>The next tone of the scale in a direction, 1 or -1.</summary>
     public int Next(int pitch, int direction)
     {
-        do
-            pitch += direction;
+        do pitch += direction;
         while (!InKey(pitch));
         return pitch;
     }

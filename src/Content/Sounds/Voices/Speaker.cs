@@ -9,15 +9,21 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
 {
     public static readonly Speaker[] All =
     [
-        new("Smith", 138, 1, 0.098, 5.5, 0.1), new("Dojo", 108, 1.06, 0.118, 3.5, 0.2),
-        new("Shop", 164, 0.97, 0.096, 5, 0.14), new("Login", 300, 0.78, 0.102, 6.5, 0.07),
+        new("Smith", 138, 1, 0.098, 5.5, 0.1),
+        new("Dojo", 108, 1.06, 0.118, 3.5, 0.2),
+        new("Shop", 164, 0.97, 0.096, 5, 0.14),
+        new("Login", 300, 0.78, 0.102, 6.5, 0.07),
     ];
 
     const double TAIL = 0.08;
 
     static readonly Dictionary<char, (double First, double Second, double Third)> vowels = new()
     {
-        ['a'] = (780, 1250, 2600), ['i'] = (300, 2300, 3050), ['u'] = (340, 1250, 2350), ['e'] = (480, 1950, 2600), ['o'] = (500, 860, 2500),
+        ['a'] = (780, 1250, 2600),
+        ['i'] = (300, 2300, 3050),
+        ['u'] = (340, 1250, 2350),
+        ['e'] = (480, 1950, 2600),
+        ['o'] = (500, 860, 2500),
         ['n'] = (260, 1050, 2200),
     };
 
@@ -25,7 +31,13 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
 
     public double Length(string reading) => Mora.Read(reading.TrimEnd('。', '！', '？')).Sum(Length) + TAIL;
 
-    double Length(Mora mora) => mora.Begin switch { "、" => beat * 1.1, "。" or "！" or "？" => beat * 1.7, _ => beat };
+    double Length(Mora mora) =>
+        mora.Begin switch
+        {
+            "、" => beat * 1.1,
+            "。" or "！" or "？" => beat * 1.7,
+            _ => beat,
+        };
 
     public float[] Speak(string reading, Random chance)
     {
@@ -33,7 +45,10 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
         var sound = new float[Tone.Frames(Length(reading))];
         var (first, second, third, hiss) = (new Filter(500, 6), new Filter(1500, 10), new Filter(2500, 12), new Filter(4000, 1.5));
         var (low, high, top, now, loud, air, tone) = (500.0, 1500.0, 2500.0, 0.0, 0.0, 0.0, 0.0);
-        double phase = 0, slope = 0, start = 0, tune = 0;
+        double phase = 0,
+            slope = 0,
+            start = 0,
+            tune = 0;
         for (int index = 0, inPhrase = 0; index < beats.Count; index++)
         {
             var mora = beats[index];
@@ -41,7 +56,8 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
             var shape = vowels.GetValueOrDefault(mora.Vowel, (low * size, high * size, top * size));
             inPhrase = mora.Begin is "、" or "。" or "！" or "？" ? 0 : inPhrase + 1;
             double aim = Melody(beats, index, inPhrase);
-            int from = Tone.Frames(start), to = Math.Min(sound.Length, Tone.Frames(start + length));
+            int from = Tone.Frames(start),
+                to = Math.Min(sound.Length, Tone.Frames(start + length));
             for (int i = from; i < to; i++)
             {
                 double time = (i - from) / (double)Tone.Rate;
@@ -64,10 +80,14 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
                 phase += now / Tone.Rate;
                 phase -= phase >= 1 ? 1 : 0;
                 // The throat opens slowly and closes at once.
-                double pulse = phase < 0.6 ? Math.Pow(Math.Sin(Math.PI / 2 * phase / 0.6), 2) : phase < 0.72 ? 1 - (phase - 0.6) / 0.12 : 0;
+                double pulse =
+                    phase < 0.6 ? Math.Pow(Math.Sin(Math.PI / 2 * phase / 0.6), 2)
+                    : phase < 0.72 ? 1 - (phase - 0.6) / 0.12
+                    : 0;
                 tone = pulse - slope;
                 slope = pulse;
-                double white = Tone.Noise(chance), throat = tone * 12 * loud + white * breath * 0.25 * loud;
+                double white = Tone.Noise(chance),
+                    throat = tone * 12 * loud + white * breath * 0.25 * loud;
                 double mouth = first.Band(throat) + second.Band(throat) * 0.75 + third.Band(throat) * 0.5;
                 sound[i] = (float)(mouth + hiss.Band(white) * air * 0.22);
             }
@@ -94,7 +114,14 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
             "sh" when time < 0.055 => (0, 0.75, 3500, 1.1),
             "h" when time < 0.04 => (0.1, 0.45, 1500, 1),
             "z" or "j" when time < 0.04 => (0.4, 0.5, begin == "z" ? 5800 : 3400, 1),
-            "g" or "d" or "b" when time < 0.03 => (time < 0.018 ? 0.12 : 0.5, time is > 0.016 and < 0.024 ? 0.4 : 0, begin == "g" ? 1700 : begin == "d" ? 3600 : 800, begin == "b" ? 0.8 : 1.1),
+            "g" or "d" or "b" when time < 0.03 => (
+                time < 0.018 ? 0.12 : 0.5,
+                time is > 0.016 and < 0.024 ? 0.4 : 0,
+                begin == "g" ? 1700
+                : begin == "d" ? 3600
+                : 800,
+                begin == "b" ? 0.8 : 1.1
+            ),
             "n" or "m" when time < 0.042 => (0.35, 0, 1000, begin == "m" ? 0.75 : 1.15),
             "r" when time < 0.022 => (0.3, 0, 3000, 1.05),
             "w" when time < 0.045 => (0.6, 0, 1000, 0.6),
@@ -110,7 +137,13 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
         string mark = end < 0 ? "。" : beats[end].Begin;
         double height = inPhrase <= 1 ? -0.3 : 0.6 - 0.11 * (inPhrase - 2);
         if (end - index <= 1)
-            height += mark switch { "？" => 1.3, "！" => 0.1, "、" => 0.1, _ => -0.5 };
+            height += mark switch
+            {
+                "？" => 1.3,
+                "！" => 0.1,
+                "、" => 0.1,
+                _ => -0.5,
+            };
         return melody * (height + (mark == "！" ? 0.35 : 0));
     }
 }

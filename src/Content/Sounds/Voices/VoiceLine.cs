@@ -5,7 +5,10 @@ namespace Orvane.Content.Sounds;
 /// <summary>What one of the four hosts says, as it sounds: "わ" for a particle written "は". Marks take time.</summary>
 public sealed record VoiceLine(int Id, string Reading)
 {
-    public static readonly VoiceLine[] All = [.. TextTable.Read(MessageTexts.Voices, 4).Select(cells => new VoiceLine(int.Parse(cells[0]), cells[3]))];
+    public static readonly VoiceLine[] All =
+    [
+        .. TextTable.Read(MessageTexts.Voices, 4).Select(cells => new VoiceLine(int.Parse(cells[0]), cells[3])),
+    ];
 
     internal Speaker Speaker => Speaker.All[Id / 10];
 

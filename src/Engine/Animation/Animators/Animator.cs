@@ -17,6 +17,7 @@ public sealed class Animator : Component, IFrameStep
 
     public AnimatorModel? Model;
     public float Speed = 1;
+
     /// <summary>Moves on while the game's time stands still.</summary>
     public bool IsUnscaled;
 
@@ -26,8 +27,11 @@ public sealed class Animator : Component, IFrameStep
     AnimatorState? state;
     ClipBinding? binding;
     double time;
-    int entries, telling;
-    bool isNew, isStopped, wasObjectOff = true;
+    int entries,
+        telling;
+    bool isNew,
+        isStopped,
+        wasObjectOff = true;
     readonly Func<bool> isSameEntry;
 
     public Animator() => isSameEntry = () => telling == entries && IsLive;
@@ -49,14 +53,24 @@ public sealed class Animator : Component, IFrameStep
         if (state == null)
             return new("", 0, 0, false, 0);
         float length = state.Clip?.Length ?? 0;
-        return new(state.Name, Hash(state.Name), length / MathF.Max(0.0001f, state.Speed), state.IsLoop, length > 0 ? (float)(time / length) : isNew ? 0 : 1);
+        return new(
+            state.Name,
+            Hash(state.Name),
+            length / MathF.Max(0.0001f, state.Speed),
+            state.IsLoop,
+            length > 0 ? (float)(time / length)
+                : isNew ? 0
+                : 1
+        );
     }
 
     /// <summary>Leads from any state to the trigger's own, in this call. Set while the animator is off, it waits until it comes on.</summary>
     public void SetTrigger(string name)
     {
         if (Model?.Triggered(name) is not { } next)
-            Log.Warning($"The animator of \"{GameObject.Path}\" has no trigger \"{name}\". Its states: {string.Join(", ", Model?.States.Select(one => one.Name) ?? [])}.");
+            Log.Warning(
+                $"The animator of \"{GameObject.Path}\" has no trigger \"{name}\". Its states: {string.Join(", ", Model?.States.Select(one => one.Name) ?? [])}."
+            );
         else if (IsLive)
             Enter(next, 0);
         else
@@ -198,7 +212,11 @@ public sealed class Animator : Component, IFrameStep
             return;
         }
         // Each round that was passed tells its end, then the next one its start.
-        for (double start = Math.Floor(Math.Max(0, after) / clip.Length) * clip.Length; start <= until && isSameEntry(); start += clip.Length)
+        for (
+            double start = Math.Floor(Math.Max(0, after) / clip.Length) * clip.Length;
+            start <= until && isSameEntry();
+            start += clip.Length
+        )
             told.Tell(after - start, Math.Min(clip.Length, until - start), isSameEntry);
     }
 }

@@ -7,10 +7,12 @@ public sealed class AnimatorState
     public Clip? Clip;
     public float Speed = 1;
     public bool IsLoop;
+
     /// <summary>Entered when this one has played; none stays at its last picture.</summary>
     public string Next = "";
 
-    internal int Hash, LayerHash;
+    internal int Hash,
+        LayerHash;
 }
 
 /// <summary>
@@ -22,11 +24,17 @@ public sealed class AnimatorModel : Asset
 {
     internal sealed class Lead
     {
-        public string Name = "", State = "", Otherwise = "";
+        public string Name = "",
+            State = "",
+            Otherwise = "";
     }
 
-    [Serialized] List<AnimatorState> states = [];
-    [Serialized] List<Lead> triggers = [], bools = [];
+    [Serialized]
+    List<AnimatorState> states = [];
+
+    [Serialized]
+    List<Lead> triggers = [],
+        bools = [];
 
     public IReadOnlyList<AnimatorState> States => states;
     public IEnumerable<Clip> Clips => states.Select(state => state.Clip).OfType<Clip>().Distinct();
@@ -34,7 +42,16 @@ public sealed class AnimatorModel : Asset
 
     public AnimatorModel State(string name, Clip? clip = null, bool isLoop = false, string next = "", float speed = 1)
     {
-        states.Add(new AnimatorState { Name = name, Clip = clip, IsLoop = isLoop, Next = next, Speed = speed });
+        states.Add(
+            new AnimatorState
+            {
+                Name = name,
+                Clip = clip,
+                IsLoop = isLoop,
+                Next = next,
+                Speed = speed,
+            }
+        );
         return this;
     }
 
@@ -47,7 +64,14 @@ public sealed class AnimatorModel : Asset
     /// <summary>A switch between two states.</summary>
     public AnimatorModel Bool(string name, string whenTrue, string whenFalse)
     {
-        bools.Add(new Lead { Name = name, State = whenTrue, Otherwise = whenFalse });
+        bools.Add(
+            new Lead
+            {
+                Name = name,
+                State = whenTrue,
+                Otherwise = whenFalse,
+            }
+        );
         return this;
     }
 
@@ -73,6 +97,9 @@ public sealed class AnimatorModel : Asset
     }
 
     internal AnimatorState? Triggered(string name) => Find(triggers.Find(one => one.Name == name)?.State ?? name);
+
     internal bool HasBool(string name) => bools.Exists(one => one.Name == name);
-    internal AnimatorState? Chosen(string name, bool value) => bools.Find(one => one.Name == name) is { } lead ? Find(value ? lead.State : lead.Otherwise) : null;
+
+    internal AnimatorState? Chosen(string name, bool value) =>
+        bools.Find(one => one.Name == name) is { } lead ? Find(value ? lead.State : lead.Otherwise) : null;
 }

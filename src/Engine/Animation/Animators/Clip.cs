@@ -3,12 +3,32 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>What a clip's track drives.</summary>
-public enum ClipChannel { X, Y, Z, AngleX, AngleY, AngleZ, ScaleX, ScaleY, ScaleZ, Red, Green, Blue, Alpha, Fill, Active, Sprite, Member }
+public enum ClipChannel
+{
+    X,
+    Y,
+    Z,
+    AngleX,
+    AngleY,
+    AngleZ,
+    ScaleX,
+    ScaleY,
+    ScaleZ,
+    Red,
+    Green,
+    Blue,
+    Alpha,
+    Fill,
+    Active,
+    Sprite,
+    Member,
+}
 
 /// <summary>A value at a moment, and how it is reached from the one before. Written (0.5f, 1) or (0.5f, 1, Ease.OutBack).</summary>
 public record struct ClipKey(float Time, float Value, Ease Ease = Ease.Linear)
 {
     public static implicit operator ClipKey((float Time, float Value) key) => new(key.Time, key.Value);
+
     public static implicit operator ClipKey((float Time, float Value, Ease Ease) key) => new(key.Time, key.Value, key.Ease);
 }
 
@@ -16,6 +36,7 @@ public record struct ClipKey(float Time, float Value, Ease Ease = Ease.Linear)
 public readonly record struct ClipPoint(float Time, float X, float Y, Ease Ease = Ease.Linear)
 {
     public static implicit operator ClipPoint((float Time, float X, float Y) key) => new(key.Time, key.X, key.Y);
+
     public static implicit operator ClipPoint((float Time, float X, float Y, Ease Ease) key) => new(key.Time, key.X, key.Y, key.Ease);
 }
 
@@ -24,6 +45,7 @@ public sealed class ClipTrack
 {
     public string Path = "";
     public ClipChannel Channel;
+
     /// <summary>"DiamondLoadingProperty.Opacity": a field or property of a component.</summary>
     public string Member = "";
     public ClipKey[] Keys = [];
@@ -48,7 +70,8 @@ public sealed class ClipTrack
 public sealed class ClipEvent
 {
     public float Time;
-    public string Operation = "", Argument = "";
+    public string Operation = "",
+        Argument = "";
 }
 
 /// <summary>
@@ -62,9 +85,14 @@ public sealed class ClipEvent
 /// </summary>
 public sealed class Clip : Asset
 {
-    [Serialized] float length;
-    [Serialized] List<ClipTrack> tracks = [];
-    [Serialized] List<ClipEvent> events = [];
+    [Serialized]
+    float length;
+
+    [Serialized]
+    List<ClipTrack> tracks = [];
+
+    [Serialized]
+    List<ClipEvent> events = [];
 
     Clip() { }
 
@@ -78,19 +106,26 @@ public sealed class Clip : Asset
     public List<ClipEvent> Events => events;
 
     public Clip Move(string path, params ReadOnlySpan<ClipPoint> points) => Put(path, ClipChannel.X, ClipChannel.Y, points);
+
     public Clip MoveX(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.X, keys);
+
     public Clip MoveY(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Y, keys);
+
     public Clip MoveZ(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Z, keys);
 
     /// <summary>Degrees, anticlockwise.</summary>
     public Clip Turn(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.AngleZ, keys);
+
     /// <summary>Degrees around the upright axis: turns a card over.</summary>
     public Clip Flip(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.AngleY, keys);
 
-    public Clip Scale(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.ScaleX, keys).Put(path, ClipChannel.ScaleY, keys);
+    public Clip Scale(string path, params ReadOnlySpan<ClipKey> keys) =>
+        Put(path, ClipChannel.ScaleX, keys).Put(path, ClipChannel.ScaleY, keys);
+
     public Clip Stretch(string path, params ReadOnlySpan<ClipPoint> points) => Put(path, ClipChannel.ScaleX, ClipChannel.ScaleY, points);
 
     public Clip Alpha(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Alpha, keys);
+
     public Clip Fill(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Fill, keys);
 
     public Clip Tint(string path, params ReadOnlySpan<(float Time, Color Color)> keys)
@@ -101,7 +136,12 @@ public sealed class Clip : Asset
             for (int i = 0; i < keys.Length; i++)
             {
                 var color = keys[i].Color;
-                part[i] = (keys[i].Time, channel == ClipChannel.Red ? color.R : channel == ClipChannel.Green ? color.G : color.B);
+                part[i] = (
+                    keys[i].Time,
+                    channel == ClipChannel.Red ? color.R
+                    : channel == ClipChannel.Green ? color.G
+                    : color.B
+                );
             }
             Put(path, channel, part);
         }
@@ -130,7 +170,8 @@ public sealed class Clip : Asset
     }
 
     /// <summary>Drives a number, switch or choice of a component: a serialized field, or a property that can be set.</summary>
-    public Clip Field<T>(string path, string member, params ReadOnlySpan<ClipKey> keys) where T : Component
+    public Clip Field<T>(string path, string member, params ReadOnlySpan<ClipKey> keys)
+        where T : Component
     {
         Put(path, ClipChannel.Member, keys);
         tracks[^1].Member = $"{typeof(T).Name}.{member}";
@@ -140,14 +181,22 @@ public sealed class Clip : Asset
     /// <summary>Calls an operation of the animated object's components that is marked [EventOperation].</summary>
     public Clip Call(float time, string operation, string argument = "")
     {
-        events.Add(new ClipEvent { Time = time, Operation = operation, Argument = argument });
+        events.Add(
+            new ClipEvent
+            {
+                Time = time,
+                Operation = operation,
+                Argument = argument,
+            }
+        );
         length = MathF.Max(length, time);
         return this;
     }
 
     Clip Put(string path, ClipChannel x, ClipChannel y, ReadOnlySpan<ClipPoint> points)
     {
-        Span<ClipKey> first = stackalloc ClipKey[points.Length], second = stackalloc ClipKey[points.Length];
+        Span<ClipKey> first = stackalloc ClipKey[points.Length],
+            second = stackalloc ClipKey[points.Length];
         for (int i = 0; i < points.Length; i++)
         {
             first[i] = (points[i].Time, points[i].X, points[i].Ease);
@@ -163,7 +212,14 @@ public sealed class Clip : Asset
         for (int i = 1; i < keys.Length; i++)
             if (keys[i].Time < keys[i - 1].Time)
                 throw new ArgumentException($"Clip \"{Name}\": the keys of \"{path}\" ({channel}) must follow each other in time.");
-        tracks.Add(new ClipTrack { Path = path, Channel = channel, Keys = keys.ToArray() });
+        tracks.Add(
+            new ClipTrack
+            {
+                Path = path,
+                Channel = channel,
+                Keys = keys.ToArray(),
+            }
+        );
         length = MathF.Max(length, keys[^1].Time);
         return this;
     }

@@ -27,7 +27,9 @@ sealed class ClipBinding
         var thing = track.Path == "" ? root : root.Find(track.Path);
         if (thing == null)
         {
-            Log.Warning($"Clip \"{Clip.Name}\" drives \"{track.Path}\", which \"{root.Path}\" does not have. Correct the path in the clip.");
+            Log.Warning(
+                $"Clip \"{Clip.Name}\" drives \"{track.Path}\", which \"{root.Path}\" does not have. Correct the path in the clip."
+            );
             return null;
         }
         Action<object, float>? member = null;
@@ -51,7 +53,10 @@ sealed class ClipBinding
         int dot = path.IndexOf('.');
         foreach (var component in thing.Components)
             for (var type = component.GetType(); type != typeof(Component) && type != null; type = type.BaseType)
-                if (path.AsSpan(0, dot).SequenceEqual(type.Name) && (set = MemberSetter.For(component.GetType(), path[(dot + 1)..])) != null)
+                if (
+                    path.AsSpan(0, dot).SequenceEqual(type.Name)
+                    && (set = MemberSetter.For(component.GetType(), path[(dot + 1)..])) != null
+                )
                     return component;
         set = null;
         return null;
@@ -99,11 +104,21 @@ sealed class ClipBinding
         switch (channel)
         {
             // A UI object's place counts from its anchors.
-            case ClipChannel.X when transform is RectTransform rect: rect.AnchoredPosition = rect.AnchoredPosition with { X = value }; break;
-            case ClipChannel.Y when transform is RectTransform rect: rect.AnchoredPosition = rect.AnchoredPosition with { Y = value }; break;
-            case <= ClipChannel.Z: transform.LocalPosition = With(transform.LocalPosition, channel - ClipChannel.X, value); break;
-            case <= ClipChannel.AngleZ: transform.LocalAngles = With(transform.LocalAngles, channel - ClipChannel.AngleX, value); break;
-            default: transform.LocalScale = With(transform.LocalScale, channel - ClipChannel.ScaleX, value); break;
+            case ClipChannel.X when transform is RectTransform rect:
+                rect.AnchoredPosition = rect.AnchoredPosition with { X = value };
+                break;
+            case ClipChannel.Y when transform is RectTransform rect:
+                rect.AnchoredPosition = rect.AnchoredPosition with { Y = value };
+                break;
+            case <= ClipChannel.Z:
+                transform.LocalPosition = With(transform.LocalPosition, channel - ClipChannel.X, value);
+                break;
+            case <= ClipChannel.AngleZ:
+                transform.LocalAngles = With(transform.LocalAngles, channel - ClipChannel.AngleX, value);
+                break;
+            default:
+                transform.LocalScale = With(transform.LocalScale, channel - ClipChannel.ScaleX, value);
+                break;
         }
     }
 
@@ -137,7 +152,9 @@ static class MemberSetter
     static Action<object, float>? Make(Type type, string name)
     {
         var property = type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public);
-        var member = property is { CanWrite: true } ? (MemberInfo)property : FieldTable.Of(type).Fields.LastOrDefault(field => field.Name == name);
+        var member = property is { CanWrite: true }
+            ? (MemberInfo)property
+            : FieldTable.Of(type).Fields.LastOrDefault(field => field.Name == name);
         var valueType = member is FieldInfo field ? field.FieldType : property?.PropertyType;
         if (member == null || valueType is not { IsPrimitive: true } && valueType is not { IsEnum: true })
             return null;

@@ -4,7 +4,8 @@ namespace Engine;
 public sealed class ClipPlayer : Component, IFrameStep
 {
     public Clip? Clip;
-    public bool IsLoop, PlaysOnStart;
+    public bool IsLoop,
+        PlaysOnStart;
 
     ClipBinding? binding;
     float time;
@@ -13,7 +14,8 @@ public sealed class ClipPlayer : Component, IFrameStep
     public bool IsPlaying { get; private set; }
 
     /// <summary>Stands still and still counts as playing.</summary>
-    [RuntimeOnly] public bool IsPaused;
+    [RuntimeOnly]
+    public bool IsPaused;
 
     /// <summary>From its start.</summary>
     public void Play(Clip? clip = null)
@@ -44,7 +46,8 @@ public sealed class ClipPlayer : Component, IFrameStep
     {
         if (!IsPlaying || IsPaused && !isNew || binding == null)
             return;
-        float before = isNew ? -1 : time, length = binding.Clip.Length;
+        float before = isNew ? -1 : time,
+            length = binding.Clip.Length;
         time += isNew ? 0 : Time.Delta;
         isNew = false;
         bool isOver = time >= length - 0.0005f;

@@ -17,9 +17,12 @@ public static class EventOperations
         foreach (var component in thing.Components)
             if (!component.IsDoomed && Find(component.GetType(), name) is { } method)
             {
-                Guard.Run(component, method.GetParameters().Length == 0
-                    ? method.CreateDelegate<Action>(component)
-                    : () => method.CreateDelegate<Action<string>>(component)(argument));
+                Guard.Run(
+                    component,
+                    method.GetParameters().Length == 0
+                        ? method.CreateDelegate<Action>(component)
+                        : () => method.CreateDelegate<Action<string>>(component)(argument)
+                );
                 return true;
             }
         Log.Warning($"No component of \"{thing.Path}\" offers \"{name}\" to events. Mark the method with [EventOperation].");
@@ -32,8 +35,12 @@ public static class EventOperations
             return method;
         for (var at = type; at != null && method == null; at = at.BaseType)
             method = at.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                .FirstOrDefault(one => one.Name == name && one.IsDefined(typeof(EventOperationAttribute), true)
-                    && one.ReturnType == typeof(void) && one.GetParameters() is [] or [{ ParameterType.FullName: "System.String" }]);
+                .FirstOrDefault(one =>
+                    one.Name == name
+                    && one.IsDefined(typeof(EventOperationAttribute), true)
+                    && one.ReturnType == typeof(void)
+                    && one.GetParameters() is [] or [{ ParameterType.FullName: "System.String" }]
+                );
         return known[(type, name)] = method;
     }
 }

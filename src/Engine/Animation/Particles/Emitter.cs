@@ -7,8 +7,17 @@ sealed class Emitter(ParticleRecipe recipe)
 {
     struct Particle
     {
-        public Vector2 Place, Velocity;
-        public float Age, Life, Size, Angle, Spin, Turn, Tumble, Sway, Phase;
+        public Vector2 Place,
+            Velocity;
+        public float Age,
+            Life,
+            Size,
+            Angle,
+            Spin,
+            Turn,
+            Tumble,
+            Sway,
+            Phase;
         public Color Color;
         public int Sprite;
     }
@@ -17,7 +26,8 @@ sealed class Emitter(ParticleRecipe recipe)
     static readonly Random chance = new(3);
 
     Particle[] particles = [];
-    float time, owed;
+    float time,
+        owed;
 
     /// <summary>Sends out particles.</summary>
     public bool IsEmitting { get; private set; }
@@ -71,9 +81,10 @@ sealed class Emitter(ParticleRecipe recipe)
         var place = new Vector2(chance.NextSingle() - 0.5f, chance.NextSingle() - 0.5f);
         if (recipe.IsRound)
             place = Aim(chance.NextSingle() * 360) * MathF.Sqrt(chance.NextSingle()) / 2;
-        float direction = recipe.IsRound && recipe.Spread >= 360 && recipe.Area != default
-            ? MathF.Atan2(place.Y, place.X) * 180 / MathF.PI
-            : recipe.Direction + (chance.NextSingle() - 0.5f) * recipe.Spread;
+        float direction =
+            recipe.IsRound && recipe.Spread >= 360 && recipe.Area != default
+                ? MathF.Atan2(place.Y, place.X) * 180 / MathF.PI
+                : recipe.Direction + (chance.NextSingle() - 0.5f) * recipe.Spread;
         var velocity = Aim(direction) * recipe.Speed.Pick(chance);
         place *= recipe.Area;
         float size = recipe.Size.Pick(chance);
@@ -86,10 +97,18 @@ sealed class Emitter(ParticleRecipe recipe)
         }
         particles[Count++] = new Particle
         {
-            Place = place, Velocity = velocity, Size = size, Life = MathF.Max(0.01f, recipe.Life.Pick(chance)),
-            Angle = recipe.Angle.Pick(chance), Spin = recipe.Spin.Pick(chance), Turn = recipe.Tumble.Most > 0 ? chance.NextSingle() * 360 : 0, Tumble = recipe.Tumble.Pick(chance),
-            Sway = recipe.Sway.Pick(chance), Phase = chance.NextSingle() * MathF.Tau,
-            Color = recipe.Colors[chance.Next(recipe.Colors.Length)], Sprite = chance.Next(Math.Max(1, recipe.Sprites.Length)),
+            Place = place,
+            Velocity = velocity,
+            Size = size,
+            Life = MathF.Max(0.01f, recipe.Life.Pick(chance)),
+            Angle = recipe.Angle.Pick(chance),
+            Spin = recipe.Spin.Pick(chance),
+            Turn = recipe.Tumble.Most > 0 ? chance.NextSingle() * 360 : 0,
+            Tumble = recipe.Tumble.Pick(chance),
+            Sway = recipe.Sway.Pick(chance),
+            Phase = chance.NextSingle() * MathF.Tau,
+            Color = recipe.Colors[chance.Next(recipe.Colors.Length)],
+            Sprite = chance.Next(Math.Max(1, recipe.Sprites.Length)),
         };
     }
 
@@ -122,7 +141,7 @@ sealed class Emitter(ParticleRecipe recipe)
     {
         if (recipe.Sprites.Length == 0)
             return;
-        for (int first = 0; first < Count;)
+        for (int first = 0; first < Count; )
         {
             var texture = recipe.Sprites[particles[first].Sprite].Texture;
             int end = first + 1;
@@ -139,7 +158,8 @@ sealed class Emitter(ParticleRecipe recipe)
 
     void Put(Span<Vertex> vertices, in Particle one, Color tint, in Matrix4x4 world)
     {
-        float life = one.Age / one.Life, size = one.Size * recipe.SizeOverLife.At(life);
+        float life = one.Age / one.Life,
+            size = one.Size * recipe.SizeOverLife.At(life);
         var sprite = recipe.Sprites[one.Sprite];
         float angle = recipe.Stretch > 0 ? MathF.Atan2(one.Velocity.Y, one.Velocity.X) : one.Angle * MathF.PI / 180;
         var (sin, cos) = MathF.SinCos(angle);

@@ -7,6 +7,7 @@ public sealed class FxLayer
 {
     public float Start;
     public ParticleRecipe? Recipe;
+
     /// <summary>Adds its light to what lies below.</summary>
     public bool IsLight;
 }
@@ -16,11 +17,17 @@ public sealed class FxProject : Asset
 {
     public List<FxLayer> Layers = [];
     public bool IsLoop;
+
     /// <summary>Seconds until a looping effect starts again.</summary>
     public float Duration = 1;
 }
 
-public enum FxPhase { Stopped, Playing, Finished }
+public enum FxPhase
+{
+    Stopped,
+    Playing,
+    Finished,
+}
 
 /// <summary>
 /// Plays an effect on its object. One that is active and was reset plays by itself; what is set here changes it while it runs.
@@ -34,8 +41,10 @@ public sealed class ParticleFx : Renderer, IFrameStep
     /// <summary>A negative x mirrors the effect.</summary>
     public Vector3 Scale = Vector3.One;
     public Vector3 Rotation;
+
     /// <summary>Multiplies red, green, blue and alpha.</summary>
     public Vector4 ColorScale = Vector4.One;
+
     /// <summary>60 is its own speed.</summary>
     public float FrameRate = 60;
 

@@ -6,6 +6,7 @@ namespace Engine;
 public record struct Between(float Least, float Most)
 {
     public static implicit operator Between(float value) => new(value, value);
+
     public static implicit operator Between((float Least, float Most) ends) => new(ends.Least, ends.Most);
 
     internal readonly float Pick(Random chance) => Least + (Most - Least) * chance.NextSingle();
@@ -22,6 +23,7 @@ public sealed class ParticleRecipe : Asset
 {
     /// <summary>Each particle takes one. They should share a texture; then all are drawn at once.</summary>
     public Sprite[] Sprites = [];
+
     /// <summary>Each particle takes one of these colours.</summary>
     public Color[] Colors = [Color.White];
 
@@ -38,23 +40,32 @@ public sealed class ParticleRecipe : Asset
     public Vector2 Area;
     public bool IsRound;
 
-    public Between Life = 1, Speed = 1, Size = 0.2f;
+    public Between Life = 1,
+        Speed = 1,
+        Size = 0.2f;
 
     /// <summary>Where they fly to: 0 is right, 90 up; Spread is the angle that they keep to. From a round area 360 flies outwards.</summary>
-    public float Direction = 90, Spread = 30;
+    public float Direction = 90,
+        Spread = 30;
 
     public Vector2 Gravity;
+
     /// <summary>The share of speed lost in a second.</summary>
     public float Drag;
+
     /// <summary>Swings to and fro sideways, as falling paper does.</summary>
     public Between Sway = 0;
 
-    public Between Angle = 0, Spin = 0;
+    public Between Angle = 0,
+        Spin = 0;
+
     /// <summary>Degrees a second by which a snippet turns over and shows its edge.</summary>
     public Between Tumble = 0;
+
     /// <summary>Lies along its flight, longer with its speed: sparks.</summary>
     public float Stretch;
 
     /// <summary>Over the life from 0 to 1, both multiplied.</summary>
-    public Curve SizeOverLife = Curve.Constant(1), AlphaOverLife = new(new CurveKey(0, 1), new CurveKey(0.7f, 1, 0, -3.333f), new CurveKey(1, 0, -3.333f));
+    public Curve SizeOverLife = Curve.Constant(1),
+        AlphaOverLife = new(new CurveKey(0, 1), new CurveKey(0.7f, 1, 0, -3.333f), new CurveKey(1, 0, -3.333f));
 }

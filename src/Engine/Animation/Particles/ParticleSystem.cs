@@ -24,7 +24,10 @@ public sealed class ParticleSystem : Renderer, IFrameStep
     /// <summary>Emits, or still shows what it has emitted.</summary>
     public bool IsPlaying => IsEmitting || Count > 0;
 
-    Emitter? Emitter => Recipe == null ? null : emitter?.Recipe == Recipe ? emitter : emitter = new Emitter(Recipe);
+    Emitter? Emitter =>
+        Recipe == null ? null
+        : emitter?.Recipe == Recipe ? emitter
+        : emitter = new Emitter(Recipe);
     Transform? Anchor => StaysInWorld ? Transform : null;
 
     /// <summary>Starts a round, here and in the systems below.</summary>
@@ -65,5 +68,10 @@ public sealed class ParticleSystem : Renderer, IFrameStep
     }
 
     protected internal override void Draw(Batch batch) =>
-        emitter?.Draw(batch, StaysInWorld ? Matrix4x4.CreateTranslation(0, 0, Transform.Position.Z) : Transform.ToWorld, Tint, SharedMaterial);
+        emitter?.Draw(
+            batch,
+            StaysInWorld ? Matrix4x4.CreateTranslation(0, 0, Transform.Position.Z) : Transform.ToWorld,
+            Tint,
+            SharedMaterial
+        );
 }

@@ -6,19 +6,24 @@ namespace Engine;
 public sealed class CellMap
 {
     public string Name = "";
+
     /// <summary>In pixels.</summary>
-    public float Width, Height;
+    public float Width,
+        Height;
     public Sprite[] Cells = [];
 }
 
 /// <summary>One piece of paper, held by another one or by the puppet itself.</summary>
 public sealed class PuppetPiece
 {
-    public string Name = "", Parent = "";
+    public string Name = "",
+        Parent = "";
     public Sprite? Cell;
+
     /// <summary>From the parent's pin, in pixels.</summary>
     public Vector2 Place;
     public float Angle;
+
     /// <summary>Adds its light instead of covering.</summary>
     public bool IsLight;
 }

@@ -5,8 +5,12 @@ namespace Engine;
 /// <summary>A piece of a living figure; clips move and tint it.</summary>
 public sealed class PuppetPart : Component, IColored, IPictured
 {
-    [field: Serialized] public Sprite? Sprite { get; set; }
-    [field: Serialized] public Color Color { get; set; } = Color.White;
+    [field: Serialized]
+    public Sprite? Sprite { get; set; }
+
+    [field: Serialized]
+    public Color Color { get; set; } = Color.White;
+
     /// <summary>Its place in the figure's material table.</summary>
     public int Material;
 }
@@ -14,10 +18,14 @@ public sealed class PuppetPart : Component, IColored, IPictured
 /// <summary>A built figure: draws its pieces in order, each with a material of its table.</summary>
 public sealed class PuppetRoot : Renderer
 {
-    public const int MIX = 0, ADD = 1;
+    public const int MIX = 0,
+        ADD = 1;
 
-    [Serialized] List<PuppetPart> parts = [];
-    [Serialized] PuppetProject? project;
+    [Serialized]
+    List<PuppetPart> parts = [];
+
+    [Serialized]
+    PuppetProject? project;
 
     /// <summary>What the pieces are drawn with. Entries may be replaced, so that one figure can flash or fade alone.</summary>
     public Material[] Materials = [];
@@ -25,7 +33,10 @@ public sealed class PuppetRoot : Renderer
     public IReadOnlyList<CellMap> CellMaps => project?.CellMaps ?? [];
 
     internal static Material[] NewMaterials() =>
-        [new Material("Orvane/SpriteAnimation") { Name = "SpriteAnimationMIX" }, new Material("Orvane/SpriteAnimation") { Name = "SpriteAnimationADD", Blend = BlendMode.Additive }];
+        [
+            new Material("Orvane/SpriteAnimation") { Name = "SpriteAnimationMIX" },
+            new Material("Orvane/SpriteAnimation") { Name = "SpriteAnimationADD", Blend = BlendMode.Additive },
+        ];
 
     internal void Assemble(PuppetProject project, Material[] materials)
     {
@@ -35,7 +46,9 @@ public sealed class PuppetRoot : Renderer
         foreach (var piece in project.Pieces)
         {
             if (!pins.TryGetValue(piece.Parent, out var parent))
-                throw new InvalidDataException($"Puppet \"{project.Name}\": \"{piece.Name}\" hangs on \"{piece.Parent}\", which does not stand before it.");
+                throw new InvalidDataException(
+                    $"Puppet \"{project.Name}\": \"{piece.Name}\" hangs on \"{piece.Parent}\", which does not stand before it."
+                );
             var pin = pins[piece.Name] = new GameObject(piece.Name).SetParent(parent, false);
             pin.Transform.LocalPosition = new Vector3(piece.Place, 0);
             pin.Transform.LocalAngles = new Vector3(0, 0, piece.Angle);

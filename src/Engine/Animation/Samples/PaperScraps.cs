@@ -64,8 +64,13 @@ public static class PaperScraps
     {
         using var paint = new SKPaint
         {
-            Shader = SKShader.CreateRadialGradient(new SKPoint(CELL / 2f, CELL / 2f), CELL / 2f,
-                [.. stops.Select(stop => SKColors.White.WithAlpha((byte)(stop.Alpha * 255)))], [.. stops.Select(stop => stop.At)], SKShaderTileMode.Clamp),
+            Shader = SKShader.CreateRadialGradient(
+                new SKPoint(CELL / 2f, CELL / 2f),
+                CELL / 2f,
+                [.. stops.Select(stop => SKColors.White.WithAlpha((byte)(stop.Alpha * 255)))],
+                [.. stops.Select(stop => stop.At)],
+                SKShaderTileMode.Clamp
+            ),
         };
         canvas.DrawRect(0, 0, CELL, CELL, paint);
     }

@@ -8,7 +8,10 @@ namespace Engine;
 /// </summary>
 public static class TimelineSample
 {
-    const float GATHER = 1.2f, SHOW = 1.4f, WAIT = 2.5f, END = 5;
+    const float GATHER = 1.2f,
+        SHOW = 1.4f,
+        WAIT = 2.5f,
+        END = 5;
 
     public static Timeline Show(out AnimationTrack moves, out ActivationTrack shows)
     {
@@ -24,13 +27,20 @@ public static class TimelineSample
         return timeline;
     }
 
-    static Clip Gather => new Clip("gather", GATHER)
-        .Move("a", (0, -3, 5), (GATHER, -1.2f, 2.6f, Ease.OutBack)).Turn("a", (0, -180), (GATHER, 10, Ease.OutCubic))
-        .Move("b", (0, 3, 5), (GATHER, 1.2f, 2.6f, Ease.OutBack)).Turn("b", (0, 180), (GATHER, -10, Ease.OutCubic))
-        .Move("c", (0, 0, -7), (GATHER, 0, -2.6f, Ease.OutBack)).Scale("c", (0, 0.3f), (GATHER, 1.4f, Ease.OutBack));
+    static Clip Gather =>
+        new Clip("gather", GATHER)
+            .Move("a", (0, -3, 5), (GATHER, -1.2f, 2.6f, Ease.OutBack))
+            .Turn("a", (0, -180), (GATHER, 10, Ease.OutCubic))
+            .Move("b", (0, 3, 5), (GATHER, 1.2f, 2.6f, Ease.OutBack))
+            .Turn("b", (0, 180), (GATHER, -10, Ease.OutCubic))
+            .Move("c", (0, 0, -7), (GATHER, 0, -2.6f, Ease.OutBack))
+            .Scale("c", (0, 0.3f), (GATHER, 1.4f, Ease.OutBack));
 
-    static Clip Scatter => new Clip("scatter", 1)
-        .Move("a", (0, -1.2f, 2.6f), (1, -3, 5, Ease.InBack)).Move("b", (0, 1.2f, 2.6f), (1, 3, 5, Ease.InBack)).Move("c", (0, 0, -2.6f), (1, 0, -7, Ease.InBack));
+    static Clip Scatter =>
+        new Clip("scatter", 1)
+            .Move("a", (0, -1.2f, 2.6f), (1, -3, 5, Ease.InBack))
+            .Move("b", (0, 1.2f, 2.6f), (1, 3, 5, Ease.InBack))
+            .Move("c", (0, 0, -2.6f), (1, 0, -7, Ease.InBack));
 
     [Template("Samples/Timeline")]
     static GameObject Build()
@@ -46,7 +56,10 @@ public static class TimelineSample
         lantern.SetActive(false);
         var inner = lantern.Add<TimelineDirector>();
         inner.Timeline = new Timeline("rise", END - SHOW);
-        var rises = inner.Timeline.Add<AnimationTrack>("Rise", (0, 0.6f, new AnimationClip(new Clip("rise", 0.6f).Scale("figure", (0, 0), (0.6f, 0.01f, Ease.OutElastic)))));
+        var rises = inner.Timeline.Add<AnimationTrack>(
+            "Rise",
+            (0, 0.6f, new AnimationClip(new Clip("rise", 0.6f).Scale("figure", (0, 0), (0.6f, 0.01f, Ease.OutElastic))))
+        );
         var figure = new GameObject("figure").SetParent(lantern, false);
         figure.Add<PuppetControl>().Project = PuppetSample.Lantern();
         figure.Add<PuppetSampleStart>();
@@ -75,7 +88,8 @@ public sealed class RepeatClip : ClipAsset
 {
     public int Times = 1;
 
-    protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) => new Behaviour(graph.Director, Times);
+    protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) =>
+        new Behaviour(graph.Director, Times);
 
     sealed class Behaviour(TimelineDirector director, int left) : TimelineBehaviour
     {

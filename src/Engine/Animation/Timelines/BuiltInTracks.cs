@@ -1,7 +1,13 @@
 namespace Engine;
 
 /// <summary>How an activated object is left when the timeline is over.</summary>
-public enum AfterPlay { Leave, Restore, On, Off }
+public enum AfterPlay
+{
+    Leave,
+    Restore,
+    On,
+    Off,
+}
 
 /// <summary>The bound object is on inside the clips and off between them.</summary>
 public sealed class ActivationTrack : TimelineTrack
@@ -51,12 +57,16 @@ public sealed class AnimationTrack : TimelineTrack
         public Mixer(AnimationTrack track, TimelineDirector director, GameObject target)
         {
             (this.track, this.director) = (track, director);
-            bindings = [.. track.Clips.Select(clip => clip.Asset is AnimationClip { Clip: { } played } ? new ClipBinding(played, target) : null)];
+            bindings =
+            [
+                .. track.Clips.Select(clip => clip.Asset is AnimationClip { Clip: { } played } ? new ClipBinding(played, target) : null),
+            ];
         }
 
         protected internal override void OnProcess(float delta)
         {
-            double time = director.Time, after = time < shown ? double.NegativeInfinity : shown;
+            double time = director.Time,
+                after = time < shown ? double.NegativeInfinity : shown;
             shown = time;
             // What a jump has passed over is left as it would have ended.
             for (int i = 0; i < bindings.Length; i++)
@@ -70,7 +80,8 @@ public sealed class AnimationTrack : TimelineTrack
 public sealed class AnimationClip : ClipAsset
 {
     public Clip? Clip;
-    public float Speed = 1, From;
+    public float Speed = 1,
+        From;
     public bool IsLoop;
 
     AnimationClip() { }
@@ -79,7 +90,8 @@ public sealed class AnimationClip : ClipAsset
 
     internal float At(double second)
     {
-        float time = From + (float)second * Speed, length = Clip!.Length;
+        float time = From + (float)second * Speed,
+            length = Clip!.Length;
         return IsLoop && length > 0 ? time % length : MathF.Min(time, length);
     }
 }
@@ -94,13 +106,15 @@ public sealed class AudioTrack : TimelineTrack
 /// <summary>Plays a cue when it is entered; one that loops sounds as long as the clip lasts.</summary>
 public sealed class AudioClip : ClipAsset
 {
-    public string CueName = "", CueSheet = "";
+    public string CueName = "",
+        CueSheet = "";
     public float Volume = 1;
     public bool IsLoop;
 
     AudioClip() { }
 
-    public AudioClip(string cueName, bool isLoop = false, float volume = 1) => (CueName, IsLoop, Volume, Name) = (cueName, isLoop, volume, cueName);
+    public AudioClip(string cueName, bool isLoop = false, float volume = 1) =>
+        (CueName, IsLoop, Volume, Name) = (cueName, isLoop, volume, cueName);
 
     protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) => new Behaviour(this);
 
@@ -110,7 +124,12 @@ public sealed class AudioClip : ClipAsset
 
         protected internal override void OnClipStart(float duration)
         {
-            (source.CueSheet, source.CueName, source.Loop, source.Volume) = (clip.CueSheet, clip.CueName, clip.IsLoop, clip.Volume * AudioTrack.Volume);
+            (source.CueSheet, source.CueName, source.Loop, source.Volume) = (
+                clip.CueSheet,
+                clip.CueName,
+                clip.IsLoop,
+                clip.Volume * AudioTrack.Volume
+            );
             source.Play();
         }
 
@@ -121,6 +140,7 @@ public sealed class AudioClip : ClipAsset
         }
 
         protected internal override bool KeepsThroughPause => true;
+
         protected internal override void OnPaused(bool isPaused) => source.Pause(isPaused);
     }
 }

@@ -10,8 +10,11 @@ namespace Engine;
 /// </summary>
 public sealed class Timeline : Asset
 {
-    [Serialized] List<TimelineTrack> tracks = [];
-    [Serialized] float length;
+    [Serialized]
+    List<TimelineTrack> tracks = [];
+
+    [Serialized]
+    float length;
 
     Timeline() { }
 
@@ -32,17 +35,19 @@ public sealed class Timeline : Asset
                 return length;
             double end = 0;
             foreach (var track in tracks)
-                foreach (var clip in track.Clips)
-                    end = Math.Max(end, clip.End);
+            foreach (var clip in track.Clips)
+                end = Math.Max(end, clip.End);
             return end;
         }
     }
 
     public TrackGroup Group(string name, TrackGroup? parent = null) => Add<TrackGroup>(name, parent);
 
-    public T Add<T>(string name, params ReadOnlySpan<TimelineClip> clips) where T : TimelineTrack, new() => Add<T>(name, null, clips);
+    public T Add<T>(string name, params ReadOnlySpan<TimelineClip> clips)
+        where T : TimelineTrack, new() => Add<T>(name, null, clips);
 
-    internal T Add<T>(string name, TrackGroup? parent, params ReadOnlySpan<TimelineClip> clips) where T : TimelineTrack, new()
+    internal T Add<T>(string name, TrackGroup? parent, params ReadOnlySpan<TimelineClip> clips)
+        where T : TimelineTrack, new()
     {
         var track = new T { Name = name };
         (track.Timeline, track.Parent) = (this, parent);
@@ -56,26 +61,44 @@ public sealed class Timeline : Asset
 /// <summary>A piece of a track. Written (start, duration, what it does).</summary>
 public sealed class TimelineClip
 {
-    public double Start, Duration;
+    public double Start,
+        Duration;
     public ClipAsset? Asset;
 
     public double End => Start + Duration;
 
     public static implicit operator TimelineClip((float Start, float Duration, ClipAsset Asset) clip) =>
-        new() { Start = clip.Start, Duration = clip.Duration, Asset = clip.Asset };
+        new()
+        {
+            Start = clip.Start,
+            Duration = clip.Duration,
+            Asset = clip.Asset,
+        };
 }
 
 /// <summary>One line of a timeline. Its clips are all of one kind, its binding is the object that they work on.</summary>
 public abstract class TimelineTrack : Asset
 {
-    [Serialized] List<TimelineClip> clips = [];
+    [Serialized]
+    List<TimelineClip> clips = [];
 
     public bool IsMuted;
-    public Timeline Timeline { get => timeline; internal set => timeline = value; }
-    public TrackGroup? Parent { get => parent; internal set => parent = value; }
+    public Timeline Timeline
+    {
+        get => timeline;
+        internal set => timeline = value;
+    }
+    public TrackGroup? Parent
+    {
+        get => parent;
+        internal set => parent = value;
+    }
 
-    [Serialized] Timeline timeline = null!;
-    [Serialized] TrackGroup? parent;
+    [Serialized]
+    Timeline timeline = null!;
+
+    [Serialized]
+    TrackGroup? parent;
 
     public IReadOnlyList<TimelineClip> Clips => clips;
 
@@ -106,7 +129,8 @@ public sealed class TrackGroup : TimelineTrack
 {
     public TrackGroup Group(string name) => Timeline.Group(name, this);
 
-    public T Add<T>(string name, params ReadOnlySpan<TimelineClip> clips) where T : TimelineTrack, new() => Timeline.Add<T>(name, this, clips);
+    public T Add<T>(string name, params ReadOnlySpan<TimelineClip> clips)
+        where T : TimelineTrack, new() => Timeline.Add<T>(name, this, clips);
 }
 
 /// <summary>Any clips that know by themselves what to do.</summary>
@@ -119,16 +143,18 @@ public abstract class ClipAsset : Asset
 }
 
 /// <summary>An object that a timeline names and its director supplies.</summary>
-public sealed class ExposedReference<T> where T : EngineObject
+public sealed class ExposedReference<T>
+    where T : EngineObject
 {
     public string Name = "";
 
     public static implicit operator ExposedReference<T>(string name) => new() { Name = name };
 
-    public T? Resolve(TimelineGraph graph) => graph.Director.GetReference(Name) switch
-    {
-        T found => found,
-        GameObject thing when typeof(Component).IsAssignableFrom(typeof(T)) => thing.Get<T>(),
-        _ => null,
-    };
+    public T? Resolve(TimelineGraph graph) =>
+        graph.Director.GetReference(Name) switch
+        {
+            T found => found,
+            GameObject thing when typeof(Component).IsAssignableFrom(typeof(T)) => thing.Get<T>(),
+            _ => null,
+        };
 }

@@ -24,6 +24,7 @@ public abstract class TimelineBehaviour
 
     /// <summary>Stays in its clip through a pause, and is told of it, instead of stopping and starting again.</summary>
     protected internal virtual bool KeepsThroughPause => false;
+
     protected internal virtual void OnPaused(bool isPaused) { }
 }
 

@@ -1,7 +1,12 @@
 namespace Engine;
 
 /// <summary>What happens at a timeline's end: it is over, goes on from its start, or stays at its last moment.</summary>
-public enum EndMode { Stop, Loop, Hold }
+public enum EndMode
+{
+    Stop,
+    Loop,
+    Hold,
+}
 
 /// <summary>Plays a timeline and knows which objects its tracks work on.</summary>
 public sealed class TimelineDirector : Component, IFrameStep
@@ -17,11 +22,13 @@ public sealed class TimelineDirector : Component, IFrameStep
 
     public Timeline? Timeline;
     public EndMode EndMode;
+
     /// <summary>Plays as soon as its object is shown.</summary>
     public bool PlaysOnStart;
     public float Speed = 1;
 
-    [Serialized] List<Binding> bindings = [];
+    [Serialized]
+    List<Binding> bindings = [];
 
     TimelineGraph? graph;
     bool isNew;
@@ -39,16 +46,18 @@ public sealed class TimelineDirector : Component, IFrameStep
 
     /// <summary>Binds a track to an object or component.</summary>
     public void SetBinding(TimelineTrack track, EngineObject? target) => Put(track, "", target);
+
     public EngineObject? GetBinding(TimelineTrack track) => Find(track, "")?.Target.Alive();
 
     /// <summary>The binding as the kind that a mixer works with: the object itself or its component of that kind.</summary>
-    public T? GetBinding<T>(TimelineTrack track) where T : class =>
-        GetBinding(track) is var target && target is T found ? found : (target as GameObject)?.Get<T>();
+    public T? GetBinding<T>(TimelineTrack track)
+        where T : class => GetBinding(track) is var target && target is T found ? found : (target as GameObject)?.Get<T>();
 
     internal GameObject? GetBoundObject(TimelineTrack track) => GetBinding<GameObject>(track) ?? GetBinding<Component>(track)?.GameObject;
 
     /// <summary>Supplies what clips name by an exposed reference.</summary>
     public void SetReference(string name, EngineObject? target) => Put(null, name, target);
+
     public EngineObject? GetReference(string name) => Find(null, name)?.Target.Alive();
 
     /// <summary>Forgets all bindings and references, and with them the timelines that they belong to.</summary>
@@ -154,7 +163,8 @@ public sealed class TimelineDirector : Component, IFrameStep
         double left = delta;
         while (IsPlaying && left > ROUNDING && !isNew)
         {
-            double before = Time, part = left < Engine.Time.STEP + ROUNDING ? left : Engine.Time.STEP;
+            double before = Time,
+                part = left < Engine.Time.STEP + ROUNDING ? left : Engine.Time.STEP;
             double stop = graph!.NextStop(before + ROUNDING);
             if (stop - before < part + ROUNDING)
                 part = Math.Max(0, stop - before);

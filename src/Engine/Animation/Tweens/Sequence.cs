@@ -9,7 +9,8 @@ public sealed class Sequence : Tween
     readonly record struct Item(double From, Tween? Tween, Action? Call);
 
     readonly List<Item> items = [];
-    double at, lastStart;
+    double at,
+        lastStart;
     int round;
 
     internal IEnumerable<Tween> Parts => items.Select(item => item.Tween).OfType<Tween>();

@@ -3,7 +3,12 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>Where a repeated tween goes on: at its start, backwards, or where it has arrived.</summary>
-public enum LoopType { Restart, Yoyo, Incremental }
+public enum LoopType
+{
+    Restart,
+    Yoyo,
+    Incremental,
+}
 
 /// <summary>
 /// A movement over time. It runs by itself from the frame in which it was made, ends with its owner, and can be waited for
@@ -15,9 +20,13 @@ public abstract class Tween : IEnumerator
     const double ROUNDING = 0.001;
 
     Curve? curve;
-    Action? started, updated, completed, killed;
+    Action? started,
+        updated,
+        completed,
+        killed;
     int loops = 1;
-    bool isApplying, isStartTold;
+    bool isApplying,
+        isStartTold;
 
     internal EngineObject? Owner;
     internal Sequence? Conductor;
@@ -98,6 +107,7 @@ public abstract class Tween : IEnumerator
     }
 
     public Tween OnStarted(Action call) => With(ref started, call);
+
     public Tween OnUpdated(Action call) => With(ref updated, call);
 
     /// <summary>After the last value was written; a killed tween never calls it.</summary>
@@ -113,6 +123,7 @@ public abstract class Tween : IEnumerator
     }
 
     public void Pause() => IsPaused = true;
+
     public void Resume() => IsPaused = false;
 
     /// <summary>Stops where it is. The kill callback runs inside this call, the completion never.</summary>
@@ -197,7 +208,8 @@ public abstract class Tween : IEnumerator
     /// <summary>For a conductor, which moves its tweens to and fro and tells them when they are over.</summary>
     internal void Conduct(double position, bool isForward)
     {
-        double before = HasBegun ? Position : -1, length = Length;
+        double before = HasBegun ? Position : -1,
+            length = Length;
         Position = Math.Clamp(position, 0, length);
         if (!IsRunning || Position == before || position < Delay - ROUNDING && !HasBegun)
             return;
@@ -276,6 +288,8 @@ public abstract class Tween : IEnumerator
     public override string ToString() => $"tween of {Target}";
 
     bool IEnumerator.MoveNext() => IsRunning;
+
     object? IEnumerator.Current => null;
+
     void IEnumerator.Reset() { }
 }

@@ -2,7 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum TweenStyle { Once, Loop, PingPong }
+public enum TweenStyle
+{
+    Once,
+    Loop,
+    PingPong,
+}
 
 /// <summary>
 /// A movement that is set up in a template and runs while the component is on. It starts anew with Restart; one that runs
@@ -10,19 +15,25 @@ public enum TweenStyle { Once, Loop, PingPong }
 /// </summary>
 public abstract class TweenComponent : Component, IFrameStep
 {
-    public float Seconds = 1, Delay;
+    public float Seconds = 1,
+        Delay;
     public Ease Ease = Ease.Linear;
+
     /// <summary>Bends the eased way; it may overshoot where the moved value can.</summary>
     public Curve? Curve;
     public TweenStyle Style;
     public bool IsUnscaled;
+
     /// <summary>Whether start and end count from where the object stands when it starts.</summary>
-    public bool IsFromRelative, IsToRelative;
+    public bool IsFromRelative,
+        IsToRelative;
 
     /// <summary>At the end of a movement that runs once.</summary>
-    [RuntimeOnly] public Action? Finished;
+    [RuntimeOnly]
+    public Action? Finished;
 
-    Vector4 start, end;
+    Vector4 start,
+        end;
     float elapsed;
     bool hasBegun;
 
@@ -68,7 +79,11 @@ public abstract class TweenComponent : Component, IFrameStep
             return;
         float p = Seconds > 0.001f ? time / Seconds : 1;
         bool isOver = time >= Seconds - 0.001f && Style == TweenStyle.Once;
-        p = isOver ? 1 : Style == TweenStyle.Loop ? p % 1 : Style == TweenStyle.PingPong ? 1 - MathF.Abs(p % 2 - 1) : MathF.Min(p, 1);
+        p =
+            isOver ? 1
+            : Style == TweenStyle.Loop ? p % 1
+            : Style == TweenStyle.PingPong ? 1 - MathF.Abs(p % 2 - 1)
+            : MathF.Min(p, 1);
         float v = Ease.At(p);
         if (Curve != null)
             v = Curve.At(v);
@@ -86,12 +101,20 @@ public abstract class TweenComponent : Component, IFrameStep
 
 /// <summary>Which axes a tween component writes; the others stay free for others.</summary>
 [Flags]
-public enum Axes { X = 1, Y = 2, Z = 4, XY = 3, XYZ = 7 }
+public enum Axes
+{
+    X = 1,
+    Y = 2,
+    Z = 4,
+    XY = 3,
+    XYZ = 7,
+}
 
 /// <summary>Moves its object, in a straight line or a jump.</summary>
 public sealed class TweenAxisPos : TweenComponent
 {
-    public Vector3 __from, __to;
+    public Vector3 __from,
+        __to;
     public Axes Axes = Axes.XYZ;
     public bool IsJump;
     public float JumpHeight = 1;
@@ -118,7 +141,8 @@ public sealed class TweenAxisPos : TweenComponent
 
 public sealed class TweenAxisScale : TweenComponent
 {
-    public Vector3 From = Vector3.One, To = Vector3.One;
+    public Vector3 From = Vector3.One,
+        To = Vector3.One;
     public Axes Axes = Axes.XYZ;
 
     protected override Vector4 First => new(From, 0);
@@ -137,7 +161,8 @@ public sealed class TweenAxisScale : TweenComponent
 /// <summary>Turns its object through the angles between, in degrees.</summary>
 public sealed class TweenRotate : TweenComponent
 {
-    public Vector3 From, To;
+    public Vector3 From,
+        To;
 
     protected override Vector4 First => new(From, 0);
     protected override Vector4 Last => new(To, 0);
@@ -152,7 +177,8 @@ public sealed class TweenRotate : TweenComponent
 /// <summary>Fades its object: the whole group, where it has one.</summary>
 public sealed class TweenAlpha : TweenComponent
 {
-    public float From, To = 1;
+    public float From,
+        To = 1;
 
     protected override Vector4 First => new(From);
     protected override Vector4 Last => new(To);
@@ -172,7 +198,8 @@ public sealed class TweenAlpha : TweenComponent
 
 public sealed class TweenColor : TweenComponent
 {
-    public Color From = Color.White, To = Color.White;
+    public Color From = Color.White,
+        To = Color.White;
 
     protected override Vector4 First => ToVector(From);
     protected override Vector4 Last => ToVector(To);
@@ -195,8 +222,11 @@ public sealed class TweenEmissiveColor : TweenComponent
 {
     static readonly ShaderProperty emissive = "_EmissiveColor";
 
-    public Color From = Color.Black, To = Color.Black;
-    [RuntimeOnly] public Material? Material;
+    public Color From = Color.Black,
+        To = Color.Black;
+
+    [RuntimeOnly]
+    public Material? Material;
 
     protected override Vector4 First => TweenColor.ToVector(From);
     protected override Vector4 Last => TweenColor.ToVector(To);

@@ -11,7 +11,8 @@ public static class Tweens
 
     public static int Count => running.Count;
 
-    internal static T Add<T>(T tween) where T : Tween
+    internal static T Add<T>(T tween)
+        where T : Tween
     {
         if (!running.Contains(tween))
             running.Add(tween);

@@ -3,14 +3,16 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Moves up to four numbers of a thing from where they are to where they shall be.</summary>
-class ValueTween<T> : Tween where T : class
+class ValueTween<T> : Tween
+    where T : class
 {
     readonly T target;
     readonly Func<T, Vector4> get;
     readonly Action<T, Vector4> set;
     Vector4 goal;
     Vector4? origin;
-    bool isFrom, isRelative;
+    bool isFrom,
+        isRelative;
 
     protected Vector4 Start { get; private set; }
     protected Vector4 Way { get; private set; }
@@ -30,7 +32,11 @@ class ValueTween<T> : Tween where T : class
         return Settled();
     }
 
-    protected Vector4 Present { get => get(target); set => set(target, value); }
+    protected Vector4 Present
+    {
+        get => get(target);
+        set => set(target, value);
+    }
 
     public override Tween From()
     {
@@ -61,7 +67,13 @@ class ValueTween<T> : Tween where T : class
 
 /// <summary>Turns the shortest way round.</summary>
 sealed class TurnTween(Transform target, Vector4 goal, float seconds)
-    : ValueTween<Transform>(target, static t => new Vector4(t.LocalAngles, 0), static (t, v) => t.LocalAngles = new Vector3(v.X, v.Y, v.Z), goal, seconds)
+    : ValueTween<Transform>(
+        target,
+        static t => new Vector4(t.LocalAngles, 0),
+        static (t, v) => t.LocalAngles = new Vector3(v.X, v.Y, v.Z),
+        goal,
+        seconds
+    )
 {
     protected override Vector4 Goal(Vector4 present, Vector4 end) =>
         new(Near(present.X, end.X), Near(present.Y, end.Y), Near(present.Z, end.Z), 0);
@@ -71,7 +83,8 @@ sealed class TurnTween(Transform target, Vector4 goal, float seconds)
 
 /// <summary>Goes to its goal in hops.</summary>
 sealed class JumpTween<T>(T target, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 goal, float height, int jumps, float seconds)
-    : ValueTween<T>(target, get, set, goal, seconds) where T : class
+    : ValueTween<T>(target, get, set, goal, seconds)
+    where T : class
 {
     protected override float Share(float p) => Ease == Ease.Unset ? p : base.Share(p);
 
@@ -84,8 +97,16 @@ sealed class JumpTween<T>(T target, Func<T, Vector4> get, Action<T, Vector4> set
 }
 
 /// <summary>Strikes out and swings back to where it was; elasticity is how far it swings to the other side.</summary>
-sealed class PunchTween<T>(T target, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 strength, int vibrato, float elasticity, float seconds)
-    : ValueTween<T>(target, get, set, default, seconds) where T : class
+sealed class PunchTween<T>(
+    T target,
+    Func<T, Vector4> get,
+    Action<T, Vector4> set,
+    Vector4 strength,
+    int vibrato,
+    float elasticity,
+    float seconds
+) : ValueTween<T>(target, get, set, default, seconds)
+    where T : class
 {
     readonly int strokes = Math.Max(2, (int)(vibrato * seconds));
     readonly float elasticity = Math.Clamp(elasticity, 0, 1);
@@ -99,8 +120,17 @@ sealed class PunchTween<T>(T target, Func<T, Vector4> get, Action<T, Vector4> se
 }
 
 /// <summary>Trembles around where it is. A relative one adds its trembling to whatever else moves the thing.</summary>
-sealed class ShakeTween<T>(T target, Func<T, Vector4> get, Action<T, Vector4> set, Vector4 strength, int vibrato, float randomness, bool fadesOut, float seconds)
-    : ValueTween<T>(target, get, set, default, seconds) where T : class
+sealed class ShakeTween<T>(
+    T target,
+    Func<T, Vector4> get,
+    Action<T, Vector4> set,
+    Vector4 strength,
+    int vibrato,
+    float randomness,
+    bool fadesOut,
+    float seconds
+) : ValueTween<T>(target, get, set, default, seconds)
+    where T : class
 {
     readonly Vector4[] points = new Vector4[Math.Max(2, (int)(vibrato * seconds)) + 1];
     Vector4 last;
@@ -137,7 +167,8 @@ sealed class ShakeTween<T>(T target, Func<T, Vector4> get, Action<T, Vector4> se
 }
 
 /// <summary>Goes through points in turn, with even speed; a smooth one rounds the corners.</summary>
-sealed class PathTween<T> : ValueTween<T> where T : class
+sealed class PathTween<T> : ValueTween<T>
+    where T : class
 {
     readonly Vector4[] points;
     readonly float[] reached;
@@ -167,13 +198,17 @@ sealed class PathTween<T> : ValueTween<T> where T : class
         int i = 1;
         while (i < points.Length - 1 && reached[i] < place)
             i++;
-        float width = reached[i] - reached[i - 1], t = width > 0 ? (place - reached[i - 1]) / width : 1;
+        float width = reached[i] - reached[i - 1],
+            t = width > 0 ? (place - reached[i - 1]) / width : 1;
         if (!isSmooth)
         {
             Present = points[i - 1] + (points[i] - points[i - 1]) * t;
             return;
         }
-        Vector4 a = points[Math.Max(0, i - 2)], b = points[i - 1], c = points[i], d = points[Math.Min(points.Length - 1, i + 1)];
+        Vector4 a = points[Math.Max(0, i - 2)],
+            b = points[i - 1],
+            c = points[i],
+            d = points[Math.Min(points.Length - 1, i + 1)];
         Present = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
     }
 }

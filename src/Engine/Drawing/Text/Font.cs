@@ -10,13 +10,50 @@ public sealed class Font : Asset
 
     const char JapaneseSample = 'あ';
 
-    static readonly Lazy<Font> sans = new(() => new Font("sans", SKFontStyle.Bold,
-        "Noto Sans CJK JP", "Noto Sans JP", "Source Han Sans JP", "Yu Gothic", "Hiragino Sans", "Meiryo", "IPAexGothic", "IPAGothic"));
-    static readonly Lazy<Font> serif = new(() => new Font("serif", SKFontStyle.Bold,
-        "Noto Serif CJK JP", "Noto Serif JP", "Source Han Serif JP", "Yu Mincho", "Hiragino Mincho ProN", "IPAexMincho", "IPAMincho"));
-    static readonly Lazy<Font> plain = new(() => new Font("plain", SKFontStyle.Normal,
-        "Noto Sans CJK JP", "Noto Sans JP", "Source Han Sans JP", "Yu Gothic", "Hiragino Sans", "Meiryo", "IPAexGothic", "IPAGothic")
-        { Bold = Sans });
+    static readonly Lazy<Font> sans = new(() =>
+        new Font(
+            "sans",
+            SKFontStyle.Bold,
+            "Noto Sans CJK JP",
+            "Noto Sans JP",
+            "Source Han Sans JP",
+            "Yu Gothic",
+            "Hiragino Sans",
+            "Meiryo",
+            "IPAexGothic",
+            "IPAGothic"
+        )
+    );
+    static readonly Lazy<Font> serif = new(() =>
+        new Font(
+            "serif",
+            SKFontStyle.Bold,
+            "Noto Serif CJK JP",
+            "Noto Serif JP",
+            "Source Han Serif JP",
+            "Yu Mincho",
+            "Hiragino Mincho ProN",
+            "IPAexMincho",
+            "IPAMincho"
+        )
+    );
+    static readonly Lazy<Font> plain = new(() =>
+        new Font(
+            "plain",
+            SKFontStyle.Normal,
+            "Noto Sans CJK JP",
+            "Noto Sans JP",
+            "Source Han Sans JP",
+            "Yu Gothic",
+            "Hiragino Sans",
+            "Meiryo",
+            "IPAexGothic",
+            "IPAGothic"
+        )
+        {
+            Bold = Sans,
+        }
+    );
 
     /// <summary>The bold sans of most texts.</summary>
     public static Font Sans => sans.Value;
@@ -28,7 +65,11 @@ public sealed class Font : Asset
     public static Font Plain => plain.Value;
 
     /// <summary>What the tag "b" turns to.</summary>
-    public Font Bold { get => field ?? this; private init; }
+    public Font Bold
+    {
+        get => field ?? this;
+        private init;
+    }
 
     readonly SKTypeface typeface;
     readonly SKFontStyle style;
@@ -56,7 +97,8 @@ public sealed class Font : Asset
     public static Font FromBytes(string name, byte[] file)
     {
         using var data = SKData.CreateCopy(file);
-        if (SKTypeface.FromData(data) is { } typeface) return new Font(name, typeface);
+        if (SKTypeface.FromData(data) is { } typeface)
+            return new Font(name, typeface);
         Log.Warning($"Font \"{name}\" is not a font file, or is damaged; the sans font is used. Replace it.");
         return Sans;
     }
@@ -67,7 +109,8 @@ public sealed class Font : Asset
     {
         get
         {
-            if (characters.TryGetValue(rune, out var known)) return known;
+            if (characters.TryGetValue(rune, out var known))
+                return known;
             var face = typeface;
             ushort glyph = GlyphOf(face, rune);
             if (glyph == 0 && SKFontManager.Default.MatchCharacter(null, style, ["ja"], rune) is { } fallback)

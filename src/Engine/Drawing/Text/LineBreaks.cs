@@ -6,13 +6,16 @@ namespace Engine;
 static class LineBreaks
 {
     static readonly SearchValues<char> neverFirst = SearchValues.Create(
-        "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝」』〉》】〕〟’”ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ…‥〜～％℃,.!?:;)]}%");
+        "、。，．・：；？！゛゜ヽヾゝゞ々ー）］｝」』〉》】〕〟’”ぁぃぅぇぉっゃゅょゎゕゖァィゥェォッャュョヮヵヶ…‥〜～％℃,.!?:;)]}%"
+    );
     static readonly SearchValues<char> neverLast = SearchValues.Create("（［｛「『〈《【〔〝‘“([{￥＄¥$#＃");
 
     public static bool Allowed(int before, int after)
     {
-        if (before == ' ') return after != ' ';
-        if (after == ' ' || Is(neverFirst, after) || Is(neverLast, before)) return false;
+        if (before == ' ')
+            return after != ' ';
+        if (after == ' ' || Is(neverFirst, after) || Is(neverLast, before))
+            return false;
         return !(IsWord(before) && IsWord(after));
     }
 

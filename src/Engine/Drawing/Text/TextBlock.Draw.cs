@@ -21,32 +21,47 @@ public sealed partial class TextBlock
         var wanted = (version, batch.PixelScale, OutlineWidth, Atlas.Generation);
         if (drawn != wanted)
         {
-            lock (Font.Gate) MakeQuads(batch.PixelScale);
+            lock (Font.Gate)
+                MakeQuads(batch.PixelScale);
             drawn = wanted;
         }
         corner = Snap(batch, world, corner);
-        uint outline = Vertex.Pack(OutlineColor * tint), face = Vertex.Pack(Color * tint);
+        uint outline = Vertex.Pack(OutlineColor * tint),
+            face = Vertex.Pack(Color * tint);
         int look = -1;
         uint color = face;
         var size = Vector2.Max(Box, Vector2.One);
         foreach (ref readonly var quad in CollectionsMarshal.AsSpan(quads))
         {
-            if (quad.Character >= VisibleCharacters) continue;
+            if (quad.Character >= VisibleCharacters)
+                continue;
             if (!quad.IsOutline && lookOf[quad.Character] != look)
             {
                 look = lookOf[quad.Character];
                 color = looks[look].Color is { } own ? Vertex.Pack(own.WithAlpha(own.A * Color.A) * tint) : face;
             }
             var local = new Rect(quad.Rect.X / size.X, quad.Rect.Y / size.Y, quad.Rect.Width / size.X, quad.Rect.Height / size.Y);
-            batch.Quad(quad.Page, material, world, quad.Rect with { X = quad.Rect.X + corner.X, Y = quad.Rect.Y + corner.Y },
-                quad.Uv, quad.IsOutline ? outline : color, local);
+            batch.Quad(
+                quad.Page,
+                material,
+                world,
+                quad.Rect with
+                {
+                    X = quad.Rect.X + corner.X,
+                    Y = quad.Rect.Y + corner.Y,
+                },
+                quad.Uv,
+                quad.IsOutline ? outline : color,
+                local
+            );
         }
     }
 
     void MakeQuads(float pixelScale)
     {
         quads.Clear();
-        if (OutlineWidth > 0) AddQuads(pixelScale, isOutline: true);
+        if (OutlineWidth > 0)
+            AddQuads(pixelScale, isOutline: true);
         AddQuads(pixelScale, isOutline: false);
     }
 
@@ -68,10 +83,12 @@ public sealed partial class TextBlock
                     sheet = looks[look].Font.Sheet(raster, outline);
                 }
                 var glyph = sheet![runes[i]];
-                if (glyph.Page is null) continue;
+                if (glyph.Page is null)
+                    continue;
                 // Whole pixels from the corner, where the corner is then put on a whole pixel too.
                 var pen = places[i] * pixelScale;
-                if (stretch is > 0.99f and < 1.01f) pen = new Vector2(MathF.Round(pen.X), MathF.Round(pen.Y));
+                if (stretch is > 0.99f and < 1.01f)
+                    pen = new Vector2(MathF.Round(pen.X), MathF.Round(pen.Y));
                 var min = (pen + new Vector2(glyph.Left, glyph.Bottom) * stretch) / pixelScale;
                 var size = new Vector2(glyph.Width, glyph.Height) * stretch / pixelScale;
                 quads.Add(new Quad(glyph.Page, new Rect(min.X, min.Y, size.X, size.Y), glyph.Uv, i, isOutline));
@@ -84,8 +101,14 @@ public sealed partial class TextBlock
         var transform = world * batch.ViewProjection;
         var half = new Vector2(batch.Viewport.Width, batch.Viewport.Height) / 2;
         var scale = new Vector2(transform.M11, transform.M22) * half;
-        if (transform.M12 != 0 || transform.M21 != 0 || transform.M14 != 0 || transform.M24 != 0
-            || Math.Abs(scale.X - batch.PixelScale) > 0.01f || Math.Abs(scale.Y - batch.PixelScale) > 0.01f)
+        if (
+            transform.M12 != 0
+            || transform.M21 != 0
+            || transform.M14 != 0
+            || transform.M24 != 0
+            || Math.Abs(scale.X - batch.PixelScale) > 0.01f
+            || Math.Abs(scale.Y - batch.PixelScale) > 0.01f
+        )
             return corner;
         var place = Vector4.Transform(new Vector4(corner, 0, 1), transform);
         var pixel = (new Vector2(place.X, place.Y) / place.W + Vector2.One) * half;

@@ -9,13 +9,16 @@ public sealed partial class TextBlock
     /// <summary>From the first character to the one behind the last that is shown.</summary>
     readonly record struct Line(int First, int End, float Width, float Size);
 
-    readonly List<int> runes = [], lookOf = [];
+    readonly List<int> runes = [],
+        lookOf = [];
     readonly List<TextLook> looks = [];
     readonly Stack<(string, TextLook)> openTags = new();
     readonly List<Line> lines = [];
     readonly List<Vector2> places = [];
     readonly List<float> advances = [];
-    float naturalWidth, height, fitted;
+    float naturalWidth,
+        height,
+        fitted;
     int version;
 
     void Layout()
@@ -24,21 +27,26 @@ public sealed partial class TextBlock
         Measure();
         fitted = 1;
         BreakLines();
-        if (MinSize > 0 && MinSize < Size && !Fits()) Shrink();
-        if (Overflow != TextOverflow.Show) CutLines();
+        if (MinSize > 0 && MinSize < Size && !Fits())
+            Shrink();
+        if (Overflow != TextOverflow.Show)
+            CutLines();
         Place();
         version++;
     }
 
     void Shrink()
     {
-        float small = MinSize / Size, large = 1;
+        float small = MinSize / Size,
+            large = 1;
         for (int i = 0; i < 6; i++)
         {
             fitted = (small + large) / 2;
             BreakLines();
-            if (Fits()) small = fitted;
-            else large = fitted;
+            if (Fits())
+                small = fitted;
+            else
+                large = fitted;
         }
         fitted = small;
         BreakLines();
@@ -46,9 +54,11 @@ public sealed partial class TextBlock
 
     bool Fits()
     {
-        if (height > Box.Y + 0.01f) return false;
+        if (height > Box.Y + 0.01f)
+            return false;
         foreach (var line in lines)
-            if (line.Width > Box.X + 0.01f) return false;
+            if (line.Width > Box.X + 0.01f)
+                return false;
         return true;
     }
 
@@ -68,8 +78,13 @@ public sealed partial class TextBlock
     {
         lines.Clear();
         naturalWidth = height = 0;
-        int first = 0, allowed = -1;
-        float width = 0, widthAtAllowed = 0, size = 0, sizeAtAllowed = 0, unbroken = 0;
+        int first = 0,
+            allowed = -1;
+        float width = 0,
+            widthAtAllowed = 0,
+            size = 0,
+            sizeAtAllowed = 0,
+            unbroken = 0;
         for (int i = 0; i < runes.Count; i++)
         {
             if (runes[i] == '\n')
@@ -78,7 +93,8 @@ public sealed partial class TextBlock
                 (first, allowed, width, size, unbroken) = (i + 1, -1, 0, 0, 0);
                 continue;
             }
-            if (i > first && LineBreaks.Allowed(runes[i - 1], runes[i])) (allowed, widthAtAllowed, sizeAtAllowed) = (i, width, size);
+            if (i > first && LineBreaks.Allowed(runes[i - 1], runes[i]))
+                (allowed, widthAtAllowed, sizeAtAllowed) = (i, width, size);
 
             float advance = Advance(i);
             unbroken += advance;
@@ -86,7 +102,8 @@ public sealed partial class TextBlock
             // A space may stand beyond the edge: it isn't seen.
             if (Wraps && width + advance > Box.X + 0.01f && i > first && runes[i] != ' ')
             {
-                if (allowed < 0) (allowed, widthAtAllowed, sizeAtAllowed) = (i, width, size);
+                if (allowed < 0)
+                    (allowed, widthAtAllowed, sizeAtAllowed) = (i, width, size);
                 End(allowed, widthAtAllowed, sizeAtAllowed);
                 (first, width, allowed) = (allowed, width - widthAtAllowed, -1);
                 size = i > first ? size : 0;
@@ -98,8 +115,10 @@ public sealed partial class TextBlock
 
         void End(int end, float lineWidth, float lineSize)
         {
-            if (lineSize == 0) lineSize = Size * fitted;
-            while (end > first && runes[end - 1] == ' ' && end < runes.Count) lineWidth -= Advance(--end);
+            if (lineSize == 0)
+                lineSize = Size * fitted;
+            while (end > first && runes[end - 1] == ' ' && end < runes.Count)
+                lineWidth -= Advance(--end);
             height += lineSize * (lines.Count == 0 ? 1 : LineHeight * LineSpacing);
             lines.Add(new Line(first, end, lineWidth, lineSize));
         }
@@ -115,12 +134,14 @@ public sealed partial class TextBlock
             cut = true;
         }
         var last = lines[^1];
-        if (!cut && last.Width <= Box.X + 0.01f) return;
+        if (!cut && last.Width <= Box.X + 0.01f)
+            return;
 
         float mark = Overflow == TextOverflow.Ellipsis ? Font[Ellipsis].Advance * last.Size : 0;
         int end = last.End;
         float width = last.Width;
-        while (end > last.First && width + mark > Box.X) width -= Advance(--end);
+        while (end > last.First && width + mark > Box.X)
+            width -= Advance(--end);
         if (mark > 0 && end < runes.Count)
         {
             advances[end] = mark / fitted;
@@ -143,22 +164,25 @@ public sealed partial class TextBlock
             for (int j = line.First; j < next; j++)
             {
                 places.Add(new Vector2(x, y));
-                if (j < line.End) x += Advance(j);
+                if (j < line.End)
+                    x += Advance(j);
             }
         }
     }
 
-    float HorizontalStart(float width) => ((int)Alignment % 3) switch
-    {
-        0 => 0,
-        1 => (Box.X - width) / 2,
-        _ => Box.X - width,
-    };
+    float HorizontalStart(float width) =>
+        ((int)Alignment % 3) switch
+        {
+            0 => 0,
+            1 => (Box.X - width) / 2,
+            _ => Box.X - width,
+        };
 
-    float VerticalStart() => ((int)Alignment / 3) switch
-    {
-        0 => Box.Y,
-        1 => (Box.Y + height) / 2,
-        _ => height,
-    };
+    float VerticalStart() =>
+        ((int)Alignment / 3) switch
+        {
+            0 => Box.Y,
+            1 => (Box.Y + height) / 2,
+            _ => height,
+        };
 }

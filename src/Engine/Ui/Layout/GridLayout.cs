@@ -3,18 +3,51 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>How many cells a grid puts into a line: as many as fit, or a fixed number of columns or rows.</summary>
-public enum GridConstraint { Flexible, FixedColumns, FixedRows }
+public enum GridConstraint
+{
+    Flexible,
+    FixedColumns,
+    FixedRows,
+}
 
 /// <summary>Children in cells of one size, from the upper left corner.</summary>
 public sealed class GridLayout : LayoutGroup
 {
-    [field: Serialized] public Vector2 CellSize { get; set => Put(ref field, value); } = new(100);
-    [field: Serialized] public Vector2 Spacing { get; set => Put(ref field, value); }
-    [field: Serialized] public GridConstraint Constraint { get; set => Put(ref field, value); }
-    [field: Serialized] public int ConstraintCount { get; set => Put(ref field, value); } = 1;
+    [field: Serialized]
+    public Vector2 CellSize
+    {
+        get;
+        set => Put(ref field, value);
+    } = new(100);
+
+    [field: Serialized]
+    public Vector2 Spacing
+    {
+        get;
+        set => Put(ref field, value);
+    }
+
+    [field: Serialized]
+    public GridConstraint Constraint
+    {
+        get;
+        set => Put(ref field, value);
+    }
+
+    [field: Serialized]
+    public int ConstraintCount
+    {
+        get;
+        set => Put(ref field, value);
+    } = 1;
 
     /// <summary>Whether cells fill a column before the next one begins.</summary>
-    [field: Serialized] public bool FillsColumns { get; set => Put(ref field, value); }
+    [field: Serialized]
+    public bool FillsColumns
+    {
+        get;
+        set => Put(ref field, value);
+    }
 
     internal override Vector2 Measure()
     {
@@ -24,18 +57,24 @@ public sealed class GridLayout : LayoutGroup
 
     internal override void Place()
     {
-        int count = Count(), index = 0;
+        int count = Count(),
+            index = 0;
         var (columns, rows) = Shape(count);
         var start = (Inner - new Vector2(Extent(columns, 0), Extent(rows, 1))) * Shares;
         foreach (var child in Transform.Children)
         {
             if (!TakesPart(child, out var rect))
                 continue;
-            int column = FillsColumns ? index / rows : index % columns, row = FillsColumns ? index % rows : index / columns;
+            int column = FillsColumns ? index / rows : index % columns,
+                row = FillsColumns ? index % rows : index / columns;
             rect.PutSize(0, CellSize.X);
             rect.PutSize(1, CellSize.Y);
             LayoutQueue.Settle(rect);
-            PlaceChild(rect, Padding.Left + start.X + column * (CellSize.X + Spacing.X), Padding.Top + start.Y + row * (CellSize.Y + Spacing.Y));
+            PlaceChild(
+                rect,
+                Padding.Left + start.X + column * (CellSize.X + Spacing.X),
+                Padding.Top + start.Y + row * (CellSize.Y + Spacing.Y)
+            );
             index++;
         }
     }

@@ -6,10 +6,20 @@ namespace Engine;
 public abstract class LayoutGroup : Component
 {
     /// <summary>Room kept free at the edges.</summary>
-    [field: Serialized] public Border Padding { get; set => Put(ref field, value); }
+    [field: Serialized]
+    public Border Padding
+    {
+        get;
+        set => Put(ref field, value);
+    }
 
     /// <summary>Where the children stand when there is more room than they need.</summary>
-    [field: Serialized] public TextAlignment Alignment { get; set => Put(ref field, value); }
+    [field: Serialized]
+    public TextAlignment Alignment
+    {
+        get;
+        set => Put(ref field, value);
+    }
 
     /// <summary>The size that the children need, padding included. Settles them first.</summary>
     internal abstract Vector2 Measure();
@@ -73,7 +83,8 @@ public sealed class LayoutItem : Component
 /// <summary>Makes a rectangle as large as its content: its text, picture or laid out children.</summary>
 public sealed class SizeFitter : Component
 {
-    public bool Width, Height;
+    public bool Width,
+        Height;
 
     /// <summary>Room beyond the content.</summary>
     public Vector2 Extra;

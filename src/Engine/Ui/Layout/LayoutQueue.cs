@@ -46,7 +46,9 @@ static class LayoutQueue
             {
                 if (i == MOST_STEPS)
                 {
-                    Log.Warning($"The layout of \"{due[i].GameObject.Path}\" never comes to rest: two of its groups or fitters set the same size.");
+                    Log.Warning(
+                        $"The layout of \"{due[i].GameObject.Path}\" never comes to rest: two of its groups or fitters set the same size."
+                    );
                     break;
                 }
                 if (due[i].IsLayoutDue)

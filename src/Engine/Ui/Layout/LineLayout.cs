@@ -6,18 +6,30 @@ namespace Engine;
 public abstract class LineLayout : LayoutGroup
 {
     /// <summary>Between two children; below 0 they overlap.</summary>
-    [field: Serialized] public float Spacing { get; set => Put(ref field, value); }
+    [field: Serialized]
+    public float Spacing
+    {
+        get;
+        set => Put(ref field, value);
+    }
 
     /// <summary>Whether each child is stretched across the line.</summary>
-    [field: Serialized] public bool FillsAcross { get; set => Put(ref field, value); }
+    [field: Serialized]
+    public bool FillsAcross
+    {
+        get;
+        set => Put(ref field, value);
+    }
 
     /// <summary>0 along x, 1 along y.</summary>
     private protected abstract int Axis { get; }
 
     internal override Vector2 Measure()
     {
-        int across = 1 - Axis, count = 0;
-        float length = 0, breadth = 0;
+        int across = 1 - Axis,
+            count = 0;
+        float length = 0,
+            breadth = 0;
         foreach (var child in Transform.Children)
         {
             if (!TakesPart(child, out var rect))
@@ -36,7 +48,8 @@ public abstract class LineLayout : LayoutGroup
     internal override void Place()
     {
         int across = 1 - Axis;
-        float length = -Spacing, shares = 0;
+        float length = -Spacing,
+            shares = 0;
         foreach (var child in Transform.Children)
             if (TakesPart(child, out var rect))
             {

@@ -24,7 +24,8 @@ public sealed class ScrollViewTests : IDisposable
             list.AddObject(Row(list.objectList.Count));
     }
 
-    static string Shown(ScrollView list) => string.Join(" ", list.Content.Transform.Children.Select(row => row.GameObject.Name[4..]).OrderBy(int.Parse));
+    static string Shown(ScrollView list) =>
+        string.Join(" ", list.Content.Transform.Children.Select(row => row.GameObject.Name[4..]).OrderBy(int.Parse));
 
     [Fact]
     public void Only_a_window_of_rows_hangs_under_the_content()

@@ -10,7 +10,8 @@ public sealed class SnappingListTests : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    T Snapping<T>(bool isVertical, Action<T, ScrollRect, RectTransform> connect) where T : Component, new()
+    T Snapping<T>(bool isVertical, Action<T, ScrollRect, RectTransform> connect)
+        where T : Component, new()
     {
         var content = GameObject.Ui("Content");
         content.Rect.Hang(isVertical ? 0.5f : 0, isVertical ? 1 : 0.5f, 0, 0, 400, 400);
@@ -18,7 +19,12 @@ public sealed class SnappingListTests : IDisposable
         layout.Spacing = 10;
         var view = GameObject.Ui("List", content).Add<TouchArea>().Sized(400, 400);
         var scroll = view.GameObject.Add<ScrollRect>();
-        (scroll.Content, scroll.Horizontal, scroll.Vertical, scroll.Mode) = (content.Rect, !isVertical, isVertical, ScrollMode.Unrestricted);
+        (scroll.Content, scroll.Horizontal, scroll.Vertical, scroll.Mode) = (
+            content.Rect,
+            !isVertical,
+            isVertical,
+            ScrollMode.Unrestricted
+        );
         var target = GameObject.Ui("Target").Rect;
         view.With(target);
         var list = view.GameObject.Add<T>();
@@ -28,7 +34,9 @@ public sealed class SnappingListTests : IDisposable
 
     FitScrollView Fit(bool isVertical, int count)
     {
-        var list = Snapping<FitScrollView>(isVertical, (list, scroll, target) => (list.scrollRect, list.content, list.targetRect) = (scroll, scroll.Content!.GameObject, target));
+        var list = Snapping<FitScrollView>(isVertical, (list, scroll, target) =>
+            (list.scrollRect, list.content, list.targetRect) = (scroll, scroll.Content!.GameObject, target)
+        );
         list.OnSelect(chosen.Add);
         Fill(list, count);
         return list;
@@ -93,7 +101,9 @@ public sealed class SnappingListTests : IDisposable
 
     BattleFitScrollView Battle(int count)
     {
-        var list = Snapping<BattleFitScrollView>(true, (list, scroll, target) => (list.content, list.targetRect) = (scroll.Content!.GameObject, target));
+        var list = Snapping<BattleFitScrollView>(true, (list, scroll, target) =>
+            (list.content, list.targetRect) = (scroll.Content!.GameObject, target)
+        );
         list.OnSelect(chosen.Add);
         (list.head, list.tail) = (Item(-1), Item(-2));
         list.head.SetParent(list.content);

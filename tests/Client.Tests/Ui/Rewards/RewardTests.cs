@@ -11,7 +11,10 @@ namespace Orvane.Tests.Ui.Rewards;
 /// <summary>What the player receives, over the town.</summary>
 public sealed class RewardTests : IDisposable
 {
-    const int POTION = 840001, PAID = RewardConstant.PAID_JEWEL_ID, FREE = RewardConstant.FREE_JEWEL_ID, MONEY = RewardConstant.AURUM_ID;
+    const int POTION = 840001,
+        PAID = RewardConstant.PAID_JEWEL_ID,
+        FREE = RewardConstant.FREE_JEWEL_ID,
+        MONEY = RewardConstant.AURUM_ID;
 
     readonly Stage stage = new();
     readonly Tables tables = SmallWorld.Tables();
@@ -34,7 +37,8 @@ public sealed class RewardTests : IDisposable
 
     static DialogManager Dialogs => Context.Project.Resolve<DialogManager>();
 
-    T Opened<T>() where T : DialogBase
+    T Opened<T>()
+        where T : DialogBase
     {
         stage.Until(() => Dialogs.CurrentDialog is T { HasStarted: true });
         return (T)Dialogs.CurrentDialog!;
@@ -45,8 +49,12 @@ public sealed class RewardTests : IDisposable
     [Fact]
     public void Equal_rewards_are_one_line_but_each_style_is_introduced()
     {
-        var merged = ReceiveDialogSelector.SortingReceiveList(
-            [Potion(3), new(RewardType.Style, SmallWorld.Drawn, 1), Potion(2), new(RewardType.Style, SmallWorld.Drawn, 1)]);
+        var merged = ReceiveDialogSelector.SortingReceiveList([
+            Potion(3),
+            new(RewardType.Style, SmallWorld.Drawn, 1),
+            Potion(2),
+            new(RewardType.Style, SmallWorld.Drawn, 1),
+        ]);
         Assert.Equal([(POTION, 5), (SmallWorld.Drawn, 1), (SmallWorld.Drawn, 1)], merged.Select(reward => (reward.Id, reward.Quantity)));
     }
 
@@ -57,9 +65,29 @@ public sealed class RewardTests : IDisposable
     [InlineData("300 free", 0, typeof(ReceiveResultSingleDialog), "300")]
     public void The_dialog_fits_what_was_received(string received, int failed, Type expected, string jewels)
     {
-        var rewards = received.Split(", ").Select(line => line.Split(' ')).Select(words =>
-            new Reward(RewardType.GeneralResource, words[^1] switch { "free" => FREE, "paid" => PAID, _ => MONEY }, int.Parse(words[0])));
-        Context.Project.Resolve<ReceiveDialogSelector>().OpenReceiveResultDialog(new() { RewardList = [.. rewards], FailedCount = failed, onSubmit = () => submitted++ });
+        var rewards = received
+            .Split(", ")
+            .Select(line => line.Split(' '))
+            .Select(words => new Reward(
+                RewardType.GeneralResource,
+                words[^1] switch
+                {
+                    "free" => FREE,
+                    "paid" => PAID,
+                    _ => MONEY,
+                },
+                int.Parse(words[0])
+            ));
+        Context
+            .Project.Resolve<ReceiveDialogSelector>()
+            .OpenReceiveResultDialog(
+                new()
+                {
+                    RewardList = [.. rewards],
+                    FailedCount = failed,
+                    onSubmit = () => submitted++,
+                }
+            );
         stage.Until(() => Dialogs.CurrentDialog is { HasStarted: true });
         Assert.IsType(expected, Dialogs.CurrentDialog);
         Assert.Equal(jewels, Dialogs.CurrentDialog!.GetInChildren<RewardJewel>()?.jewelCount.Value ?? "");
@@ -72,10 +100,14 @@ public sealed class RewardTests : IDisposable
     public void Things_drop_one_by_one_and_a_known_style_turns_into_pieces()
     {
         int known = SmallWorld.Starters[0];
-        Dialogs.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(new()
-        {
-            rewards = [Potion(3), new(RewardType.Style, known, 1)], styles = [new StyleDetail(known)], onSubmit = () => submitted++,
-        });
+        Dialogs.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
+            new()
+            {
+                rewards = [Potion(3), new(RewardType.Style, known, 1)],
+                styles = [new StyleDetail(known)],
+                onSubmit = () => submitted++,
+            }
+        );
         var dialog = Opened<FirstClearDialog>();
         var cells = dialog.AllInChildren<LabeledThumbnailWithAnimation>(true);
         Assert.False(cells[1].GameObject.ActiveSelf);
@@ -103,7 +135,12 @@ public sealed class RewardTests : IDisposable
     {
         tables.Of<Weapon>().SetObjectArray([new() { id = 1, illust = 5 }, new() { id = 2, illust = 6 }, new() { id = 3, illust = 5 }]);
         var row = GameObject.Instantiate(RewardItems.Build(600, showItemCount: false), Scenes.Find<HomeView>()!.GameObject);
-        var shown = row.Initialize([new Reward(RewardType.Weapon, 1, 1), new(RewardType.Weapon, 2, 1), new(RewardType.Weapon, 3, 1), Potion(5)]);
+        var shown = row.Initialize([
+            new Reward(RewardType.Weapon, 1, 1),
+            new(RewardType.Weapon, 2, 1),
+            new(RewardType.Weapon, 3, 1),
+            Potion(5),
+        ]);
         Assert.Equal(3, shown.Count);
         Assert.False(((ItemThumbnail)shown[2]).count!.GameObject.ActiveSelf);
         row.Clear();

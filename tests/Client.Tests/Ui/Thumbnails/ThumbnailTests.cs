@@ -42,7 +42,10 @@ public sealed class ThumbnailTests : IDisposable
     public void Every_template_is_complete()
     {
         object[] tables = [All.I, All.I.ListItem, All.I.SubComponent];
-        var templates = tables.SelectMany(table => table.GetType().GetProperties().Select(property => property.GetValue(table))).OfType<Component>().ToArray();
+        var templates = tables
+            .SelectMany(table => table.GetType().GetProperties().Select(property => property.GetValue(table)))
+            .OfType<Component>()
+            .ToArray();
         Assert.Equal(21 + 10 + 22, templates.Length);
         Assert.Empty(templates.SelectMany(template => Templates.MissingFields(template.GameObject)));
     }
@@ -88,7 +91,9 @@ public sealed class ThumbnailTests : IDisposable
         factory.Initialize(All.I.WeaponThumbnail96x96);
         var slot = factory.CreateWithPlayerData(WeaponDetail.NewNotEquippedWeapon(3))!;
         Assert.Equal(EquipmentIcon.I.DefaultWeapon.axe, slot.icon.Sprite);
-        Assert.False(slot.rareIcon!.GameObject.ActiveSelf || slot.weaponTypeIcon!.GameObject.ActiveSelf || slot.awakeCountObject!.ActiveSelf);
+        Assert.False(
+            slot.rareIcon!.GameObject.ActiveSelf || slot.weaponTypeIcon!.GameObject.ActiveSelf || slot.awakeCountObject!.ActiveSelf
+        );
     }
 
     [Theory]
@@ -109,8 +114,22 @@ public sealed class ThumbnailTests : IDisposable
     {
         var factory = Context.Project.Make<ArmorThumbnailFactory>();
         factory.Initialize(All.I.ArmorThumbnail230x80);
-        var armor = stage.Show(factory.CreateWithMasterData(new Armor { id = 9, rarity = Rarity.S, evolution_stage = 2, armor_type = ArmorType.Robu }, default)!);
-        Assert.Equal((2, 3), (armor.evolutions!.Count(star => star.GameObject.ActiveSelf), armor.evolutionStarObjects!.Count(place => place.ActiveSelf)));
+        var armor = stage.Show(
+            factory.CreateWithMasterData(
+                new Armor
+                {
+                    id = 9,
+                    rarity = Rarity.S,
+                    evolution_stage = 2,
+                    armor_type = ArmorType.Robu,
+                },
+                default
+            )!
+        );
+        Assert.Equal(
+            (2, 3),
+            (armor.evolutions!.Count(star => star.GameObject.ActiveSelf), armor.evolutionStarObjects!.Count(place => place.ActiveSelf))
+        );
     }
 
     [Theory]
@@ -122,9 +141,25 @@ public sealed class ThumbnailTests : IDisposable
     {
         var factory = Context.Project.Make<SkillThumbnailWithRankCostFactory>();
         factory.Initialize(All.I.ListItem.SkillThumbnailWithRankCost640x70);
-        var row = factory.Create(_ => null, new Skill { id = 1, consume_bp = bp, consume_lp = lp }, new SkillStatus { Rank = 7, Kakusei = awakenings }, default)!;
+        var row = factory.Create(
+            _ => null,
+            new Skill
+            {
+                id = 1,
+                consume_bp = bp,
+                consume_lp = lp,
+            },
+            new SkillStatus { Rank = 7, Kakusei = awakenings },
+            default
+        )!;
         var cost = row.cost!;
-        Assert.Equal(line, cost.bplp.ActiveSelf ? "bplp" : cost.bp.ActiveSelf ? "bp" : cost.lp.ActiveSelf ? "lp" : "");
+        Assert.Equal(
+            line,
+            cost.bplp.ActiveSelf ? "bplp"
+                : cost.bp.ActiveSelf ? "bp"
+                : cost.lp.ActiveSelf ? "lp"
+                : ""
+        );
         Assert.Contains(expected, (bp > 0 ? cost.bpCosts : cost.lpCosts)[0].Value);
         Assert.Equal("7", row.rank!.Value);
     }

@@ -6,7 +6,9 @@ sealed class DialogBackdrop
     const float NON_CAPTURED_BG_ALPHA = 0.8235294f;
 
     readonly RenderTarget[] dialogBGStack =
-        [.. Enumerable.Range(0, 4).Select(_ => new RenderTarget((int)SystemDefine.CANVAS_WIDTH / 4, (int)SystemDefine.CANVAS_HEIGHT / 4))];
+    [
+        .. Enumerable.Range(0, 4).Select(_ => new RenderTarget((int)SystemDefine.CANVAS_WIDTH / 4, (int)SystemDefine.CANVAS_HEIGHT / 4)),
+    ];
 
     GameObject? maskObject;
     List<Canvas>? paneCanvases;

@@ -8,7 +8,10 @@ public sealed class DialogBackground : Component
 {
     public StandardButton touchArea = null!;
 
-    public bool Touchable { set => touchArea.Enabled = value; }
+    public bool Touchable
+    {
+        set => touchArea.Enabled = value;
+    }
 
     protected override void OnCreated() => touchArea.OnClick(() => BackActionManager.I.Back(), "");
 }

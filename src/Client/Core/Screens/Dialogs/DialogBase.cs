@@ -17,13 +17,20 @@ public interface IDialogAnimation
 /// </summary>
 public abstract class DialogBase : Component, IBackable, IKeepsTweens
 {
-    [Serialized] RectTransform? dialogRect;
-    [Serialized] Canvas? canvas;
+    [Serialized]
+    RectTransform? dialogRect;
+
+    [Serialized]
+    Canvas? canvas;
     IDialogAnimation? dialogAnimation;
     Action? onCloseAction;
 
     /// <summary>The panel that the animation scales.</summary>
-    public RectTransform DialogRect { get => dialogRect ?? Rect; set => dialogRect = value; }
+    public RectTransform DialogRect
+    {
+        get => dialogRect ?? Rect;
+        set => dialogRect = value;
+    }
     public Canvas? Canvas => canvas ??= Get<Canvas>();
     public bool IsClosing { get; private set; }
 
@@ -40,8 +47,11 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     /// <summary>Sets everything that the dialog shows: an instance that was open before still has the old looks.</summary>
     protected virtual void DialogPrepare() { }
+
     protected virtual void DialogStart() { }
+
     protected virtual bool DialogStartDelegate() => true;
+
     protected virtual void OnClosed() { }
 
     protected override void OnCreated()
@@ -62,8 +72,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         dialogAnimation?.Init(this);
         DialogInitialize(info);
         // One frame at least: in it the picture for the background is taken, while nothing of the dialog shows.
-        do
-            yield return null;
+        do yield return null;
         while (!DialogStartDelegate());
     }
 

@@ -5,7 +5,8 @@ namespace Orvane;
 /// <summary>Makes dialogs from their templates. What they need is found through the current view.</summary>
 public sealed class DialogFactory
 {
-    [Inject] Context project = null!;
+    [Inject]
+    Context project = null!;
 
     readonly List<DialogManifest> manifests = TypeExtensions.ManifestsOf<DialogBase, DialogManifest>();
 
@@ -14,7 +15,9 @@ public sealed class DialogFactory
         var manifest = manifests.Find(one => one.DialogName == key)
             ?? throw new InvalidOperationException($"No dialog is called \"{key}\". Give its class a DialogManifest.");
         var template = ResourceManager.I.LoadAsset<GameObject>(manifest.PrefabPath)
-            ?? throw new InvalidOperationException($"{key} has no template at \"{manifest.PrefabPath}\". Register one beside the dialog's class.");
+            ?? throw new InvalidOperationException(
+                $"{key} has no template at \"{manifest.PrefabPath}\". Register one beside the dialog's class."
+            );
         var view = project.Resolve<ViewManager>().CurrentView.Alive()?.GameObject;
         return Context.For(view).Instantiate(template, view, isActive: false).Need<DialogBase>();
     }

@@ -24,15 +24,24 @@ public sealed partial class DialogManager
     }
 
     public Observable<bool> OpenDialogByMasterAsObservable(int id) => Answer(DialogContainer.Get(id), id);
+
     public Observable<bool> OpenDialogByMasterAsObservable(string name) => Answer(FindMessage(name), name);
 
     /// <summary>True for the first button.</summary>
-    public Observable<bool> OpenDialogByMasterAsObservable(Dialog master) => master.dialog_type == DialogType.OneButton
-        ? OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(GetOKDialogArgumentForMasterDialog(master))
-        : OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(GetYesNoDialogArgumentForMasterDialog(master));
+    public Observable<bool> OpenDialogByMasterAsObservable(Dialog master) =>
+        master.dialog_type == DialogType.OneButton
+            ? OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(GetOKDialogArgumentForMasterDialog(master))
+            : OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(GetYesNoDialogArgumentForMasterDialog(master));
 
-    public Observable<bool> OpenApiErrorDialogAsObservable(Error err) => OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(
-        new OKDialog.Argument { title = "エラー", body = ErrorManager.ApiErrorText(err), buttonLabel = "OK" });
+    public Observable<bool> OpenApiErrorDialogAsObservable(Error err) =>
+        OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(
+            new OKDialog.Argument
+            {
+                title = "エラー",
+                body = ErrorManager.ApiErrorText(err),
+                buttonLabel = "OK",
+            }
+        );
 
     static Dialog? FindMessage(string name)
     {
@@ -51,10 +60,21 @@ public sealed partial class DialogManager
     }
 
     static OKDialog.Argument GetOKDialogArgumentForMasterDialog(Dialog master) =>
-        new() { title = master.title, body = TextConvert(master.text), buttonLabel = master.button1 };
+        new()
+        {
+            title = master.title,
+            body = TextConvert(master.text),
+            buttonLabel = master.button1,
+        };
 
     static YesNoDialog.Argument GetYesNoDialogArgumentForMasterDialog(Dialog master) =>
-        new() { title = master.title, body = TextConvert(master.text), yesButtonLabel = master.button1, noButtonLabel = master.button2 };
+        new()
+        {
+            title = master.title,
+            body = TextConvert(master.text),
+            yesButtonLabel = master.button1,
+            noButtonLabel = master.button2,
+        };
 
     static string TextConvert(string text) => text.Replace(NEW_LINE_TAG, "\n");
 }

@@ -11,8 +11,11 @@ public sealed partial class DialogManager : IInitializable, IDisposable
 {
     const int CLEANUP_INTERVAL = 1;
 
-    [Inject] DialogFactory dialogFactory = null!;
-    [Inject] ViewManager viewManager = null!;
+    [Inject]
+    DialogFactory dialogFactory = null!;
+
+    [Inject]
+    ViewManager viewManager = null!;
 
     /// <summary>Open dialogs, closed ones kept for reuse, and those that wait for their deletion.</summary>
     readonly InsertableStack<DialogBase> dialogStack = [];
@@ -28,22 +31,24 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     public void Initialize() =>
         cleanupObservable = Observable.Interval(TimeSpan.FromSeconds(CLEANUP_INTERVAL), FrameTimers.Unscaled).Subscribe(_ => Cleanup());
 
-    public void OpenDialog<TDialog>() where TDialog : DialogBase => OpenDialog(new DialogInfo(typeof(TDialog)));
+    public void OpenDialog<TDialog>()
+        where TDialog : DialogBase => OpenDialog(new DialogInfo(typeof(TDialog)));
 
-    public void OpenDialog<TDialog, TArgument>(TArgument argument) where TDialog : DialogBase =>
-        OpenDialog(new DialogInfo<TArgument>(typeof(TDialog), argument));
+    public void OpenDialog<TDialog, TArgument>(TArgument argument)
+        where TDialog : DialogBase => OpenDialog(new DialogInfo<TArgument>(typeof(TDialog), argument));
 
     /// <summary>Nothing opens until somebody subscribes, and each subscription opens a dialog of its own.</summary>
-    public Observable<TReturn> OpenDialogAsObservable<TDialog, TArgument, TReturn>(TArgument argument) where TDialog : DialogBase =>
-        OpenDialogAsObservable<TReturn>(new DialogInfo<TArgument>(typeof(TDialog), argument));
+    public Observable<TReturn> OpenDialogAsObservable<TDialog, TArgument, TReturn>(TArgument argument)
+        where TDialog : DialogBase => OpenDialogAsObservable<TReturn>(new DialogInfo<TArgument>(typeof(TDialog), argument));
 
-    public Observable<TReturn> OpenDialogAsObservable<TReturn>(DialogInfo dialogInfo) => new ColdStream<TReturn>(observer =>
-    {
-        if (OpenDialog(dialogInfo) is { } dialog)
-            return dialog is IObservableDialog<TReturn> answering ? answering.OnReturnObservable().Forward(observer) : Disposable.Empty;
-        observer.OnCompleted();
-        return Disposable.Empty;
-    });
+    public Observable<TReturn> OpenDialogAsObservable<TReturn>(DialogInfo dialogInfo) =>
+        new ColdStream<TReturn>(observer =>
+        {
+            if (OpenDialog(dialogInfo) is { } dialog)
+                return dialog is IObservableDialog<TReturn> answering ? answering.OnReturnObservable().Forward(observer) : Disposable.Empty;
+            observer.OnCompleted();
+            return Disposable.Empty;
+        });
 
     public DialogBase? OpenDialog(DialogInfo dialogInfo)
     {

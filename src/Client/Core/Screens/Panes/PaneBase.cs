@@ -19,7 +19,8 @@ public class PaneInfo(Type paneType, bool showLoadingView = true)
     public bool ShowLoadingView { get; } = showLoadingView;
 }
 
-public sealed class PaneInfo<TArgument>(Type paneType, TArgument argument, bool showLoadingView = true) : PaneInfo(paneType, showLoadingView)
+public sealed class PaneInfo<TArgument>(Type paneType, TArgument argument, bool showLoadingView = true)
+    : PaneInfo(paneType, showLoadingView)
 {
     public TArgument Argument { get; } = argument;
 }
@@ -27,9 +28,11 @@ public sealed class PaneInfo<TArgument>(Type paneType, TArgument argument, bool 
 /// <summary>A sub-screen of a view, one of which is shown at a time.</summary>
 public abstract class PaneBase : Component, IBackable
 {
-    [Inject] protected ViewManager viewManager = null!;
+    [Inject]
+    protected ViewManager viewManager = null!;
 
-    [Inject(Optional = true)] public PaneManager? PaneManager { get; private set; }
+    [Inject(Optional = true)]
+    public PaneManager? PaneManager { get; private set; }
     public Header? Header { get; private set; }
     public Footer? Footer { get; private set; }
 
@@ -41,9 +44,13 @@ public abstract class PaneBase : Component, IBackable
     public virtual PaneConstant.PaneType PaneType => PaneConstant.PaneType.NONE;
 
     protected virtual void PaneInitialize(PaneInfo paneInfo) => PanePrepare();
+
     protected virtual void PanePrepare() { }
+
     public virtual void PaneStart() { }
+
     public virtual bool PaneStartDelegate() => true;
+
     public virtual void OnPaneFinished() { }
 
     public IEnumerator Initialize(PaneInfo paneInfo, Header? header, Footer? footer)

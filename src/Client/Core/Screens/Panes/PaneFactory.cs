@@ -5,15 +5,20 @@ namespace Orvane;
 /// <summary>Makes the panes that a view's installer lists, when they are not placed in the view already.</summary>
 public sealed class PaneFactory
 {
-    [Inject] Context container = null!;
-    [Inject] PaneBase[] panes = null!;
+    [Inject]
+    Context container = null!;
+
+    [Inject]
+    PaneBase[] panes = null!;
 
     public PaneBase Create(string paneName)
     {
         var manifest = panes.Select(pane => pane.GetType().GetAttribute<PaneManifest>()).FirstOrDefault(one => one?.PaneName == paneName)
             ?? throw new InvalidOperationException($"This view has no pane \"{paneName}\". Add it to the view's PaneInstaller.");
         var template = ResourceManager.I.LoadAsset<GameObject>(manifest.PrefabPath)
-            ?? throw new InvalidOperationException($"{paneName} has no template at \"{manifest.PrefabPath}\". Register one beside the pane's class.");
+            ?? throw new InvalidOperationException(
+                $"{paneName} has no template at \"{manifest.PrefabPath}\". Register one beside the pane's class."
+            );
         return container.Instantiate(template, container.Holder).Need<PaneBase>();
     }
 }

@@ -6,7 +6,8 @@ namespace Orvane;
 /// <summary>Shows one pane of its view at a time, under an overlay or at once.</summary>
 public sealed class PaneManager
 {
-    [Inject] PaneFactory factory = null!;
+    [Inject]
+    PaneFactory factory = null!;
 
     ViewBase? parentView;
     DialogManager? dialogManager;
@@ -48,11 +49,11 @@ public sealed class PaneManager
         InitialPaneInfo = null;
     }
 
-    public void ChangePane<TPane>(bool showLoadingView = true) where TPane : PaneBase =>
-        ChangePane(new PaneInfo(typeof(TPane), showLoadingView));
+    public void ChangePane<TPane>(bool showLoadingView = true)
+        where TPane : PaneBase => ChangePane(new PaneInfo(typeof(TPane), showLoadingView));
 
-    public void ChangePane<TPane, TArgument>(TArgument argument = default!, bool showLoadingView = true) where TPane : PaneBase =>
-        ChangePane(new PaneInfo<TArgument>(typeof(TPane), argument, showLoadingView));
+    public void ChangePane<TPane, TArgument>(TArgument argument = default!, bool showLoadingView = true)
+        where TPane : PaneBase => ChangePane(new PaneInfo<TArgument>(typeof(TPane), argument, showLoadingView));
 
     public void ChangePane(PaneInfo paneInfo)
     {

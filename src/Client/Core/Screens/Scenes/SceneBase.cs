@@ -19,23 +19,42 @@ public sealed class SceneInfo(Type sceneType)
 /// <summary>The root of an engine scene: its camera, header and footer, and the views below it.</summary>
 public abstract class SceneBase : Component
 {
-    [Serialized] Camera uiCamera = null!;
-    [Serialized] Header? header;
-    [Serialized] Footer? footer;
+    [Serialized]
+    Camera uiCamera = null!;
+
+    [Serialized]
+    Header? header;
+
+    [Serialized]
+    Footer? footer;
     readonly List<IDisposable> disposables = [];
 
-    public Camera UICamera { get => uiCamera; set => uiCamera = value; }
-    public Header? Header { get => header; set => header = value; }
-    public Footer? Footer { get => footer; set => footer = value; }
+    public Camera UICamera
+    {
+        get => uiCamera;
+        set => uiCamera = value;
+    }
+    public Header? Header
+    {
+        get => header;
+        set => header = value;
+    }
+    public Footer? Footer
+    {
+        get => footer;
+        set => footer = value;
+    }
 
     /// <summary>Inactive ones too, in the order of the hierarchy.</summary>
     public List<ViewBase> Views => AllInChildren<ViewBase>(true);
 
     protected virtual void ScenePrepare() { }
+
     public virtual void SceneStart() { }
 
     /// <summary>The scene starts once this holds.</summary>
     public virtual bool SceneStartDelegate() => true;
+
     public virtual void OnSceneFinished() { }
 
     public IEnumerator Initialize(SceneInfo sceneInfo)

@@ -10,10 +10,19 @@ public sealed class StandInAttribute : Attribute;
 /// </summary>
 public static class ScreenDirectory
 {
-    public const string HOME = "HomeView", PARTY = "PartyView", QUEST = "QuestView", DOJO = "DojoView", SMITH = "SmithView", GACHA = "GachaView", SHOP = "ShopView", GUILD = "GuildView";
+    public const string HOME = "HomeView",
+        PARTY = "PartyView",
+        QUEST = "QuestView",
+        DOJO = "DojoView",
+        SMITH = "SmithView",
+        GACHA = "GachaView",
+        SHOP = "ShopView",
+        GUILD = "GuildView";
 
-    static readonly Dictionary<string, ViewInfo> views = TypeExtensions.TypesWith<ViewManifest>()
-        .Where(type => type.GetAttribute<StandInAttribute>() == null).ToDictionary(type => type.Name, type => new ViewInfo(type));
+    static readonly Dictionary<string, ViewInfo> views = TypeExtensions
+        .TypesWith<ViewManifest>()
+        .Where(type => type.GetAttribute<StandInAttribute>() == null)
+        .ToDictionary(type => type.Name, type => new ViewInfo(type));
 
     /// <summary>None while the view is still to come.</summary>
     public static ViewInfo? Find(string className) => views.GetValueOrDefault(className);

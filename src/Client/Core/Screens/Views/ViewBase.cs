@@ -37,7 +37,12 @@ public class ViewInfo
     {
         get
         {
-            if (sceneInfo == null && SceneName != "" && (TypeExtensions.FindType("Orvane." + SceneName) ?? TypeExtensions.FindType(ViewType.Namespace + "." + SceneName)) is { } type)
+            if (
+                sceneInfo == null
+                && SceneName != ""
+                && (TypeExtensions.FindType("Orvane." + SceneName) ?? TypeExtensions.FindType(ViewType.Namespace + "." + SceneName))
+                    is { } type
+            )
                 sceneInfo = new SceneInfo(type);
             return sceneInfo;
         }
@@ -52,12 +57,16 @@ public sealed class ViewInfo<TArgument>(Type viewType, TArgument argument) : Vie
 /// <summary>One full screen of the game. It is initialised, started, finished and shown again many times.</summary>
 public abstract class ViewBase : Component, IBackable
 {
-    [Inject] protected ViewManager viewManager = null!;
-    [Inject] protected DialogManager dialogManager = null!;
+    [Inject]
+    protected ViewManager viewManager = null!;
+
+    [Inject]
+    protected DialogManager dialogManager = null!;
     readonly List<IDisposable> disposables = [];
     List<Canvas>? canvases;
 
-    [Inject(Optional = true)] public PaneManager? PaneManager { get; private set; }
+    [Inject(Optional = true)]
+    public PaneManager? PaneManager { get; private set; }
     public Header? Header { get; private set; }
     public Footer? Footer { get; private set; }
 
@@ -77,9 +86,13 @@ public abstract class ViewBase : Component, IBackable
     public virtual Footer.Mode FooterMode => Footer.Mode.Down;
 
     protected virtual void ViewInitialize(ViewInfo viewInfo) => ViewPrepare();
+
     protected virtual void ViewPrepare() { }
+
     public virtual void ViewStart() { }
+
     protected virtual bool ViewStartDelegate() => true;
+
     public virtual void OnViewFinished() => PaneManager?.Terminate();
 
     public IEnumerator Initialize(ViewInfo viewInfo, Header? header, Footer? footer)

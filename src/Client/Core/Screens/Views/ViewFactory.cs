@@ -12,7 +12,9 @@ public sealed class ViewFactory
         var manifest = viewManifests.Find(one => one.ViewName == viewName)
             ?? throw new InvalidOperationException($"No view is called \"{viewName}\". Give its class a ViewManifest.");
         var template = ResourceManager.I.LoadAsset<GameObject>(manifest.PrefabPath)
-            ?? throw new InvalidOperationException($"{viewName} has no template at \"{manifest.PrefabPath}\". Register one beside the view's class.");
+            ?? throw new InvalidOperationException(
+                $"{viewName} has no template at \"{manifest.PrefabPath}\". Register one beside the view's class."
+            );
         return (Scenes.Active.Context ?? Context.Project).Instantiate(template).Need<ViewBase>();
     }
 }

@@ -7,9 +7,14 @@ public sealed class ViewManager : IInitializable
 {
     public const int CACHE_SIZE = 10;
 
-    [Inject] SceneManager sceneManager = null!;
-    [Inject] DialogManager dialogManager = null!;
-    [Inject] ViewFactory viewFactory = null!;
+    [Inject]
+    SceneManager sceneManager = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    ViewFactory viewFactory = null!;
 
     readonly List<ViewBase> keepList = [];
     TaskHandle? transition;
@@ -31,11 +36,11 @@ public sealed class ViewManager : IInitializable
             ChangeView(new ViewInfo(first.GetType()));
     }
 
-    public void ChangeView<TView>(LoadingType loadType = LoadingType.Freeze, bool force = false) where TView : ViewBase =>
-        ChangeView(new ViewInfo(typeof(TView)), loadType, force);
+    public void ChangeView<TView>(LoadingType loadType = LoadingType.Freeze, bool force = false)
+        where TView : ViewBase => ChangeView(new ViewInfo(typeof(TView)), loadType, force);
 
-    public void ChangeView<TView, TArgument>(TArgument argument = default!, LoadingType loadType = LoadingType.Freeze, bool force = false) where TView : ViewBase =>
-        ChangeView(new ViewInfo<TArgument>(typeof(TView), argument), loadType, force);
+    public void ChangeView<TView, TArgument>(TArgument argument = default!, LoadingType loadType = LoadingType.Freeze, bool force = false)
+        where TView : ViewBase => ChangeView(new ViewInfo<TArgument>(typeof(TView), argument), loadType, force);
 
     public void ChangeView(ViewInfo viewInfo, LoadingType loadType = LoadingType.Freeze, bool force = false)
     {

@@ -4,9 +4,11 @@ namespace Orvane.Effect.ImageEffect.Component;
 
 public class BlurBloomComponent : ImageEffectAbstractComponent
 {
-    static readonly ShaderProperty amount = "_Amount", glow = "_Glow";
+    static readonly ShaderProperty amount = "_Amount",
+        glow = "_Glow";
 
-    float blur, bloom;
+    float blur,
+        bloom;
 
     public void Setup(float blur, float bloom, bool isReverse)
     {
@@ -36,7 +38,8 @@ public class BlurEffectComponent : ImageEffectAbstractComponent
 
 public class RadialBlurEffectComponent : ImageEffectAbstractComponent
 {
-    public float FromFactor, ToFactor;
+    public float FromFactor,
+        ToFactor;
     public Vector3 Center;
     public Curve FunctionCurve = Curve.Linear;
 

@@ -2,14 +2,19 @@ namespace Orvane.Effect.ImageEffect.Component;
 
 public class ColorEffectComponent : ImageEffectAbstractComponent
 {
-    static readonly ShaderProperty tint = "_Tint", factor = "_Factor";
+    static readonly ShaderProperty tint = "_Tint",
+        factor = "_Factor";
 
     Color toColor = Color.Clear;
 
     public void SetRed(bool isReverse) => Setup(new Color(1, 0.7f, 0.7f, 0), isReverse);
+
     public void SetGreen(bool isReverse) => Setup(new Color(0.7f, 1, 0.7f, 0), isReverse);
+
     public void SetBlue(bool isReverse) => Setup(new Color(0.7f, 0.7f, 1, 0), isReverse);
+
     public void SetGray() => Setup(1);
+
     public void SetSepia() => Setup(0);
 
     void Setup(Color color, bool isReverse)
@@ -43,7 +48,8 @@ public class ColorInvertEffectComponent : ImageEffectAbstractComponent
 
 public class FadeEffectComponent : ImageEffectAbstractComponent
 {
-    public float FromFactor, ToFactor;
+    public float FromFactor,
+        ToFactor;
     public Color Color = Color.Black;
     public Curve FunctionCurve = Curve.Linear;
 

@@ -7,7 +7,8 @@ public abstract class ImageEffectAbstractComponent : Engine.ImageEffect
 {
     protected IDisposable? dispose;
 
-    [RuntimeOnly] public ImageEffectAbstract? effect;
+    [RuntimeOnly]
+    public ImageEffectAbstract? effect;
 
     protected override Material? PictureMaterial => effect?.Material;
 
@@ -19,22 +20,26 @@ public abstract class ImageEffectAbstractComponent : Engine.ImageEffect
         float time = 0;
         UpdateComponent(0);
         IDisposable? running = null;
-        dispose = running = Observable.EveryUpdate(FrameStreams.Update).Subscribe(_ =>
-        {
-            if (time < duration - 0.0001f)
+        dispose = running = Observable
+            .EveryUpdate(FrameStreams.Update)
+            .Subscribe(_ =>
             {
-                UpdateComponent(time / duration);
-                time += Time.Delta;
-                return;
-            }
-            running?.Dispose();
-            endCallback?.Invoke();
-            UpdateComponent(1);
-        }).AddTo(this);
+                if (time < duration - 0.0001f)
+                {
+                    UpdateComponent(time / duration);
+                    time += Time.Delta;
+                    return;
+                }
+                running?.Dispose();
+                endCallback?.Invoke();
+                UpdateComponent(1);
+            })
+            .AddTo(this);
     }
 
     /// <summary>The way between two values that is done at this rate.</summary>
-    protected float GetRateValue(float from, float to, Curve curve, float rate) => MathF.Abs(from - to) * curve.At(effect?.GetRatio(rate) ?? rate);
+    protected float GetRateValue(float from, float to, Curve curve, float rate) =>
+        MathF.Abs(from - to) * curve.At(effect?.GetRatio(rate) ?? rate);
 
     protected static float Lerp(float from, float to, float rate) => from + (to - from) * Math.Clamp(rate, 0, 1);
 }

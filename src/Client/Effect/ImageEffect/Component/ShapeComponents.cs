@@ -5,7 +5,8 @@ namespace Orvane.Effect.ImageEffect.Component;
 
 public class MosaicEffectComponent : ImageEffectAbstractComponent
 {
-    public float FromFactor, ToFactor;
+    public float FromFactor,
+        ToFactor;
     public Curve FunctionCurve = Curve.Linear;
 
     public void Setup(float factor, bool isReverse)
@@ -24,7 +25,8 @@ public class PinholeEffectComponent : ImageEffectAbstractComponent
 {
     IDisposable? followDispose;
 
-    public float FromFactor, ToFactor;
+    public float FromFactor,
+        ToFactor;
     public Vector3 Center;
     public Curve FunctionCurve = Curve.Linear;
 
@@ -50,24 +52,34 @@ public class PinholeEffectComponent : ImageEffectAbstractComponent
         if (!target.IsAlive())
             return;
         // After everything has moved, so that the hole doesn't lag behind.
-        followDispose = Observable.EveryUpdate(FrameStreams.Late).Subscribe(_ =>
-        {
-            if (!target.IsAlive() || Camera.Main is not { } camera)
-                return;
-            var point = camera.WorldToScreen(target.Transform.Position);
-            SetCenter(point.X, point.Y + offsetY);
-        }).AddTo(this);
+        followDispose = Observable
+            .EveryUpdate(FrameStreams.Late)
+            .Subscribe(_ =>
+            {
+                if (!target.IsAlive() || Camera.Main is not { } camera)
+                    return;
+                var point = camera.WorldToScreen(target.Transform.Position);
+                SetCenter(point.X, point.Y + offsetY);
+            })
+            .AddTo(this);
     }
 
-    protected override void UpdateComponent(float rate) => Hole?.SetRadius(ToFactor + GetRateValue(FromFactor, ToFactor, FunctionCurve, rate));
+    protected override void UpdateComponent(float rate) =>
+        Hole?.SetRadius(ToFactor + GetRateValue(FromFactor, ToFactor, FunctionCurve, rate));
 }
 
 public class SwirlEffectComponent : ImageEffectAbstractComponent
 {
     public Vector3 Center;
-    public float FromAngle, ToAngle, FromRadius, ToRadius;
-    public Vector2 FromOffset, ToOffset;
-    public Curve AngleCurve = Curve.Linear, OffsetCurve = Curve.Linear, RadiusCurve = Curve.Linear;
+    public float FromAngle,
+        ToAngle,
+        FromRadius,
+        ToRadius;
+    public Vector2 FromOffset,
+        ToOffset;
+    public Curve AngleCurve = Curve.Linear,
+        OffsetCurve = Curve.Linear,
+        RadiusCurve = Curve.Linear;
 
     /// <summary>Its fields are set before.</summary>
     public void Setup()

@@ -14,7 +14,8 @@ public class HeatShimmerEffectComponent : ImageEffectAbstractComponent
 /// <summary>Lets parts of its object's sprite shimmer; it doesn't stand on a camera.</summary>
 public class MultiHeatShimmerEffectComponent : ImageEffectAbstractComponent
 {
-    public List<float> Amplitudes = [], Frequency = [];
+    public List<float> Amplitudes = [],
+        Frequency = [];
     public List<Vector4> Area = [];
     public float Speed = 1;
 

@@ -14,15 +14,22 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     public sealed class Argument
     {
         public List<CharacterDetail> List = [];
+
         /// <summary>The one that is shown first.</summary>
         public int Index;
     }
 
-    const float WIDTH = 628, STAGE = 250, PAGE = 470;
+    const float WIDTH = 628,
+        STAGE = 250,
+        PAGE = 470;
 
-    [Inject] DotCharacterThumbnailFactory thumbnailFactory = null!;
+    [Inject]
+    DotCharacterThumbnailFactory thumbnailFactory = null!;
 
-    public Text characterName = null!, genderText = null!, seriesText = null!, explanatoryText = null!;
+    public Text characterName = null!,
+        genderText = null!,
+        seriesText = null!,
+        explanatoryText = null!;
     public RectTransform characterRect = null!;
     public StatusRichText status = null!;
     public CharacterSkills skills = null!;
@@ -34,29 +41,40 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     DotCharacterThumbnail? characterThumbnail;
 
     [Template("Prefab/Dialog/Character/CharacterDetailDialog")]
-    static GameObject Build() => Frame.Dialog<CharacterDetailDialog>("仲間の詳細", d =>
-    [
-        Stage(d),
-        Tabs.Book(
-            Tabs.Tab("能力値", Page(d.status = StatusRichText.Make(WIDTH - 48))),
-            Tabs.Tab("技・術", Page(d.skills = CharacterSkills.Make(PAGE))),
-            Tabs.Tab("スタイル", Page(d.styles = CharacterStyles.Make(PAGE)))),
-        d.closeButton = Buttons.Close().Loose().At(1, 1, 8, 18),
-    ], width: 700);
+    static GameObject Build() =>
+        Frame.Dialog<CharacterDetailDialog>(
+            "仲間の詳細",
+            d =>
+                [
+                    Stage(d),
+                    Tabs.Book(
+                        Tabs.Tab("能力値", Page(d.status = StatusRichText.Make(WIDTH - 48))),
+                        Tabs.Tab("技・術", Page(d.skills = CharacterSkills.Make(PAGE))),
+                        Tabs.Tab("スタイル", Page(d.styles = CharacterStyles.Make(PAGE)))
+                    ),
+                    d.closeButton = Buttons.Close().Loose().At(1, 1, 8, 18),
+                ],
+            width: 700
+        );
 
     /// <summary>The figure, and who it is. The pages above it only take the swipes.</summary>
     static Image Stage(CharacterDetailDialog d)
     {
-        float beside = 216, room = WIDTH - beside - 56;
+        float beside = 216,
+            room = WIDTH - beside - 56;
         d.explanatoryText = Label.Body();
         d.explanatoryText.Alignment = TextAlignment.UpperLeft;
         d.pages = CharacterPages.Make(WIDTH, STAGE);
-        return Skin.Inset.Make(
-            d.characterRect = Stack.Free("Character").Sized(192, 224).At(0, 0, 28, 14),
-            (d.characterName = Label.Name()).Sized(room, 54).At(0, 1, beside, -16),
-            (d.genderText = Label.Remark()).Sized(60, 30).At(0, 1, beside, -72), (d.seriesText = Label.Remark()).Sized(room - 60, 30).At(0, 1, beside + 60, -72),
-            d.explanatoryText.Sized(room, 120).At(0, 1, beside, -112),
-            d.pages).Sized(WIDTH, STAGE);
+        return Skin
+            .Inset.Make(
+                d.characterRect = Stack.Free("Character").Sized(192, 224).At(0, 0, 28, 14),
+                (d.characterName = Label.Name()).Sized(room, 54).At(0, 1, beside, -16),
+                (d.genderText = Label.Remark()).Sized(60, 30).At(0, 1, beside, -72),
+                (d.seriesText = Label.Remark()).Sized(room - 60, 30).At(0, 1, beside + 60, -72),
+                d.explanatoryText.Sized(room, 120).At(0, 1, beside, -112),
+                d.pages
+            )
+            .Sized(WIDTH, STAGE);
     }
 
     static Image Page(Component content) => Frame.Inset(Stack.Free("Page", content.At(0.5f, 1)).Sized(WIDTH - 48, PAGE));
@@ -66,8 +84,13 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     protected override void DialogPrepare(Argument argument)
     {
         thumbnailFactory.Initialize(Thumbnails.I.DotCharacterThumbnail192x224, ActorAction.StatusUp);
-        characterList = [.. argument.List.Select(record => (Row: CharacterContainer.Get(record.CharacterId).OrWarn(record.CharacterId), Record: record))
-            .Where(pair => pair.Row != null).Select(pair => new Character(pair.Row!, pair.Record))];
+        characterList =
+        [
+            .. argument
+                .List.Select(record => (Row: CharacterContainer.Get(record.CharacterId).OrWarn(record.CharacterId), Record: record))
+                .Where(pair => pair.Row != null)
+                .Select(pair => new Character(pair.Row!, pair.Record)),
+        ];
         if (characterList.Count == 0)
             return;
         int first = Math.Clamp(argument.Index, 0, characterList.Count - 1);
@@ -83,7 +106,11 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
         var master = character.MasterCharacter;
         ClearCharacter();
         characterThumbnail = thumbnailFactory.CreateWithPlayerData(character.PlayerCharacter, characterRect);
-        (characterName.Value, genderText.Value, seriesText.Value) = (master.name, master.gender.ToDisplayName(), master.series.ToDisplayName());
+        (characterName.Value, genderText.Value, seriesText.Value) = (
+            master.name,
+            master.gender.ToDisplayName(),
+            master.series.ToDisplayName()
+        );
         explanatoryText.Value = master.flavor_text;
         status.Initialize(character);
         skills.Initialize(character.PlayerCharacter);
@@ -104,11 +131,22 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
         characterThumbnail = null;
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new()
-    {
-        List = [.. CharacterContainer.Array.Take(5).Select(row => new CharacterDetail(row.id)
-        {
-            Skills = [.. SkillContainer.Array.Take(9).Select(skill => new CharacterSkillStatus { SkillId = skill.id, Rank = 1 })],
-        })],
-    });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(
+            new()
+            {
+                List =
+                [
+                    .. CharacterContainer
+                        .Array.Take(5)
+                        .Select(row => new CharacterDetail(row.id)
+                        {
+                            Skills =
+                            [
+                                .. SkillContainer.Array.Take(9).Select(skill => new CharacterSkillStatus { SkillId = skill.id, Rank = 1 }),
+                            ],
+                        }),
+                ],
+            }
+        );
 }

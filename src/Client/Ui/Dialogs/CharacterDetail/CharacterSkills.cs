@@ -12,8 +12,11 @@ public sealed class CharacterSkills : Component
 
     static readonly SkillThumbnailWithDescription row = SkillRowLook.Row<SkillThumbnailWithDescription>(ROW);
 
-    [Inject] SkillThumbnailWithDescriptionFactory listItemFactory = null!;
-    [Inject] SkillThumbnailFactory thumbnailFactory = null!;
+    [Inject]
+    SkillThumbnailWithDescriptionFactory listItemFactory = null!;
+
+    [Inject]
+    SkillThumbnailFactory thumbnailFactory = null!;
 
     public ScrollRect scrollRect = null!;
 
@@ -30,13 +33,20 @@ public sealed class CharacterSkills : Component
         Clear();
         listItemFactory.Initialize(row);
         thumbnailFactory.Initialize(Thumbnails.I.SkillThumbnail70x70);
-        var groups = record.Skills.Select(skill => SkillContainer.Get(skill.SkillId).OrWarn(skill.SkillId)).OfType<Skill>()
-            .OrderBy(skill => skill.battle_type).ThenBy(skill => skill.consume_bp).ThenBy(skill => skill.id).GroupBy(skill => skill.battle_type);
+        var groups = record
+            .Skills.Select(skill => SkillContainer.Get(skill.SkillId).OrWarn(skill.SkillId))
+            .OfType<Skill>()
+            .OrderBy(skill => skill.battle_type)
+            .ThenBy(skill => skill.consume_bp)
+            .ThenBy(skill => skill.id)
+            .GroupBy(skill => skill.battle_type);
         foreach (var group in groups)
         {
             scrollRect.Content!.With(Heading(group.Key));
             foreach (var skill in group)
-                listItemFactory.Create(place => thumbnailFactory.CreateWithMasterData(skill, place), skill, scrollRect.Content!)?.infoButton.GameObject.SetActive(false);
+                listItemFactory
+                    .Create(place => thumbnailFactory.CreateWithMasterData(skill, place), skill, scrollRect.Content!)
+                    ?.infoButton.GameObject.SetActive(false);
         }
         scrollRect.Content!.AnchoredPosition = default;
     }

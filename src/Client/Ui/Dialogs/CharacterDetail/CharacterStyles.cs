@@ -9,9 +9,14 @@ namespace Orvane;
 /// <summary>The player's styles of one character.</summary>
 public sealed class CharacterStyles : Component
 {
-    [Inject] PlayerDataStore playerDataStore = null!;
-    [Inject] LabeledThumbnailFactory labeledThumbnailFactory = null!;
-    [Inject] StyleThumbnailFactory thumbnailFactory = null!;
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    LabeledThumbnailFactory labeledThumbnailFactory = null!;
+
+    [Inject]
+    StyleThumbnailFactory thumbnailFactory = null!;
 
     public ScrollRect scrollRect = null!;
 
@@ -33,7 +38,9 @@ public sealed class CharacterStyles : Component
         Clear();
         labeledThumbnailFactory.Initialize(Thumbnails.I.ListItem.LabeledThumbnail);
         thumbnailFactory.Initialize(Thumbnails.I.StyleThumbnail128x128);
-        foreach (var style in playerDataStore.StyleList.Where(style => StyleContainer.Get(style.StyleId)?.character_id == record.CharacterId))
+        foreach (
+            var style in playerDataStore.StyleList.Where(style => StyleContainer.Get(style.StyleId)?.character_id == record.CharacterId)
+        )
             labeledThumbnailFactory.Create(place => thumbnailFactory.CreateWithPlayerData(style, place), Grid);
     }
 

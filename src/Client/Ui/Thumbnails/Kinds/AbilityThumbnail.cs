@@ -21,5 +21,6 @@ public sealed class AbilityThumbnail : ThumbnailBase<Ability, AbilityStatus>
 
 public sealed class AbilityThumbnailFactory(Context container) : ThumbnailFactoryBase<AbilityThumbnail, Ability, AbilityStatus>(container)
 {
-    protected override Ability? GetMasterData(AbilityStatus playerData) => AbilityContainer.Get(playerData.AbilityId).OrWarn(playerData.AbilityId);
+    protected override Ability? GetMasterData(AbilityStatus playerData) =>
+        AbilityContainer.Get(playerData.AbilityId).OrWarn(playerData.AbilityId);
 }

@@ -10,7 +10,9 @@ using Accessory = Model.Master.Accessory;
 public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
 {
     public Image? rareIcon;
-    public Text? accessoryName, sortLabel, sortValue;
+    public Text? accessoryName,
+        sortLabel,
+        sortValue;
     public GameObject? sortObject;
     public ThumbnailBackground.BackgroundSprites backgroundSprites = null!;
 
@@ -19,8 +21,10 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
         base.Initialize(masterData, playerData);
         bool isEmpty = masterData.id == 0;
         icon.Sprite = isEmpty ? EquipmentIcon.I.DefaultArmor.accessory : EquipmentIcon.I.Armor.soushokuhin;
-        SetGround(isEmpty ? ThumbnailBackground.I.equipmentDefault : backgroundSprites.Get(masterData.rarity),
-            isEmpty ? ThumbnailFrame.I.equipmentDefault : ThumbnailFrame.I.basic.Get(masterData.rarity));
+        SetGround(
+            isEmpty ? ThumbnailBackground.I.equipmentDefault : backgroundSprites.Get(masterData.rarity),
+            isEmpty ? ThumbnailFrame.I.equipmentDefault : ThumbnailFrame.I.basic.Get(masterData.rarity)
+        );
         rareIcon?.Show(!isEmpty, RarityIcon.I.Small.Get(masterData.rarity));
         accessoryName?.Value = masterData.name;
     }
@@ -40,7 +44,11 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
     public static AccessoryThumbnail Build(float size)
     {
         var rarity = ThumbnailLook.Rarity();
-        var thumbnail = ThumbnailLook.Root<AccessoryThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity));
+        var thumbnail = ThumbnailLook.Root<AccessoryThumbnail>(
+            size,
+            size,
+            ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity)
+        );
         (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon) = (ground, icon, frame, rarity);
         thumbnail.backgroundSprites = ThumbnailBackground.I.basic;
         return thumbnail;
@@ -51,7 +59,13 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
         var face = WideThumbnail.Face(out var ground, out var icon, out var frame, out var rarity, out var name);
         face.With(WideThumbnail.SortLine(out var sortLabel, out var sortValue));
         var thumbnail = ThumbnailLook.Root<AccessoryThumbnail>(WideThumbnail.WIDTH, WideThumbnail.HEIGHT, face);
-        (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon, thumbnail.accessoryName) = (ground, icon, frame, rarity, name);
+        (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon, thumbnail.accessoryName) = (
+            ground,
+            icon,
+            frame,
+            rarity,
+            name
+        );
         (thumbnail.sortLabel, thumbnail.sortValue, thumbnail.sortObject) = (sortLabel, sortValue, sortLabel.GameObject.Parent);
         thumbnail.sortObject!.SetActive(false);
         thumbnail.backgroundSprites = WideThumbnail.Grounds;
@@ -59,9 +73,11 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
     }
 }
 
-public sealed class AccessoryThumbnailFactory(Context container) : ThumbnailFactoryBase<AccessoryThumbnail, Accessory, AccessoryRef>(container)
+public sealed class AccessoryThumbnailFactory(Context container)
+    : ThumbnailFactoryBase<AccessoryThumbnail, Accessory, AccessoryRef>(container)
 {
-    protected override Accessory? GetMasterData(AccessoryRef playerData) => playerData.AccessoryId == 0
-        ? Accessory.NewNotEquippedAccessory()
-        : AccessoryContainer.Get(playerData.AccessoryId).OrWarn(playerData.AccessoryId);
+    protected override Accessory? GetMasterData(AccessoryRef playerData) =>
+        playerData.AccessoryId == 0
+            ? Accessory.NewNotEquippedAccessory()
+            : AccessoryContainer.Get(playerData.AccessoryId).OrWarn(playerData.AccessoryId);
 }

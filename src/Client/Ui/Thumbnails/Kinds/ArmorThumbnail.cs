@@ -9,9 +9,16 @@ using Armor = Model.Master.Armor;
 /// <summary>A main or sub armour with its rarity and evolution, or the place where none is worn. The wide form also tells its name and level.</summary>
 public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
 {
-    public Image? rareIcon, evolution;
-    public GameObject? evolutionObject, evolutionsObject, levelObject, sortObject;
-    public Text? armorName, level, sortLabel, sortValue;
+    public Image? rareIcon,
+        evolution;
+    public GameObject? evolutionObject,
+        evolutionsObject,
+        levelObject,
+        sortObject;
+    public Text? armorName,
+        level,
+        sortLabel,
+        sortValue;
 
     /// <summary>One mark per stage reached, on one place per stage that the rarity allows.</summary>
     public List<Image>? evolutions;
@@ -22,10 +29,13 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
     public override void Initialize(Armor masterData, ArmorDetail? playerData)
     {
         base.Initialize(masterData, playerData);
-        bool isEmpty = masterData.id == 0, hasStages = !isEmpty && !masterData.is_material;
+        bool isEmpty = masterData.id == 0,
+            hasStages = !isEmpty && !masterData.is_material;
         icon.Sprite = isEmpty ? EquipmentIcon.I.DefaultArmor.Get((int)masterData.armor_type) : EquipmentIcon.I.Armor.Get(masterData);
-        SetGround(isEmpty ? ThumbnailBackground.I.equipmentDefault : backgroundSprites.Get(masterData.rarity),
-            isEmpty ? ThumbnailFrame.I.equipmentDefault : ThumbnailFrame.I.basic.Get(masterData.rarity));
+        SetGround(
+            isEmpty ? ThumbnailBackground.I.equipmentDefault : backgroundSprites.Get(masterData.rarity),
+            isEmpty ? ThumbnailFrame.I.equipmentDefault : ThumbnailFrame.I.basic.Get(masterData.rarity)
+        );
         rareIcon?.Show(!isEmpty, RarityIcon.I.Small.Get(masterData.rarity));
         armorName?.Value = masterData.name;
         if (playerData != null)
@@ -47,7 +57,12 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
     {
         if (sortLabel == null || sortValue == null)
             return;
-        bool isLevelShown = sortConfig.SortElement is SortConfig.Element.GetAt or SortConfig.Element.Rarity or SortConfig.Element.Level or SortConfig.Element.Evolution;
+        bool isLevelShown =
+            sortConfig.SortElement
+            is SortConfig.Element.GetAt
+                or SortConfig.Element.Rarity
+                or SortConfig.Element.Level
+                or SortConfig.Element.Evolution;
         bool hasStages = isLevelShown && !masterData!.is_material;
         levelObject?.SetActive(hasStages);
         ShowStages(hasStages);
@@ -66,7 +81,11 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
     {
         var rarity = ThumbnailLook.Rarity();
         var stage = ThumbnailLook.Evolution();
-        var thumbnail = ThumbnailLook.Root<ArmorThumbnail>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity, stage));
+        var thumbnail = ThumbnailLook.Root<ArmorThumbnail>(
+            size,
+            size,
+            ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity, stage)
+        );
         (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon) = (ground, icon, frame, rarity);
         (thumbnail.evolution, thumbnail.evolutionObject) = (stage, stage.GameObject);
         thumbnail.backgroundSprites = ThumbnailBackground.I.basic;
@@ -89,10 +108,20 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
         }
         var stages = Stack.Row(0, [.. places.Select(place => (UiPart)place)]).Sized(70, 18);
         stages.Alignment = TextAlignment.MiddleLeft;
-        face.With(levelLine.Sized(68, 26).At(0, 0, 76, 8), stages.At(1, 0, -8, 12), WideThumbnail.SortLine(out var sortLabel, out var sortValue));
+        face.With(
+            levelLine.Sized(68, 26).At(0, 0, 76, 8),
+            stages.At(1, 0, -8, 12),
+            WideThumbnail.SortLine(out var sortLabel, out var sortValue)
+        );
 
         var thumbnail = ThumbnailLook.Root<ArmorThumbnail>(WideThumbnail.WIDTH, WideThumbnail.HEIGHT, face);
-        (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon, thumbnail.armorName) = (ground, icon, frame, rarity, name);
+        (thumbnail.background, thumbnail.icon, thumbnail.frame, thumbnail.rareIcon, thumbnail.armorName) = (
+            ground,
+            icon,
+            frame,
+            rarity,
+            name
+        );
         (thumbnail.level, thumbnail.levelObject) = (level, levelLine.GameObject);
         (thumbnail.evolutions, thumbnail.evolutionStarObjects, thumbnail.evolutionsObject) = (stars, places, stages.GameObject);
         (thumbnail.sortLabel, thumbnail.sortValue, thumbnail.sortObject) = (sortLabel, sortValue, sortLabel.GameObject.Parent);
@@ -104,7 +133,8 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
 
 public sealed class ArmorThumbnailFactory(Context container) : ThumbnailFactoryBase<ArmorThumbnail, Armor, ArmorDetail>(container)
 {
-    protected override Armor? GetMasterData(ArmorDetail playerData) => playerData.ArmorId == 0
-        ? Armor.NewNotEquippedArmor((int)playerData.ArmorType)
-        : ArmorContainer.Get(playerData.ArmorId).OrWarn(playerData.ArmorId);
+    protected override Armor? GetMasterData(ArmorDetail playerData) =>
+        playerData.ArmorId == 0
+            ? Armor.NewNotEquippedArmor((int)playerData.ArmorType)
+            : ArmorContainer.Get(playerData.ArmorId).OrWarn(playerData.ArmorId);
 }

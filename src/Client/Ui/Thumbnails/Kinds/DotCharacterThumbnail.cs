@@ -11,9 +11,11 @@ public sealed class DotCharacterThumbnail : ThumbnailBase
 {
     public UICharacter.Size size;
     public RectTransform characterRect = null!;
-    public Image shadow = null!, stand = null!;
+    public Image shadow = null!,
+        stand = null!;
 
-    [Inject] UICharacter.Factory characterFactory = null!;
+    [Inject]
+    UICharacter.Factory characterFactory = null!;
 
     string label = "";
 
@@ -69,7 +71,8 @@ public abstract class DotThumbnailFactory(Context container) : TemplateFactory<D
     }
 
     /// <summary>A figure without a name yet.</summary>
-    public DotCharacterThumbnail? Create(int dotId, UiPart parent = default) => Make(made => made.InitializeInternal(dotId, actionType), parent);
+    public DotCharacterThumbnail? Create(int dotId, UiPart parent = default) =>
+        Make(made => made.InitializeInternal(dotId, actionType), parent);
 }
 
 public sealed class DotCharacterThumbnailFactory(Context container) : DotThumbnailFactory(container)

@@ -10,7 +10,8 @@ using Formation = Model.Master.Formation;
 public sealed class FormationThumbnail : ThumbnailBase<Formation, FormationRef>
 {
     /// <summary>The cell in the middle of the field, and the pixels of one cell.</summary>
-    const int MIDDLE = 25, STEP = 2;
+    const int MIDDLE = 25,
+        STEP = 2;
 
     const int MEMBERS = 5;
 
@@ -30,8 +31,11 @@ public sealed class FormationThumbnail : ThumbnailBase<Formation, FormationRef>
     public static FormationThumbnail Build(float size)
     {
         var marks = Enumerable.Range(0, MEMBERS).Select(_ => Skin.SliderKnob.Make().Sized(24, 24)).ToArray();
-        var thumbnail = ThumbnailLook.Root<FormationThumbnail>(size, size,
-            ThumbnailLook.Square(size, out var ground, out var icon, out var frame, [.. marks.Select(mark => (UiPart)mark)]));
+        var thumbnail = ThumbnailLook.Root<FormationThumbnail>(
+            size,
+            size,
+            ThumbnailLook.Square(size, out var ground, out var icon, out var frame, [.. marks.Select(mark => (UiPart)mark)])
+        );
         icon.GameObject.SetActive(false);
         ground.Sprite = Skin.GroundB.Sprite;
         (thumbnail.background, thumbnail.icon, thumbnail.frame) = (ground, icon, frame);
@@ -40,7 +44,9 @@ public sealed class FormationThumbnail : ThumbnailBase<Formation, FormationRef>
     }
 }
 
-public sealed class FormationThumbnailFactory(Context container) : ThumbnailFactoryBase<FormationThumbnail, Formation, FormationRef>(container)
+public sealed class FormationThumbnailFactory(Context container)
+    : ThumbnailFactoryBase<FormationThumbnail, Formation, FormationRef>(container)
 {
-    protected override Formation? GetMasterData(FormationRef playerData) => FormationContainer.Get(playerData.FormationId).OrWarn(playerData.FormationId);
+    protected override Formation? GetMasterData(FormationRef playerData) =>
+        FormationContainer.Get(playerData.FormationId).OrWarn(playerData.FormationId);
 }

@@ -6,7 +6,10 @@ namespace Orvane.UI;
 /// <summary>Any reward or item, with its number where there are several.</summary>
 public class ItemThumbnail : ThumbnailBase
 {
-    public Image background = null!, icon = null!, frame = null!, rarityIcon = null!;
+    public Image background = null!,
+        icon = null!,
+        frame = null!,
+        rarityIcon = null!;
     public Text? count;
 
     string itemName = "";
@@ -33,12 +36,15 @@ public class ItemThumbnail : ThumbnailBase
     public static ItemThumbnail Build(float size)
     {
         var thumbnail = Build<ItemThumbnail>(size);
-        var count = thumbnail.count = ThumbnailLook.Untouchable(ThumbnailLook.Words(26, TextAlignment.MiddleRight).Sized(100, 32).At(1, 0, -9, 5));
+        var count = thumbnail.count = ThumbnailLook.Untouchable(
+            ThumbnailLook.Words(26, TextAlignment.MiddleRight).Sized(100, 32).At(1, 0, -9, 5)
+        );
         thumbnail.frame.GameObject.Parent!.Rect.With(count);
         return thumbnail;
     }
 
-    protected static T Build<T>(float size) where T : ItemThumbnail, new()
+    protected static T Build<T>(float size)
+        where T : ItemThumbnail, new()
     {
         var rarity = ThumbnailLook.Rarity();
         var thumbnail = ThumbnailLook.Root<T>(size, size, ThumbnailLook.Square(size, out var ground, out var icon, out var frame, rarity));
@@ -58,7 +64,8 @@ public sealed class QuestSelectRewardThumbnail : ItemThumbnail
 }
 
 /// <summary>Makes thumbnails of what the master tables tell of a reward.</summary>
-public abstract class ItemThumbnailFactoryBase<T>(Context container) : TemplateFactory<T>(container) where T : ItemThumbnail
+public abstract class ItemThumbnailFactoryBase<T>(Context container) : TemplateFactory<T>(container)
+    where T : ItemThumbnail
 {
     public T? Create(CommonItemDetail detail, UiPart parent = default)
     {

@@ -24,9 +24,11 @@ public sealed class SkillThumbnail : ThumbnailBase<Skill, SkillStatus>
     /// <summary>The place of one awakening, and its light.</summary>
     public sealed class AwakeIcon
     {
-        public Image offIcon = null!, onIcon = null!;
+        public Image offIcon = null!,
+            onIcon = null!;
 
         public void SetActive(bool value) => offIcon.GameObject.SetActive(value);
+
         public void Toggle(bool value) => onIcon.GameObject.SetActive(value);
     }
 

@@ -8,7 +8,8 @@ public sealed class CaptionLabel : Overlay<ICaptionable>
 {
     public Text text = null!;
 
-    protected override IDisposable Follow(ICaptionable model) => model.Watch(static one => one.Caption).Subscribe(caption => text.Value = caption);
+    protected override IDisposable Follow(ICaptionable model) =>
+        model.Watch(static one => one.Caption).Subscribe(caption => text.Value = caption);
 
     public static CaptionLabel Build(float size)
     {
@@ -26,7 +27,8 @@ public sealed class WarningLabel : Overlay<IWarnable>
 {
     public Text text = null!;
 
-    protected override IDisposable Follow(IWarnable model) => model.Watch(static one => one.WarningMessage).Subscribe(message => text.Value = message ?? "");
+    protected override IDisposable Follow(IWarnable model) =>
+        model.Watch(static one => one.WarningMessage).Subscribe(message => text.Value = message ?? "");
 
     public static WarningLabel Build(float size)
     {
@@ -47,9 +49,11 @@ public sealed class SelectionCount : Overlay<SelectionCount.Chosen>
 
     public void Initialize(IMarkable markable, INumberMarkable numberMarkable) => Initialize(new Chosen(markable, numberMarkable));
 
-    protected override IDisposable Follow(Chosen model) => Disposable.Combine(
-        model.Markable.Watch(static one => one.IsMarked).Subscribe(GameObject.SetActive),
-        model.NumberMarkable.Watch(static one => one.NumberMarked).Subscribe(number => text.Value = number.ToString()));
+    protected override IDisposable Follow(Chosen model) =>
+        Disposable.Combine(
+            model.Markable.Watch(static one => one.IsMarked).Subscribe(GameObject.SetActive),
+            model.NumberMarkable.Watch(static one => one.NumberMarked).Subscribe(number => text.Value = number.ToString())
+        );
 
     public static SelectionCount Build()
     {

@@ -41,9 +41,13 @@ public abstract class Shade : Component
         icon.Color = Color.White;
     }
 
-    sealed class Disabler : IDisable { public bool IsDisabled => true; }
+    sealed class Disabler : IDisable
+    {
+        public bool IsDisabled => true;
+    }
 
-    protected static T Build<T>(float size) where T : Shade, new()
+    protected static T Build<T>(float size)
+        where T : Shade, new()
     {
         var padlock = ThumbnailLook.Untouchable(Skin.Lock.Make()).Sized(size * 0.5f, size * 0.5f);
         var shade = padlock.GameObject.Add<T>();
@@ -53,7 +57,13 @@ public abstract class Shade : Component
 }
 
 /// <summary>A skill that the style has yet to learn.</summary>
-public sealed class UnmasteredSkill : Shade { public static UnmasteredSkill Build(float size) => Build<UnmasteredSkill>(size); }
+public sealed class UnmasteredSkill : Shade
+{
+    public static UnmasteredSkill Build(float size) => Build<UnmasteredSkill>(size);
+}
 
 /// <summary>An ability that a later level brings.</summary>
-public sealed class LockedAbility : Shade { public static LockedAbility Build(float size) => Build<LockedAbility>(size); }
+public sealed class LockedAbility : Shade
+{
+    public static LockedAbility Build(float size) => Build<LockedAbility>(size);
+}

@@ -14,7 +14,8 @@ public sealed class FavoriteIcon() : Mark<IFavoritable>(static model => model.Is
 /// <summary>A skill that comes from another style.</summary>
 public sealed class InheritSkillIcon() : Mark<IInheritable>(static model => model.IsInherited)
 {
-    public static InheritSkillIcon Build(float size) => Skin.Auto.Make().Sized(size, size).At(0, 1, 2, -2).GameObject.Add<InheritSkillIcon>();
+    public static InheritSkillIcon Build(float size) =>
+        Skin.Auto.Make().Sized(size, size).At(0, 1, 2, -2).GameObject.Add<InheritSkillIcon>();
 }
 
 public sealed class OrganizedIcon() : Mark<IOrganizable>(static model => model.IsOrganized)
@@ -47,11 +48,14 @@ public sealed class PossibleIcon() : Mark<IPossible>(static model => model.IsPos
 /// <summary>Worn by the member that is being equipped, or by another one.</summary>
 public sealed class EquippedIcon : Overlay<IEquippable>
 {
-    public GameObject own = null!, other = null!;
+    public GameObject own = null!,
+        other = null!;
 
-    protected override IDisposable Follow(IEquippable model) => Disposable.Combine(
-        model.Watch(static one => one.IsEquippedByOwn).Subscribe(isShown => Show(own, other, isShown)),
-        model.Watch(static one => one.IsEquippedByOther).Subscribe(isShown => Show(other, own, isShown)));
+    protected override IDisposable Follow(IEquippable model) =>
+        Disposable.Combine(
+            model.Watch(static one => one.IsEquippedByOwn).Subscribe(isShown => Show(own, other, isShown)),
+            model.Watch(static one => one.IsEquippedByOther).Subscribe(isShown => Show(other, own, isShown))
+        );
 
     static void Show(GameObject mark, GameObject rival, bool isShown)
     {
@@ -63,7 +67,10 @@ public sealed class EquippedIcon : Overlay<IEquippable>
     public static EquippedIcon Build()
     {
         var icon = Stack.Free("Equipped").Sized(56, 28).At(1, 1).GameObject.Add<EquippedIcon>();
-        (icon.own, icon.other) = (Tags.Make("装備中", Theme.Crimson, 56, 28).GameObject, Tags.Make("他装備", Theme.Night, 56, 28).GameObject);
+        (icon.own, icon.other) = (
+            Tags.Make("装備中", Theme.Crimson, 56, 28).GameObject,
+            Tags.Make("他装備", Theme.Night, 56, 28).GameObject
+        );
         return icon.With(icon.own, icon.other);
     }
 }
@@ -75,7 +82,10 @@ static class Tags
 
     public static Image Make(string word, Color color, float width, float height)
     {
-        var tag = Skin.Tag.Make(Label.Of(Theme.Small with { Size = 17 }, word, TextAlignment.MiddleCenter).Filling(3, 2, 3)).Sized(width, height).Named("Tag");
+        var tag = Skin
+            .Tag.Make(Label.Of(Theme.Small with { Size = 17 }, word, TextAlignment.MiddleCenter).Filling(3, 2, 3))
+            .Sized(width, height)
+            .Named("Tag");
         (tag.Color, tag.IsTarget) = (color, false);
         return tag;
     }

@@ -6,7 +6,8 @@ namespace Orvane.UI;
 /// Shows one piece of state of the thing that a thumbnail stands for, and follows it until it is destroyed, also while it is
 /// hidden. Screens only change their models.
 /// </summary>
-public abstract class Overlay<TModel> : Component where TModel : class
+public abstract class Overlay<TModel> : Component
+    where TModel : class
 {
     TModel? model;
     IDisposable? following;
@@ -39,7 +40,8 @@ public abstract class Overlay<TModel> : Component where TModel : class
 }
 
 /// <summary>A mark that is there while its model says so.</summary>
-public abstract class Mark<TModel>(Func<TModel, bool> isShown) : Overlay<TModel> where TModel : class
+public abstract class Mark<TModel>(Func<TModel, bool> isShown) : Overlay<TModel>
+    where TModel : class
 {
     protected override IDisposable Follow(TModel model) => model.Watch(isShown).Subscribe(GameObject.SetActive);
 }

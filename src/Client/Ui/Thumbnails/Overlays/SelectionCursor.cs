@@ -12,11 +12,14 @@ public sealed class SelectionCursor : Overlay<IMarkable>
 
     bool isMarked;
 
-    protected override IDisposable Follow(IMarkable model) => model.Watch(static one => one.IsMarked).Subscribe(value =>
-    {
-        isMarked = value;
-        Show();
-    });
+    protected override IDisposable Follow(IMarkable model) =>
+        model
+            .Watch(static one => one.IsMarked)
+            .Subscribe(value =>
+            {
+                isMarked = value;
+                Show();
+            });
 
     /// <summary>The animator forgets its switch whenever it is hidden.</summary>
     protected override void OnEnabled() => Show();

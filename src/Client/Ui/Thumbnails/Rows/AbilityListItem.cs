@@ -7,7 +7,8 @@ namespace Orvane.UI;
 /// <summary>An ability with what it does, and from which level on a locked one is there.</summary>
 public sealed class AbilityListItem : ListItemBase<Ability, AbilityStatus>
 {
-    public Text abilityName = null!, description = null!;
+    public Text abilityName = null!,
+        description = null!;
     public Text? releaseCondition;
 
     public override void Initialize(Func<RectTransform, ThumbnailBase?> create, Ability masterData, AbilityStatus? playerData)
@@ -21,13 +22,20 @@ public sealed class AbilityListItem : ListItemBase<Ability, AbilityStatus>
 
     public static AbilityListItem Build(bool isLocked)
     {
-        const float WIDTH = 568, PICTURE = 96;
+        const float WIDTH = 568,
+            PICTURE = 96;
         var place = Stack.Free("Thumbnail").Sized(PICTURE, PICTURE).At(0, 1, 12, -12);
-        Text name = Label.Heading(), description = Label.Of(Theme.Remark with { Size = 20 }, "", TextAlignment.UpperLeft);
+        Text name = Label.Heading(),
+            description = Label.Of(Theme.Remark with { Size = 20 }, "", TextAlignment.UpperLeft);
         (description.Wraps, description.MinSize) = (true, 14);
-        var item = (isLocked ? Skin.Inset : Skin.Panel).Make(place,
-            name.Sized(WIDTH - PICTURE - 40, 34).At(0, 1, PICTURE + 26, -10),
-            description.Sized(WIDTH - PICTURE - 40, 58).At(0, 1, PICTURE + 26, -48)).Sized(WIDTH, PICTURE + 24).GameObject.Add<AbilityListItem>();
+        var item = (isLocked ? Skin.Inset : Skin.Panel)
+            .Make(
+                place,
+                name.Sized(WIDTH - PICTURE - 40, 34).At(0, 1, PICTURE + 26, -10),
+                description.Sized(WIDTH - PICTURE - 40, 58).At(0, 1, PICTURE + 26, -48)
+            )
+            .Sized(WIDTH, PICTURE + 24)
+            .GameObject.Add<AbilityListItem>();
         (item.thumbnailRect, item.abilityName, item.description) = (place, name, description);
         if (isLocked)
         {
@@ -41,5 +49,6 @@ public sealed class AbilityListItem : ListItemBase<Ability, AbilityStatus>
 
 public sealed class AbilityListItemFactory(Context container) : ListItemFactoryBase<AbilityListItem, Ability, AbilityStatus>(container)
 {
-    protected override Ability? GetMasterData(AbilityStatus playerData) => AbilityContainer.Get(playerData.AbilityId).OrWarn(playerData.AbilityId);
+    protected override Ability? GetMasterData(AbilityStatus playerData) =>
+        AbilityContainer.Get(playerData.AbilityId).OrWarn(playerData.AbilityId);
 }

@@ -22,11 +22,15 @@ public class LabeledThumbnail : ListItemBase
 
     public static LabeledThumbnail Build() => Build<LabeledThumbnail>();
 
-    protected static T Build<T>() where T : LabeledThumbnail, new()
+    protected static T Build<T>()
+        where T : LabeledThumbnail, new()
     {
         var place = Stack.Free("Thumbnail").Sized(128, 128).At(0.5f, 1);
         var label = Label.Of(Theme.Body with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling();
-        var item = Stack.Free(typeof(T).Name, place, Stack.Free("Label", label).Sized(132, LABEL_HEIGHT).At(0.5f, 0)).Sized(132, 128 + LABEL_HEIGHT).GameObject.Add<T>();
+        var item = Stack
+            .Free(typeof(T).Name, place, Stack.Free("Label", label).Sized(132, LABEL_HEIGHT).At(0.5f, 0))
+            .Sized(132, 128 + LABEL_HEIGHT)
+            .GameObject.Add<T>();
         (item.thumbnailRect, item.label) = (place, label);
         return item;
     }

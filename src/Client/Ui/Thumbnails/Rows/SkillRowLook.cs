@@ -3,14 +3,17 @@ namespace Orvane.UI;
 /// <summary>The templates of the rows that tell about skills.</summary>
 static class SkillRowLook
 {
-    const float HEIGHT = 70, INFO = 44;
+    const float HEIGHT = 70,
+        INFO = 44;
 
     /// <summary>Picture, name and attributes at the left; cost, rank and the button for more at the right.</summary>
-    public static T Row<T>(float width, bool hasCost = false, bool hasRank = false) where T : SkillThumbnailWithDescription, new()
+    public static T Row<T>(float width, bool hasCost = false, bool hasRank = false)
+        where T : SkillThumbnailWithDescription, new()
     {
         var (place, name) = (Place(HEIGHT).At(0, 0.5f), Label.Heading());
         var attributes = Attributes(out var icons);
-        float right = INFO + 14, left = HEIGHT + 10;
+        float right = INFO + 14,
+            left = HEIGHT + 10;
         var content = new List<UiPart> { name.Filling(left, 32, right, 4), attributes.At(0, 0, left, 5) };
         var info = Buttons.Round(Skin.Information).At(1, 0.5f, -6, 2);
         info.Transform.LocalScale = new(INFO / Skin.RoundButton.Width);
@@ -36,19 +39,37 @@ static class SkillRowLook
     /// <summary>All about one skill, for dialogs.</summary>
     public static SkillThumbnailWithDetail Detail()
     {
-        const float WIDTH = 568, PICTURE = 128;
+        const float WIDTH = 568,
+            PICTURE = 128;
         var place = Place(PICTURE).At(0, 1);
         var info = Buttons.Round(Skin.Information).At(1, 1);
         info.GameObject.SetActive(false);
-        Text name = Label.Of(Theme.Name with { Size = 32 }), power = Label.Number(), category = Label.Number(), description = Label.Body();
+        Text name = Label.Of(Theme.Name with { Size = 32 }),
+            power = Label.Number(),
+            category = Label.Number(),
+            description = Label.Body();
         description.Alignment = TextAlignment.UpperLeft;
         var values = Stack.Row(14, Value("ランク", Theme.Teal, out var rank), Cost(out var cost)).Sized(400, 30);
         values.Alignment = TextAlignment.MiddleLeft;
-        var facts = Stack.Row(14, Attributes(out var icons), Value("威力", Theme.Plum, out power), Value("種類", Theme.Plum, out category)).Sized(400, 30);
+        var facts = Stack
+            .Row(14, Attributes(out var icons), Value("威力", Theme.Plum, out power), Value("種類", Theme.Plum, out category))
+            .Sized(400, 30);
         facts.Alignment = TextAlignment.MiddleLeft;
-        var head = Stack.Free("Head", place,
-            name.Sized(WIDTH - PICTURE - 18, 44).At(0, 1, PICTURE + 18, 0), facts.At(0, 1, PICTURE + 18, -50), values.At(0, 1, PICTURE + 18, -92)).Sized(WIDTH, PICTURE);
-        var row = Stack.Column(Theme.Gap, head, description).Sized(WIDTH, PICTURE + 60).Named(nameof(SkillThumbnailWithDetail)).With(info.Loose()).GameObject.Add<SkillThumbnailWithDetail>();
+        var head = Stack
+            .Free(
+                "Head",
+                place,
+                name.Sized(WIDTH - PICTURE - 18, 44).At(0, 1, PICTURE + 18, 0),
+                facts.At(0, 1, PICTURE + 18, -50),
+                values.At(0, 1, PICTURE + 18, -92)
+            )
+            .Sized(WIDTH, PICTURE);
+        var row = Stack
+            .Column(Theme.Gap, head, description)
+            .Sized(WIDTH, PICTURE + 60)
+            .Named(nameof(SkillThumbnailWithDetail))
+            .With(info.Loose())
+            .GameObject.Add<SkillThumbnailWithDetail>();
         (row.thumbnailRect, row.skillName, row.attributes, row.infoButton, row.cost, row.rank) = (place, name, icons, info, cost, rank);
         (row.power, row.category, row.description) = (power, category, description);
         return row;
@@ -66,13 +87,17 @@ static class SkillRowLook
 
     static RectTransform Cost(out SkillCost cost)
     {
-        Text bp, lp, bpToo, lpToo;
+        Text bp,
+            lp,
+            bpToo,
+            lpToo;
         cost = new SkillCost
         {
             bp = Value("BP", Theme.Crimson, out bp).GameObject,
             lp = Value("LP", Theme.Night, out lp).GameObject,
             bplp = Stack.Row(8, Value("BP", Theme.Crimson, out bpToo), Value("LP", Theme.Night, out lpToo)).Sized(140, 28).GameObject,
-            bpCosts = [bp, bpToo], lpCosts = [lp, lpToo],
+            bpCosts = [bp, bpToo],
+            lpCosts = [lp, lpToo],
         };
         var line = Stack.Row(0, cost.bplp, cost.bp, cost.lp);
         line.Need<SizeFitter>().Width = true;
@@ -82,7 +107,11 @@ static class SkillRowLook
     /// <summary>A coloured tag and its value.</summary>
     static RowLayout Value(string caption, Color color, out Text value)
     {
-        var pair = Stack.Row(6, Tags.Make(caption, color, 16 + caption.Length * 15, 28), value = Label.Of(Theme.Body with { Size = 23 }).Fitted());
+        var pair = Stack.Row(
+            6,
+            Tags.Make(caption, color, 16 + caption.Length * 15, 28),
+            value = Label.Of(Theme.Body with { Size = 23 }).Fitted()
+        );
         pair.Need<SizeFitter>().Width = true;
         return pair;
     }

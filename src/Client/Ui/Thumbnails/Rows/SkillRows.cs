@@ -9,9 +9,13 @@ public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
     public Text skillName = null!;
     public List<Image> attributes = [];
     public StandardButton infoButton = null!;
-    public Color masteredNameColor = Theme.Ink, notMasteredNameColor = Theme.Ink;
+    public Color masteredNameColor = Theme.Ink,
+        notMasteredNameColor = Theme.Ink;
     public SkillCost? cost;
-    public Text? rank, power, category, description;
+    public Text? rank,
+        power,
+        category,
+        description;
 
     public override void Initialize(Func<RectTransform, ThumbnailBase?> create, Skill masterData, SkillStatus? playerData)
     {
@@ -20,7 +24,13 @@ public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
         if (playerData != null)
             skillName.Color = playerData.Mastered ? masteredNameColor : notMasteredNameColor;
         for (int i = 0; i < attributes.Count; i++)
-            attributes[i].Show(true, i < masterData.attack_attributes.Count ? AttackAttributeIcon.I.Get((AttackAttribute)masterData.attack_attributes[i]) : null);
+            attributes[i]
+                .Show(
+                    true,
+                    i < masterData.attack_attributes.Count
+                        ? AttackAttributeIcon.I.Get((AttackAttribute)masterData.attack_attributes[i])
+                        : null
+                );
         cost?.Show(masterData, playerData);
         rank?.Value = $"{playerData?.Rank ?? 1}";
         power?.Value = masterData.power_grade;
@@ -32,15 +42,21 @@ public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
 }
 
 public sealed class SkillThumbnailWithCost : SkillThumbnailWithDescription;
+
 public sealed class SkillThumbnailWithRank : SkillThumbnailWithDescription;
+
 public sealed class SkillThumbnailWithRankCost : SkillThumbnailWithDescription;
+
 public sealed class SkillThumbnailWithDetail : SkillThumbnailWithDescription;
 
 /// <summary>What a skill costs: of each kind a line, and one line for both.</summary>
 public sealed class SkillCost
 {
-    public List<Text> bpCosts = [], lpCosts = [];
-    public GameObject bplp = null!, bp = null!, lp = null!;
+    public List<Text> bpCosts = [],
+        lpCosts = [];
+    public GameObject bplp = null!,
+        bp = null!,
+        lp = null!;
 
     /// <summary>Awakenings make a skill cheaper; the table says what it costs at all.</summary>
     public void Show(Skill master, SkillStatus? player)
@@ -49,20 +65,26 @@ public sealed class SkillCost
             label.Value = $"{master.consume_bp - (player?.Kakusei ?? 0)}";
         foreach (var label in lpCosts)
             label.Value = $"{master.consume_lp}";
-        bool hasBp = master.consume_bp >= 1, hasLp = master.consume_lp > 0;
+        bool hasBp = master.consume_bp >= 1,
+            hasLp = master.consume_lp > 0;
         bplp.SetActive(hasBp && hasLp);
         bp.SetActive(hasBp && !hasLp);
         lp.SetActive(hasLp && !hasBp);
     }
 }
 
-public abstract class SkillRowFactory<T>(Context container) : ListItemFactoryBase<T, Skill, SkillStatus>(container) where T : SkillThumbnailWithDescription
+public abstract class SkillRowFactory<T>(Context container) : ListItemFactoryBase<T, Skill, SkillStatus>(container)
+    where T : SkillThumbnailWithDescription
 {
     protected override Skill? GetMasterData(SkillStatus playerData) => SkillContainer.Get(playerData.SkillId).OrWarn(playerData.SkillId);
 }
 
 public sealed class SkillThumbnailWithDescriptionFactory(Context container) : SkillRowFactory<SkillThumbnailWithDescription>(container);
+
 public sealed class SkillThumbnailWithCostFactory(Context container) : SkillRowFactory<SkillThumbnailWithCost>(container);
+
 public sealed class SkillThumbnailWithRankFactory(Context container) : SkillRowFactory<SkillThumbnailWithRank>(container);
+
 public sealed class SkillThumbnailWithRankCostFactory(Context container) : SkillRowFactory<SkillThumbnailWithRankCost>(container);
+
 public sealed class SkillThumbnailWithDetailFactory(Context container) : SkillRowFactory<SkillThumbnailWithDetail>(container);

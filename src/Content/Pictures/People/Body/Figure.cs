@@ -5,9 +5,11 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>A look placed in its picture of 720 x 1280: everything that matters fits, the feet stand on the boards.</summary>
 public sealed class Figure
 {
-    public const int WIDTH = 720, HEIGHT = 1280;
+    public const int WIDTH = 720,
+        HEIGHT = 1280;
 
-    const int MARGIN = 220, COARSE = 8;
+    const int MARGIN = 220,
+        COARSE = 8;
 
     readonly Puppet puppet;
     readonly SKMatrix placement;
@@ -17,12 +19,18 @@ public sealed class Figure
         puppet = look.Puppet();
         float zoom = look.Zoom;
         var area = Measure(puppet);
-        float widest = WIDTH - 12, highest = Puppet.FLOOR - 14;
+        float widest = WIDTH - 12,
+            highest = Puppet.FLOOR - 14;
         // A long weapon rather leaves the picture than makes its owner tiny.
         float fit = Math.Clamp(Math.Min(widest / (area.Width * zoom), highest / ((Puppet.FLOOR - area.Top) * zoom)), 0.86f, 1);
         zoom *= fit;
-        float left = Puppet.MIDDLE + (area.Left - Puppet.MIDDLE) * zoom, right = Puppet.MIDDLE + (area.Right - Puppet.MIDDLE) * zoom;
-        float shift = right - left > widest ? (WIDTH - left - right) / 2 : left < 6 ? 6 - left : right > WIDTH - 6 ? WIDTH - 6 - right : 0;
+        float left = Puppet.MIDDLE + (area.Left - Puppet.MIDDLE) * zoom,
+            right = Puppet.MIDDLE + (area.Right - Puppet.MIDDLE) * zoom;
+        float shift =
+            right - left > widest ? (WIDTH - left - right) / 2
+            : left < 6 ? 6 - left
+            : right > WIDTH - 6 ? WIDTH - 6 - right
+            : 0;
         placement = SKMatrix.CreateScale(zoom, zoom, Puppet.MIDDLE, Puppet.FLOOR).PostConcat(SKMatrix.CreateTranslation(shift, 0));
         if (look.IsMirrored)
             placement = placement.PostConcat(SKMatrix.CreateScale(-1, 1, Puppet.MIDDLE, 0));
@@ -51,7 +59,8 @@ public sealed class Figure
     /// <summary>Where body and weapon reach; what only floats around them does not count.</summary>
     static SKRect Measure(Puppet puppet)
     {
-        int width = (WIDTH + 2 * MARGIN) / COARSE, height = (HEIGHT + 2 * MARGIN) / COARSE;
+        int width = (WIDTH + 2 * MARGIN) / COARSE,
+            height = (HEIGHT + 2 * MARGIN) / COARSE;
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         using (var canvas = new SKCanvas(bitmap))
         {
@@ -61,7 +70,10 @@ public sealed class Figure
             puppet.Draw(new Paper(canvas), isBodyOnly: true);
         }
         var pixels = bitmap.GetPixelSpan();
-        int left = width, top = height, right = 0, bottom = 0;
+        int left = width,
+            top = height,
+            right = 0,
+            bottom = 0;
         for (int y = 0; y < height; y++)
         {
             for (int x = 0; x < width; x++)

@@ -21,7 +21,11 @@ static class Hands
         var arm = puppet.Arm(side);
         if (gesture == Gesture.Grip)
         {
-            puppet.Add(Depth.Palm, paper => AtWrist(paper, puppet, side, () => paper.Lay(Shape.Blob("-12,-12 4,-17 20,-14 26,0 20,15 4,17 -12,12"), stock, 4)), side);
+            puppet.Add(
+                Depth.Palm,
+                paper => AtWrist(paper, puppet, side, () => paper.Lay(Shape.Blob("-12,-12 4,-17 20,-14 26,0 20,15 4,17 -12,12"), stock, 4)),
+                side
+            );
             puppet.AtPalm(side, paper => Wrap(paper, puppet, side, stock), Depth.Fingers);
             return;
         }
@@ -73,7 +77,14 @@ static class Hands
             case Gesture.Open:
                 using (var palm = Shape.Blob("-10,-10 6,-15 22,-14 27,0 22,15 6,14 -10,10"))
                 {
-                    using var hand = Join(palm, Finger(20, -10, 43, -22), Finger(23, -3, 52, -8), Finger(23, 5, 51, 8), Finger(19, 11, 42, 21), Finger(6, -11, 18, -31, 5));
+                    using var hand = Join(
+                        palm,
+                        Finger(20, -10, 43, -22),
+                        Finger(23, -3, 52, -8),
+                        Finger(23, 5, 51, 8),
+                        Finger(19, 11, 42, 21),
+                        Finger(6, -11, 18, -31, 5)
+                    );
                     paper.Lay(hand, stock, 3.5f);
                 }
                 paper.Line(Shape.Curve("8,-9 17,-3 19,7"), crease, 1.5f);

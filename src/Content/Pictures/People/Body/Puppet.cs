@@ -8,15 +8,20 @@ public delegate void Part(Puppet puppet);
 /// <summary>A jointed paper figure. Parts add sheets in any order; they are laid from the farthest to the nearest.</summary>
 public sealed class Puppet
 {
-    public const float FLOOR = 1130, MIDDLE = 360;
+    public const float FLOOR = 1130,
+        MIDDLE = 360;
 
     readonly List<(float Order, Action<Paper> Draw)> sheets = [];
-    readonly Dictionary<Side, Joints> arms = [], legs = [];
+    readonly Dictionary<Side, Joints> arms = [],
+        legs = [];
 
     /// <param name="grid">Joints are moved to multiples of this, so that small pictures of one person keep their outlines from frame to frame.</param>
     public Puppet(Build build, Pose pose, SKColor skin, Stock rim, float grid = 0)
     {
-        SKPoint Snap(SKPoint point) => grid == 0 ? point : new SKPoint(MIDDLE + MathF.Round((point.X - MIDDLE) / grid) * grid, FLOOR + MathF.Round((point.Y - FLOOR) / grid) * grid);
+        SKPoint Snap(SKPoint point) =>
+            grid == 0
+                ? point
+                : new SKPoint(MIDDLE + MathF.Round((point.X - MIDDLE) / grid) * grid, FLOOR + MathF.Round((point.Y - FLOOR) / grid) * grid);
         (Build, Pose, Skin, Rim) = (build, pose, skin, rim);
         Ankle = 38 * (0.5f + build.Limb / 2);
         var (left, right) = (Reach(Side.Left, pose.LeftLeg, build.Leg - Ankle), Reach(Side.Right, pose.RightLeg, build.Leg - Ankle));
@@ -27,7 +32,8 @@ public sealed class Puppet
         Neck = Snap(Hips + spine);
         foreach (var (side, limb) in new[] { (Side.Left, pose.LeftArm), (Side.Right, pose.RightArm) })
         {
-            var shoulder = Neck + Turned(new SKPoint((int)side * (build.Shoulder - 4 * build.Limb), 18 + 6 * build.Limb), pose.Lean + pose.Shrug);
+            var shoulder =
+                Neck + Turned(new SKPoint((int)side * (build.Shoulder - 4 * build.Limb), 18 + 6 * build.Limb), pose.Lean + pose.Shrug);
             arms[side] = Reach(side, limb, build.Arm).From(shoulder);
         }
         Face = Snap(Neck + Turned(new SKPoint(0, -118 * build.Head - build.Neck * 0.3f), pose.Lean * 0.4f + pose.Tilt * 0.35f));
@@ -63,20 +69,20 @@ public sealed class Puppet
 
     /// <summary>Adds something around the middle of the face, where a face is 196 wide and reaches from -104 to 110.</summary>
     public void OnHead(Depth depth, Action<Paper> draw) => Add(depth, paper =>
-    {
-        using (paper.At(Face.X, Face.Y, Build.Head, Pose.Tilt))
-            draw(paper);
-    });
+        {
+            using (paper.At(Face.X, Face.Y, Build.Head, Pose.Tilt))
+                draw(paper);
+        });
 
     /// <summary>Adds something on the trunk, drawn for shoulders 60 to both sides of 0,0 (the neck) and hips at 228; it grows with the build.</summary>
     public void OnTrunk(Depth depth, Action<Paper> draw) => Add(depth, paper =>
-    {
-        using (paper.At(Neck.X, Neck.Y, 1, Pose.Lean))
         {
-            paper.Canvas.Scale(Build.WidthAt(0.2f) / 59, Build.Trunk / 228);
-            draw(paper);
-        }
-    });
+            using (paper.At(Neck.X, Neck.Y, 1, Pose.Lean))
+            {
+                paper.Canvas.Scale(Build.WidthAt(0.2f) / 59, Build.Trunk / 228);
+                draw(paper);
+            }
+        });
 
     /// <summary>Adds something to a hand, upright along the angle at which the pose holds things; 0,0 lies in the fist.</summary>
     public void InHand(Side side, Action<Paper> draw, Depth depth = Depth.Held)
@@ -87,12 +93,17 @@ public sealed class Puppet
     }
 
     /// <summary>The same for the hands themselves, which nothing swaps.</summary>
-    public void AtPalm(Side side, Action<Paper> draw, Depth depth) => Add(depth, paper =>
-    {
-        var place = Hands.Palm(this, side);
-        using (paper.At(place.X, place.Y, 1, side == Side.Left ? Pose.LeftHeld : Pose.RightHeld))
-            draw(paper);
-    }, side);
+    public void AtPalm(Side side, Action<Paper> draw, Depth depth) =>
+        Add(
+            depth,
+            paper =>
+            {
+                var place = Hands.Palm(this, side);
+                using (paper.At(place.X, place.Y, 1, side == Side.Left ? Pose.LeftHeld : Pose.RightHeld))
+                    draw(paper);
+            },
+            side
+        );
 
     /// <param name="isBodyOnly">Leaves out what floats behind and in front.</param>
     public void Draw(Paper paper, bool isBodyOnly = false)
@@ -107,7 +118,9 @@ public sealed class Puppet
     /// <summary>Draws only what lies between two depths.</summary>
     public void Draw(Paper paper, Depth from, Depth to)
     {
-        foreach (var (order, draw) in sheets.Where(sheet => sheet.Order >= (int)from && sheet.Order < (int)to + 1).OrderBy(sheet => sheet.Order))
+        foreach (
+            var (order, draw) in sheets.Where(sheet => sheet.Order >= (int)from && sheet.Order < (int)to + 1).OrderBy(sheet => sheet.Order)
+        )
             draw(paper);
     }
 
@@ -121,12 +134,14 @@ public sealed class Puppet
         if (arm != null && arm == Pose.FarArm)
             return (int)Depth.BehindBody + (int)depth / 100f;
         // Seen from behind, hair and capes hang in front of the body.
-        return !Pose.IsAway ? (int)depth : depth switch
-        {
-            Depth.Cape => (int)Depth.Cuff + 0.5f,
-            Depth.BackHair => (int)Depth.Collar + 0.5f,
-            _ => (int)depth,
-        };
+        return !Pose.IsAway
+            ? (int)depth
+            : depth switch
+            {
+                Depth.Cape => (int)Depth.Cuff + 0.5f,
+                Depth.BackHair => (int)Depth.Collar + 0.5f,
+                _ => (int)depth,
+            };
     }
 
     static Joints Reach(Side side, Limb limb, float length)

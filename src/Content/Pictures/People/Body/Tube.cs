@@ -15,7 +15,9 @@ static class Tube
         int next = ways.FindIndex(way => way >= 1);
         if (next > 0 && to > 1.05f)
         {
-            float before = 1 - ways[next - 1], after = ways[next] - 1, step = before + after;
+            float before = 1 - ways[next - 1],
+                after = ways[next] - 1,
+                step = before + after;
             if (next < last && after < step * 0.3f)
                 ways[next] = 1;
             else if (next - 1 > 0 && before < step * 0.3f)

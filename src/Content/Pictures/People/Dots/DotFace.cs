@@ -1,7 +1,13 @@
 namespace Orvane.Content.Pictures.People;
 
 /// <summary>What the face of a dot figure shows.</summary>
-public enum DotMood { Usual, Closed, Happy, Hurt }
+public enum DotMood
+{
+    Usual,
+    Closed,
+    Happy,
+    Hurt,
+}
 
 /// <summary>Eyes, cheeks and mouth, set dot by dot: at this size no scissors are fine enough.</summary>
 /// <param name="x">The middle of the face lies between this dot and the one before it.</param>
@@ -42,8 +48,14 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
     {
         if (eye.Gaze == Gaze.None || IsCovered(left))
             return;
-        int outer = isOuterLeft ? left - 1 : left + 2, inner = isOuterLeft ? left + 1 : left;
-        var gaze = mood switch { DotMood.Closed => Gaze.Asleep, DotMood.Happy => Gaze.Laughing, _ => eye.Gaze };
+        int outer = isOuterLeft ? left - 1 : left + 2,
+            inner = isOuterLeft ? left + 1 : left;
+        var gaze = mood switch
+        {
+            DotMood.Closed => Gaze.Asleep,
+            DotMood.Happy => Gaze.Laughing,
+            _ => eye.Gaze,
+        };
         if (mood == DotMood.Hurt)
         {
             (int X, int Y)[] cross = isOuterLeft ? [(0, 1), (1, 2), (0, 3)] : [(1, 1), (0, 2), (1, 3)];
@@ -54,7 +66,8 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
         switch (gaze)
         {
             case Gaze.Asleep or Gaze.Laughing:
-                int middle = gaze == Gaze.Asleep ? 3 : 2, ends = 5 - middle;
+                int middle = gaze == Gaze.Asleep ? 3 : 2,
+                    ends = 5 - middle;
                 Set(left - 1, ends, line);
                 Set(left, middle, line);
                 Set(left + 1, middle, line);
@@ -74,7 +87,13 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
         for (int row = top + 1; row < 4; row++)
         {
             Set(outer == left - 1 ? left : left + 1, row, row == 3 ? DotPalette.EYE : line);
-            Set(inner, row, row == 3 ? DotPalette.EYE_LIGHT : row == top + 1 ? DotPalette.WHITE : DotPalette.EYE);
+            Set(
+                inner,
+                row,
+                row == 3 ? DotPalette.EYE_LIGHT
+                    : row == top + 1 ? DotPalette.WHITE
+                    : DotPalette.EYE
+            );
         }
     }
 
@@ -83,9 +102,9 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
     {
         int skin = 0;
         for (int row = 1; row < 4; row++)
-            for (int column = 0; column < 2; column++)
-                if (IsSkin(left + column, row))
-                    skin++;
+        for (int column = 0; column < 2; column++)
+            if (IsSkin(left + column, row))
+                skin++;
         return skin < 3;
     }
 

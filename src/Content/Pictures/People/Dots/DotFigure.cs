@@ -2,7 +2,12 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures.People;
 
-public enum View { Down, Left, Up }
+public enum View
+{
+    Down,
+    Left,
+    Up,
+}
 
 /// <summary>One frame: the same kind of pose as for the great pictures, seen from one side.</summary>
 public sealed record DotFrame(View View, Pose Pose, DotMood Mood = DotMood.Usual)
@@ -20,17 +25,28 @@ sealed class DotFigure(Look look)
     /// <summary>Units of the great picture to a dot.</summary>
     const float GRID = 24.4f;
 
-    const int FOOT = 46, MIDDLE = DotPaper.SIZE / 2, LOW = 12;
+    const int FOOT = 46,
+        MIDDLE = DotPaper.SIZE / 2,
+        LOW = 12;
 
     readonly Build build = Small(look.Build);
 
     public DotPalette Palette { get; } = new(look.Skin, look.Face.Eyes.Color, look.Face.Blush);
 
-    static Build Small(Build build) => build with
-    {
-        Leg = 178 + (build.Leg - 200) * 0.34f, Trunk = 138 + (build.Trunk - 180) * 0.5f, Arm = 140 + (build.Arm - 160) * 0.4f, Head = 2.02f,
-        Shoulder = 112 + (build.Shoulder - 60) * 0.75f, Chest = 88 + (build.Chest - 58) * 0.75f, Waist = 74 + (build.Waist - 46) * 0.72f, Hip = 72 + (build.Hip - 50) * 0.7f, Limb = 1.65f + (build.Limb - 1) * 0.5f, Hand = 2,
-    };
+    static Build Small(Build build) =>
+        build with
+        {
+            Leg = 178 + (build.Leg - 200) * 0.34f,
+            Trunk = 138 + (build.Trunk - 180) * 0.5f,
+            Arm = 140 + (build.Arm - 160) * 0.4f,
+            Head = 2.02f,
+            Shoulder = 112 + (build.Shoulder - 60) * 0.75f,
+            Chest = 88 + (build.Chest - 58) * 0.75f,
+            Waist = 74 + (build.Waist - 46) * 0.72f,
+            Hip = 72 + (build.Hip - 50) * 0.7f,
+            Limb = 1.65f + (build.Limb - 1) * 0.5f,
+            Hand = 2,
+        };
 
     /// <summary>The palette numbers of a frame, row by row.</summary>
     public byte[] Draw(DotFrame frame)
@@ -38,9 +54,21 @@ sealed class DotFigure(Look look)
         using var paper = new DotPaper(Palette);
         bool isSide = frame.View == View.Left;
         // From the side, shoulders and hips lie behind one another.
-        var body = isSide ? build with { Shoulder = build.Shoulder * 0.5f, Hip = build.Hip * 0.62f, Chest = build.Chest * 0.82f, Waist = build.Waist * 0.82f } : build;
+        var body = isSide
+            ? build with
+            {
+                Shoulder = build.Shoulder * 0.5f,
+                Hip = build.Hip * 0.62f,
+                Chest = build.Chest * 0.82f,
+                Waist = build.Waist * 0.82f,
+            }
+            : build;
         var pose = frame.Pose with { IsAway = frame.View == View.Up, FarArm = isSide ? Side.Right : null };
-        var puppet = new Puppet(body, pose, look.Skin, look.Rim, GRID) { HairLength = 0.42f, HasSwappedHands = look.WeaponHand == Side.Right };
+        var puppet = new Puppet(body, pose, look.Skin, look.Rim, GRID)
+        {
+            HairLength = 0.42f,
+            HasSwappedHands = look.WeaponHand == Side.Right,
+        };
         look.Face.Wear(puppet, isBlank: true);
         (frame.IsUnarmed ? look with { Weapon = [] } : look).Hang(puppet);
 
@@ -66,8 +94,11 @@ sealed class DotFigure(Look look)
                 DrawBack(paper, puppet);
                 break;
         }
-        int x = MIDDLE + (int)MathF.Round((puppet.Face.X - Puppet.MIDDLE) / GRID), y = FOOT + (int)MathF.Round((puppet.Face.Y - Puppet.FLOOR) / GRID);
-        new DotFace(paper, look.Face, look.Skin.Luminance() < 0.25f, x, y, frame.Mood, (dotX, dotY) => frame.IsLying ? (DotPaper.SIZE - 1 - dotY, dotX + LOW) : (dotX, dotY)).Draw(frame.View);
+        int x = MIDDLE + (int)MathF.Round((puppet.Face.X - Puppet.MIDDLE) / GRID),
+            y = FOOT + (int)MathF.Round((puppet.Face.Y - Puppet.FLOOR) / GRID);
+        new DotFace(paper, look.Face, look.Skin.Luminance() < 0.25f, x, y, frame.Mood, (dotX, dotY) =>
+            frame.IsLying ? (DotPaper.SIZE - 1 - dotY, dotX + LOW) : (dotX, dotY)
+        ).Draw(frame.View);
         if (frame.HasSparks)
             DrawSparks(paper);
         return paper.Finish();
@@ -100,11 +131,35 @@ sealed class DotFigure(Look look)
         paper.Recolor(crown.Color.Shade(0.3f), crown);
         using (paper.At(puppet.Face.X, puppet.Face.Y, build.Head, puppet.Pose.Tilt))
         {
-            paper.Lay(Shape.Blob([new(0, -142), new(78, -126), new(120, -66), new(122, 10), new(98, low - 26), new(50, low - 6), new(0, low), new(-50, low - 6), new(-98, low - 26), new(-122, 10), new(-120, -66), new(-78, -126)]), crown, 6);
+            paper.Lay(
+                Shape.Blob([
+                    new(0, -142),
+                    new(78, -126),
+                    new(120, -66),
+                    new(122, 10),
+                    new(98, low - 26),
+                    new(50, low - 6),
+                    new(0, low),
+                    new(-50, low - 6),
+                    new(-98, low - 26),
+                    new(-122, 10),
+                    new(-120, -66),
+                    new(-78, -126),
+                ]),
+                crown,
+                6
+            );
             if (!DotPalette.IsSkin((byte)Palette.Of(crown)))
             {
                 foreach (int i in new[] { -2, 2, -1, 1, 0 })
-                    paper.Lay(Strip.Of([new(i * 14, -112), new(i * 40, -30), new(i * 44, low * 0.6f), new(i * 45, low + 30 - i * i * 6)], [12, 27, 25, 6]), crown, 2);
+                    paper.Lay(
+                        Strip.Of(
+                            [new(i * 14, -112), new(i * 40, -30), new(i * 44, low * 0.6f), new(i * 45, low + 30 - i * i * 6)],
+                            [12, 27, 25, 6]
+                        ),
+                        crown,
+                        2
+                    );
             }
         }
         puppet.Draw(paper, Depth.Hat, Depth.Near);
@@ -127,14 +182,25 @@ sealed class DotFigure(Look look)
         puppet.Draw(paper, Depth.BackHair, Depth.BackHair);
         int middle = FOOT + (int)MathF.Round((puppet.Face.Y - Puppet.FLOOR) / GRID);
         puppet.Draw(paper, Depth.BackHair, Depth.BackHair);
-        int behind = paper[MIDDLE, middle - 4], low = middle;
+        int behind = paper[MIDDLE, middle - 4],
+            low = middle;
         while (low < middle + 16 && (paper[MIDDLE - 8, low + 1] != 0 || paper[MIDDLE + 7, low + 1] != 0))
             low++;
         puppet.Draw(paper, Depth.Head, Depth.Fringe);
-        int[] seen = [.. Enumerable.Range(middle - 11, 6).SelectMany(y => Enumerable.Range(MIDDLE - 7, 14).Select(x => (int)paper[x, y])).Where(dot => dot >= DotPalette.FIRST).Select(dot => (int)DotPalette.Darkest((byte)dot))];
+        int[] seen =
+        [
+            .. Enumerable
+                .Range(middle - 11, 6)
+                .SelectMany(y => Enumerable.Range(MIDDLE - 7, 14).Select(x => (int)paper[x, y]))
+                .Where(dot => dot >= DotPalette.FIRST)
+                .Select(dot => (int)DotPalette.Darkest((byte)dot)),
+        ];
         // A little hair over a high forehead is still hair; under a hat only the back tells.
         var most = seen.Where(dot => !DotPalette.IsSkin((byte)dot)).GroupBy(dot => dot).MaxBy(group => group.Count());
-        int paperFound = most != null && most.Count() > seen.Length * 0.28f ? most.Key : behind >= DotPalette.FIRST ? DotPalette.Darkest((byte)behind) : DotPalette.FIRST;
+        int paperFound =
+            most != null && most.Count() > seen.Length * 0.28f ? most.Key
+            : behind >= DotPalette.FIRST ? DotPalette.Darkest((byte)behind)
+            : DotPalette.FIRST;
         var found = Palette.Colors[paperFound + 2];
         hair = (found, Math.Clamp((low - middle) * GRID / build.Head, 62, 150));
         return hair.Value;

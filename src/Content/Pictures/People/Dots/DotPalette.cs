@@ -5,7 +5,14 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>The colours of one dot figure: a few fixed ones, then four tones for every paper that it wears.</summary>
 sealed class DotPalette
 {
-    public const byte INK = 1, WHITE = 2, EYE = 3, EYE_LIGHT = 4, BLUSH = 5, MOUTH = 6, SPARK = 7, FIRST = 8;
+    public const byte INK = 1,
+        WHITE = 2,
+        EYE = 3,
+        EYE_LIGHT = 4,
+        BLUSH = 5,
+        MOUTH = 6,
+        SPARK = 7,
+        FIRST = 8;
 
     const int MOST = 256;
 
@@ -29,7 +36,13 @@ sealed class DotPalette
     /// <summary>The first of the four tones of a paper; papers that differ too little to be told apart share them.</summary>
     public int Of(Stock stock)
     {
-        var color = stock.Foil switch { Foil.Gold => Hue.Of("#F2B93F"), Foil.Silver => Hue.Of("#D4DEF2"), Foil.Copper => Hue.Of("#DD9058"), _ => stock.Color };
+        var color = stock.Foil switch
+        {
+            Foil.Gold => Hue.Of("#F2B93F"),
+            Foil.Silver => Hue.Of("#D4DEF2"),
+            Foil.Copper => Hue.Of("#DD9058"),
+            _ => stock.Color,
+        };
         // Pale cloth must not pass for skin.
         if (papers.Count > 0 && Difference(papers[0], color) is > 10 and < 48 && color.Luminance() > 0.8f)
             color = color.Mix(SKColors.White, 0.6f);
@@ -68,7 +81,9 @@ sealed class DotPalette
 
     static float Difference(SKColor one, SKColor other)
     {
-        float red = one.Red - other.Red, green = one.Green - other.Green, blue = one.Blue - other.Blue;
+        float red = one.Red - other.Red,
+            green = one.Green - other.Green,
+            blue = one.Blue - other.Blue;
         return MathF.Sqrt(red * red * 0.9f + green * green * 1.4f + blue * blue * 0.7f);
     }
 }

@@ -10,7 +10,8 @@ sealed class DotPaper : Paper, IDisposable
 {
     public const int SIZE = 48;
 
-    const int MARGIN = 1, WIDTH = SIZE + 2 * MARGIN;
+    const int MARGIN = 1,
+        WIDTH = SIZE + 2 * MARGIN;
 
     readonly SKBitmap scrap;
     readonly DotPalette palette;
@@ -21,9 +22,11 @@ sealed class DotPaper : Paper, IDisposable
     /// <summary>Where the mask may hold something.</summary>
     SKRectI cut;
 
-    DotPaper(SKBitmap scrap, DotPalette palette) : base(new SKCanvas(scrap)) => (this.scrap, this.palette) = (scrap, palette);
+    DotPaper(SKBitmap scrap, DotPalette palette)
+        : base(new SKCanvas(scrap)) => (this.scrap, this.palette) = (scrap, palette);
 
-    public DotPaper(DotPalette palette) : this(new SKBitmap(WIDTH, WIDTH, SKColorType.Alpha8, SKAlphaType.Premul), palette) => Canvas.Translate(MARGIN, MARGIN);
+    public DotPaper(DotPalette palette)
+        : this(new SKBitmap(WIDTH, WIDTH, SKColorType.Alpha8, SKAlphaType.Premul), palette) => Canvas.Translate(MARGIN, MARGIN);
 
     public override void Lay(SKPath shape, Stock stock, float lift = 6, float edge = 1.5f, float light = 0.13f)
     {
@@ -32,15 +35,25 @@ sealed class DotPaper : Paper, IDisposable
         if (count < (lift < 2 ? 7 : 3))
             return;
         int paper = palette.Of(stock);
-        bool isFlat = lift < 2 || count < 12, castsShadow = lift >= 4 && count >= 10;
+        bool isFlat = lift < 2 || count < 12,
+            castsShadow = lift >= 4 && count >= 10;
         for (int y = Math.Max(1, cut.Top); y <= Math.Min(WIDTH - 2, cut.Bottom); y++)
         {
             for (int at = y * WIDTH + Math.Max(1, cut.Left), end = y * WIDTH + Math.Min(WIDTH - 2, cut.Right); at <= end; at++)
             {
                 if (mask[at])
                 {
-                    bool isLit = !mask[at - 1] || !mask[at - WIDTH], isDark = !mask[at + 1] || !mask[at + WIDTH];
-                    dots[at] = (byte)(paper + (isFlat ? 2 : isDark ? 1 : isLit ? 3 : 2));
+                    bool isLit = !mask[at - 1] || !mask[at - WIDTH],
+                        isDark = !mask[at + 1] || !mask[at + WIDTH];
+                    dots[at] = (byte)(
+                        paper
+                        + (
+                            isFlat ? 2
+                            : isDark ? 1
+                            : isLit ? 3
+                            : 2
+                        )
+                    );
                 }
                 else if (castsShadow && dots[at] >= DotPalette.FIRST && (mask[at - WIDTH] || mask[at - 1]))
                     dots[at] = DotPalette.Darkest(dots[at]);
@@ -71,7 +84,8 @@ sealed class DotPaper : Paper, IDisposable
     /// <summary>Turns all dots of one paper into another, tone for tone.</summary>
     public void Recolor(Stock from, Stock to)
     {
-        int old = palette.Of(from), now = palette.Of(to);
+        int old = palette.Of(from),
+            now = palette.Of(to);
         for (int at = 0; at < dots.Length; at++)
         {
             if (dots[at] >= old && dots[at] < old + 4)
@@ -121,14 +135,21 @@ sealed class DotPaper : Paper, IDisposable
         for (int y = cut.Top; y < cut.Bottom; y++)
             mask.AsSpan(y * WIDTH + cut.Left, cut.Width).Clear();
         var area = SKRectI.Ceiling(Canvas.TotalMatrix.MapRect(shape.Bounds));
-        cut = new SKRectI(Math.Clamp(area.Left - 2, 0, WIDTH), Math.Clamp(area.Top - 2, 0, WIDTH), Math.Clamp(area.Right + 2, 0, WIDTH), Math.Clamp(area.Bottom + 2, 0, WIDTH));
+        cut = new SKRectI(
+            Math.Clamp(area.Left - 2, 0, WIDTH),
+            Math.Clamp(area.Top - 2, 0, WIDTH),
+            Math.Clamp(area.Right + 2, 0, WIDTH),
+            Math.Clamp(area.Bottom + 2, 0, WIDTH)
+        );
         if (cut.Width <= 0 || cut.Height <= 0)
         {
             cut = default;
             return 0;
         }
         var covered = scrap.GetPixelSpan();
-        int stride = scrap.RowBytes, most = 0, count = 0;
+        int stride = scrap.RowBytes,
+            most = 0,
+            count = 0;
         for (int y = cut.Top; y < cut.Bottom; y++)
             covered.Slice(y * stride + cut.Left, cut.Width).Clear();
         Canvas.DrawPath(shape, white);

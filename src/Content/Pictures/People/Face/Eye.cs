@@ -2,13 +2,33 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures.People;
 
-public enum Gaze { Open, Laughing, Asleep, Bead, Cat, Star, Blank, None }
+public enum Gaze
+{
+    Open,
+    Laughing,
+    Asleep,
+    Bead,
+    Cat,
+    Star,
+    Blank,
+    None,
+}
 
 /// <summary>An eye, drawn for the viewer's right; the other is its mirror image.</summary>
 /// <param name="Lid">How far the upper lid has sunk, 0 to 1.</param>
 /// <param name="Slant">How much the outer corner rises.</param>
 /// <param name="Lash">Strength of the lashes: 0.5 for men, 1 for women, more on the stage.</param>
-public sealed record Eye(SKColor Color, Gaze Gaze = Gaze.Open, float Wide = 1, float Tall = 1, float Lid = 0, float Slant = 0, float Lash = 1, float Apart = 42, float Height = 20)
+public sealed record Eye(
+    SKColor Color,
+    Gaze Gaze = Gaze.Open,
+    float Wide = 1,
+    float Tall = 1,
+    float Lid = 0,
+    float Slant = 0,
+    float Lash = 1,
+    float Apart = 42,
+    float Height = 20
+)
 {
     /// <summary>Paint around the eye, as on the stage.</summary>
     public SKColor Shadow { get; init; }
@@ -58,18 +78,53 @@ public sealed record Eye(SKColor Color, Gaze Gaze = Gaze.Open, float Wide = 1, f
     {
         Knot Top(float x, float y, float grow = 0) => new(x, y - (y - 5) * Lid - Slant * x / 25 - grow);
         using var white = Shape.Blob([
-            Top(-21, -4), Top(-10, -24), Top(7, -28), Top(21, -18), Top(26, 2), new(18, 22 - Slant * 0.4f), new(2, 28), new(-13, 21), new(-21, 8)]);
+            Top(-21, -4),
+            Top(-10, -24),
+            Top(7, -28),
+            Top(21, -18),
+            Top(26, 2),
+            new(18, 22 - Slant * 0.4f),
+            new(2, 28),
+            new(-13, 21),
+            new(-21, 8),
+        ]);
         paper.Flat(white, Hue.Of("#FFFBF2"));
         using (paper.Within(white))
         {
             DrawIris(paper, 1 - side * turn * 1.5f + side * LookX, 1 + LookY);
             // The lashes' shadow.
-            paper.Flat(Shape.Blob([Top(-32, -42), Top(42, -42), Top(34, -7), Top(20, -13), Top(4, -16), Top(-12, -12), Top(-26, 1)]), Hue.Of("#3A1A40").Fade(0.3f));
+            paper.Flat(
+                Shape.Blob([Top(-32, -42), Top(42, -42), Top(34, -7), Top(20, -13), Top(4, -16), Top(-12, -12), Top(-26, 1)]),
+                Hue.Of("#3A1A40").Fade(0.3f)
+            );
         }
-        float thick = 2.5f + 3.6f * Lash, flick = Math.Max(0, Lash - 0.5f) * 2;
+        float thick = 2.5f + 3.6f * Lash,
+            flick = Math.Max(0, Lash - 0.5f) * 2;
         using var lash = Shape.Blob([
-            Top(-25, -4) with { IsSharp = true }, Top(-13, -25, thick * 0.4f), Top(6, -29, thick * 0.8f), Top(24, -21, thick), Top(32 + 9 * flick, -11 - 7 * flick) with { IsSharp = true },
-            Top(28 + 2 * flick, -6) with { IsSharp = true }, Top(30 + 6 * flick, 0) with { IsSharp = true }, Top(25, -2), Top(20, -14), Top(6, -23), Top(-10, -18)]);
+            Top(-25, -4) with
+            {
+                IsSharp = true,
+            },
+            Top(-13, -25, thick * 0.4f),
+            Top(6, -29, thick * 0.8f),
+            Top(24, -21, thick),
+            Top(32 + 9 * flick, -11 - 7 * flick) with
+            {
+                IsSharp = true,
+            },
+            Top(28 + 2 * flick, -6) with
+            {
+                IsSharp = true,
+            },
+            Top(30 + 6 * flick, 0) with
+            {
+                IsSharp = true,
+            },
+            Top(25, -2),
+            Top(20, -14),
+            Top(6, -23),
+            Top(-10, -18),
+        ]);
         paper.Flat(lash, Line);
         paper.Line(Shape.Curve("5,29.5 14,27 21,20"), Line.Mix(skin, 0.35f), 2.1f);
         if (Lid > 0.15f || Lash > 1.1f)

@@ -33,7 +33,9 @@ public sealed record Face
 
     void Draw(Paper paper, Puppet puppet, bool isBlank)
     {
-        float turn = puppet.Pose.Turn, shift = turn * 17, squeeze = 1 - Math.Abs(turn) * 0.16f;
+        float turn = puppet.Pose.Turn,
+            shift = turn * 17,
+            squeeze = 1 - Math.Abs(turn) * 0.16f;
         var skin = puppet.Skin;
         var low = skin.Mix(Hue.Of("#D9694F"), 0.34f);
         if (HasEars)
@@ -95,18 +97,43 @@ public sealed record Face
 }
 
 /// <summary>The cut of cheeks and chin.</summary>
-public readonly record struct Jaw(float Cheek, float Side, float SideHeight, float Chin, float ChinHeight, float MouthHeight = 78, float Crown = -104)
+public readonly record struct Jaw(
+    float Cheek,
+    float Side,
+    float SideHeight,
+    float Chin,
+    float ChinHeight,
+    float MouthHeight = 78,
+    float Crown = -104
+)
 {
-    public static readonly Jaw
-        Child = new(98, 73, 74, 22, 102, 75), Girl = new(91, 62, 76, 16, 109), Lady = new(87, 57, 78, 13, 116, 82),
-        Boy = new(94, 67, 78, 22, 105), Man = new(88, 68, 84, 25, 120, 85), Broad = new(98, 86, 88, 42, 124, 86),
-        Round = new(106, 90, 80, 42, 113, 80), Old = new(96, 74, 80, 30, 108, 80), Slim = new(88, 60, 80, 16, 119, 83);
+    public static readonly Jaw Child = new(98, 73, 74, 22, 102, 75),
+        Girl = new(91, 62, 76, 16, 109),
+        Lady = new(87, 57, 78, 13, 116, 82),
+        Boy = new(94, 67, 78, 22, 105),
+        Man = new(88, 68, 84, 25, 120, 85),
+        Broad = new(98, 86, 88, 42, 124, 86),
+        Round = new(106, 90, 80, 42, 113, 80),
+        Old = new(96, 74, 80, 30, 108, 80),
+        Slim = new(88, 60, 80, 16, 119, 83);
 
     public SKPath Outline(float turn)
     {
-        float chin = turn * 10, side = chin * 0.6f;
+        float chin = turn * 10,
+            side = chin * 0.6f;
         return Shape.Blob([
-            new(0, Crown), new(72, Crown + 18), new(98, -18), new(Cheek, 32), new(Side + side, SideHeight), new(Chin + chin, ChinHeight - 4), new(chin, ChinHeight),
-            new(-Chin + chin, ChinHeight - 4), new(-Side + side, SideHeight), new(-Cheek, 32), new(-98, -18), new(-72, Crown + 18)]);
+            new(0, Crown),
+            new(72, Crown + 18),
+            new(98, -18),
+            new(Cheek, 32),
+            new(Side + side, SideHeight),
+            new(Chin + chin, ChinHeight - 4),
+            new(chin, ChinHeight),
+            new(-Chin + chin, ChinHeight - 4),
+            new(-Side + side, SideHeight),
+            new(-Cheek, 32),
+            new(-98, -18),
+            new(-72, Crown + 18),
+        ]);
     }
 }

@@ -2,14 +2,41 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures.People;
 
-public enum Nose { None, Soft, Straight, Long, Bulb, Cat }
+public enum Nose
+{
+    None,
+    Soft,
+    Straight,
+    Long,
+    Bulb,
+    Cat,
+}
 
-public enum Mouth { Smile, Grin, Laugh, Calm, Flat, Smirk, Fang, Sing, Pout, Yawn, Frown, Cat, Shout, Hidden }
+public enum Mouth
+{
+    Smile,
+    Grin,
+    Laugh,
+    Calm,
+    Flat,
+    Smirk,
+    Fang,
+    Sing,
+    Pout,
+    Yawn,
+    Frown,
+    Cat,
+    Shout,
+    Hidden,
+}
 
 /// <summary>Noses and mouths.</summary>
 static class Features
 {
-    static readonly SKColor inside = Hue.Of("#7E2036"), tongue = Hue.Of("#F07C72"), tooth = Hue.Of("#FFFBF2"), line = Hue.Of("#5A1630");
+    static readonly SKColor inside = Hue.Of("#7E2036"),
+        tongue = Hue.Of("#F07C72"),
+        tooth = Hue.Of("#FFFBF2"),
+        line = Hue.Of("#5A1630");
 
     public static void Draw(Paper paper, Nose nose, float x, SKColor low)
     {

@@ -22,7 +22,13 @@ static class Fringe
         for (int i = -3; i <= 3; i++)
         {
             float x = i * 26;
-            hair.Sheet(FormattableString.Invariant($"{x * 0.5f - 9},-136 {x * 0.5f + 9},-136 {x + 15},-70 {x + 14.5f},{end - MathF.Abs(i) * 1.5f}! {x - 14.5f},{end - MathF.Abs(i) * 1.5f}! {x - 15},-70"), i % 2 == 0 ? hair.Color : hair.Color.Bright(0.1f), 3);
+            hair.Sheet(
+                FormattableString.Invariant(
+                    $"{x * 0.5f - 9},-136 {x * 0.5f + 9},-136 {x + 15},-70 {x + 14.5f},{end - MathF.Abs(i) * 1.5f}! {x - 14.5f},{end - MathF.Abs(i) * 1.5f}! {x - 15},-70"
+                ),
+                i % 2 == 0 ? hair.Color : hair.Color.Bright(0.1f),
+                3
+            );
         }
         hair.Shine();
     }

@@ -32,27 +32,45 @@ sealed class Locks(Paper paper, Puppet puppet, SKColor color)
     }
 
     /// <summary>A plain strip, for the shaded inner side.</summary>
-    public void Plain(string points, SKColor stock, float lift, params float[] halfWidths) => paper.Lay(Strip.Of(Blown(points), halfWidths), stock, lift);
+    public void Plain(string points, SKColor stock, float lift, params float[] halfWidths) =>
+        paper.Lay(Strip.Of(Blown(points), halfWidths), stock, lift);
 
     /// <summary>A sheet whose lower part moves with the wind.</summary>
     public void Sheet(string points, SKColor stock, float lift)
     {
-        var knots = points.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(text =>
-        {
-            var point = Blow(Parse(text.TrimEnd('!')));
-            return new Knot(point.X, point.Y, text.EndsWith('!'));
-        });
+        var knots = points
+            .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(text =>
+            {
+                var point = Blow(Parse(text.TrimEnd('!')));
+                return new Knot(point.X, point.Y, text.EndsWith('!'));
+            });
         paper.Lay(Shape.Blob([.. knots]), stock, lift);
     }
 
     /// <summary>The dome over forehead and ears, from which fringes fall.</summary>
-    public void Dome(SKColor stock, float low = -14, float forehead = -86) => paper.Lay(Shape.Blob(
-        FormattableString.Invariant($"-112,{low}! -121,-70 -79,-127 0,-143 79,-127 121,-70 112,{low}! 97,{forehead + 26} 50,{forehead + 3} 0,{forehead} -50,{forehead + 3} -97,{forehead + 26}")), stock, 6);
+    public void Dome(SKColor stock, float low = -14, float forehead = -86) =>
+        paper.Lay(
+            Shape.Blob(
+                FormattableString.Invariant(
+                    $"-112,{low}! -121,-70 -79,-127 0,-143 79,-127 121,-70 112,{low}! 97,{forehead + 26} 50,{forehead + 3} 0,{forehead} -50,{forehead + 3} -97,{forehead + 26}"
+                )
+            ),
+            stock,
+            6
+        );
 
     /// <summary>The bright band that light draws around a smooth head.</summary>
     public void Shine(float y = -92, float wide = 74)
     {
-        using var band = Strip.Of(FormattableString.Invariant($"{-wide},{y + 16} {-wide * 0.5f},{y - 2} 0,{y - 8} {wide * 0.5f},{y - 2} {wide},{y + 16}"), 0, 6, 7, 6, 0);
+        using var band = Strip.Of(
+            FormattableString.Invariant($"{-wide},{y + 16} {-wide * 0.5f},{y - 2} 0,{y - 8} {wide * 0.5f},{y - 2} {wide},{y + 16}"),
+            0,
+            6,
+            7,
+            6,
+            0
+        );
         paper.Flat(band, Color.Bright(0.55f).Fade(0.65f));
     }
 
@@ -73,9 +91,21 @@ sealed class Locks(Paper paper, Puppet puppet, SKColor color)
     static SKPoint Parse(string text)
     {
         int comma = text.IndexOf(',');
-        return new SKPoint(float.Parse(text.AsSpan(0, comma), CultureInfo.InvariantCulture), float.Parse(text.AsSpan(comma + 1), CultureInfo.InvariantCulture));
+        return new SKPoint(
+            float.Parse(text.AsSpan(0, comma), CultureInfo.InvariantCulture),
+            float.Parse(text.AsSpan(comma + 1), CultureInfo.InvariantCulture)
+        );
     }
 
-    static string Mirrored(string points) => string.Join(' ', points.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-        .Select(point => point.StartsWith('-') ? point[1..] : point.StartsWith("0,") ? point : "-" + point));
+    static string Mirrored(string points) =>
+        string.Join(
+            ' ',
+            points
+                .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(point =>
+                    point.StartsWith('-') ? point[1..]
+                    : point.StartsWith("0,") ? point
+                    : "-" + point
+                )
+        );
 }

@@ -7,8 +7,7 @@ namespace Orvane.Content.Pictures.People;
 /// <param name="Step">Points of one step: how far along, how far from the middle (1 is the opening's size), sharp or not.</param>
 public sealed record Rim(int Count, params (float Way, float Reach, bool IsSharp)[] Step)
 {
-    public static readonly Rim
-        Leaves = new(26, (0, 1.06f, true), (0.3f, 0.97f, false), (0.62f, 0.84f, true), (0.7f, 0.98f, false)),
+    public static readonly Rim Leaves = new(26, (0, 1.06f, true), (0.3f, 0.97f, false), (0.62f, 0.84f, true), (0.7f, 0.98f, false)),
         Clouds = new(17, (0, 1.04f, true), (0.25f, 0.95f, false), (0.7f, 0.95f, false)),
         Feathers = new(30, (0, 1.08f, true), (0.3f, 1, false), (0.5f, 0.86f, true), (0.72f, 1, false)),
         Waves = new(15, (0, 1.02f, false), (0.35f, 0.98f, false), (0.62f, 0.86f, true), (0.66f, 0.95f, false)),
@@ -21,7 +20,8 @@ public sealed record Rim(int Count, params (float Way, float Reach, bool IsSharp
     /// <summary>A sheet that covers the whole picture but for the opening.</summary>
     public SKPath Frame(SKPoint middle, float radiusX, float radiusY, Chance chance)
     {
-        float start = chance.Between(0, 360), step = 360f / Count;
+        float start = chance.Between(0, 360),
+            step = 360f / Count;
         var points = new List<Knot>();
         for (int i = 0; i < Count; i++)
         {

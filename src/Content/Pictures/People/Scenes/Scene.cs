@@ -5,7 +5,8 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>The world behind a figure: nested frames of paper with light behind them, as in a lantern box.</summary>
 public sealed record Scene
 {
-    const int WIDTH = Figure.WIDTH, HEIGHT = Figure.HEIGHT;
+    const int WIDTH = Figure.WIDTH,
+        HEIGHT = Figure.HEIGHT;
 
     static readonly SKPoint heart = new(360, 520);
 
@@ -21,7 +22,8 @@ public sealed record Scene
     public required Action<Paper, Stock> Trinket;
 
     /// <summary>What grows at the front edge of the stage: a blade, leaf or wave that rises from 0,0 to this height.</summary>
-    public Action<Paper, float, Stock> Growth = (paper, height, color) => paper.Lay(Strip.Of([new(0, 0), new(height * 0.05f, -height * 0.55f), new(height * 0.24f, -height)], [10, 20, 0]), color, 6);
+    public Action<Paper, float, Stock> Growth = (paper, height, color) =>
+        paper.Lay(Strip.Of([new(0, 0), new(height * 0.05f, -height * 0.55f), new(height * 0.24f, -height)], [10, 20, 0]), color, 6);
 
     public Pattern Ground = Pattern.Waves;
 
@@ -41,7 +43,8 @@ public sealed record Scene
         DrawLight(canvas, new SKRect(0, 0, WIDTH, HEIGHT), heart, 520);
         for (int i = 0; i < 20; i++)
         {
-            Knot one = Knot.Around(heart.X, heart.Y, 1100, i * 18 + 4), other = Knot.Around(heart.X, heart.Y, 1100, i * 18 + 13);
+            Knot one = Knot.Around(heart.X, heart.Y, 1100, i * 18 + 4),
+                other = Knot.Around(heart.X, heart.Y, 1100, i * 18 + 13);
             paper.Lay(Shape.Corners(heart.X, heart.Y, one.X, one.Y, other.X, other.Y), Stock.Gold, 4, 0);
         }
         paper.Lay(Shape.Circle(heart.X, heart.Y - 110, 262), Stock.Gold, 10);
@@ -56,7 +59,17 @@ public sealed record Scene
             using var edge = pen.GetFillPath(frame);
             paper.Lay(edge, Stock.Gold, 0, 0.8f);
         }
-        foreach (var (x, y, scale) in new[] { (84f, 150f, 1.15f), (158f, 74f, 0.7f), (640f, 186f, 1.2f), (566f, 92f, 0.75f), (38f, 300f, 0.65f), (690f, 350f, 0.65f) })
+        foreach (
+            var (x, y, scale) in new[]
+            {
+                (84f, 150f, 1.15f),
+                (158f, 74f, 0.7f),
+                (640f, 186f, 1.2f),
+                (566f, 92f, 0.75f),
+                (38f, 300f, 0.65f),
+                (690f, 350f, 0.65f),
+            }
+        )
         {
             paper.Line(Shape.Curve([new(x, -5), new(x, y)]), Shades[0].Fade(0.6f), 1.6f);
             using (paper.At(x, y, scale))
@@ -92,7 +105,9 @@ public sealed record Scene
         // In the air they keep to the sides, the nearer to the edge the larger, as if some were close to the viewer.
         for (int i = 0; i < 26; i++)
         {
-            float y = 60 + i * 44 + chance.Between(-16, 16), aside = chance.Next(), size = 0.34f + aside * aside * 0.72f;
+            float y = 60 + i * 44 + chance.Between(-16, 16),
+                aside = chance.Next(),
+                size = 0.34f + aside * aside * 0.72f;
             float x = i % 2 == 0 ? 150 - aside * 130 : 570 + aside * 130;
             using (paper.At(x, y, size, chance.Between(0, 360)))
                 Trinket(paper, i % 3 == 0 ? Shades[1] : foil);
@@ -108,8 +123,14 @@ public sealed record Scene
         DrawLight(canvas, area, focus, longest * 0.5f);
         for (int i = 0; i < 18; i++)
         {
-            Knot one = Knot.Around(focus.X, focus.Y, longest * 1.5f, i * 20 + 4), other = Knot.Around(focus.X, focus.Y, longest * 1.5f, i * 20 + 12);
-            paper.Lay(Shape.Corners(focus.X, focus.Y, one.X, one.Y, other.X, other.Y), foil.Foil == Foil.None ? Shades[1].Mix(Shades[2], 0.5f) : foil, 3, 0);
+            Knot one = Knot.Around(focus.X, focus.Y, longest * 1.5f, i * 20 + 4),
+                other = Knot.Around(focus.X, focus.Y, longest * 1.5f, i * 20 + 12);
+            paper.Lay(
+                Shape.Corners(focus.X, focus.Y, one.X, one.Y, other.X, other.Y),
+                foil.Foil == Foil.None ? Shades[1].Mix(Shades[2], 0.5f) : foil,
+                3,
+                0
+            );
         }
         var chance = new Chance(Seed + 3);
         for (int i = 0; i < 3; i++)
@@ -129,7 +150,13 @@ public sealed record Scene
 
     void DrawLight(SKCanvas canvas, SKRect area, SKPoint middle, float radius)
     {
-        using var light = SKShader.CreateRadialGradient(middle, radius, [SKColors.White, Shades[0], Shades[1]], [0, 0.4f, 1], SKShaderTileMode.Clamp);
+        using var light = SKShader.CreateRadialGradient(
+            middle,
+            radius,
+            [SKColors.White, Shades[0], Shades[1]],
+            [0, 0.4f, 1],
+            SKShaderTileMode.Clamp
+        );
         using var paint = new SKPaint { Shader = light };
         canvas.DrawRect(area, paint);
     }

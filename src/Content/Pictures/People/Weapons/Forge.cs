@@ -18,7 +18,8 @@ static class Forge
     /// <summary>A blade from the guard upwards; the bend moves its point aside.</summary>
     public static void Blade(Paper paper, float from, float length, float half, float bend = 0, Stock? steel = null, SKColor? shine = null)
     {
-        float tip = -from - length, middle = -from - length * 0.55f;
+        float tip = -from - length,
+            middle = -from - length * 0.55f;
         string Line(params ReadOnlySpan<float> points)
         {
             var text = new System.Text.StringBuilder();
@@ -26,8 +27,18 @@ static class Forge
                 text.Append(FormattableString.Invariant($"{points[i]:F1},{points[i + 1]:F1}{(i == 0 || i == 4 || i == 8 ? "!" : "")} "));
             return text.ToString();
         }
-        paper.Lay(Shape.Blob(Line(-half, -from, -half * 1.06f - bend * 0.18f, middle, bend, tip, half * 1.06f - bend * 0.3f, middle, half, -from)), steel ?? Stock.Silver, 6);
-        paper.Lay(Shape.Blob(Line(1, -from, 1 - bend * 0.24f, middle, bend, tip, half * 1.06f - bend * 0.3f, middle, half, -from)), shine ?? Hue.Of("#F4F7FF"), 1);
+        paper.Lay(
+            Shape.Blob(
+                Line(-half, -from, -half * 1.06f - bend * 0.18f, middle, bend, tip, half * 1.06f - bend * 0.3f, middle, half, -from)
+            ),
+            steel ?? Stock.Silver,
+            6
+        );
+        paper.Lay(
+            Shape.Blob(Line(1, -from, 1 - bend * 0.24f, middle, bend, tip, half * 1.06f - bend * 0.3f, middle, half, -from)),
+            shine ?? Hue.Of("#F4F7FF"),
+            1
+        );
     }
 
     /// <summary>Grip, guard and pommel of a sword.</summary>
