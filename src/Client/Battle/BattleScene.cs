@@ -4,7 +4,10 @@ namespace Orvane
 {
     /// <summary>The scene of battles.</summary>
     [SceneManifest("Battle")]
-    public sealed class BattleScene : SceneBase;
+    public sealed class BattleScene : SceneBase
+    {
+        protected override void Furnish(GameObject mainCamera) => GameObject.Add<ThumbnailInstaller>();
+    }
 }
 
 namespace Orvane.Battle

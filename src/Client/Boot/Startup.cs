@@ -13,7 +13,7 @@ public static class Startup
     public static void Begin(string firstScene = "Title")
     {
         Templates.RegisterAll(typeof(Startup).Assembly);
-        SceneTemplates.Register();
+        SceneBase.RegisterAll();
         BuiltInContent.Install();
         ErrorManager.Initialize();
         ApplicationBootProcess.OnBoot();

@@ -4,7 +4,10 @@ namespace Orvane.Storyloom;
 
 /// <summary>The scene of stories.</summary>
 [SceneManifest("Storyloom")]
-public sealed class StoryloomScene : SceneBase;
+public sealed class StoryloomScene : SceneBase
+{
+    protected override void Furnish(GameObject mainCamera) => GameObject.Add<ThumbnailInstaller>();
+}
 
 /// <summary>A story.</summary>
 [ViewManifest(nameof(StoryloomScene), nameof(StoryloomView), "Storyloom")]

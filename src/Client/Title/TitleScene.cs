@@ -8,8 +8,8 @@ namespace Orvane.Title;
 public sealed class TitleScene : SceneBase
 {
     /// <summary>The views that are always there; the first one begins.</summary>
-    internal static void Furnish(TitleScene scene) =>
-        scene.With(Templates.Copy("Prefab/Views/Title/TitleStartView"), Templates.Copy("Prefab/Views/Title/TitleTopView"));
+    protected override void Furnish(GameObject mainCamera) =>
+        this.With(Templates.Copy("Prefab/Views/Title/TitleStartView"), Templates.Copy("Prefab/Views/Title/TitleTopView"));
 
     protected override void ScenePrepare() => CameraUtil.ParticleFxPluginEnable(false);
 }

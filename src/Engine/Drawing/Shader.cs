@@ -18,12 +18,12 @@ public sealed partial class Shader
 
     public string Name { get; }
     internal string Source { get; }
-    internal IReadOnlyList<Property> Properties { get; }
+    public IReadOnlyList<Property> Properties { get; }
 
     /// <summary>The compiled programs, without and with a mask; made at the first use.</summary>
     internal ShaderProgram?[] Programs { get; } = new ShaderProgram?[2];
 
-    internal readonly record struct Property(ShaderProperty Key, string Type, int Length, Vector4 Default)
+    public readonly record struct Property(ShaderProperty Key, string Type, int Length, Vector4 Default)
     {
         public bool IsTexture => Type == "sampler2D";
     }

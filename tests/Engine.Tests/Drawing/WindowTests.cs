@@ -62,11 +62,14 @@ public sealed class WindowTests : IDisposable
     public void Every_shader_compiles()
     {
         Camera(Color.Black);
-        var sheet = new GameObject("sheet").Add<ShaderSheet>();
-        sheet.GameObject.Place();
-        Frames();
-        for (; sheet.Page < sheet.PageCount; sheet.Page++)
-            Frames(1); // a warning would fail the test
+        var red = new Sprite("red", new Texture(1, 1, [255, 0, 0, 255]));
+        foreach (string name in Shader.AllNames)
+        {
+            var sprite = new GameObject(name).Add<SpriteRenderer>();
+            (sprite.Sprite, sprite.SharedMaterial) = (red, new Material(Shader.Find(name)!));
+            sprite.GameObject.Place();
+        }
+        Frames(); // a warning would fail the test
     }
 
     [Fact]

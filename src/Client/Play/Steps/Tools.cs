@@ -32,7 +32,7 @@ sealed class OpenStep : Step
         if (ScreenOpener.TryFind(line.Text(0)) is { } screen)
             ScreenOpener.Open(screen);
         else
-            Gallery.Open(line.Text(0));
+            SampleOpener.Open(line.Text(0));
         yield return Wait.Frames(2);
     }
 }

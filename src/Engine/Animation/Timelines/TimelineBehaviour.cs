@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What runs for a clip or a whole track while a timeline plays. An instance lives as long as one play.</summary>
 public abstract class TimelineBehaviour
 {
-    internal TimelineClip? Clip;
+    public TimelineClip? Clip { get; internal set; }
 
     protected internal virtual void OnGraphStart() { }
 

@@ -27,14 +27,13 @@ public sealed class OutGameScene : SceneBase
     int staminaLastUpdatedAt;
     bool isSoundLoaded;
 
-    /// <summary>What the scene consists of beside its cameras.</summary>
-    internal static void Furnish(OutGameScene scene)
+    protected override void Furnish(GameObject mainCamera)
     {
-        scene.GameObject.Add<NotifyInstaller>();
-        scene.GameObject.Add<ThumbnailInstaller>();
+        GameObject.Add<NotifyInstaller>();
+        GameObject.Add<ThumbnailInstaller>();
         var (header, footer) = (Templates.Copy("Prefab/Header"), Templates.Copy("Prefab/Footer"));
-        scene.With(header, footer);
-        (scene.Header, scene.Footer) = (header.Need<Header>(), footer.Need<Footer>());
+        this.With(header, footer);
+        (Header, Footer) = (header.Need<Header>(), footer.Need<Footer>());
     }
 
     protected override void ScenePrepare()

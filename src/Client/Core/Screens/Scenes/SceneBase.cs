@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Manager;
 
 namespace Orvane;
 
@@ -47,6 +48,36 @@ public abstract class SceneBase : Component
 
     /// <summary>Inactive ones too, in the order of the hierarchy.</summary>
     public List<ViewBase> Views => AllInChildren<ViewBase>(true);
+
+    /// <summary>Registers an engine scene for every class with a <see cref="SceneManifest"/>.</summary>
+    public static void RegisterAll()
+    {
+        foreach (var type in TypeExtensions.TypesWith<SceneManifest>())
+            Scenes.Register(type.GetAttribute<SceneManifest>()!.SceneName, () => Build(type));
+    }
+
+    /// <summary>The root objects of a scene: the world's camera, the UI's camera above it, and the scene's own object.</summary>
+    static GameObject[] Build(Type type)
+    {
+        var world = new GameObject("MainCamera") { Tag = "MainCamera" };
+        world.Add<Camera>();
+        world.Add<MainCamera>();
+        world.Add<ParticleFxPlugin>();
+
+        var ui = new GameObject("UICamera") { Tag = CameraUtil.UICAMERA_TAG };
+        var camera = ui.Add<Camera>();
+        (camera.Clear, camera.Layers, camera.Depth) = (ClearMode.Nothing, Layer.UI | Layer.Dialog, 1);
+        ui.Add<ImageEffectManager>();
+        ui.Add<ScreenShot>();
+
+        var scene = (SceneBase)new GameObject(type.Name).Add(type);
+        scene.UICamera = camera;
+        scene.Furnish(world);
+        return [world, ui, scene.GameObject];
+    }
+
+    /// <summary>Adds installers, bars and permanent views. Runs while the scene is still inactive, before injection.</summary>
+    protected virtual void Furnish(GameObject mainCamera) { }
 
     protected virtual void ScenePrepare() { }
 

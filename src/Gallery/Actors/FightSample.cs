@@ -1,9 +1,10 @@
 using System.Collections;
 using System.Numerics;
+using Orvane.Battle;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 
-namespace Orvane.Battle;
+namespace Orvane.Gallery;
 
 /// <summary>Two who strike each other in turn, with all that rises from them; for the eye.</summary>
 public sealed class FightSample : Component
@@ -18,6 +19,9 @@ public sealed class FightSample : Component
         public override void Action(ActorAction action, string otherAnimation, bool isForce) =>
             actor.Play(action, otherAnimation, () => actor.Play(ActorAction.Idle, "", null));
     }
+
+    [Sample]
+    static GameObject Fight() => new GameObject("Fight").Add<FightSample>().GameObject;
 
     protected override void OnStarted()
     {

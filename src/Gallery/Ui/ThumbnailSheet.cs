@@ -3,7 +3,7 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 
-namespace Orvane.UI;
+namespace Orvane.Gallery;
 
 using Armor = Model.Master.Armor;
 using Weapon = Model.Master.Weapon;
@@ -13,7 +13,8 @@ static class ThumbnailSheet
 {
     static Context Scene => Context.For(null);
 
-    public static UiPart Kinds()
+    [Sample("Thumbnails")]
+    static UiPart Kinds()
     {
         var all = Thumbnails.I;
         var (styles, weapons, armors, accessories) = (
@@ -92,7 +93,8 @@ static class ThumbnailSheet
         yield return helper.ConvertFromRewardType(RewardType.StylePiece, StylePieceContainer.Array[0].id, 1);
     }
 
-    public static UiPart Figures()
+    [Sample]
+    static UiPart Figures()
     {
         var (small, large) = (Grid(144, 176), Grid(192, 224));
         var characters = Scene.Resolve<DotCharacterThumbnailFactory>();
@@ -106,7 +108,8 @@ static class ThumbnailSheet
         return Frame.Window("", [small, large], 712);
     }
 
-    public static UiPart Overlays()
+    [Sample]
+    static UiPart Overlays()
     {
         var sheet = Grid(128);
         var styles = Scene.Resolve<StyleThumbnailFactory>();
@@ -173,7 +176,8 @@ static class ThumbnailSheet
         return Frame.Window("", [sheet, names], 712);
     }
 
-    public static UiPart Rows()
+    [Sample("SkillRows")]
+    static UiPart Rows()
     {
         var column = Stack.Column(Theme.Gap);
         column.FillsAcross = false;
@@ -211,7 +215,8 @@ static class ThumbnailSheet
         return Frame.Window("", [column], 712);
     }
 
-    public static UiPart Widgets()
+    [Sample]
+    static UiPart Widgets()
     {
         T Live<T>(T template)
             where T : Component => Scene.Instantiate(template.GameObject).Need<T>();
@@ -233,7 +238,7 @@ static class ThumbnailSheet
             [
                 .. hosts.Select(host => (UiPart)host),
                 Stack.Row(Theme.Gap, numbers, remain, more, less),
-                Live(EquipmentBag.Build(EquipmentBag.Kind.Weapon)),
+                Live(UI.EquipmentBag.Build(UI.EquipmentBag.Kind.Weapon)),
             ],
             712
         );

@@ -3,7 +3,7 @@ using System.Numerics;
 using Orvane.Battle;
 using Orvane.Manager;
 
-namespace Orvane;
+namespace Orvane.Gallery;
 
 /// <summary>Shows what a kind of actor can do, over and over, a cell for each action; for the eye.</summary>
 public sealed class ActorSheet : Renderer

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine;
+namespace Orvane.Gallery;
 
 /// <summary>
 /// A small show that uses every kind of track: scraps gather (animation), a lantern appears (activation) with a timeline of its
@@ -42,7 +42,7 @@ public static class TimelineSample
             .Move("b", (0, 1.2f, 2.6f), (1, 3, 5, Ease.InBack))
             .Move("c", (0, 0, -2.6f), (1, 0, -7, Ease.InBack));
 
-    [Template("Samples/Timeline")]
+    [Sample("Timeline")]
     static GameObject Build()
     {
         var root = new GameObject();
@@ -88,12 +88,11 @@ public sealed class RepeatClip : ClipAsset
 {
     public int Times = 1;
 
-    protected internal override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) =>
-        new Behaviour(graph.Director, Times);
+    protected override TimelineBehaviour CreatePlayable(TimelineGraph graph, GameObject owner) => new Behaviour(graph.Director, Times);
 
     sealed class Behaviour(TimelineDirector director, int left) : TimelineBehaviour
     {
-        protected internal override void OnClipStop()
+        protected override void OnClipStop()
         {
             if (director.IsPlaying && left-- > 0)
                 director.Time -= Clip!.Duration;

@@ -28,7 +28,7 @@ public static class PaperScraps
             canvas => Glow(canvas, (0.68f, 0), (0.82f, 0.9f), (0.9f, 0.75f), (1, 0)),
             canvas => Glow(canvas, (0, 0.75f), (0.55f, 0.6f), (1, 0)),
         ];
-        var sheet = SamplePictures.Paint(CELL * cells.Length, CELL, canvas =>
+        var sheet = PaintedTexture.Make(CELL * cells.Length, CELL, canvas =>
         {
             for (int i = 0; i < cells.Length; i++)
             {

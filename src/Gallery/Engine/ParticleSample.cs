@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine;
+namespace Orvane.Gallery;
 
 /// <summary>Petals, paper snippets, sparks and smoke side by side: recipes to start from.</summary>
 public static class ParticleSample
@@ -94,7 +94,7 @@ public static class ParticleSample
             AlphaOverLife = new(new CurveKey(0, 0, 0, 6), new CurveKey(0.2f, 1), new CurveKey(1, 0, -1.5f)),
         };
 
-    [Template("Samples/Particles")]
+    [Sample("Particles")]
     static GameObject Build()
     {
         var root = new GameObject();

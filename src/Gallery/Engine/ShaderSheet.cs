@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine;
+namespace Orvane.Gallery;
 
 /// <summary>Shows each shader at three values of each of its properties, a page for two seconds; for the eye of whoever changes one.</summary>
 public sealed class ShaderSheet : Renderer
@@ -63,10 +63,10 @@ public sealed class ShaderSheet : Renderer
 
     float age;
 
-    public int Page;
-    public int PageCount => (rows.Count + Columns * Rows - 1) / (Columns * Rows);
+    int page;
+    int PageCount => (rows.Count + Columns * Rows - 1) / (Columns * Rows);
 
-    protected internal override void OnCreated()
+    protected override void OnCreated()
     {
         var samples = SamplePictures.Make();
         foreach (string name in Shader.AllNames)
@@ -91,11 +91,11 @@ public sealed class ShaderSheet : Renderer
         }
     }
 
-    protected internal override void OnUpdate()
+    protected override void OnUpdate()
     {
         if ((age += Time.UnscaledDelta) < SecondsAPage)
             return;
-        (age, Page) = (0, (Page + 1) % PageCount);
+        (age, page) = (0, (page + 1) % PageCount);
     }
 
     static Material Sample(Shader shader, ShaderProperty shown, int step, SamplePictures samples)
@@ -150,7 +150,7 @@ public sealed class ShaderSheet : Renderer
             material.Set(property.Key, value);
     }
 
-    protected internal override void Draw(Batch batch)
+    protected override void Draw(Batch batch)
     {
         // From units to pixels of the screen, from its lower left corner.
         var world =
@@ -159,9 +159,9 @@ public sealed class ShaderSheet : Renderer
             * Transform.ToWorld;
         float width = Screen.Width / Columns,
             height = Screen.Height / Rows;
-        for (int i = 0; i < Columns * Rows && Page * Columns * Rows + i < rows.Count; i++)
+        for (int i = 0; i < Columns * Rows && page * Columns * Rows + i < rows.Count; i++)
         {
-            var row = rows[Page * Columns * Rows + i];
+            var row = rows[page * Columns * Rows + i];
             var corner = new Vector2(i / Rows * width, Screen.Height - (i % Rows + 1) * height);
             row.Label.Draw(batch, world, corner + new Vector2(6, height - 26), Color.White);
             for (int step = 0; step < 3; step++)
@@ -174,4 +174,7 @@ public sealed class ShaderSheet : Renderer
                 );
         }
     }
+
+    [Sample]
+    static GameObject Shaders() => new GameObject("Shaders").Add<ShaderSheet>().GameObject;
 }

@@ -1,94 +1,13 @@
 using System.Numerics;
 
-namespace Orvane.UI;
+namespace Orvane.Gallery;
 
-/// <summary>Shows pieces of the interface by themselves, for the eye: the play-script step "open Buttons".</summary>
-public static class Gallery
+/// <summary>The shared controls, a sheet for each kind.</summary>
+static class ControlSamples
 {
-    /// <summary>What can be opened, by name.</summary>
-    public static Dictionary<string, Func<UiPart>> All { get; } =
-        new()
-        {
-            ["Buttons"] = Buttons,
-            ["Labels"] = Labels,
-            ["Tabs"] = Tabs,
-            ["Gauge"] = Gauges,
-            ["Row"] = Rows,
-            ["Thumbnails"] = ThumbnailSheet.Kinds,
-            ["Figures"] = ThumbnailSheet.Figures,
-            ["Overlays"] = ThumbnailSheet.Overlays,
-            ["SkillRows"] = ThumbnailSheet.Rows,
-            ["Widgets"] = ThumbnailSheet.Widgets,
-            ["Bars"] = Bars,
-            ["Header"] = Header,
-            ["Frame"] = LevelDialog,
-            ["Icons"] = Icons,
-            ["Field"] = Field,
-            ["Shaders"] = Shaders,
-            ["Actors"] = () => ActorSheet.Of(Person),
-            ["ActorsMirrored"] = () => ActorSheet.Of(Person, isMirrored: true),
-            ["States"] = () =>
-                ActorSheet.OfEffects(
-                    Person,
-                    "Poison",
-                    "Darkness",
-                    "Paralysis",
-                    "Sleep",
-                    "Confusion",
-                    "Fascination",
-                    "Berserker",
-                    "StunStars",
-                    "Stone",
-                    "Faint",
-                    "StatusDown",
-                    "StatusUp",
-                    "Stance",
-                    "HealLight",
-                    "Breath"
-                ),
-            ["Fight"] = () => new GameObject("Fight").Add<Battle.FightSample>(),
-            ["Enemies"] = () => ActorSheet.Of(Scarecrow, size: 0.6f, lower: 0.66f),
-            ["EnemiesMirrored"] = () => ActorSheet.Of(Scarecrow, isMirrored: true, size: 0.6f, lower: 0.66f),
-            ["Carousel"] = Carousel,
-            ["Particles"] = () => Moving("Particles"),
-            ["Effect"] = () => Moving("Effect"),
-            ["WorldMap"] = () => Place("prefab/background/quest/10000", 0.14f),
-            ["Battlefield"] = () => Place("prefab/background/battle/700000040", 1),
-            ["Boss"] = () => Place("prefab/spriteanim/enemy/110001", 0.033f),
-            ["Puppet"] = () => Moving("Puppet"),
-            ["Timeline"] = () => Moving("Timeline"),
-        };
-
-    static GameObject? shown;
-
-    public static void Open(string name)
-    {
-        if (!All.TryGetValue(name, out var make))
-            throw new InvalidOperationException($"There is no sample \"{name}\". Samples: {string.Join(", ", All.Keys)}.");
-        shown?.DestroyNow();
-        if (make().Object is not { } thing)
-            return;
-        shown = new GameObject("Sample");
-        var camera = new GameObject("Camera").Add<Camera>();
-        (camera.Depth, camera.Background) = (1000, Theme.Plum);
-        camera.GameObject.SetParent(shown);
-        if (thing.Transform is RectTransform)
-        {
-            var canvas = thing.Get<Canvas>() ?? GameObject.Ui("Canvas", thing).Add<Canvas>();
-            // Over the scene that may stand behind it.
-            (canvas.Camera, canvas.SortingLayer) = (camera, SortingLayer.Dialog);
-            thing = canvas.GameObject;
-        }
-        thing.SetParent(shown);
-        // Away from the world that the screens show.
-        shown.Transform.LocalPosition = new Vector3(1000, 0, 0);
-        Scenes.KeepAlive(shown);
-        // Beside the world, which its camera would draw too.
-        shown.Transform.LocalPosition = new Vector3(1000, 0, 0);
-    }
-
     static UiPart Sheet(params UiPart[] parts) => Frame.Window("見本", parts);
 
+    [Sample]
     static UiPart Buttons()
     {
         var off = UI.Buttons.Main("強化する");
@@ -109,6 +28,7 @@ public static class Gallery
         );
     }
 
+    [Sample]
     static UiPart Labels() =>
         Sheet(
             Label.Name("ヒヨリ"),
@@ -120,6 +40,7 @@ public static class Gallery
             )
         );
 
+    [Sample]
     static UiPart Tabs() =>
         Sheet(
             UI.Tabs.Book(
@@ -129,6 +50,7 @@ public static class Gallery
             )
         );
 
+    [Sample("Gauge")]
     static UiPart Gauges()
     {
         var gauges = new[] { 0f, 0.05f, 0.36f, 1f }.Select(share =>
@@ -140,6 +62,7 @@ public static class Gallery
         return Sheet([.. gauges]);
     }
 
+    [Sample("Row")]
     static UiPart Rows()
     {
         var rows = new List<UiPart>();
@@ -175,6 +98,7 @@ public static class Gallery
             Skin.ThumbnailEmpty.Make(Skin.Plus.Make().Sized(40, 40)).Sized(106, 106),
         ];
 
+    [Sample]
     static UiPart Bars()
     {
         var header = UI.Bars.Header(
@@ -200,6 +124,7 @@ public static class Gallery
     }
 
     /// <summary>That of the screen itself, as the party will have it: with a notice and help.</summary>
+    [Sample]
     static UiPart Header()
     {
         var header = Scenes.Find<Header>() ?? throw new InvalidOperationException("Only the menus have a header. Go to the town first.");
@@ -208,6 +133,7 @@ public static class Gallery
         return default;
     }
 
+    [Sample]
     static UiPart Icons()
     {
         var grid = Stack
@@ -218,40 +144,14 @@ public static class Gallery
         return Sheet(grid);
     }
 
+    [Sample]
     static UiPart Field()
     {
         var field = Fields.Line("名前を入力", 10);
         return Sheet(Label.Body("あなたの名前を教えてください。"), field, UI.Buttons.YesNo(out _, out _, "決定", "戻る"));
     }
 
-    static GameObject Scarecrow() => EnemyActor.Create(102002, false);
-
-    static GameObject Person() => CharacterActor.Create(210100, false, 0, ActorAction.Idle);
-
-    /// <summary>A sample of the engine's own.</summary>
-    static UiPart Moving(string name)
-    {
-        Templates.RegisterAll(typeof(Templates).Assembly);
-        return Templates.Copy("Samples/" + name);
-    }
-
-    /// <summary>A place, or an enemy as large as one, from the bundle that bears its number.</summary>
-    static UiPart Place(string bundle, float size)
-    {
-        string name = bundle[(bundle.LastIndexOf('/') + 1)..];
-        var stage = new GameObject(name);
-        stage.Transform.LocalScale = new Vector3(size, size, 1);
-        Manager
-            .AssetBundleManager.I.LoadAsync(bundle)
-            .OnCompleted(handle =>
-            {
-                if (stage.IsAlive() && handle.Get<GameObject>(name) is { } template)
-                    GameObject.Instantiate(template).SetParent(stage, false).Get<PuppetControl>()?.Build();
-                handle.Release();
-            });
-        return stage;
-    }
-
+    [Sample]
     static UiPart Carousel()
     {
         var page = Skin.Panel.Make(Label.Name("ページ").At(0.5f, 0.5f)).Sized(440, 320);
@@ -268,9 +168,8 @@ public static class Gallery
         public void OnInitializePage(ScrollablePage page) => page.Content.GetInChildren<Text>(true)!.Value = $"{page.Index + 1} ページ";
     }
 
-    static UiPart Shaders() => new GameObject("Shaders").Add<ShaderSheet>();
-
     /// <summary>A whole dialog with most of the pieces.</summary>
+    [Sample("Frame")]
     static UiPart LevelDialog()
     {
         var portrait = Thing(178, Skin.People, Model.Master.Rarity.Ss);

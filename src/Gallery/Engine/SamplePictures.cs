@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Engine;
+namespace Orvane.Gallery;
 
 /// <summary>Small pictures on which a shader can be judged: a scene, a dot figure with its palette, a soft gradient.</summary>
 sealed record SamplePictures(Sprite Scene, Sprite Dots, Texture Palette, Texture Gradient)
@@ -48,10 +48,10 @@ sealed record SamplePictures(Sprite Scene, Sprite Dots, Texture Palette, Texture
         }
         byte[] colors = [0, 0, 0, 0, 74, 30, 58, 255, 242, 190, 90, 255, 176, 38, 58, 255, 232, 92, 66, 255, 255, 228, 150, 255];
         return new SamplePictures(
-            new Sprite("scene", Paint(Width, Height, Landscape)),
+            new Sprite("scene", PaintedTexture.Make(Width, Height, Landscape)),
             new Sprite("dots", new Texture(DotSize, DotSize, indices) { Sampling = Sampling.Exact }),
             new Texture(colors.Length / 4, 1, colors) { Sampling = Sampling.Exact },
-            Paint(64, 64, canvas =>
+            PaintedTexture.Make(64, 64, canvas =>
             {
                 using var paint = new SKPaint
                 {
@@ -100,13 +100,5 @@ sealed record SamplePictures(Sprite Scene, Sprite Dots, Texture Palette, Texture
             paint.Color = new SKColor(0xFF000000 | color);
             canvas.DrawPath(path, paint);
         }
-    }
-
-    internal static Texture Paint(int width, int height, Action<SKCanvas> draw)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        draw(surface.Canvas);
-        using var pixels = surface.PeekPixels();
-        return new Texture(width, height, pixels.GetPixelSpan().ToArray());
     }
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Engine;
+namespace Orvane.Gallery;
 
 /// <summary>A blow of light: flash, ring, sparks and scraps in layers, as battle effects are made.</summary>
 public static class EffectSample
@@ -71,7 +71,7 @@ public static class EffectSample
     }
 
     /// <summary>The same effect as it is, mirrored and turned, tinted, and slowed down.</summary>
-    [Template("Samples/Effect")]
+    [Sample("Effect")]
     static GameObject Build()
     {
         var root = new GameObject();

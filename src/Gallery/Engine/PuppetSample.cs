@@ -1,7 +1,7 @@
 using System.Numerics;
 using SkiaSharp;
 
-namespace Engine;
+namespace Orvane.Gallery;
 
 /// <summary>A paper lantern spirit: pieces on one sheet, held together by pins, that sway, blink and glow.</summary>
 public static class PuppetSample
@@ -24,7 +24,7 @@ public static class PuppetSample
     public static PuppetProject Lantern()
     {
         const int cell = 256;
-        var texture = SamplePictures.Paint(cell * pieces.Length, cell, canvas =>
+        var texture = PaintedTexture.Make(cell * pieces.Length, cell, canvas =>
         {
             for (int i = 0; i < pieces.Length; i++)
                 Cut(canvas, pieces[i].Outline, pieces[i].Color, i * cell + 8);
@@ -163,7 +163,7 @@ public static class PuppetSample
     }
 
     /// <summary>Built by its control when it starts; a second one stands still.</summary>
-    [Template("Samples/Puppet")]
+    [Sample("Puppet")]
     static GameObject Build()
     {
         var root = new GameObject();
@@ -189,7 +189,7 @@ sealed class PuppetSampleStart : Component
 {
     public bool IsStill;
 
-    protected internal override void OnStarted()
+    protected override void OnStarted()
     {
         var control = Need<PuppetControl>();
         control.Build();
