@@ -16,7 +16,7 @@ namespace Orvane.Battle
     [ViewManifest(nameof(BattleScene), nameof(BattleTopView), "Battle")]
     public sealed class BattleTopView : ViewBase<BattleTopView>
     {
-        [Template("Prefab/Views/Battle/BattleTopView")]
+        [Template]
         static GameObject Build() => Screens.View<BattleTopView>(_ => [Label.Body("バトル")]);
     }
 }

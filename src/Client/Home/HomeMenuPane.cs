@@ -117,7 +117,6 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
                 Skin.PlainButtonPressed,
                 null,
                 5,
-                null,
                 icon.Make().Sized(70, 70).At(0.5f, 1, 0, -16),
                 Label.Of(Theme.Heading with { Size = 24 }, text, TextAlignment.MiddleCenter).Sized(186, 36).At(0.5f, 0, 0, 20)
             )

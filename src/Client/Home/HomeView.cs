@@ -12,7 +12,7 @@ public sealed class HomeView : ViewBase<HomeView, HomeView.Argument>
         public bool styleEpisodeClear;
     }
 
-    [Template("Prefab/Views/Home/HomeView")]
+    [Template]
     static GameObject Build()
     {
         // The town stands in the world, so neither the view nor its first pane is a canvas itself.

@@ -45,7 +45,6 @@ public sealed class PartyTopPane : PaneBase<PartyTopPane>
             Skin.PlainButtonPressed,
             null,
             5,
-            null,
             icon.Make().Sized(64, 64).At(0, 1, 30, -22),
             Label.Of(Theme.Name with { Size = 34 }, text).Sized(480, 50).At(0, 1, 108, -30)
         );

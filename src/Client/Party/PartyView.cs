@@ -25,7 +25,7 @@ public sealed class PartyView : ViewBase<PartyView>
         paneObserver = new();
     bool isLoaded;
 
-    [Template("Prefab/Views/Party/PartyView")]
+    [Template]
     static GameObject Build()
     {
         var root = Screens.ViewWithPanes<PartyView>(

@@ -8,6 +8,6 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
 {
     public new sealed class Argument;
 
-    [Template("Prefab/Views/Quest/QuestView")]
+    [Template]
     static GameObject Build() => Screens.View<QuestView>(_ => [Label.Body("クエスト")]);
 }

@@ -13,6 +13,6 @@ public sealed class StoryloomScene : SceneBase
 [ViewManifest(nameof(StoryloomScene), nameof(StoryloomView), "Storyloom")]
 public sealed class StoryloomView : ViewBase<StoryloomView>
 {
-    [Template("Prefab/Views/Storyloom/StoryloomView")]
+    [Template]
     static GameObject Build() => Screens.View<StoryloomView>(_ => [Label.Body("物語")]);
 }

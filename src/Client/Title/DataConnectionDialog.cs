@@ -19,7 +19,7 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
     Action? onSubmit,
         onCancel;
 
-    [Template("Prefab/Dialog/DataConnectionDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<DataConnectionDialog>("データ連携", d =>
             [

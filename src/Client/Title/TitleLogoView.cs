@@ -22,7 +22,7 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
     public TitleTouchButton? gameStartButton;
     TitleLogoAnimation? logoAnimation;
 
-    [Template("Prefab/Views/Title/TitleLogoView")]
+    [Template]
     static GameObject Build() =>
         Screens.Free<TitleLogoView>(v =>
             [

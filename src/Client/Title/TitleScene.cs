@@ -18,7 +18,7 @@ public sealed class TitleScene : SceneBase
 [ViewManifest(nameof(TitleScene), nameof(TitleStartView), "Title")]
 public sealed class TitleStartView : ViewBase<TitleStartView>
 {
-    [Template("Prefab/Views/Title/TitleStartView")]
+    [Template]
     static GameObject Build() => Screens.View<TitleStartView>(_ => []);
 
     public override Action? OnBack() => null;

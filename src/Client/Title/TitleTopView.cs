@@ -22,7 +22,7 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
     public StatusCheckPane statusCheckPane = null!;
     bool isApplicationQuitting;
 
-    [Template("Prefab/Views/Title/TitleTopView")]
+    [Template]
     static GameObject Build()
     {
         var check = StatusCheckPane.Build();

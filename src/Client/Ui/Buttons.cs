@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>Buttons with their pressed and disabled looks. One main button a screen.</summary>
+/// <summary>
+/// Buttons with their pressed and disabled looks. One main button a screen. A screen binds their handlers with OnClick when it
+/// starts: templates are copied, and a copy has no handlers.
+/// </summary>
 public static class Buttons
 {
     const float HEIGHT = 86,
         FOOT = 8;
 
-    public static StandardButton Main(string text, Action? onClick = null) =>
-        Card(Skin.MainButton, Skin.MainButtonPressed, Theme.MainButton, text, onClick);
+    public static StandardButton Main(string text) => Card(Skin.MainButton, Skin.MainButtonPressed, Theme.MainButton, text);
 
-    public static StandardButton Plain(string text, Action? onClick = null) =>
-        Card(Skin.PlainButton, Skin.PlainButtonPressed, Theme.PlainButton, text, onClick);
+    public static StandardButton Plain(string text) => Card(Skin.PlainButton, Skin.PlainButtonPressed, Theme.PlainButton, text);
 
     /// <summary>For what can't be taken back.</summary>
-    public static StandardButton Danger(string text, Action? onClick = null) =>
-        Card(Skin.DangerButton, Skin.DangerButtonPressed, Theme.DangerButton, text, onClick);
+    public static StandardButton Danger(string text) => Card(Skin.DangerButton, Skin.DangerButtonPressed, Theme.DangerButton, text);
 
     /// <summary>Hands out the button's own text, for buttons whose words change.</summary>
     public static StandardButton Captioned(this StandardButton button, out Text caption)
@@ -30,27 +30,26 @@ public static class Buttons
         Stack.Row(Theme.WideGap, no = Plain(noText).Growing().Named("NoButton"), yes = Main(yesText).Growing().Named("YesButton"));
 
     /// <summary>A round card with an icon, for the edges of a screen.</summary>
-    public static StandardButton Round(SkinPiece icon, Action? onClick = null)
+    public static StandardButton Round(SkinPiece icon)
     {
-        var button = Make(Skin.RoundButton, Skin.RoundButtonPressed, null, 2, onClick, icon.Make().Sized(46, 46));
+        var button = Make(Skin.RoundButton, Skin.RoundButtonPressed, null, 2, icon.Make().Sized(46, 46));
         return button.Sized(Skin.RoundButton.Width, Skin.RoundButton.Height);
     }
 
     /// <summary>A small crimson card for plus, minus and arrows.</summary>
-    public static StandardButton Small(SkinPiece icon, Action? onClick = null)
+    public static StandardButton Small(SkinPiece icon)
     {
         var sign = icon.Make().Sized(34, 34);
         sign.Color = Theme.Cream;
-        return Make(Skin.SmallButton, Skin.SmallButtonPressed, null, 3, onClick, sign.At(0.5f, 0.5f, 0, 2)).Sized(56, 56);
+        return Make(Skin.SmallButton, Skin.SmallButtonPressed, null, 3, sign.At(0.5f, 0.5f, 0, 2)).Sized(56, 56);
     }
 
-    public static StandardButton Close(Action? onClick = null) =>
-        Make(Skin.CloseButton, Skin.CloseButtonPressed, null, 0, onClick).Sized(64, 64).Named("CloseButton");
+    public static StandardButton Close() => Make(Skin.CloseButton, Skin.CloseButtonPressed, null, 0).Sized(64, 64).Named("CloseButton");
 
-    static StandardButton Card(SkinPiece up, SkinPiece pressed, TextStyle style, string text, Action? onClick)
+    static StandardButton Card(SkinPiece up, SkinPiece pressed, TextStyle style, string text)
     {
         var label = Label.Of(style, text, TextAlignment.MiddleCenter).Filling(24, FOOT, 24);
-        return Make(up, pressed, Skin.DisabledButton, 5, onClick, label).Sized(264, HEIGHT);
+        return Make(up, pressed, Skin.DisabledButton, 5, label).Sized(264, HEIGHT);
     }
 
     /// <summary>Any card as a button; its content sinks by the depth while it is pressed.</summary>
@@ -59,7 +58,6 @@ public static class Buttons
         SkinPiece pressed,
         SkinPiece? disabled,
         float depth,
-        Action? onClick,
         params ReadOnlySpan<UiPart> content
     )
     {
@@ -79,8 +77,6 @@ public static class Buttons
             look.content = Stack.Free("Content", content).GameObject.Add<CanvasGroup>().Filling();
             button.With(look.content);
         }
-        if (onClick != null)
-            button.OnClick(onClick);
         return button;
     }
 }

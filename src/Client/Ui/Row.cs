@@ -23,6 +23,6 @@ public static class Row
         var line = Stack.Row(Theme.Gap, content).Filling(18, 5, 18);
         line.Alignment = TextAlignment.MiddleLeft;
         line.Need<SizeFitter>().Enabled = false;
-        return button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, null, line).Sized(560, 92).Named("Row");
+        return button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, line).Sized(560, 92).Named("Row");
     }
 }

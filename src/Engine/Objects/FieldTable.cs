@@ -27,6 +27,7 @@ public sealed class FieldTable
 
     public Type Type { get; }
     public IReadOnlyList<FieldInfo> Fields { get; }
+    internal IReadOnlyList<FieldInfo> UncopiedFields { get; }
     internal Hooks Hooks { get; }
 
     FieldTable(Type type)
@@ -37,9 +38,9 @@ public sealed class FieldTable
             fields.InsertRange(
                 0,
                 at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-                    .Where(IsSerialized)
             );
-        Fields = fields;
+        Fields = fields.FindAll(IsSerialized);
+        UncopiedFields = fields.FindAll(field => !IsSerialized(field));
         if (typeof(Component).IsAssignableFrom(type))
             Hooks = FindHooks(type);
         make = new(BuildMake);

@@ -1,12 +1,21 @@
+using System.Collections;
+using System.Diagnostics;
 using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Marks a static method without arguments that builds an object tree, and names its resource path.</summary>
+/// <summary>Marks a static method without arguments that builds an object tree.</summary>
+/// <param name="path">Its resource path. Left out in a class with a manifest, which names the path.</param>
 [AttributeUsage(AttributeTargets.Method)]
-public sealed class TemplateAttribute(string path) : Attribute
+public sealed class TemplateAttribute(string? path = null) : Attribute
 {
-    public string Path { get; } = path;
+    public string? Path { get; } = path;
+}
+
+/// <summary>An attribute of a class that names the resource path of the class's template.</summary>
+public interface ITemplateManifest
+{
+    string PrefabPath { get; }
 }
 
 /// <summary>Object trees written as code, by resource path. Each is built once, sleeps, and is copied.</summary>
@@ -28,8 +37,12 @@ public static class Templates
             var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
         )
             if (method.GetCustomAttribute<TemplateAttribute>() is { } template)
-                Register(template.Path, method.CreateDelegate<Func<GameObject>>());
+                Register(template.Path ?? ManifestPath(type), method.CreateDelegate<Func<GameObject>>());
     }
+
+    static string ManifestPath(Type type) =>
+        type.GetCustomAttributes(false).OfType<ITemplateManifest>().FirstOrDefault()?.PrefabPath
+        ?? throw new InvalidOperationException($"The template of {type.Name} has no path. Name one, or give the class a manifest.");
 
     public static void Register(string path, Func<GameObject> build)
     {
@@ -48,7 +61,15 @@ public static class Templates
             return null;
         var made = build();
         made.Name = path[(path.LastIndexOf('/') + 1)..];
+        LogLostFields(made);
         return built[path] = made;
+    }
+
+    [Conditional("DEBUG")]
+    static void LogLostFields(GameObject root)
+    {
+        foreach (string fault in LostFields(root))
+            Log.Warning(fault);
     }
 
     /// <summary>A sleeping copy, for building it into something larger.</summary>
@@ -75,4 +96,29 @@ public static class Templates
             )
                 yield return $"{component.GameObject.Path}: {component.GetType().Name}.{field.Name} is not set";
     }
+
+    /// <summary>Fields that the template has filled and that its copies will lack: private fields, properties and handlers.</summary>
+    public static IEnumerable<string> LostFields(GameObject root)
+    {
+        foreach (var component in root.AllInChildren<Component>(true))
+        {
+            var table = FieldTable.Of(component.GetType());
+            // The engine's own components keep caches in private fields.
+            var uncopied = table.UncopiedFields.Where(field => field.DeclaringType!.Assembly != typeof(Templates).Assembly);
+            object? fresh = null;
+            foreach (var field in uncopied)
+                if (IsFilled(field.GetValue(component), field.GetValue(fresh ??= table.Make())))
+                    yield return $"{component.GameObject.Path}: {table.Type.Name}.{field.Name} is set by the template but is not copied. "
+                        + "Make it a public field, or set it when the screen starts (handlers always).";
+        }
+    }
+
+    static bool IsFilled(object? value, object? initial) =>
+        value switch
+        {
+            null => false,
+            ValueType or string => !value.Equals(initial),
+            ICollection items when initial is ICollection initialItems => items.Count != initialItems.Count,
+            _ => initial == null,
+        };
 }

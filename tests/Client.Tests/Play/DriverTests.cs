@@ -16,7 +16,8 @@ public sealed class DriverTests : IDisposable
         // Another test may have started the whole client.
         Finder.Fronts.Clear();
         Finder.Obstacles.Clear();
-        button = stage.Show(Buttons.Main("はじめる", () => clicked.Add("main")).Named("startButton"));
+        button = stage.Show(Buttons.Main("はじめる").Named("startButton"));
+        button.OnClick(() => clicked.Add("main"));
         stage.Frames();
     }
 

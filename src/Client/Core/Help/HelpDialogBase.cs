@@ -80,20 +80,20 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
 [DialogManifest("Help/HelpDialogSmall")]
 public sealed class HelpDialogSmall : HelpDialogBase
 {
-    [Template("Prefab/Dialog/Help/HelpDialogSmall")]
+    [Template]
     static GameObject Build() => Build<HelpDialogSmall>(480);
 }
 
 [DialogManifest("Help/HelpDialogMedium")]
 public sealed class HelpDialogMedium : HelpDialogBase
 {
-    [Template("Prefab/Dialog/Help/HelpDialogMedium")]
+    [Template]
     static GameObject Build() => Build<HelpDialogMedium>(620);
 }
 
 [DialogManifest("Help/HelpDialogLarge")]
 public sealed class HelpDialogLarge : HelpDialogBase
 {
-    [Template("Prefab/Dialog/Help/HelpDialogLarge")]
+    [Template]
     static GameObject Build() => Build<HelpDialogLarge>(740);
 }

@@ -24,7 +24,7 @@ public sealed class DownloadProgressDialog : DialogBase<DownloadProgressDialog, 
         percentageText = null!;
     public Gauge progressSlider = null!;
 
-    [Template("Prefab/Dialog/Home/DownloadProgressDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<DownloadProgressDialog>(
             "データダウンロード",
@@ -74,7 +74,7 @@ public sealed class DataRestorationCompleteDialog : DialogBase<DataRestorationCo
 {
     public StandardButton okButton = null!;
 
-    [Template("Prefab/Dialog/Home/DataRestorationCompleteDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<DataRestorationCompleteDialog>("データ修復", d =>
             [Label.Body("データの修復が終わりました。"), d.okButton = Buttons.Main("OK")]

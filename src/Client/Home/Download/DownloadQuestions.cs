@@ -10,7 +10,7 @@ public sealed class AssetDownloadConfirmDialog : DialogBase<AssetDownloadConfirm
     public StandardButton downloadButton = null!;
     public DownloadSize downloadSize = null!;
 
-    [Template("Prefab/Dialog/AssetDownloadConfirmDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<AssetDownloadConfirmDialog>("大道具の搬入", d =>
             [
@@ -38,7 +38,7 @@ public sealed class ConfirmDownloadBackGroundDialog
         cancelButton = null!;
     public DownloadSize backGroundDownloadSize = null!;
 
-    [Template("Prefab/Dialog/ConfirmDownloadBackGroundDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<ConfirmDownloadBackGroundDialog>("大道具の搬入", d =>
             [

@@ -14,7 +14,7 @@ public sealed class ConfirmDownloadDialog : DialogBase<ConfirmDownloadDialog, Un
         cancelButton = null!;
     public DownloadSize downloadSize = null!;
 
-    [Template("Prefab/Dialog/Home/ConfirmDownloadDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<ConfirmDownloadDialog>("データ一括ダウンロード", d =>
             [
@@ -42,7 +42,7 @@ public sealed class DownloadCompleteDialog : DialogBase<DownloadCompleteDialog>
 {
     public StandardButton okButton = null!;
 
-    [Template("Prefab/Dialog/Home/DownloadCompleteDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<DownloadCompleteDialog>("確認", d => [Label.Body("ダウンロードが終わりました。"), d.okButton = Buttons.Main("OK")]);
 
@@ -57,7 +57,7 @@ public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
 {
     public StandardButton okButton = null!;
 
-    [Template("Prefab/Dialog/Home/DataDeleteDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<DataDeleteDialog>("確認", d =>
             [Label.Body("データを片づけました。\nタイトルへもどって、あらためて\nダウンロードします。"), d.okButton = Buttons.Main("OK")]
@@ -79,7 +79,7 @@ public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorati
         cancelButton = null!;
     public DownloadSize downloadSize = null!;
 
-    [Template("Prefab/Dialog/Home/OptionDataRestorationDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<OptionDataRestorationDialog>("データの修復", d =>
             [

@@ -29,7 +29,7 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
 
     readonly SerialDisposable scrollPositionDisposable = new();
 
-    [Template("Prefab/Dialog/Home/OptionSetUpDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<OptionSetUpDialog>("オプション", d =>
             [

@@ -115,7 +115,7 @@ public sealed class PlayerNameDialog : TextInputDialog
 
     public GameObject cautionTextObject = null!;
 
-    [Template("Prefab/Dialog/Home/PlayerNameDialog")]
+    [Template]
     static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前をきめる", d => [
                 Label.Body($"{MAX_NAME_LENGTH}文字までで入力してください。"),
                 d.inputField = Fields.Line("プレイヤー名", MAX_NAME_LENGTH),
@@ -143,7 +143,7 @@ public sealed class PlayerCommentDialog : TextInputDialog
     const int MAX_COMMENT_LENGTH = 30,
         INVALID_LENGTH_ERROR_CODE = 4068;
 
-    [Template("Prefab/Dialog/Home/PlayerCommentDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<PlayerCommentDialog>("ひとこと", d =>
             [

@@ -47,7 +47,7 @@ public sealed class PartyCard : Component
         var number = Label.Of(Theme.Remark with { Size = 19 }).Sized(120, 30).At(0, 1, 16, -8);
         var name = Label.Of(Theme.Heading).Typed().Sized(420, 34).At(0, 1, 140, -6);
         var button = Buttons
-            .Make(Skin.Row, Skin.RowPressed, null, 4, null, number, name, members, formation)
+            .Make(Skin.Row, Skin.RowPressed, null, 4, number, name, members, formation)
             .Sized(WIDTH, HEIGHT)
             .Named(nameof(PartyCard));
         var card = button.GameObject.Add<PartyCard>();

@@ -20,7 +20,7 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
     public StandardButton okButton = null!,
         cancelButton = null!;
 
-    [Template("Prefab/Dialog/Party/PartyCopyConfirmDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<PartyCopyConfirmDialog>(
             "上書き確認",

@@ -25,7 +25,7 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
 
     readonly SerialDisposable confirming = new();
 
-    [Template("Prefab/Dialog/Party/PartyCopyDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<PartyCopyDialog>(
             "パーティコピー",

@@ -19,7 +19,7 @@ public sealed class PartyEquipmentConfirmDialog : DialogBase<PartyEquipmentConfi
     public StandardButton okButton = null!,
         cancelButton = null!;
 
-    [Template("Prefab/Dialog/Party/PartyEquipmentConfirmDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<PartyEquipmentConfirmDialog>("確認", d =>
             [

@@ -19,7 +19,7 @@ public sealed class FormationDetailDialog : DialogBase<FormationDetailDialog, Fo
     public List<GameObject> positions = [];
     public StandardButton closeButton = null!;
 
-    [Template("Prefab/Dialog/Party/FormationDetailDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<FormationDetailDialog>("陣形詳細", d =>
             [

@@ -39,7 +39,6 @@ public sealed class MemberEquipment : Component
                 Skin.RowPressed,
                 null,
                 4,
-                null,
                 weapon.At(0.5f, 0.5f, -29, 31),
                 main.At(0.5f, 0.5f, 29, 31),
                 sub.At(0.5f, 0.5f, -29, -27),

@@ -24,7 +24,7 @@ public sealed class MemberSkill : Component
         var icon = GameObject.Ui("Icon").Add<Image>().Sized(46, 46).At(0, 0.5f, 14);
         var caption = Label.Of(Theme.Heading with { Size = 21 }, "継承").Sized(58, 30).At(0, 0.5f, 66);
         icon.IsTarget = false;
-        var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, null, icon, caption).Sized(Member.WIDTH, 68).Named("SkillButton");
+        var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, icon, caption).Sized(Member.WIDTH, 68).Named("SkillButton");
         var part = button.GameObject.Add<MemberSkill>();
         (part.changeButton, part.icon, part.caption) = (button, icon, caption);
         return part;

@@ -34,7 +34,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
 
     TaskHandle? check;
 
-    [Template("Prefab/Dialog/Party/PartyNameEditDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<PartyNameEditDialog>("パーティ名変更", d =>
             [

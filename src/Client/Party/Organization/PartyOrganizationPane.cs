@@ -48,7 +48,6 @@ public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
                     Skin.RowPressed,
                     null,
                     4,
-                    null,
                     p.partyNumber = Label.Of(Theme.Remark with { Size = 19 }).Sized(130, 26).At(0, 1, 22, -9),
                     p.partyName = Label.Of(Theme.Name with { Size = 29 }).Typed().Sized(330, 40).At(0, 0, 22, 8),
                     Label.Of(Theme.Remark with { Size = 19 }, "総合力", TextAlignment.MiddleRight).Sized(150, 26).At(1, 1, -22, -9),

@@ -15,7 +15,8 @@ public sealed class ChoiceButton : Component
     public static ChoiceButton Make(string text, Sprite? icon, Func<bool> isChosen, Action onClick)
     {
         var label = Label.Of(Theme.Remark, text, TextAlignment.MiddleCenter).Filling(icon == null ? 8 : 42, 4, 8);
-        var button = Buttons.Make(Skin.Tag, Skin.Tag, null, 2, onClick, label).Sized(130, 50).Named(text);
+        var button = Buttons.Make(Skin.Tag, Skin.Tag, null, 2, label).Sized(130, 50).Named(text);
+        button.OnClick(onClick);
         if (icon != null)
         {
             var picture = GameObject.Ui("Icon").Add<Image>().Sized(34, 34).At(0, 0.5f, 8);

@@ -23,7 +23,7 @@ public sealed class SortFilterDialog : DialogBase<SortFilterDialog, SortAndFilte
     readonly List<ChoiceButton> orderButtons = [];
     SortAndFilterConfig editedConfig = null!;
 
-    [Template("Prefab/Dialog/SortFilterDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<SortFilterDialog>(
             "ソート・フィルタ",

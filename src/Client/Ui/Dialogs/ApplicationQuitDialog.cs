@@ -10,7 +10,7 @@ public sealed class ApplicationQuitDialog : DialogBase<ApplicationQuitDialog, Un
     public StandardButton yesButton = null!,
         noButton = null!;
 
-    [Template("Prefab/Dialog/ApplicationQuitDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<ApplicationQuitDialog>("終了確認", d =>
             [Label.Body("幕をおろして、ゲームを終了しますか？"), Buttons.YesNo(out d.yesButton, out d.noButton, "終了する", "つづける")]

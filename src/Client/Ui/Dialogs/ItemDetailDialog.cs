@@ -11,7 +11,7 @@ public sealed class ItemDetailDialog : DialogBase<ItemDetailDialog, CommonItemDe
         itemFlavorText = null!;
     public StandardButton closeButton = null!;
 
-    [Template("Prefab/Dialog/ItemDetailDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<ItemDetailDialog>("詳細", d =>
             [

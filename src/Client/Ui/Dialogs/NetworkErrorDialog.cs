@@ -17,7 +17,7 @@ public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, NetworkE
     public StandardButton yesButton = null!,
         noButton = null!;
 
-    [Template("Prefab/Dialog/NetworkErrorDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<NetworkErrorDialog>(
             "通信エラー",

@@ -14,7 +14,7 @@ public sealed class NormalDialog : DialogBase<NormalDialog, NormalDialog.Argumen
     public StandardButton cancelButton = null!;
     public Text body = null!;
 
-    [Template("Prefab/Dialog/NormalDialog")]
+    [Template]
     static GameObject Build() => Frame.Dialog<NormalDialog>("", d => [d.body = Label.Body(), d.cancelButton = Buttons.Plain("閉じる")]);
 
     public override bool ClosableOnBackgroundTouch => true;

@@ -21,7 +21,7 @@ public sealed class OKDialog : DialogBase<OKDialog, OKDialog.Argument, bool>
         buttonLabel = null!;
     Action? onSubmit;
 
-    [Template("Prefab/Dialog/OKDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<OKDialog>(
             "確認",

@@ -24,7 +24,7 @@ public sealed class ScrollDialog : DialogBase<ScrollDialog, ScrollDialog.Argumen
     public ScrollRect scroll = null!;
     Action? onSubmit;
 
-    [Template("Prefab/Dialog/ScrollDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<ScrollDialog>(
             "お知らせ",

@@ -21,7 +21,7 @@ public sealed class StatusDescriptionDialog : DialogBase<StatusDescriptionDialog
 
     public StandardButton closeButton = null!;
 
-    [Template("Prefab/Dialog/StatusDescriptionDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<StatusDescriptionDialog>("能力値について", d =>
             [

@@ -33,7 +33,7 @@ public sealed class SystemErrorDialog : DialogBase<SystemErrorDialog, SystemErro
         noButton = null!;
     ButtonType buttonType;
 
-    [Template("Prefab/Dialog/SystemErrorDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<SystemErrorDialog>(
             "エラー",

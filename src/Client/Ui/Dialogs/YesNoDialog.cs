@@ -31,7 +31,7 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
     Action? onSubmit,
         onCancel;
 
-    [Template("Prefab/Dialog/YesNoDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<YesNoDialog>(
             "確認",

@@ -28,7 +28,7 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
     [Inject]
     PlayerDataStore playerDataStore = null!;
 
-    [Template("Prefab/Dialog/Quest/FirstClearDialog")]
+    [Template]
     static GameObject Build() => Frame.Dialog<FirstClearDialog>("初回クリア報酬", Parts);
 
     protected override void DialogPrepare(Argument argument)

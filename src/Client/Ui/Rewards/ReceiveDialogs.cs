@@ -33,7 +33,7 @@ public sealed class ReceiveResultSingleDialog : ReceiveDialog<ReceiveResultSingl
         public bool isLoginBonus;
     }
 
-    [Template("Prefab/Dialog/Home/ReceiveResultSingleDialog")]
+    [Template]
     static GameObject Build() => Make();
 
     protected override void DialogPrepare(Argument argument)
@@ -74,7 +74,7 @@ public sealed class ReceiveResultMultiDialog : ReceiveDialog<ReceiveResultMultiD
         public bool isLoginBonus;
     }
 
-    [Template("Prefab/Dialog/Home/ReceiveResultMultiDialog")]
+    [Template]
     static GameObject Build() => Make();
 
     protected override void DialogPrepare(Argument argument)
@@ -96,7 +96,7 @@ public sealed class ReceiveResultMultiJewelDialog : ReceiveDialog<ReceiveResultM
         public int totalJewel;
     }
 
-    [Template("Prefab/Dialog/Home/ReceiveResultMultiJewelDialog")]
+    [Template]
     static GameObject Build() => Make();
 
     protected override void DialogPrepare(Argument argument)

@@ -21,7 +21,7 @@ public sealed class StyleGetAnimationDialog : DialogBase<StyleGetAnimationDialog
     StyleGetAnimation? presentation;
     Argument argument = new();
 
-    [Template("Prefab/Dialog/StyleGetAnimationDialog")]
+    [Template]
     static GameObject Build()
     {
         var root = GameObject.Ui(nameof(StyleGetAnimationDialog));

@@ -21,7 +21,7 @@ public sealed class InquiryDialog : DialogBase<InquiryDialog, long, Unit>
     public StandardButton closeButton = null!;
     public WebViewUIBind webView = null!;
 
-    [Template("Prefab/Dialog/Web/InquiryDialog")]
+    [Template]
     static GameObject Build() => Frame.Dialog<InquiryDialog>("お問い合わせ", d => WebViewUIBind.Content(out d.webView, out d.closeButton));
 
     public override bool ClosableOnBackgroundTouch => true;

@@ -18,7 +18,7 @@ public sealed class PrivacyPolicyDialog : DialogBase<PrivacyPolicyDialog>
     public StandardButton closeButton = null!;
     public WebViewUIBind webView = null!;
 
-    [Template("Prefab/Dialog/Web/PrivacyPolicyDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<PrivacyPolicyDialog>("プライバシーポリシー", d => WebViewUIBind.Content(out d.webView, out d.closeButton));
 

@@ -9,7 +9,7 @@ public sealed class PushInformationNotificationDialog : DialogBase<PushInformati
 {
     public StandardButton okButton = null!;
 
-    [Template("Prefab/Dialog/Tutorial/PushInformationNotificationDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<PushInformationNotificationDialog>("お知らせの通知", d =>
             [

@@ -27,7 +27,7 @@ public sealed class TermsOfServiceDialog : DialogBase<TermsOfServiceDialog, Term
     Action? agreeAction,
         disAgreeAction;
 
-    [Template("Prefab/Dialog/TermsOfServiceDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<TermsOfServiceDialog>("開演のまえに", d =>
             [

@@ -36,7 +36,7 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
     public WebViewUIBind webView = null!;
     public Text titleText = null!;
 
-    [Template("Prefab/Dialog/Web/WebAssetDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<WebAssetDialog>(
             "お知らせ",

@@ -69,7 +69,8 @@ public sealed class ControlTests : IDisposable
     public void What_is_in_development_is_grey_and_answers_nothing()
     {
         int clicks = 0;
-        var button = Buttons.Plain("近日公開", () => clicks++).Captioned(out var caption);
+        var button = Buttons.Plain("近日公開").Captioned(out var caption);
+        button.OnClick(() => clicks++);
         caption.Color = new Color(0.9f, 0.6f, 0.3f, 0.5f);
         var panel = Stack.Free("Panel", button).Sized(400, 300);
         panel.GameObject.Add<InDevelopment>();

@@ -2,7 +2,7 @@ namespace Orvane;
 
 /// <summary>Registers a dialog class: its name is also its template's path below the dialogs' folder.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class DialogManifest(string dialogName, bool isTransparent = false) : Attribute
+public sealed class DialogManifest(string dialogName, bool isTransparent = false) : Attribute, ITemplateManifest
 {
     public string DialogName { get; } = dialogName;
     public string PrefabPath { get; } = SystemDefine.DIALOG_PREFAB_DIR + dialogName;

@@ -5,7 +5,7 @@ namespace Orvane;
 
 /// <summary>Registers a pane class under its name, with its template's folder.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class PaneManifest(string paneName, string folder) : Attribute
+public sealed class PaneManifest(string paneName, string folder) : Attribute, ITemplateManifest
 {
     public string PaneName { get; } = paneName;
     public string PrefabPath { get; } = $"{SystemDefine.PANE_PREFAB_DIR}{folder}/{paneName}";

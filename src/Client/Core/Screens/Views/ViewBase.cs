@@ -5,7 +5,7 @@ namespace Orvane;
 
 /// <summary>Registers a view class under its name, with its scene and its template's folder.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class ViewManifest(string sceneName, string viewName, string folder = "") : Attribute
+public sealed class ViewManifest(string sceneName, string viewName, string folder = "") : Attribute, ITemplateManifest
 {
     /// <summary>The class of the view's scene.</summary>
     public string SceneName { get; } = sceneName;

@@ -40,7 +40,7 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     List<Character> characterList = [];
     DotCharacterThumbnail? characterThumbnail;
 
-    [Template("Prefab/Dialog/Character/CharacterDetailDialog")]
+    [Template]
     static GameObject Build() =>
         Frame.Dialog<CharacterDetailDialog>(
             "仲間の詳細",

@@ -29,7 +29,7 @@ static class SkillRowLook
             values.With(Cost(out cost));
         content.Add(values);
 
-        var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, null, [.. content]).Sized(width, HEIGHT).Named(typeof(T).Name);
+        var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, [.. content]).Sized(width, HEIGHT).Named(typeof(T).Name);
         var row = button.With(place).GameObject.Add<T>();
         (row.thumbnailRect, row.skillName, row.attributes, row.infoButton, row.cost, row.rank) = (place, name, icons, info, cost, rank);
         (row.masteredNameColor, row.notMasteredNameColor) = (Theme.Ink, hasCost ? Theme.InkFaded : Theme.Ink);
