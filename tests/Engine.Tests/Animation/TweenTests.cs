@@ -36,6 +36,20 @@ public class TweenTests : IDisposable
     public void Eases_follow_their_equations(Ease ease, float time, float share) => Assert.Equal(share, ease.At(time), 0.0005f);
 
     [Fact]
+    public void A_tween_completed_from_its_update_callback_ends_once_at_its_end_value()
+    {
+        var tween = T.MoveXTo(10, 1).OnCompleted(() => told.Add("done"));
+        tween.OnUpdated(() =>
+        {
+            told.Add("update");
+            tween.Complete();
+        });
+        stage.Frames(3);
+        Assert.Equal(["update", "done"], told);
+        Assert.Equal(10, T.LocalPosition.X);
+    }
+
+    [Fact]
     public void Every_ease_goes_from_0_to_1()
     {
         foreach (var ease in Enum.GetValues<Ease>())

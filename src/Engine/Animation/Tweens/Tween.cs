@@ -26,6 +26,7 @@ public abstract class Tween : IEnumerator
         killed;
     int loops = 1;
     bool isApplying,
+        isTelling,
         isStartTold;
 
     internal EngineObject? Owner;
@@ -222,14 +223,25 @@ public abstract class Tween : IEnumerator
         }
     }
 
+    /// <summary>Runs the start and update callbacks. One that completes the tween is not called again by that.</summary>
     void Tell()
     {
-        if (!isStartTold)
+        if (isTelling)
+            return;
+        isTelling = true;
+        try
         {
-            isStartTold = true;
-            started?.Invoke();
+            if (!isStartTold)
+            {
+                isStartTold = true;
+                started?.Invoke();
+            }
+            updated?.Invoke();
         }
-        updated?.Invoke();
+        finally
+        {
+            isTelling = false;
+        }
     }
 
     void Show(double time)
