@@ -5,29 +5,38 @@ namespace Orvane.Network;
 /// <summary>One request of a batch, with the answer of its latest attempt.</summary>
 public sealed class ApiTask(ApiRequest request)
 {
+    bool isBroken;
+
     public ApiRequest Request => request;
     public ApiResponse? Response { get; private set; }
     public Error? ErrorResponce => Response?.Error;
 
-    /// <summary>Starts an attempt. Answers to earlier ones touch nothing.</summary>
+    /// <summary>Starts an attempt; answers to earlier ones are ignored. A request that can't be built ends at once as an unknown error.</summary>
     public void StartTask(Action<ApiTask> onCompleted)
     {
-        request.Prepare(response =>
+        try
         {
-            Response = new ApiResponse(response);
+            request.Prepare(response =>
+            {
+                Response = new ApiResponse(response);
+                onCompleted(this);
+            });
+            request.Send();
+        }
+        catch (Exception error)
+        {
+            Log.Error(request.Path, error);
+            MarkBroken();
             onCompleted(this);
-        });
-        request.Send();
+        }
     }
 
-    bool isUnreadable;
-
-    /// <summary>A success whose content makes no sense counts as an unknown error.</summary>
-    public void MarkUnreadable() => isUnreadable = true;
+    /// <summary>The request can't be written or its answer can't be read: the result is an unknown error.</summary>
+    public void MarkBroken() => isBroken = true;
 
     public ApiResult GetResult()
     {
-        if (isUnreadable)
+        if (isBroken)
             return ApiResult.FatalError;
         if (!request.IsFinished)
             return ApiResult.Unfinished;

@@ -67,7 +67,7 @@ public sealed class ApiTasks(ApiRequest[] requests)
         }
         else
         {
-            signing.MarkUnreadable();
+            signing.MarkBroken();
             FailedTask = signing;
         }
     }

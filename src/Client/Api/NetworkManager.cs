@@ -16,7 +16,8 @@ public sealed class NetworkManager : IInitializable
     sealed record TaskListInfo(ApiTaskListener Listener, ApiTasks Tasks);
 
     readonly InsertableQueue<TaskListInfo> taskListInfoQueue = [];
-    TaskHandle? runner;
+    readonly TaskSlot runner = new();
+    NetworkOverlay overlay = new();
     bool isAborting;
 
     public void Initialize()
@@ -34,9 +35,14 @@ public sealed class NetworkManager : IInitializable
         if (ErrorManager.ErrorOccurred || isAborting)
             throw new InvalidOperationException(ABORTING);
         var info = new TaskListInfo(new ApiTaskListener(), new ApiTasks(requests));
+        bool isIdle = taskListInfoQueue.Count == 0;
         taskListInfoQueue.Enqueue(info);
-        if (taskListInfoQueue.Count == 1)
-            runner = Tasks.Run(RunQueue(showLoading));
+        if (isIdle)
+            overlay = new NetworkOverlay();
+        if (showLoading)
+            overlay.Show();
+        if (isIdle)
+            runner.Run(RunQueue());
         return info.Listener;
     }
 
@@ -48,7 +54,7 @@ public sealed class NetworkManager : IInitializable
         isAborting = true;
         var aborted = taskListInfoQueue.ToArray();
         taskListInfoQueue.Clear();
-        runner?.Dispose();
+        runner.Stop();
         foreach (var info in aborted)
         {
             info.Tasks.Dispose();
@@ -57,11 +63,10 @@ public sealed class NetworkManager : IInitializable
         isAborting = false;
     }
 
-    IEnumerator RunQueue(bool showLoading)
+    IEnumerator RunQueue()
     {
-        using var loading = showLoading ? LoadingViewManager.I.Show(LoadingType.Network) : null;
-        if (loading != null)
-            yield return loading.WaitForShown();
+        using var loading = overlay;
+        yield return loading.WaitForShown();
         while (taskListInfoQueue.Peek(0) is { } info)
             yield return RunBatch(info);
     }

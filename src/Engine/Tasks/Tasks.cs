@@ -17,6 +17,11 @@ public static class Tasks
     {
         var task = new TaskHandle(steps);
         group?.Add(task);
+        return Start(task);
+    }
+
+    internal static TaskHandle Start(TaskHandle task)
+    {
         task.Step();
         if (task.IsRunning)
             running.Add(task);

@@ -45,14 +45,29 @@ public static class ApiJson
             foreach (var (name, value) in members)
             {
                 writer.WritePropertyName(name);
-                if (value == null)
-                    writer.WriteNullValue();
-                else
-                    JsonSerializer.Serialize(writer, value, Options.GetTypeInfo(value.GetType()));
+                WriteValue(writer, value);
             }
             writer.WriteEndObject();
         }
         return stream.ToArray();
+    }
+
+    /// <summary>Enumerations are written as numbers and collections as arrays, without being registered in RecordContext.</summary>
+    static void WriteValue(Utf8JsonWriter writer, object? value)
+    {
+        if (value == null)
+            writer.WriteNullValue();
+        else if (value is Enum)
+            writer.WriteNumberValue(Convert.ToInt64(value));
+        else if (value is System.Collections.IEnumerable items && !Options.TryGetTypeInfo(value.GetType(), out _))
+        {
+            writer.WriteStartArray();
+            foreach (object? item in items)
+                WriteValue(writer, item);
+            writer.WriteEndArray();
+        }
+        else
+            JsonSerializer.Serialize(writer, value, Options.GetTypeInfo(value.GetType()));
     }
 
     static JsonSerializerOptions MakeOptions(params JsonConverter[] converters)

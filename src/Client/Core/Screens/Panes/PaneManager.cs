@@ -9,9 +9,9 @@ public sealed class PaneManager
     [Inject]
     PaneFactory factory = null!;
 
+    readonly TaskSlot transition = new();
     ViewBase? parentView;
     DialogManager? dialogManager;
-    TaskHandle? transition;
     LoadingViewHandler? loadingViewHandler;
     bool isProcessing;
 
@@ -41,7 +41,8 @@ public sealed class PaneManager
 
     public void Terminate()
     {
-        EndTransition();
+        transition.Stop();
+        loadingViewHandler = null;
         CurrentPane.Alive()?.OnPaneFinished();
         HideAll();
         parentView = null;
@@ -59,24 +60,16 @@ public sealed class PaneManager
     {
         if (parentView == null || isProcessing || CurrentPane.Alive()?.GetType() == paneInfo.PaneType)
             return;
-        EndTransition();
         StartedPane = null;
-        transition = Tasks.Run(paneInfo.ShowLoadingView ? ChangeUnderOverlay(paneInfo, parentView) : ChangeAtOnce(paneInfo, parentView));
+        // The overlay is taken before a cancelled change releases it, so that it stays up in between.
+        var loading = loadingViewHandler = paneInfo.ShowLoadingView ? LoadingViewManager.I.Show(LoadingType.Freeze) : null;
+        transition.Run(loading != null ? ChangeUnderOverlay(paneInfo, parentView, loading) : ChangeAtOnce(paneInfo, parentView));
     }
 
-    void EndTransition()
-    {
-        transition?.Dispose();
-        transition = null;
-        loadingViewHandler?.Dispose();
-        loadingViewHandler = null;
-        isProcessing = false;
-    }
-
-    IEnumerator ChangeUnderOverlay(PaneInfo paneInfo, ViewBase view)
+    IEnumerator ChangeUnderOverlay(PaneInfo paneInfo, ViewBase view, LoadingViewHandler overlay)
     {
         PaneBase pane;
-        using var loading = loadingViewHandler = LoadingViewManager.I.Show(LoadingType.Freeze);
+        using var loading = overlay;
         isProcessing = true;
         try
         {
@@ -97,7 +90,7 @@ public sealed class PaneManager
         yield return pane.Initialize(paneInfo, view.Header, view.Footer);
         loading.SetOnHiddenCallback(() =>
         {
-            if (pane.IsAlive() && pane == CurrentPane)
+            if (pane.IsAlive() && loading == loadingViewHandler)
                 Start(pane);
         });
     }

@@ -17,7 +17,7 @@ public sealed class ViewManager : IInitializable
     ViewFactory viewFactory = null!;
 
     readonly List<ViewBase> keepList = [];
-    TaskHandle? transition;
+    readonly TaskSlot transition = new();
     LoadingViewHandler? loadingViewHandler;
     (ViewInfo Info, LoadingType LoadType)? forcedLater;
     bool isProcessing;
@@ -61,15 +61,14 @@ public sealed class ViewManager : IInitializable
             return;
         }
         StartedView = null;
-        transition?.Dispose();
-        loadingViewHandler?.Dispose();
-        loadingViewHandler = null;
-        transition = Tasks.Run(Transition(viewInfo, loadType));
+        // The overlay is taken before a cancelled change releases it, so that it stays up in between.
+        loadingViewHandler = LoadingViewManager.I.Show(loadType);
+        transition.Run(Transition(viewInfo, loadingViewHandler));
     }
 
-    IEnumerator Transition(ViewInfo viewInfo, LoadingType loadType)
+    IEnumerator Transition(ViewInfo viewInfo, LoadingViewHandler overlay)
     {
-        using var loading = loadingViewHandler = LoadingViewManager.I.Show(loadType);
+        using var loading = overlay;
         yield return loading.WaitForShown();
 
         if (viewInfo.SceneInfo is { } next)
@@ -101,7 +100,7 @@ public sealed class ViewManager : IInitializable
         yield return view.Initialize(viewInfo, sceneManager.CurrentScene?.Header, sceneManager.CurrentScene?.Footer);
         loading.SetOnHiddenCallback(() =>
         {
-            if (!view.IsAlive() || view != CurrentView)
+            if (!view.IsAlive() || loading != loadingViewHandler)
                 return;
             StartedView = view;
             // A story shows its own first picture before it takes the companion away.
