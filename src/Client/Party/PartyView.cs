@@ -1,6 +1,5 @@
 using Orvane.Flux;
 using Orvane.Manager;
-using Orvane.Model.Api;
 using Orvane.UI;
 using R3;
 
@@ -51,7 +50,7 @@ public sealed class PartyView : ViewBase<PartyView>
         background.Initialize(PartyBackground.Type.BlueNormal);
         isLoaded = false;
         loading.Disposable = partyStore.GetPartyListSubject.Subscribe(_ => ChooseLatestParty());
-        partyAction.GetPartyList().OnApplicationError(GoBack);
+        partyAction.GetPartyList().IfRefusedGoBack(this);
     }
 
     protected override bool ViewStartDelegate() => isLoaded;
@@ -63,12 +62,6 @@ public sealed class PartyView : ViewBase<PartyView>
             Math.Max(0, partyStore.PartyList!.FindIndex(party => party.PartyNumber == playerDataStore.LatestPartyNumber))
         );
         isLoaded = true;
-    }
-
-    void GoBack(Error? error)
-    {
-        OnBack()?.Invoke();
-        dialogManager.OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(new() { Body = ErrorManager.ApiErrorText(error) });
     }
 
     public override void ViewStart()

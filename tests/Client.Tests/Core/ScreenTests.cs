@@ -65,9 +65,9 @@ public class ScreenTests : IDisposable
     {
         Dialogs.OpenDialog<YesNoDialog, YesNoDialog.Argument>(new());
         var dialog = Dialogs.CurrentDialog ?? Scenes.Find<YesNoDialog>()!;
-        Assert.All(dialog.Transform.Children, child => Assert.False(child.GameObject.ActiveSelf));
+        Assert.False(dialog.DialogRect.GameObject.ActiveSelf);
         stage.Frames(2);
-        Assert.Contains(dialog.Transform.Children, child => child.GameObject.ActiveSelf);
+        Assert.True(dialog.DialogRect.GameObject.ActiveSelf);
     }
 
     [Theory]

@@ -16,7 +16,9 @@ public sealed class ScreenShot : ImageEffect
     /// <summary>What the blurred copy is passed through.</summary>
     public Material CopyMaterial = new("Orvane/Backdrop") { Name = "CopyMaterial" };
 
-    Type capturedType;
+    // A dialog and a freeze overlay can ask in the same frame.
+    bool isFreezeAsked,
+        isBlurAsked;
 
     /// <summary>The last plain copy, in full size.</summary>
     public RenderTarget? FreezeImage { get; private set; }
@@ -25,7 +27,8 @@ public sealed class ScreenShot : ImageEffect
 
     public void Capture(Type type)
     {
-        capturedType = type;
+        isFreezeAsked |= type == Type.Freeze;
+        isBlurAsked |= type == Type.FreezeWithBlur;
         Enabled = true;
     }
 
@@ -34,13 +37,14 @@ public sealed class ScreenShot : ImageEffect
     protected override void OnPicture(RenderTarget picture)
     {
         Enabled = false;
-        if (capturedType == Type.FreezeWithBlur)
+        if (isBlurAsked)
             CapturedImage?.CopyFrom(picture, CopyMaterial);
-        else
+        if (isFreezeAsked)
         {
             if (FreezeImage?.Width != picture.Width || FreezeImage.Height != picture.Height)
                 FreezeImage = new RenderTarget(picture.Width, picture.Height);
             FreezeImage.CopyFrom(picture);
         }
+        isFreezeAsked = isBlurAsked = false;
     }
 }

@@ -5,8 +5,7 @@ namespace Orvane.Manager;
 /// <summary>Where overlays and the dialogs above them stand: before a camera of their own that outlives scenes.</summary>
 public sealed partial class LoadingViewManager
 {
-    const int CAMERA_DEPTH = 1000,
-        DIALOG_ORDER = 10000;
+    const int CAMERA_DEPTH = 1000;
 
     Camera? stage;
 
@@ -51,9 +50,5 @@ public sealed partial class LoadingViewManager
     }
 
     /// <summary>Puts a dialog above all overlays; it stays when the scene below changes.</summary>
-    public void Adopt(DialogBase dialog)
-    {
-        Staged(dialog.GameObject).SetParent(GameObject, false);
-        dialog.Canvas!.SortingOrder = DIALOG_ORDER;
-    }
+    public void Adopt(DialogBase dialog) => Staged(dialog.GameObject).SetParent(GameObject, false);
 }

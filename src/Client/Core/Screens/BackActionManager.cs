@@ -29,8 +29,6 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 
     public void RegisterSystem(IBackable? target) => system = target;
 
-    public IBackable? System => system;
-
     public void Lock() => IsLocked = true;
 
     public void Unlock() => IsLocked = false;
@@ -54,7 +52,7 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 
     static bool Answer(IBackable? target)
     {
-        if (target is Component component && !component.IsAlive() || target?.OnBack() is not { } action)
+        if (target is Component screen && !(screen.IsAlive() && screen.GameObject.IsActive) || target?.OnBack() is not { } action)
             return false;
         action();
         return true;

@@ -42,12 +42,5 @@ public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, NetworkE
     {
         yesButton.OnClick(() => Close(true));
         noButton.OnClick(() => Close(false));
-        SystemBackTarget.Register(this);
-    }
-
-    protected override void OnClosed()
-    {
-        base.OnClosed();
-        SystemBackTarget.Clear(this);
     }
 }

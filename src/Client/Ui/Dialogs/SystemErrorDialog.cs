@@ -1,9 +1,8 @@
-using Orvane.Manager;
 using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>Tells of trouble that ends the present game. Stands above loading overlays.</summary>
+/// <summary>Reports an error. Stands above loading overlays.</summary>
 [DialogManifest("SystemErrorDialog")]
 public sealed class SystemErrorDialog : DialogBase<SystemErrorDialog, SystemErrorDialog.Argument, bool>
 {
@@ -72,30 +71,7 @@ public sealed class SystemErrorDialog : DialogBase<SystemErrorDialog, SystemErro
         okButton.OnClick(() => Close(true));
         yesButton.OnClick(() => Close(true));
         noButton.OnClick(() => Close(false));
-        SystemBackTarget.Register(this);
-    }
-
-    protected override void OnClosed()
-    {
-        base.OnClosed();
-        SystemBackTarget.Clear(this);
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new());
-}
-
-/// <summary>Lets the back key reach a dialog over a loading overlay.</summary>
-static class SystemBackTarget
-{
-    public static void Register(DialogBase dialog)
-    {
-        if (LoadingViewManager.I.CurrentView.IsAlive())
-            BackActionManager.I.RegisterSystem(dialog);
-    }
-
-    public static void Clear(DialogBase dialog)
-    {
-        if (BackActionManager.I.System == dialog)
-            BackActionManager.I.RegisterSystem(null);
-    }
 }

@@ -38,6 +38,8 @@ public abstract class DialogAnimatorAnimation(string closeTrigger) : Component, 
 
     public void StartCloseAnimation(Action callback)
     {
+        // A close during the opening ends it.
+        StopTasks();
         anim.SetTrigger(closeTrigger);
         StartTask(WaitForEnd(callback));
     }

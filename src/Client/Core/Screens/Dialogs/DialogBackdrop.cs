@@ -1,6 +1,6 @@
 namespace Orvane.Manager;
 
-/// <summary>What stands behind dialogs: a blurred picture of the screen, taken once per opening into one of four textures.</summary>
+/// <summary>What is behind ordinary dialogs: a blurred snapshot of the screen, taken once per opening into one of four textures.</summary>
 sealed class DialogBackdrop
 {
     const float NON_CAPTURED_BG_ALPHA = 0.8235294f;
@@ -10,11 +10,12 @@ sealed class DialogBackdrop
         .. Enumerable.Range(0, 4).Select(_ => new RenderTarget((int)SystemDefine.CANVAS_WIDTH / 4, (int)SystemDefine.CANVAS_HEIGHT / 4)),
     ];
 
-    GameObject? maskObject;
+    readonly DialogMask mask = new();
+    readonly List<Canvas> disabledCanvases = [];
     List<Canvas>? paneCanvases;
     int currentDialogBGIndex;
 
-    /// <summary>Over a pane, the next drawn picture is copied and blurred; without one the backdrop is plainly dark.</summary>
+    /// <summary>Over a pane, the next drawn frame is copied and blurred; without one the snapshot is a translucent black.</summary>
     public void Capture(PaneBase? pane)
     {
         if (CameraUtil.UICamera?.GameObject.Get<ScreenShot>() is { } shot)
@@ -26,50 +27,38 @@ sealed class DialogBackdrop
                 shot.ClearScreenShot(Color.Black.WithAlpha(NON_CAPTURED_BG_ALPHA));
         }
         paneCanvases = pane?.AllInChildren<Canvas>();
-        currentDialogBGIndex = Math.Clamp(currentDialogBGIndex + 1, 0, dialogBGStack.Length - 1);
+        currentDialogBGIndex = Math.Min(currentDialogBGIndex + 1, dialogBGStack.Length - 1);
     }
 
-    public void StepBack() => currentDialogBGIndex = Math.Clamp(currentDialogBGIndex - 1, 0, dialogBGStack.Length - 1);
+    public void StepBack() => currentDialogBGIndex = Math.Max(currentDialogBGIndex - 1, 0);
 
-    public void ForgetPane() => paneCanvases = null;
-
-    /// <summary>Puts the one mask under the dialog that is in front, or takes it away with the last one.</summary>
-    public void PlaceMask(DialogBase? dialog)
+    /// <summary>Puts the dialog's snapshot behind it. What an opaque snapshot covers is not drawn.</summary>
+    /// <param name="newerSnapshots">How many were taken since, for dialogs that are not visible yet.</param>
+    public void Show(DialogBase front, int newerSnapshots, IEnumerable<DialogBase> covered)
     {
-        if (dialog == null)
-        {
-            maskObject.Alive()?.Destroy();
-            maskObject = null;
-            return;
-        }
-        if (!maskObject.IsAlive())
-        {
-            var template = ResourceManager.I.LoadAsset<GameObject>(SystemDefine.DIALOG_PREFAB_DIR + "DialogBG")!;
-            maskObject = GameObjectManager.I.InstantiateInternal(template, dialog.GameObject, false, GameObjectDisposeType.Manual)!;
-        }
-        maskObject.SetParent(dialog.GameObject, false);
-        maskObject.Transform.SetAsFirstSibling();
-        maskObject.SetActive(true);
-        var image = maskObject.Need<RawImage>();
-        if (currentDialogBGIndex > 0)
-        {
-            image.Texture = dialogBGStack[currentDialogBGIndex - 1];
-            image.Color = image.Color.WithAlpha(1);
-        }
-        maskObject.Need<DialogBackground>().Touchable = dialog.ClosableOnBackgroundTouch;
-    }
-
-    /// <summary>Under a picture of the pane only the top dialog is drawn.</summary>
-    public void CheckCanvas(IEnumerable<DialogBase> dialogs, DialogBase? current)
-    {
+        EnableCanvases();
+        mask.Place(front, dialogBGStack[Math.Max(currentDialogBGIndex - 1 - newerSnapshots, 0)]);
         if (paneCanvases == null)
             return;
-        if (current != null)
-            foreach (var dialog in dialogs)
-                if (dialog.IsAlive() && dialog.GameObject.ActiveSelf && dialog.Canvas is { } canvas)
-                    canvas.Enabled = dialog == current;
-        foreach (var canvas in paneCanvases)
-            if (canvas.IsAlive())
-                canvas.Enabled = current == null;
+        foreach (var canvas in paneCanvases.Concat(covered.Select(dialog => dialog.Canvas)))
+            if (canvas.IsAlive() && canvas.Enabled)
+            {
+                canvas.Enabled = false;
+                disabledCanvases.Add(canvas);
+            }
+    }
+
+    /// <summary>Dims the live screen behind the dialog; without a dialog, removes the backdrop.</summary>
+    public void ShowPlain(DialogBase? front)
+    {
+        EnableCanvases();
+        mask.Place(front, picture: null);
+    }
+
+    void EnableCanvases()
+    {
+        foreach (var canvas in disabledCanvases)
+            canvas.Alive()?.Enabled = true;
+        disabledCanvases.Clear();
     }
 }

@@ -8,8 +8,7 @@ static class DialogBackgroundTemplate
     static GameObject Build()
     {
         var root = GameObject.Ui("DialogBG");
-        var picture = root.Add<RawImage>().Filling();
-        picture.Color = Theme.CreamFaded;
+        root.Add<RawImage>().Filling();
         var background = root.Add<DialogBackground>();
         background.touchArea = root.Add<StandardButton>();
         return root;

@@ -1,9 +1,10 @@
 using System.Collections;
 using Orvane.Manager;
+using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>How a dialog comes and goes. Each operation calls back once, when it has ended.</summary>
+/// <summary>A dialog's open and close animation. Each operation calls back once, when it has ended.</summary>
 public interface IDialogAnimation
 {
     void Init(DialogBase dialog);
@@ -12,11 +13,20 @@ public interface IDialogAnimation
 }
 
 /// <summary>
-/// A modal screen above views and panes. An instance is used again and again: it prepares anew each time it opens,
-/// and closes once.
+/// A modal screen above views and panes. Instances are cached and reused: each opening prepares anew and closes exactly once.
+/// A dialog takes touches only between DialogStart and Close.
 /// </summary>
 public abstract class DialogBase : Component, IBackable, IKeepsTweens
 {
+    enum Phase
+    {
+        Closed,
+        Preparing,
+        Opening,
+        Open,
+        Closing,
+    }
+
     [Serialized]
     RectTransform? dialogRect;
 
@@ -24,6 +34,9 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     Canvas? canvas;
     IDialogAnimation? dialogAnimation;
     Action? onCloseAction;
+    GameObject? touchGuard;
+    GameObject[] hiddenChildren = [];
+    Phase phase;
 
     /// <summary>The panel that the animation scales.</summary>
     public RectTransform DialogRect
@@ -32,10 +45,12 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         set => dialogRect = value;
     }
     public Canvas? Canvas => canvas ??= Get<Canvas>();
-    public bool IsClosing { get; private set; }
 
-    /// <summary>Fully open: its buttons answer.</summary>
-    public bool HasStarted { get; private set; }
+    /// <summary>From the first Close until the next opening.</summary>
+    public bool IsClosing => phase is Phase.Closing or Phase.Closed;
+
+    /// <summary>Fully open: its buttons respond.</summary>
+    public bool HasStarted => phase == Phase.Open;
     public bool IsPendingToDelete { get; set; }
 
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
@@ -45,7 +60,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     protected virtual void DialogInitialize(DialogInfo info) => DialogPrepare();
 
-    /// <summary>Sets everything that the dialog shows: an instance that was open before still has the old looks.</summary>
+    /// <summary>Sets everything that the dialog shows: a reused instance still shows its last content.</summary>
     protected virtual void DialogPrepare() { }
 
     protected virtual void DialogStart() { }
@@ -63,73 +78,100 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         own.SortingLayer = SortingLayer.Dialog;
     }
 
-    /// <summary>Prepares the hidden dialog and ends when it may open.</summary>
+    /// <summary>Prepares the dialog with its content hidden. Ends when it may open, or when it has been closed meanwhile.</summary>
     public IEnumerator Initialize(DialogInfo info, Action onCloseAction)
     {
         this.onCloseAction = onCloseAction;
-        IsClosing = HasStarted = false;
+        HideContent();
+        Enter(Phase.Preparing);
         dialogAnimation ??= Get<IDialogAnimation>();
         dialogAnimation?.Init(this);
         DialogInitialize(info);
-        // One frame at least: in it the picture for the background is taken, while nothing of the dialog shows.
+        // At least one frame is drawn without the dialog: the backdrop is captured from it.
         do yield return null;
-        while (!DialogStartDelegate());
+        while (!IsClosing && !DialogStartDelegate());
     }
 
+    /// <summary>Follows Initialize. A dialog that was closed while it prepared ends here without ever being visible.</summary>
     public void Open()
     {
+        foreach (var child in hiddenChildren)
+            child.Alive()?.SetActive(true);
+        if (IsClosing)
+        {
+            FinishClosing();
+            return;
+        }
+        Enter(Phase.Opening);
         if (dialogAnimation == null)
             Start();
         else
             dialogAnimation.StartOpenAnimation(Start);
     }
 
-    /// <summary>A dialog closed while it was still opening does not start.</summary>
     void Start()
     {
-        if (IsClosing)
+        if (phase != Phase.Opening)
             return;
-        HasStarted = true;
+        Enter(Phase.Open);
         DialogStart();
     }
 
     public virtual void Close() => CloseAsBase();
 
-    /// <summary>Closes without what a dialog adds to Close.</summary>
+    /// <summary>Closes without running an override of Close.</summary>
     private protected void CloseAsBase()
     {
         if (IsClosing)
             return;
-        IsClosing = true;
-        HasStarted = false;
+        bool isPreparing = phase == Phase.Preparing;
+        Enter(Phase.Closing);
+        if (isPreparing)
+            return;
         if (dialogAnimation == null)
             FinishClosing();
         else
             dialogAnimation.StartCloseAnimation(FinishClosing);
     }
 
-    void FinishClosing()
-    {
-        OnClosed();
-        TellManager();
-    }
-
-    void TellManager()
-    {
-        var told = onCloseAction;
-        onCloseAction = null;
-        told?.Invoke();
-    }
-
     public void Delete() => IsPendingToDelete = true;
 
-    /// <summary>Whoever waits for the dialog is released when it is destroyed before it has closed.</summary>
-    protected override void OnDestroyed()
+    void FinishClosing()
     {
-        Abandon();
-        TellManager();
+        try
+        {
+            OnClosed();
+        }
+        finally
+        {
+            EndOpening();
+        }
     }
 
-    /// <summary>Ends the wait for a result that will not come.</summary>
-    private protected virtual void Abandon() { }
+    /// <summary>Releases everyone who waits for this opening. Also runs when the dialog is destroyed before it has closed.</summary>
+    internal void EndOpening()
+    {
+        phase = Phase.Closed;
+        var action = onCloseAction;
+        onCloseAction = null;
+        action?.Invoke();
+        CompleteWithoutResult();
+    }
+
+    private protected virtual void CompleteWithoutResult() { }
+
+    void HideContent()
+    {
+        hiddenChildren = [.. Transform.Children.Select(child => child.GameObject).Where(child => child.ActiveSelf && child != touchGuard)];
+        foreach (var child in hiddenChildren)
+            child.SetActive(false);
+    }
+
+    void Enter(Phase next)
+    {
+        phase = next;
+        touchGuard ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false);
+        touchGuard.Transform.SetAsLastSibling();
+        touchGuard.SetActive(next != Phase.Open);
+    }
 }

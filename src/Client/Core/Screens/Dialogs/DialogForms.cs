@@ -42,7 +42,7 @@ public abstract class DialogBase<TDialog, TArgument, TReturn> : DialogBase<TDial
 
     protected override void DialogInitialize(DialogInfo dialogInfo)
     {
-        // An instance used again must not answer with its last answer.
+        // A reused instance must not return its previous result.
         returnValue = default!;
         base.DialogInitialize(dialogInfo);
     }
@@ -58,16 +58,16 @@ public abstract class DialogBase<TDialog, TArgument, TReturn> : DialogBase<TDial
     protected override void OnClosed()
     {
         base.OnClosed();
-        var told = returnObservable;
+        var result = returnObservable;
         returnObservable = null;
-        told?.OnNext(returnValue);
-        told?.OnCompleted();
+        result?.OnNext(returnValue);
+        result?.OnCompleted();
     }
 
-    private protected override void Abandon()
+    private protected override void CompleteWithoutResult()
     {
-        var told = returnObservable;
+        var result = returnObservable;
         returnObservable = null;
-        told?.OnCompleted();
+        result?.OnCompleted();
     }
 }

@@ -4,12 +4,26 @@ using R3;
 namespace Orvane.Manager;
 
 /// <summary>
-/// The one stack of modal dialogs. Makes or reuses the dialog, stacks it over a blurred picture of the screen,
-/// runs its life, and hands its result to whoever opened it.
+/// The stack of modal dialogs: creates or reuses a dialog, opens it, and hands its result to the caller.
+/// Masks, hidden canvases and the back key are never changed step by step: Refresh derives them from the stack.
 /// </summary>
 public sealed partial class DialogManager : IInitializable, IDisposable
 {
     const int CLEANUP_INTERVAL = 1;
+
+    /// <summary>One opening of a dialog, from OpenDialog until it has closed or is destroyed.</summary>
+    sealed class Opening(DialogBase dialog, DialogInfo info) : IBackable
+    {
+        public DialogBase Dialog => dialog;
+        public bool IsSystem { get; } = IsSystemDialog(dialog);
+        public bool HasSnapshot => !IsSystem && !info.IsTransparent;
+        public bool IsPreparing { get; set; } = true;
+
+        /// <summary>Closed by CloseAll: the screen is handed back without waiting for the close animation.</summary>
+        public bool IsDismissed { get; set; }
+
+        public Action? OnBack() => IsPreparing || dialog.IsClosing ? static () => { } : dialog.OnBack();
+    }
 
     [Inject]
     DialogFactory dialogFactory = null!;
@@ -17,16 +31,19 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     [Inject]
     ViewManager viewManager = null!;
 
-    /// <summary>Open dialogs, closed ones kept for reuse, and those that wait for their deletion.</summary>
-    readonly InsertableStack<DialogBase> dialogStack = [];
-    readonly HashSet<DialogBase> initialising = [];
-    readonly Dictionary<int, bool> dialogCanvasChildrenActiveList = [];
+    /// <summary>Front to back: error dialogs first, and the newest first within each kind.</summary>
+    readonly InsertableStack<Opening> dialogStack = [];
+
+    /// <summary>Every dialog object, open or cached, oldest first.</summary>
+    readonly List<DialogBase> instances = [];
     readonly DialogBackdrop backdrop = new();
+    readonly DialogMask systemMask = new();
     IDisposable? cleanupObservable;
     int sortingOrder = SystemDefine.CANVAS_SORTING_LAYER;
 
-    /// <summary>The newest dialog that neither closes nor waits for its deletion.</summary>
-    public DialogBase? CurrentDialog => dialogStack.Find(dialog => dialog.IsAlive() && !dialog.IsClosing && !dialog.IsPendingToDelete);
+    /// <summary>The front dialog among those that are neither closing nor marked for deletion.</summary>
+    public DialogBase? CurrentDialog =>
+        dialogStack.Find(static one => one.Dialog.IsAlive() && !one.Dialog.IsClosing && !one.Dialog.IsPendingToDelete)?.Dialog;
 
     public void Initialize() =>
         cleanupObservable = Observable.Interval(TimeSpan.FromSeconds(CLEANUP_INTERVAL), FrameTimers.Unscaled).Subscribe(_ => Cleanup());
@@ -50,155 +67,151 @@ public sealed partial class DialogManager : IInitializable, IDisposable
             return Disposable.Empty;
         });
 
+    /// <summary>Null, with a logged error, when the dialog can't be created.</summary>
     public DialogBase? OpenDialog(DialogInfo dialogInfo)
     {
-        BackActionManager.I.Lock();
         if (LoadDialog(dialogInfo) is not { } dialog)
-        {
-            BackActionManager.I.Unlock();
             return null;
-        }
-        dialog.RunTied(OpenDialogInternal(dialog, dialogInfo));
+        var opening = new Opening(dialog, dialogInfo);
+        dialogStack.Insert(opening.IsSystem ? 0 : dialogStack.Count(one => one.IsSystem), opening);
+        if (opening.HasSnapshot)
+            backdrop.Capture(viewManager.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive());
+        Refresh();
+        Tasks.Run(OpenDialogInternal(opening, dialogInfo));
         return dialog;
     }
 
     DialogBase? LoadDialog(DialogInfo dialogInfo)
     {
-        DialogBase dialog;
-        try
-        {
-            dialog = PopCacheDialog(dialogInfo.DialogType) ?? dialogFactory.Create(dialogInfo.DialogName);
-        }
-        catch (InvalidOperationException error)
-        {
-            Log.Error(dialogInfo.DialogType.Name, error);
+        if ((FindCachedDialog(dialogInfo.DialogType) ?? CreateDialog(dialogInfo)) is not { } dialog)
             return null;
-        }
-        dialog.GameObject.SetActive(false);
         if (IsSystemDialog(dialog))
             LoadingViewManager.I.Adopt(dialog);
         else if (viewManager.CurrentView.IsAlive())
             dialog.GameObject.SetParent(viewManager.CurrentView.GameObject, false);
         sortingOrder++;
-        if (dialog.Canvas is { } canvas)
-            canvas.SortingOrder = sortingOrder;
+        dialog.Canvas?.SortingOrder = sortingOrder;
+        dialog.Transform.SetAsLastSibling();
+        dialog.GameObject.SetActive(true);
         return dialog;
     }
 
-    /// <summary>The oldest closed instance of the class.</summary>
-    DialogBase? PopCacheDialog(Type type)
+    DialogBase? FindCachedDialog(Type type) =>
+        instances.Find(dialog =>
+            dialog.IsAlive() && dialog.GetType() == type && !dialog.GameObject.ActiveSelf && !dialog.IsPendingToDelete
+        );
+
+    DialogBase? CreateDialog(DialogInfo dialogInfo)
     {
-        dialogStack.RemoveAll(dialog => !dialog.IsAlive());
-        var cached = dialogStack.FindLast(dialog => dialog.GetType() == type && !dialog.GameObject.ActiveSelf && !dialog.IsPendingToDelete);
-        if (cached != null)
-            dialogStack.Remove(cached);
-        return cached;
-    }
-
-    IEnumerator OpenDialogInternal(DialogBase dialog, DialogInfo dialogInfo)
-    {
-        dialogStack.Push(dialog);
-        bool hasBackdrop = !dialogInfo.IsTransparent && !IsSystemDialog(dialog);
-        if (hasBackdrop)
-            backdrop.Capture(viewManager.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive());
-        dialog.Transform.SetAsLastSibling();
-        dialog.GameObject.SetActive(true);
-        SetCanvasChildrenActive(dialog, false);
-        var guard = dialog.GameObject.GetOrAdd<ScreenTouch>();
-        guard.Enabled = true;
-
-        initialising.Add(dialog);
-        yield return dialog.Initialize(dialogInfo, () => OnDialogClosed(dialog, hasBackdrop));
-        initialising.Remove(dialog);
-
-        guard.Enabled = false;
-        SetCanvasChildrenActive(dialog, true);
-        RegisterBackAction();
-        SetMask(dialog);
-        dialog.Open();
-        yield return null;
-        CheckCanvas();
-    }
-
-    /// <summary>Runs once per opening, also when the dialog was destroyed before it could close.</summary>
-    void OnDialogClosed(DialogBase dialog, bool hasBackdrop)
-    {
-        initialising.Remove(dialog);
-        if (dialog.IsAlive())
-            dialog.GameObject.SetActive(false);
-        RegisterBackAction();
-        if (hasBackdrop)
-            backdrop.StepBack();
-        SetMask(null);
-        CheckCanvas();
-    }
-
-    /// <summary>The key stays locked while any dialog still prepares.</summary>
-    void RegisterBackAction()
-    {
-        BackActionManager.I.RegisterDialog(CurrentDialog);
-        initialising.RemoveWhere(dialog => !dialog.IsAlive());
-        if (initialising.Count == 0)
-            BackActionManager.I.Unlock();
-    }
-
-    void SetMask(DialogBase? dialog) => backdrop.PlaceMask(dialog ?? CurrentDialog);
-
-    void CheckCanvas() => backdrop.CheckCanvas(dialogStack, CurrentDialog);
-
-    /// <summary>Hides what stands in the dialog while it prepares, and gives each child the state it had at first.</summary>
-    void SetCanvasChildrenActive(DialogBase dialog, bool active)
-    {
-        foreach (var child in dialog.Transform.Children.ToArray())
+        try
         {
-            int id = child.GameObject.InstanceId;
-            if (!active)
-            {
-                dialogCanvasChildrenActiveList.TryAdd(id, child.GameObject.ActiveSelf);
-                child.GameObject.SetActive(false);
-            }
-            else if (dialogCanvasChildrenActiveList.TryGetValue(id, out bool recorded))
-                child.GameObject.SetActive(recorded);
+            var dialog = dialogFactory.Create(dialogInfo.DialogName);
+            Disposable.Create(dialog.EndOpening).AddTo(dialog);
+            instances.Add(dialog);
+            return dialog;
+        }
+        catch (Exception error)
+        {
+            Log.Error(dialogInfo.DialogType.Name, error);
+            return null;
         }
     }
 
-    /// <summary>These two tell of trouble and ask for an answer; they outlive the screens below.</summary>
-    static bool IsSystemDialog(DialogBase dialog) => dialog is SystemErrorDialog or NetworkErrorDialog;
-
-    /// <summary>Closes every open dialog. Those that tell of trouble only go with the return to the title.</summary>
-    public void CloseAll(bool isReturnToTitle = false)
+    IEnumerator OpenDialogInternal(Opening opening, DialogInfo dialogInfo)
     {
-        foreach (var dialog in dialogStack.ToArray())
-            if (dialog.IsAlive() && dialog.GameObject.ActiveSelf && (isReturnToTitle || !IsSystemDialog(dialog)))
-                dialog.Close();
-        SetMask(null);
-        CheckCanvas();
-        dialogCanvasChildrenActiveList.Clear();
-        backdrop.ForgetPane();
-        BackActionManager.I.RegisterDialog(CurrentDialog);
+        var dialog = opening.Dialog;
+        var preparation = dialog.RunTied(dialog.Initialize(dialogInfo, () => OnDialogClosed(opening)));
+        // Even a failure waits a frame, so that the caller has subscribed to the result when the dialog ends.
+        do yield return null;
+        while (preparation.IsRunning);
+        if (!dialog.IsAlive())
+            yield break;
+        if (preparation.Error != null)
+        {
+            dialog.GameObject.Destroy();
+            if (!opening.IsSystem)
+                OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(new());
+            yield break;
+        }
+        opening.IsPreparing = false;
+        dialog.Open();
+        Refresh();
     }
 
+    void OnDialogClosed(Opening opening)
+    {
+        if (!dialogStack.Remove(opening))
+            return;
+        opening.Dialog.Alive()?.GameObject.SetActive(false);
+        if (opening.HasSnapshot)
+            backdrop.StepBack();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        var present = dialogStack.FindAll(one => one.Dialog.IsAlive() && !one.IsDismissed);
+        var system = present.FindAll(one => one.IsSystem);
+        var ordinary = present.FindAll(one => !one.IsSystem);
+
+        var back = BackActionManager.I;
+        back.RegisterSystem(system.FirstOrDefault());
+        back.RegisterDialog(ordinary.FirstOrDefault());
+        if (present.Exists(one => one.IsPreparing))
+            back.Lock();
+        else
+            back.Unlock();
+
+        systemMask.Place(system.Find(one => !one.IsPreparing)?.Dialog, picture: null);
+        var visible = ordinary.FindAll(one => !one.IsPreparing);
+        if (visible is [{ HasSnapshot: true } front, ..])
+        {
+            int newerSnapshots = dialogStack.TakeWhile(one => one != front).Count(one => one.HasSnapshot);
+            backdrop.Show(front.Dialog, newerSnapshots, covered: visible.Skip(1).Select(one => one.Dialog));
+        }
+        else
+            backdrop.ShowPlain(visible.FirstOrDefault()?.Dialog);
+    }
+
+    /// <summary>The two error dialogs stand above overlays and all other dialogs, and survive changes of screen.</summary>
+    static bool IsSystemDialog(DialogBase dialog) => dialog is SystemErrorDialog or NetworkErrorDialog;
+
+    /// <summary>Closes every open dialog; the error dialogs only on the return to the title.</summary>
+    public void CloseAll(bool isReturnToTitle = false)
+    {
+        foreach (var opening in dialogStack.FindAll(one => isReturnToTitle || !one.IsSystem))
+        {
+            opening.IsDismissed = true;
+            if (opening.Dialog.IsAlive() && !opening.Dialog.IsClosing)
+                opening.Dialog.Close();
+        }
+        Refresh();
+    }
+
+    /// <summary>Like CloseAll, and also empties the cache: the objects are destroyed within a second.</summary>
     public void DeleteAll(bool isReturnToTitle = false)
     {
-        CloseAll(isReturnToTitle);
-        foreach (var dialog in dialogStack)
-            if (dialog.IsAlive() && (isReturnToTitle || !IsSystemDialog(dialog)))
+        // Marked first: a dialog that a result handler opens during CloseAll is a new object, and stays.
+        foreach (var dialog in instances)
+            if (isReturnToTitle || !IsSystemDialog(dialog))
                 dialog.Delete();
-        sortingOrder = SystemDefine.CANVAS_SORTING_LAYER;
+        CloseAll(isReturnToTitle);
+        if (CurrentDialog == null)
+            sortingOrder = SystemDefine.CANVAS_SORTING_LAYER;
     }
 
     void Cleanup()
     {
-        foreach (var dialog in dialogStack)
+        foreach (var dialog in instances)
             if (dialog.IsAlive() && dialog.IsPendingToDelete)
                 dialog.GameObject.Destroy();
-        dialogStack.RemoveAll(dialog => !dialog.IsAlive());
+        instances.RemoveAll(static dialog => !dialog.IsAlive());
     }
 
     public void Dispose()
     {
         cleanupObservable?.Dispose();
         dialogStack.Clear();
-        dialogCanvasChildrenActiveList.Clear();
+        instances.Clear();
     }
 }
