@@ -43,8 +43,10 @@ public sealed class GameServer : IAsyncDisposable
     GameServer(GameServerOptions options)
     {
         this.options = options;
-        OwnFile.MakeFolder(options.DataFolder);
         publication = new Publication(options.PublicationFolder);
+        if (publication.Status.MasterVersion is "" or null)
+            throw new InvalidOperationException($"Nothing is published in {options.PublicationFolder}. Generate the content first.");
+        OwnFile.MakeFolder(options.DataFolder);
         world = Task.Run(LoadWorld);
         var certificates = CertificateChain.LoadOrMake(options.DataFolder);
         PinnedKeys = certificates.Keys;
@@ -147,8 +149,6 @@ public sealed class GameServer : IAsyncDisposable
     World LoadWorld()
     {
         var versions = publication.Status;
-        if (versions.MasterVersion is "" or null)
-            throw new InvalidOperationException($"Nothing is published in {options.PublicationFolder}. Generate the content first.");
         var (master, data) = publication.LoadTables(versions.MasterVersion);
         return new World(master, data, versions);
     }

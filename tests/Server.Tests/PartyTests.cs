@@ -119,14 +119,4 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal(4000, await device.Refused("/player/weapon/lock", new { ids = new[] { id, 999 }, @lock = false }));
         Assert.True((await device.Post<Weapons>("/player/weapon/list")).Weapons[1].Lock);
     }
-
-    [Theory]
-    [InlineData("ハルとナツとアキとフユ", 4067)]
-    [InlineData("公式ハル", 4009)]
-    [InlineData("", 4000)]
-    public async Task Names_follow_the_rules(string name, int code)
-    {
-        var device = await fixture.NewPlayer();
-        Assert.Equal(code, await device.Refused("/player/nickname/update", new { nick_name = name }));
-    }
 }

@@ -34,6 +34,7 @@ public class ServerFixture : IAsyncLifetime
     readonly string folder = Directory.CreateTempSubdirectory("orvane-server").FullName;
 
     public GameServer Server { get; private set; } = null!;
+    public string DataFolder => Path.Combine(folder, "data");
 
     public async ValueTask InitializeAsync()
     {
@@ -48,7 +49,7 @@ public class ServerFixture : IAsyncLifetime
     {
         if (Server != null)
             await Server.DisposeAsync();
-        Server = await GameServer.Start(new GameServerOptions(Path.Combine(folder, "data"), Path.Combine(folder, "published")));
+        Server = await GameServer.Start(new GameServerOptions(DataFolder, Path.Combine(folder, "published")));
     }
 
     /// <summary>A device that has signed in and created its player.</summary>
@@ -70,12 +71,16 @@ public class ServerFixture : IAsyncLifetime
 /// <summary>Speaks to the server as a client does, and checks its certificate chain by the pinned keys.</summary>
 public sealed class Device(Func<GameServer> server)
 {
-    readonly HttpClient http = new(
-        new SocketsHttpHandler
-        {
-            SslOptions = { RemoteCertificateValidationCallback = (_, certificate, chain, _) => IsPinned(server(), certificate!, chain!) },
-        }
-    );
+    public HttpClient Http { get; } =
+        new(
+            new SocketsHttpHandler
+            {
+                SslOptions =
+                {
+                    RemoteCertificateValidationCallback = (_, certificate, chain, _) => IsPinned(server(), certificate!, chain!),
+                },
+            }
+        );
 
     public string Secret { get; set; } = Guid.NewGuid().ToString();
     public string Token { get; set; } = "";
@@ -116,7 +121,7 @@ public sealed class Device(Func<GameServer> server)
             request.Headers.Add("X-Orvane-Request-Id", id);
         foreach (var (name, value) in Headers)
             request.Headers.Add(name, value);
-        return await http.SendAsync(request);
+        return await Http.SendAsync(request);
     }
 
     static bool IsPinned(GameServer server, X509Certificate certificate, X509Chain chain)

@@ -1,6 +1,7 @@
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Server.Missions;
+using ItemRef = Orvane.Model.Api.ItemRef;
 
 namespace Orvane.Server.Calls;
 
@@ -12,11 +13,25 @@ static class Upkeep
         var profile = call.Player.Profile;
         int maximum = Stamina.MaximumAtRank(Levels.OfPlayer(profile.TotalExp, call.World.Array<PlayerExpTable>()));
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
+        call.Player.Bag.Items.RemoveAll(item => HasExpired(call, item));
 
         int today = GameDay.Of(call.Now).DayNumber;
         if (profile.Day == today)
             return;
         profile.Day = today;
         MissionBoard.Tidy(call);
+    }
+
+    static bool HasExpired(Call call, ItemRef item)
+    {
+        ExpiringItemModel? row = (RewardType)item.ItemType switch
+        {
+            RewardType.EventPoint => call.World.Get<EventPoint>(item.ItemId),
+            RewardType.GachaTicket => call.World.Get<GachaTicket>(item.ItemId),
+            RewardType.QuestKey => call.World.Get<QuestKey>(item.ItemId),
+            RewardType.QuestTicket => call.World.Get<QuestTicket>(item.ItemId),
+            _ => null,
+        };
+        return row is { expired_at: not 0 } && row.expired_at <= call.Now;
     }
 }

@@ -11,6 +11,13 @@ static class OwnFile
             Directory.CreateDirectory(path, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
+    /// <summary>Takes the rights of all others from a file that a library has created, if it exists.</summary>
+    public static void Restrict(string path)
+    {
+        if (!OperatingSystem.IsWindows() && File.Exists(path))
+            File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+    }
+
     /// <summary>Replaces the file, or leaves it as it was.</summary>
     public static void Write(string path, byte[] bytes)
     {

@@ -25,7 +25,10 @@ sealed class InformationPages(Func<World> world, string supportSalt)
     {
         string path = http.Request.Path.Value!.TrimEnd('/');
         if (path == "/main.php")
-            await Send(http, "お問い合わせ", await SupportForm(http.Request));
+        {
+            var (content, status) = await SupportForm(http.Request);
+            await Send(http, "お問い合わせ", content, status);
+        }
         else if (pages.TryGetValue(path, out var page))
             await Send(http, page.Title, Text(page.File));
         else if (
@@ -43,19 +46,28 @@ sealed class InformationPages(Func<World> world, string supportSalt)
             );
     }
 
-    async Task<string> SupportForm(HttpRequest request)
+    async Task<(string Content, int Status)> SupportForm(HttpRequest request)
     {
         if (!HttpMethods.IsPost(request.Method) || !request.HasFormContentType)
-            return Text("support-error");
-        var form = await request.ReadFormAsync();
+            return (Text("support-error"), StatusCodes.Status200OK);
+        IFormCollection form;
+        try
+        {
+            form = await request.ReadFormAsync();
+        }
+        catch (Exception error) when (error is InvalidDataException or IOException or NotSupportedException)
+        {
+            return (Text("support-error"), StatusCodes.Status400BadRequest);
+        }
         string player = form["player_id"].ToString();
         string proof = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(supportSalt + player)));
         byte[] given = Encoding.UTF8.GetBytes(form["k"].ToString());
         if (player == "" || !CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(proof), given))
-            return Text("support-error");
-        return Text(form["message"].ToString() == "" ? "support" : "support-thanks")
+            return (Text("support-error"), StatusCodes.Status200OK);
+        string page = Text(form["message"].ToString() == "" ? "support" : "support-thanks")
             .Replace("{player}", WebUtility.HtmlEncode(player))
             .Replace("{proof}", proof);
+        return (page, StatusCodes.Status200OK);
     }
 
     static Task Send(HttpContext http, string title, string content, int status = StatusCodes.Status200OK)

@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using Orvane.Server.Hosting;
 
 namespace Orvane.Server.Storage;
 
@@ -32,6 +33,9 @@ sealed class Database : IDisposable
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         connection.Open();
+        // Before anything is written. New journal files inherit the mode; those that a kill has left behind do not.
+        foreach (string suffix in (string[])["", "-wal", "-shm"])
+            OwnFile.Restrict(path + suffix);
         using var command = connection.CreateCommand();
         command.CommandText = TABLES;
         command.ExecuteNonQuery();
