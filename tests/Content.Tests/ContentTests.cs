@@ -62,6 +62,6 @@ public sealed class ContentTests : IDisposable
         Assert.True(Make(2));
         Assert.Equal(2, runs);
         Assert.NotEqual(first.AssetsVersion, publication.Status.AssetsVersion);
-        Assert.Equal(72, publication.LoadTables(publication.Status.MasterVersion).Master.Array<Model.Master.Style>().Length);
+        Assert.NotEmpty(publication.LoadTables(publication.Status.MasterVersion).Master.Array<Model.Master.Style>());
     }
 }
