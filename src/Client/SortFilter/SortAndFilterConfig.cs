@@ -52,14 +52,14 @@ public sealed class SortAndFilterConfig
     /// <summary>What the player last confirmed for this page and kind of list, or its first settings.</summary>
     public static SortAndFilterConfig Load(string pageName, Target target)
     {
-        var config = LocalJson.Read(KeyOf(pageName, target), LocalJson.Default.SortAndFilterConfig)
+        var config = LocalJson.Read(KeyOf(pageName, target), SortFilterJson.Default.SortAndFilterConfig)
             ?? new() { PageName = pageName, SortFilterTarget = target };
         config.SortConfig ??= new(target);
         config.FilterConfig ??= new();
         return config;
     }
 
-    public void Save() => LocalJson.Write(KeyOf(PageName, SortFilterTarget), this, LocalJson.Default.SortAndFilterConfig);
+    public void Save() => LocalJson.Write(KeyOf(PageName, SortFilterTarget), this, SortFilterJson.Default.SortAndFilterConfig);
 
     static string KeyOf(string pageName, Target target) =>
         PlayerPrefsKey.SORT_FILTER + "_" + pageName + keySuffixes.ElementAtOrDefault((int)target);
@@ -80,3 +80,10 @@ public sealed class SortAndFilterConfig
             FilterConfig = FilterConfig.Clone(),
         };
 }
+
+[JsonSourceGenerationOptions(
+    GenerationMode = JsonSourceGenerationMode.Metadata,
+    PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate
+)]
+[JsonSerializable(typeof(SortAndFilterConfig))]
+sealed partial class SortFilterJson : JsonSerializerContext;

@@ -11,12 +11,7 @@ namespace Orvane;
     PreferredObjectCreationHandling = JsonObjectCreationHandling.Populate
 )]
 [JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
-[
-    JsonSerializable(typeof(SortAndFilterConfig)),
-    JsonSerializable(typeof(EventAreaSetting)),
-    JsonSerializable(typeof(BattleFesDisplayed)),
-    JsonSerializable(typeof(Dictionary<int, bool>))
-]
+[JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>

@@ -2,16 +2,6 @@ using Orvane.Flux;
 
 namespace Orvane.Home;
 
-/// <summary>What the town knows and can do.</summary>
-public sealed class HomeInstaller : Installer
-{
-    protected override void InstallBindings()
-    {
-        Bind.Single<HomeStore>().Eager();
-        Bind.Single<HomeAction>();
-    }
-}
-
 /// <summary>The badges of the footer and of the screens share one store.</summary>
 public sealed class NotifyInstaller : Installer
 {

@@ -1,0 +1,129 @@
+using System.Runtime.CompilerServices;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
+namespace Orvane.Tests;
+
+/// <summary>Holds the order of the client's folders that ARCHITECTURE.md describes, by the symbols that the compiler resolves.</summary>
+public class FolderOrderTests
+{
+    /// <summary>From the bottom up. Folders of one level may use each other.</summary>
+    static readonly string[] levels =
+    [
+        "Platform",
+        "Core",
+        "Data",
+        "Api",
+        "State",
+        "Ui SortFilter Actor Effect",
+        "Title Home Party Quest Battle Story Gacha Smith Shop Dojo",
+        "Boot Play",
+    ];
+
+    /// <summary>What a folder may use although it stands higher: single types, or a whole folder.</summary>
+    static readonly (string Folder, string Uses)[] exceptions =
+    [
+        // The screen framework includes the bars, the loading screens and the help, which load assets and are built of controls.
+        ("Core/Screens", "Data State Ui"),
+        ("Core/Loading", "Data Ui"),
+        ("Core/Help", "Data State Ui"),
+        ("Core/Tutorial", "Data"),
+        // Fixed destinations: of the back key, the footer, a fatal error and the tutorial.
+        ("Core/Screens", "TitleTopView HomeView QuestView StoryloomView"),
+        ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView"),
+        ("State/Battle", "TitleTopView"),
+        // Requests and actions that open a dialog themselves.
+        ("Api", "NetworkErrorDialog"),
+        ("State", "OKDialog SystemErrorDialog InquiryDialog WebAssetDialog"),
+        ("State/Rewards", "EquipmentIcon"),
+        ("Data/Audio", "PlayerSetting StandardButton"),
+        // Figures and skill effects act on the battle that they are part of.
+        ("Actor", "BattleActorAbstract"),
+        ("Effect", "BattleActorAbstract BattleCameraController BattleCharaManager"),
+    ];
+
+    [Fact]
+    public void A_folder_uses_no_folder_above_it()
+    {
+        var faults = UpwardUses().Where(use => !IsExcepted(use)).ToList();
+        Assert.True(
+            faults.Count == 0,
+            "Move the type down, or let the higher folder hand in what is needed:\n"
+                + string.Join('\n', faults.Select(use => $"{use.Place} uses {use.Type} of {use.To}").Distinct().Order())
+        );
+    }
+
+    sealed record Use(string Place, string To, string Type);
+
+    static bool IsExcepted(Use use) =>
+        exceptions.Any(one => use.Place.StartsWith(one.Folder + "/") && one.Uses.Split(' ').Intersect([use.To, use.Type]).Any());
+
+    static List<Use> UpwardUses([CallerFilePath] string here = "")
+    {
+        string root = Path.GetFullPath(Path.Combine(here, "../../../src/Client"));
+        var trees = Directory
+            .EnumerateFiles(root, "*.cs", SearchOption.AllDirectories)
+            .Select(path => Path.GetRelativePath(root, path).Replace('\\', '/'))
+            .Where(path => !path.StartsWith("obj/") && !path.StartsWith("bin/"))
+            .Select(path => CSharpSyntaxTree.ParseText(File.ReadAllText(Path.Combine(root, path)), path: path))
+            .ToList();
+        var usings = Directory
+            .EnumerateFiles(Path.Combine(root, "obj"), "Client.GlobalUsings.g.cs", SearchOption.AllDirectories)
+            .MaxBy(File.GetLastWriteTimeUtc)!;
+        var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+            .Split(Path.PathSeparator)
+            .Where(path => Path.GetFileNameWithoutExtension(path) is not ("Client" or "Client.Tests" or "Gallery" or "Server"))
+            .Select(path => MetadataReference.CreateFromFile(path));
+        var client = CSharpCompilation.Create("Client", [.. trees, CSharpSyntaxTree.ParseText(File.ReadAllText(usings))], libraries);
+
+        // Resolving every name takes long; only those are resolved that a higher folder declares.
+        var declared = trees
+            .SelectMany(tree => DeclaredNames(tree).Select(name => (name, tree)))
+            .ToLookup(one => one.name, one => Level(one.tree));
+        var uses = new List<Use>();
+        foreach (var tree in trees)
+        {
+            var model = client.GetSemanticModel(tree);
+            int own = Level(tree);
+            foreach (var name in tree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>())
+            {
+                string text = name.Identifier.Text;
+                if (!declared[text].Concat(declared[text + "Attribute"]).Any(level => level > own))
+                    continue;
+                var info = model.GetSymbolInfo(name);
+                var symbol = info.Symbol ?? info.CandidateSymbols.FirstOrDefault();
+                if (symbol is INamespaceSymbol || symbol?.Locations.FirstOrDefault()?.SourceTree is not { } source || Level(source) <= own)
+                    continue;
+                while (symbol.ContainingType != null)
+                    symbol = symbol.ContainingType;
+                int line = name.GetLocation().GetLineSpan().StartLinePosition.Line + 1;
+                uses.Add(new Use($"{tree.FilePath}:{line}", Folder(source), symbol.Name));
+            }
+        }
+        return uses;
+    }
+
+    /// <summary>Types and extension methods: what can be reached without naming another type first.</summary>
+    static IEnumerable<string> DeclaredNames(SyntaxTree tree) =>
+        tree.GetRoot()
+            .DescendantNodes(node => node is not BaseMethodDeclarationSyntax)
+            .Select(node =>
+                node switch
+                {
+                    BaseTypeDeclarationSyntax type => type.Identifier.Text,
+                    DelegateDeclarationSyntax type => type.Identifier.Text,
+                    MethodDeclarationSyntax { ParameterList.Parameters: [var first, ..] } method
+                        when first.Modifiers.Any(SyntaxKind.ThisKeyword) => method.Identifier.Text,
+                    _ => null,
+                }
+            )
+            .OfType<string>();
+
+    static string Folder(SyntaxTree tree) => tree.FilePath.Split('/')[0];
+
+    static int Level(SyntaxTree tree) =>
+        Array.FindIndex(levels, level => level.Split(' ').Contains(Folder(tree))) is >= 0 and var index
+            ? index
+            : throw new InvalidOperationException($"{tree.FilePath} is in a folder that has no level. Add it here and in ARCHITECTURE.md.");
+}
