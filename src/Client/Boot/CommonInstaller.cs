@@ -16,6 +16,7 @@ public sealed class CommonInstaller : Installer
         Bind.Single<PlayerAction>();
         Bind.Single<CommonItemHelper>();
         Bind.Single<UICharacter.Factory>();
+        Bind.Single<UI.UIPointer.Factory>();
         Bind.Single<UI.ReceiveDialogSelector>();
         Bind.Single<UI.UnlockEffectCommonFactory>();
         Bind.Single<UI.UnlockEffectPaneTopButtonFactory>();

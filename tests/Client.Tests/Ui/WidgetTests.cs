@@ -99,7 +99,7 @@ public sealed class WidgetTests : IDisposable
         int levels = 0;
         var gauge = Gauge.Make(Theme.Gold);
         var progress = gauge.GameObject.Add<ProgressImage>();
-        (progress.gauge, progress.IsLoop) = (gauge, true);
+        progress.IsLoop = true;
         stage.Show(progress);
         progress.SetCallback(() => levels++);
         progress.SetRate(0.8f);

@@ -10,9 +10,9 @@ partial class PartyEquipmentPane
     public StylePicture picture = null!;
     public StyleName styleName = null!;
     public RectTransform wornRect = null!;
-    public StatTable status = null!,
-        attributeResistance = null!,
-        stateResistance = null!;
+    public StatusNumber status = null!;
+    public AttributeResistanceNumber attributeResistance = null!;
+    public StateResistanceNumber stateResistance = null!;
     public List<EquipmentSlot> slots = [];
     public StandardButton decideButton = null!;
 
@@ -28,9 +28,9 @@ partial class PartyEquipmentPane
             ];
             var worn = Stack.Row(10).Sized(BESIDE, 100).At(1, 1, -10, -98);
             p.wornRect = worn.Rect;
-            p.status = StatTable.OfStatus(BESIDE - 24);
-            p.attributeResistance = StatTable.OfAttributes(BESIDE - 24);
-            p.stateResistance = StatTable.OfStates(BESIDE - 24);
+            p.status = StatusNumber.Build(BESIDE - 24);
+            p.attributeResistance = AttributeResistanceNumber.Build(BESIDE - 24, compares: true);
+            p.stateResistance = StateResistanceNumber.Build(BESIDE - 24, compares: true);
             return
             [
                 Skin

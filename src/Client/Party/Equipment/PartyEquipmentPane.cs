@@ -46,9 +46,9 @@ public sealed partial class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
         wornRect.Clear();
         foreach (var slot in slots)
             slot.ShowWorn(changedStyle, wornRect);
-        status.ShowStatus(changedStyle, before);
-        attributeResistance.ShowResistance((IAttributeResistance)changedStyle, before);
-        stateResistance.ShowResistance((IStateResistance)changedStyle, before);
+        status.Initialize(changedStyle, before);
+        attributeResistance.Initialize(changedStyle, before);
+        stateResistance.Initialize(changedStyle, before);
     }
 
     public override void PaneStart()

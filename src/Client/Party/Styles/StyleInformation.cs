@@ -27,8 +27,8 @@ public sealed class StyleInformation : Component
     public RectTransform characterRect = null!,
         skillContentRect = null!;
     public Text combatPower = null!;
-    public StatTable status = null!,
-        resistance = null!;
+    public StatusRichText status = null!;
+    public AttributeResistanceNumber resistance = null!;
     public StandardButton statusDescriptionButton = null!;
 
     protected override void OnCreated() => statusDescriptionButton.OnClick(() => dialogManager.OpenDialog<StatusDescriptionDialog>());
@@ -40,8 +40,8 @@ public sealed class StyleInformation : Component
         characterRect.Clear();
         characterFactory.Show(style.DotId, UICharacter.Size.Large, ActorAction.WalkLeft, characterRect).At(0.5f, 0);
         combatPower.Value = string.Format("{0:#,0}", style.CombatPower);
-        status.ShowStatus(style);
-        resistance.ShowResistance(style.Style);
+        status.Initialize(style);
+        resistance.Initialize(style.Style);
         ShowSkills(style.Style);
     }
 
@@ -79,8 +79,8 @@ public sealed class StyleInformation : Component
         card.combatPower = Label.Of(Theme.Number with { Size = 30 }, "", TextAlignment.MiddleRight).Sized(180, 40).At(1, 1, -74, -12);
         card.statusDescriptionButton = Buttons.Round(Skin.Help).At(1, 1, -8, -4).Named("StatusDescriptionButton");
         card.statusDescriptionButton.Transform.LocalScale = new(0.7f);
-        card.status = StatTable.OfStatus(BESIDE - 24);
-        card.resistance = StatTable.OfAttributes(BESIDE - 24);
+        card.status = StatusRichText.Build(BESIDE - 24);
+        card.resistance = AttributeResistanceNumber.Build(BESIDE - 24);
         var tabs = Tabs.Book(Tabs.Tab("ステータス", Frame.Inset(card.status)), Tabs.Tab("属性耐性", Frame.Inset(card.resistance)))
             .Sized(BESIDE, 250)
             .At(1, 1, -6, -58);

@@ -69,6 +69,7 @@ public abstract class SceneBase : Component
         (camera.Clear, camera.Layers, camera.Depth) = (ClearMode.Nothing, Layer.UI | Layer.Dialog, 1);
         ui.Add<ImageEffectManager>();
         ui.Add<ScreenShot>();
+        UI.TouchEffect.AddTo(camera);
 
         var scene = (SceneBase)new GameObject(type.Name).Add(type);
         scene.UICamera = camera;

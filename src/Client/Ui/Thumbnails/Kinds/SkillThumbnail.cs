@@ -53,4 +53,27 @@ public sealed class SkillThumbnail : ThumbnailBase<Skill, SkillStatus>
 public sealed class SkillThumbnailFactory(Context container) : ThumbnailFactoryBase<SkillThumbnail, Skill, SkillStatus>(container)
 {
     protected override Skill? GetMasterData(SkillStatus playerData) => SkillContainer.Get(playerData.SkillId).OrWarn(playerData.SkillId);
+
+    /// <summary>70 pixels wide, shaded while the player has not mastered the skill.</summary>
+    public SkillThumbnail? CreateSmall(Skill? master, SkillStatus? status, UiPart parent) =>
+        CreateShaded(Thumbnails.I.SkillThumbnail70x70, Helper.AddUnmasteredSkill70, master, status, parent);
+
+    /// <summary>The same at 128 pixels.</summary>
+    public SkillThumbnail? CreateLarge(Skill? master, SkillStatus? status, UiPart parent) =>
+        CreateShaded(Thumbnails.I.SkillThumbnail128x128, Helper.AddUnmasteredSkill128, master, status, parent);
+
+    SkillThumbnail? CreateShaded(
+        SkillThumbnail template,
+        Func<SkillThumbnail, UnmasteredSkill> shade,
+        Skill? master,
+        SkillStatus? status,
+        UiPart parent
+    )
+    {
+        Initialize(template);
+        var thumbnail = Create(master, status, parent);
+        if (thumbnail != null && status is { Mastered: false })
+            shade(thumbnail);
+        return thumbnail;
+    }
 }

@@ -1,3 +1,5 @@
+using Orvane.Model.Master;
+
 namespace Orvane.UI;
 
 /// <summary>The templates of the rows that tell about skills.</summary>
@@ -77,12 +79,18 @@ static class SkillRowLook
 
     static RectTransform Place(float size) => Stack.Free("Thumbnail").Sized(size, size);
 
-    static RowLayout Attributes(out List<Image> icons)
+    public static RowLayout Attributes(out List<Image> icons)
     {
         icons = [ThumbnailLook.Mark("Attribute", 28), ThumbnailLook.Mark("Attribute", 28)];
         var row = Stack.Row(2, icons[0], icons[1]).Sized(60, 28);
         row.Alignment = TextAlignment.MiddleLeft;
         return row;
+    }
+
+    public static void ShowAttributes(this List<Image> icons, Skill skill)
+    {
+        for (int i = 0; i < icons.Count; i++)
+            icons[i].Show(true, AttackAttributeIcon.I.Get((AttackAttribute)skill.attack_attributes.ElementAtOrDefault(i)));
     }
 
     static RectTransform Cost(out SkillCost cost)
@@ -105,7 +113,7 @@ static class SkillRowLook
     }
 
     /// <summary>A coloured tag and its value.</summary>
-    static RowLayout Value(string caption, Color color, out Text value)
+    public static RowLayout Value(string caption, Color color, out Text value)
     {
         var pair = Stack.Row(
             6,

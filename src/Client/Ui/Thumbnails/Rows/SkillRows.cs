@@ -23,14 +23,7 @@ public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
         skillName.Value = masterData.name;
         if (playerData != null)
             skillName.Color = playerData.Mastered ? masteredNameColor : notMasteredNameColor;
-        for (int i = 0; i < attributes.Count; i++)
-            attributes[i]
-                .Show(
-                    true,
-                    i < masterData.attack_attributes.Count
-                        ? AttackAttributeIcon.I.Get((AttackAttribute)masterData.attack_attributes[i])
-                        : null
-                );
+        attributes.ShowAttributes(masterData);
         cost?.Show(masterData, playerData);
         rank?.Value = $"{playerData?.Rank ?? 1}";
         power?.Value = masterData.power_grade;

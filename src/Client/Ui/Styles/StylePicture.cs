@@ -1,10 +1,10 @@
-using Orvane.UI;
-
-namespace Orvane.Party;
+namespace Orvane.UI;
 
 /// <summary>A picture of a style. It comes up softly, and is given back when another takes its place or its screen goes.</summary>
 public sealed class StylePicture : Component
 {
+    const float FADE_SPAN = 0.16f;
+
     [Inject]
     SpriteLoader spriteLoader = null!;
 
@@ -38,7 +38,7 @@ public sealed class StylePicture : Component
             if (styleId != id)
                 return;
             image.Color = Color.White.WithAlpha(0.5f);
-            image.ColorTo(Color.White, PartyConstant.FADE_SPAN);
+            image.ColorTo(Color.White, FADE_SPAN);
         });
     }
 

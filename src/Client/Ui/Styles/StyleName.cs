@@ -1,7 +1,6 @@
 using Orvane.Model.Master;
-using Orvane.UI;
 
-namespace Orvane.Party;
+namespace Orvane.UI;
 
 using Style = Model.Master.Style;
 

@@ -1,0 +1,65 @@
+using Orvane.Model;
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>The resistances to the eight attributes of attacks.</summary>
+public sealed class AttributeResistanceNumber : StatTable
+{
+    static readonly ResistAttribute[] attributes = Enum.GetValues<ResistAttribute>();
+
+    /// <param name="resistance">None shows "-" everywhere.</param>
+    public void Initialize(IAttributeResistance? resistance, IAttributeResistance? before = null) =>
+        Show(resistance, before, static (one, i) => one.GetResist(attributes[i]));
+
+    public static AttributeResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2) =>
+        Build<AttributeResistanceNumber>(
+            attributes.Select(static attribute => attribute.ToDisplayName()),
+            width,
+            line,
+            compares,
+            isSigned: true,
+            columns,
+            [.. attributes.Select(static attribute => AttackAttributeIcon.I.Get((AttackAttribute)attribute))]
+        );
+}
+
+/// <summary>The resistances to the ten ailments.</summary>
+public sealed class StateResistanceNumber : StatTable
+{
+    static readonly State[] states = Enum.GetValues<State>();
+
+    /// <param name="resistance">None shows "-" everywhere.</param>
+    public void Initialize(IStateResistance? resistance, IStateResistance? before = null) =>
+        Show(resistance, before, static (one, i) => one.GetResist(states[i]));
+
+    public static StateResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2) =>
+        Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, isSigned: true, columns);
+}
+
+/// <summary>All values of an armour or accessory: three tables under their headings.</summary>
+public sealed class ResistanceAndStatusEffect : Component
+{
+    public AttributeResistanceNumber AttributeResistance = null!;
+    public StateResistanceNumber StateResistance = null!;
+    public StatusEffectRichText StatusEffect = null!;
+
+    public void Initialize<T>(T piece)
+        where T : IAttributeResistance, IStateResistance, IStatusEffect
+    {
+        AttributeResistance.Initialize(piece);
+        StateResistance.Initialize(piece);
+        StatusEffect.Initialize(piece);
+    }
+
+    public static ResistanceAndStatusEffect Build(float width, float line = 38)
+    {
+        float inner = width - 2 * Theme.WideGap;
+        var column = Stack.Column(Theme.Gap).Sized(width, 0).GameObject.Add<ResistanceAndStatusEffect>();
+        return column.With(
+            Section.Of("属性耐性", column.AttributeResistance = AttributeResistanceNumber.Build(inner, line, columns: 4)),
+            Section.Of("状態耐性", column.StateResistance = StateResistanceNumber.Build(inner, line, columns: 4)),
+            Section.Of("能力補正", column.StatusEffect = StatusEffectRichText.Build(inner, line, columns: 4))
+        );
+    }
+}
