@@ -48,7 +48,7 @@ static class ListFigures
         var (cells, thumbnails) = (new LabeledThumbnailFactory(Context.For(null)), new ArmorThumbnailFactory(Context.For(null)));
         cells.Initialize(Thumbnails.I.ListItem.LabeledThumbnail);
         thumbnails.Initialize(Thumbnails.I.ArmorThumbnail128x128);
-        var list = new SortedGrid<SortableFilterableArmor>(grid, piece =>
+        var list = new SortedGrid<SortableFilterableArmor>(grid, null, piece =>
             cells.Create(place => thumbnails.Create(piece.Master, piece.PlayerArmor, place))?.GameObject
         );
         list.Show(Enumerable.Range(1, Pieces).Select(Piece), SortAndFilterConfig.Load("bench", SortAndFilterConfig.Target.Armor));

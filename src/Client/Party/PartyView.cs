@@ -35,6 +35,7 @@ public sealed class PartyView : ViewBase<PartyView>
             PartyPositionPane.Build(),
             PartyFormationPane.Build(),
             PartySkillPane.Build(),
+            StyleListPane.Build(),
             FormationListPane.Build()
         );
         root.Add<PartyInstaller>();

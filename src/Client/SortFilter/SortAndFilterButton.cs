@@ -7,6 +7,9 @@ namespace Orvane.UI;
 /// <summary>Stands beside a list, leads to its sort and filter dialog, and tells whether a filter is in use.</summary>
 public sealed class SortAndFilterButton : Component
 {
+    [Inject]
+    DialogManager dialogManager = null!;
+
     public StandardButton button = null!;
     public Text label = null!;
 
@@ -14,7 +17,7 @@ public sealed class SortAndFilterButton : Component
 
     public static SortAndFilterButton Make()
     {
-        var button = Buttons.Plain("ソート/フィルタ").Captioned(out var label).Sized(230, 72);
+        var button = Buttons.Plain("ソート/フィルタ").Captioned(out var label);
         var made = button.GameObject.Add<SortAndFilterButton>().Named("SortAndFilterButton");
         (made.button, made.label) = (button, label);
         return made;
@@ -28,19 +31,15 @@ public sealed class SortAndFilterButton : Component
             .Watch(static one => one.IsApplyingFilter)
             .Subscribe(isApplying => label.Value = isApplying ? "使用中" : "ソート/フィルタ");
 
-    /// <summary>Opens the dialog on a click, and shows the grid as the player wants it.</summary>
-    public void Serve<T>(SortedGrid<T> grid, DialogManager dialogManager)
-        where T : ListEntry, IListEntry<T>
+    /// <summary>Follows these settings, and lets the player change them in the dialog on a click.</summary>
+    public void Serve(SortAndFilterConfig config, Action<SortAndFilterConfig> onChanged)
     {
-        Initialize(grid.Config!);
+        Initialize(config);
         OnClick(() =>
             dialogManager
-                .OpenDialogAsObservable<SortFilterDialog, SortAndFilterConfig, SortAndFilterConfig?>(grid.Config!)
-                .Subscribe(config =>
-                {
-                    if (config != null)
-                        grid.Apply(config);
-                })
+                .OpenDialogAsObservable<SortFilterDialog, SortAndFilterConfig, SortAndFilterConfig?>(config)
+                .WhereNotNull()
+                .Subscribe(onChanged)
         );
     }
 

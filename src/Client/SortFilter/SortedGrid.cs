@@ -1,32 +1,23 @@
 using Orvane.Model;
-using R3;
 
 namespace Orvane.UI;
 
 /// <summary>
-/// A grid of owned things, sorted and filtered as the player wants it. Only what is in sight has a cell:
+/// A grid of owned things, sorted and filtered as the player wants it. Only what is in sight has a cell, and the thumbnail in
+/// each cell is given the value that the list is sorted by.
 /// <code>
-/// weapons = new(gridScrollView, MakeCell);
-/// weapons.Show(store.WeaponList.Select(...), SortAndFilterConfig.Load("weapon_list", Target.Weapon));
+/// weapons = new(gridScrollView, sortFilterButton, entry => cells.Weapon(entry.PlayerWeapon));
+/// weapons.Show(entries, SortAndFilterConfig.Load("weapon_list", Target.Weapon));
 /// </code>
 /// </summary>
-public sealed class SortedGrid<T>
+/// <param name="button">Opens the sort and filter dialog for this list.</param>
+public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? button, Func<T, UiPart> makeCell)
     where T : ListEntry, IListEntry<T>
 {
-    readonly GridScrollView grid;
-    readonly Func<T, GameObject?> makeCell;
-    readonly SerialDisposable waiting = new();
     readonly List<T> entries = [];
 
     /// <summary>What passes the filter, fixed until it is applied again: the filter itself may change behind an open dialog.</summary>
     List<T> shown = [];
-
-    public SortedGrid(GridScrollView grid, Func<T, GameObject?> makeCell)
-    {
-        (this.grid, this.makeCell) = (grid, makeCell);
-        grid.OnCellHide = cells => cells.ForEach(index => shown[index].SetItem(null));
-        waiting.AddTo(grid);
-    }
 
     /// <summary>All entries in their order, filtered ones too. Those in sight have their cell.</summary>
     public IReadOnlyList<T> Entries => entries;
@@ -35,6 +26,11 @@ public sealed class SortedGrid<T>
 
     /// <summary>Comparisons that outrank the player's choice, applied last.</summary>
     public Func<SortConfig, IEnumerable<Comparison<T>>>? Outranking { get; set; }
+
+    /// <summary>Makes a cell that stands before all entries whatever the filter says, such as "take it off".</summary>
+    public Func<UiPart>? FirstCell { get; set; }
+
+    int Offset => FirstCell == null ? 0 : 1;
 
     /// <summary>Shows these things in place of the earlier ones.</summary>
     public void Show(IEnumerable<T> things, SortAndFilterConfig config)
@@ -48,36 +44,49 @@ public sealed class SortedGrid<T>
     public void Apply(SortAndFilterConfig config)
     {
         Config = config;
+        button?.Serve(config, Apply);
         foreach (var comparison in T.GetComparisions(config.SortConfig).Concat(Outranking?.Invoke(config.SortConfig) ?? []))
             entries.StableSort(comparison);
         foreach (var entry in entries)
+        {
             entry.SetCaption(config.SortConfig);
-        entries.ForEach(Drop);
+            entry.SetItem(null);
+        }
         shown = [.. entries.Where(T.GetIsFiltered(config.FilterConfig))];
-        if (grid.IsStart())
-            Fill();
-        else
-            waiting.Disposable = Observable.EveryUpdate().Where(_ => grid.IsStart()).Take(1).Subscribe(_ => Fill());
+        grid.OnCellHide = ForgetCells;
+        grid.Show(Offset + shown.Count, index => index < Offset ? FirstCell!().Object : MakeCell(shown[index - Offset], config.SortConfig));
     }
 
     public void Clear()
     {
-        waiting.Disposable = null;
         grid.RemoveAll();
-        entries.ForEach(Drop);
+        entries.ForEach(entry => entry.SetItem(null));
         entries.Clear();
         shown = [];
     }
 
-    void Fill() => grid.Show(shown.Count, index =>
-        {
-            shown[index].SetItem(makeCell(shown[index]));
-            return shown[index].Item;
-        });
-
-    static void Drop(T entry)
+    GameObject? MakeCell(T entry, SortConfig sortedBy)
     {
-        entry.Item.Alive()?.Destroy();
-        entry.SetItem(null);
+        entry.SetItem(makeCell(entry).Object);
+        switch (entry.Item?.GetInChildren<ThumbnailBase>(true))
+        {
+            case ArmorThumbnail armor:
+                armor.SetSortLabel(sortedBy);
+                break;
+            case AccessoryThumbnail accessory:
+                accessory.SetSortLabel(sortedBy);
+                break;
+            case { } thumbnail when entry is ICaptionable captioned:
+                Helper.AddCaptionLabel128(thumbnail, captioned);
+                break;
+        }
+        return entry.Item;
+    }
+
+    void ForgetCells(List<int> indices)
+    {
+        foreach (int index in indices)
+            if (index >= Offset)
+                shown[index - Offset].SetItem(null);
     }
 }

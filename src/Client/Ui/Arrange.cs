@@ -1,6 +1,21 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Orvane.UI;
+
+/// <summary>The points of a rectangle that a part can be anchored to.</summary>
+public enum Pin
+{
+    BottomLeft,
+    Bottom,
+    BottomRight,
+    Left,
+    Center,
+    Right,
+    TopLeft,
+    Top,
+    TopRight,
+}
 
 /// <summary>Says where a part stands, in the line that makes it.</summary>
 public static class Arrange
@@ -12,7 +27,25 @@ public static class Arrange
         return part;
     }
 
-    /// <summary>Hangs the part with a point of its own to the same point of what it stands in: (0, 1) is the upper left corner.</summary>
+    public static T Wide<T>(this T part, float width)
+        where T : Component => part.Sized(width, part.Rect.SizeDelta.Y);
+
+    public static T High<T>(this T part, float height)
+        where T : Component => part.Sized(part.Rect.SizeDelta.X, height);
+
+    /// <summary>
+    /// Anchors the part to a corner, an edge or the center of its parent. The distances count inwards from that corner or edge;
+    /// along an edge and from the center they count right and up.
+    /// </summary>
+    public static T At<T>(this T part, Pin pin, float x = 0, float y = 0)
+        where T : Component
+    {
+        var (column, row) = ((int)pin % 3, (int)pin / 3);
+        return part.At(column / 2f, row / 2f, column == 2 ? -x : x, row == 2 ? -y : y);
+    }
+
+    /// <summary>For pictures and stages: anchor and pivot as fractions, (0, 1) being the upper left corner; x counts right, y up.</summary>
+    [OverloadResolutionPriority(1)] // A literal 0 also converts to Pin.
     public static T At<T>(this T part, float anchorX, float anchorY, float x = 0, float y = 0)
         where T : Component
     {
@@ -34,6 +67,14 @@ public static class Arrange
         where T : Component
     {
         part.GameObject.GetOrAdd<LayoutItem>().Grow = share;
+        return part;
+    }
+
+    /// <summary>Keeps room free at the sides, and above and below.</summary>
+    public static T Padded<T>(this T part, float sides, float aboveAndBelow)
+        where T : Component
+    {
+        part.Need<LayoutGroup>().Padding = new Border(sides, aboveAndBelow, sides, aboveAndBelow);
         return part;
     }
 
@@ -72,6 +113,33 @@ public static class Stack
         row.GameObject.Add<SizeFitter>().Height = true;
         return row;
     }
+
+    /// <summary>A row whose parts all have the same width.</summary>
+    public static RowLayout Shared(float gap, params ReadOnlySpan<UiPart> things)
+    {
+        foreach (var thing in things)
+            thing.Object?.Rect.Wide(0).Growing();
+        return Row(gap, things);
+    }
+
+    /// <summary>A row from the left that keeps the size it is given, as when it fills a card. Its parts keep their heights.</summary>
+    public static RowLayout Across(float gap, params ReadOnlySpan<UiPart> things)
+    {
+        var row = Fill<RowLayout>("Row", things);
+        (row.Spacing, row.Alignment) = (gap, TextAlignment.MiddleLeft);
+        return row;
+    }
+
+    /// <summary>Areas side by side, each as high as the row. Give the row its height with High or Growing.</summary>
+    public static RowLayout Beside(float gap, params ReadOnlySpan<UiPart> areas)
+    {
+        var row = Across(gap, areas);
+        row.FillsAcross = true;
+        return row;
+    }
+
+    /// <summary>Empty room that takes what is left of its row or column.</summary>
+    public static RectTransform Space() => Free("Space").Sized(0, 0).Growing();
 
     public static ColumnLayout Column(float gap, params ReadOnlySpan<UiPart> things)
     {

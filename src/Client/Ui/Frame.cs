@@ -39,7 +39,8 @@ public static class Frame
         return window.With(Pattern()).With(content).With(title.Length > 0 ? Ribbon(title) : null);
     }
 
-    static Image Pattern()
+    /// <summary>The faint hemp leaf pattern that fills a large card.</summary>
+    public static Image Pattern()
     {
         var pattern = Skin.HempPattern.Make(Skin.Veil.Make().Filling()).Loose().Filling(26, 36, 26, 26);
         (pattern.Mode, pattern.IsTarget) = (ImageMode.Tiled, false);

@@ -11,6 +11,12 @@ public static class Label
 
     public static Text Remark(string text = "") => Of(Theme.Remark, text);
 
+    /// <summary>A remark in the smallest size.</summary>
+    public static Text Small(string text = "") => Of(Theme.Remark with { Size = TextSize.Tiny }, text);
+
+    /// <summary>Light text with an outline, readable on any picture.</summary>
+    public static Text OnPicture(string text = "") => Of(Theme.OnPicture, text, TextAlignment.MiddleCenter);
+
     public static Text Number(string text = "") => Of(Theme.Number, text, TextAlignment.MiddleRight);
 
     public static Text OnDark(string text = "") => Of(Theme.OnDark, text);
@@ -37,6 +43,14 @@ public static class Label
         label.MinSize = style.Size * 0.6f;
         label.IsTarget = false;
         return label.Sized(200, style.Size * 1.4f);
+    }
+
+    public static Text Centered(this Text label) => label.Aligned(TextAlignment.MiddleCenter);
+
+    public static Text Aligned(this Text label, TextAlignment alignment)
+    {
+        label.Alignment = alignment;
+        return label;
     }
 
     /// <summary>For what players typed: it is shown as it stands, tags included.</summary>

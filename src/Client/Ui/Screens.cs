@@ -5,6 +5,23 @@ namespace Orvane.UI;
 /// <summary>The bodies of full screens: a canvas that fills the camera's view, and what stands on it.</summary>
 public static class Screens
 {
+    /// <summary>
+    /// A pane or view as one column between its header and footer. One part should be Growing: it takes the height that is left.
+    /// <code>
+    /// Screens.Page&lt;StyleListPane&gt;(p => [p.gridScrollView = ListSheet.Grid(Cells.Labeled).Growing(), Foot.Of(p.okButton = Buttons.Main("決定"))])
+    /// </code>
+    /// </summary>
+    public static GameObject Page<T>(Func<T, UiPart[]> content)
+        where T : Component, new() =>
+        Free<T>(screen =>
+            screen switch
+            {
+                PaneBase pane => [UI.Page.Build(pane.HeaderMode, pane.FooterMode, content(screen))],
+                ViewBase view => [UI.Page.Build(view.HeaderMode, view.FooterMode, content(screen))],
+                _ => throw new InvalidOperationException($"{typeof(T).Name} is neither a pane nor a view, so it can't be a page."),
+            }
+        );
+
     public static GameObject View<T>(Func<T, UiPart[]> content)
         where T : ViewBase, new()
     {

@@ -19,7 +19,7 @@ public static class Tabs
         return row;
     }
 
-    /// <summary>The row with its tabs' pages right below; only the first page is shown.</summary>
+    /// <summary>The row with its tabs' pages right below; only the first page is shown. A Growing book needs Growing pages.</summary>
     public static ColumnLayout Book(params ReadOnlySpan<Tab> tabs)
     {
         var book = Stack.Column(0, Row(tabs));

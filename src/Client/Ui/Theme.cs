@@ -21,24 +21,36 @@ public static class Theme
         Shade = Color.Hex(0x1E0F30, 0.6f); // what lies behind dialogs
 
     /// <summary>Distances between the things of one group, and between groups; and from a frame's edge to what stands in it.</summary>
-    public const float Gap = 12,
+    public const float NarrowGap = 6,
+        Gap = 12,
         WideGap = 24,
         Inside = 36;
 
-    public static readonly TextStyle Title = new(Serif: true, 42, Cream, CrimsonDark, 3),
-        Heading = new(Serif: false, 24, Ink),
-        Name = new(Serif: true, 40, Ink),
-        Body = new(Serif: false, 24, Ink),
-        Remark = new(Serif: false, 21, InkFaded),
-        Number = new(Serif: false, 27, Ink),
-        Raised = new(Serif: false, 28, Gain),
-        Proud = new(Serif: true, 40, Crimson),
-        OnDark = new(Serif: false, 22, Cream),
-        OnPicture = new(Serif: false, 21, Cream, PlumDark, 3),
-        MainButton = new(Serif: false, 33, Color.White, CrimsonDark, 3),
-        PlainButton = new(Serif: false, 30, Ink),
-        DangerButton = new(Serif: false, 30, Cream, PlumDark, 2),
-        Small = new(Serif: false, 18, Cream);
+    public static readonly TextStyle Title = new(Serif: true, TextSize.Title, Cream, CrimsonDark, 3),
+        Heading = new(Serif: false, TextSize.Body, Ink),
+        Name = new(Serif: true, TextSize.Title, Ink),
+        Body = new(Serif: false, TextSize.Body, Ink),
+        Remark = new(Serif: false, TextSize.Small, InkFaded),
+        Number = new(Serif: false, TextSize.Large, Ink),
+        Raised = new(Serif: false, TextSize.Large, Gain),
+        Proud = new(Serif: true, TextSize.Title, Crimson),
+        OnDark = new(Serif: false, TextSize.Small, Cream),
+        OnPicture = new(Serif: false, TextSize.Small, Cream, PlumDark, 3),
+        MainButton = new(Serif: false, TextSize.Heading, Color.White, CrimsonDark, 3),
+        PlainButton = new(Serif: false, TextSize.Large, Ink),
+        DangerButton = new(Serif: false, TextSize.Large, Cream, PlumDark, 2),
+        Small = new(Serif: false, TextSize.Tiny, Cream);
+}
+
+/// <summary>The sizes of text. A style in another size is written `Theme.Number with { Size = TextSize.Small }`.</summary>
+public static class TextSize
+{
+    public const float Tiny = 18,
+        Small = 21,
+        Body = 24,
+        Large = 28,
+        Heading = 33,
+        Title = 40;
 }
 
 /// <summary>A look of letters: the bold serif for titles and names, the bold sans for the rest.</summary>

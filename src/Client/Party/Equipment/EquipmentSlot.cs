@@ -72,7 +72,7 @@ public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
     protected abstract ThumbnailBase? MakeThumbnail(TRecord record, TEntry entry, out GameObject? cell);
 
     /// <summary>The pane fills all four lists before those behind the first tab have woken.</summary>
-    SortedGrid<TEntry> List => sortedGrid ??= new(gridScrollView, MakeCell);
+    SortedGrid<TEntry> List => sortedGrid ??= new(gridScrollView, sortFilterButton, entry => MakeCell(entry));
 
     public override void Show(Party party, EquippedStyle originalStyle, EquippedStyle changedStyle, Action<EquippedStyle?> onChanged)
     {
@@ -91,7 +91,6 @@ public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
             onChanged(Compare(originalStyle, changedStyle));
         };
         List.Show(pieces.Select(MakeEntry), LoadConfig());
-        sortFilterButton.Serve(List, dialogManager);
         detachButton.OnClick(() => choose(MakeEmpty(originalStyle)), "se_select");
     }
 

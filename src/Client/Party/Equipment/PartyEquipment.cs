@@ -53,12 +53,10 @@ public static class PartyEquipment
             thumbnailFactory.Initialize(Thumbnails.I.WeaponThumbnail128x128);
             var item = labeledThumbnailFactory.Create(place => thumbnailFactory.CreateWithPlayerData(record, place));
             cell = item?.GameObject;
-            if (item?.Thumbnail is { } thumbnail)
-                Helper.AddCaptionLabel128(thumbnail, entry);
             return item?.Thumbnail;
         }
 
-        public static Weapon Build() => Build<Weapon>(new(128, 158));
+        public static Weapon Build() => Build<Weapon>(Cells.Labeled);
     }
 
     /// <summary>What main and sub armour have in common.</summary>

@@ -17,7 +17,7 @@ partial class PartyEquipmentPane
     public StandardButton decideButton = null!;
 
     internal static GameObject Build() =>
-        Screens.Free<PartyEquipmentPane>(p =>
+        Screens.Page<PartyEquipmentPane>(p =>
         {
             p.slots =
             [
@@ -47,17 +47,15 @@ partial class PartyEquipmentPane
                             .Sized(BESIDE, 250)
                             .At(1, 1, -10, -204)
                     )
-                    .Sized(708, 464)
-                    .At(0.5f, 1, 0, -84),
+                    .Sized(708, 464),
                 Tabs.Book(
                         Tabs.Tab("武器", p.slots[0]),
                         Tabs.Tab("主防具", p.slots[1]),
                         Tabs.Tab("副防具", p.slots[2]),
                         Tabs.Tab("アクセ", p.slots[3])
                     )
-                    .Sized(690, 622)
-                    .At(0.5f, 1, 0, -556),
-                PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
+                    .Sized(690, 622),
+                Foot.Of(p.decideButton = Buttons.Main("決定")),
             ];
         });
 }

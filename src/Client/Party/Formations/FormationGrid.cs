@@ -16,31 +16,34 @@ public sealed class FormationGrid : Component
     DialogManager dialogManager = null!;
 
     [Inject]
-    LabeledThumbnailFactory labeledThumbnailFactory = null!;
+    Cells cells = null!;
 
-    [Inject]
-    FormationThumbnailFactory thumbnailFactory = null!;
+    public GridScrollView gridScrollView = null!;
 
-    public RectTransform content = null!;
+    public static FormationGrid Build()
+    {
+        var list = ListSheet.Grid(Cells.Labeled, "陣形がありません");
+        var grid = list.GameObject.Add<FormationGrid>();
+        grid.gridScrollView = list;
+        return grid;
+    }
 
     /// <param name="chosen">The first one, unless given.</param>
     public void Show(FormationRef? chosen, Action<FormationRef> onChosen)
     {
-        content.Clear();
-        labeledThumbnailFactory.Initialize(Thumbnails.I.ListItem.LabeledThumbnail);
-        thumbnailFactory.Initialize(Thumbnails.I.FormationThumbnail128x128);
-        foreach (var formation in playerDataStore.FormationList)
-        {
-            var cell = labeledThumbnailFactory.Create(place => thumbnailFactory.CreateWithPlayerData(formation, place), content);
-            if (cell?.Thumbnail is not { } thumbnail)
-                continue;
-            Helper.AddSelectionCursor(thumbnail, formation);
-            Helper.AddEquippedIcon(thumbnail, formation);
-            thumbnail.OnClick(() => Choose(formation, onChosen));
-            thumbnail.OnLongPress(() => dialogManager.ShowFormation(FormationContainer.Get(formation.FormationId)!));
-        }
+        gridScrollView.Show(playerDataStore.FormationList, formation => MakeCell(formation, onChosen));
         if ((chosen ?? playerDataStore.FormationList.FirstOrDefault()) is { } first)
             Choose(first, onChosen);
+    }
+
+    UiPart MakeCell(FormationRef formation, Action<FormationRef> onChosen)
+    {
+        var cell = cells.Formation(formation);
+        Helper.AddSelectionCursor(cell.Thumbnail, formation);
+        Helper.AddEquippedIcon(cell.Thumbnail, formation);
+        cell.Thumbnail.OnClick(() => Choose(formation, onChosen));
+        cell.Thumbnail.OnLongPress(() => dialogManager.ShowFormation(FormationContainer.Get(formation.FormationId)!));
+        return cell;
     }
 
     void Choose(FormationRef chosen, Action<FormationRef> onChosen)
@@ -50,22 +53,11 @@ public sealed class FormationGrid : Component
         onChosen(chosen);
     }
 
-    /// <summary>The marks stand on the player's records, which other lists show too.</summary>
+    /// <summary>The marks are flags of the player's records, which other lists show too.</summary>
     public void Clear()
     {
-        content.Clear();
+        gridScrollView.RemoveAll();
         foreach (var formation in playerDataStore.FormationList)
             formation.IsMarked = formation.IsEquippedByOwn = false;
-    }
-
-    public static FormationGrid Build(float height)
-    {
-        var cells = Stack.Free("Formations").GameObject.Add<GridLayout>();
-        (cells.CellSize, cells.Spacing, cells.Padding) = (new(130, 158), new(24, 12), new(26, 12, 12, 12));
-        cells.GameObject.Add<SizeFitter>().Height = true;
-        var sheet = ListSheet.Build(Scroll.Down(height - 26, cells).Sized(676, height - 26), height);
-        var grid = sheet.GameObject.Add<FormationGrid>();
-        grid.content = cells.Rect;
-        return grid;
     }
 }

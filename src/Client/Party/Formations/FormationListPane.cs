@@ -21,9 +21,7 @@ public sealed class FormationListPane : PaneBase<FormationListPane>
     public override Action? OnBack() => () => PaneManager!.ChangePane<PartyTopPane>();
 
     internal static GameObject Build() =>
-        Screens.Free<FormationListPane>(p =>
-            [p.info = FormationInfo.Build().At(0.5f, 1, 0, -88), p.grid = FormationGrid.Build(856).At(0.5f, 1, 0, -314)]
-        );
+        Screens.Page<FormationListPane>(p => [p.info = FormationInfo.Build(), p.grid = FormationGrid.Build().Growing()]);
 
     protected override void PanePrepare()
     {

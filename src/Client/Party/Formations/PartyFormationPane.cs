@@ -29,12 +29,8 @@ public sealed class PartyFormationPane : PaneBase<PartyFormationPane>
     void BackToPositions() => PaneManager!.ChangePane<PartyPositionPane>();
 
     internal static GameObject Build() =>
-        Screens.Free<PartyFormationPane>(p =>
-            [
-                p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
-                p.grid = FormationGrid.Build(856).At(0.5f, 1, 0, -314),
-                PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
-            ]
+        Screens.Page<PartyFormationPane>(p =>
+            [p.info = FormationInfo.Build(), p.grid = FormationGrid.Build().Growing(), Foot.Of(p.decideButton = Buttons.Main("決定"))]
         );
 
     protected override void PanePrepare()

@@ -32,11 +32,11 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
 
     internal static GameObject Build() =>
-        Screens.Free<PartyPositionPane>(p =>
+        Screens.Page<PartyPositionPane>(p =>
             [
-                p.info = FormationInfo.Build().At(0.5f, 1, 0, -88),
-                p.positionChanger = PositionChanger.Build().At(0.5f, 1, 0, -314),
-                PaneFoot.Build(p.decideButton = Buttons.Main("決定")),
+                p.info = FormationInfo.Build(),
+                p.positionChanger = PositionChanger.Build().Growing(),
+                Foot.Of(p.decideButton = Buttons.Main("決定")),
             ]
         );
 

@@ -55,7 +55,7 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
 
     internal static GameObject Build() =>
-        Screens.Free<PartySkillPane>(p =>
+        Screens.Page<PartySkillPane>(p =>
         {
             p.inheritedSkillRect = Stack.Free("Inherited").Sized(WIDTH, 70).At(0, 1, 22, -54);
             p.notInheritedLabel = Label.Body("継承している技・術はありません").Sized(WIDTH, 40).At(0, 1, 22, -70).GameObject;
@@ -64,13 +64,12 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
             p.inheritableSkillRect = list.Rect;
             return
             [
-                p.information = StyleInformation.Build().At(0.5f, 1, 0, -86),
+                p.information = StyleInformation.Build(),
                 Skin
                     .Panel.Make(Label.Heading("継承中の技・術").Sized(400, 36).At(0, 1, 22, -12), p.inheritedSkillRect, p.notInheritedLabel)
-                    .Sized(708, 138)
-                    .At(0.5f, 1, 0, -632),
-                ListSheet.Build(Scroll.Down(370, list).Sized(676, 370), 396).With(p.noSkillMessage).At(0.5f, 1, 0, -776),
-                PaneFoot.Build(p.detachButton = Buttons.Plain("外す"), p.decideButton = Buttons.Main("決定")),
+                    .Sized(708, 138),
+                Skin.Panel.Make(Scroll.Down(370, list).Filling(16, 12, 16, 12), p.noSkillMessage).Growing(),
+                Foot.Of(p.detachButton = Buttons.Plain("外す"), p.decideButton = Buttons.Main("決定")),
             ];
         });
 

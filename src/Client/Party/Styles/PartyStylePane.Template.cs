@@ -11,11 +11,11 @@ partial class PartyStylePane
     public StandardButton decideButton = null!;
 
     internal static GameObject Build() =>
-        Screens.Free<PartyStylePane>(p =>
+        Screens.Page<PartyStylePane>(p =>
             [
-                p.information = StyleInformation.Build().At(0.5f, 1, 0, -86),
-                ListSheet.Build(p.gridScrollView = Scroll.Grid(676, 510, new(130, 158), 1), 536).At(0.5f, 1, 0, -634),
-                PaneFoot.Build(p.sortFilterButton = SortAndFilterButton.Make(), p.decideButton = Buttons.Main("決定")),
+                p.information = StyleInformation.Build(),
+                p.gridScrollView = ListSheet.Grid(Cells.Labeled).Growing(),
+                Foot.Of(p.sortFilterButton = SortAndFilterButton.Make(), p.decideButton = Buttons.Main("決定")),
             ]
         );
 }

@@ -23,10 +23,7 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
     DialogManager dialogManager = null!;
 
     [Inject]
-    LabeledThumbnailFactory labeledThumbnailFactory = null!;
-
-    [Inject]
-    StyleThumbnailFactory thumbnailFactory = null!;
+    Cells cells = null!;
 
     SortedGrid<SortableFilterableStyle> styles = null!;
     StyledCharacter? selectedStyle;
@@ -39,7 +36,7 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
 
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
 
-    protected override void OnCreated() => styles = new(gridScrollView, MakeCell);
+    protected override void OnCreated() => styles = new(gridScrollView, sortFilterButton, MakeCell);
 
     protected override void PanePrepare()
     {
@@ -54,7 +51,6 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
             playerDataStore.StyleList.Select(style => new SortableFilterableStyle(null, playerDataStore.GetStyledCharacter(style))),
             SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower)
         );
-        sortFilterButton.Serve(styles, dialogManager);
         information.Show(current.StyledCharacter);
     }
 
@@ -82,22 +78,17 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
         && !IsInParty(style.StyleId)
         && partyStore.CurrentParty!.Members.Exists(member => member.CharacterId == style.CharacterId);
 
-    GameObject? MakeCell(SortableFilterableStyle entry)
+    UiPart MakeCell(SortableFilterableStyle entry)
     {
         var style = entry.PlayerStyle;
-        labeledThumbnailFactory.Initialize(Thumbnails.I.ListItem.LabeledThumbnail);
-        thumbnailFactory.Initialize(Thumbnails.I.StyleThumbnail128x128);
-        var cell = labeledThumbnailFactory.Create(place => thumbnailFactory.CreateWithPlayerData(style, place));
-        if (cell?.Thumbnail is not { } thumbnail)
-            return cell?.GameObject;
+        var (cell, thumbnail) = cells.Style(style);
         style.IsDisabled = IsRefused(entry.StyledCharacter);
-        Helper.AddCaptionLabel128(thumbnail, entry);
         Helper.AddSelectionCursor(thumbnail, style);
         Helper.AddSelectedIcon(thumbnail, style);
         Helper.AddOrganizedIcon(thumbnail, style);
         Helper.AddColorChanger(thumbnail, style);
         thumbnail.OnClick(() => Pick(entry.StyledCharacter));
-        return cell.GameObject;
+        return cell;
     }
 
     void Pick(StyledCharacter style)

@@ -8,7 +8,13 @@ namespace Orvane.UI;
 /// </summary>
 public class GridScrollView : CellList
 {
+    /// <summary>As a cell's width: one cell a line, as wide as the list.</summary>
+    public const float FULL_WIDTH = -1;
+
     public GridLayout? gridLayoutGroup;
+
+    /// <summary>Visible while the list shows no cells.</summary>
+    public GameObject? emptyMessage;
 
     readonly List<GameObject?> objectList = [];
     Func<int, GameObject?>? makeCell;
@@ -21,6 +27,7 @@ public class GridScrollView : CellList
     int AllLines => (cellRealNum + PerLine - 1) / PerLine;
     float LineStep => gridLayoutGroup!.CellSize[Axis] + gridLayoutGroup.Spacing[Axis];
     float Lead => IsVertical ? gridLayoutGroup!.Padding.Top : gridLayoutGroup!.Padding.Left;
+    float Trail => IsVertical ? gridLayoutGroup!.Padding.Bottom : gridLayoutGroup!.Padding.Right;
 
     public override int GetFirstNeedCellNum() => (int)MathF.Ceiling(needCellRate * GetCellMaxNum(false));
 
@@ -47,6 +54,8 @@ public class GridScrollView : CellList
         if (scrollRect == null || gridLayoutGroup is not { } grid)
             return;
         var room = (scrollRect.Viewport ?? scrollRect.Rect).Size;
+        if (grid.CellSize.X == FULL_WIDTH)
+            grid.CellSize = grid.CellSize with { X = room.X - grid.Padding.Left - grid.Padding.Right };
         if (grid.Constraint != GridConstraint.FixedColumns)
             room[1 - Axis] = contentRectTransform.Size[1 - Axis] - (IsVertical ? grid.Padding.Left : grid.Padding.Top);
         int columns = CalculateCellNum(room.X, grid.CellSize.X, grid.Spacing.X, !IsVertical);
@@ -66,12 +75,16 @@ public class GridScrollView : CellList
         return isPartly ? fit + 1 : fit;
     }
 
+    /// <summary>Shows a cell for each item, in place of the earlier ones.</summary>
+    public void Show<T>(IReadOnlyList<T> items, Func<T, UiPart> makeCell) => Show(items.Count, index => makeCell(items[index]).Object);
+
     /// <summary>Shows so many cells, each made when it comes into the window and destroyed when it has left.</summary>
     public void Show(int count, Func<int, GameObject?> makeCell)
     {
         RemoveAll();
         Init(count);
         this.makeCell = makeCell;
+        emptyMessage?.SetActive(count == 0);
         objectList.AddRange(Enumerable.Repeat<GameObject?>(null, count));
         StartInitContent();
     }
@@ -100,9 +113,12 @@ public class GridScrollView : CellList
         cell.Rect.Size = gridLayoutGroup!.CellSize;
     }
 
-    /// <summary>Forgets every cell; the screen may hand them in again.</summary>
+    /// <summary>Forgets every cell. Those made for Show are destroyed; those that the screen handed in may be handed in again.</summary>
     public virtual void RemoveAll()
     {
+        if (makeCell != null)
+            objectList.ForEach(cell => cell.Alive()?.Destroy());
+        emptyMessage?.SetActive(false);
         objectList.Clear();
         makeCell = null;
         ForgetWindow();
@@ -118,7 +134,7 @@ public class GridScrollView : CellList
             if (cell.IsAlive())
                 Park(cell);
         if (cellRealNum > 0)
-            SetContentLength(LineStep * AllLines - gridLayoutGroup.Spacing[Axis] + Lead);
+            SetContentLength(LineStep * AllLines - gridLayoutGroup.Spacing[Axis] + Lead + Trail);
         ResetContentPosition();
         ShowWindow(0);
         firstPosition = Scrolled;

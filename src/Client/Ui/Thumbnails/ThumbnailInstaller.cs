@@ -24,6 +24,7 @@ public sealed class ThumbnailInstaller : Installer
         Bind.Single<SkillThumbnailWithDetailFactory>();
         Bind.Single<AbilityListItemFactory>();
         Bind.Single<QuestSelectRewardThumbnailFactory>();
+        Bind.Single<Cells>();
         Bind.Single<RewardThumbnails>();
         Bind.Single<StyleGetAnimationFactory>();
     }

@@ -82,7 +82,7 @@ static class LayoutQueue
             return;
         }
         rect.IsBeingLaidOut = true;
-        if (fitter != null)
+        if (fitter != null && (fitter.Width || !HasHeightFromParent(rect)))
         {
             // The height of a text depends on the width it has got.
             if (fitter.Width)
@@ -91,10 +91,16 @@ static class LayoutQueue
                 rect.PutSize(1, Wanted(rect).Y + fitter.Extra.Y);
         }
         else
-            group!.Measure();
+            group?.Measure();
         group?.Place();
         rect.IsBeingLaidOut = rect.IsLayoutDue = false;
     }
+
+    /// <summary>A part that grows in a column, or is stretched across a row, has the height it is given there.</summary>
+    static bool HasHeightFromParent(RectTransform rect) =>
+        rect.Parent is RectTransform { Group: { } group }
+        && rect.Get<LayoutItem>() is var item and not { IsIgnored: true }
+        && (group is RowLayout { FillsAcross: true } || group is ColumnLayout && item?.Grow > 0);
 
     static Vector2 Wanted(RectTransform rect)
     {

@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>A strip at the thumbnail's foot: the level, or what the list is sorted by.</summary>
+/// <summary>A strip on the thumbnail's lower edge, clear of the picture: the level, or what the list is sorted by.</summary>
 public sealed class CaptionLabel : Overlay<ICaptionable>
 {
     public Text text = null!;
@@ -13,9 +13,9 @@ public sealed class CaptionLabel : Overlay<ICaptionable>
 
     public static CaptionLabel Build(float size)
     {
-        float height = size * 0.22f;
+        float height = size * 0.2f;
         var text = Label.Of(Theme.Small with { Size = size * 0.155f }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
-        var strip = ThumbnailLook.Untouchable(Skin.ThumbnailFoot.Make(text)).Sized(size - 14, height).At(0.5f, 0, 0, 7);
+        var strip = ThumbnailLook.Untouchable(Skin.ThumbnailFoot.Make(text)).Sized(size - 8, height).At(Pin.Bottom, 0, -height * 0.66f);
         var label = strip.GameObject.Add<CaptionLabel>();
         label.text = text;
         return label;

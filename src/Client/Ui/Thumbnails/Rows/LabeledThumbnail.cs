@@ -5,6 +5,10 @@ namespace Orvane.UI;
 /// <summary>A thumbnail with its name below.</summary>
 public class LabeledThumbnail : ListItemBase
 {
+    /// <summary>Between picture and name there is room for a caption.</summary>
+    public const float WIDTH = 134,
+        HEIGHT = 128 + 16 + LABEL_HEIGHT;
+
     public Text label = null!;
 
     protected override void OnStarted() => RunTied(WaitForThumbnail());
@@ -18,7 +22,7 @@ public class LabeledThumbnail : ListItemBase
 
     protected virtual void Setup() => label.Value = Thumbnail!.GetLabel();
 
-    protected const float LABEL_HEIGHT = 30;
+    protected const float LABEL_HEIGHT = 28;
 
     public static LabeledThumbnail Build() => Build<LabeledThumbnail>();
 
@@ -29,7 +33,7 @@ public class LabeledThumbnail : ListItemBase
         var label = Label.Of(Theme.Body with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling();
         var item = Stack
             .Free(typeof(T).Name, place, Stack.Free("Label", label).Sized(132, LABEL_HEIGHT).At(0.5f, 0))
-            .Sized(132, 128 + LABEL_HEIGHT)
+            .Sized(WIDTH, HEIGHT)
             .GameObject.Add<T>();
         (item.thumbnailRect, item.label) = (place, label);
         return item;
