@@ -23,7 +23,8 @@ switch (task)
     case "make":
         var watch = Stopwatch.StartNew();
         bool isNew = new ContentMaker(folder, day, new Progress(Console.Out, Console.IsOutputRedirected)).Make();
-        Console.WriteLine(isNew ? $"content: made for {day:yyyy-MM-dd} in {watch.Elapsed.TotalSeconds:0.0} s" : "content: nothing new");
+        if (isNew)
+            Console.WriteLine($"content: made for {day:yyyy-MM-dd} in {watch.Elapsed.TotalSeconds:0.0} s");
         return 0;
     case "check":
         List<string> faults = [.. ContentCheck.Faults(day), .. ContentCheck.PublishedFaults(folder)];

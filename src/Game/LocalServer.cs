@@ -1,4 +1,3 @@
-using Engine;
 using Orvane.Server;
 
 namespace Orvane.Game;
@@ -6,9 +5,9 @@ namespace Orvane.Game;
 /// <summary>The game server inside the game's own process, and what the client must know of it.</summary>
 static class LocalServer
 {
-    public static async Task<GameServer> Start(string dataFolder)
+    public static async Task<GameServer> Start(GameServerOptions options)
     {
-        var server = await GameServer.Start(new GameServerOptions(Path.Combine(dataFolder, "server"), Places.Made) { Log = Log.Info });
+        var server = await GameServer.Start(options);
         GameSettings.Install(
             new GameSettings
             {

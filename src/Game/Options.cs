@@ -8,6 +8,7 @@ public sealed record Options
     public const string HELP = """
         play                  plays the game in a window
         play --drive FILE     plays from a script, one step a line; ends with 0, or 1 when a step failed
+        play --player NAME    plays by hand with a prepared player: new, middle or rich; nothing is kept
           --fast              game time runs as fast as frames can be made
           --headless          without a window
           --data DIR          the player's and the server's files
@@ -16,6 +17,7 @@ public sealed record Options
         """;
 
     public string? Script { get; init; }
+    public string? Player { get; init; }
     public bool IsFast { get; init; }
     public bool IsHeadless { get; init; }
     public string? Data { get; init; }
@@ -36,6 +38,7 @@ public sealed record Options
             options = words[i] switch
             {
                 "--drive" => options with { Script = Next() },
+                "--player" => options with { Player = Next() },
                 "--data" => options with { Data = Next() },
                 "--fast" => options with { IsFast = true },
                 "--headless" => options with { IsHeadless = true },

@@ -1,11 +1,11 @@
+using System.Diagnostics;
+using Engine;
+
 namespace Orvane.Game;
 
-/// <summary>Where the game's own files lie, and the player's.</summary>
+/// <summary>Where the game's content lies, and the player's files.</summary>
 static class Places
 {
-    /// <summary>What the content generator has made: beside the program, or at the root of the sources.</summary>
-    public static string Made { get; } = FindMade();
-
     /// <summary>The player's files, when the command line names no other place.</summary>
     public static string Player =>
         Path.Combine(
@@ -13,13 +13,48 @@ static class Places
             "Orvane"
         );
 
-    static string FindMade()
+    /// <summary>The root of the sources; null for a program that was copied elsewhere.</summary>
+    public static string? Repository { get; } = FindRepository();
+
+    /// <summary>The content for today.</summary>
+    public static string Made => field ??= MakeContent("made");
+
+    /// <summary>The content for the fixed day on which scripts play.</summary>
+    public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", $"{ScriptClock.Start:yyyy-MM-dd}");
+
+    /// <summary>Points the client at a player's files.</summary>
+    public static void UseData(string data)
+    {
+        Folders.Data = Path.Combine(data, "player");
+        Folders.Cache = Path.Combine(data, "cache");
+        BundleCache.Current = new BundleCache(Path.Combine(Folders.Cache, "bundles"));
+        Preferences.Player = new Preferences(Path.Combine(Folders.Data, "player.json"), PlayerPrefsKey.DEVICE_ID, PlayerPrefsKey.TOKEN);
+        Preferences.Application = new Preferences(Path.Combine(Folders.Data, "application.json"));
+    }
+
+    /// <summary>Among the sources, the generator first brings the folder up to date. Elsewhere the folder lies beside the program.</summary>
+    static string MakeContent(string name, params string[] options)
+    {
+        string folder = Path.Combine(Repository ?? AppContext.BaseDirectory, name);
+        var output = new DirectoryInfo(AppContext.BaseDirectory);
+        string generator = Path.Combine(Repository ?? "", "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll");
+        if (Repository != null && File.Exists(generator))
+        {
+            using var making = Process.Start("dotnet", [generator, "--out", folder, .. options]);
+            making.WaitForExit();
+            if (making.ExitCode != 0)
+                throw new IOException("The game's content could not be made; the lines above say why.");
+        }
+        return File.Exists(Path.Combine(folder, "status.json"))
+            ? folder
+            : throw new IOException($"The game's content is missing in {folder}. Start the game with ./play.");
+    }
+
+    static string? FindRepository()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at != null; at = at.Parent)
-            if (File.Exists(Path.Combine(at.FullName, "made", "status.json")))
-                return Path.Combine(at.FullName, "made");
-        throw new IOException(
-            "The game's content is missing. Make it with \"dotnet run --project src/Content\", or start the game with ./play."
-        );
+            if (File.Exists(Path.Combine(at.FullName, "Orvane.slnx")))
+                return at.FullName;
+        return null;
     }
 }

@@ -1,44 +1,35 @@
 using Engine;
 using Orvane;
 using Orvane.Game;
-using Orvane.Play;
+using Orvane.Server;
 using Orvane.Title;
 
 try
 {
     var options = Options.Read(args);
+    if (options.Script != null || options.Player != null)
+    {
+        using var scripted = OpenWindow(options);
+        return ScriptCommand.Run(options, scripted);
+    }
+
     string data = Path.GetFullPath(options.Data ?? Places.Player);
-    Folders.Data = Path.Combine(data, "player");
-    Folders.Cache = Path.Combine(data, "cache");
-    Preferences.Player = new Preferences(Path.Combine(Folders.Data, "player.json"), PlayerPrefsKey.DEVICE_ID, PlayerPrefsKey.TOKEN);
-    Preferences.Application = new Preferences(Path.Combine(Folders.Data, "application.json"));
+    Places.UseData(data);
     Log.ToFile(Path.Combine(data, "log.txt"));
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
     // The window opens while the server starts.
-    var starting = Task.Run(() => LocalServer.Start(data));
-    using Window window = options.IsHeadless
-        ? new HeadlessWindow()
-        : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
-    Display.Window = window;
-    if (!options.IsHeadless && !options.IsFast)
-        Loudspeaker.Open();
+    var starting = Task.Run(() => LocalServer.Start(new GameServerOptions(Path.Combine(data, "server"), Places.Made) { Log = Log.Info }));
+    using var window = OpenWindow(options);
     await using var server = starting.GetAwaiter().GetResult();
     Log.Info("start: the server runs");
-    Step.All.AddRange([new ServerStep(server), new ClockStep(server)]);
 
-    var driver = options.Script == null ? null : new Driver(File.ReadAllText(options.Script));
-    if (options.Tutorial is { } step)
-        TutorialManager.StartAt = (TutorialConstant.Sequence)step;
+    TutorialManager.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
     Time.IsManual = options.IsFast;
     Startup.Begin();
     Randomness.Seed(options.Seed ?? Environment.TickCount);
-    driver?.Start();
-    GameLoop.Run(options.IsFast, () => driver is { IsOver: true });
-    if (driver?.Failure is not { } failure)
-        return 0;
-    Console.Error.WriteLine(failure);
-    return 1;
+    GameLoop.Run(options.IsFast, () => false);
+    return 0;
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException or InvalidOperationException)
 {
@@ -48,4 +39,12 @@ catch (Exception error) when (error is FormatException or IOException or Unautho
 finally
 {
     Loudspeaker.Close();
+}
+
+static Window OpenWindow(Options options)
+{
+    Display.Window = options.IsHeadless ? new HeadlessWindow() : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
+    if (!options.IsHeadless && !options.IsFast)
+        Loudspeaker.Open();
+    return Display.Window;
 }

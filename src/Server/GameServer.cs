@@ -20,6 +20,9 @@ public sealed record GameServerOptions(string DataFolder, string PublicationFold
 {
     /// <summary>Where errors of the server itself are told.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
+
+    /// <summary>Replaces the machine's clock as the source of the game's time, in Unix seconds.</summary>
+    public Func<long>? Clock { get; init; }
 }
 
 /// <summary>
@@ -51,7 +54,7 @@ public sealed class GameServer : IAsyncDisposable
         var certificates = CertificateChain.LoadOrMake(options.DataFolder);
         PinnedKeys = certificates.Keys;
         database = new Database(Path.Combine(options.DataFolder, "server.db"));
-        Clock = new ServerClock(database);
+        Clock = new ServerClock(database, options.Clock);
         Accounts = new AccountStore(database);
         assets = new AssetFiles(options.PublicationFolder);
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
@@ -119,6 +122,9 @@ public sealed class GameServer : IAsyncDisposable
 
     /// <summary>Changes the player who called last, as tests and scripts do.</summary>
     internal Task Act(Action<Call> act) => desk.Act(Switches.LatestAccount, act);
+
+    /// <summary>A copy of the player who called last, as it is stored.</summary>
+    internal Task<PlayerState?> Peek() => desk.Peek(Switches.LatestAccount);
 
     /// <summary>The player who called last is gone, as if the server had lost it.</summary>
     internal Task Forget() => desk.Forget(Switches.LatestAccount);

@@ -6,12 +6,14 @@ namespace Orvane.Server;
 public sealed class ServerClock
 {
     readonly Database database;
+    readonly Func<long> source;
     long offset;
     long? frozen;
 
-    internal ServerClock(Database database)
+    internal ServerClock(Database database, Func<long>? source = null)
     {
         this.database = database;
+        this.source = source ?? (() => Machine);
         offset = Read("clock_offset") ?? 0;
         frozen = Read("clock_frozen");
     }
@@ -20,7 +22,7 @@ public sealed class ServerClock
     public static long Machine => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     /// <summary>Unix seconds of the game's time.</summary>
-    public int Now => (int)Math.Clamp(frozen ?? Machine + offset, 1, int.MaxValue);
+    public int Now => (int)Math.Clamp(frozen ?? source() + offset, 1, int.MaxValue);
 
     public DateTime Local => ToLocal(Now);
 
@@ -30,11 +32,11 @@ public sealed class ServerClock
 
     public void Freeze() => Save(offset, Now);
 
-    public void Unfreeze() => Save(Now - Machine, null);
+    public void Unfreeze() => Save(Now - source(), null);
 
     public static DateTime ToLocal(int unixSeconds) => DateTimeOffset.FromUnixTimeSeconds(unixSeconds).LocalDateTime;
 
-    void MoveTo(long now) => Save(now - Machine, frozen == null ? null : now);
+    void MoveTo(long now) => Save(now - source(), frozen == null ? null : now);
 
     void Save(long newOffset, long? newFrozen)
     {

@@ -1,53 +1,58 @@
 using System.Collections;
-using System.Diagnostics;
 
 namespace Orvane.Play;
 
-/// <summary>Plays the program from a text, one step a line, as a player would: by touches and keys.</summary>
-public sealed class Driver
+/// <summary>Runs a script, one step a line. Its owner calls <see cref="Advance"/> between frames, so it outlives a restart of the game.</summary>
+/// <exception cref="FormatException">The script has a mistake; the message names the line.</exception>
+public sealed class Driver(string script)
 {
-    /// <summary>However fast the game's time runs, whoever answers from outside gets this many real seconds.</summary>
-    const float REAL_SECONDS = 10;
+    int next;
+    TaskHandle? running;
+    double startedAt;
 
-    readonly List<ScriptLine> lines;
+    public IReadOnlyList<ScriptLine> Lines { get; } = ScriptLine.Read(script);
 
-    /// <summary>What the present step still waits for; told when it fails.</summary>
+    /// <summary>What the current step waits for; reported at its timeout.</summary>
     public string Waiting { get; set; } = "";
 
-    public bool IsOver { get; private set; }
+    /// <summary>More that the current step wants reported if it fails.</summary>
+    public Func<string>? Details { get; set; }
 
-    /// <summary>The line that failed and what stood on the screen, or null.</summary>
+    /// <summary>The line that failed, why, and the screen's tree; null while nothing has failed.</summary>
     public string? Failure { get; private set; }
 
-    /// <summary>Where the steps' answers go.</summary>
+    /// <summary>Receives the output of steps.</summary>
     public Action<string> Print { get; init; } = Console.WriteLine;
 
-    /// <summary>A script that can't be read throws an error that names the line.</summary>
-    public Driver(string script) => lines = ScriptLine.Read(script);
-
-    public void Start()
+    /// <summary>Starts steps until one waits for a frame. False when the script has ended or failed.</summary>
+    public bool Advance()
     {
-        Display.Window.IsDriven = true;
-        Tasks.Run(Play());
+        while (Failure == null && running is null or { IsFinished: true })
+        {
+            if (next == Lines.Count)
+                return false;
+            var line = Lines[next++];
+            (Waiting, Details) = ("", null);
+            running = Tasks.Run(line.Step.Run(line, this));
+            startedAt = Time.Real;
+        }
+        if (Failure == null && (running!.IsStopped || Time.Real - startedAt > Lines[next - 1].Limit))
+            Fail(running.Error?.Message ?? (Waiting.Length > 0 ? Waiting : "it took too long"));
+        return Failure == null;
     }
 
-    IEnumerator Play()
+    /// <summary>Ends the script at its current line.</summary>
+    public void Fail(string reason)
     {
-        foreach (var line in lines)
-        {
-            Waiting = "";
-            double start = Time.Real;
-            var watch = Stopwatch.StartNew();
-            var step = Tasks.Run(line.Step.Run(line, this));
-            while (step.IsRunning && (Time.Real - start < line.Limit || watch.Elapsed.TotalSeconds < Math.Min(REAL_SECONDS, line.Limit)))
-                yield return null;
-            if (step.IsFinished)
-                continue;
-            step.Dispose();
-            string reason = step.Error?.Message ?? (Waiting.Length > 0 ? Waiting : "it took too long");
-            Failure = $"line {line.Number}: {line.Source}\n  {reason}\n\n{ScreenTree.Write()}";
-            break;
-        }
-        IsOver = true;
+        string place = next == 0 ? "before the first line" : $"line {Lines[next - 1].Number}: {Lines[next - 1].Source}";
+        Failure ??= $"{place}\n  {reason}\n{Details?.Invoke()}\n{ScreenTree.Write()}";
+        running?.Dispose();
+    }
+
+    /// <summary>Runs other steps as a part of the current one, within its timeout.</summary>
+    public IEnumerator Run(params string[] steps)
+    {
+        foreach (var line in steps.SelectMany(ScriptLine.Read))
+            yield return line.Step.Run(line, this);
     }
 }

@@ -2,20 +2,21 @@ using System.Globalization;
 
 namespace Orvane.Play;
 
-/// <summary>A word of a script; what stands in quotation marks is text on the screen, not a name.</summary>
+/// <summary>An argument of a step. A quoted word is a text on the screen; any other is a name.</summary>
 public readonly record struct Word(string Text, bool IsQuoted);
 
-/// <summary>One step as it was written.</summary>
+/// <summary>One parsed line of a script: a step and its arguments.</summary>
 public sealed class ScriptLine
 {
-    public const float LIMIT = 30;
-
     public int Number { get; }
     public string Source { get; }
     public Step Step { get; }
 
-    /// <summary>How long the step may wait until it can be done.</summary>
-    public float Limit { get; } = LIMIT;
+    /// <summary>Timeout in seconds of game time.</summary>
+    public float Limit { get; }
+
+    /// <summary>The arguments as plain texts.</summary>
+    public IEnumerable<string> Arguments => words.Skip(1).Select(word => word.Text);
 
     readonly Word[] words;
 
@@ -23,18 +24,23 @@ public sealed class ScriptLine
     {
         (Number, Source) = (number, source.Trim());
         words = Split(Source);
-        Step = Step.All.FirstOrDefault(step => step.Name == words[0].Text)
+        Step = Step.All.GetValueOrDefault(words[0].Text)
             ?? throw new FormatException(
-                $"Line {number}: there is no step \"{words[0].Text}\". Steps: {string.Join(", ", Step.All.Select(step => step.Name))}."
+                $"Line {number}: there is no step \"{words[0].Text}\". Steps: {string.Join(", ", Step.All.Keys.Order())}."
             );
         int count = words.Length - 1;
         if (count < Step.Needs)
             throw new FormatException($"Line {number}: \"{Source}\" needs {Step.Needs} words behind \"{Step.Name}\".");
-        if (count > Step.Takes && float.TryParse(words[^1].Text, CultureInfo.InvariantCulture, out float limit))
-            Limit = limit;
+        Limit = Step.Limit;
+        if (count <= Step.Takes)
+            return;
+        if (count > Step.Takes + 1 || !float.TryParse(words[^1].Text, CultureInfo.InvariantCulture, out float limit))
+            throw new FormatException($"Line {number}: \"{Source}\" has too many words. A text with spaces needs quotation marks.");
+        Limit = limit;
+        words = words[..^1];
     }
 
-    /// <summary>All steps of a script. Empty lines and what follows # are left out.</summary>
+    /// <summary>Parses a script. Empty lines and lines that start with # are skipped.</summary>
     public static List<ScriptLine> Read(string script)
     {
         var lines = new List<ScriptLine>();
@@ -45,7 +51,7 @@ public sealed class ScriptLine
         return lines;
     }
 
-    /// <summary>The words behind the step's name, from 0.</summary>
+    /// <summary>The argument at this index, counted from 0.</summary>
     public Word Word(int index) => words[index + 1];
 
     public string Text(int index, string otherwise = "") => index + 1 < words.Length ? words[index + 1].Text : otherwise;

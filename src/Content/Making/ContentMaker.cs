@@ -54,10 +54,10 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     {
         string stamp =
             $"{day:yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
+        using var gate = Enter();
         if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
             return false;
 
-        using var gate = Enter();
         progress.Begin("rows");
         var (master, server) = WorldRows.Make(new Calendar(day));
         var records = Stages.Select(stage => (stage, Run: Do(stage, new Production(master, server, Workshop, progress)))).ToList();

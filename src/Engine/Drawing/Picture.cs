@@ -33,4 +33,24 @@ public static unsafe class Picture
             Raylib.MemFree(pixels);
         }
     }
+
+    /// <summary>PNG files of one size as a single PNG file: at half their size, in rows from left to right.</summary>
+    public static byte[] Join(IReadOnlyList<byte[]> pngs, int columns)
+    {
+        const int GAP = 4;
+        var first = SKBitmap.DecodeBounds(pngs[0]);
+        var (width, height) = (first.Width / 2, first.Height / 2);
+        int rows = (pngs.Count + columns - 1) / columns;
+        using var surface = SKSurface.Create(new SKImageInfo(columns * (width + GAP) - GAP, rows * (height + GAP) - GAP));
+        surface.Canvas.Clear(SKColors.Black);
+        for (int i = 0; i < pngs.Count; i++)
+        {
+            using var image = SKImage.FromEncodedData(pngs[i]);
+            var place = SKRect.Create(i % columns * (width + GAP), i / columns * (height + GAP), width, height);
+            surface.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        using var joined = surface.Snapshot();
+        using var png = joined.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
 }

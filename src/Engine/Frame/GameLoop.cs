@@ -5,19 +5,20 @@ namespace Engine;
 /// <summary>Runs frames until the window is closed or the game is over.</summary>
 public static class GameLoop
 {
-    static bool isEnding;
+    /// <summary>The game has asked to quit.</summary>
+    public static bool IsEnding { get; private set; }
 
     /// <summary>Ends the program as closing its window does, after this frame.</summary>
-    public static void End() => isEnding = true;
+    public static void End() => IsEnding = true;
 
     /// <summary>Fast: each frame counts as 1/60 s, however short it was.</summary>
     public static void Run(bool isFast, Func<bool> isOver)
     {
-        isEnding = false;
+        IsEnding = false;
         Time.IsManual = isFast;
         var window = Display.Window;
         long last = Stopwatch.GetTimestamp();
-        while (!window.IsClosing && !isEnding && !isOver())
+        while (!window.IsClosing && !IsEnding && !isOver())
         {
             if (window.IsMinimised)
             {

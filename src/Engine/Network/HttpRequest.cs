@@ -49,7 +49,7 @@ public sealed class HttpRequest(Uri uri, HttpMethod method, Action<HttpRequest, 
             throw new InvalidOperationException($"The request to {uri} was sent before. Make a new one for each attempt.");
         State = HttpRequestState.Processing;
         var message = MakeMessage();
-        Task.Run(() => Run(message));
+        Workers.RunAsync(() => Run(message));
     }
 
     /// <summary>Ends a running request; its callback follows without an answer.</summary>

@@ -65,7 +65,7 @@ public sealed class Bundle
         // What exists already is held here until it has been handed out.
         var known = wanted.SelectMany(WithUsed).Distinct().ToDictionary(number => number, Known);
         int[] missing = [.. known.Keys.Where(number => known[number] == null)];
-        Task.Run(() =>
+        Workers.Run(() =>
         {
             try
             {

@@ -44,6 +44,17 @@ public sealed class BundleCache(string path)
         File.Move(work, target, overwrite: true);
     }
 
+    /// <summary>Stores a link to a file that lies on this machine already, or a copy where links are not allowed.</summary>
+    public void Link(string name, Hash128 hash, string source)
+    {
+        string target = FileOf(name, hash);
+        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+        if (OperatingSystem.IsWindows())
+            File.Copy(source, target);
+        else
+            File.CreateSymbolicLink(target, source);
+    }
+
     public void Remove(string name, Hash128 hash)
     {
         if (Contains(name, hash))

@@ -27,7 +27,7 @@ public sealed class BundleRequest(string url) : Waitable, IDisposable
 
     public BundleRequest Send()
     {
-        Task.Run(async () =>
+        Workers.RunAsync(async () =>
         {
             var (status, bundle, failure) = await Fetch().ConfigureAwait(false);
             MainThread.Post(() => End(status, bundle, failure));

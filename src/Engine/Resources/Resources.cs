@@ -52,7 +52,7 @@ public static class Resources
             load.End([.. Find(path)]);
             return load;
         }
-        Task.Run(() =>
+        Workers.Run(() =>
         {
             var opened = Try(path, () => bundle.Value);
             MainThread.Post(() =>

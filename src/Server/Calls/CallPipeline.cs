@@ -30,7 +30,7 @@ sealed class CallPipeline(
         var faults = switches.Faults.Take(path);
         foreach (var fault in faults)
             if (fault.Kind == FaultKind.Delay)
-                await Task.Delay(fault.Number, http.RequestAborted);
+                await switches.Delay(fault.Number, http.RequestAborted);
         if (Has(faults, FaultKind.DropBefore))
         {
             http.Abort();

@@ -55,6 +55,9 @@ sealed class PlayerDesk(
             return true;
         });
 
+    /// <summary>Reads a player from the file, without touching the one in memory.</summary>
+    public Task<PlayerState?> Peek(long account) => At(account, _ => players.Load(new Seat(account)));
+
     /// <summary>The account stays, its player goes.</summary>
     public Task Forget(long account) => At(account, seat =>
         {

@@ -13,6 +13,7 @@ namespace Orvane.Server.Switches;
 /// drop PATH [N]             lose PATH [N]            garble PATH [N]            timeless PATH [N]
 /// maintenance on | off | jewel | shop | gacha | quest
 /// client VERSION            seed 7                   give TYPE ID [QUANTITY]    player new | middle | rich
+/// set profile.stamina 3
 /// </code>
 /// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
 /// The path "assets" means the next N files of the asset server.
@@ -86,6 +87,9 @@ public static class ServerCommands
                 break;
             case "player":
                 await server.Act(call => Presets.Load(call, Word(1)));
+                break;
+            case "set":
+                await server.Act(call => call.Player = PlayerPath.Set(call.Player, Word(1), Word(2)));
                 break;
             case "seed":
                 server.Switches.Seed = Number(1, 0);

@@ -31,6 +31,12 @@ public sealed class ServerSwitches
         set => seed = value;
     }
 
+    /// <summary>Seeds all calls, one after another; none leaves them to the machine's chance.</summary>
+    public Random? Seeds { get; set; }
+
+    /// <summary>How a delayed call waits for its milliseconds. Scripts count them in game time.</summary>
+    public Func<int, CancellationToken, Task> Delay { get; set; } = Task.Delay;
+
     /// <summary>The account that called last: the one that switches for a single player act on.</summary>
     public long LatestAccount { get; internal set; }
 
@@ -51,9 +57,14 @@ public sealed class ServerSwitches
 
     internal Random NextRandom()
     {
-        if (seed is not { } next)
+        if (seed is { } next)
+        {
+            seed = null;
+            return new Random(next);
+        }
+        if (Seeds is not { } seeds)
             return Random.Shared;
-        seed = null;
-        return new Random(next);
+        lock (seeds)
+            return new Random(seeds.Next());
     }
 }

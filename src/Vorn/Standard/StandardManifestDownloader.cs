@@ -62,7 +62,7 @@ public class StandardManifestDownloader : IManifestDownloader<AssetBundleManifes
         string file = GetLocalAssetBundleSizeListPath(manifestUrl, version);
         if (IsVersionedHash(version))
         {
-            var reading = Task.Run(() => ReadCached(file));
+            var reading = Workers.Run(() => ReadCached(file));
             while (!reading.IsCompleted)
                 yield return null;
             handle.AssetBundleSize = reading.Result;
@@ -96,7 +96,7 @@ public class StandardManifestDownloader : IManifestDownloader<AssetBundleManifes
         }
         if (IsVersionedHash(version))
         {
-            var writing = Task.Run(() => WriteCached(file, response.Data));
+            var writing = Workers.Run(() => WriteCached(file, response.Data));
             while (!writing.IsCompleted)
                 yield return null;
             if (!writing.Result)

@@ -27,8 +27,7 @@ public sealed class DriverTests : IDisposable
     {
         var printed = new List<string>();
         var driver = new Driver(script) { Print = printed.Add };
-        driver.Start();
-        while (!driver.IsOver)
+        while (driver.Advance())
             stage.Frames();
         return driver.Failure ?? string.Join("\n", printed);
     }

@@ -74,7 +74,7 @@ partial class AudioController
                     onEnd(Register(name, sheet.Bytes, null));
                 else
                     // Megabytes are hashed and written: a frame has no time for that.
-                    Task.Run(() =>
+                    Workers.Run(() =>
                     {
                         string path = GetStreamPath(stream!.Bytes.Span);
                         bool isWritten = WriteFile(stream.Bytes.Span, path);

@@ -113,7 +113,7 @@ public sealed class HomeChara : Component
         // A search that was given up may still be clearing its lists.
         var before = search;
         await (
-            search = Task.Run(() =>
+            search = Workers.Run(() =>
             {
                 before?.Wait();
                 aStarSearch.Search(start, end, source.Token);

@@ -3,33 +3,40 @@ using Orvane.Manager;
 
 namespace Orvane.Play;
 
-/// <summary>Until a view, pane or dialog of this name is shown and answers touches.</summary>
-sealed class ScreenStep(string kind, Func<string?> shown) : Step
+/// <summary>Waits until a screen of this class has started and takes input.</summary>
+abstract class ScreenStep : Step
 {
-    public override string Name => kind;
+    protected abstract Component? Started { get; }
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
-        while (shown() != line.Text(0))
+        while (Started?.GetType().Name is var shown && shown != line.Text(0))
         {
-            driver.Waiting = $"the {kind} is {shown() ?? "none"}";
+            driver.Waiting = $"the {Name} is {shown ?? "none"}";
             yield return null;
         }
     }
-
-    static ViewBase? View => Context.Project.TryResolve<ViewManager>()?.StartedView.Alive();
-
-    public static ScreenStep ForViews() => new("view", () => View?.GetType().Name);
-
-    public static ScreenStep ForPanes() => new("pane", () => View?.PaneManager?.StartedPane.Alive()?.GetType().Name);
-
-    public static ScreenStep ForDialogs() =>
-        new("dialog", () =>
-            Context.Project.TryResolve<DialogManager>()?.CurrentDialog is { HasStarted: true } dialog ? dialog.GetType().Name : null
-        );
 }
 
-/// <summary>Changes the view: its name, the overlay's kind, and "force".</summary>
+sealed class ViewStep : ScreenStep
+{
+    public override string Name => "view";
+    protected override Component? Started => Front.View;
+}
+
+sealed class PaneStep : ScreenStep
+{
+    public override string Name => "pane";
+    protected override Component? Started => Front.Pane;
+}
+
+sealed class DialogStep : ScreenStep
+{
+    public override string Name => "dialog";
+    protected override Component? Started => Front.Dialog;
+}
+
+/// <summary>Calls ChangeView. Arguments: the view, the overlay, and "force".</summary>
 sealed class ChangeStep : Step
 {
     public override string Name => "change";
@@ -50,7 +57,7 @@ sealed class ChangeStep : Step
     }
 }
 
-/// <summary>A fatal error with this message; without one the title follows at once.</summary>
+/// <summary>Raises a fatal error with this message. Without a message the game returns to the title at once.</summary>
 sealed class FatalStep : Step
 {
     public override string Name => "fatal";

@@ -4,24 +4,6 @@ using Orvane.UI;
 
 namespace Orvane.Play;
 
-/// <summary>Saves what the screen shows as a PNG file.</summary>
-sealed class ShotStep : Step
-{
-    public override string Name => "shot";
-
-    public override IEnumerator Run(ScriptLine line, Driver driver)
-    {
-        if (Display.Window is HeadlessWindow)
-            throw new InvalidOperationException("Without a window there are no pictures. Run without --headless.");
-        // What the last step has changed is drawn first.
-        yield return Wait.Frames(2);
-        var path = Path.GetFullPath(line.Text(0));
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, Display.ToPng());
-        driver.Print(path);
-    }
-}
-
 /// <summary>Shows one thing by itself, for the eye.</summary>
 sealed class OpenStep : Step
 {
@@ -37,10 +19,20 @@ sealed class OpenStep : Step
     }
 }
 
-/// <summary>Lets so many frames pass.</summary>
+/// <summary>Waits for a number of seconds of game time.</summary>
+sealed class WaitStep : Step
+{
+    public override string Name => "wait";
+    public override float Limit => float.PositiveInfinity;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver) => Wait.UnscaledSeconds(line.Value(0));
+}
+
+/// <summary>Waits for a number of frames.</summary>
 sealed class FramesStep : Step
 {
     public override string Name => "frames";
+    public override float Limit => float.PositiveInfinity;
 
     public override IEnumerator Run(ScriptLine line, Driver driver) => Wait.Frames((int)line.Value(0));
 }
@@ -63,6 +55,7 @@ sealed class CostStep : Step
     const double MEGABYTE = 1 << 20;
 
     public override string Name => "cost";
+    public override float Limit => float.PositiveInfinity;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {

@@ -1,0 +1,12 @@
+using Orvane.Manager;
+
+namespace Orvane.Play;
+
+/// <summary>The view, pane and dialog that have started and take input; each is null while there is none.</summary>
+public static class Front
+{
+    public static ViewBase? View => Context.Project.TryResolve<ViewManager>()?.StartedView.Alive();
+    public static PaneBase? Pane => View?.PaneManager?.StartedPane.Alive();
+    public static DialogBase? Dialog =>
+        Context.Project.TryResolve<DialogManager>()?.CurrentDialog is { HasStarted: true } dialog ? dialog : null;
+}

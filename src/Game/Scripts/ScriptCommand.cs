@@ -1,0 +1,28 @@
+using Engine;
+using Orvane.Play;
+
+namespace Orvane.Game;
+
+/// <summary>What --drive and --player do.</summary>
+static class ScriptCommand
+{
+    /// <summary>Returns the exit code.</summary>
+    public static int Run(Options options, Window window)
+    {
+        string script = options.Script == null ? "" : File.ReadAllText(options.Script);
+        using var game = new ScriptedGame(window, options.Data == null ? null : Path.GetFullPath(options.Data), options.Seed ?? 1);
+        game.Tutorial = options.Tutorial;
+        string? failure = options.Player == null ? null : game.Play(new Driver($"player {options.Player}"));
+        if ((failure ?? game.Play(new Driver(script))) is { } reason)
+        {
+            Console.Error.WriteLine(reason);
+            return 1;
+        }
+        if (options.Player == null)
+            return 0;
+        window.IsDriven = false;
+        while (!window.IsClosing && !GameLoop.IsEnding)
+            game.Frame();
+        return 0;
+    }
+}

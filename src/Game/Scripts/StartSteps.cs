@@ -1,0 +1,68 @@
+using System.Collections;
+using Engine;
+using Orvane.Play;
+
+namespace Orvane.Game;
+
+/// <summary>Starts the game afresh with a <see cref="StartingPlayer"/>, and enters the town.</summary>
+sealed class PlayerStep : Step
+{
+    public override string Name => "player";
+    public override int Takes => 6;
+    public override float Limit => 60;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        var player = new StartingPlayer([.. line.Arguments]);
+        ScriptedGame.Current.StartAs(player);
+        yield return driver.Run(player.StaysAtTitle ? "view TitleTopView" : "enter");
+    }
+}
+
+/// <summary>Goes from the title to the town, in long frames to save time.</summary>
+sealed class EnterStep : Step
+{
+    const double FRAME_SECONDS = 0.1;
+
+    /// <summary>The camera's pan at the first visit of a day.</summary>
+    const float PAN_SECONDS = 2.2f;
+
+    public override string Name => "enter";
+    public override int Needs => 0;
+    public override float Limit => 60;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        var game = ScriptedGame.Current;
+        game.FrameSeconds = FRAME_SECONDS;
+        try
+        {
+            yield return driver.Run("pane GameStartPane", "tap gameStartButton", "pane HomeTopPane");
+            yield return Wait.UnscaledSeconds(PAN_SECONDS);
+        }
+        finally
+        {
+            game.FrameSeconds = Time.STEP;
+        }
+    }
+}
+
+/// <summary>Quits the game and starts it again on the same data, up to the title.</summary>
+class RestartStep : Step
+{
+    public override string Name => "restart";
+    public override int Needs => 0;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        ScriptedGame.Current.Stop(isKilled: this is KillStep);
+        ScriptedGame.Current.Start();
+        yield return driver.Run("view TitleTopView");
+    }
+}
+
+/// <summary>A restart at which the game has no chance to save anything.</summary>
+sealed class KillStep : RestartStep
+{
+    public override string Name => "kill";
+}

@@ -1,0 +1,92 @@
+using Engine;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.Server;
+using Orvane.Server.Switches;
+using Orvane.Title;
+
+namespace Orvane.Game;
+
+/// <summary>
+/// Who a script plays: "new", "middle" or "rich", written straight into the server and the device; or "none", a device on which
+/// the game has never run.
+/// </summary>
+sealed class StartingPlayer
+{
+    const string DEVICE_SECRET = "the device of a prepared player";
+
+    const string AT_TITLE = "at-title",
+        HELP_UNSEEN = "help-unseen",
+        UNLOCKS_UNSEEN = "unlocks-unseen",
+        BASE_DOWNLOAD = "base-download",
+        TUTORIAL = "tutorial=";
+
+    static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, BASE_DOWNLOAD];
+
+    readonly string name;
+    readonly string[] options;
+
+    /// <param name="words">The player's name, then options.</param>
+    public StartingPlayer(string[] words)
+    {
+        (name, options) = (words[0], words[1..]);
+        foreach (string option in options)
+            if (option.StartsWith(TUTORIAL))
+                Tutorial = int.Parse(option[TUTORIAL.Length..]);
+            else if (!flags.Contains(option))
+                throw new FormatException($"A player has no option \"{option}\". Options: {string.Join(", ", flags)}, {TUTORIAL}N.");
+    }
+
+    /// <summary>The tutorial step to start at.</summary>
+    public int? Tutorial { get; }
+
+    public bool StaysAtTitle => name == "none" || Tutorial != null || options.Contains(AT_TITLE);
+
+    /// <summary>Runs before the client starts.</summary>
+    public void Prepare(GameServer server)
+    {
+        if (name == "none")
+            return;
+        server.Switches.LatestAccount = server.Accounts.SignUp(DEVICE_SECRET);
+        ScriptedGame.Await(() => server.Act(call => Presets.Load(call, name)));
+
+        Preferences.Player.SetString(PlayerPrefsKey.DEVICE_ID, DEVICE_SECRET);
+        Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
+        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)TutorialConstant.Sequence.END);
+        if (!options.Contains(HELP_UNSEEN))
+        {
+            new HelpSetting { DisplayedHelpIds = [.. server.World.Array<ScreenInHelp>().Select(help => help.id)] }.Save();
+            new BattleSetting { Tips = ~0 }.SaveTips();
+        }
+        UnlockFeatures(server);
+
+        string published = Path.Combine(Places.MadeForScripts, "AssetBundles", "Android");
+        var versions = server.World.Versions;
+        FillCache(Path.Combine(published, "masterdata", versions.MasterVersion), "masterdata", _ => true);
+        FillCache(Path.Combine(published, versions.AssetsVersion), "Android", options.Contains(BASE_DOWNLOAD) ? IsBase : _ => true);
+    }
+
+    void UnlockFeatures(GameServer server)
+    {
+        var cleared = ScriptedGame.Await(server.Peek)!.Quests.Cleared;
+        var unlocks = new UnlockSetting();
+        foreach (var row in server.World.Array<Unlock>().Where(row => cleared.ContainsKey(row.trigger_quest_id)))
+            unlocks.Unlock(row.feature_to_unlock);
+        if (!options.Contains(UNLOCKS_UNSEEN))
+            unlocks.MigrateUnlocked();
+        unlocks.Save();
+    }
+
+    static bool IsBase(string bundle) =>
+        AssetBundleManager.ForcePreDownloadAssetBundleNames.Contains(bundle)
+        || !AssetBundleManager.AdditionalAssetBundleNamePatterns.Any(pattern => pattern.IsMatch(bundle));
+
+    /// <summary>Links the published bundles into the cache instead of downloading them.</summary>
+    static void FillCache(string folder, string manifestName, Func<string, bool> isWanted)
+    {
+        var bundle = new Bundle(manifestName, File.ReadAllBytes(Path.Combine(folder, manifestName)));
+        var manifest = bundle.Load().OfType<BundleManifest>().Single();
+        foreach (string name in manifest.Names.Where(isWanted))
+            BundleCache.Current.Link(name, manifest.HashOf(name), Path.Combine(folder, name));
+    }
+}
