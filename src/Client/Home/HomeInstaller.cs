@@ -9,5 +9,11 @@ public sealed class HomeInstaller : Installer
     {
         Bind.Single<HomeStore>().Eager();
         Bind.Single<HomeAction>();
+        // Only the migration needs them here; the quest view binds its own.
+        if (PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock)
+        {
+            Bind.Single<QuestStore>().Eager();
+            Bind.Single<QuestAction>();
+        }
     }
 }

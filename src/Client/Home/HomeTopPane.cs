@@ -103,7 +103,20 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     protected override void OnDestroyed() => homeInfo.Dispose();
 
-    protected override void OnDisabled() => charaManager.Destroy();
+    protected override void OnEnabled() => SetTownTouchable(true);
+
+    protected override void OnDisabled()
+    {
+        charaManager.Destroy();
+        SetTownTouchable(false);
+    }
+
+    /// <summary>The town stays visible behind the other panes, but takes no taps there.</summary>
+    void SetTownTouchable(bool isTouchable)
+    {
+        foreach (var box in backGround.Alive()?.Transform.AllInChildren<HitBox>(true) ?? [])
+            box.Enabled = isTouchable;
+    }
 
     void ShowHome(HomeResult home)
     {

@@ -16,6 +16,9 @@ public sealed class QuestButton : Component
     [Inject]
     HomeStore homeStore = null!;
 
+    [Inject(Optional = true)]
+    QuestAction? questAction;
+
     public GameObject? newIconObject;
 
     readonly SerialDisposable questInfo = new();
@@ -30,8 +33,28 @@ public sealed class QuestButton : Component
             {
                 newIconObject?.SetActive(HasNewEventQuestArea(info));
                 IsReady = true;
+                if (MigrateUnlockedQuests(info))
+                    footer.LockButtons();
             });
         homeAction.GetQuestInfo().OnApplicationError(ErrorManager.FatalApiError);
+    }
+
+    /// <summary>Once after a change of account: unlocks, without their effects, the features that its cleared quests have earned.</summary>
+    public bool MigrateUnlockedQuests(QuestInfoResult questInfo)
+    {
+        var (migration, unlocks) = (PlayerSetting.I.UnlockMigration, PlayerSetting.I.UnlockSetting);
+        if (!migration.ShouldMigrationUnlock || questAction == null)
+            return false;
+        questAction.SetQuestInfoResult(questInfo);
+        questAction.SetAllQuests();
+        questAction.UnlockFeatures();
+        questAction.SetAllAreas();
+        questAction.SaveAndResetUnlockInfo();
+        unlocks.MigrateUnlocked();
+        unlocks.Save();
+        migration.ShouldMigrationUnlock = false;
+        migration.Save();
+        return true;
     }
 
     public static List<IQuest> GetEventQuests(QuestInfoResult questInfo)

@@ -138,8 +138,11 @@ public sealed partial class HomeCharaManager : Component
         });
     }
 
+    /// <summary>Removes the figures, together with a speech that is shown or about to open.</summary>
     public void Destroy()
     {
+        StopCamera();
+        messageWindow.Alive()?.Hide();
         creation?.Dispose();
         homeCharaCreateRequests.Clear();
         foreach (var figure in charaList)
@@ -147,7 +150,9 @@ public sealed partial class HomeCharaManager : Component
         charaList.Clear();
     }
 
-    protected override void OnDisabled()
+    protected override void OnDisabled() => StopCamera();
+
+    void StopCamera()
     {
         moveTween?.Kill();
         zoomTween?.Kill();

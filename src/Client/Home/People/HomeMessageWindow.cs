@@ -14,6 +14,8 @@ public sealed class HomeMessageWindow : Component
 
     public bool IsShown => GameObject.ActiveSelf;
 
+    public void Hide() => Show(false);
+
     void Show(bool isShown)
     {
         GameObject.SetActive(isShown);
