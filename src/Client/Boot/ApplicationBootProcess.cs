@@ -12,7 +12,9 @@ public static class ApplicationBootProcess
         GameDefine.Load();
         PlayerSetting.Initialize();
         Expedition.Clock = () => TimeManager.ClientTimeStamp32;
+        Model.Master.Chance.Below = count => Randomness.Range(0, count);
         Device.DefineProfile();
+        Logger.Enabled = false;
     }
 
     public static void OnLateBoot()

@@ -63,7 +63,7 @@ public sealed class TipsContainer : ArrayContainer<Tips>
             row.type == type && (type != TIPS_BATTLE_LOADING || row.rank_min <= playerRank && playerRank <= row.rank_max)
         );
         int total = tips.Sum(row => row.weight);
-        int drawn = total > 0 ? Random.Shared.Next(total) : 0;
+        int drawn = total > 0 ? Chance.Below(total) : 0;
         if (total > 0)
             foreach (var tip in tips)
                 if ((drawn -= tip.weight) < 0)
@@ -92,7 +92,7 @@ public sealed class SpeechContainer : ArrayContainer<Speech>
     public static string GetRandomSpeech(int groupId)
     {
         var lines = System.Array.FindAll(Array, row => row.speech_group_id == groupId);
-        return lines.Length == 0 ? "" : lines[Random.Shared.Next(lines.Length)].text;
+        return lines.Length == 0 ? "" : lines[Chance.Below(lines.Length)].text;
     }
 }
 

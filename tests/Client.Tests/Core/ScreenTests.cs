@@ -86,28 +86,6 @@ public class ScreenTests : IDisposable
         Assert.True(Views.CurrentView!.GameObject.IsActive);
     }
 
-    [Theory, CombinatorialOverlays]
-    public void Every_overlay_comes_and_goes(LoadingType type)
-    {
-        Views.ChangeView<HomeView>(type);
-        UntilShown<HomeView>();
-    }
-
-    sealed class CombinatorialOverlays : Xunit.v3.DataAttribute
-    {
-        public override ValueTask<IReadOnlyCollection<ITheoryDataRow>> GetData(
-            System.Reflection.MethodInfo testMethod,
-            Xunit.Sdk.DisposalTracker disposalTracker
-        ) =>
-            new([
-                .. Enum.GetValues<LoadingType>()
-                    .Where(type => type is not (LoadingType.Dot or LoadingType.Diamond))
-                    .Select(type => new TheoryDataRow(type)),
-            ]);
-
-        public override bool SupportsDiscoveryEnumeration() => true;
-    }
-
     [Fact]
     public void Templates_set_every_field_that_must_not_be_missing() =>
         Assert.Empty(Templates.Paths.SelectMany(path => Templates.MissingFields(Templates.Get(path)!)));

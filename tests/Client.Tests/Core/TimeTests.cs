@@ -40,6 +40,38 @@ public class TimeTests
     public void A_day_change_lies_between_two_times(string before, string after, bool changed) =>
         Assert.Equal(changed, TimeUtil.IsDayChanged(At(before), At(after)));
 
+    [Theory]
+    [InlineData("Europe/Berlin", "2026-07-01T10:00:00Z", 12)]
+    [InlineData("Europe/London", "2026-01-15T10:00:00Z", 10)]
+    [InlineData("Europe/Berlin", "2026-10-25T00:30:00Z", 2)] // the hour that comes twice
+    [InlineData("Europe/Berlin", "2026-10-25T01:30:00Z", 2)]
+    [InlineData("Europe/Berlin", "2026-03-29T01:00:00Z", 3)] // summer time begins between the reply and now
+    public void The_clock_uses_the_offset_of_its_own_instant(string zone, string utc, int hour)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Windows doesn't read TZ.");
+        using var stage = new Stage();
+        string? before = Environment.GetEnvironmentVariable("TZ");
+        UseZone(zone);
+        try
+        {
+            long instant = DateTimeOffset.Parse(utc).ToUnixTimeSeconds();
+            TimeManager.Sync(instant - 1);
+            stage.Advance(1.5f);
+            Assert.Equal((hour, instant), (TimeManager.Now.Hour, TimeManager.ClientTimeStamp));
+        }
+        finally
+        {
+            UseZone(before);
+            TimeManager.ResetTimeWarp();
+        }
+    }
+
+    static void UseZone(string? zone)
+    {
+        Environment.SetEnvironmentVariable("TZ", zone);
+        TimeZoneInfo.ClearCachedData();
+    }
+
     [Fact]
     public void After_a_reply_the_device_clock_no_longer_matters()
     {

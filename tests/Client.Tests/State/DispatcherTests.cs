@@ -7,9 +7,9 @@ public class DispatcherTests
 {
     sealed class TalkAction(Dispatcher dispatcher) : ActionBase(dispatcher);
 
-    class EarStore : StoreBase
+    sealed class EarStore : StoreBase
     {
-        protected readonly List<string> heard;
+        readonly List<string> heard;
 
         public EarStore(Dispatcher dispatcher, List<string> heard)
             : base(dispatcher)
@@ -27,10 +27,18 @@ public class DispatcherTests
         public void OnUnwritten() => throw new NotImplementedException();
     }
 
-    /// <summary>Tells itself apart by what it writes down.</summary>
-    sealed class SecondStore(Dispatcher dispatcher, List<string> heard) : EarStore(dispatcher, heard)
+    sealed class SecondStore : StoreBase
     {
-        public void OnOrder() => heard.Add("second");
+        readonly List<string> heard;
+
+        public SecondStore(Dispatcher dispatcher, List<string> heard)
+            : base(dispatcher)
+        {
+            this.heard = heard;
+            ListenTo<TalkAction>();
+        }
+
+        public void OnNothing() => heard.Add("second");
     }
 
     readonly Dispatcher dispatcher = new();
@@ -58,7 +66,7 @@ public class DispatcherTests
         _ = new EarStore(dispatcher, others);
         new TalkAction(dispatcher).Trigger("Nothing");
         Assert.Empty(old);
-        Assert.Equal(["nothing", "nothing"], others);
+        Assert.Equal(["nothing", "second"], others);
     }
 
     [Fact]

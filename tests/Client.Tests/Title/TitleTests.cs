@@ -85,12 +85,17 @@ public sealed class TitleTests : IDisposable
     [Fact]
     public void Back_asks_once_whether_to_leave()
     {
-        BackActionManager.I.Back();
-        BackActionManager.I.Back();
+        // Past the router, whose lock would swallow the second press.
+        var back = ServedGame.Get<ViewManager>().CurrentView!.OnBack()!;
+        back();
+        back();
         var question = Await<ApplicationQuitDialog>();
+        Assert.Single(Scenes.FindAll<ApplicationQuitDialog>());
         game.Stage.Tap(question.noButton);
         UntilArmed();
-        Assert.Null(Dialogs.CurrentDialog);
+
+        BackActionManager.I.Back();
+        Await<ApplicationQuitDialog>();
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public static class DebugTouchManager
         Toggle(false);
         var input = Display.Window.Input;
         input.RecordMove(
-            new Vector2(Random.Shared.Next((int)SystemDefine.CANVAS_WIDTH), Random.Shared.Next((int)SystemDefine.CANVAS_HEIGHT))
+            new Vector2(Randomness.Range(0, (int)SystemDefine.CANVAS_WIDTH), Randomness.Range(0, (int)SystemDefine.CANVAS_HEIGHT))
         );
         input.RecordButton(true);
         release = Observable.NextFrame(FrameStreams.Update).Subscribe(_ => Lift());

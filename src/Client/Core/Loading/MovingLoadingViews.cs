@@ -6,12 +6,16 @@ namespace Orvane.Manager;
 /// <summary>A black sheet with a hole that closes around the middle of the screen and opens again.</summary>
 public sealed class PinholeLoadingView : LoadingViewAbstract
 {
-    static readonly ShaderProperty radius = "_PinHoleRadius";
-    const float OPEN = 740;
+    static readonly ShaderProperty radius = "_PinHoleRadius",
+        center = "_PinHoleCenter",
+        resolution = "_PinHoleResolution";
 
     public RawImage sheet = null!;
     public GameObject loadingObject = null!,
         blockObject = null!;
+
+    /// <summary>The hole reaches the corners of the screen, whatever its shape.</summary>
+    float OpenRadius => sheet.Rect.Size.Length() / 2 + 2;
 
     protected override void InitLoadingView() => loadingObject.SetActive(false);
 
@@ -20,7 +24,11 @@ public sealed class PinholeLoadingView : LoadingViewAbstract
         GameObject.SetActive(true);
         blockObject.SetActive(true);
         sheet.Material = new Material(sheet.Material!);
-        Play(OPEN, 0)
+        var size = sheet.Rect.Size;
+        sheet.Material.Set(resolution, new Vector4(size, 0, 0));
+        sheet.Material.Set(center, new Vector4(size / 2, 0, 0));
+        sheet.Material.Set(radius, OpenRadius);
+        Play(OpenRadius, 0)
             .OnCompleted(() =>
             {
                 loadingObject.SetActive(true);
@@ -31,7 +39,7 @@ public sealed class PinholeLoadingView : LoadingViewAbstract
     protected override void HideLoadingView(Action hiddenCallback)
     {
         loadingObject.SetActive(false);
-        Play(0, OPEN)
+        Play(0, OpenRadius)
             .OnCompleted(() =>
             {
                 hiddenCallback();

@@ -124,7 +124,7 @@ public sealed class DotAnimationLoadingView : LoadingViewAbstract
             .OnCompleted(handle =>
             {
                 if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
-                    loadingDot.On(figures[Random.Shared.Next(figures.Count)]);
+                    loadingDot.On(figures[Randomness.Range(0, figures.Count)]);
                 shownCallback();
                 handle.Release();
             });
@@ -133,13 +133,8 @@ public sealed class DotAnimationLoadingView : LoadingViewAbstract
     protected override void HideLoadingView(Action hiddenCallback)
     {
         background.KillTweens();
-        background
-            .FadeTo(0, TIME)
-            .Unscaled()
-            .OnCompleted(() =>
-            {
-                loadingDot.Off();
-                hiddenCallback();
-            });
+        background.FadeTo(0, TIME).Unscaled();
+        loadingDot.Off();
+        hiddenCallback();
     }
 }

@@ -3,6 +3,7 @@ namespace Orvane;
 /// <summary>The game clock: the server's time of the last reply, plus the real time since then. Before the first reply, the device's.</summary>
 public static class TimeManager
 {
+    /// <summary>In UTC, so that the clock runs on evenly when summer time begins or ends.</summary>
     static DateTime dateTime;
     static float syncedAt;
     static bool isSynced;
@@ -10,7 +11,8 @@ public static class TimeManager
 
     static DateTime DeviceNow => Time.DeviceUtcNow.ToLocalTime();
 
-    public static DateTime Now => isSynced ? dateTime.AddSeconds((float)Time.Real - syncedAt) : DeviceNow + (timeWarpSpan ?? TimeSpan.Zero);
+    public static DateTime Now =>
+        isSynced ? dateTime.AddSeconds((float)Time.Real - syncedAt).ToLocalTime() : DeviceNow + (timeWarpSpan ?? TimeSpan.Zero);
 
     public static long ClientTimeStamp => TimeUtil.ToUnixTime(Now);
     public static int ClientTimeStamp32 => (int)ClientTimeStamp;
@@ -22,7 +24,7 @@ public static class TimeManager
 
     public static void Sync(DateTime time)
     {
-        dateTime = time;
+        dateTime = TimeUtil.ToUtc(time);
         syncedAt = (float)Time.Real;
         isSynced = true;
     }

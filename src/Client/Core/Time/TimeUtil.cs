@@ -7,15 +7,16 @@ namespace Orvane;
 /// <summary>Unix seconds and local times, and the rules of the game day, which begins at 04:00.</summary>
 public static class TimeUtil
 {
-    /// <summary>The epoch as a local clock showed it: every conversion counts from there.</summary>
-    static readonly DateTime UnixEpoch = DateTime.UnixEpoch.ToLocalTime();
-
     /// <summary>Takes the clock reading as local time, whatever its kind.</summary>
-    public static long ToUnixTime(DateTime dateTime) => (dateTime.Ticks - UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
+    public static long ToUnixTime(DateTime dateTime) => (ToUtc(dateTime) - DateTime.UnixEpoch).Ticks / TimeSpan.TicksPerSecond;
+
+    // A local time is passed on as it is: it remembers which of the two hours at the end of summer time it means.
+    internal static DateTime ToUtc(DateTime time) =>
+        (time.Kind == DateTimeKind.Utc ? DateTime.SpecifyKind(time, DateTimeKind.Local) : time).ToUniversalTime();
 
     public static long ToUnixTime(string str) => DateTime.TryParse(str, CultureInfo.CurrentCulture, out var time) ? ToUnixTime(time) : 0;
 
-    public static DateTime FromUnixTime(long unixTime) => UnixEpoch.AddSeconds(unixTime);
+    public static DateTime FromUnixTime(long unixTime) => DateTime.UnixEpoch.AddSeconds(unixTime).ToLocalTime();
 
     /// <summary>How long scaled game time lasts in real seconds; 0 while it stands still.</summary>
     public static float DelayTime(float time) => Time.Scale == 0 ? 0 : time / Time.Scale;

@@ -136,7 +136,7 @@ public sealed class ThumbnailTests : IDisposable
     [InlineData(3, 0, 2, "1", "bp")]
     [InlineData(0, 5, 0, "5", "lp")]
     [InlineData(2, 1, 0, "2", "bplp")]
-    [InlineData(0, 0, 0, "", "")]
+    [InlineData(0, 0, 0, "0", "")]
     public void A_skill_row_shows_the_costs_that_there_are(int bp, int lp, int awakenings, string expected, string line)
     {
         var factory = Context.Project.Make<SkillThumbnailWithRankCostFactory>();
@@ -160,7 +160,7 @@ public sealed class ThumbnailTests : IDisposable
                 : cost.lp.ActiveSelf ? "lp"
                 : ""
         );
-        Assert.Contains(expected, (bp > 0 ? cost.bpCosts : cost.lpCosts)[0].Value);
+        Assert.Equal(expected, (bp > 0 ? cost.bpCosts : cost.lpCosts)[0].Value);
         Assert.Equal("7", row.rank!.Value);
     }
 

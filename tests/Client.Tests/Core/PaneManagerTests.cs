@@ -1,0 +1,86 @@
+using Engine.Tests;
+using Orvane.Manager;
+using Orvane.Title;
+using Orvane.UI;
+
+namespace Orvane.Tests;
+
+public class PaneManagerTests : IDisposable
+{
+    abstract class TestPane : PaneBase
+    {
+        public Action? Preparing;
+        public bool IsReady = true;
+        public int Starts;
+
+        protected override void PanePrepare() => Preparing?.Invoke();
+
+        public override bool PaneStartDelegate() => IsReady;
+
+        public override void PaneStart() => Starts++;
+    }
+
+    sealed class First : TestPane;
+
+    sealed class Second : TestPane;
+
+    readonly Stage stage = new();
+    readonly PaneManager panes;
+    readonly First first;
+    readonly Second second;
+
+    public PaneManagerTests()
+    {
+        Startup.Begin();
+        var views = Context.Project.Resolve<ViewManager>();
+        stage.Until(() => views.StartedView is TitleTopView { PaneManager.StartedPane: not null });
+        stage.Advance(1);
+        panes = views.CurrentView!.PaneManager!;
+        first = Screens.Sheet("First").Add<First>();
+        second = Screens.Sheet("Second").Add<Second>();
+        views.CurrentView.With(first, second);
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
+    public void A_pane_that_changes_pane_while_it_prepares_never_starts(bool hasOverlay, bool isReady)
+    {
+        first.IsReady = isReady;
+        first.Preparing = () => panes.ChangePane<Second>(hasOverlay);
+        // With an overlay that is shown already, the preparation runs inside ChangePane.
+        using (LoadingViewManager.I.Show(LoadingType.Network))
+        {
+            stage.Frames(3);
+            panes.ChangePane<First>(hasOverlay);
+        }
+        stage.Advance(0.5f);
+        Assert.Same(second, panes.StartedPane);
+        Assert.Equal((0, 1), (first.Starts, second.Starts));
+        Assert.Null(LoadingViewManager.I.CurrentView);
+    }
+
+    [Fact]
+    public void A_change_that_fails_does_not_block_the_next_one()
+    {
+        stage.ExpectLog("no pane");
+        panes.ChangePane<TestPane>();
+        stage.Advance(0.5f);
+        panes.ChangePane<Second>();
+        stage.Until(() => panes.StartedPane == second);
+    }
+
+    [Fact]
+    public void Terminate_ends_a_change_that_waits_for_its_pane()
+    {
+        first.IsReady = false;
+        panes.ChangePane<First>();
+        stage.Advance(0.5f);
+        panes.Terminate();
+        first.IsReady = true;
+        stage.Advance(0.5f);
+        Assert.Equal(0, first.Starts);
+        Assert.Null(LoadingViewManager.I.CurrentView);
+    }
+}
