@@ -4,7 +4,7 @@ using R3;
 
 namespace Orvane;
 
-/// <summary>What is known of a future without its value.</summary>
+/// <summary>The state of a future, without its value.</summary>
 public interface IAsyncHandler : IEnumerator, IDisposable
 {
     bool IsDone { get; }
@@ -13,7 +13,7 @@ public interface IAsyncHandler : IEnumerator, IDisposable
 }
 
 /// <summary>
-/// A future that completes once and tells everybody who waits: by callback, as a stream, in a step-wise task
+/// A future that completes once and notifies all who wait: by callback, as a stream, in a step-wise task
 /// (yield it) or in an async method (await it).
 /// </summary>
 public class AsyncHandler<T> : Observable<T>, IAsyncHandler
@@ -31,10 +31,10 @@ public class AsyncHandler<T> : Observable<T>, IAsyncHandler
         Result = result;
     }
 
-    /// <summary>Hands out what completes it.</summary>
+    /// <summary>Hands out the callback that completes it.</summary>
     public AsyncHandler(out Action<T> onComplete) => onComplete = Complete;
 
-    /// <summary>Starts the work at once with what completes it.</summary>
+    /// <summary>Starts the work at once and passes it the callback that completes the future.</summary>
     public AsyncHandler(Action<Action<T>> onCompleteClosure) => onCompleteClosure(Complete);
 
     /// <summary>Follows another one: it completes with the same value.</summary>

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A component that is there when first asked for and lives as long as the process.</summary>
+/// <summary>A component that is created on first access and lives as long as the process.</summary>
 public abstract class PersistentSingleton<T> : Component
     where T : PersistentSingleton<T>, new()
 {
@@ -23,7 +23,7 @@ public abstract class PersistentSingleton<T> : Component
         }
     }
 
-    /// <summary>Whether it is there, without making it.</summary>
+    /// <summary>Whether the instance exists, without creating it.</summary>
     public static bool Exists => instance.IsAlive();
 
     public static void Unload()
@@ -44,7 +44,7 @@ public abstract class PersistentSingleton<T> : Component
     }
 }
 
-/// <summary>A component that is there when first asked for and ends with its scene.</summary>
+/// <summary>A component that is created on first access and ends with its scene.</summary>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()
 {
@@ -61,7 +61,7 @@ public abstract class Singleton<T> : Component
         }
     }
 
-    /// <summary>Whether it is there, without making it.</summary>
+    /// <summary>Whether the instance exists, without creating it.</summary>
     public static bool Exists => instance.IsAlive();
 
     protected override void OnCreated()
@@ -75,7 +75,7 @@ public abstract class Singleton<T> : Component
     protected override void OnDestroyed() => instance = null;
 }
 
-/// <summary>A table of settings or pictures that comes with the application; an empty one where none does.</summary>
+/// <summary>A built-in asset of settings or pictures; an empty instance when the asset is missing.</summary>
 public abstract class SOSingletonBase<T> : Asset
     where T : SOSingletonBase<T>, new()
 {
@@ -85,6 +85,6 @@ public abstract class SOSingletonBase<T> : Asset
 
     public static T I => instance ??= Resources.Load<T>($"{RESOURCE_DIR}/{typeof(T).Name}") ?? new T();
 
-    /// <summary>Another instance takes over: at the start of the program, and in tests.</summary>
+    /// <summary>Replaces the instance: at start-up, and in tests.</summary>
     public static void Install(T? other) => instance = other;
 }

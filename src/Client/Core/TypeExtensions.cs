@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Orvane;
 
-/// <summary>Looks screen classes up by what they derive from and carry.</summary>
+/// <summary>Finds screen classes by base class and attribute.</summary>
 public static class TypeExtensions
 {
     static readonly Assembly game = typeof(TypeExtensions).Assembly;
@@ -12,7 +12,7 @@ public static class TypeExtensions
     public static T? GetAttribute<T>(this Type type)
         where T : Attribute => type.GetCustomAttribute<T>(false);
 
-    /// <summary>The manifests of all classes of this kind that can be made, in class order.</summary>
+    /// <summary>The manifests of all non-abstract subclasses, in class order.</summary>
     public static List<TManifest> ManifestsOf<TBase, TManifest>()
         where TManifest : Attribute =>
         [
@@ -25,7 +25,7 @@ public static class TypeExtensions
     public static IEnumerable<Type> TypesWith<TAttribute>()
         where TAttribute : Attribute => types.Value.Where(type => type.GetAttribute<TAttribute>() != null);
 
-    /// <summary>A screen's class by its full name; none for other words, which templates use too.</summary>
+    /// <summary>A screen's class by its full name; null for keywords such as "Back".</summary>
     public static Type? FindScreen<TBase>(string fullName) =>
         game.GetType(fullName) is { IsAbstract: false } type && type.IsSubclassOf(typeof(TBase)) ? type : null;
 

@@ -9,7 +9,7 @@ public static class CameraUtil
 
     public static Camera? UICamera => Scenes.FindTag(UICAMERA_TAG)?.Get<Camera>();
 
-    /// <summary>What the main camera shows on this screen when it is not zoomed.</summary>
+    /// <summary>The main camera's orthographic size on this screen when it is not zoomed.</summary>
     public static float GetDefaultOrthographicSize() =>
         Camera.Main?.Get<MainCamera>()?.OrthographicSize ?? SystemDefine.STANDARD_ORTHO_SIZE;
 
@@ -50,7 +50,7 @@ public static class CameraUtil
             plugin.Enabled = isEnable;
     }
 
-    /// <summary>The component on the object above the main camera, made when it is missing.</summary>
+    /// <summary>The component on the main camera's parent, added when it is missing.</summary>
     public static T? GetCameraEffect<T>()
         where T : Component, new() => Camera.Main?.GameObject.Parent?.GetOrAdd<T>();
 

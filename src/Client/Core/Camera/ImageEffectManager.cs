@@ -15,8 +15,8 @@ public enum FadeShaderType
 }
 
 /// <summary>
-/// Covers its camera's picture over time, and uncovers it again. What was not reversed stays covered until a reversed fade;
-/// a new camera starts plain.
+/// Fades its camera's picture out and in. After a fade-out the picture stays covered until a reversed fade;
+/// a new camera starts uncovered.
 /// </summary>
 public sealed class ImageEffectManager : ImageEffect
 {
@@ -45,7 +45,7 @@ public sealed class ImageEffectManager : ImageEffect
             .Unscaled()
             .OnCompleted(() =>
             {
-                // A later fade has taken over: the picture is its own.
+                // A later fade has replaced this one.
                 if (fadeTweener == tween)
                 {
                     fadeTweener = null;

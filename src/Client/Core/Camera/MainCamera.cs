@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane;
 
-/// <summary>Sets the world's camera up, and gives it its size for this screen: tall screens show more.</summary>
+/// <summary>Sets up the world camera and its orthographic size: tall screens show more.</summary>
 public sealed class MainCamera : Component
 {
     public Vector3 position;
@@ -20,7 +20,7 @@ public sealed class MainCamera : Component
     public void InitializeOrthographicCamera()
     {
         Transform.LocalRotation = Quaternion.Identity;
-        // The view comes from place and rotation alone; nothing below a camera shall be seen.
+        // The view depends only on position and rotation; the zero scale hides the camera's children.
         Transform.LocalScale = Vector3.Zero;
         var camera = Need<Camera>();
         camera.Clear = ClearMode.Color;
@@ -41,7 +41,7 @@ public sealed class MainCamera : Component
     }
 }
 
-/// <summary>Binds a canvas to the scene's UI camera whenever it comes on.</summary>
+/// <summary>Binds a canvas to the scene's UI camera whenever it is enabled.</summary>
 public sealed class UICameraSetter : Component
 {
     protected override void OnEnabled()

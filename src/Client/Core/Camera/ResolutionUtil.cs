@@ -1,10 +1,10 @@
 namespace Orvane;
 
-/// <summary>Tells the shape of the screen.</summary>
+/// <summary>The screen's aspect ratio.</summary>
 public static class ResolutionUtil
 {
     static bool? isBezelless;
 
-    /// <summary>Whether the screen is so tall that it has no rim; the first answer holds for the process.</summary>
+    /// <summary>Whether the screen is tall enough to count as bezel-less; cached for the process.</summary>
     public static bool IsBezelless() => isBezelless ??= MathF.Ceiling((float)Screen.Height / Screen.Width * 10) / 10 >= 2.1f;
 }

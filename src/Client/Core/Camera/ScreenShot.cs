@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Copies the next picture of its camera: as it is, or blurred for what stands behind dialogs.</summary>
+/// <summary>Captures its camera's next frame: unchanged, or blurred as a dialog backdrop.</summary>
 public sealed class ScreenShot : ImageEffect
 {
     public enum Type
@@ -9,11 +9,11 @@ public sealed class ScreenShot : ImageEffect
         FreezeWithBlur,
     }
 
-    /// <summary>Where blurred pictures and plain fills go.</summary>
+    /// <summary>The target of blurred captures and plain fills.</summary>
     [RuntimeOnly]
     public RenderTarget? CapturedImage;
 
-    /// <summary>What the blurred copy is passed through.</summary>
+    /// <summary>The material that blurs the capture.</summary>
     public Material CopyMaterial = new("Orvane/Backdrop") { Name = "CopyMaterial" };
 
     // A dialog and a freeze overlay can ask in the same frame.

@@ -5,7 +5,7 @@ public class InsertableQueue<T> : List<T>
 {
     public void Enqueue(T item) => Add(item);
 
-    /// <summary>The head, taken out; the default value of an empty queue.</summary>
+    /// <summary>Removes and returns the head; the default value when the queue is empty.</summary>
     public T? Dequeue()
     {
         if (Count == 0 || this[0] is not { } head)

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>A stable sort in place: what compares as equal keeps its order.</summary>
+/// <summary>A stable in-place sort.</summary>
 public static class MergeSort
 {
     public static void Sort<T>(IList<T> items, Comparison<T> compare) =>

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>How much the device can carry.</summary>
+/// <summary>The device's performance profile.</summary>
 public static class Device
 {
     public const float MB_UNIT = 1024;
@@ -9,7 +9,7 @@ public static class Device
 
     public static void DefineProfile() => DefineProfile(Machine.Memory);
 
-    /// <summary>Less than two whole gigabytes is little.</summary>
+    /// <summary>Less than 2 GB of memory counts as low.</summary>
     public static void DefineProfile(int megabytes) => IsPoor = (long)(megabytes * (1 / MB_UNIT)) < 2;
 }
 

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The server environments, and what is known of the device and of the servers that may be trusted.</summary>
+/// <summary>The server environments, device information and the pinned server keys.</summary>
 public static class GameDefine
 {
     public readonly record struct EnvironmentSet(
@@ -21,7 +21,7 @@ public static class GameDefine
     public static Dictionary<string, EnvironmentSet> PresetEnvironments { get; private set; } = [];
     public static EnvironmentSet Environment { get; private set; }
 
-    /// <summary>Where the server has sent the client; empty at start.</summary>
+    /// <summary>The base URL of the last redirect; empty at start.</summary>
     public static string OverrideGameServerUrl { get; set; } = "";
     public static string GameServerUrl => OverrideGameServerUrl != "" ? OverrideGameServerUrl : Environment.gameServerHost;
 
@@ -31,7 +31,7 @@ public static class GameDefine
 
     static GameDefine() => Load();
 
-    /// <summary>Takes the settings over; again when they have changed.</summary>
+    /// <summary>Reads GameSettings. Call it again after they have changed.</summary>
     public static void Load()
     {
         var settings = GameSettings.I;
@@ -69,7 +69,7 @@ public static class GameDefine
 
     public static string GetInquiryUrl() => $"{GameSettings.I.supportHost}/main.php?la=ja&id=orvane";
 
-    /// <summary>The pages that the game may show lie on hosts of its settings.</summary>
+    /// <summary>Whether the page is on one of the hosts in the settings; only those may be shown.</summary>
     public static bool IsOwnPage(Uri address) =>
         new[] { Environment.informationServerHost, GameSettings.I.privacyHost, GameSettings.I.supportHost }.Any(host =>
             Uri.TryCreate(host, UriKind.Absolute, out var own)

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>What a build of the client is told from outside: where its servers are and which of them it trusts.</summary>
+/// <summary>The configuration of a build: server addresses and pinned keys.</summary>
 public sealed class GameSettings : SOSingletonBase<GameSettings>
 {
     [Serialized]
@@ -26,10 +26,10 @@ public sealed class GameSettings : SOSingletonBase<GameSettings>
     public string attributionId = "",
         attributionKey = "";
 
-    /// <summary>What players are called until they choose a name.</summary>
+    /// <summary>The nickname of players who have not chosen one.</summary>
     public string defaultName = "ななしの旅人";
 
-    /// <summary>What the support form's digest begins with.</summary>
+    /// <summary>The salt of the support form's digest.</summary>
     public string supportSalt = "";
 
     public string ClientVersionHash

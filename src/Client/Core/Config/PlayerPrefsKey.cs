@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The names under which the client keeps its local state.</summary>
+/// <summary>The preference keys of the client's local state.</summary>
 public static class PlayerPrefsKey
 {
     public const string DEVICE_ID = "device_id";

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane;
 
-/// <summary>Measures, times and places that hold everywhere.</summary>
+/// <summary>Global sizes, durations and resource paths.</summary>
 public static class SystemDefine
 {
     public const float CANVAS_WIDTH = 720;

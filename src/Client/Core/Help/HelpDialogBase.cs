@@ -8,7 +8,7 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
 {
     public sealed class Argument
     {
-        /// <summary>The player has not asked for it: a touch beside it does not close it.</summary>
+        /// <summary>Opened automatically: a tap on the background does not close it.</summary>
         public bool isForceOpened;
         public string title = "";
 
@@ -60,7 +60,7 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
             callback(new() { title = row.title, helpIds = Tuple.Create(row.id, row.banners) });
     }
 
-    /// <param name="height">Of the pictures, which are three wide to four high.</param>
+    /// <param name="height">The height of the pictures, whose aspect ratio is 3:4.</param>
     private protected static GameObject Build<T>(float height)
         where T : HelpDialogBase, new() =>
         Frame.Dialog<T>(

@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.Help;
 
-/// <summary>Opens the help of a screen when the player asks, and once by itself at the first visit.</summary>
+/// <summary>Opens a screen's help on request, and automatically on the first visit.</summary>
 public static class HelpDialogHelper
 {
     public static void OpenHelpDialogBySize(DialogManager dialogManager, HelpDialogBase.Argument helpDialogArgument, int dialogSize)
@@ -16,7 +16,7 @@ public static class HelpDialogHelper
             dialogManager.OpenDialog<HelpDialogLarge, HelpDialogBase.Argument>(helpDialogArgument);
     }
 
-    /// <summary>The action follows the help, or comes at once when there is none to show.</summary>
+    /// <summary>The action runs after the help has closed, or at once when there is no help to show.</summary>
     public static void OpenHelpDialogIfFirstAccess(
         DialogManager dialogManager,
         Func<ScreenInHelp, bool> screenInHelpPredicate,

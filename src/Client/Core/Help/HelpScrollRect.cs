@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvane.Help;
 
-/// <summary>Turns the pictures of a help text as pages.</summary>
+/// <summary>Shows the pictures of a help text as pages.</summary>
 public sealed class HelpScrollRect : Component, IBeginPageScrollHandler, IInitializePageHandler, IFinalizePageHandler, IFadePageHandler
 {
     int initialIndex,

@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>What a tap and a long press on a thing of the world do. The thing needs a HitBox.</summary>
+/// <summary>The tap and long-press actions of a world object. The object needs a HitBox.</summary>
 public sealed class AddAction : Component
 {
     Action? action,

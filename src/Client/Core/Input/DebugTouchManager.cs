@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvane;
 
-/// <summary>Taps the screen at random: a hunt for what nobody thought of.</summary>
+/// <summary>Taps the screen at random, for monkey testing.</summary>
 public static class DebugTouchManager
 {
     static IDisposable? release;
@@ -21,7 +21,7 @@ public static class DebugTouchManager
         release = Observable.NextFrame(FrameStreams.Update).Subscribe(_ => Lift());
     }
 
-    /// <summary>Off ends a touch that is still down.</summary>
+    /// <summary>Switching off releases a touch that is still down.</summary>
     public static void Toggle(bool isON)
     {
         if (!isON && release != null)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Manager;
 
-/// <summary>Turns taps and long presses on things of the world into their actions. What begins over the UI never reaches them.</summary>
+/// <summary>Routes taps and long presses to world objects. A press that begins over the UI never reaches them.</summary>
 public sealed class InputManager : PersistentSingleton<InputManager>
 {
     public const int PIXEL_DRAG_THRESHOLD = 20;
@@ -14,7 +14,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
     float pressTime;
     Vector2 tapPosition;
 
-    /// <summary>Once, after the first scene has loaded.</summary>
+    /// <summary>Called once, after the first scene has loaded.</summary>
     public static void InputManagerInitialize() => _ = I;
 
     protected override void OnCreated()

@@ -1,4 +1,4 @@
 namespace Orvane;
 
-/// <summary>Shows nothing and swallows every touch on its rectangle.</summary>
+/// <summary>An invisible graphic that blocks every touch on its rectangle.</summary>
 public sealed class ScreenTouch : TouchArea;

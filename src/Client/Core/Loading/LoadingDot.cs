@@ -2,13 +2,13 @@ using Orvane.UI;
 
 namespace Orvane.Storyloom;
 
-/// <summary>A dot figure that one can watch while a story loads.</summary>
+/// <summary>The animation of a dot figure that is shown while a story loads.</summary>
 public sealed class StoryloomLoadDot
 {
-    /// <summary>Of the character's dot sheet.</summary>
+    /// <summary>The id of the character's dot sheet.</summary>
     public int dotId;
 
-    /// <summary>Seconds that each frame stands.</summary>
+    /// <summary>Seconds per frame.</summary>
     public float interval;
     public int[] spriteIndexArray = [];
 
@@ -22,7 +22,7 @@ public sealed class StoryloomLoadDotList : Asset
     public List<StoryloomLoadDot> storyloomLoadDotList = [];
 }
 
-/// <summary>The sign that a story is being loaded.</summary>
+/// <summary>The loading indicator of stories.</summary>
 public sealed class LoadingDot : Component
 {
     public GameObject loadImage = null!;

@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Manager;
 
-/// <summary>How the loading overlays look. Each has paper of its own, so that none can be taken for another.</summary>
+/// <summary>The templates of the loading overlays. Each kind has a distinct look.</summary>
 static class LoadingTemplates
 {
     /// <summary>How far from the middle the walking figure starts.</summary>
@@ -48,7 +48,7 @@ static class LoadingTemplates
     [Template(SystemDefine.SIMPLE_LOADING_VIEW)]
     static GameObject Simple() => Sheet<SimpleLoadingView>(_ => { });
 
-    /// <summary>A ticket at the foot of the screen while the server is asked.</summary>
+    /// <summary>A small sign at the bottom of the screen during a request.</summary>
     [Template(SystemDefine.NETWORK_LOADING_VIEW)]
     static GameObject Network() =>
         Sheet<NetworkLoadingView>(
@@ -115,7 +115,7 @@ static class LoadingTemplates
         );
     }
 
-    /// <summary>A crimson curtain is drawn past.</summary>
+    /// <summary>A crimson curtain slides across the screen.</summary>
     [Template(SystemDefine.WIPE_LOADING_VIEW)]
     static GameObject Wipe() =>
         Sheet<WipeLoadingView>(
@@ -123,7 +123,7 @@ static class LoadingTemplates
             Curtain(Theme.Crimson, Theme.Gold, Skin.Star)
         );
 
-    /// <summary>A plum one with crossed swords.</summary>
+    /// <summary>A plum curtain with crossed swords.</summary>
     [Template(SystemDefine.BATTLE_LOADING_VIEW)]
     static GameObject Battle() =>
         Sheet<BattleLoadingView>(
@@ -180,7 +180,7 @@ static class LoadingTemplates
         return Sheet<RhombusLoadingView>(view => view.anim = grid.Need<Animator>(), grid);
     }
 
-    /// <summary>One of the troupe walks to and fro while a story is prepared.</summary>
+    /// <summary>A character walks back and forth while a story loads.</summary>
     [Template(SystemDefine.DOT_ANIMATION_LOADING_VIEW)]
     static GameObject DotAnimation()
     {
@@ -195,7 +195,7 @@ static class LoadingTemplates
         return Sheet<DotAnimationLoadingView>(view => (view.background, view.loadingDot) = (background, dot), background, sign);
     }
 
-    /// <summary>A picture of the theatre's bill flies in on a card; plain crimson paper until there is one.</summary>
+    /// <summary>A poster zooms in; plain crimson when none could be loaded.</summary>
     [Template(SystemDefine.DIAMOND_LOADING_VIEW)]
     static GameObject Diamond()
     {

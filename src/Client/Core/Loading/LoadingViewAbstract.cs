@@ -13,7 +13,7 @@ public abstract class LoadingViewAbstract : Component, IKeepsTweens
 
     State state;
 
-    /// <summary>Told once, after the overlay's object is gone.</summary>
+    /// <summary>Raised once, after the overlay's object is destroyed.</summary>
     public event Action? OnHidden;
 
     public bool IsHidden => state == State.Hidden;

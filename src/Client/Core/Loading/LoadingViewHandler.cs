@@ -18,7 +18,7 @@ public sealed class LoadingViewHandler(LoadingViewAbstract instance) : IDisposab
             yield return null;
     }
 
-    /// <summary>Called once the overlay is gone; at the next chance when it is gone already.</summary>
+    /// <summary>Called once the overlay is destroyed; posted at once when it is destroyed already.</summary>
     public void SetOnHiddenCallback(Action callback)
     {
         var view = Living();

@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane.Manager;
 
-/// <summary>Where overlays and the dialogs above them stand: before a camera of their own that outlives scenes.</summary>
+/// <summary>Overlays and error dialogs are drawn by a camera of their own, which survives scene changes.</summary>
 public sealed partial class LoadingViewManager
 {
     const int CAMERA_DEPTH = 1000;
@@ -49,6 +49,6 @@ public sealed partial class LoadingViewManager
         return view;
     }
 
-    /// <summary>Puts a dialog above all overlays; it stays when the scene below changes.</summary>
+    /// <summary>Moves a dialog to the overlay camera, where its sorting order puts it above all overlays.</summary>
     public void Adopt(DialogBase dialog) => Staged(dialog.GameObject).SetParent(GameObject, false);
 }

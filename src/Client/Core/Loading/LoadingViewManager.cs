@@ -21,7 +21,7 @@ public enum LoadingType
 
 /// <summary>
 /// Shows at most one loading overlay, for as long as anybody needs it. Its own camera draws overlays last, after all
-/// image effects and into no snapshot; the dialogs that tell of trouble stand above them.
+/// image effects and into no snapshot; the error dialogs are drawn above them.
 /// </summary>
 public sealed partial class LoadingViewManager : PersistentSingleton<LoadingViewManager>
 {
@@ -31,7 +31,7 @@ public sealed partial class LoadingViewManager : PersistentSingleton<LoadingView
     LoadingViewAbstract? currentView;
     int playerRank = 1;
 
-    /// <summary>The overlay that is up: coming, shown or going.</summary>
+    /// <summary>The current overlay: showing, shown or hiding.</summary>
     public LoadingViewAbstract? CurrentView => currentView.Alive();
 
     /// <summary>A second overlay, shown together with the current one, that outlives it.</summary>
@@ -39,7 +39,7 @@ public sealed partial class LoadingViewManager : PersistentSingleton<LoadingView
 
     public void SetPlayerRank(int rank) => playerRank = rank;
 
-    /// <summary>The kind counts only while nothing is up; later callers join the overlay that is there.</summary>
+    /// <summary>The type is used only when there is no current overlay; otherwise the handler joins the current one.</summary>
     public LoadingViewHandler Show(LoadingType type)
     {
         if (!currentView.IsAlive())
@@ -89,7 +89,7 @@ public sealed partial class LoadingViewManager : PersistentSingleton<LoadingView
         DummyView = null;
     }
 
-    /// <summary>May come from any thread: a token can be lost anywhere.</summary>
+    /// <summary>May be called on any thread: a handler that was not disposed is released by its finalizer.</summary>
     public static void Release(LoadingViewHandler handler)
     {
         int removed;
@@ -120,7 +120,7 @@ public sealed partial class LoadingViewManager : PersistentSingleton<LoadingView
 
     protected override void OnQuit() => isQuitting = true;
 
-    /// <summary>Tokens of a game that has ended keep nothing up in the next one.</summary>
+    /// <summary>Resets the static state, for tests that start the client again.</summary>
     protected override void OnDestroyed()
     {
         lock (handlers)

@@ -83,14 +83,14 @@ public class WipeLoadingView : LoadingViewAbstract
     }
 }
 
-/// <summary>The same with the battle's curtain.</summary>
+/// <summary>The wipe with the battle's curtain.</summary>
 public sealed class BattleLoadingView : WipeLoadingView
 {
     [EventOperation]
     public void StartFadeout() => GameObject.SetActive(true);
 }
 
-/// <summary>An overlay whose animator has states for coming and going.</summary>
+/// <summary>An overlay whose animator has states for showing and hiding.</summary>
 public abstract class AnimatedLoadingView : LoadingViewAbstract
 {
     public Animator anim = null!;
@@ -141,7 +141,7 @@ public sealed class RhombusLoadingView : AnimatedLoadingView
     }
 }
 
-/// <summary>A picture of the theatre's bill is dealt over the screen.</summary>
+/// <summary>Covers the screen with a random poster.</summary>
 public sealed class DiamondLoadingView : AnimatedLoadingView
 {
     public Image image = null!;

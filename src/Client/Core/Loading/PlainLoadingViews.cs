@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvane.Manager;
 
-/// <summary>Covers nothing and is there at once: it holds the place while a companion covers the screen.</summary>
+/// <summary>Invisible and shown at once: it is the current overlay while the companion overlay covers the screen.</summary>
 public sealed class SimpleLoadingView : LoadingViewAbstract
 {
     protected override void InitLoadingView() => GameObject.SetActive(true);
@@ -13,7 +13,7 @@ public sealed class SimpleLoadingView : LoadingViewAbstract
     protected override void HideLoadingView(Action hiddenCallback) => hiddenCallback();
 }
 
-/// <summary>Shows a sign for as long as it is needed; comes and goes within a frame.</summary>
+/// <summary>Shows a sign; showing and hiding take one frame each.</summary>
 public abstract class SignLoadingView : LoadingViewAbstract
 {
     protected override void InitLoadingView() { }
@@ -27,13 +27,13 @@ public abstract class SignLoadingView : LoadingViewAbstract
     protected override void HideLoadingView(Action hiddenCallback) => Observable.NextFrame().Subscribe(_ => hiddenCallback()).AddTo(this);
 }
 
-/// <summary>While the server is asked.</summary>
+/// <summary>Shown during requests.</summary>
 public sealed class NetworkLoadingView : SignLoadingView;
 
-/// <summary>While something is being prepared.</summary>
+/// <summary>Shown during short loads.</summary>
 public sealed class IconAnimationLoadingView : SignLoadingView;
 
-/// <summary>A black cover that fades in and out. The first one of the process is there at once.</summary>
+/// <summary>A black cover that fades in and out. The first one of the process is shown at once.</summary>
 public sealed class FadeLoadingView : LoadingViewAbstract
 {
     static bool isFirstTime = true;
@@ -61,7 +61,7 @@ public sealed class FadeLoadingView : LoadingViewAbstract
     }
 }
 
-/// <summary>The screen stands still on its last picture.</summary>
+/// <summary>Freezes the screen on its last frame.</summary>
 public sealed class FreezeLoadingView : LoadingViewAbstract
 {
     public RawImage image = null!;

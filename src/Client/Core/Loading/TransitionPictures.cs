@@ -9,7 +9,7 @@ static class TransitionPictures
     const string TUTORIAL_PICTURE = "publicity_8001",
         PREFIX = "publicity_";
 
-    /// <summary>Calls back with none when there is nothing to pick from, or when it doesn't arrive.</summary>
+    /// <summary>Calls back with null when the table is empty or the load fails.</summary>
     public static void Load(Action<Sprite?> callback)
     {
         var rows = TransitionContainer.Array;

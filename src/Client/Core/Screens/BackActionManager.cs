@@ -3,14 +3,14 @@ using R3;
 
 namespace Orvane.Manager;
 
-/// <summary>What the back key can reach.</summary>
+/// <summary>A target of the back key.</summary>
 public interface IBackable
 {
-    /// <summary>What the back key does here now; none when it does nothing. Asking changes nothing.</summary>
+    /// <summary>The action for the back key, or null to pass the key on. Must have no side effects itself.</summary>
     Action? OnBack();
 }
 
-/// <summary>Turns the back key into one action of whatever is in front.</summary>
+/// <summary>Routes the back key to the front target: error dialog, dialog, pane, then view.</summary>
 public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 {
     IBackable? view,

@@ -4,7 +4,7 @@ using R3;
 
 namespace Orvane.Manager;
 
-/// <summary>The two ways in which the client gives up or asks the player after something outside it has failed.</summary>
+/// <summary>Handles outside failures: a fatal error returns to the title, a lost connection asks whether to retry.</summary>
 public static class ErrorManager
 {
     static Action? fatalErrorRecoverdCallback;
@@ -16,10 +16,10 @@ public static class ErrorManager
     /// <summary>From the first fatal error until the return to the title begins. No request is sent meanwhile.</summary>
     public static bool ErrorOccurred { get; set; }
 
-    /// <summary>What must stop when the game gives up: the request queue and all loads. Each service adds its own.</summary>
+    /// <summary>Raised on a fatal error. The request queue and the loaders subscribe to cancel their work.</summary>
     public static event Action? Aborting;
 
-    /// <summary>At the start of the process, and when a test starts the client again.</summary>
+    /// <summary>Resets the static state: at start-up, and when a test starts the client again.</summary>
     internal static void Initialize() =>
         (ErrorOccurred, fatalErrorRecoverdCallback, networkRetryHandler, Aborting) = (false, null, null, null);
 
@@ -43,10 +43,10 @@ public static class ErrorManager
             .Subscribe(_ => { }, _ => EscapeFatalError());
     }
 
-    /// <summary>A refusal without which the game can't go on.</summary>
+    /// <summary>For a refused request that the game can't continue without.</summary>
     public static void FatalApiError(Error? error) => FatalError(ApiErrorText(error));
 
-    /// <summary>What the player reads of a refusal that no screen explains.</summary>
+    /// <summary>The generic message for a refused request.</summary>
     public static string ApiErrorText(Error? error) => $"エラーが発生しました。\nエラーコード：{error?.Code}";
 
     public static void EscapeFatalError()
@@ -67,7 +67,7 @@ public static class ErrorManager
         ViewManager.ChangeView<TitleTopView>(LoadingType.Freeze, force: true);
     }
 
-    /// <summary>Whoever asks while the question is open shares its answer.</summary>
+    /// <summary>All callers share one dialog and its answer while it is open.</summary>
     public static AsyncHandler<bool> AskNetworkRetry(NetworkErrorDialog.ErrorType errorType)
     {
         if (networkRetryHandler is not { IsDone: false })

@@ -18,7 +18,7 @@ public static class TimeUtil
 
     public static DateTime FromUnixTime(long unixTime) => DateTime.UnixEpoch.AddSeconds(unixTime).ToLocalTime();
 
-    /// <summary>How long scaled game time lasts in real seconds; 0 while it stands still.</summary>
+    /// <summary>Converts scaled game time to real seconds; 0 while the time scale is 0.</summary>
     public static float DelayTime(float time) => Time.Scale == 0 ? 0 : time / Time.Scale;
 
     public static void SetTimeScale(float scale) => Time.Scale = scale;

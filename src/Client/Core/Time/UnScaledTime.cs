@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>Real time by frames, whatever the game's time scale.</summary>
+/// <summary>Per-frame real time, independent of the time scale.</summary>
 public sealed class UnScaledTime : Component
 {
     float realTime,

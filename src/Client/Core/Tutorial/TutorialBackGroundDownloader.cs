@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane.Title;
 
-/// <summary>Fetches the base content while the tutorial plays from what the application brought along.</summary>
+/// <summary>Downloads the base content while the tutorial runs on built-in content.</summary>
 public static class TutorialBackGroundDownloader
 {
     static bool isDownload,
@@ -29,7 +29,7 @@ public static class TutorialBackGroundDownloader
             .MultiPreloadAsync(manager.GetBaseAssetBundleNames(), true, null)
             .OnCompleted(success =>
             {
-                // What comes after a cancel is no error.
+                // A failure after a cancel is not reported.
                 if (!isCancelled)
                     (isCompleted, isError) = (success, !success);
             });

@@ -5,7 +5,7 @@ using Sequence = Orvane.Title.TutorialConstant.Sequence;
 
 namespace Orvane.Title;
 
-/// <summary>Keeps a new player's place in the tutorial. What is stored lags one step, so that a restart repeats the interrupted one.</summary>
+/// <summary>Tracks tutorial progress. The stored step lags by one, so that a restart repeats the interrupted step.</summary>
 public sealed class TutorialManager
 {
     const string FINISHED = "Tutorial finished";
@@ -29,13 +29,13 @@ public sealed class TutorialManager
     /// <summary>The step that the next start begins with, whatever is stored.</summary>
     public static Sequence? StartAt { get; set; }
 
-    /// <summary>Once the player is known.</summary>
+    /// <summary>Called once the player is known.</summary>
     public void Initialize()
     {
         sequence = (Sequence)Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)FIRST_STEP);
         if (StartAt is { } wanted)
         {
-            // The title goes on to the step behind the stored one.
+            // The title continues with the step after the stored one.
             sequence = wanted is Sequence.CREATE or Sequence.END ? wanted : wanted - 1;
             StartAt = null;
             Save();
@@ -69,7 +69,7 @@ public sealed class TutorialManager
         TellAssets();
     }
 
-    /// <summary>Goes on to the next step that has a screen, and opens it.</summary>
+    /// <summary>Advances to the next step that has a screen, and opens it.</summary>
     public void NextView()
     {
         while (IsTutorial())
@@ -122,7 +122,7 @@ public sealed class TutorialManager
         );
     }
 
-    /// <summary>The player wants no guide.</summary>
+    /// <summary>Skips the tutorial at the player's request.</summary>
     public void Skip()
     {
         sequence = Sequence.END_BEFORE;
@@ -130,7 +130,7 @@ public sealed class TutorialManager
         TellAssets();
     }
 
-    /// <summary>The account in use has its tutorial behind it. No screen changes.</summary>
+    /// <summary>Marks the tutorial as finished for this account, without changing the screen.</summary>
     public void ForceFinish()
     {
         sequence = Sequence.END;
@@ -138,7 +138,7 @@ public sealed class TutorialManager
         AssetBundleManager.I.SetTutorialMode(false);
     }
 
-    /// <summary>Adds a guide's script to the screen that it leads through.</summary>
+    /// <summary>Adds a tutorial script to the screen that it guides.</summary>
     public Component SetupSequence(Type type, GameObject target)
     {
         var script = target.Add(type);

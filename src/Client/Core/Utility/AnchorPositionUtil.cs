@@ -26,7 +26,7 @@ public static class Anchor
 /// <summary>Places things at the points of a sprite.</summary>
 public static class AnchorPositionUtil
 {
-    /// <summary>The target's place on the axes that are switched on, the first place on the others.</summary>
+    /// <summary>The target's position on the enabled axes, the first position on the others.</summary>
     public static Vector3 GetInitPosition(
         Vector3 initPosition,
         Vector3 targetPosition,
@@ -46,7 +46,7 @@ public static class AnchorPositionUtil
         return CalcAnchorOffset(new Vector3(bounds.Width, bounds.Height, targetObject.Transform.Position.Z), toTargetAnchor);
     }
 
-    /// <summary>From the middle of a rectangle of this width and height to the point; z is taken over.</summary>
+    /// <summary>From the middle of a rectangle of this width and height to the point; z is kept.</summary>
     public static Vector3 CalcAnchorOffset(Vector3 targetVector, Anchor.Type toTargetAnchor)
     {
         var (x, y) = toTargetAnchor switch
@@ -65,12 +65,12 @@ public static class AnchorPositionUtil
     }
 }
 
-/// <summary>Gives flat things a depth from their height on the screen: what stands lower is drawn in front.</summary>
+/// <summary>Derives a sprite's depth from its y position: lower sprites are drawn in front.</summary>
 public static class BackgroundObjectUtil
 {
     public static float ConvertObjectPositionZ(float yPosition) => yPosition * 0.01f + 0.5f;
 
-    /// <summary>The object's local place with the depth of its sprite's lower edge.</summary>
+    /// <summary>The object's local position with the depth of its sprite's lower edge.</summary>
     public static Vector3 ConvertSpriteObjectPosition(GameObject go)
     {
         var place = go.Transform.LocalPosition;

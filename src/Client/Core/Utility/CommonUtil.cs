@@ -2,10 +2,10 @@ using Vorn;
 
 namespace Orvane;
 
-/// <summary>What the servers want to know of the device.</summary>
+/// <summary>Device information that is sent to the servers.</summary>
 public static class CommonUtil
 {
-    /// <summary>The platform's folder on the asset server; none where no content is made.</summary>
+    /// <summary>The platform's folder on the asset server; null for a platform without content.</summary>
     public static string? GetPlatformForAssetBundles(Platform platform) =>
         platform is Platform.Editor or Platform.Linux ? null : AssetBundleDef.GetPlatformForAssetBundles(platform);
 

@@ -14,7 +14,7 @@ public static class ColorUtils
 
 public static class FloatExtensions
 {
-    /// <summary>Cuts off what follows these decimals, toward zero.</summary>
+    /// <summary>Truncates to this many decimals, toward zero.</summary>
     public static float ToRoundDown(this float self, int digit)
     {
         double places = Math.Pow(10, digit);

@@ -61,7 +61,7 @@ public static class TweenUtil
         return place < 0 || place >= families.Length * 3 ? ratio : (families[place / 3] + place % 3).At(ratio);
     }
 
-    /// <summary>Lets a tween lead from one actor's place to another's, both counted from their grandparents.</summary>
+    /// <summary>Sets a tween's start and end to two actors' positions, both relative to their grandparents.</summary>
     public static void CalcActorDistance(Transform src, Transform dst, TweenAxisPos tweenComponent)
     {
         tweenComponent.__from = Place(src);

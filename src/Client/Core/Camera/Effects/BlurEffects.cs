@@ -48,6 +48,6 @@ public class RadialBlurEffect() : ImageEffectAbstract("Orvane/RadialBlur")
 
     public void SetBlurFactor(float value) => Material?.Set(blurFactorId, value);
 
-    /// <summary>In shares of the screen.</summary>
+    /// <summary>As a fraction of the screen size.</summary>
     public void SetBlurCenter(Vector3 value) => Material?.Set(blurCenterId, new Vector4(value, 0));
 }

@@ -1,6 +1,6 @@
 namespace Orvane.Effect.ImageEffect;
 
-/// <summary>Tints the picture, or takes its colours away.</summary>
+/// <summary>Tints or desaturates the picture.</summary>
 public class ColorEffect() : ImageEffectAbstract("Orvane/Color");
 
 /// <summary>Shows the picture as its negative.</summary>

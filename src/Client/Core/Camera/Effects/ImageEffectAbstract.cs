@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Effect.ImageEffect;
 
-/// <summary>One way to change a whole picture: a shader, its material, and what a ratio from 0 to 1 means for it.</summary>
+/// <summary>A full-screen effect: a shader, its material, and the mapping of a ratio from 0 to 1 to its properties.</summary>
 public abstract class ImageEffectAbstract(string shaderName)
 {
     protected Shader? shader = Shader.Find(shaderName);
@@ -11,7 +11,7 @@ public abstract class ImageEffectAbstract(string shaderName)
 
     public Material? Material { get; set; }
 
-    /// <summary>Places and sizes are sent in the screen's pixels.</summary>
+    /// <summary>Positions and sizes are passed in screen pixels.</summary>
     protected static Vector4 ScreenSize => new(Screen.Width, Screen.Height, 0, 0);
 
     public virtual void UpdateMaterial(float ratio) { }

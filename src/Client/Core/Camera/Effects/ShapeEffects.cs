@@ -21,7 +21,7 @@ public class MosaicEffect() : ImageEffectAbstract("Orvane/Mosaic")
 
     public override void UpdateMaterial(float ratio)
     {
-        // Only for the eye: it must not move the game's own chance on.
+        // Purely visual: it must not advance the game's seeded generator.
         SetMosaicRand(Random.Shared.NextSingle() - 0.5f);
         SetMosaicDiv(MosaicDiv * (1 - GetRatio(ratio)) + 1);
     }
@@ -62,7 +62,7 @@ public class PinHoleEffect() : ImageEffectAbstract("Orvane/Pinhole")
     public void SetCenter(Vector3 center) => Material?.Set(centerId, new Vector4(center, 0));
 }
 
-/// <summary>Turns the picture around a centre, most in the middle.</summary>
+/// <summary>Twirls the picture around a centre.</summary>
 public class SwirlEffect() : ImageEffectAbstract("Orvane/EllipseSwirl")
 {
     static readonly ShaderProperty angleId = "_SwirlAngle",

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Effect.ImageEffect;
 
-/// <summary>Lets the picture tremble as in hot air.</summary>
+/// <summary>Heat haze over the whole picture.</summary>
 public class HeatShimmerEffect() : ImageEffectAbstract("Orvane/HeatShimmer")
 {
     static readonly ShaderProperty frequencyId = "_Frequency";
@@ -22,7 +22,7 @@ public class HeatShimmerEffect() : ImageEffectAbstract("Orvane/HeatShimmer")
     public override void UpdateMaterial(float ratio) => Material?.Set(frequencyId, Frequency * GetRatio(ratio));
 }
 
-/// <summary>Hot air over up to four parts of a sprite.</summary>
+/// <summary>Heat haze over up to four regions of a sprite.</summary>
 public class MultiHeatShimmerEffect() : ImageEffectAbstract("Orvane/MultiHeatShimmer")
 {
     const int MOST = 4;

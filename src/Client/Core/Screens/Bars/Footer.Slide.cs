@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Orvane;
 
-// The row of tabs comes and goes, and the way back takes its place.
+// Slides the row of tabs in and out; the back button replaces it.
 partial class Footer
 {
     Animator? sideAnimator;
 
-    /// <summary>What stands at the sides of the home screen moves together with the tabs.</summary>
+    /// <summary>The side buttons of the home screen slide together with the tabs.</summary>
     public void InitializeSideAnimator(Animator animator) => sideAnimator = animator;
 
     public void In() => Slide("In", hasBack: false, isUp: true);

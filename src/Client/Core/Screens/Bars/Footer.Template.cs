@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane;
 
-// Where the bar's parts stand, and its two places.
+// The footer's layout and its two positions.
 partial class Footer
 {
     const float SECONDS = 0.24f,
@@ -82,6 +82,6 @@ partial class Footer
                 .MoveY("Board", (0, 0), (seconds, BOARD_GONE, Ease.InCubic))
                 .MoveY("BackButton", (0, BACK_GONE), (seconds, BACK_PLACE, Ease.OutCubic));
 
-    /// <summary>The tabs are there already; only what stands beside them moves.</summary>
+    /// <summary>The tabs are already in place; only the side buttons move.</summary>
     static Clip Stay(string name, float seconds) => new Clip(name, seconds).MoveY("Board", (0, 0)).MoveY("BackButton", (0, BACK_GONE));
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane;
 
-// The blacksmith's tab stays locked until the player has seen it open.
+// The blacksmith's tab stays locked until its unlock effect has played.
 partial class Footer
 {
     const float BETWEEN_EFFECTS = 0.3f;
@@ -31,7 +31,7 @@ partial class Footer
 
     IEnumerator PlayUnlocks(Action onEnd)
     {
-        // On a tab that is out of sight nothing can be seen opening; its effect waits for the view.
+        // The effect of a hidden tab is not played; it stays queued.
         var shown = unlockEffects.FindAll(effect => effect.IsAlive() && effect.GameObject.IsActive);
         foreach (var effect in shown)
         {

@@ -5,7 +5,7 @@ using R3;
 
 namespace Orvane;
 
-/// <summary>The bar at the foot of the menus: a tab for each feature, and the way back. It follows the screens by itself.</summary>
+/// <summary>The bar at the bottom of the menus: a tab for each feature, and the back button. It observes the current view and pane.</summary>
 public sealed partial class Footer : Component
 {
     public enum ButtonType
@@ -28,7 +28,7 @@ public sealed partial class Footer : Component
         Home = 3,
     }
 
-    /// <summary>Where each tab leads, in their order.</summary>
+    /// <summary>The view of each tab, in tab order.</summary>
     static readonly string[] views =
     [
         ScreenDirectory.HOME,
@@ -97,7 +97,7 @@ public sealed partial class Footer : Component
             .AddTo(this);
     }
 
-    /// <summary>A tab whose view is still to come is left out of sight; its place is kept.</summary>
+    /// <summary>A tab whose view doesn't exist is hidden and keeps its slot.</summary>
     void WireTab(ButtonType type)
     {
         var tab = buttons[(int)type];
@@ -138,7 +138,7 @@ public sealed partial class Footer : Component
         ShowCurrent();
     }
 
-    /// <summary>The tab of the view that is shown looks so, and leads to the view's beginning.</summary>
+    /// <summary>The current view's tab is highlighted and returns to the view's initial pane.</summary>
     void ShowCurrent()
     {
         for (int i = 0; i < buttons.Length; i++)

@@ -2,10 +2,10 @@ using Orvane.UI;
 
 namespace Orvane;
 
-// Where the bar's parts stand, and its three places.
+// The header's layout and its three positions.
 partial class Header
 {
-    /// <summary>How far it moves up until only the title is left, and until nothing is.</summary>
+    /// <summary>The upward offsets at which only the title, and nothing, is visible.</summary>
     const float TITLE_ONLY = 84,
         GONE = 190,
         SECONDS = 0.22f,

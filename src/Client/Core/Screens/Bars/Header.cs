@@ -6,7 +6,7 @@ using R3;
 
 namespace Orvane;
 
-/// <summary>The bar at the top of the menus: what the player owns, the screen's title, its notice and its help. It follows the screens by itself.</summary>
+/// <summary>The bar at the top of the menus: currencies, the screen's title, its notice and its help. It observes the current view and pane.</summary>
 public sealed partial class Header : Component
 {
     public enum Mode
@@ -17,7 +17,7 @@ public sealed partial class Header : Component
         Title = 3,
     }
 
-    /// <summary>Fully shown, shown up to its title, or away.</summary>
+    /// <summary>Fully shown, title only, or hidden.</summary>
     public enum State
     {
         Lower = 0,
@@ -74,7 +74,7 @@ public sealed partial class Header : Component
                 Tell(pane.PaneType);
             });
 
-    /// <summary>What there is to say on this screen.</summary>
+    /// <summary>The title, notice and help of the current screen.</summary>
     internal void Tell(PaneConstant.PaneType pane)
     {
         var data = HeaderConstant.Get((int)pane)!;

@@ -2,7 +2,7 @@ using static Orvane.PaneConstant;
 
 namespace Orvane;
 
-/// <summary>What the header says on each screen, with the master ids of its notice and its help.</summary>
+/// <summary>The header's title for each screen, with the master ids of its notice and its help.</summary>
 public static class HeaderConstant
 {
     public sealed record HeaderData(int id, string titleName, int marqueeId, int helpId);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane;
 
-/// <summary>One line of news. What is longer than its place runs through it again and again.</summary>
+/// <summary>One line of news. A text that doesn't fit scrolls in a loop.</summary>
 public sealed class HeaderMarquee : Component
 {
     const float PAUSE = 2,

@@ -7,7 +7,7 @@ using R3;
 
 namespace Orvane;
 
-/// <summary>The player's jewels, money and stamina, with the ways to more of them.</summary>
+/// <summary>The player's jewels, money and stamina, with the buttons that open their shops.</summary>
 public sealed class HeaderPlayerResource : Component
 {
     const string AMOUNT = "{0:#,0}";
@@ -24,7 +24,7 @@ public sealed class HeaderPlayerResource : Component
     public StandardButton jewelButton = null!,
         staminaButton = null!;
 
-    /// <summary>Opens the shop for this. The shops set it; until they are there the buttons stay out of sight.</summary>
+    /// <summary>Opens the matching shop. Set by the shops; the buttons are hidden while it is not set.</summary>
     public static Action<ShopType>? OpenShopDialog { get; set; }
 
     protected override void OnStarted()

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane;
 
-/// <summary>The panel grows out of nothing and shrinks back, also while the game's time stands still.</summary>
+/// <summary>Scales the panel up from zero and back, independent of the time scale.</summary>
 public sealed class DialogAnimationNormal : Component, IDialogAnimation
 {
     RectTransform rect = null!;
@@ -27,7 +27,7 @@ public sealed class DialogAnimationNormal : Component, IDialogAnimation
         rect.ScaleTo(scale, SystemDefine.DIALOG_DURATION).Eased(Ease.OutCubic).Unscaled().OnCompleted(callback);
 }
 
-/// <summary>Dialogs with a show of their own: the animator's first state opens, a trigger closes.</summary>
+/// <summary>An animator-driven animation: its entry state opens the dialog, a trigger closes it.</summary>
 public abstract class DialogAnimatorAnimation(string closeTrigger) : Component, IDialogAnimation
 {
     public Animator anim = null!;

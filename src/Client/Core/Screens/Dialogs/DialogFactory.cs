@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane;
 
-/// <summary>Makes dialogs from their templates. What they need is found through the current view.</summary>
+/// <summary>Instantiates dialogs from their templates, injected from the current view's context.</summary>
 public sealed class DialogFactory
 {
     [Inject]

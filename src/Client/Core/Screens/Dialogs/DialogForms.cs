@@ -9,7 +9,7 @@ public interface IObservableDialog<TReturn>
     Observable<TReturn> OnReturnObservable();
 }
 
-/// <summary>A dialog that takes nothing.</summary>
+/// <summary>A dialog without an argument.</summary>
 public abstract class DialogBase<TDialog> : DialogBase;
 
 /// <summary>A dialog that is opened with an argument.</summary>
@@ -26,7 +26,7 @@ public abstract class DialogBase<TDialog, TArgument> : DialogBase<TDialog>
 
     protected virtual void DialogPrepare(TArgument argument) { }
 
-    /// <summary>What the dialog is shown with when a play script opens it by itself.</summary>
+    /// <summary>The sample argument used when a play script opens the dialog directly.</summary>
     public virtual void PrepareArgumentForDebug(Action<TArgument> callback) => callback(default!);
 }
 
@@ -47,7 +47,7 @@ public abstract class DialogBase<TDialog, TArgument, TReturn> : DialogBase<TDial
         base.DialogInitialize(dialogInfo);
     }
 
-    /// <summary>The first answer decides; what comes during the closing animation changes nothing.</summary>
+    /// <summary>The first result counts; later calls during the close animation are ignored.</summary>
     public void Close(TReturn result)
     {
         if (!IsClosing)

@@ -7,11 +7,11 @@ public sealed class DialogManifest(string dialogName, bool isTransparent = false
     public string DialogName { get; } = dialogName;
     public string PrefabPath { get; } = SystemDefine.DIALOG_PREFAB_DIR + dialogName;
 
-    /// <summary>No picture of the screen is taken for its background.</summary>
+    /// <summary>No snapshot is taken for its backdrop.</summary>
     public bool IsTransparent { get; } = isTransparent;
 }
 
-/// <summary>What the dialog manager is told to open.</summary>
+/// <summary>Describes the dialog to open.</summary>
 public class DialogInfo
 {
     public DialogInfo(Type dialogType)

@@ -36,7 +36,7 @@ public abstract class PaneBase : Component, IBackable
     public Header? Header { get; private set; }
     public Footer? Footer { get; private set; }
 
-    /// <summary>None: the back key falls through to the view.</summary>
+    /// <summary>Null passes the back key on to the view.</summary>
     public virtual Action? OnBack() => null;
 
     public virtual Header.Mode HeaderMode => Header.Mode.Resource;
@@ -79,6 +79,6 @@ public abstract class PaneBase<TPane, TArgument> : PaneBase<TPane>
 
     protected virtual void PanePrepare(TArgument argument) { }
 
-    /// <summary>What the pane is shown with when a play script opens it by itself.</summary>
+    /// <summary>The sample argument used when a play script opens the pane directly.</summary>
     public virtual void PrepareArgumentForDebug(Action<TArgument> callback) => callback(default!);
 }

@@ -2,7 +2,7 @@ namespace Orvane;
 
 public static class PaneConstant
 {
-    /// <summary>The screens by number: the hundreds digit is the feature.</summary>
+    /// <summary>Screen ids: the hundreds digit is the feature.</summary>
     public enum PaneType
     {
         NONE = 0,

@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane;
 
-/// <summary>Makes the panes that a view's installer lists, when they are not placed in the view already.</summary>
+/// <summary>Instantiates the panes that a view's installer lists, when they are not placed in the view already.</summary>
 public sealed class PaneFactory
 {
     [Inject]
@@ -23,7 +23,7 @@ public sealed class PaneFactory
     }
 }
 
-/// <summary>Gives a view its panes.</summary>
+/// <summary>Binds a view's panes and its pane manager.</summary>
 public sealed class PaneInstaller : Installer
 {
     public List<PaneBase> Panes = [];

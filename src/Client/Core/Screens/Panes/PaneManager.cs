@@ -17,10 +17,10 @@ public sealed class PaneManager
 
     public PaneBase? CurrentPane { get; private set; }
 
-    /// <summary>The pane that the player can touch; none during a change.</summary>
+    /// <summary>The pane that has started; null during a change.</summary>
     public PaneBase? StartedPane { get; private set; }
 
-    /// <summary>The pane to start with; none means the view's first.</summary>
+    /// <summary>The pane to start with; null means the view's first.</summary>
     public PaneInfo? InitialPaneInfo { get; set; }
 
     public List<PaneBase> Panes => parentView.Alive()?.AllInChildren<PaneBase>(true) ?? [];
@@ -95,7 +95,7 @@ public sealed class PaneManager
         });
     }
 
-    /// <summary>The old pane is only switched off, and open dialogs stay.</summary>
+    /// <summary>The old pane is only deactivated, and open dialogs stay open.</summary>
     IEnumerator ChangeAtOnce(PaneInfo paneInfo, ViewBase view)
     {
         var pane = CurrentPane = LoadPane(paneInfo, view);

@@ -7,7 +7,7 @@ using R3;
 
 namespace Orvane;
 
-/// <summary>The scene of all menus, with their music and their bars. While it is there the player's stamina recovers.</summary>
+/// <summary>The scene of all menus, with their music and their bars. It also runs the stamina timer.</summary>
 [SceneManifest("OutGame")]
 public sealed class OutGameScene : SceneBase
 {
@@ -43,7 +43,7 @@ public sealed class OutGameScene : SceneBase
         staminaTimer.Disposable = null;
         if (!TutorialManager.IsTutorial())
             notifyAction.SetShopSaleBadgeState();
-        // Without their sounds the menus open all the same.
+        // The scene also starts when its sounds fail to load.
         MediaManager.I.LoadCueSheetsAsObservable(CUE_SHEET)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
         CameraUtil.ParticleFxPluginEnable(false);
     }
@@ -73,7 +73,7 @@ public sealed class OutGameScene : SceneBase
         staminaTimer.Disposable = null;
     }
 
-    /// <summary>One point at most; what is left of the time counts for the next.</summary>
+    /// <summary>Adds at most one point; the remaining time carries over to the next.</summary>
     void RecoverStamina()
     {
         long elapsed = TimeUtil.ToUnixTime(TimeManager.Now) - staminaLastUpdatedAt;

@@ -10,7 +10,7 @@ public sealed class SceneManifest(string sceneName) : Attribute
     public string SceneName { get; } = sceneName;
 }
 
-/// <summary>Where to go: a scene class and its engine scene.</summary>
+/// <summary>The target of a scene change: a scene class and its engine scene.</summary>
 public sealed class SceneInfo(Type sceneType)
 {
     public Type SceneType { get; } = sceneType;

@@ -41,7 +41,7 @@ public sealed class SceneManager : IInitializable
         loading.SetOnHiddenCallback(scene.SceneStart);
     }
 
-    /// <summary>False, and nothing happens, for the scene that is shown and while another load runs.</summary>
+    /// <summary>Returns false and does nothing for the current scene, and while another load runs.</summary>
     public bool ChangeScene(SceneInfo sceneInfo)
     {
         if (CurrentScene is not { } scene || scene.GetType() == sceneInfo.SceneType || IsProcessing)
@@ -86,14 +86,14 @@ public sealed class SceneManager : IInitializable
             scene.SceneStart();
     }
 
-    /// <summary>Collects what nothing refers to any more; only ever under an overlay, because it takes a moment.</summary>
+    /// <summary>Runs a full garbage collection. Call it only under an overlay: it stalls the frame.</summary>
     public static IEnumerator UnloadUnused()
     {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
         yield return null;
     }
 
-    /// <summary>Builds a scene in the background and holds it back until the change to it.</summary>
+    /// <summary>Loads a scene in the background without activating it.</summary>
     public IEnumerator PreLoadScene(string sceneName)
     {
         if (Scenes.Active.Name != sceneName && preloadScene?.SceneName != sceneName)

@@ -1,12 +1,12 @@
 namespace Orvane;
 
-/// <summary>Marks a screen that only keeps its place until the real one comes. Nothing leads there.</summary>
+/// <summary>Marks a placeholder screen. No button leads to it.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class StandInAttribute : Attribute;
 
 /// <summary>
-/// The views that bars, buttons and doors lead to, by the names of their classes. A way whose view is not there stays out of
-/// sight, and appears by itself with the class.
+/// The views that bars, buttons and doors lead to, by class name. A button whose view doesn't exist is
+/// hidden, and appears once the class is added.
 /// </summary>
 public static class ScreenDirectory
 {
@@ -24,6 +24,6 @@ public static class ScreenDirectory
         .Where(type => type.GetAttribute<StandInAttribute>() == null)
         .ToDictionary(type => type.Name, type => new ViewInfo(type));
 
-    /// <summary>None while the view is still to come.</summary>
+    /// <summary>Null when the view doesn't exist or is a placeholder.</summary>
     public static ViewInfo? Find(string className) => views.GetValueOrDefault(className);
 }

@@ -13,7 +13,7 @@ public sealed class ViewManifest(string sceneName, string viewName, string folde
     public string PrefabPath { get; } = SystemDefine.VIEW_PREFAB_DIR + (folder == "" ? "" : folder + "/") + viewName;
 }
 
-/// <summary>Which view to go to.</summary>
+/// <summary>The target of a view change.</summary>
 public class ViewInfo
 {
     SceneInfo? sceneInfo;
@@ -32,7 +32,7 @@ public class ViewInfo
     public string ViewName { get; }
     public string PrefabPath { get; }
 
-    /// <summary>The scene's class stands in the project's namespace or in the view's own.</summary>
+    /// <summary>The scene's class is looked up in the project's namespace or in the view's own.</summary>
     public SceneInfo? SceneInfo
     {
         get
@@ -70,12 +70,12 @@ public abstract class ViewBase : Component, IBackable
     public Header? Header { get; private set; }
     public Footer? Footer { get; private set; }
 
-    /// <summary>Made from its template, not placed in the scene.</summary>
+    /// <summary>Instantiated from its template, not placed in the scene.</summary>
     public bool IsClone { get; internal set; }
 
     List<Canvas> Canvases => canvases ??= AllInChildren<Canvas>(true);
 
-    /// <summary>The back key leads home, unless the view says otherwise.</summary>
+    /// <summary>By default the back key changes to the home view.</summary>
     public virtual Action? OnBack()
     {
         var overlay = viewManager.CurrentView is Quest.QuestView ? LoadingType.Diamond : LoadingType.Freeze;
@@ -150,6 +150,6 @@ public abstract class ViewBase<TView, TArgument> : ViewBase<TView>
 
     protected virtual void ViewPrepare(TArgument argument) => ViewPrepare();
 
-    /// <summary>What the view is shown with when a play script opens it by itself.</summary>
+    /// <summary>The sample argument used when a play script opens the view directly.</summary>
     public virtual void PrepareArgumentForDebug(Action<TArgument> callback) => callback(default!);
 }

@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane;
 
-/// <summary>Makes views from their templates. What they need is found through the current scene.</summary>
+/// <summary>Instantiates views from their templates, injected from the current scene's context.</summary>
 public sealed class ViewFactory
 {
     readonly List<ViewManifest> viewManifests = TypeExtensions.ManifestsOf<ViewBase, ViewManifest>();

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane.Manager;
 
-/// <summary>The only way to change the screen. Keeps the views that were left last for their return.</summary>
+/// <summary>The only way to change the screen. Caches the most recently left views.</summary>
 public sealed class ViewManager : IInitializable
 {
     public const int CACHE_SIZE = 10;
@@ -24,7 +24,7 @@ public sealed class ViewManager : IInitializable
 
     public ViewBase? CurrentView { get; private set; }
 
-    /// <summary>The view that the player can touch; none during a change.</summary>
+    /// <summary>The view that has started; null during a change.</summary>
     public ViewBase? StartedView { get; private set; }
 
     public void Initialize()
@@ -103,7 +103,7 @@ public sealed class ViewManager : IInitializable
             if (!view.IsAlive() || loading != loadingViewHandler)
                 return;
             StartedView = view;
-            // A story shows its own first picture before it takes the companion away.
+            // A story removes the companion overlay itself, once its first picture is shown.
             if (view is not Storyloom.StoryloomView)
                 LoadingViewManager.I.DeleteDummyView();
             view.ViewStart();
@@ -158,7 +158,7 @@ public sealed class ViewManager : IInitializable
         return view;
     }
 
-    /// <summary>A view made in advance, so that going there needs no template load.</summary>
+    /// <summary>Creates a view in advance, so that changing to it needs no template load.</summary>
     public ViewBase CreateView(ViewInfo viewInfo)
     {
         if (keepList.Find(kept => kept.IsAlive() && kept.GetType() == viewInfo.ViewType) is { } ready)
