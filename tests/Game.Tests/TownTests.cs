@@ -1,0 +1,71 @@
+using Orvane.Home;
+using Orvane.Model.Master;
+
+namespace Orvane.Tests;
+
+public class TownTests
+{
+    [Fact]
+    public void After_a_change_of_account_the_earned_features_are_unlocked_without_their_effects()
+    {
+        using var game = new PlayedGame("rich at-title");
+        PlayerSetting.I.UnlockSetting.LockAll();
+        PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;
+        game.Drive("enter");
+
+        var saved = UnlockSetting.Load();
+        var earned = UnlockContainer.Array.Where(row => game.Player.Quests.Cleared.ContainsKey(row.trigger_quest_id)).ToList();
+        Assert.NotEmpty(earned);
+        Assert.All(earned, row => Assert.True(saved.IsUnlocked(row.feature_to_unlock) && saved.IsUnlockEffect(row.feature_to_unlock)));
+        Assert.False(new UnlockMigration().ShouldMigrationUnlock);
+    }
+
+    [Theory]
+    [InlineData(0), InlineData(2)]
+    public void A_speech_does_not_outlive_its_figure(int seconds)
+    {
+        using var game = new PlayedGame();
+        game.Until(() => Scenes.Find<HomeChara>() != null);
+        var people = game.Find<HomeCharaManager>();
+        people.OnTouchPlayerCharacter(game.Find<HomeChara>());
+        game.Drive(
+            $"""
+            wait {seconds}
+            tap "メニュー"
+            pane HomeMenuPane
+            wait 1
+            back
+            pane HomeTopPane
+            """
+        );
+        Assert.False(people.messageWindow.IsShown);
+    }
+
+    [Fact]
+    public void The_houses_take_no_taps_behind_the_menu()
+    {
+        using var game = new PlayedGame();
+        var house = game.Find<HomeDoor>().Need<HitBox>();
+        var middle = house.Transform.LocalToWorld(new(house.Offset, 0));
+        game.Drive("tap \"メニュー\"\npane HomeMenuPane");
+        Assert.Null(HitBox.At(new(middle.X, middle.Y)));
+        game.Drive("back\npane HomeTopPane");
+        Assert.NotNull(HitBox.At(new(middle.X, middle.Y)));
+    }
+
+    [Fact]
+    public void The_seed_decides_tips_and_speeches()
+    {
+        using var game = new PlayedGame();
+        string[] Draw()
+        {
+            Randomness.Seed(7);
+            int speeches = StyleContainer.Array[0].speech_group_id;
+            return
+            [
+                .. Enumerable.Range(0, 10).Select(_ => TipsContainer.GetRandomAssetDownload() + SpeechContainer.GetRandomSpeech(speeches)),
+            ];
+        }
+        Assert.Equal(Draw(), Draw());
+    }
+}
