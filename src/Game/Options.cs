@@ -18,6 +18,7 @@ public sealed record Options
 
     public string? Script { get; init; }
     public string? Player { get; init; }
+    public bool WantsHelp { get; init; }
     public bool IsFast { get; init; }
     public bool IsHeadless { get; init; }
     public string? Data { get; init; }
@@ -37,6 +38,7 @@ public sealed record Options
                     : throw new FormatException($"\"{words[i]}\" is not a whole number.\n{HELP}");
             options = words[i] switch
             {
+                "--help" or "-h" => options with { WantsHelp = true },
                 "--drive" => options with { Script = Next() },
                 "--player" => options with { Player = Next() },
                 "--data" => options with { Data = Next() },

@@ -7,15 +7,22 @@ using Orvane.Title;
 try
 {
     var options = Options.Read(args);
+    if (options.WantsHelp)
+    {
+        Console.WriteLine(Options.HELP);
+        return 0;
+    }
     if (options.Script != null || options.Player != null)
     {
+        using var named = options.Data == null ? null : DataLock.Take(options.Data);
         using var scripted = OpenWindow(options);
         return ScriptCommand.Run(options, scripted);
     }
 
     string data = Path.GetFullPath(options.Data ?? Places.Player);
+    using var dataLock = DataLock.Take(data);
+    CrashLog.Start(data);
     Places.UseData(data);
-    Log.ToFile(Path.Combine(data, "log.txt"));
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
     // The window opens while the server starts.
@@ -33,6 +40,8 @@ try
 }
 catch (Exception error) when (error is FormatException or IOException or UnauthorizedAccessException or InvalidOperationException)
 {
+    if (Log.IsInFile)
+        Log.Info($"ended by: {error}");
     Console.Error.WriteLine(error.Message);
     return 1;
 }
@@ -44,7 +53,7 @@ finally
 static Window OpenWindow(Options options)
 {
     Display.Window = options.IsHeadless ? new HeadlessWindow() : new DesktopWindow("Orvane") { FramesPerSecond = options.IsFast ? 0 : 60 };
-    if (!options.IsHeadless && !options.IsFast)
-        Loudspeaker.Open();
+    if (!options.IsHeadless && !options.IsFast && !Loudspeaker.Open())
+        Console.Error.WriteLine("No sound device was found; the game runs without sound.");
     return Display.Window;
 }

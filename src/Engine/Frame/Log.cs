@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The developers' log: standard error and, when the game names one, a file. Never holds secrets. The game's own log is another.</summary>
+/// <summary>The developers' log: standard error, or a file when the game names one. Never holds secrets. The game's own log is another.</summary>
 public static class Log
 {
     /// <summary>Tests listen here: a warning that nobody announced fails them.</summary>
@@ -8,9 +8,14 @@ public static class Log
 
     static StreamWriter? file;
 
+    public static bool IsInFile => file != null;
+
+    /// <summary>Logs to this file instead of the terminal. The last run's log is kept beside it: log.txt becomes log.previous.txt.</summary>
     public static void ToFile(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        if (File.Exists(path))
+            File.Move(path, Path.ChangeExtension(path, ".previous" + Path.GetExtension(path)), overwrite: true);
         file = new StreamWriter(path, append: false) { AutoFlush = true };
     }
 
@@ -34,10 +39,7 @@ public static class Log
     {
         var line = $"{DateTime.UtcNow:HH:mm:ss.fff} {kind}{text}";
         lock (typeof(Log))
-        {
-            Console.Error.WriteLine(line);
-            file?.WriteLine(line);
-        }
+            (file ?? Console.Error).WriteLine(line);
     }
 }
 

@@ -20,7 +20,10 @@ public static unsafe class Loudspeaker
     {
         if (IsOpen)
             return true;
+        SilenceAlsa();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsAudioDeviceReady())
             return false;
         Raylib.SetAudioStreamBufferSizeDefault(BLOCK_FRAMES);
@@ -47,6 +50,19 @@ public static unsafe class Loudspeaker
     }
 
     internal static void Reset() => Mixer = new();
+
+    /// <summary>ALSA prints every device that it probes in vain, some forty lines on a machine without sound.</summary>
+    static void SilenceAlsa()
+    {
+        if (
+            NativeLibrary.TryLoad("libasound.so.2", out nint alsa)
+            && NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out nint set)
+        )
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)set)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore() { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Fill(void* buffer, uint frames) => Mixer.Render(new Span<float>(buffer, (int)frames * 2));

@@ -1,0 +1,115 @@
+using System.Diagnostics;
+using Engine.Tests;
+using Orvane.Game;
+
+namespace Orvane.Tests
+{
+    /// <summary>The program as a player starts it: exit codes, the terminal, the log and the lock on the data folder.</summary>
+    public sealed class ProcessTests : IDisposable
+    {
+        static readonly TimeSpan patience = TimeSpan.FromMinutes(10);
+
+        readonly TestFolder data = new();
+        readonly List<Process> started = [];
+
+        public void Dispose()
+        {
+            started.ForEach(Kill);
+            data.Dispose();
+        }
+
+        [Theory]
+        [InlineData("--help", 0)]
+        [InlineData("--nonsense", 1)]
+        public async Task The_options_are_told_on_request_and_after_a_mistake(string option, int code)
+        {
+            var (actual, terminal) = await End(Start([option]));
+            Assert.Equal(code, actual);
+            Assert.Contains(terminal, line => line.Contains("--drive FILE"));
+        }
+
+        [Fact]
+        public async Task A_second_game_is_turned_away_and_a_crash_after_a_kill_keeps_both_logs()
+        {
+            // In a window where there is one, because only then the sound library is opened.
+            var first = Start(DesktopWindow.HasDisplay ? [] : ["--headless"]);
+            await Logged(first, "the server runs");
+
+            var (code, terminal) = await End(Start(["--headless"]));
+            Assert.Equal(1, code);
+            Assert.Contains("already running", Assert.Single(terminal));
+            Assert.False(File.Exists(data.File("log.previous.txt")));
+
+            await Logged(first, "crash reports: started");
+            Kill(first);
+            Assert.All((await End(first)).Terminal, line => Assert.Matches("^(No sound device|content)", line));
+
+            (code, terminal) = await End(Start(["--headless"], crashes: true));
+            Assert.Equal(1, code);
+            Assert.Contains(data.File("log.txt"), Assert.Single(terminal));
+            Assert.Contains(StartupHook.MESSAGE, Read("log.txt"));
+            Assert.Contains("the server runs", Read("log.previous.txt"));
+        }
+
+        Process Start(string[] options, bool crashes = false)
+        {
+            var start = new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--data", data.Path, .. options])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            };
+            if (crashes)
+                start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
+            started.Add(Process.Start(start)!);
+            return started[^1];
+        }
+
+        static async Task<(int Code, string[] Terminal)> End(Process game)
+        {
+            string[] texts = await Task.WhenAll(game.StandardOutput.ReadToEndAsync(), game.StandardError.ReadToEndAsync())
+                .WaitAsync(patience);
+            await game.WaitForExitAsync();
+            return (game.ExitCode, string.Concat(texts).Split('\n', StringSplitOptions.RemoveEmptyEntries));
+        }
+
+        static void Kill(Process game)
+        {
+            game.Kill(entireProcessTree: true);
+            game.WaitForExit();
+        }
+
+        async Task Logged(Process game, string text)
+        {
+            using var limit = new CancellationTokenSource(patience);
+            while (!File.Exists(data.File("log.txt")) || !Read("log.txt").Contains(text))
+            {
+                if (game.HasExited)
+                    Assert.Fail(string.Join('\n', (await End(game)).Terminal));
+                await Task.Delay(50, limit.Token);
+            }
+        }
+
+        string Read(string name)
+        {
+            using var reader = new StreamReader(File.Open(data.File(name), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            return reader.ReadToEnd();
+        }
+    }
+}
+
+/// <summary>Loaded into a game by the runtime, which looks for this name: throws on another thread once the log is open.</summary>
+static class StartupHook
+{
+    public const string MESSAGE = "a crash on purpose";
+
+    public static void Initialize() =>
+        new Thread(() =>
+        {
+            while (!Log.IsInFile)
+                Thread.Sleep(10);
+            throw new InvalidOperationException(MESSAGE);
+        })
+        {
+            IsBackground = true,
+        }.Start();
+}
