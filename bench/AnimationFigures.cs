@@ -19,16 +19,18 @@ static class AnimationFigures
             things[i] = new GameObject().Place().Transform;
 
         float time = 0;
-        double bare = Figure.Milliseconds(Runs, () =>
-        {
-            time += Time.STEP;
-            foreach (var thing in things)
-                thing.LocalPosition = thing.LocalPosition with { X = Ease.OutCubic.At(time / 100) * 10 };
-        });
-        double idle = Frame();
+        double bare = Timing
+            .OfCpu(Runs, () =>
+            {
+                time += Time.STEP;
+                foreach (var thing in things)
+                    thing.LocalPosition = thing.LocalPosition with { X = Ease.OutCubic.At(time / 100) * 10 };
+            })
+            .Median;
+        double idle = Frames().Median;
         foreach (var thing in things)
             thing.MoveXTo(10, 100).Eased(Ease.OutCubic);
-        Figure.AtMost("1,000 tweens, to a bare loop", (Frame() - idle) / bare, 3);
+        Figure.AtMost("1,000 tweens, to a bare loop", (Frames().Median - idle) / bare, 3);
 
         long before = GC.GetAllocatedBytesForCurrentThread();
         FrameLoop.Run(Time.STEP);
@@ -45,9 +47,9 @@ static class AnimationFigures
             Tumble = 90,
         };
         system.GameObject.Place();
-        Figure.AtMost("5,000 particles, moved", Frame(), 1, " ms");
+        Figure.MedianAtMost("5,000 particles, moved", Frames(), 1);
         FrameLoop.Reset();
     }
 
-    static double Frame() => Figure.Milliseconds(Runs, () => FrameLoop.Run(Time.STEP));
+    static Timing Frames() => Timing.OfCpu(Runs, () => FrameLoop.Run(Time.STEP));
 }

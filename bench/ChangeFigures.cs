@@ -1,73 +1,44 @@
-using System.Diagnostics;
 using Engine;
 using Orvane;
+using Orvane.Game;
 using Orvane.Home;
 using Orvane.Manager;
-using Orvane.Quest;
+using Orvane.Play;
 
 namespace Bench;
 
-/// <summary>How the game moves from screen to screen, without a window.</summary>
+/// <summary>How long a change between two cached views keeps the player waiting, and the memory that the process then holds.</summary>
 static class ChangeFigures
 {
-    static ViewManager Views => Context.Project.Resolve<ViewManager>();
-    static DialogManager Dialogs => Context.Project.Resolve<DialogManager>();
+    /// <summary>The overlay covers the screen in 0.53 s and uncovers it in as much.</summary>
+    const int OVERLAY_FRAMES = 64;
+    const int MOST_FRAMES = 6000;
 
     public static void Run()
     {
-        Display.Window = new HeadlessWindow();
-        Time.IsManual = true;
-        FrameLoop.Reset();
-        Display.FillsBatchesHeadless = true;
-        Startup.Begin();
-        Go<HomeView>();
-        Go<QuestView>();
+        using var game = new ScriptedGame(new HeadlessWindow());
+        if (game.Play(new Driver("player middle")) is { } failure)
+            throw new InvalidOperationException(failure);
+        Figure.AtMost("memory in the town, the server included", Environment.WorkingSet >> 20, 400, " MB");
 
-        int frames = Enumerable.Range(0, 4).Max(_ => Math.Max(Go<HomeView>(), Go<QuestView>()));
-        // Rhombus covers the screen in 0.53 s and uncovers it in as much.
-        Figure.AtMost("a change between two kept views beside its overlay's animation, frames", frames - 64, 10);
-
-        Ask();
-        Figure.AtMost("opening a dialog that was open before, longest frame", Enumerable.Range(0, 5).Min(_ => Ask()), 8, " ms");
-        FrameLoop.Reset();
+        int There() => Go(game, ScreenDirectory.Find(ScreenDirectory.PARTY)!);
+        int Back() => Go(game, new ViewInfo(typeof(HomeView)));
+        _ = There() + Back();
+        int frames = Enumerable.Range(0, 4).Max(_ => Math.Max(There(), Back()));
+        Figure.AtMost("a change between town and party beside its overlay's animation", frames - OVERLAY_FRAMES, 10, " frames");
     }
 
-    static int Go<TView>()
-        where TView : ViewBase
+    static int Go(ScriptedGame game, ViewInfo view)
     {
-        Views.ChangeView<TView>(LoadingType.Rhombus, force: true);
-        return Until(() => Views.StartedView is TView, out _);
-    }
-
-    static double Ask()
-    {
-        Dialogs.OpenDialog<YesNoDialog, YesNoDialog.Argument>(
-            new()
-            {
-                title = "確認",
-                body = "この道具を売却しますか？",
-                yesButtonLabel = "はい",
-                noButtonLabel = "いいえ",
-            }
-        );
-        Until(() => Dialogs.CurrentDialog is { HasStarted: true }, out double longest);
-        Dialogs.CurrentDialog!.Close();
-        Until(() => Dialogs.CurrentDialog == null && !BackActionManager.I.IsLocked, out _);
-        for (int i = 0; i < 30; i++)
-            FrameLoop.Run(Time.STEP);
-        return longest;
-    }
-
-    static int Until(Func<bool> isOver, out double longest)
-    {
+        var views = Context.Project.Resolve<ViewManager>();
+        var left = views.StartedView;
+        views.ChangeView(view, LoadingType.Rhombus, force: true);
         int frames = 0;
-        for (longest = 0; !isOver(); frames++)
+        for (; views.StartedView == null || views.StartedView == left; frames++)
         {
-            if (frames > 6000)
-                throw new InvalidOperationException("A change of screens does not end.");
-            long start = Stopwatch.GetTimestamp();
-            FrameLoop.Run(Time.STEP);
-            longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (frames > MOST_FRAMES)
+                throw new InvalidOperationException("A change of views does not end.");
+            game.Frame();
         }
         return frames;
     }

@@ -1,31 +1,26 @@
-using System.Diagnostics;
 using System.Security.Cryptography;
 using Engine;
-using Engine.Tests;
+using Orvane.Game;
 using Orvane.Manager;
-using Orvane.Model.Master;
-using Vorn.Utility;
+using Orvane.Play;
 
 namespace Bench;
 
-/// <summary>How fast delivered content is ready: one large bundle, and all tables of master data.</summary>
+/// <summary>How fast delivered content is ready: one large bundle, and the game's master data.</summary>
 static class ContentFigures
 {
-    const int RowsPerTable = 60;
-
     public static void Run()
     {
-        var folder = Directory.CreateTempSubdirectory("bench-");
+        string file = Path.GetTempFileName();
         try
         {
-            Folders.Cache = folder.FullName;
-            LargeBundle(Path.Combine(folder.FullName, "large"));
-            MasterTables();
+            LargeBundle(file);
         }
         finally
         {
-            folder.Delete(recursive: true);
+            File.Delete(file);
         }
+        MasterTables();
     }
 
     static void LargeBundle(string file)
@@ -35,81 +30,42 @@ static class ContentFigures
             writer.Add(TextAsset.Kind, $"part{i}", RandomNumberGenerator.GetBytes(100 << 10));
         File.WriteAllBytes(file, writer.ToFile());
 
-        double bare = Figure.Milliseconds(50, () => SHA256.HashData(File.ReadAllBytes(file)));
-        double loaded = Figure.Milliseconds(50, () => new Bundle("large", File.ReadAllBytes(file)).Load());
+        double bare = Timing.OfCpu(50, () => SHA256.HashData(File.ReadAllBytes(file))).Median;
+        double loaded = Timing.OfCpu(50, () => new Bundle("large", File.ReadAllBytes(file)).Load()).Median;
         Figure.AtMost("a bundle of 5 MB verified and loaded, to reading and hashing it", loaded / bare, 3);
     }
 
-    /// <summary>In a process of its own, so that nothing but the load is measured; the second one, when its code is compiled.</summary>
+    /// <summary>In an empty scene, so that nothing but the load is measured; the second load, when its code is compiled.</summary>
     static void MasterTables()
     {
-        using var server = new FileServer();
-        Publish(server, "/AssetBundles/Android/masterdata/1");
-        var start = new ProcessStartInfo("dotnet", [typeof(ContentFigures).Assembly.Location, TablesArgument, server.Url, Folders.Cache]);
-        // Otherwise the compiler goes on making the code faster in the background, and that would be measured.
-        start.Environment["DOTNET_TieredCompilation"] = "0";
-        using var process = Process.Start(start)!;
-        process.WaitForExit();
-    }
-
-    public const string TablesArgument = "tables";
-
-    public static void LoadTables(string server, string cache)
-    {
-        Folders.Cache = cache;
-        ContentHooks.AssetServerHost = () => server;
+        using var game = new ScriptedGame(new HeadlessWindow());
+        if (game.Play(new Driver("player new")) is { } failure)
+            throw new InvalidOperationException(failure);
+        string version = MasterManager.I.CurrentVersion;
         FrameLoop.Reset();
-        Load(out _, out _, out _);
-        MasterManager.I.CurrentVersion = "";
-        Load(out int frames, out double cpu, out double longest);
-        Figure.AtMost("89 tables from the cache to ready, frames", frames, 60);
-        Figure.AtMost("89 tables from the cache to ready, CPU", cpu, 150, " ms");
-        Figure.AtMost("89 tables from the cache to ready, longest frame", longest, 8, " ms");
+        Load(version);
+        var before = Environment.CpuUsage.TotalTime;
+        var frames = Load(version);
+        Figure.AtMost(
+            "all tables from the cache, CPU of all threads",
+            (Environment.CpuUsage.TotalTime - before).TotalMilliseconds,
+            150,
+            " ms"
+        );
+        Figure.AtMost("all tables from the cache", frames.Count, 60, " frames");
+        Figure.WorstAtMost("all tables from the cache, a frame", frames, 8);
     }
 
-    static void Load(out int frames, out double cpu, out double longest)
+    static Timing Load(string version)
     {
-        (frames, longest) = (0, 0);
-        var before = Process.GetCurrentProcess().TotalProcessorTime;
-        var load = MasterManager.I.Load("1");
+        var frames = new List<double>();
+        MasterManager.I.CurrentVersion = "";
+        var load = MasterManager.I.Load(version);
         while (!load.IsDone)
         {
-            long start = Stopwatch.GetTimestamp();
-            FrameLoop.Run(Time.STEP);
-            double spent = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-            longest = Math.Max(longest, spent);
-            frames++;
-            Thread.Sleep((int)Math.Max(0, 1000 * Time.STEP - spent));
+            frames.Add(Timing.OfCpu(1, () => FrameLoop.Run(Time.STEP)).Worst);
+            Thread.Sleep((int)Math.Max(0, 1000 * Time.STEP - frames[^1]));
         }
-        cpu = (Process.GetCurrentProcess().TotalProcessorTime - before).TotalMilliseconds;
-        if (!load.Result)
-            throw new InvalidOperationException("The tables did not load.");
-    }
-
-    static void Publish(FileServer server, string folder)
-    {
-        var manifest = new ManifestWriter();
-        foreach (var table in new Tables().All)
-        {
-            byte[] file = MasterTableAsset.ToBundle(Fill(table));
-            server.Files[$"{folder}/{table.BundleName}"] = file;
-            manifest.Add(table.BundleName, Bundle.HashOf(file), file.Length);
-            BundleCache.Current.Write(table.BundleName, Bundle.HashOf(file), file);
-        }
-        server.Files[folder + "/masterdata"] = manifest.ToManifestFile();
-        server.Files[folder + "/ABSizeList"] = manifest.ToSizeList();
-    }
-
-    static ArrayContainer Fill(ArrayContainer table)
-    {
-        var rows = Array.CreateInstance(table.RowType, RowsPerTable);
-        for (int i = 0; i < rows.Length; i++)
-        {
-            var row = (MasterModel)Activator.CreateInstance(table.RowType)!;
-            row.id = i + 1;
-            rows.SetValue(row, i);
-        }
-        table.GetType().GetMethod("SetObjectArray")!.Invoke(table, [rows]);
-        return table;
+        return load.Result ? new Timing(frames) : throw new InvalidOperationException("The tables did not load.");
     }
 }

@@ -1,37 +1,33 @@
-using System.Diagnostics;
-using System.Globalization;
-
 namespace Bench;
 
-/// <summary>One line a figure: what, value, goal, and "ok" or "short" as the last word.</summary>
+/// <summary>Prints one line a figure: what, value, goal, and "ok" or "short" as the last word.</summary>
 static class Figure
 {
-    /// <summary>The value must not pass the goal.</summary>
+    public static bool IsAnyShort { get; private set; }
+
     public static void AtMost(string what, double value, double goal, string unit = "") =>
-        Print(what, value, "at most", goal, unit, value <= goal);
+        Print($"{what}: {value:0.###}{unit}, at most {goal:0.###}{unit}", value <= goal);
 
-    /// <summary>The value must reach the goal.</summary>
     public static void AtLeast(string what, double value, double goal, string unit = "") =>
-        Print(what, value, "at least", goal, unit, value >= goal);
+        Print($"{what}: {value:0.###}{unit}, at least {goal:0.###}{unit}", value >= goal);
 
-    /// <summary>The shortest time of many runs, in milliseconds: whatever else the machine does only makes them longer.</summary>
-    public static double Milliseconds(int runs, Action work)
-    {
-        double shortest = double.MaxValue;
-        for (int i = 0; i < runs; i++)
-        {
-            long start = Stopwatch.GetTimestamp();
-            work();
-            shortest = Math.Min(shortest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        return shortest;
-    }
+    public static void MedianAtMost(string what, Timing timing, double milliseconds) =>
+        Print($"{what}: {Describe(timing)}, median at most {milliseconds} ms", timing.Median <= milliseconds);
 
-    static void Print(string what, double value, string relation, double goal, string unit, bool reached) =>
-        Console.WriteLine(
-            string.Create(
-                CultureInfo.InvariantCulture,
-                $"{what}: {value:0.###}{unit}, {relation} {goal:0.###}{unit}, {(reached ? "ok" : "short")}"
-            )
+    public static void P99AtMost(string what, Timing timing, double milliseconds) =>
+        Print($"{what}: {Describe(timing)}, p99 at most {milliseconds} ms", timing.P99 <= milliseconds);
+
+    public static void WorstAtMost(string what, Timing timing, double milliseconds, string where = "") =>
+        Print(
+            $"{what}: {Describe(timing)}, worst of {timing.Count} {timing.Worst:0.#} ms{where}, at most {milliseconds} ms",
+            timing.Worst <= milliseconds
         );
+
+    static string Describe(Timing timing) => $"median {timing.Median:0.###} ms, p99 {timing.P99:0.###} ms";
+
+    static void Print(string line, bool isReached)
+    {
+        IsAnyShort |= !isReached;
+        Console.WriteLine($"  {line}, {(isReached ? "ok" : "short")}");
+    }
 }

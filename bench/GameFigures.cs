@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Orvane.UI;
 
@@ -18,10 +17,8 @@ static class GameFigures
     static void EmptyGame()
     {
         const int frames = 6000;
-        var watch = Stopwatch.StartNew();
-        for (int i = 0; i < frames; i++)
-            FrameLoop.Run(Time.STEP);
-        Figure.AtLeast("the empty game without a window, to real time", frames * Time.STEP / watch.Elapsed.TotalSeconds, 50);
+        var timing = Timing.OfCpu(frames, () => FrameLoop.Run(Time.STEP));
+        Figure.AtLeast("the empty game without a window, to real time", Time.STEP * 1000 / timing.Median, 50);
     }
 
     static void Copy()
@@ -30,12 +27,7 @@ static class GameFigures
         while (lines.Sum(part => part.Object!.AllInChildren<RectTransform>(true).Count) < 190)
             lines.Add(Row.Item(out _, Skin.Gift.Make(), Label.Heading("灯まつり").Growing(), PriceLabel.Make(Skin.Aurum, 1200)));
         var dialog = Frame.Window("見本", [.. lines]).GameObject;
-        Figure.AtMost(
-            "a dialog of 200 objects is copied and wakes",
-            Figure.Milliseconds(100, () => GameObject.Instantiate(dialog)),
-            1,
-            " ms"
-        );
+        Figure.MedianAtMost("a dialog of 200 objects is copied and activated", Timing.OfCpu(100, () => GameObject.Instantiate(dialog)), 1);
         FrameLoop.Reset();
     }
 }

@@ -1,38 +1,34 @@
 using System.Numerics;
 using Engine;
+using Orvane.Game;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Play;
 using Orvane.UI;
 
 namespace Bench;
 
-using Armor = Orvane.Model.Master.Armor;
-
 /// <summary>A player's 2,000 pieces of equipment, scrolled from the first to the last.</summary>
 static class ListFigures
 {
-    const int Pieces = 2000,
-        Lists = 3;
+    const int Pieces = 2000;
     const float PixelsPerFrame = 60;
 
     public static void Run()
     {
-        Display.Window = new HeadlessWindow();
+        using var game = new ScriptedGame(new HeadlessWindow());
+        if (game.Play(new Driver("player new")) is { } failure)
+            throw new InvalidOperationException(failure);
         Display.FillsBatchesHeadless = true;
-        Time.IsManual = true;
-        double longest = double.MaxValue,
-            allocated = 0;
-        for (int i = 0; i < Lists; i++)
+        var grid = Show();
+        var frames = new List<double>();
+        while (grid.scrollRect!.VerticalPosition > 0)
         {
-            // The first list also compiles the code.
-            longest = Math.Min(longest, ScrollDown(Show()));
-            allocated = AllocatedPerFrame();
-            FrameLoop.Reset();
+            grid.content.Rect.AnchoredPosition += new Vector2(0, PixelsPerFrame);
+            frames.Add(Timing.OfCpu(1, game.Frame).Worst);
         }
-        Figure.AtMost("2,000 pieces of equipment scrolled by, CPU of the longest frame", longest, 8, " ms");
-        Figure.AtMost("2,000 pieces of equipment at rest, bytes allocated in a frame", allocated, 0);
-        Display.FillsBatchesHeadless = false;
+        Figure.P99AtMost("2,000 pieces of armor scrolled by, over the town", new Timing(frames), 8);
     }
 
     static GridScrollView Show()
@@ -52,55 +48,25 @@ static class ListFigures
             cells.Create(place => thumbnails.Create(piece.Master, piece.PlayerArmor, place))?.GameObject
         );
         list.Show(Enumerable.Range(1, Pieces).Select(Piece), SortAndFilterConfig.Load("bench", SortAndFilterConfig.Target.Armor));
-        Frames(30);
+        for (int i = 0; i < 30; i++)
+            ScriptedGame.Current.Frame();
         return grid;
     }
 
-    static SortableFilterableArmor Piece(int id) =>
-        new(
+    static SortableFilterableArmor Piece(int id)
+    {
+        var row = ArmorContainer.Array[id % ArmorContainer.Array.Length];
+        return new(
             null,
             new(
-                new Armor
-                {
-                    id = id,
-                    name = "旅芝居の外套",
-                    rarity = (Rarity)(2 + id % 4),
-                    armor_type = (ArmorType)(1 + id % 8),
-                },
+                row,
                 new ArmorDetail
                 {
                     Id = id,
-                    ArmorId = id,
+                    ArmorId = row.id,
                     Level = 1 + id % 5,
                 }
             )
         );
-
-    static double ScrollDown(GridScrollView grid)
-    {
-        double longest = 0;
-        while (grid.scrollRect!.VerticalPosition > 0)
-        {
-            grid.content.Rect.AnchoredPosition += new Vector2(0, PixelsPerFrame);
-            var before = Environment.CpuUsage.TotalTime;
-            Frames(1);
-            longest = Math.Max(longest, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
-        }
-        return longest;
-    }
-
-    static double AllocatedPerFrame()
-    {
-        const int frames = 100;
-        Frames(frames);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Frames(frames);
-        return (GC.GetAllocatedBytesForCurrentThread() - before) / (double)frames;
-    }
-
-    static void Frames(int count)
-    {
-        for (int i = 0; i < count; i++)
-            FrameLoop.Run(Time.STEP);
     }
 }

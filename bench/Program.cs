@@ -1,24 +1,55 @@
+using System.Diagnostics;
+using System.Reflection;
 using Bench;
-using Engine;
+using Orvane.Game;
 
-if (args is [ContentFigures.TablesArgument, var server, var cache])
+// A benchmark is a script in bench/Screens, or a class named ...Figures with a static Run method.
+const string CHILD = "--in-this-process";
+var bench = Assembly.GetExecutingAssembly();
+var benchmarks = new SortedDictionary<string, Action>();
+foreach (string file in Directory.GetFiles(Path.Combine(Places.Repository!, "bench", "Screens"), "*.txt"))
+    benchmarks.Add(Path.GetFileName(file), () => ScreenBenchmark.Run(File.ReadAllText(file)));
+foreach (var type in bench.GetTypes().Where(type => type.Name.EndsWith("Figures")))
+    benchmarks.Add(type.Name, type.GetMethod("Run")!.CreateDelegate<Action>());
+
+if (args is [CHILD, var one])
 {
-    ContentFigures.LoadTables(server, cache);
-    return;
+    try
+    {
+        benchmarks[one]();
+    }
+    catch (Exception error) when (error is InvalidOperationException or FormatException)
+    {
+        Console.WriteLine($"  not measured: {error.Message}");
+        return 1;
+    }
+    return Figure.IsAnyShort ? 1 : 0;
 }
 
-// What must stay fast. The server's calls wait for their answers, so they come before the engine's frames claim the thread.
-ServerFigures.Run();
-StartFigures.Run();
-ContentFigures.Run();
-TextFigures.Run();
-ScreenFigures.Run();
-AnimationFigures.Run();
-GameFigures.Run();
-ChangeFigures.Run();
-ListFigures.Run();
-SoundFigures.Run();
-if (DesktopWindow.HasDisplay)
-    SpriteFigures.Run();
-else
-    Console.WriteLine("10,000 moving sprites: not measured, there is no display (run under xvfb-run), short");
+var chosen = benchmarks
+    .Keys.Where(name => args is [] || args.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase)))
+    .ToList();
+if (chosen is [])
+{
+    Console.Error.WriteLine($"No benchmark matches. Benchmarks: {string.Join(", ", benchmarks.Keys)}.");
+    return 1;
+}
+var failed = chosen.FindAll(name => !RunAlone(name));
+Console.WriteLine($"{chosen.Count - failed.Count} ok, {failed.Count} short{(failed is [] ? "" : ": " + string.Join(", ", failed))}");
+return failed is [] ? 0 : 1;
+
+// A process for each, so that a first use really is the first, and no benchmark sees what another has left behind.
+bool RunAlone(string name)
+{
+    Console.WriteLine(name);
+    var start = new ProcessStartInfo("dotnet", [bench.Location, CHILD, name]) { RedirectStandardError = true };
+    // Classes time short loops, which should run optimised at once. Scripts run as the game does for a player.
+    if (!name.EndsWith(".txt"))
+        start.Environment[StartFigures.TIERED_COMPILATION] = "0";
+    using var process = Process.Start(start)!;
+    string log = process.StandardError.ReadToEnd();
+    process.WaitForExit();
+    if (process.ExitCode is not (0 or 1))
+        Console.Error.Write(log);
+    return process.ExitCode == 0;
+}

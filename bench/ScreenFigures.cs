@@ -30,7 +30,7 @@ static class ScreenFigures
         canvas.GameObject.Place();
 
         void Frame() => FrameLoop.Run(Time.STEP);
-        Figure.AtMost("2,000 UI objects at rest", Figure.Milliseconds(300, Frame), 0.5, " ms");
+        Figure.MedianAtMost("2,000 UI objects at rest", Timing.OfCpu(300, Frame), 0.5);
         long before = GC.GetAllocatedBytesForCurrentThread();
         for (int i = 0; i < 100; i++)
             Frame();

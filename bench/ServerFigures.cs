@@ -1,10 +1,10 @@
 using System.Diagnostics;
 using System.Net.Http.Headers;
 using Microsoft.AspNetCore.Http;
+using Orvane.Game;
 using Orvane.Model.Api;
 using Orvane.Server;
 using Orvane.Server.Hosting;
-using Orvane.Server.Tests;
 
 namespace Bench;
 
@@ -30,8 +30,7 @@ static class ServerFigures
 
     static async Task CallsTakeLittleMoreThanNothing(string folder)
     {
-        SmallWorld.Publish(Path.Combine(folder, "published"));
-        await using var server = await GameServer.Start(new GameServerOptions(folder, Path.Combine(folder, "published")));
+        await using var server = await GameServer.Start(new GameServerOptions(folder, Places.MadeForScripts));
         var empty = new WebListener(CertificateChain.LoadOrMake(folder), http =>
         {
             http.Response.StatusCode = StatusCodes.Status200OK;
@@ -56,16 +55,21 @@ static class ServerFigures
         token = ApiJson.Read<SigninResponse>(await Call(server.Address + "/auth/signin"))!.Token;
         await Call(server.Address + "/player/create", """{"nick_name":"ハル","device_type":2}""");
 
-        // In turns, and the best of each: whatever else the machine does then weighs on neither.
-        double nothing = double.MaxValue,
-            something = double.MaxValue;
+        // In turns, so that whatever else the machine does weighs on both.
+        List<double> nothing = [],
+            something = [];
         for (int i = 0; i < 20; i++)
         {
-            nothing = Math.Min(nothing, await Time($"https://localhost:{empty.Ports[0]}/player/info"));
-            something = Math.Min(something, await Time(server.Address + "/player/info"));
+            nothing.Add(await Time($"https://localhost:{empty.Ports[0]}/player/info"));
+            something.Add(await Time(server.Address + "/player/info"));
         }
         await empty.Stop();
-        Figure.AtMost($"{CALLS} calls of /player/info beside an empty handler", something / nothing, 1.5, " x");
+        Figure.AtMost(
+            $"{CALLS} calls of /player/info beside an empty handler",
+            new Timing(something).Median / new Timing(nothing).Median,
+            1.5,
+            " x"
+        );
 
         async Task<double> Time(string url)
         {
@@ -116,11 +120,10 @@ static class ServerFigures
                 Accessories = Many(400, i => new AccessoryRef { Id = i, AccessoryId = 504200000 + i }),
             }
         );
-        Figure.AtMost(
-            "A player with 500 styles and 2,000 pieces of equipment read",
-            Figure.Milliseconds(100, () => ApiJson.Read<PlayerSummary>(summary)),
-            20,
-            " ms"
+        Figure.MedianAtMost(
+            "a player with 500 styles and 2,000 pieces of equipment read",
+            Timing.OfCpu(100, () => ApiJson.Read<PlayerSummary>(summary)),
+            20
         );
     }
 }

@@ -17,9 +17,9 @@ static class SoundFigures
         ];
         byte[] packed = Samples.Encode(sound, 128000);
         var info = new CueInfo("sound", SECONDS * Mixer.Rate, Loops: true);
-        double decoding = Figure.Milliseconds(5, () =>
-            new Cue(info, () => new MemoryStream(packed), isStreamed: true).Decode().Decoded.Wait()
-        );
+        double decoding = Timing
+            .OfWall(5, () => new Cue(info, () => new MemoryStream(packed), isStreamed: true).Decode().Decoded.Wait())
+            .Median;
 
         var mixer = new Mixer();
         mixer.Sheets.Add(CueSheet.Read("sheet", CueSheet.Write([(info, packed)], isStreamed: false).Sheet));
@@ -32,7 +32,7 @@ static class SoundFigures
                 Volume = 0.1f,
             }.Play();
         var block = new float[FRAME * 2];
-        double mixing = Figure.Milliseconds(500, () => mixer.Render(block));
+        double mixing = Timing.OfCpu(500, () => mixer.Render(block)).Median;
         Figure.AtMost("Music and 16 effects, a frame", mixing + decoding / (SECONDS * 60), 1, " ms");
     }
 }

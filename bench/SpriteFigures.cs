@@ -40,7 +40,7 @@ static class SpriteFigures
     {
         var textures = pixels.Select(Load).ToArray();
         int frame = 0;
-        double time = Figure.Milliseconds(Frames, () =>
+        var time = Timing.OfWall(Frames, () =>
         {
             frame++;
             Rlgl.DisableFramebuffer();
@@ -59,7 +59,7 @@ static class SpriteFigures
         });
         foreach (var texture in textures)
             Raylib.UnloadTexture(texture);
-        return time;
+        return time.Median;
     }
 
     static unsafe Texture2D Load(byte[] pixels)
@@ -91,7 +91,7 @@ static class SpriteFigures
             all[i] = thing.Place().Transform;
         }
         int frame = 0;
-        double time = Figure.Milliseconds(Frames, () =>
+        var time = Timing.OfWall(Frames, () =>
         {
             frame++;
             for (int i = 0; i < all.Length; i++)
@@ -99,7 +99,7 @@ static class SpriteFigures
             Frame(window);
         });
         FrameLoop.Reset();
-        return time;
+        return time.Median;
     }
 
     static void Frame(Window window)

@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
+using Orvane.Game;
 
 namespace Bench;
 
@@ -10,20 +10,22 @@ namespace Bench;
 /// </summary>
 static partial class StartFigures
 {
+    public const string TIERED_COMPILATION = "DOTNET_TieredCompilation";
     const int RUNS = 5;
     const string TITLE = "the title can be touched",
         TOWN = "the town can be touched";
 
     public static void Run()
     {
+        // The game must start as it does for a player, not with the setting that this process was given.
+        Environment.SetEnvironmentVariable(TIERED_COMPILATION, null);
         var folder = Directory.CreateTempSubdirectory("bench-");
         try
         {
-            Play(folder.FullName, "tap gameStartButton\ntap agreeButton\ntap downloadButton 60\nview HomeView 300\ntree");
+            Play(folder.FullName, "player middle\nrestart\ntree");
             var runs = Enumerable.Range(0, RUNS).Select(_ => Play(folder.FullName, "tap gameStartButton\nview HomeView\ntree")).ToList();
             Tell("second start, process to touchable title", runs, "", TITLE);
             Tell("second start, touch to town", runs, TITLE, TOWN);
-            TownFigures.Run(folder.FullName);
         }
         finally
         {
@@ -31,19 +33,19 @@ static partial class StartFigures
         }
     }
 
-    /// <summary>The fastest run counts, with the parts that its log names.</summary>
+    /// <summary>The median run counts, with the parts that its log names.</summary>
     static void Tell(string what, List<List<(string Mark, double Seconds)>> runs, string from, string to)
     {
         double Span(List<(string Mark, double Seconds)> run) => At(run, to) - At(run, from);
-        var best = runs.MinBy(Span)!;
-        double last = At(best, from);
+        var median = runs.OrderBy(Span).ElementAt(runs.Count / 2);
+        double last = At(median, from);
         var parts = new List<string>();
-        foreach (var (mark, seconds) in best.Where(one => one.Seconds > At(best, from) && one.Seconds <= At(best, to)))
+        foreach (var (mark, seconds) in median.Where(one => one.Seconds > At(median, from) && one.Seconds <= At(median, to)))
         {
             parts.Add(FormattableString.Invariant($"{mark} after {(seconds - last) * 1000:0} ms"));
             last = seconds;
         }
-        Figure.AtMost($"{what} ({string.Join(", ", parts)})", Span(best), 2, " s");
+        Figure.AtMost($"{what} ({string.Join(", ", parts)})", Span(median), 2, " s");
     }
 
     static double At(List<(string Mark, double Seconds)> run, string mark) => mark == "" ? 0 : run.Find(one => one.Mark == mark).Seconds;
@@ -56,7 +58,10 @@ static partial class StartFigures
         var marks = new List<(string, double)>();
         var watch = Stopwatch.StartNew();
         using var process = Process.Start(
-            new ProcessStartInfo("dotnet", [Program(), "--drive", script, "--data", data, "--fast", "--headless"])
+            new ProcessStartInfo(
+                "dotnet",
+                [typeof(ScriptedGame).Assembly.Location, "--drive", script, "--data", data, "--fast", "--headless"]
+            )
             {
                 RedirectStandardError = true,
                 RedirectStandardOutput = true,
@@ -77,13 +82,6 @@ static partial class StartFigures
             throw new InvalidOperationException("The game did not come to its town. Play tests/Play/first-start.txt to see why.");
         marks.Add((TOWN, end));
         return marks;
-    }
-
-    /// <summary>Built with the bench, in the same configuration.</summary>
-    internal static string Program([CallerFilePath] string here = "")
-    {
-        string configuration = new DirectoryInfo(AppContext.BaseDirectory).Parent!.Name;
-        return Path.Combine(Path.GetDirectoryName(here)!, "..", "src", "Game", "bin", configuration, "net10.0", "Orvane.dll");
     }
 
     [GeneratedRegex("start: (.*)")]

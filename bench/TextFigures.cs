@@ -15,12 +15,12 @@ static class TextFigures
         var block = new TextBlock { Size = 24, Box = new Vector2(600, 1200) };
         var batch = new Batch();
         int turn = 0;
-        double time = Figure.Milliseconds(200, () =>
+        var time = Timing.OfCpu(200, () =>
         {
             block.Text = ++turn % 2 == 0 ? text : text[1..] + "。";
             batch.Begin(Matrix4x4.Identity, new PixelRect(0, 0, 720, 1280), 1);
             block.Draw(batch, Matrix4x4.Identity, Vector2.Zero, Color.White);
         });
-        Figure.AtMost("1,000 Japanese characters laid out", time, 1, " ms");
+        Figure.MedianAtMost("1,000 Japanese characters laid out", time, 1);
     }
 }

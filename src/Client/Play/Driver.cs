@@ -12,6 +12,9 @@ public sealed class Driver(string script)
 
     public IReadOnlyList<ScriptLine> Lines { get; } = ScriptLine.Read(script);
 
+    /// <summary>The line that is being played; null before the first.</summary>
+    public ScriptLine? Line => next == 0 ? null : Lines[next - 1];
+
     /// <summary>What the current step waits for; reported at its timeout.</summary>
     public string Waiting { get; set; } = "";
 

@@ -51,6 +51,8 @@ sealed class ScriptedGame : IDisposable
     /// <summary>A copy of the player as the server has stored it.</summary>
     public PlayerState Player => Await(Server.Peek) ?? throw new InvalidOperationException("The server has no player yet.");
 
+    public event Action? FrameEnded;
+
     public int Seed { get; }
     public LogWatch Log { get; } = new();
 
@@ -87,6 +89,7 @@ sealed class ScriptedGame : IDisposable
         clock.AwaitBackgroundWork();
         FrameLoop.Run(FrameSeconds);
         Display.Window.Present();
+        FrameEnded?.Invoke();
     }
 
     /// <summary>Clears the data folder and starts the game with a prepared player.</summary>

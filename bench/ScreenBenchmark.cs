@@ -1,0 +1,121 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Orvane.Game;
+using Orvane.Play;
+
+namespace Bench;
+
+/// <summary>
+/// Plays a script of bench/Screens in the whole game, headless: everything is measured but the graphics driver. Beside the steps of
+/// play scripts it knows three measurements, whose goals can be changed at the end of the line:
+/// <code>
+/// rest "the town" ms=3 bytes=0      the screen as it stands: 99th percentile of a frame, and bytes allocated in a frame
+/// show "a scroll" ms=16             the worst frame of the indented steps below
+/// visits "the party" mb=10 times=20 memory left by repeating the indented steps below, after a first visit has filled the caches
+/// </code>
+/// </summary>
+sealed partial class ScreenBenchmark(ScriptedGame game)
+{
+    const int SETTLE_FRAMES = 180,
+        REST_FRAMES = 600;
+    const double MEGABYTE = 1 << 20;
+
+    public static void Run(string script)
+    {
+        using var game = new ScriptedGame(new HeadlessWindow());
+        var benchmark = new ScreenBenchmark(game);
+        int done = 0;
+        foreach (Match measurement in Measurement().Matches(script))
+        {
+            benchmark.Play(Cut(script, done, measurement.Index));
+            done = measurement.Index + measurement.Length;
+            benchmark.Measure(measurement, Cut(script, measurement.Groups["steps"].Index, done));
+        }
+        if (done == 0)
+            throw new FormatException("The script measures nothing. Add rest, show or visits.");
+        benchmark.Play(Cut(script, done, script.Length));
+    }
+
+    /// <summary>A part of the script behind as many empty lines as stood before it, so that errors name the right line.</summary>
+    static string Cut(string script, int from, int to) => new string('\n', script.AsSpan(0, from).Count('\n')) + script[from..to];
+
+    void Measure(Match measurement, string steps)
+    {
+        string what = measurement.Groups["what"].Value;
+        var goals = measurement
+            .Groups["goal"]
+            .Captures.Select(goal => goal.Value.Split('='))
+            .ToDictionary(goal => goal[0], goal => double.Parse(goal[1]));
+        double Goal(string name, double usual) => goals.Remove(name, out double given) ? given : usual;
+
+        Display.FillsBatchesHeadless = true;
+        if (measurement.Groups["kind"].Value == "rest")
+            Rest(what, Goal("ms", 3), Goal("bytes", 0));
+        else if (string.IsNullOrWhiteSpace(steps))
+            throw new FormatException($"\"{what}\" has no indented steps below it.");
+        else if (measurement.Groups["kind"].Value == "show")
+            Show(what, steps, Goal("ms", 16));
+        else
+            Visits(what, steps, (int)Goal("times", 20), Goal("mb", 10));
+        if (goals.Count > 0)
+            throw new FormatException($"\"{what}\" has no goal \"{goals.Keys.First()}\".");
+    }
+
+    void Rest(string what, double milliseconds, double bytes)
+    {
+        Play($"frames {SETTLE_FRAMES}");
+        long allocated = 0;
+        var timing = Timing.OfCpu(REST_FRAMES, () =>
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            game.Frame();
+            allocated += GC.GetAllocatedBytesForCurrentThread() - before;
+        });
+        Figure.P99AtMost($"{what} at rest", timing, milliseconds);
+        Figure.AtMost($"{what} at rest, allocated in a frame", allocated / (double)REST_FRAMES, bytes, " bytes");
+    }
+
+    /// <summary>A frame's cost includes what its step does, since "open" and "change" call the game directly.</summary>
+    void Show(string what, string steps, double milliseconds)
+    {
+        var driver = new Driver(steps);
+        var frames = new List<(double Cost, int Line)>();
+        double last = Timing.ThreadMilliseconds();
+        void Record()
+        {
+            double now = Timing.ThreadMilliseconds();
+            frames.Add((now - last, driver.Line!.Number));
+            last = now;
+        }
+        game.FrameEnded += Record;
+        Play(driver);
+        game.FrameEnded -= Record;
+        if (frames is [])
+            throw new FormatException($"The steps of \"{what}\" took no frame.");
+        Figure.WorstAtMost(what, new Timing(frames.Select(frame => frame.Cost)), milliseconds, $" (line {frames.Max().Line})");
+    }
+
+    void Visits(string what, string steps, int times, double megabytes)
+    {
+        Play(steps);
+        long before = GC.GetTotalMemory(forceFullCollection: true);
+        for (int i = 0; i < times; i++)
+            Play(steps);
+        long left = GC.GetTotalMemory(forceFullCollection: true) - before;
+        Figure.AtMost($"{what}, managed memory left by {times} visits", left / MEGABYTE, megabytes, " MB");
+    }
+
+    void Play(string steps) => Play(new Driver(steps));
+
+    void Play(Driver driver)
+    {
+        if (game.Play(driver) is { } failure)
+            throw new InvalidOperationException(failure);
+    }
+
+    [GeneratedRegex(
+        """^(?<kind>rest|show|visits) "(?<what>.+)"( +(?<goal>\w+=[\d.]+))* *\r?$(?<steps>(\n[ \t].*)*)""",
+        RegexOptions.Multiline
+    )]
+    private static partial Regex Measurement();
+}
