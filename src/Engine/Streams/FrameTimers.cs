@@ -40,6 +40,7 @@ public sealed class FrameTimers : TimeProvider
 
     sealed class Timer(FrameTimers clock, TimerCallback callback, object? state) : ITimer
     {
+        readonly Action fire = () => callback(state);
         double due = double.PositiveInfinity,
             period;
 
@@ -58,7 +59,7 @@ public sealed class FrameTimers : TimeProvider
             while (!IsOver && clock.seconds() >= due - 0.001)
             {
                 due = period > 0 ? due + period : double.PositiveInfinity;
-                Guard.Run("timer", () => callback(state));
+                Guard.Run("timer", fire);
             }
         }
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using Orvane.UI;
 
 namespace Orvane.Play;
@@ -46,28 +45,5 @@ sealed class TreeStep : Step
     {
         driver.Print(ScreenTree.Write());
         yield break;
-    }
-}
-
-/// <summary>Prints what a frame costs here, the drawing driver left out, and how much memory the program holds.</summary>
-sealed class CostStep : Step
-{
-    const double MEGABYTE = 1 << 20;
-
-    public override string Name => "cost";
-    public override float Limit => float.PositiveInfinity;
-
-    public override IEnumerator Run(ScriptLine line, Driver driver)
-    {
-        Display.FillsBatchesHeadless = true;
-        double shortest = double.MaxValue;
-        for (int left = (int)line.Value(0); left >= 0; left--)
-        {
-            long start = Stopwatch.GetTimestamp();
-            yield return null;
-            shortest = Math.Min(shortest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-        }
-        Display.FillsBatchesHeadless = false;
-        driver.Print(FormattableString.Invariant($"{shortest:0.00} ms a frame, {Environment.WorkingSet / MEGABYTE:0} MB"));
     }
 }
