@@ -16,7 +16,7 @@ public sealed class ScriptTests
     public void Play(string script)
     {
         string file = Path.Combine(folder, script);
-        var driver = new Driver(File.ReadAllText(file));
+        var driver = new Driver(File.ReadAllText(file)) { Print = TestContext.Current.TestOutputHelper!.WriteLine };
         Assert.True(
             driver.Lines.Any(line => line.Step is PlayerStep),
             "A script names its starting player: player new, middle, rich or none."

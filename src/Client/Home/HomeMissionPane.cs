@@ -6,8 +6,7 @@ namespace Orvane.Home;
 [PaneManifest(nameof(HomeMissionPane), "Home")]
 public sealed class HomeMissionPane : PaneBase<HomeMissionPane>
 {
-    [Template]
-    static GameObject Build() => Screens.Pane<HomeMissionPane>(_ => []);
+    internal static GameObject Build() => Screens.Pane<HomeMissionPane>(_ => []);
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<HomeTopPane>();
 }

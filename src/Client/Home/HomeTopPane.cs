@@ -55,17 +55,12 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public override Footer.Mode FooterMode => Footer.Mode.Home;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.HOME;
 
-    /// <summary>When a script jumps here past the title there is no content yet, and no player: the bare screen has to do.</summary>
-    static bool IsBare => !AssetBundleManager.I.Loaded;
-
     protected override void PanePrepare()
     {
         base.PanePrepare();
         Footer?.InitializeSideAnimator(animator);
         foreach (var transition in homeTransitions)
             transition.Initialize(Footer!.AllIn, blockMask);
-        if (IsBare)
-            return;
         LoadBackGround();
         homeInfo.Disposable = homeStore.LoadHomeInfoSubject.Take(1).Subscribe(ShowHome);
         homeAction.GetHomeInfo(playerStore.RequireHomeGuest).OnApplicationError(ErrorManager.FatalApiError);
@@ -80,8 +75,6 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     public override bool PaneStartDelegate()
     {
-        if (IsBare)
-            return true;
         // Midnight has passed since the login: the new day has one of its own.
         if (wasLogined && !playerStore.TodayLogined)
             playerAction.Login();
@@ -171,8 +164,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     IEnumerator HomeStart()
     {
-        if (!IsBare)
-            yield return BeginVisit();
+        yield return BeginVisit();
         SetBlocked(true);
         Footer?.StartUnlockAnimation(() => SetBlocked(false));
     }

@@ -20,7 +20,7 @@ public sealed class HomeView : ViewBase<HomeView, HomeView.Argument>
         root.Add<HomeInstaller>();
         var installer = root.Add<PaneInstaller>();
         var town = new GameObject("Town");
-        var panes = new[] { HomeTopPane.Build(town), HomeMenuPane.Build() };
+        var panes = new[] { HomeTopPane.Build(town), HomeMenuPane.Build(), HomeMissionPane.Build() };
         installer.Panes.AddRange(panes.Select(pane => pane.Need<PaneBase>()));
         return root.Add<HomeView>().With(town).With([.. panes]).GameObject;
     }

@@ -3,16 +3,16 @@ using System.Text.RegularExpressions;
 
 namespace Orvane.Play;
 
-/// <summary>Finds what a script names: a field of the screen in front, an object, or a text that is shown.</summary>
+/// <summary>Resolves the target of a step: a field of a screen in front, an object by name or path, or a visible text.</summary>
 public static partial class Finder
 {
-    /// <summary>The screens in front, the nearest first: dialog, pane, view. Their managers add themselves.</summary>
+    /// <summary>The screens whose fields are searched, in this order: dialog, pane, view.</summary>
     public static List<Func<Component?>> Fronts { get; } = [];
 
-    /// <summary>Why the screen in front can't be operated yet, or null. Whoever opens screens adds its reason.</summary>
+    /// <summary>Each returns why input would be lost at the moment, or null.</summary>
     public static List<Func<string?>> Obstacles { get; } = [];
 
-    /// <summary>The shown object that a word means.</summary>
+    /// <summary>The active object that the word names, or null.</summary>
     public static GameObject? Find(Word word)
     {
         if (word.IsQuoted)
@@ -64,7 +64,7 @@ public static partial class Finder
         return true;
     }
 
-    /// <summary>A text that reads exactly so, else one that holds it.</summary>
+    /// <summary>A visible text that equals the wanted one, else one that contains it.</summary>
     public static Text? FindText(string wanted)
     {
         Text? holding = null;
@@ -86,7 +86,7 @@ public static partial class Finder
     [GeneratedRegex("</?(color|size|b)[^>]*>")]
     private static partial Regex Tags();
 
-    /// <summary>Drawn, and within the screen.</summary>
+    /// <summary>Whether it is drawn, with its centre on the screen.</summary>
     public static bool IsShown(Component part)
     {
         if (!part.GameObject.IsActive || part is Graphic { IsLive: false } or Graphic { Color.A: <= 0 })
@@ -103,10 +103,12 @@ public static partial class Finder
             if (at.Get<CanvasGroup>() is { IsLive: true, Alpha: <= 0 })
                 return false;
         }
-        return hasCanvas && part.Rect.ToScreen() is { } place && new Rect(0, 0, Screen.Width, Screen.Height).Contains(place);
+        return hasCanvas && part.Rect.ToScreen() is { } place && IsOnScreen(place);
     }
 
-    /// <summary>A thing of the world: where it is touched, or, of a backdrop, the middle of the screen.</summary>
+    static bool IsOnScreen(Vector2 point) => new Rect(0, 0, Screen.Width, Screen.Height).Contains(point);
+
+    /// <summary>For an object outside the UI: the centre of its hit box, or without one the centre of the screen.</summary>
     static Vector2? ReachInWorld(GameObject thing)
     {
         if (Camera.Main is not { } camera || !thing.IsActive)
@@ -115,7 +117,7 @@ public static partial class Finder
             ? camera.WorldToScreen(box.Transform.LocalToWorld(new Vector3(box.Offset, 0)))
             : new Vector3(Screen.Width, Screen.Height, 0) / 2;
         var point = new Vector2(place.X, place.Y);
-        return new Rect(0, 0, Screen.Width, Screen.Height).Contains(point) && !Pointer.IsOverUI(point) ? point : null;
+        return IsOnScreen(point) && !Pointer.IsOverUI(point) ? point : null;
     }
 
     /// <summary>A point at which a touch reaches the object, or null.</summary>
@@ -130,7 +132,8 @@ public static partial class Finder
         {
             var point = middle + half * share;
             if (
-                Pointer.Hit(point) is { } hit
+                IsOnScreen(point)
+                && Pointer.Hit(point) is { } hit
                 && (hit.Transform.IsBelow(rect) || hit.GetInParents<Control>()?.GameObject == thing || BelongsTo(hit, thing))
             )
                 return point;
@@ -138,7 +141,7 @@ public static partial class Finder
         return null;
     }
 
-    /// <summary>A touch on a caption is one on the control that bears it.</summary>
+    /// <summary>A touch anywhere on a control counts for its label too.</summary>
     static bool BelongsTo(Graphic hit, GameObject thing) =>
         thing.GetInParents<Control>() is { } control && hit.Transform.IsBelow(control.Transform);
 }

@@ -9,4 +9,10 @@ public static class Front
     public static PaneBase? Pane => View?.PaneManager?.StartedPane.Alive();
     public static DialogBase? Dialog =>
         Context.Project.TryResolve<DialogManager>()?.CurrentDialog is { HasStarted: true } dialog ? dialog : null;
+
+    /// <summary>No change of view or pane is under way.</summary>
+    public static bool HasStarted => View is { } view && (view.PaneManager == null || Pane != null);
+
+    /// <summary>The class of the frontmost of them.</summary>
+    public static string Name => (Dialog ?? Pane ?? (Component?)View)?.GetType().Name ?? "between screens";
 }

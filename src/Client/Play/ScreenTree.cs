@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Orvane.Play;
 
-/// <summary>Says what stands on the screen: names, texts, places from the upper left corner, and what is hidden.</summary>
+/// <summary>Dumps the UI as text: names, texts, rectangles measured from the upper left corner, and what is hidden.</summary>
 public static class ScreenTree
 {
     public static string Write()
@@ -18,8 +18,8 @@ public static class ScreenTree
     static void Write(GameObject thing, int depth, StringBuilder text)
     {
         var label = thing.Get<Text>();
-        bool isTold = thing.Get<Canvas>() != null || thing.Get<Control>() != null || label != null || thing.Get<ScrollRect>() != null;
-        if (isTold)
+        bool isListed = thing.Get<Canvas>() != null || thing.Get<Control>() != null || label != null || thing.Get<ScrollRect>() != null;
+        if (isListed)
         {
             bool isHidden = !thing.IsActive || thing.Get<Canvas>() is { IsLive: false };
             var name = new string(' ', depth * 2) + thing.Name + (label == null ? "" : $" \"{Finder.Plain(label)}\"");

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine;
 using Orvane.Play;
 using Orvane.Server;
@@ -25,6 +26,7 @@ sealed class ScriptedGame : IDisposable
     readonly bool isTemporary;
     GameServer? server;
     long account;
+    double frameSeconds = Time.STEP;
 
     /// <param name="data">The data folder; null takes a temporary one.</param>
     public ScriptedGame(Window window, string? data = null, int seed = 1)
@@ -59,9 +61,6 @@ sealed class ScriptedGame : IDisposable
     /// <summary>Values kept by the step "remember".</summary>
     public Dictionary<string, string> Remembered { get; } = [];
 
-    /// <summary>The game time that one frame counts for.</summary>
-    public double FrameSeconds { get; set; } = Time.STEP;
-
     /// <summary>The tutorial step that the next start begins with.</summary>
     public int? Tutorial { get; set; }
 
@@ -87,9 +86,23 @@ sealed class ScriptedGame : IDisposable
     public void Frame()
     {
         clock.AwaitBackgroundWork();
-        FrameLoop.Run(FrameSeconds);
+        FrameLoop.Run(frameSeconds);
         Display.Window.Present();
         FrameEnded?.Invoke();
+    }
+
+    /// <summary>Runs a task with frames that count for more game time each.</summary>
+    public IEnumerator InFramesOf(double seconds, IEnumerator task)
+    {
+        frameSeconds = seconds;
+        try
+        {
+            yield return task;
+        }
+        finally
+        {
+            frameSeconds = Time.STEP;
+        }
     }
 
     /// <summary>Clears the data folder and starts the game with a prepared player.</summary>

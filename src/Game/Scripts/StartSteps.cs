@@ -31,20 +31,21 @@ sealed class EnterStep : Step
     public override int Needs => 0;
     public override float Limit => 60;
 
-    public override IEnumerator Run(ScriptLine line, Driver driver)
-    {
-        var game = ScriptedGame.Current;
-        game.FrameSeconds = FRAME_SECONDS;
-        try
-        {
-            yield return driver.Run("pane GameStartPane", "tap gameStartButton", "pane HomeTopPane");
-            yield return Wait.UnscaledSeconds(PAN_SECONDS);
-        }
-        finally
-        {
-            game.FrameSeconds = Time.STEP;
-        }
-    }
+    public override IEnumerator Run(ScriptLine line, Driver driver) =>
+        ScriptedGame.Current.InFramesOf(
+            FRAME_SECONDS,
+            driver.Run("pane GameStartPane", "tap gameStartButton", "pane HomeTopPane", $"wait {PAN_SECONDS}")
+        );
+}
+
+/// <summary>Lets seconds of game time pass in the longest frames there are: for timers, not for animations.</summary>
+sealed class SkipStep : Step
+{
+    public override string Name => "skip";
+    public override float Limit => float.PositiveInfinity;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver) =>
+        ScriptedGame.Current.InFramesOf(0.25, Wait.UnscaledSeconds(line.Value(0)));
 }
 
 /// <summary>Quits the game and starts it again on the same data, up to the title.</summary>

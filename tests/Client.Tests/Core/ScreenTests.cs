@@ -1,7 +1,5 @@
 using Engine.Tests;
-using Orvane.Home;
 using Orvane.Manager;
-using Orvane.Quest;
 using Orvane.Title;
 using R3;
 
@@ -26,21 +24,8 @@ public class ScreenTests : IDisposable
         where TView : ViewBase => stage.Until(() => Views.StartedView is TView { PaneManager: null or { StartedPane: not null } });
 
     [Fact]
-    public void A_view_in_another_scene_is_reached_and_the_back_key_leads_home()
-    {
-        Views.ChangeView<QuestView>();
-        UntilShown<QuestView>();
-        Assert.Equal("OutGame", Scenes.Active.Name);
-        BackActionManager.I.Back();
-        UntilShown<HomeView>();
-        Assert.IsType<HomeTopPane>(Views.CurrentView!.PaneManager!.CurrentPane);
-    }
-
-    [Fact]
     public void A_dialog_answers_once_and_the_next_opening_starts_afresh()
     {
-        Views.ChangeView<HomeView>();
-        UntilShown<HomeView>();
         var answers = new List<string>();
         void Ask() =>
             Dialogs
@@ -68,22 +53,6 @@ public class ScreenTests : IDisposable
         Assert.False(dialog.DialogRect.GameObject.ActiveSelf);
         stage.Frames(2);
         Assert.True(dialog.DialogRect.GameObject.ActiveSelf);
-    }
-
-    [Theory]
-    [InlineData(0), InlineData(1), InlineData(3), InlineData(6), InlineData(12), InlineData(30)]
-    public void A_fatal_error_leads_to_the_title_from_any_moment_of_a_change(int frames)
-    {
-        Views.ChangeView<HomeView>(LoadingType.Rhombus);
-        stage.Frames(frames);
-        ErrorManager.FatalError("幕が落ちました。");
-        stage.Until(() => Dialogs.CurrentDialog is SystemErrorDialog { HasStarted: true });
-        BackActionManager.I.Back();
-        stage.Until(() => !ErrorManager.ErrorOccurred);
-        UntilShown<TitleTopView>();
-        stage.Advance(1.5f);
-        Assert.Null(Dialogs.CurrentDialog);
-        Assert.True(Views.CurrentView!.GameObject.IsActive);
     }
 
     [Fact]

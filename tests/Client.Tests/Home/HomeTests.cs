@@ -1,6 +1,4 @@
-using Orvane.Flux;
 using Orvane.Home;
-using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 
@@ -12,36 +10,6 @@ public sealed class HomeTests : IDisposable
     readonly ServedGame game = new();
 
     public void Dispose() => game.Dispose();
-
-    /// <param name="elapsed">Seconds since the server counted.</param>
-    /// <param name="next">Seconds until the next point.</param>
-    [Theory]
-    [InlineData(100, 0, 80), InlineData(180, 1, 180)]
-    [InlineData(500, 1, 40)] // one point a tick, however long it was; the rest counts on
-    public void Stamina_recovers_a_point_in_three_minutes(int elapsed, int points, int next)
-    {
-        game.Enter();
-        var stamina = ServedGame.Get<PlayerDataStore>().PlayerStamina;
-        ServedGame.Get<ViewManager>().ChangeView<HomeView>();
-        game.Stage.Until(() => ServedGame.Get<ViewManager>().StartedView is HomeView);
-
-        ServedGame
-            .Get<PlayerDataAction>()
-            .UpdatePlayerStatus(
-                new PlayerStatus
-                {
-                    Stamina = 10,
-                    MaxStamina = 50,
-                    StaminaUpdatedAt = TimeManager.ClientTimeStamp32 - elapsed,
-                }
-            );
-        game.Stage.Advance(1.05f);
-        Assert.Equal(10 + points, stamina.Value);
-        game.Stage.Advance(next - 4);
-        Assert.Equal(10 + points, stamina.Value);
-        game.Stage.Advance(6);
-        Assert.Equal(11 + points, stamina.Value);
-    }
 
     [Theory]
     [InlineData("", false)]

@@ -1,5 +1,4 @@
 using Engine.Tests;
-using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -64,8 +63,7 @@ public sealed class CharacterDetailDialogTests : IDisposable
             ]);
         Startup.Begin();
         tables.Install();
-        Context.Project.Resolve<ViewManager>().ChangeView<HomeView>();
-        stage.Until(() => Context.Project.Resolve<ViewManager>().StartedView is HomeView { PaneManager.StartedPane: not null });
+        EmptyView.Show(stage);
     }
 
     public void Dispose()

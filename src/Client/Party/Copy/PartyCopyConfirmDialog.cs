@@ -14,6 +14,9 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
             AfterParty = null!;
     }
 
+    [Inject]
+    Flux.PartyStore partyStore = null!;
+
     public Text notice = null!;
     public PartyCard before = null!,
         after = null!;
@@ -49,4 +52,7 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
         okButton.OnClick(() => Close(true));
         cancelButton.OnClick(() => Close(false), "se_cancel");
     }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { BeforeParty = partyStore.PartyList![1], AfterParty = partyStore.PartyList[0] });
 }

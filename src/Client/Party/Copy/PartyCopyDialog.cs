@@ -19,6 +19,9 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
     [Inject]
     DialogManager dialogManager = null!;
 
+    [Inject]
+    Flux.PartyStore partyStore = null!;
+
     public PartyCard currentParty = null!;
     public List<PartyCard> originals = [];
     public StandardButton closeButton = null!;
@@ -87,4 +90,7 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
         base.OnClosed();
         confirming.Disposable = null;
     }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { CurrentParty = partyStore.PartyList![0], OriginalPartyList = partyStore.PartyList[1..] });
 }

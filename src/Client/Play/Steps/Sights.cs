@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane.Play;
 
-/// <summary>Until a text, or an object, is on the screen.</summary>
+/// <summary>Waits until a text or an object is visible on the screen.</summary>
 sealed class SeeStep : Step
 {
     public override string Name => "see";
@@ -15,6 +15,7 @@ sealed class SeeStep : Step
     }
 }
 
+/// <summary>Waits until a text or an object is no longer visible.</summary>
 sealed class UnseenStep : Step
 {
     public override string Name => "unseen";
@@ -27,7 +28,7 @@ sealed class UnseenStep : Step
     }
 }
 
-/// <summary>Until an object or field shows exactly this text.</summary>
+/// <summary>Waits until an object or field shows exactly this text.</summary>
 sealed class SameStep : Step
 {
     public override string Name => "same";
@@ -46,7 +47,7 @@ sealed class SameStep : Step
     }
 }
 
-/// <summary>Until a cue plays, heard or not.</summary>
+/// <summary>Waits until a sound cue plays, also without an audio device.</summary>
 sealed class HearStep : Step
 {
     public override string Name => "hear";

@@ -3,15 +3,15 @@ using Orvane.UI;
 
 namespace Orvane.Play;
 
-/// <summary>Shows one thing by itself, for the eye.</summary>
+/// <summary>Opens a view, pane, dialog or gallery sample directly.</summary>
 sealed class OpenStep : Step
 {
     public override string Name => "open";
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
-        if (ScreenOpener.TryFind(line.Text(0)) is { } screen)
-            ScreenOpener.Open(screen);
+        if (ScreenOpener.Find(line.Text(0)) is { } screen)
+            yield return ScreenOpener.Open(screen, driver);
         else
             SampleOpener.Open(line.Text(0));
         yield return Wait.Frames(2);

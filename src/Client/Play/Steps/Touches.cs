@@ -3,10 +3,10 @@ using System.Numerics;
 
 namespace Orvane.Play;
 
-/// <summary>A step that puts the finger on something.</summary>
+/// <summary>Base of the steps that touch a target. It waits until a touch would reach the target.</summary>
 public abstract class TouchStep : Step
 {
-    /// <summary>A press right after the last one would not count as a new one.</summary>
+    /// <summary>Buttons ignore a press that follows the last one too closely.</summary>
     const float PAUSE = 0.12f;
 
     protected static RawInput Input => Display.Window.Input;
@@ -17,7 +17,7 @@ public abstract class TouchStep : Step
         Vector2? place;
         while ((place = Find(line.Word(0), driver)) == null)
             yield return null;
-        // What has come in this very frame answers from the next one on.
+        // An object that was created in this frame takes input from the next one on.
         yield return null;
         yield return Touch(line, place.Value);
     }
@@ -32,11 +32,11 @@ public abstract class TouchStep : Step
         yield return Wait.Frames(2);
     }
 
-    /// <summary>What the finger does before it is lifted.</summary>
+    /// <summary>What happens between press and release.</summary>
     protected virtual IEnumerator Hold(ScriptLine line, Vector2 place) => Wait.Frames(2);
 
-    /// <summary>A long press and a drag reach greyed controls, too.</summary>
-    protected virtual bool NeedsAnswer => false;
+    /// <summary>Whether to wait until the control is interactable. Long presses and drags reach disabled controls too.</summary>
+    protected virtual bool NeedsInteractable => false;
 
     Vector2? Find(Word word, Driver driver)
     {
@@ -51,7 +51,7 @@ public abstract class TouchStep : Step
             driver.Waiting = $"{word.Text} is not on the screen";
             return null;
         }
-        if (NeedsAnswer && thing.GetInParents<Control>() is { IsInteractable: false })
+        if (NeedsInteractable && thing.GetInParents<Control>() is { IsInteractable: false })
         {
             driver.Waiting = $"{thing.Name} can't be operated now";
             return null;
@@ -69,7 +69,7 @@ public abstract class TouchStep : Step
 sealed class TapStep : TouchStep
 {
     public override string Name => "tap";
-    protected override bool NeedsAnswer => true;
+    protected override bool NeedsInteractable => true;
 }
 
 sealed class HoldStep : TouchStep
@@ -98,7 +98,7 @@ sealed class DragStep : TouchStep
     }
 }
 
-/// <summary>Turns the wheel over something: above 0 away from the player, which brings a map nearer.</summary>
+/// <summary>Turns the mouse wheel over a target. Positive values zoom a map in.</summary>
 sealed class WheelStep : TouchStep
 {
     public override string Name => "wheel";
@@ -112,7 +112,7 @@ sealed class WheelStep : TouchStep
     }
 }
 
-/// <summary>Types into the field that has the keyboard.</summary>
+/// <summary>Types into the field that has the keyboard focus.</summary>
 sealed class TypeStep : Step
 {
     public override string Name => "type";

@@ -1,5 +1,4 @@
 using Engine.Tests;
-using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -25,8 +24,7 @@ public sealed class RewardTests : IDisposable
         Preferences.Player = new Preferences();
         Startup.Begin();
         tables.Install();
-        Context.Project.Resolve<ViewManager>().ChangeView<HomeView>();
-        stage.Until(() => Context.Project.Resolve<ViewManager>().StartedView is HomeView { PaneManager.StartedPane: not null });
+        EmptyView.Show(stage);
     }
 
     public void Dispose()
@@ -134,7 +132,7 @@ public sealed class RewardTests : IDisposable
     public void A_row_shows_one_weapon_of_each_picture()
     {
         tables.Of<Weapon>().SetObjectArray([new() { id = 1, illust = 5 }, new() { id = 2, illust = 6 }, new() { id = 3, illust = 5 }]);
-        var row = GameObject.Instantiate(RewardItems.Build(600, showItemCount: false), Scenes.Find<HomeView>()!.GameObject);
+        var row = GameObject.Instantiate(RewardItems.Build(600, showItemCount: false), Scenes.Find<EmptyView>()!.GameObject);
         var shown = row.Initialize([
             new Reward(RewardType.Weapon, 1, 1),
             new(RewardType.Weapon, 2, 1),

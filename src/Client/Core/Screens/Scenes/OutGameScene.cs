@@ -48,9 +48,8 @@ public sealed class OutGameScene : SceneBase
         CameraUtil.ParticleFxPluginEnable(false);
     }
 
-    /// <summary>A script may jump here past the title, before there is a manifest to load from or a player.</summary>
     public override bool SceneStartDelegate() =>
-        MediaManager.I.InternalCueSheetLoaded && (isSoundLoaded && playerDataStore.IsPlayerDataLoaded || !AssetBundleManager.I.Loaded);
+        MediaManager.I.InternalCueSheetLoaded && isSoundLoaded && playerDataStore.IsPlayerDataLoaded;
 
     public override void SceneStart()
     {

@@ -1,4 +1,3 @@
-using Engine.Tests;
 using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Model.Master;
@@ -10,43 +9,9 @@ namespace Orvane.Tests.Home;
 /// <summary>Header and footer follow the screens by themselves.</summary>
 public sealed class BarTests : IDisposable
 {
-    const int NOTICE = 4,
-        HELP = 28;
+    readonly PlayedGame game = new();
 
-    readonly Stage stage = new();
-    readonly Tables tables = new();
-
-    public BarTests()
-    {
-        Preferences.Player = new Preferences();
-        tables
-            .Of<Marquee>()
-            .SetObjectArray([
-                new Marquee { id = NOTICE, text = "陣形の配置を変えて、敵の攻撃にそなえましょう。前に立つほど狙われやすくなります。" },
-            ]);
-        tables
-            .Of<ScreenInHelp>()
-            .SetObjectArray([
-                new ScreenInHelp
-                {
-                    id = HELP,
-                    title = "配置",
-                    size = 1,
-                    banners = [1, 2],
-                },
-            ]);
-        Startup.Begin();
-        tables.Install();
-        Views.ChangeView<HomeView>();
-        stage.Until(() => Views.StartedView is HomeView { PaneManager.StartedPane: not null });
-        stage.Advance(1);
-    }
-
-    public void Dispose()
-    {
-        tables.Uninstall();
-        stage.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static ViewManager Views => Context.Project.Resolve<ViewManager>();
     static Header Header => Scenes.Find<Header>()!;
@@ -70,13 +35,15 @@ public sealed class BarTests : IDisposable
             pane.SetParent(Views.CurrentView.GameObject, false);
         }
         Views.CurrentView.PaneManager.ChangePane<T>();
-        stage.Until(() => Views.CurrentView.PaneManager.StartedPane is T);
-        stage.Advance(1);
+        game.Until(() => Views.CurrentView.PaneManager.StartedPane is T);
+        game.Drive("wait 1");
     }
 
     [Fact]
     public void A_pane_brings_its_title_notice_and_help()
     {
+        foreach (var notice in MarqueeContainer.Array)
+            notice.text = "陣形の配置を変えて、敵の攻撃にそなえましょう。前に立つほど狙われやすくなります。";
         Show<PositionPane>();
         Assert.Equal("配置変更", Header.title.text.Value);
         Assert.False(Header.resource.GameObject.IsActive);
@@ -85,13 +52,13 @@ public sealed class BarTests : IDisposable
 
         // A long notice waits two seconds, then runs at 50 pixels a second.
         float start = Header.marquee.text.Rect.AnchoredPosition.X;
-        stage.Advance(0.5f);
+        game.Drive("wait 0.5");
         Assert.Equal(start, Header.marquee.text.Rect.AnchoredPosition.X);
-        stage.Advance(3);
+        game.Drive("wait 3");
         Assert.InRange(start - Header.marquee.text.Rect.AnchoredPosition.X, 60, 160);
 
-        stage.Tap(Header.help);
-        stage.Until(() => Context.Project.Resolve<DialogManager>().CurrentDialog is Help.HelpDialogSmall { HasStarted: true });
+        game.Drive("tap HelpButton");
+        game.Until(() => Context.Project.Resolve<DialogManager>().CurrentDialog is Help.HelpDialogBase { HasStarted: true });
 
         Show<HomeMenuPane>();
         Assert.Equal("メニュー", Header.title.text.Value);
@@ -123,10 +90,10 @@ public sealed class BarTests : IDisposable
 
         bool isOver = false;
         Footer.StartUnlockAnimation(() => isOver = true);
-        stage.Advance(0.8f);
+        game.Drive("wait 0.8");
         Assert.True(tab.button.Interactable);
         Assert.False(isOver);
-        stage.Until(() => isOver);
+        game.Until(() => isOver);
         Assert.True(PlayerSetting.I.UnlockSetting.BlacksmithUnlockEffect);
         Footer.LockButtons();
         Assert.Empty(tab.AllInChildren<UnlockEffect>(true));
@@ -139,9 +106,8 @@ public sealed class BarTests : IDisposable
         var template = Buttons.Plain("行く");
         set(template.GameObject.Add<T>());
         var button = GameObject.Instantiate(template, Views.CurrentView!.GetInChildren<Canvas>()!.GameObject);
-        stage.Frames(2);
-        stage.Tap(button);
-        stage.Advance(1.5f);
+        button.GameObject.Name = "GoButton";
+        game.Drive("tap GoButton\nwait 1.5");
     }
 
     [Theory]

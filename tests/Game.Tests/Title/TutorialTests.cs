@@ -1,4 +1,3 @@
-using Engine.Tests;
 using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Title;
@@ -9,30 +8,22 @@ namespace Orvane.Tests;
 /// <summary>The chain of a new player's first steps: where it leads, and what a restart finds.</summary>
 public sealed class TutorialTests : IDisposable
 {
-    readonly Stage stage = new();
+    readonly PlayedGame game = new();
     readonly TutorialManager tutorial;
 
     public TutorialTests()
     {
-        Preferences.Player = new Preferences();
-        Startup.Begin();
-        tutorial = Context.Project.Resolve<TutorialManager>();
-        UntilShown<TitleTopView>();
+        tutorial = game.Get<TutorialManager>();
+        game.Drive("open TitleTopView\npane GameStartPane");
     }
 
-    public void Dispose()
-    {
-        tutorial.ForceFinish();
-        TutorialBackGroundDownloader.Init(false);
-        Preferences.Player = new Preferences();
-        stage.Dispose();
-    }
+    public void Dispose() => game.Dispose();
 
     static ViewManager Views => Context.Project.Resolve<ViewManager>();
     static int Stored => Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, -1);
 
     void UntilShown<TView>()
-        where TView : ViewBase => stage.Until(() => Views.StartedView is TView);
+        where TView : ViewBase => game.Until(() => Views.StartedView is TView);
 
     void Begin(Sequence stored)
     {

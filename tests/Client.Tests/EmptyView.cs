@@ -1,0 +1,23 @@
+using Engine.Tests;
+using Orvane.Manager;
+using Orvane.Title;
+using Orvane.UI;
+
+namespace Orvane.Tests;
+
+/// <summary>A view with the thumbnail services and nothing else, on which dialogs are tested without a player.</summary>
+sealed class EmptyView : ViewBase<EmptyView>
+{
+    /// <summary>Shows it in the place of the title. The client must have been started.</summary>
+    public static EmptyView Show(Stage stage)
+    {
+        var views = Context.Project.Resolve<ViewManager>();
+        stage.Until(() => views.StartedView is TitleTopView);
+        var template = Screens.View<EmptyView>(_ => []);
+        template.Add<ThumbnailInstaller>();
+        var view = Context.For(null).Instantiate(template, Scenes.Find<SceneBase>()!.GameObject, isActive: false).Need<EmptyView>();
+        views.ChangeView<EmptyView>();
+        stage.Until(() => views.StartedView == view);
+        return view;
+    }
+}

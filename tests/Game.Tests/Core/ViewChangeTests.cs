@@ -1,0 +1,37 @@
+using Orvane.Manager;
+
+namespace Orvane.Tests;
+
+public sealed class ViewChangeTests
+{
+    [Fact]
+    public void The_back_key_leads_from_another_view_to_the_town()
+    {
+        using var game = new PlayedGame();
+        game.Drive("open QuestView\nview QuestView\nwait 1\nback\npane HomeTopPane");
+    }
+
+    [Fact]
+    public void A_fatal_error_leads_to_the_title_from_any_moment_of_a_change()
+    {
+        using var game = new PlayedGame();
+        foreach (int frames in new[] { 0, 1, 3, 6, 12, 30, 36, 42 })
+        {
+            game.Drive(
+                $"""
+                open TitleTopView
+                pane GameStartPane
+                change HomeView Rhombus
+                frames {frames}
+                fatal "幕が落ちました。"
+                dialog SystemErrorDialog
+                back
+                wait 3
+                pane GameStartPane 0
+                """
+            );
+            Assert.Null(game.Get<DialogManager>().CurrentDialog);
+            Assert.False(ErrorManager.ErrorOccurred);
+        }
+    }
+}

@@ -1,0 +1,65 @@
+using Orvane.Home;
+using Orvane.Manager;
+using Orvane.Play;
+using Orvane.Title;
+using Xunit.Sdk;
+
+namespace Orvane.Tests;
+
+/// <summary>
+/// Every view, pane and dialog starts when it is opened by itself with a rich player, and logs nothing. One that needs data
+/// overrides PrepareArgumentForDebug.
+/// </summary>
+public sealed class EveryScreenTests
+{
+    /// <summary>These pass on to another screen, or close, without a touch.</summary>
+    static readonly Type[] passing =
+    [
+        typeof(TitleStartView),
+        typeof(StatusCheckPane),
+        typeof(AssetDownloadPane),
+        typeof(DownloadProgressDialog),
+    ];
+
+    public static TheoryData<string> Namespaces => [.. ScreenOpener.All.Select(screen => screen.Namespace!).Distinct().Order()];
+
+    [Theory, MemberData(nameof(Namespaces))]
+    public void Opens_by_itself(string space)
+    {
+        var failures = new List<string>();
+        var left = new Queue<Type>(ScreenOpener.All.Where(screen => screen.Namespace == space));
+        while (left.Count > 0)
+        {
+            // One game serves for all screens, until one of them fails.
+            using var game = new PlayedGame("rich");
+            try
+            {
+                for (; left.Count > 0; left.Dequeue())
+                    Open(game, left.Peek());
+            }
+            catch (FailException failure)
+            {
+                failures.Add($"{left.Dequeue().Name}: {string.Join('\n', failure.Message.Split('\n').Take(3))}");
+                game.Drive("allow \"\"");
+            }
+        }
+        Assert.True(failures.Count == 0, string.Join('\n', failures));
+    }
+
+    static void Open(PlayedGame game, Type screen)
+    {
+        var dialogs = game.Get<DialogManager>();
+        if (Front.View is not HomeView && screen.IsSubclassOf(typeof(DialogBase)) && Scenes.Active.Name != "OutGame")
+            game.Drive("open HomeView");
+        game.Drive($"open {screen.Name}");
+        if (!passing.Contains(screen))
+            game.Drive(
+                $"{(screen.IsSubclassOf(typeof(ViewBase)) ? "view" : screen.IsSubclassOf(typeof(PaneBase)) ? "pane" : "dialog")} {screen.Name}"
+            );
+        game.Drive("wait 1");
+        if (dialogs.CurrentDialog is SystemErrorDialog error && error.GetType() != screen)
+            Assert.Fail("an error dialog has opened");
+        dialogs.DeleteAll(isReturnToTitle: true);
+        game.Drive("wait 0.5");
+    }
+}
