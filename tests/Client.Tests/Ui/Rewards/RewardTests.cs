@@ -1,4 +1,5 @@
 using Engine.Tests;
+using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
