@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Model.Api;
 using Orvane.Title;
 using R3;
@@ -48,6 +49,13 @@ public static class ErrorManager
 
     /// <summary>The generic message for a refused request.</summary>
     public static string ApiErrorText(Error? error) => $"エラーが発生しました。\nエラーコード：{error?.Code}";
+
+    /// <summary>A change of screen waits here: screens send requests as they come and go, and none may be sent during a fatal error.</summary>
+    public static IEnumerator UntilResolved()
+    {
+        while (ErrorOccurred)
+            yield return null;
+    }
 
     public static void EscapeFatalError()
     {

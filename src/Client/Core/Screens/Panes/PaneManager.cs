@@ -74,6 +74,7 @@ public sealed class PaneManager
         try
         {
             yield return loading.WaitForShown();
+            yield return ErrorManager.UntilResolved();
             if (CurrentPane.IsAlive())
             {
                 CurrentPane.OnPaneFinished();

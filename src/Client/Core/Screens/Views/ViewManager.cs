@@ -70,6 +70,7 @@ public sealed class ViewManager : IInitializable
     {
         using var loading = overlay;
         yield return loading.WaitForShown();
+        yield return ErrorManager.UntilResolved();
 
         if (viewInfo.SceneInfo is { } next)
             Tasks.Run(sceneManager.PreLoadScene(next.SceneName));
@@ -96,6 +97,7 @@ public sealed class ViewManager : IInitializable
             MakeForcedChange();
         }
 
+        yield return ErrorManager.UntilResolved();
         view.GameObject.SetActive(true);
         yield return view.Initialize(viewInfo, sceneManager.CurrentScene?.Header, sceneManager.CurrentScene?.Footer);
         loading.SetOnHiddenCallback(() =>
