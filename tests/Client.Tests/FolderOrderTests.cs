@@ -34,7 +34,7 @@ public class FolderOrderTests
         ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView"),
         ("State/Battle", "TitleTopView"),
         // Requests and actions that open a dialog themselves.
-        ("Api", "NetworkErrorDialog"),
+        ("Api", "NetworkErrorDialog SystemErrorDialog"),
         ("State", "OKDialog SystemErrorDialog InquiryDialog WebAssetDialog"),
         ("State/Rewards", "EquipmentIcon"),
         ("Data/Audio", "PlayerSetting StandardButton"),
