@@ -15,16 +15,33 @@ public static class Frame
     public static GameObject Dialog<T>(string title, Func<T, UiPart[]> content, float width = 640, Action<T, Text>? titled = null)
         where T : DialogBase, new()
     {
+        var dialog = Root<T>();
+        var window = Window(title, content(dialog), width);
+        dialog.DialogRect = window.Rect;
+        titled?.Invoke(dialog, window.GameObject.Find("Title")!.Need<Text>());
+        return dialog.With(window).GameObject;
+    }
+
+    /// <summary>A dialog without a frame that covers the whole screen. Its parts say themselves where they stand.</summary>
+    public static GameObject FullDialog<T>(Func<T, UiPart[]> content)
+        where T : DialogBase, new()
+    {
+        var dialog = Root<T>();
+        dialog.DialogRect = Stack.Free("Window", content(dialog)).Sized(Canvas.Width, Canvas.Height);
+        dialog.DialogRect.GameObject.Add<RectMask>();
+        return dialog.With(dialog.DialogRect).GameObject;
+    }
+
+    static T Root<T>()
+        where T : DialogBase, new()
+    {
         var root = GameObject.Ui(typeof(T).Name);
         root.Layer = Layer.Dialog;
         root.Rect.SizeDelta = new Vector2(Canvas.Width, Canvas.Height);
         root.Add<Canvas>().SortingLayer = SortingLayer.Dialog;
         var dialog = root.Add<T>();
         root.Add<DialogAnimationNormal>();
-        var window = Window(title, content(dialog), width);
-        dialog.DialogRect = window.Rect;
-        titled?.Invoke(dialog, window.GameObject.Find("Title")!.Need<Text>());
-        return dialog.With(window).GameObject;
+        return dialog;
     }
 
     /// <summary>A cream card with a gold rim; the title hangs over its upper edge on a ribbon.</summary>

@@ -21,6 +21,7 @@ public static class PictureStage
         new(Places.Town.Sheets, "Places"),
         new(Places.WorldPictures.Sheets, "Places"),
         new(Places.TitlePictures.Sheets, "Places", "People"),
+        new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
         new(Bills.PrintedMatter.Sheets, "Bills", "Places", "People", "Things", "Interface", "Enemies"),
     ];
 

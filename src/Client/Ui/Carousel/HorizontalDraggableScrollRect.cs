@@ -217,8 +217,10 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
             .Unscaled()
             .OnKilled(onFinish);
 
+    /// <summary>Lets go of all three pages. A turn ends first: it would fill one again.</summary>
     public void FinalizeScroll()
     {
+        tweener?.Kill();
         if (isContentsCreated)
             foreach (var page in pages)
                 OnFinalizePage(page);
@@ -227,7 +229,6 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
     protected override void OnDestroyed()
     {
         isEnding = true;
-        tweener?.Kill();
         FinalizeScroll();
     }
 

@@ -26,7 +26,7 @@ public sealed class BattleSkillInfoDialog : DialogBase<BattleSkillInfoDialog, Ba
     public RectTransform contentRect = null!;
     public StandardButton closeButton = null!;
 
-    [Template("Prefab/Dialog/Battle/BattleSkillInfoDialog")]
+    [Template]
     static GameObject Build()
     {
         var root = Frame.Dialog<BattleSkillInfoDialog>("技・術の詳細", d =>

@@ -70,7 +70,7 @@ public sealed class ReceiveDialogSelector(DialogManager dialogManager)
     public static List<Reward> SortingReceiveList(List<Reward> targetList) =>
         [
             .. targetList
-                .GroupBy(reward => reward.Id)
+                .GroupBy(reward => (reward.Type, reward.Id))
                 .SelectMany(same =>
                     same.First() is var first && first.Type == (int)RewardType.Style
                         ? same.AsEnumerable()

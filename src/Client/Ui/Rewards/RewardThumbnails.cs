@@ -1,10 +1,9 @@
-using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
-/// <summary>Makes the thumbnail of any reward. A tap on it tells more.</summary>
+/// <summary>Makes the thumbnail of any reward. A tap or a long press opens the detail dialog of its kind.</summary>
 public sealed class RewardThumbnails(
     StyleThumbnailFactory styles,
     WeaponThumbnailFactory weapons,
@@ -12,8 +11,7 @@ public sealed class RewardThumbnails(
     AccessoryThumbnailFactory accessories,
     FormationThumbnailFactory formations,
     ItemThumbnailFactory items,
-    CommonItemHelper commonItemHelper,
-    DialogManager dialogManager
+    CommonItemHelper commonItemHelper
 )
 {
     /// <returns>None when the master data lacks the thing.</returns>
@@ -29,28 +27,14 @@ public sealed class RewardThumbnails(
             RewardType.Formation => formations.CreateWithMasterData(FormationContainer.Get(id).OrWarn(id), parent),
             _ => items.Create(commonItemHelper.ConvertFromRewardType(type, id, quantity), parent),
         };
-        return Telling(thumbnail, type, id, quantity);
+        return thumbnail?.DetailOnTap();
     }
 
     /// <summary>A style in the form of an item: its name and what it is, not yet the person.</summary>
     public ThumbnailBase? CreateItem(RewardType type, int id, int quantity, UiPart parent)
     {
         GiveTemplates();
-        return Telling(items.Create(commonItemHelper.ConvertFromRewardType(type, id, quantity), parent), type, id, quantity);
-    }
-
-    ThumbnailBase? Telling(ThumbnailBase? thumbnail, RewardType type, int id, int quantity)
-    {
-        void Tell()
-        {
-            var detail = commonItemHelper.ConvertFromRewardType(type, id, quantity);
-            if (detail.ItemFlavorText.Length == 0)
-                detail.ItemFlavorText = EquipmentText.Of(type, id);
-            dialogManager.OpenDialog<ItemDetailDialog, CommonItemDetail>(detail);
-        }
-        thumbnail?.OnClick(Tell);
-        thumbnail?.OnLongPress(Tell);
-        return thumbnail;
+        return items.Create(commonItemHelper.ConvertFromRewardType(type, id, quantity), parent)?.DetailOnTap();
     }
 
     /// <summary>Screens share the factories, so they may have others by now.</summary>

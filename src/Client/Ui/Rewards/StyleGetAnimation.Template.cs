@@ -1,5 +1,4 @@
 using Orvane.Animation;
-using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
@@ -15,15 +14,6 @@ public sealed partial class StyleGetAnimation
         WALKS = 1.5f,
         CHEERS = 2.6f,
         END = 5.2f;
-
-    static Color GroundColor(Rarity rarity) =>
-        rarity switch
-        {
-            Rarity.Ss => Theme.CrimsonDark,
-            Rarity.S => Theme.Night,
-            Rarity.A => Theme.Teal,
-            _ => Theme.Plum,
-        };
 
     [Template(PATH)]
     static GameObject Build()
@@ -82,14 +72,13 @@ public sealed partial class StyleGetAnimation
 
     GameObject BuildAppearance()
     {
-        (styleBackground, styleImage, styleFrontEffect) = (Picture("Scene"), Picture("Style"), Picture("Sparkle"));
-        rarityBackground = Ground(Theme.Plum);
+        styleImage = StyleImage.Build();
+        var illustration = Stack.Free("Style", styleImage).Filling().GameObject.Add<CanvasGroup>();
+        rarityBackground = StyleBackdrop.Build();
         rarityIcon = ThumbnailLook.Mark("Rarity", 120).At(0, 0, 34, 258);
-        (anotherName, styleName) = (
-            Label.Of(Theme.OnDark with { Size = 26, Color = Theme.Gold }).Filling(44, 70, 190, 14),
-            Label.Of(Theme.Title with { Size = 50 }, "", TextAlignment.MiddleLeft).Filling(44, 14, 190, 48)
-        );
-        var plate = Skin.DarkPanel.Make(anotherName, styleName).Sized(680, 130).At(0.5f, 0, 0, 120).Named("Plate");
+        styleName = StyleName.Build(450);
+        styleName.Transform.LocalScale = new(1.5f);
+        var plate = Stack.Free("Plate", styleName).Sized(680, 130).At(0.5f, 0, 0, 120);
         uiCharacterParent = Stack.Free("Figure").Sized(144, 144).At(1, 0, -40, 236);
         var news = Tags.Make("NEW", Theme.Crimson, 130, 54).At(1, 1, -30, -40).Named("New");
         news.GetInChildren<Text>(true)!.Size = 34;
@@ -98,9 +87,7 @@ public sealed partial class StyleGetAnimation
                 "Appearance",
                 rarityBackground,
                 Rays(Theme.Cream, 0.35f),
-                styleBackground,
-                styleImage,
-                styleFrontEffect,
+                illustration,
                 plate,
                 rarityIcon,
                 uiCharacterParent,

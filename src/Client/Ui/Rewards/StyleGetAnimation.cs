@@ -33,17 +33,15 @@ public sealed partial class StyleGetAnimation : Component
     public StandardButton tapArea = null!;
     public RectTransform uiCharacterParent = null!;
     public Image memorySprite = null!,
-        styleImage = null!,
-        styleBackground = null!,
-        styleFrontEffect = null!;
-    public Image rarityBackground = null!,
         rarityIcon = null!;
-    public Text styleName = null!,
-        anotherName = null!,
-        characterSerifText = null!;
+    public StyleImage styleImage = null!;
+    public StyleName styleName = null!;
+    public StyleBackdrop rarityBackground = null!;
+    public Text characterSerifText = null!;
     public float partClipOverlapTime = 0.3f;
 
     UICharacter? uiCharacter;
+    string? memoryKey;
     bool isGetGacha;
 
     public ResultState State { get; private set; }
@@ -54,6 +52,10 @@ public sealed partial class StyleGetAnimation : Component
     public void Initialize(bool isGacha)
     {
         isGetGacha = isGacha;
+        ssIntroductionDirector.Stop();
+        styleAppearDirectors.Stop();
+        uiCharacterParent.DestroyChildren();
+        ReleaseMemory();
         Show(introduction: false, appearance: false);
         tapArea.GameObject.SetActive(false);
     }
@@ -97,6 +99,7 @@ public sealed partial class StyleGetAnimation : Component
             Show(introduction: false, appearance: false);
         }
         uiCharacter!.GameObject.Destroy();
+        styleImage.Clear();
         tapArea.GameObject.SetActive(false);
         MediaManager.I.StopSEAll();
         action();
@@ -113,39 +116,51 @@ public sealed partial class StyleGetAnimation : Component
         ssIntroductionDirector.Play();
         yield return null;
         yield return Wait.While(() => ssIntroductionDirector.IsPlaying);
+        ReleaseMemory();
     }
+
+    void ReleaseMemory()
+    {
+        if (memoryKey != null)
+            spriteLoader.Clear(memoryKey);
+        (memoryKey, memorySprite.Sprite) = (null, null);
+        memorySprite.Material!.Set("_MaskTex", (Texture?)null);
+    }
+
+    protected override void OnDestroyed() => ReleaseMemory();
 
     /// <summary>Puts the parts together: without a memory the second one is left out.</summary>
     void SetUpSsIntroductionAnimation(Style master, Action callback)
     {
-        spriteLoader.GetSprite(
+        var picture = (
             string.Format(AssetConstant.GACHA_SS_MEMORY_ASSET_BUNDLE, master.id),
-            string.Format(AssetConstant.GACHA_SS_MEMORY_IMAGE_FILE, master.id),
-            memory =>
-            {
-                if (!this.IsAlive())
-                    return;
-                if (memory != null)
-                {
-                    memorySprite.Sprite = memory;
-                    memorySprite.Material!.Set("_MaskTex", memory.Texture);
-                }
-                characterSerifText.Value = master.gacha_text;
-
-                var timeline = new Timeline("SsIntroduction");
-                void Add(string part, TimelineDirector player, double start)
-                {
-                    timeline.Add<ControlTrack>(part, ((float)start, (float)player.Duration, new ControlClip(part)));
-                    ssIntroductionDirector.SetReference(part, player.GameObject);
-                }
-                Add("Part1", ssIntroductionPart1Director, 0);
-                if (memory != null)
-                    Add("Part2", ssIntroductionPart2Director, 0);
-                Add("Part3", ssIntroductionPart3Director, memory != null ? ssIntroductionPart3Director.Duration - partClipOverlapTime : 0);
-                ssIntroductionDirector.Timeline = timeline;
-                callback();
-            }
+            string.Format(AssetConstant.GACHA_SS_MEMORY_IMAGE_FILE, master.id)
         );
+        memoryKey = spriteLoader.GetKeyName(picture);
+        spriteLoader.GetSprite(picture, memory =>
+        {
+            if (!this.IsAlive())
+                return;
+            if (memory != null)
+            {
+                memorySprite.Sprite = memory;
+                memorySprite.Material!.Set("_MaskTex", memory.Texture);
+            }
+            characterSerifText.Value = master.gacha_text;
+
+            var timeline = new Timeline("SsIntroduction");
+            void Add(string part, TimelineDirector player, double start)
+            {
+                timeline.Add<ControlTrack>(part, ((float)start, (float)player.Duration, new ControlClip(part)));
+                ssIntroductionDirector.SetReference(part, player.GameObject);
+            }
+            Add("Part1", ssIntroductionPart1Director, 0);
+            if (memory != null)
+                Add("Part2", ssIntroductionPart2Director, 0);
+            Add("Part3", ssIntroductionPart3Director, memory != null ? ssIntroductionPart3Director.Duration - partClipOverlapTime : 0);
+            ssIntroductionDirector.Timeline = timeline;
+            callback();
+        });
     }
 
     void PlayStyleAppearAnimation(Style master, bool isNew)
@@ -153,11 +168,9 @@ public sealed partial class StyleGetAnimation : Component
         int dotId = master.dot_id != 0 ? master.dot_id : CharacterContainer.Get(master.character_id)?.dot_id ?? 0;
         uiCharacter!.Setup(dotId, ActorAction.None);
         rarityIcon.Sprite = RarityIcon.I.Large.Get(master.rarity);
-        rarityBackground.Color = GroundColor(master.rarity);
-        (styleName.Value, anotherName.Value) = (master.name, master.another_name);
-        Load(styleImage, AssetConstant.STYLE_ASSET_FILE, true);
-        Load(styleBackground, AssetConstant.STYLE_BG_ASSET_FILE, master.rarity == Rarity.Ss);
-        Load(styleFrontEffect, AssetConstant.STYLE_FX_FRONT_ASSET_FILE, master.rarity >= Rarity.S);
+        rarityBackground.Initialize(master.rarity);
+        styleName.Initialize(master);
+        styleImage.Initialize(master);
 
         MediaManager.I.StopSEAll();
         Mute("GetFirstStyle", !isNew);
@@ -172,13 +185,7 @@ public sealed partial class StyleGetAnimation : Component
         uiCharacter.GameObject.SetActive(false);
         Show(introduction: false, appearance: true);
         styleAppearDirectors.Play();
-
-        void Load(Image layer, string file, bool isThere)
-        {
-            layer.GameObject.SetActive(isThere);
-            if (isThere)
-                spriteLoader.Set(layer, string.Format(AssetConstant.STYLE_ASSET_BUNDLE, master.id), string.Format(file, master.id));
-        }
+        styleImage.StartAnimation();
     }
 
     void Mute(string group, bool isMuted)

@@ -27,18 +27,25 @@ public sealed class StylePicture : Component
         return picture;
     }
 
+    /// <summary>Grey while its part of a screen is switched off.</summary>
+    public Color Tint
+    {
+        set => image.Color = value.WithAlpha(image.Color.A);
+    }
+
     public void Show(int id)
     {
         if (id == styleId)
             return;
         Clear();
         styleId = id;
+        image.Enabled = true;
         spriteLoader.Set(image, Bundle, File, () =>
         {
             if (styleId != id)
                 return;
-            image.Color = Color.White.WithAlpha(0.5f);
-            image.ColorTo(Color.White, FADE_SPAN);
+            image.Color = image.Color.WithAlpha(0.5f);
+            image.TweenValue(0.5f, 1, FADE_SPAN, alpha => image.Color = image.Color.WithAlpha(alpha)).Unscaled();
         });
     }
 
@@ -48,6 +55,8 @@ public sealed class StylePicture : Component
             return;
         spriteLoader.Clear(Bundle, File);
         styleId = 0;
+        image.Sprite = null;
+        image.Enabled = false;
     }
 
     protected override void OnDestroyed() => Clear();

@@ -76,6 +76,9 @@ public abstract class ThumbnailBase<TMasterData, TPlayerData> : ThumbnailBase
     protected TMasterData? masterData;
     protected TPlayerData? playerData;
 
+    public TMasterData? MasterData => masterData;
+    public TPlayerData? PlayerData => playerData;
+
     public virtual void Initialize(TMasterData masterData, TPlayerData? playerData)
     {
         (this.masterData, this.playerData) = (masterData, playerData);

@@ -1,3 +1,4 @@
+using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -17,6 +18,9 @@ public sealed class CharacterSkills : Component
 
     [Inject]
     SkillThumbnailFactory thumbnailFactory = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
 
     public ScrollRect scrollRect = null!;
 
@@ -44,9 +48,11 @@ public sealed class CharacterSkills : Component
         {
             scrollRect.Content!.With(Heading(group.Key));
             foreach (var skill in group)
-                listItemFactory
-                    .Create(place => thumbnailFactory.CreateWithMasterData(skill, place), skill, scrollRect.Content!)
-                    ?.infoButton.GameObject.SetActive(false);
+            {
+                var item = listItemFactory.Create(place => thumbnailFactory.CreateWithMasterData(skill, place), skill, scrollRect.Content!);
+                item?.OnClick(() => dialogManager.OpenDetail(skill));
+                item?.OnInfoButtonClick(() => dialogManager.OpenDetail(skill));
+            }
         }
         scrollRect.Content!.AnchoredPosition = default;
     }
@@ -58,9 +64,5 @@ public sealed class CharacterSkills : Component
         return Stack.Row(Theme.Gap, icon, Label.Heading(type.ToDisplayName()).Growing());
     }
 
-    public void Clear()
-    {
-        foreach (var child in scrollRect.Content!.Children.ToArray())
-            child.GameObject.Destroy();
-    }
+    public void Clear() => scrollRect.Content!.DestroyChildren();
 }

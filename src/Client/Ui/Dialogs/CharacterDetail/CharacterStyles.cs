@@ -38,15 +38,10 @@ public sealed class CharacterStyles : Component
         Clear();
         labeledThumbnailFactory.Initialize(Thumbnails.I.ListItem.LabeledThumbnail);
         thumbnailFactory.Initialize(Thumbnails.I.StyleThumbnail128x128);
-        foreach (
-            var style in playerDataStore.StyleList.Where(style => StyleContainer.Get(style.StyleId)?.character_id == record.CharacterId)
-        )
-            labeledThumbnailFactory.Create(place => thumbnailFactory.CreateWithPlayerData(style, place), Grid);
+        var owned = playerDataStore.StyleList.FindAll(style => StyleContainer.Get(style.StyleId)?.character_id == record.CharacterId);
+        foreach (var style in owned)
+            labeledThumbnailFactory.Create(place => thumbnailFactory.CreateWithPlayerData(style, place)?.DetailOnTap(owned), Grid);
     }
 
-    public void Clear()
-    {
-        foreach (var child in Grid.Transform.Children.ToArray())
-            child.GameObject.Destroy();
-    }
+    public void Clear() => Grid.Transform.DestroyChildren();
 }

@@ -12,11 +12,11 @@ public class ItemThumbnail : ThumbnailBase
         rarityIcon = null!;
     public Text? count;
 
-    string itemName = "";
+    public CommonItemDetail? Detail { get; private set; }
 
     public void Initialize(CommonItemDetail detail)
     {
-        itemName = detail.ItemName;
+        Detail = detail;
         if (detail.HasRarity)
         {
             background.Sprite = ThumbnailBackground.I.item.Get(detail.Rarity);
@@ -31,7 +31,7 @@ public class ItemThumbnail : ThumbnailBase
 
     protected virtual void ShowRarity(CommonItemDetail detail) => rarityIcon.Show(detail.HasRarity, RarityIcon.I.Small.Get(detail.Rarity));
 
-    public override string GetLabel() => Shorten(itemName);
+    public override string GetLabel() => Shorten(Detail?.ItemName ?? "");
 
     public static ItemThumbnail Build(float size)
     {

@@ -1,7 +1,6 @@
 using Orvane.Model.Master;
-using Orvane.UI;
 
-namespace Orvane.Party;
+namespace Orvane.UI;
 
 using Formation = Model.Master.Formation;
 
@@ -25,7 +24,7 @@ public sealed class FormationDetailDialog : DialogBase<FormationDetailDialog, Fo
             [
                 d.formationName = Label.Of(Theme.Name, "", TextAlignment.MiddleCenter),
                 Stack.Free("Field", FormationMap.Build(250, 40, d.positions).At(0.5f, 0.5f)).Sized(560, 250),
-                Frame.Inset([.. Enumerable.Range(1, PartyConstant.PARTY_MEMBER_COUNT).Select(number => Line(d, number))]),
+                Frame.Inset([.. Enumerable.Range(1, FormationMap.PLACES).Select(number => Line(d, number))]),
                 d.closeButton = Buttons.Plain("閉じる").Named("CloseButton"),
             ]
         );

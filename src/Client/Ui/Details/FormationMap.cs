@@ -1,14 +1,15 @@
 using System.Numerics;
 using Orvane.Model.Master;
-using Orvane.UI;
 
-namespace Orvane.Party;
+namespace Orvane.UI;
 
 using Formation = Model.Master.Formation;
 
 /// <summary>How the five places of a formation are drawn, small or large.</summary>
 static class FormationMap
 {
+    public const int PLACES = 5;
+
     /// <summary>The cell in the middle. Rows count downwards.</summary>
     const int MIDDLE = 25;
 
@@ -26,7 +27,7 @@ static class FormationMap
     public static Image Build(float size, float mark, List<GameObject> marks)
     {
         var field = Skin.DarkPanel.Make().Sized(size, size);
-        for (int i = 1; i <= PartyConstant.PARTY_MEMBER_COUNT; i++)
+        for (int i = 1; i <= PLACES; i++)
             marks.Add(
                 Dot(mark).With(Label.Of(Theme.Heading with { Size = mark * 0.6f }, $"{i}", TextAlignment.MiddleCenter).Filling()).GameObject
             );

@@ -1,0 +1,88 @@
+using System.Numerics;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+
+namespace Orvane.UI;
+
+/// <summary>The pieces of a list, one a page, each with its values and its lock.</summary>
+public abstract class EquipmentDetailDialog<TDialog, TRecord> : DialogBase<TDialog, EquipmentDetailDialog<TDialog, TRecord>.Argument>
+    where TDialog : EquipmentDetailDialog<TDialog, TRecord>, new()
+    where TRecord : class
+{
+    public sealed class Argument
+    {
+        public List<TRecord> List = [];
+
+        /// <summary>The page that is shown first.</summary>
+        public int Index;
+
+        /// <summary>The list shows what an evolution would give, at its highest level.</summary>
+        public bool EvolveDestination;
+    }
+
+    public HorizontalDraggableScrollRect scrollRect = null!;
+    public Text lvMaxStateText = null!;
+    public StandardButton closeButton = null!;
+
+    protected static GameObject Build(string title, EquipmentPage<TRecord> page) =>
+        Frame.Dialog<TDialog>(
+            title,
+            d =>
+            {
+                d.scrollRect = Pages
+                    .Make<HorizontalDraggableScrollRect>(page, hasDots: false)
+                    .Sized(EquipmentPage.WIDTH, page.Rect.SizeDelta.Y);
+                d.scrollRect.GameObject.Add<PageFiller>();
+                d.scrollRect.arrowL!.Rect.AnchoredPosition = new Vector2(-42, 0);
+                d.scrollRect.arrowR!.Rect.AnchoredPosition = new Vector2(42, 0);
+                d.lvMaxStateText = Label.Of(Theme.Remark, "※ 最大レベルでの性能です", TextAlignment.MiddleCenter);
+                return [d.scrollRect, d.lvMaxStateText, d.closeButton = Buttons.Plain("閉じる")];
+            },
+            width: 684
+        );
+
+    public override bool ClosableOnBackgroundTouch => true;
+
+    /// <summary>The page in the middle.</summary>
+    public EquipmentPage<TRecord> CurrentPage => scrollRect.CurrentPage.Content.Need<EquipmentPage<TRecord>>();
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        lvMaxStateText.GameObject.SetActive(argument.EvolveDestination);
+        scrollRect.Need<PageFiller>().Fill = page =>
+            page.Content.Need<EquipmentPage<TRecord>>().Initialize(argument.List[page.Index], canLock: !argument.EvolveDestination);
+        scrollRect.Initialize(argument.List.Count, argument.Index);
+    }
+
+    protected override void DialogStart() => closeButton.OnClick(Close);
+}
+
+[DialogManifest("Party/WeaponDetailDialog")]
+public sealed class WeaponDetailDialog : EquipmentDetailDialog<WeaponDetailDialog, WeaponDetail>
+{
+    [Template]
+    static GameObject Build() => Build("武器詳細", WeaponPage.Build());
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { List = [.. WeaponContainer.Array.TakeLast(6).Select(row => new WeaponDetail(row))] });
+}
+
+[DialogManifest("Party/ArmorDetailDialog")]
+public sealed class ArmorDetailDialog : EquipmentDetailDialog<ArmorDetailDialog, ArmorDetail>
+{
+    [Template]
+    static GameObject Build() => Build("防具詳細", ArmorPage.Build());
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { List = [.. ArmorContainer.Array.Select(ArmorDetail.DefaultLevelArmor)], Index = 12 });
+}
+
+[DialogManifest("Party/AccessoryDetailDialog")]
+public sealed class AccessoryDetailDialog : EquipmentDetailDialog<AccessoryDetailDialog, AccessoryRef>
+{
+    [Template]
+    static GameObject Build() => Build("装飾品詳細", AccessoryPage.Build());
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { List = [.. AccessoryContainer.Array.Select(row => new AccessoryRef(row))] });
+}
