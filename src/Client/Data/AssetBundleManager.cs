@@ -99,6 +99,10 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
         );
     }
 
+    /// <summary>False when the manifest is there and doesn't list the bundle: loading it could only fail.</summary>
+    public bool Offers(string assetBundleName) =>
+        tutorialAssetLoader != null || Manifest?.Manifest is not { } manifest || manifest.HashOf(assetBundleName) != default;
+
     public string[] GetAllAssetBundleNames() => [.. Manifest?.Manifest?.Names ?? []];
 
     public string[] GetCachedAssetBundleNames() => [.. GetAllAssetBundleNames().Where(name => Manifest!.IsValid(name))];

@@ -2,17 +2,19 @@ using Orvane.UI;
 
 namespace Orvane.Storyloom;
 
-/// <summary>The scene of stories.</summary>
+/// <summary>The scene of stories outside battles.</summary>
 [SceneManifest("Storyloom")]
 public sealed class StoryloomScene : SceneBase
 {
-    protected override void Furnish(GameObject mainCamera) => GameObject.Add<ThumbnailInstaller>();
-}
+    protected override void Furnish(GameObject mainCamera)
+    {
+        GameObject.Add<ThumbnailInstaller>();
+        GameObject.Add<StoryloomMainInstaller>().InitializeWithFadeOut = true;
+    }
 
-/// <summary>A story.</summary>
-[ViewManifest(nameof(StoryloomScene), nameof(StoryloomView), "Storyloom")]
-public sealed class StoryloomView : ViewBase<StoryloomView>
-{
-    [Template]
-    static GameObject Build() => Screens.View<StoryloomView>(_ => [Label.Body("物語")]);
+    protected override void ScenePrepare()
+    {
+        base.ScenePrepare();
+        CameraUtil.ParticleFxPluginEnable(false);
+    }
 }

@@ -14,19 +14,20 @@ public sealed class TypeWriter : Component
 
     Text Label => label ??= Need<Text>();
 
+    /// <summary>Shows a whole text at once. Typing that still runs ends, and so does the wait for a tap.</summary>
     public void SetText(string value)
     {
-        Label.Value = value;
+        sequence?.Kill();
+        StopTasks();
+        Label.Value = value.Replace(TAG_WAIT, "");
         Label.VisibleCharacters = int.MaxValue;
     }
 
     /// <param name="speed">Seconds for each letter.</param>
     public void StartTypeWriter(string value, float speed, Action? onEnd)
     {
-        // Two running ones would write the same label, and the first one's end would stop the second.
-        sequence?.Kill();
         var parts = value.Split(TAG_WAIT);
-        SetText(string.Concat(parts));
+        SetText(value);
         Label.VisibleCharacters = 0;
 
         var typing = sequence = new Sequence(this);

@@ -6,8 +6,8 @@ namespace Orvane.Content.Stories;
 /// <summary>Turns a screenplay into the commands that the story engine runs.</summary>
 public sealed class ScriptWriter
 {
-    /// <summary>Where figures stand and enter, in units of the stage; the words stand above their heads.</summary>
-    const string Floor = "-3.4",
+    /// <summary>Where figures stand and enter, in units of the stage; the words stand below their feet.</summary>
+    const string Floor = "-1",
         Below = "-7.6";
 
     readonly Dictionary<string, DramaCharacter> cast;
@@ -145,7 +145,7 @@ public sealed class ScriptWriter
     void Ask(string[] answers)
     {
         string lines = string.Join("<br>", answers.Select((answer, i) => $"{"１２３４"[i]}．{Checked(answer)}"));
-        Put($"floatingbox.down.off\nmessageWindow.on\nmessageWindow.text text={lines}\nselection num={answers.Length}");
+        Put($"floatingbox.down.off\nmessageWindow.on\nmessageWindow.text text={lines}, typeWriter=false\nselection num={answers.Length}");
     }
 
     void Put(string command) => body.Append(command).Append('\n');

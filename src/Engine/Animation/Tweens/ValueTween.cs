@@ -132,7 +132,9 @@ sealed class ShakeTween<T>(
 ) : ValueTween<T>(target, get, set, default, seconds)
     where T : class
 {
-    readonly Vector4[] points = new Vector4[Math.Max(2, (int)(vibrato * seconds)) + 1];
+    const int MOST_STROKES = 10_000;
+
+    readonly Vector4[] points = new Vector4[Math.Clamp((int)(vibrato * seconds), 2, MOST_STROKES) + 1];
     Vector4 last;
     bool isRelative;
 

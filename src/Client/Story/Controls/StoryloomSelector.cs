@@ -1,0 +1,51 @@
+using System.Numerics;
+using Orvane.UI;
+
+namespace Orvane.Storyloom;
+
+/// <summary>The buttons of a choice. The script and the game's time stand still until one is pressed.</summary>
+public sealed class StoryloomSelector : Component
+{
+    public const float PADDING = 120;
+
+    /// <summary>More would leave the screen.</summary>
+    public const int MOST_BUTTONS = 7;
+
+    public StandardButton buttonTemplate = null!;
+
+    StoryloomEngine story = null!;
+
+    [Template(StoryloomConstant.SELECTOR_PATH)]
+    static GameObject Build()
+    {
+        var selector = GameObject.Ui(nameof(StoryloomSelector)).Add<StoryloomSelector>();
+        selector.buttonTemplate = Buttons.Plain("").Sized(420, 92).Captioned(out var caption);
+        caption.Name = "Text";
+        selector.buttonTemplate.GameObject.SetActive(false);
+        selector.GameObject.Add<FadeIn>();
+        return selector.With(selector.buttonTemplate).Sized(Canvas.Width, 6 * PADDING).GameObject;
+    }
+
+    public void Init(int selectionNum)
+    {
+        story = StoryloomEngine.Running;
+        foreach (int index in Enumerable.Range(0, selectionNum))
+        {
+            var button = GameObject.Instantiate(buttonTemplate, GameObject).Named($"SelectorButton[{index}]");
+            button.GameObject.SetActive(true);
+            button.Transform.LocalPosition = new Vector3(0, Rect.OffsetMax.Y - PADDING * (index + 1), 0);
+            button.GameObject.Find("Text")!.Need<Text>().Value = $"select={index + 1}";
+            button.OnClick(() => OnClick(index));
+        }
+        story.Variables.SetVariable(Variables.SELECTION, 0);
+        story.State.Pause = true;
+    }
+
+    void OnClick(int index)
+    {
+        story.Variables.SetVariable(Variables.SELECTION, index);
+        GameObject.Destroy();
+    }
+
+    protected override void OnDestroyed() => story?.State.Pause = false;
+}

@@ -1,0 +1,31 @@
+using Orvane.Storyloom.Command;
+using Orvane.UI;
+
+namespace Orvane.Storyloom;
+
+/// <summary>A sheet of colour over the whole story, windows and controls included.</summary>
+public sealed class StoryloomFadeManager : Component
+{
+    sealed class Fading : TimedChange;
+
+    public Image image = null!;
+
+    public bool IsFading => Get<Fading>() != null;
+
+    internal static StoryloomFadeManager Build()
+    {
+        var fade = GameObject.Ui("Fade").Add<StoryloomFadeManager>().Filling();
+        fade.image = fade.GameObject.Add<Image>();
+        fade.image.IsTarget = false;
+        return fade;
+    }
+
+    public void SetFadeOut() => SetColor(Color.Black);
+
+    public void SetFadeIn() => SetColor(Color.Clear);
+
+    public void SetColor(Color color) => image.Color = color;
+
+    /// <summary>From the present colour; it replaces a running fade, and skipping completes it.</summary>
+    public void Fade(float duration, Color to, bool wait) => TimedChange.Tint<Fading>(image, to, duration, wait);
+}

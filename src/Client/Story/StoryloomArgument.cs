@@ -1,0 +1,21 @@
+using Orvane.Model.Api;
+
+namespace Orvane.Storyloom;
+
+/// <summary>What a caller hands to a story.</summary>
+public sealed class StoryloomArgument
+{
+    /// <summary>Runs once when the scene is over, however it ends.</summary>
+    public Action? FinishCallback { get; set; }
+
+    /// <summary>Roots below which commands look for objects that are not on the stage.</summary>
+    public IEnumerable<Transform> TargetTransforms { get; set; } = [];
+
+    /// <summary>Shown at the end, before the callback.</summary>
+    public List<Reward>? Rewards { get; set; }
+
+    /// <summary>The battle keeps its music, its effect cache and its own auto mode.</summary>
+    public bool InBattle { get; set; }
+    public bool IsAuto { get; set; }
+    public StoryloomLoadDot? LoadDotData { get; set; }
+}

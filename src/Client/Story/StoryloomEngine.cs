@@ -1,0 +1,195 @@
+using Orvane.Manager;
+using Orvane.Title;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Storyloom;
+
+/// <summary>One run of one script: its program, machine, variables and stage, from the start to the caller's callback.</summary>
+public sealed class StoryloomEngine : IDisposable
+{
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    readonly bool initializeWithFadeOut;
+    readonly SerialDisposable skipAnswer = new();
+    bool isOpenSkipDialog;
+    bool hasEnded;
+
+    public StoryloomEngine(StoryloomEngineStarter starter, EpisodeLog log, StoryloomRoot root, bool initializeWithFadeOut)
+    {
+        (Starter, StoryloomRoot, this.initializeWithFadeOut) = (starter, root, initializeWithFadeOut);
+        State = new State(Programs, log);
+        Loader = new EpisodeScriptLoader(Programs, Variables, new Commands(State, Variables));
+        I = this;
+    }
+
+    /// <summary>The engine made last; none in a scene without stories.</summary>
+    public static StoryloomEngine? I { get; private set; }
+
+    /// <summary>For what exists only while a story does: its commands and the parts of its stage.</summary>
+    public static StoryloomEngine Running => I ?? throw new InvalidOperationException("This scene has no story engine.");
+
+    public StoryloomEngineStarter Starter { get; }
+    public Programs Programs { get; } = new();
+    public Variables Variables { get; } = new();
+    public State State { get; }
+    public EpisodeScriptLoader Loader { get; }
+    public StoryloomRoot StoryloomRoot { get; }
+    public StoryloomArgument? Argument { get; set; }
+
+    public GraphicManager GraphicManager => StoryloomRoot.GraphicManager;
+    public UIManager UIManager => StoryloomRoot.UIManager;
+    public CameraManager CameraManager => StoryloomRoot.CameraManager;
+    public AssetManager AssetManager => StoryloomRoot.AssetManager;
+
+    public bool InBattle => Argument?.InBattle ?? false;
+    public bool IsTutorial => TutorialManager.IsTutorial();
+
+    /// <summary>The script is over, or the scene has gone with the stage. The rewards may still be on the screen.</summary>
+    public bool HasEnded => hasEnded || !StoryloomRoot.IsAlive();
+
+    /// <summary>Shows the stage and runs what has been compiled.</summary>
+    public void Start()
+    {
+        Clear();
+        StoryloomRoot.GameObject.SetActive(true);
+        if (initializeWithFadeOut)
+            UIManager.FadeManager.SetFadeOut();
+        else
+            UIManager.FadeManager.SetFadeIn();
+        State.Loaded = true;
+        if (!InBattle && PlayerSetting.I.DramaSetting.AutoMessage)
+            State.EnableAutoTap();
+        State.Start();
+    }
+
+    public void Clear()
+    {
+        if (!InBattle)
+            MediaManager.I.StopBGM();
+        GraphicManager.Clear();
+        UIManager.Clear();
+        CameraManager.Clear();
+        AssetManager.Clear(InBattle);
+        Tweens.KillAll();
+    }
+
+    public void Tick()
+    {
+        if (!State.Started || HasEnded)
+            return;
+        try
+        {
+            State.Update(Time.Delta, OnEnd);
+        }
+        catch (Exception error)
+        {
+            Fail(State.Place, error);
+        }
+        // A script that loads nothing must not play behind the loading screen.
+        if (!State.Lock)
+            HideLoadingScreen();
+    }
+
+    /// <summary>Logs a fault of the script and ends the scene the normal way: whoever opened it waits for that.</summary>
+    public void Fail(ScriptPlace place, Exception error)
+    {
+        Log.Error($"<color=red>(✖) </color>{place}", error);
+        OnEnd();
+    }
+
+    /// <summary>The walking figure stays after the change of view, until the story has its first picture.</summary>
+    public static void HideLoadingScreen()
+    {
+        if (LoadingViewManager.I.DummyView.Alive() is { IsHiding: false } view)
+            view.Hide(LoadingViewManager.I.DeleteDummyView);
+    }
+
+    public void OnEnd()
+    {
+        if (HasEnded)
+            return;
+        hasEnded = true;
+        if (State.Started && !InBattle)
+        {
+            PlayerSetting.I.DramaSetting.AutoMessage = State.ChosenAutoTap;
+            PlayerSetting.I.DramaSetting.Save();
+        }
+        State.Loaded = State.Started = State.SpeedUp = false;
+        TimeUtil.ResetTimeScale();
+        HideLoadingScreen();
+        if (Argument?.Rewards is { Count: > 0 } rewards)
+            dialogManager.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
+                new()
+                {
+                    rewards = rewards,
+                    isDrama = true,
+                    onSubmit = End,
+                }
+            );
+        else
+            End();
+    }
+
+    /// <summary>Stops without rewards and callback, because something else takes the screen.</summary>
+    public void Abandon()
+    {
+        (hasEnded, State.Started, Argument) = (true, false, null);
+        skipAnswer.Dispose();
+        TimeUtil.ResetTimeScale();
+    }
+
+    void End()
+    {
+        try
+        {
+            Argument?.FinishCallback?.Invoke();
+        }
+        finally
+        {
+            StoryloomRoot.Alive()?.GameObject.DestroyNow();
+        }
+    }
+
+    /// <summary>Asks whether to leave the scene; asked again while the question stands, it takes the question back.</summary>
+    public void OpenSkipDialog()
+    {
+        if (IsTutorial || !State.Started)
+            return;
+        if (isOpenSkipDialog)
+        {
+            Resume();
+            dialogManager.CloseAll();
+            return;
+        }
+        isOpenSkipDialog = State.Pause = true;
+        skipAnswer.Disposable = dialogManager
+            .OpenDialogAsObservable<StoryloomSkipDialog, Unit, bool>(Unit.Default)
+            .Subscribe(skips =>
+            {
+                if (skips)
+                {
+                    Clear();
+                    State.ForcedTermination = true;
+                }
+                else
+                    skipAnswer.Disposable = Observable.NextFrame().Subscribe(_ => Resume());
+            });
+    }
+
+    /// <summary>A choice that is still open keeps the script paused.</summary>
+    void Resume()
+    {
+        skipAnswer.Disposable = null;
+        isOpenSkipDialog = false;
+        State.Pause = UIManager.GetInChildren<StoryloomSelector>() != null;
+    }
+
+    public void Dispose()
+    {
+        skipAnswer.Dispose();
+        if (I == this)
+            I = null;
+    }
+}
