@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvane.Game;
 using Orvane.Play;
 using Orvane.Server;
@@ -28,6 +29,10 @@ sealed class PlayedGame : IDisposable
         ChangePlayer(prepare);
         Drive("enter");
     }
+
+    /// <summary>Nothing is drawn in this process; scripts that need pixels run in one of their own.</summary>
+    [ModuleInitializer]
+    internal static void SkipPixels() => Texture.SkipsPixels = true;
 
     public GameServer Server => game.Server;
 

@@ -23,6 +23,11 @@ public static class Display
     /// <summary>Fills batches without a graphics card, too, so that their cost can be measured.</summary>
     public static bool FillsBatchesHeadless { get; set; }
 
+    /// <summary>Cameras paint nothing while this is set. Scripts use it to fast-forward in a window.</summary>
+    public static bool SkipsPainting { get; set; }
+
+    static bool Paints => (Gpu.IsPresent || FillsBatchesHeadless) && !SkipsPainting;
+
     /// <summary>What the last frame of a driven window showed, at the window's own pixels and without its bars.</summary>
     public static byte[] ToPng() =>
         Picture.ToPng(
@@ -44,14 +49,14 @@ public static class Display
         PreparePicture();
         if (picture is null || place.X > 0 || place.Y > 0)
             Painter.Clear(null, window, Color.Black);
-        if (picture is not null)
+        if (picture is not null && !SkipsPainting)
             Painter.Clear(picture, window, Color.Black);
-        if (Gpu.IsPresent || FillsBatchesHeadless)
+        if (Paints)
             RenderOrder.Update();
         foreach (var camera in cameras)
             if (camera is { IsStarted: true, IsDoomed: false })
                 Draw(camera);
-        if (picture is not null)
+        if (picture is not null && !SkipsPainting)
             Painter.Pass(picture, null, place);
     }
 
@@ -93,7 +98,7 @@ public static class Display
     static void Draw(Camera camera)
     {
         var target = camera.Target ?? picture;
-        if (Gpu.IsPresent || FillsBatchesHeadless)
+        if (Paints)
         {
             var whole = target is null ? Window.Picture : new PixelRect(0, 0, target.Width, target.Height);
             var (view, size) = (camera.Viewport, new Vector2(whole.Width, whole.Height));

@@ -43,6 +43,9 @@ public class Texture : Asset
     /// <summary>Smaller copies for drawing below the native size; worth it for all that is scaled down to less than half.</summary>
     public bool Mipmaps { get; init; }
 
+    /// <summary>Decode reads only a picture's size. For processes that never draw, where decoding is the larger part of loading.</summary>
+    public static bool SkipsPixels { get; set; }
+
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
     public static Texture Clear { get; } = new(1, 1, [0, 0, 0, 0]) { Name = "clear" };
 
@@ -78,6 +81,13 @@ public class Texture : Asset
         using var codec = SKCodec.Create(data);
         if (codec is null)
             throw new InvalidDataException($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
+        if (SkipsPixels)
+            return new Texture(codec.Info.Width, codec.Info.Height, id: 0)
+            {
+                Name = name,
+                Sampling = sampling,
+                Wrapping = wrapping,
+            };
         var info = new SKImageInfo(
             codec.Info.Width,
             codec.Info.Height,

@@ -87,21 +87,22 @@ sealed class ScriptedGame : IDisposable
     {
         clock.AwaitBackgroundWork();
         FrameLoop.Run(frameSeconds);
-        Display.Window.Present();
+        if (!Display.SkipsPainting)
+            Display.Window.Present();
         FrameEnded?.Invoke();
     }
 
-    /// <summary>Runs a task with frames that count for more game time each.</summary>
+    /// <summary>Runs a task with frames that count for more game time each, and are not painted.</summary>
     public IEnumerator InFramesOf(double seconds, IEnumerator task)
     {
-        frameSeconds = seconds;
+        (frameSeconds, Display.SkipsPainting) = (seconds, true);
         try
         {
             yield return task;
         }
         finally
         {
-            frameSeconds = Time.STEP;
+            (frameSeconds, Display.SkipsPainting) = (Time.STEP, false);
         }
     }
 
