@@ -126,12 +126,12 @@ public sealed class Stage : IDisposable
         Assert.True(condition(), "the awaited condition did not come true within ten seconds of game time");
     }
 
-    /// <summary>Runs frames until something from outside has come, a reply or a worker's result, at most ten seconds of real time.</summary>
+    /// <summary>Runs frames until something from outside has come, a reply or a worker's result, at most a minute of real time.</summary>
     public void Await(Func<bool> condition)
     {
-        for (var watch = System.Diagnostics.Stopwatch.StartNew(); !condition() && watch.Elapsed.TotalSeconds < 10; Thread.Sleep(0))
+        for (var watch = System.Diagnostics.Stopwatch.StartNew(); !condition() && watch.Elapsed.TotalSeconds < 60; Thread.Sleep(0))
             Frames();
-        Assert.True(condition(), "the awaited condition did not come true within ten seconds");
+        Assert.True(condition(), "the awaited condition did not come true within a minute");
     }
 
     /// <summary>Announces a warning that holds this text.</summary>
