@@ -15,6 +15,7 @@ public sealed class ActionScore
     readonly TrackGroup figure;
     readonly float dot;
     readonly Timeline timeline;
+    TrackGroup? weapon;
 
     public ActionScore(ActorAction action, float dot)
         : this(action.ToString(), dot) { }
@@ -29,7 +30,7 @@ public sealed class ActionScore
     /// <summary>The last frame stays to the end: after it the figure would vanish.</summary>
     public Timeline Finish()
     {
-        if (timeline.Tracks.OfType<SpriteTrack>().FirstOrDefault()?.Clips[^1] is { } last)
+        if (timeline.Tracks.OfType<SpriteTrack>().FirstOrDefault(track => track.Parent == figure)?.Clips[^1] is { } last)
             last.Duration = timeline.Duration - last.Start;
         return timeline;
     }
@@ -39,7 +40,7 @@ public sealed class ActionScore
 
     public ActionScore Frames(float each, bool isMirrored, params ReadOnlySpan<int> frames)
     {
-        var track = Track<SpriteTrack>("Sprite Track");
+        var track = Track<SpriteTrack>(figure, "Sprite Track");
         float start = track.Clips is [.., var last] ? (float)last.End : 0;
         foreach (int frame in frames)
         {
@@ -113,6 +114,50 @@ public sealed class ActionScore
             new TweenRotateClip { info = { To = new Vector3(0, 0, degrees), FunctionCurve = Curve.Hop } }
         );
 
+    /// <summary>A somersault.</summary>
+    public ActionScore Spin(float at, float seconds, float degrees) =>
+        Add<TweenRotateTrack>(
+            ActorAbstract.ROTATE_TRACK_NAME,
+            at,
+            seconds,
+            new TweenRotateClip { info = { To = new Vector3(0, 0, degrees) } }
+        );
+
+    /// <summary>Sideways from where it stands, and back.</summary>
+    public ActionScore Nudge(float at, float seconds, float x) =>
+        Add<TweenAxisPosXTrack>(
+            ActorAbstract.POS_X_TRACK_NAME,
+            at,
+            seconds,
+            new TweenAxisPosClip
+            {
+                info =
+                {
+                    IsFromAddCurrent = true,
+                    IsToAddCurrent = true,
+                    To = new Vector3(x * dot, 0, 0),
+                    FunctionCurve = Curve.Hop,
+                },
+            }
+        );
+
+    /// <summary>To this width and height, and back.</summary>
+    public ActionScore Squash(float at, float seconds, float width, float height) =>
+        Add<TweenAxisScaleXYTrack>(
+            ActorAbstract.SCALE_XY_TRACK_NAME,
+            at,
+            seconds,
+            new TweenAxisScaleClip
+            {
+                info =
+                {
+                    From = Vector3.One,
+                    To = new Vector3(width, height, 1),
+                    FunctionCurve = Curve.Hop,
+                },
+            }
+        );
+
     /// <summary>Lights up and fades.</summary>
     public ActionScore Glow(float at, float seconds, Color color) =>
         Add<TweenEmissiveColorTrack>(
@@ -154,10 +199,80 @@ public sealed class ActionScore
     public ActionScore Add<T>(string track, float at, float seconds, ClipAsset clip)
         where T : TimelineTrack, new()
     {
-        Track<T>(track).Add((at, seconds, clip));
+        Track<T>(figure, track).Add((at, seconds, clip));
         return this;
     }
 
-    T Track<T>(string name)
-        where T : TimelineTrack, new() => timeline.Tracks.OfType<T>().FirstOrDefault() ?? figure.Add<T>(name);
+    /// <summary>Shows the figure's paper weapon.</summary>
+    public ActionScore Wield(float at, float seconds, int frame)
+    {
+        WeaponTrack<SpriteTrack>("Sprite Track").Add((at, seconds, new SpriteClip { info = { SpriteName = frame.ToString() } }));
+        return this;
+    }
+
+    public ActionScore MoveWeapon(
+        float at,
+        float seconds,
+        (Vector2 Place, float Size, float Degrees) from,
+        (Vector2 Place, float Size, float Degrees) to,
+        Curve curve
+    )
+    {
+        WeaponTrack<TweenAxisPosXYTrack>(ActorAbstract.POS_XY_TRACK_NAME)
+            .Add(
+                (
+                    at,
+                    seconds,
+                    new TweenAxisPosClip
+                    {
+                        info =
+                        {
+                            From = new(from.Place * dot, 0),
+                            To = new(to.Place * dot, 0),
+                            FunctionCurve = curve,
+                        },
+                    }
+                )
+            );
+        WeaponTrack<TweenAxisScaleXYTrack>(ActorAbstract.SCALE_XY_TRACK_NAME)
+            .Add(
+                (
+                    at,
+                    seconds,
+                    new TweenAxisScaleClip
+                    {
+                        info =
+                        {
+                            From = new(from.Size),
+                            To = new(to.Size),
+                            FunctionCurve = curve,
+                        },
+                    }
+                )
+            );
+        WeaponTrack<TweenRotateTrack>(ActorAbstract.ROTATE_TRACK_NAME)
+            .Add(
+                (
+                    at,
+                    seconds,
+                    new TweenRotateClip
+                    {
+                        info =
+                        {
+                            From = new(0, 0, from.Degrees),
+                            To = new(0, 0, to.Degrees),
+                            FunctionCurve = curve,
+                        },
+                    }
+                )
+            );
+        return this;
+    }
+
+    T WeaponTrack<T>(string name)
+        where T : TimelineTrack, new() =>
+        Track<T>(weapon ??= timeline.Group(ActorAbstract.WEAPON_TRACK_GROUP_NAME), ActorAbstract.TRACK_NAME_WEAPON_HEAD + name);
+
+    T Track<T>(TrackGroup group, string name)
+        where T : TimelineTrack, new() => timeline.Tracks.OfType<T>().FirstOrDefault(track => track.Parent == group) ?? group.Add<T>(name);
 }

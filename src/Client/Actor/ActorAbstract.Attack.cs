@@ -44,6 +44,8 @@ partial class ActorAbstract
         bool isSpellCast = false;
         SetActorAnimation(skillId, ref timeline, ref isSpellCast);
         SetSkillPattern(PlayTargets);
+        // It may have changed sides since it was set up, and must stop in front of its target, not behind it.
+        actorAnimator.PatternType = PatternType;
         PlayEffectAndSequence(skillId.ToString(), timeline, targets, GetSkillCloneEffect(assetNames), onReaction, onEnd, isSpellCast);
     }
 
@@ -90,22 +92,25 @@ partial class ActorAbstract
         bool isSpellCast
     )
     {
-        string name = BattleEffectInfo.I.Contains(skillid) ? skillid : BattleConstant.DUMMY_SKILL;
-        SkillPlayableDirector? effect = null;
-        if (
-            BattleEffectInfo.I.Contains(name)
-            && BattleEffectInfo.I.GetEffectInfo(name).GetNewEffectObject(Parent.Parent?.GameObject).obj is { } shown
-        )
-        {
-            effect = shown.Need<SkillPlayableDirector>();
-            effect.SetTarget([.. AttackTargets.Select(static target => target.actor)], this);
-            effect.Play(null);
-            if (isSpellCast)
-                actorAnimator.WaitTime = (float)effect.Director.Duration;
-        }
+        var effect = PlayEffect(skillid, AttackTargets);
+        if (isSpellCast)
+            actorAnimator.WaitTime = effect is { SpellWaitTime: > 0 } ? effect.SpellWaitTime : (float)(effect?.Director.Duration ?? 0);
         reaction = onReaction;
         actorAnimator.cloneEffectData = cloneEffectData;
+        // Whoever was walking would otherwise repeat the skill for ever.
+        director.EndMode = EndMode.Stop;
         AnimatorPlay(data, onEnd, effect);
+    }
+
+    SkillPlayableDirector? PlayEffect(string skillid, List<BattleActorAbstract> targets)
+    {
+        string name = BattleEffectInfo.I.Contains(skillid) ? skillid : BattleConstant.DUMMY_SKILL;
+        if (!BattleEffectInfo.I.Contains(name))
+        {
+            Log.Warning($"Skill effect {skillid} is not loaded, nor is its stand-in {name}. Load it with PrepareSkillEffectLoad first.");
+            return null;
+        }
+        return SkillPlayableDirector.PlayNew(BattleEffectInfo.I.GetEffectInfo(name), this, targets);
     }
 
     /// <summary>The attack counts now, once.</summary>

@@ -29,10 +29,22 @@ static class ActorTemplates
         var actor = Animate<CharacterActor>(figure, people);
         (actor.spriteRenderer, actor.boxCollider2D, actor.spriteIndexMaterial) = (figure.Get<SpriteRenderer>(), body, dots);
         Equip(figure);
+        actor.WeaponAnimator = Weapon(figure);
         var root = Root(actor);
         root.Transform.LocalScale = ActorConstant.DEFAULT_SCALE;
         actor.actorAnimator.actorShadow!.OffsetY = -6 * DOT;
         return root;
+    }
+
+    static WeaponAnimator Weapon(GameObject figure)
+    {
+        var weapon = new GameObject("Weapon").SetParent(figure, false);
+        weapon.Transform.LocalPosition = new Vector3(0, 0, -DOT);
+        weapon.Add<SpriteRenderer>();
+        var animator = weapon.Add<WeaponAnimator>();
+        AddTweens(animator);
+        weapon.SetActive(false);
+        return animator;
     }
 
     [Template(ActorConstant.PC_ENEMY_ROOT_PREFAB_PATH)]

@@ -76,11 +76,11 @@ static class BasicActions
                 _ => act.Pause(POSE),
             });
 
-    /// <summary>Waits for the spell's effect, then the spell strikes.</summary>
+    /// <summary>Waits until the spell's effect lands, then the spell strikes.</summary>
     static ActionScore Cast(this ActionScore act, float at) =>
         act.Call(at, nameof(Animation.ActorAnimator.SpellWait))
-            .Add<Animation.SpellHitTrack>(ActorAbstract.SPELL_HIT_TRACK, at + 0.15f, 0.3f, new Animation.SpellHitClip())
-            .Strike(at + 0.2f)
+            .Add<Animation.SpellHitTrack>(ActorAbstract.SPELL_HIT_TRACK, at + 0.1f, 0.3f, new Animation.SpellHitClip())
+            .Strike(at + 0.1f)
             .Call(at + 0.4f, CHAIN);
 
     static Timeline?[] Collect(float dot, Func<ActorAction, ActionScore, ActionScore?> write) =>

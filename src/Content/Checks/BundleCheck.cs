@@ -1,3 +1,4 @@
+using Orvane.Content.Effects;
 using Orvane.Content.Pictures;
 using Orvane.Manager;
 using Orvane.Model.Master;
@@ -104,6 +105,14 @@ sealed class BundleCheck
             );
         foreach (var kind in tables.Array<BaseEnemy>().Where(kind => kind.sprite_anim))
             Must<GameObject>($"prefab/spriteanim/enemy/{kind.illust}", kind.illust.ToString(), kind.name);
+        foreach (var skill in tables.Array<Skill>())
+        {
+            if (skill.skill_effect != Repertoire.WITHOUT_EFFECT)
+                Must<GameObject>($"prefab/effect/skill/{skill.skill_effect}", skill.skill_effect.ToString(), skill.name);
+            if (skill.skill_effect != Repertoire.WITHOUT_TIMELINE)
+                Must<Timeline>($"animation/skill{skill.skill_effect}", $"skill{skill.skill_effect}", skill.name);
+        }
+        Must<GameObject>(EffectStage.COMMON, Battle.BattleConstant.DUMMY_SKILL, "skills without an effect");
         foreach (var scenario in tables.Array<Scenario>())
             Must<TextAsset>(
                 "episodescript/" + scenario.scenario_script_name.Replace('-', '/'),
@@ -124,7 +133,6 @@ sealed class BundleCheck
         if (status.AssetsVersion == "")
             return [];
         var tables = publication.LoadTables(status.MasterVersion).Master;
-        var effects = tables.Array<Skill>().Select(row => row.skill_effect).Distinct().ToList();
         var states = tables
             .Array<SpecialEffect>()
             .SelectMany(row => new[] { row.enchantment_effect_id, row.ignition_effect_id })
@@ -132,14 +140,11 @@ sealed class BundleCheck
             .Distinct();
         IEnumerable<string> names =
         [
-            .. effects.Select(id => $"prefab/effect/skill/{id}"),
-            .. effects.Select(id => $"animation/skill{id}"),
             .. states.Select(name => $"prefab/effect/statuseffect/{name}"),
             .. tables
                 .Array<LoginBonus>()
                 .Where(row => row.login_bonus_type != LoginBonusType.Total)
                 .Select(row => $"prefab/background/loginbonus/{row.id}"),
-            "prefab/effect/common",
             "prefab/background/home/default",
             "prefab/background/quest/10000",
             "episodescript/loadingdot",

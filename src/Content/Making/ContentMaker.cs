@@ -28,9 +28,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         new("pictures", PictureStage.Pack, PictureStage.KeyOf),
         new("effects", EffectStage.Pack, _ => EffectStage.Key),
         // Actions are written with the client's own classes.
-        new("shows", SkillShows.Pack, tables =>
-            Hash128.Of(tables.Of<Model.Master.Skill>().ToBytes()) + Code(typeof(ContentMaker), typeof(ActionScore))
-        ),
+        new("shows", SkillStage.Pack, _ => Code(typeof(ContentMaker), typeof(ActionScore), typeof(FxProject))),
     ];
 
     /// <summary>Where costly things are remembered.</summary>

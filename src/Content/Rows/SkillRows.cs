@@ -56,9 +56,6 @@ static class SkillRows
                 cells[8],
                 cells[9]
             );
-            // These two have no show of their own: one lacks its timeline, the other its effect.
-            if (isOwn)
-                skill.skill_effect = 149900000 + int.Parse(cells[8]);
             AddWithFacts(draft, skill);
         }
     }
@@ -110,7 +107,7 @@ static class SkillRows
         string area,
         string effect,
         string prey,
-        string show,
+        string icon,
         string text
     )
     {
@@ -158,9 +155,9 @@ static class SkillRows
             kakusei_material_set_ids = [.. Enumerable.Range(1, awakenings).Select(stage => MaterialSet((int)type % 3, awakenings, stage))],
             additional_effect_id = EffectRows.IdOf(effect),
             normal_attack = isPlain,
-            skill_effect = 140000000 + (int)type * 100000 + int.Parse(show),
+            skill_effect = Effects.Repertoire.EffectOf(name),
             skill_se_cue_sheet_name = $"{(int)type:00}",
-            skill_icon = (int)type * 10 + int.Parse(show),
+            skill_icon = (int)type * 10 + int.Parse(icon),
         };
     }
 

@@ -2,7 +2,7 @@ namespace Orvane.Content.Rows;
 
 /// <summary>
 /// The techniques of the ten weapons, each weapon's plain blow first. Name, how it begins and ends in the name of a chain,
-/// attributes, power, BP, targets, what else it does, whom it hits hardest, which of the weapon's shows plays, description.
+/// attributes, power, BP, targets, what else it does, whom it hits hardest, which of the weapon's icons it has, description.
 /// </summary>
 static class WeaponSkillTexts
 {

@@ -92,7 +92,8 @@ public sealed class Camera : Component
         bool isMasked = false;
         for (int i = 0; i < RenderOrder.Count; i++)
         {
-            var renderer = RenderOrder.At(i);
+            var part = RenderOrder.At(i);
+            var renderer = part.Owner;
             if ((renderer.GameObject.Layer & Layers) == 0 || !renderer.IsStarted || renderer.IsDoomed || !renderer.IsSeenBy(this))
                 continue;
             float distance = Vector3.Dot(renderer.Transform.Position, forward) - start;
@@ -108,7 +109,7 @@ public sealed class Camera : Component
             }
             try
             {
-                renderer.Draw(batch);
+                part.Draw(batch);
             }
             catch (Exception error)
             {

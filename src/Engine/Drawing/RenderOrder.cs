@@ -35,12 +35,13 @@ static class RenderOrder
         bool isSorted = true;
         for (int i = 0; i < all.Length; i++)
         {
-            var renderer = all[i].Renderer;
+            var part = all[i].Renderer;
+            var renderer = part.Owner;
             var transform = renderer.Transform;
             all[i] = new Entry(
-                renderer,
+                part,
                 (long)renderer.SortingLayer << 32 | (uint)(renderer.SortingOrder + int.MaxValue / 2),
-                transform.ToWorld.M43,
+                transform.ToWorld.M43 + part.SortingDepth,
                 transform.HierarchyIndex
             );
             isSorted = isSorted && (i == 0 || Compare(all[i - 1], all[i]) <= 0);

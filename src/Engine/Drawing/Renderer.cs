@@ -57,6 +57,12 @@ public abstract class Renderer : Component
     /// <summary>Whether sprite masks clip it.</summary>
     protected internal virtual bool IsMasked => false;
 
+    /// <summary>Added to its z for the drawing order only.</summary>
+    internal virtual float SortingDepth => 0;
+
+    /// <summary>The renderer whose object, state and order count; another one for an entry that draws a part of that one.</summary>
+    internal virtual Renderer Owner => this;
+
     protected internal override void OnEnabled() => RenderOrder.Add(this);
 
     protected internal override void OnDisabled() => RenderOrder.Remove(this);

@@ -31,7 +31,7 @@ public sealed class ShaderSheet : Renderer
         ["_Amount"] = (0, 1, 5),
         ["_Glow"] = (1, 1.5f, 2.5f),
         ["_ScreenResolution"] = (360, 720, 1440),
-        ["_BlurFactor"] = (0, 2, 6),
+        ["_BlurFactor"] = (0, 0.2f, 0.6f),
         ["_BlurCenter"] = (0, 0.5f, 1),
         ["_MosaicDiv"] = (1, 32, 64),
         ["_MosaicRand"] = (-0.5f, 0, 0.5f),

@@ -76,16 +76,9 @@ partial class ActorAnimator
         actor.ActorAnimator.SetTarget([.. targets]);
         actor.UIRoot = null;
 
-        SkillPlayableDirector? effect = null;
-        if (
-            cloneEffectData.TryGetValue(AnimationNameUtil.GetSkillCloneName(cloneTimeline.Name), out var info)
-            && info.GetNewEffectObject(Transform.Parent.Parent?.GameObject).obj is { } shown
-        )
-        {
-            effect = shown.Need<SkillPlayableDirector>();
-            effect.SetTarget([.. targets.Select(static target => target.actor)], actor);
-            effect.Play(shown.Destroy);
-        }
+        var effect = cloneEffectData.TryGetValue(AnimationNameUtil.GetSkillCloneName(cloneTimeline.Name), out var info)
+            ? SkillPlayableDirector.PlayNew(info, actor, targets)
+            : null;
         actor.ActorAnimator.IsInvert = actor is EnemyActor;
         actor.AnimatorPlay(cloneTimeline, copy.Destroy, effect);
     }

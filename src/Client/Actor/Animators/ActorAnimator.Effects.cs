@@ -70,8 +70,10 @@ partial class ActorAnimator
             .I.LoadAsync(string.Format(AssetConstant.SPRITE_MASK_ASSET_BUNDLE, setting.TextureName))
             .OnCompleted(handle =>
             {
-                if (this.IsAlive())
-                    Cover(setting, duration, handle.Get<Texture>(setting.TextureName));
+                if (handle.Get<Texture>(setting.TextureName) is not { } mask)
+                    Log.Warning($"The sprite effect track of {Name} lacks its mask \"{setting.TextureName}\".");
+                else if (this.IsAlive())
+                    Cover(setting, duration, mask);
                 handle.Release();
             });
 

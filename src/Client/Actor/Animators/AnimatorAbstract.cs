@@ -170,10 +170,20 @@ public abstract class AnimatorAbstract : Component
     }
 }
 
-/// <summary>The picture of what the actor holds.</summary>
+/// <summary>The large paper weapon that a figure swings in its great techniques. Frame n shows the weapon type n + 1.</summary>
 public sealed class WeaponAnimator : AnimatorAbstract
 {
+    public const string FRAMES_PATH = "Texture/Actor/Weapons";
+
     ActorAnimator? parentActorAnimator;
+
+    public override void SetSprite(string spriteName, bool flip)
+    {
+        // Most figures never show one.
+        if (SpriteList.Length == 0)
+            SpriteList = [.. Resources.LoadAll<Sprite>(FRAMES_PATH)];
+        base.SetSprite(spriteName, flip);
+    }
 
     public void SetParentActorAnimator(ActorAnimator animator) => parentActorAnimator = animator;
 

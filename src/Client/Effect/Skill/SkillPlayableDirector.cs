@@ -24,12 +24,21 @@ public sealed class SkillPlayableDirector : Component
     public List<GameObject> ignoreInvertList = [];
     public BattleConstant.HitType HitType;
 
+    /// <summary>How long a caster waits before the spell strikes, so that the targets react while it is seen; 0 for the whole timeline.</summary>
+    public float SpellWaitTime;
+
     readonly SerialDisposable endWatch = new();
 
     public TimelineDirector Director { get; set; } = null!;
     public ActorAbstract? TargetCharacter => targetCharacter;
     public ActorAbstract[] TargetEnemy => targetEnemy;
+    public ActorAbstract? FirstTarget => targetEnemy.FirstOrDefault().Alive();
+
+    /// <summary>Whether tracks mirror.</summary>
     public bool IsInvert { get; set; }
+
+    /// <summary>Whether playable clips mirror. Unlike tracks, they know no exception for spells on one's own side.</summary>
+    public bool IsActorLeft => targetCharacter?.PatternType == PatternType.LEFT;
     public bool IsEnd { get; set; }
 
     protected override void OnCreated()
@@ -40,7 +49,23 @@ public sealed class SkillPlayableDirector : Component
         endWatch.AddTo(this);
     }
 
-    public void SetTarget(ActorAbstract[] targetEnemy, ActorAbstract targetPlayer) =>
+    /// <summary>
+    /// Plays a new instance beside the actor's root; none when the effect has no template. It destroys itself at its end,
+    /// also when the actor has been given something else to do meanwhile.
+    /// </summary>
+    public static SkillPlayableDirector? PlayNew(EffectInfo info, ActorAbstract actor, IEnumerable<BattleActorAbstract> targets)
+    {
+        if (info.GetNewEffectObject(actor.GameObject.Parent?.Parent).obj is not { } shown)
+            return null;
+        var effect = shown.Need<SkillPlayableDirector>();
+        effect.SetTarget([.. targets.Select(static target => target.actor)], actor);
+        if (effect.targetEnemy.Length > 0 && effect.targetEnemy.All(static target => target.hitType == BattleConstant.HitType.MISS))
+            effect.HitType = BattleConstant.HitType.MISS;
+        effect.Play(shown.Destroy);
+        return effect;
+    }
+
+    public void SetTarget(ActorAbstract[] targetEnemy, ActorAbstract? targetPlayer) =>
         (this.targetEnemy, targetCharacter) = (targetEnemy, targetPlayer);
 
     public void Play(Action? callback)
@@ -97,4 +122,24 @@ public sealed class SkillPlayableDirector : Component
     }
 
     public bool ExistsIgnoreInvertObject(GameObject go) => ignoreInvertList.Contains(go);
+
+    /// <summary>Decides how a driven component is mirrored, and replaces it by its twin's where there is one.</summary>
+    internal Mirroring Mirror<T>(ref T driven, bool isMirrored)
+        where T : Component
+    {
+        if (!isMirrored)
+            return Mirroring.None;
+        if (GetInvertObject(driven.GameObject)?.Get<T>() is not { } twin)
+            return ExistsIgnoreInvertObject(driven.GameObject) ? Mirroring.None : Mirroring.Values;
+        driven = twin;
+        return Mirroring.Twin;
+    }
+}
+
+/// <summary>How an object of an effect is mirrored: not at all, by showing its twin, or by negating its values.</summary>
+enum Mirroring
+{
+    None,
+    Twin,
+    Values,
 }

@@ -21,6 +21,10 @@ static class Arsenal
         (Hafts.Staffs, true),
     ];
 
+    /// <summary>The rarest weapon of a type; a long one stands upright.</summary>
+    public static (Action<Paper> Draw, bool IsLong) Finest(Model.Master.BattleType type) =>
+        (types[(int)type - 1].Lines[^1], types[(int)type - 1].IsLong);
+
     public static Action<Paper>? Find(int illust)
     {
         // 501, rarity, type in two digits, three more.

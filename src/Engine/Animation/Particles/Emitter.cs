@@ -43,21 +43,28 @@ sealed class Emitter(ParticleRecipe recipe)
             Count = 0;
     }
 
-    /// <summary>At once, beside what the recipe sends. With a place in the world they stay there while their source moves on.</summary>
-    public void Emit(int count, Transform? from)
+    /// <summary>At once, beside what the recipe sends.</summary>
+    /// <param name="from">The source's place in the world, for particles that stay there while it moves on.</param>
+    /// <param name="moved">The way that the source has just come; they are spread along it, so that a trail has no gaps.</param>
+    public void Emit(int count, Matrix4x4? from, Vector2 moved = default)
     {
-        for (int left = Math.Min(count, recipe.Most - Count); left > 0; left--)
-            Add(from);
+        count = Math.Min(count, recipe.Most - Count);
+        float turn = count > 0 && recipe.IsRing ? chance.NextSingle() * 360 : 0;
+        for (int i = 0; i < count; i++)
+        {
+            Add(from, turn + 360f * i / count);
+            particles[Count - 1].Place -= moved * i / count;
+        }
     }
 
-    public void Step(float delta, Transform? from)
+    public void Step(float delta, Matrix4x4? from, Vector2 moved = default)
     {
         Move(delta);
         if (IsEmitting)
-            Send(delta, from);
+            Send(delta, from, moved);
     }
 
-    void Send(float delta, Transform? from)
+    void Send(float delta, Matrix4x4? from, Vector2 moved)
     {
         float before = time;
         time += delta;
@@ -67,14 +74,14 @@ sealed class Emitter(ParticleRecipe recipe)
         foreach (var burst in recipe.Bursts)
             if (burst.Time < time && (burst.Time >= before || burst.Time + recipe.Duration < time && recipe.IsLoop))
                 due += burst.Count;
-        Emit(due, from);
+        Emit(due, from, moved);
         if (time < recipe.Duration)
             return;
         time -= recipe.Duration;
         IsEmitting = recipe.IsLoop;
     }
 
-    void Add(Transform? from)
+    void Add(Matrix4x4? from, float onRing)
     {
         if (Count == particles.Length)
             Array.Resize(ref particles, Math.Min(recipe.Most, Math.Max(32, Count * 2)));
@@ -86,14 +93,19 @@ sealed class Emitter(ParticleRecipe recipe)
                 ? MathF.Atan2(place.Y, place.X) * 180 / MathF.PI
                 : recipe.Direction + (chance.NextSingle() - 0.5f) * recipe.Spread;
         var velocity = Aim(direction) * recipe.Speed.Pick(chance);
+        if (recipe.IsRing)
+        {
+            place = Aim(onRing) / 2;
+            var outwards = recipe.Area.X > 0 ? Aim(onRing) * recipe.Area / recipe.Area.X : Aim(onRing);
+            velocity = outwards * recipe.Speed.Pick(chance);
+        }
         place *= recipe.Area;
         float size = recipe.Size.Pick(chance);
-        if (from != null)
+        if (from is { } world)
         {
-            var world = from.ToWorld;
             place = Vector2.Transform(place, world);
             velocity = Vector2.TransformNormal(velocity, world);
-            size *= from.WorldScale.X;
+            size *= new Vector3(world.M11, world.M12, world.M13).Length();
         }
         particles[Count++] = new Particle
         {
@@ -108,7 +120,7 @@ sealed class Emitter(ParticleRecipe recipe)
             Sway = recipe.Sway.Pick(chance),
             Phase = chance.NextSingle() * MathF.Tau,
             Color = recipe.Colors[chance.Next(recipe.Colors.Length)],
-            Sprite = chance.Next(Math.Max(1, recipe.Sprites.Length)),
+            Sprite = recipe.FlipBookRounds > 0 ? 0 : chance.Next(Math.Max(1, recipe.Sprites.Length)),
         };
     }
 
@@ -132,6 +144,8 @@ sealed class Emitter(ParticleRecipe recipe)
             one.Place += one.Velocity * delta + new Vector2(MathF.Cos(one.Phase + one.Age * 3) * one.Sway * delta, 0);
             one.Angle += one.Spin * delta;
             one.Turn += one.Tumble * delta;
+            if (recipe.FlipBookRounds > 0 && recipe.Sprites.Length > 0)
+                one.Sprite = (int)(one.Age / one.Life * recipe.FlipBookRounds * recipe.Sprites.Length) % recipe.Sprites.Length;
             particles[living++] = one;
         }
         Count = living;
@@ -156,26 +170,41 @@ sealed class Emitter(ParticleRecipe recipe)
         }
     }
 
+    Color ColorAt(float life)
+    {
+        var colors = recipe.ColorOverLife;
+        if (colors.Length == 0)
+            return Color.White;
+        float place = life * (colors.Length - 1);
+        int before = (int)place;
+        return Color.Lerp(colors[before], colors[Math.Min(before + 1, colors.Length - 1)], place - before);
+    }
+
     void Put(Span<Vertex> vertices, in Particle one, Color tint, in Matrix4x4 world)
     {
         float life = one.Age / one.Life,
             size = one.Size * recipe.SizeOverLife.At(life);
         var sprite = recipe.Sprites[one.Sprite];
         float angle = recipe.Stretch > 0 ? MathF.Atan2(one.Velocity.Y, one.Velocity.X) : one.Angle * MathF.PI / 180;
+        if (recipe.FacesFlight)
+            angle += MathF.Atan2(one.Velocity.Y, one.Velocity.X);
         var (sin, cos) = MathF.SinCos(angle);
         var right = new Vector2(cos, sin) * size / 2 * (1 + recipe.Stretch * one.Velocity.Length());
         float face = MathF.Cos(one.Turn * MathF.PI / 180);
         var up = new Vector2(-sin, cos) * size / 2 * face * sprite.Rect.Height / sprite.Rect.Width;
+        right *= recipe.WidthOverLife?.At(life) ?? 1;
+        up *= recipe.HeightOverLife?.At(life) ?? 1;
+        var middle = one.Place + right * (1 - 2 * recipe.Pivot.X) + up * (1 - 2 * recipe.Pivot.Y);
 
         // A turned snippet catches less light.
         float light = 0.75f + 0.25f * MathF.Abs(face);
-        var color = one.Color * tint;
+        var color = one.Color * tint * ColorAt(life);
         uint packed = Vertex.Pack(new Color(color.R * light, color.G * light, color.B * light, color.A * recipe.AlphaOverLife.At(life)));
         var uv = sprite.Uv;
-        vertices[0] = Corner(one.Place - right - up, uv.Min, new Vector2(0, 0), world);
-        vertices[1] = Corner(one.Place + right - up, new Vector2(uv.Right, uv.Y), new Vector2(1, 0), world);
-        vertices[2] = Corner(one.Place + right + up, uv.Max, new Vector2(1, 1), world);
-        vertices[3] = Corner(one.Place - right + up, new Vector2(uv.X, uv.Top), new Vector2(0, 1), world);
+        vertices[0] = Corner(middle - right - up, uv.Min, new Vector2(0, 0), world);
+        vertices[1] = Corner(middle + right - up, new Vector2(uv.Right, uv.Y), new Vector2(1, 0), world);
+        vertices[2] = Corner(middle + right + up, uv.Max, new Vector2(1, 1), world);
+        vertices[3] = Corner(middle - right + up, new Vector2(uv.X, uv.Top), new Vector2(0, 1), world);
 
         Vertex Corner(Vector2 place, Vector2 at, Vector2 local, in Matrix4x4 toWorld) =>
             new(Vector3.Transform(new Vector3(place, 0), toWorld), at, packed, local);

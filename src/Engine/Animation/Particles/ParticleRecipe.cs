@@ -24,8 +24,14 @@ public sealed class ParticleRecipe : Asset
     /// <summary>Each particle takes one. They should share a texture; then all are drawn at once.</summary>
     public Sprite[] Sprites = [];
 
+    /// <summary>Above 0 the sprites are the pages of a flip-book, through which each particle goes so many times in its life.</summary>
+    public int FlipBookRounds;
+
     /// <summary>Each particle takes one of these colours.</summary>
     public Color[] Colors = [Color.White];
+
+    /// <summary>Colours spread evenly over the life and blended; they multiply the particle's own.</summary>
+    public Color[] ColorOverLife = [];
 
     /// <summary>Seconds of a round.</summary>
     public float Duration = 1;
@@ -39,6 +45,9 @@ public sealed class ParticleRecipe : Asset
     /// <summary>Where they appear: anywhere in a rectangle of this size, or in the ellipse within it.</summary>
     public Vector2 Area;
     public bool IsRound;
+
+    /// <summary>They appear on the ellipse's edge and fly outwards, inwards with a negative speed. Those of a burst are spaced evenly.</summary>
+    public bool IsRing;
 
     public Between Life = 1,
         Speed = 1,
@@ -64,6 +73,16 @@ public sealed class ParticleRecipe : Asset
 
     /// <summary>Lies along its flight, longer with its speed: sparks.</summary>
     public float Stretch;
+
+    /// <summary>Its right side points the way that it flies, before its angle is added.</summary>
+    public bool FacesFlight;
+
+    /// <summary>The point of the sprite that stands at the particle's place, from the lower left corner.</summary>
+    public Vector2 Pivot = new(0.5f);
+
+    /// <summary>Over the life from 0 to 1; they multiply the size on one axis, and a negative value mirrors.</summary>
+    public Curve? WidthOverLife,
+        HeightOverLife;
 
     /// <summary>Over the life from 0 to 1, both multiplied.</summary>
     public Curve SizeOverLife = Curve.Constant(1),

@@ -28,7 +28,7 @@ public sealed class ParticleSystem : Renderer, IFrameStep
         Recipe == null ? null
         : emitter?.Recipe == Recipe ? emitter
         : emitter = new Emitter(Recipe);
-    Transform? Anchor => StaysInWorld ? Transform : null;
+    Matrix4x4? Anchor => StaysInWorld ? Transform.ToWorld : null;
 
     /// <summary>Starts a round, here and in the systems below.</summary>
     public void Play()

@@ -5,7 +5,7 @@ uniform vec4 _BlurCenter = vec4(0.5, 0.5, 0.0, 0.0);
 vec4 paint()
 {
     if (_BlurFactor == 0.0) return texture(_MainTex, uv);
-    vec2 way = (_BlurCenter.xy - uv) * _BlurFactor * 0.1;
+    vec2 way = (_BlurCenter.xy - uv) * _BlurFactor;
     // A different start for each pixel turns steps into grain.
     float start = random(gl_FragCoord.xy);
     vec4 sum = vec4(0.0);

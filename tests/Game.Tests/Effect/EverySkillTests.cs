@@ -1,0 +1,115 @@
+using System.Numerics;
+using Orvane.Model.Master;
+using Orvane.Play;
+
+namespace Orvane.Tests.Effect;
+
+/// <summary>Every skill of the real content, on real figures.</summary>
+public sealed class EverySkillTests : IDisposable
+{
+    readonly PlayedGame game = new();
+    readonly SkillArena arena = new();
+    readonly Skill[] skills = SkillArena.Skills();
+
+    public EverySkillTests()
+    {
+        var loading = arena.Camera.RunTied(arena.Load(skills));
+        game.Until(() => !loading.IsRunning);
+        // The first sprite mask would create it, and it stays with the scene.
+        _ = Battle.SpriteEffectManager.I;
+        game.Drive("wait 1");
+    }
+
+    public void Dispose()
+    {
+        arena.Dispose();
+        game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(false, 1, 1, false)]
+    [InlineData(true, 5, 2, false)]
+    [InlineData(false, 5, 1, true)]
+    [InlineData(true, 1, 2, true)]
+    public void Alone_a_skill_reacts_once_ends_and_leaves_nothing(bool isEnemy, int targets, float speed, bool isInLongFrames)
+    {
+        Time.Scale = speed;
+        string before = Stage();
+        foreach (var skill in skills)
+        {
+            var use = arena.Play(skill, isEnemy, targets);
+            RunUntil(() => use.Ends > 0, isInLongFrames);
+            Assert.Equal((skill.name, 1, 1, 1, before), (skill.name, use.Reactions, use.Chains, use.Ends, Settled()));
+        }
+    }
+
+    [Theory]
+    [InlineData(false, 2, false)]
+    [InlineData(true, 1, true)]
+    public void In_a_chain_each_reacts_once_and_nothing_is_left(bool isEnemy, float speed, bool isInLongFrames)
+    {
+        Time.Scale = speed;
+        string before = Stage();
+        foreach (var chain in skills.Where(skill => skill.skill_motion == SkillMotion.Attack).Chunk(5))
+        {
+            var uses = new List<SkillArena.Use>();
+            Next();
+            RunUntil(() => uses.Count == chain.Length && uses.All(use => use.Ends > 0), isInLongFrames);
+            Assert.All(uses, use => Assert.Equal((1, 1), (use.Reactions, use.Ends)));
+            Assert.Equal((chain[0].name, before), (chain[0].name, Settled()));
+
+            void Next()
+            {
+                if (uses.Count < chain.Length)
+                    uses.Add(arena.Play(chain[uses.Count], isEnemy, 3, member: uses.Count, onChain: Next));
+            }
+        }
+    }
+
+    [Fact]
+    public void An_interrupted_attacker_leaves_no_effect_behind()
+    {
+        string before = Stage();
+        arena.Play(skills.Single(skill => skill.name == "夜明けの号砲"), false, 5);
+        game.Drive("wait 0.5");
+        arena.Allies[0].Play(ActorAction.StopLeft, "", null);
+        game.Drive("wait 4");
+        Assert.Equal(before, Stage());
+    }
+
+    void RunUntil(Func<bool> condition, bool isInLongFrames)
+    {
+        for (int steps = 0; !condition(); steps++)
+        {
+            Assert.True(steps < 120, "The skill did not end.");
+            game.Drive(isInLongFrames ? "skip 0.25" : "wait 0.25");
+        }
+    }
+
+    /// <summary>After the targets have stopped reeling.</summary>
+    string Settled()
+    {
+        game.Drive("skip 0.75");
+        return Stage();
+    }
+
+    /// <summary>All that a skill may change while it plays.</summary>
+    string Stage()
+    {
+        var camera = arena.Camera;
+        int objects = Scenes.FindAll<Transform>().Count;
+        var actors = arena
+            .Allies.Concat(arena.Enemies)
+            .Select(actor =>
+                (
+                    Rounded(actor.Transform.LocalPosition),
+                    Rounded(actor.Transform.LocalScale),
+                    actor.Need<SpriteRenderer>() is { Enabled: true, Sprite: not null } picture && picture.Color == Color.White
+                )
+            );
+        return $"{objects} objects, {Tweens.Count} tweens, camera {camera.Enabled} {Rounded(camera.Transform.LocalPosition)} {camera.OrthographicSize} "
+            + $"with {camera.GameObject.Components.Count} components, actors {string.Join(' ', actors.Distinct())}";
+    }
+
+    static Vector3 Rounded(Vector3 vector) => Vector3.Round(vector * 100) / 100 + Vector3.Zero;
+}
