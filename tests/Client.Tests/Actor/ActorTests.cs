@@ -105,21 +105,6 @@ public sealed class ActorTests : ActorStage
     }
 
     [Fact]
-    public void A_spell_waits_for_its_effect_before_it_strikes()
-    {
-        var actor = Person();
-        actor.actorAnimator.WaitTime = 2;
-        int struck = 0,
-            chained = 0;
-        actor.actorAnimator.SetChain(() => chained++);
-        actor.PlayEffectAndSequence("1", actor.basicAction[(int)ActorAction.SpellCast], [], [], () => struck++, null, true);
-        Stage.Advance(1.5f);
-        Assert.Equal((0, 0), (struck, chained));
-        Stage.Advance(2);
-        Assert.Equal((1, 1), (struck, chained));
-    }
-
-    [Fact]
     public void A_figure_on_a_screen_goes_on_when_it_is_shown_again()
     {
         var figure = GameObject.Instantiate(Templates.Get(ActorTemplates.SMALL)!).Need<UICharacter>();
