@@ -88,7 +88,11 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (IsSystemDialog(dialog))
             LoadingViewManager.I.Adopt(dialog);
         else if (viewManager.CurrentView.IsAlive())
+        {
             dialog.GameObject.SetParent(viewManager.CurrentView.GameObject, false);
+            // Drawn as a part of the view's canvas, it would be below header and footer.
+            dialog.Canvas?.SortsItself = true;
+        }
         sortingOrder++;
         dialog.Canvas?.SortingOrder = sortingOrder;
         dialog.Transform.SetAsLastSibling();
