@@ -11,6 +11,7 @@ public sealed class PartyInstaller : Installer
         Bind.Single<PartyAction>();
         Bind.Single<FormationStore>().Eager();
         Bind.Single<FormationAction>();
+        Bind.Single<SkillList>();
         Bind.Single<Member.Factory>();
         Bind.Single<PositionButton.Factory>();
     }

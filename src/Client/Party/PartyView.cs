@@ -36,6 +36,7 @@ public sealed class PartyView : ViewBase<PartyView>
             PartyFormationPane.Build(),
             PartySkillPane.Build(),
             StyleListPane.Build(),
+            EquipmentListPane.Build(),
             FormationListPane.Build()
         );
         root.Add<PartyInstaller>();

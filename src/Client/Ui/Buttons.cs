@@ -36,6 +36,13 @@ public static class Buttons
         return button.Sized(Skin.RoundButton.Width, Skin.RoundButton.Height);
     }
 
+    /// <summary>A round button of the size of a line of text, for help and information.</summary>
+    public static StandardButton Icon(SkinPiece icon) =>
+        Make(Skin.RoundButton, Skin.RoundButtonPressed, null, 2, icon.Make().Sized(34, 34)).Sized(52, 52);
+
+    /// <summary>A plain card with any content, as the rows of lists are.</summary>
+    public static StandardButton Row(params ReadOnlySpan<UiPart> content) => Make(Skin.Row, Skin.RowPressed, null, 4, content);
+
     /// <summary>A small crimson card for plus, minus and arrows.</summary>
     public static StandardButton Small(SkinPiece icon)
     {

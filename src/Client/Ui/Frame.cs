@@ -82,6 +82,12 @@ public static class Frame
         return card;
     }
 
+    /// <summary>A small ribbon at the left of its column that names what follows.</summary>
+    public static RowLayout Heading(string text) =>
+        Stack
+            .Across(0, Skin.HeadRibbon.Make(Label.OnDark(text).Centered().Filling(30, 2, 30)).Wide(80 + text.Length * TextSize.Small))
+            .High(Skin.HeadRibbon.Height);
+
     /// <summary>A thin line between two groups.</summary>
     public static Image Divider() => Skin.Divider.Make();
 }

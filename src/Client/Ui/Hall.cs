@@ -21,13 +21,17 @@ public static class Hall
     const float BUTTON_HEIGHT = 132;
 
     /// <summary>A built-in picture behind everything that follows it in the page.</summary>
-    public static Image Scenery(string resourcePath)
+    public static Image Scenery(string resourcePath) =>
+        Picture(resourcePath).Named("Scenery").Loose().Sized(SCENERY_WIDTH, SCENERY_HEIGHT).At(Pin.Center);
+
+    /// <summary>A built-in picture at its own size. It takes no touches.</summary>
+    public static Image Picture(string resourcePath)
     {
-        var picture = GameObject.Ui("Scenery").Add<Image>().Loose().Sized(SCENERY_WIDTH, SCENERY_HEIGHT).At(Pin.Center);
+        var picture = GameObject.Ui("Picture").Add<Image>();
         picture.Sprite = Resources.Load<Sprite>(resourcePath);
         picture.Enabled = picture.Sprite != null;
         picture.IsTarget = false;
-        return picture;
+        return picture.Sized(picture.Sprite?.Rect.Width ?? 0, picture.Sprite?.Rect.Height ?? 0);
     }
 
     /// <summary>Two buttons a row. Of an odd number, the first has a row of its own.</summary>

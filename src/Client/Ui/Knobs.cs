@@ -19,6 +19,16 @@ public static class Knobs
         return slider;
     }
 
+    /// <summary>A box to tick with its caption on a card, all of which takes the touch.</summary>
+    public static Toggle Check(string caption)
+    {
+        var mark = Skin.ToggleMark.Make().Filling();
+        var line = Stack.Across(Theme.NarrowGap, Skin.ToggleBox.Make(mark).Sized(40, 40), Label.Heading(caption).Growing());
+        var toggle = Skin.Row.Make(ThumbnailLook.Untouchable(line).Filling(12, 4, 10)).High(64).Named(caption).GameObject.Add<Toggle>();
+        toggle.Mark = mark.GameObject;
+        return toggle;
+    }
+
     /// <summary>A box that is ticked or not.</summary>
     public static Toggle Check()
     {

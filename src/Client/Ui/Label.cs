@@ -53,6 +53,13 @@ public static class Label
         return label;
     }
 
+    /// <summary>Breaks its lines within the size it is given, and becomes smaller when they don't fit.</summary>
+    public static Text Wrapping(this Text label)
+    {
+        label.Wraps = true;
+        return label.Aligned(TextAlignment.UpperLeft);
+    }
+
     /// <summary>For what players typed: it is shown as it stands, tags included.</summary>
     public static Text Typed(this Text label)
     {

@@ -14,7 +14,8 @@ public sealed class Tab : Component
         negativeLabel;
 
     Toggle? toggle;
-    bool beforeToggle;
+    bool beforeToggle,
+        isSilent;
     Action? addAction;
     OrderedSubject<R3.Unit>? onEnableSubject;
     float offY = -6.5f,
@@ -37,6 +38,14 @@ public sealed class Tab : Component
         ShowCaption(on);
     }
 
+    /// <summary>Turns the tab on without the sound of a tap.</summary>
+    public void SelectSilently()
+    {
+        isSilent = true;
+        SetOn(true);
+        isSilent = false;
+    }
+
     public void SetEnable(bool flag)
     {
         if (Toggle == null)
@@ -47,8 +56,8 @@ public sealed class Tab : Component
 
     public void SetInteractable(bool interactable)
     {
-        if (Toggle != null)
-            Toggle.Interactable = interactable;
+        Toggle?.Interactable = interactable;
+        GameObject.GetOrAdd<CanvasGroup>().Alpha = interactable ? 1 : 0.4f;
     }
 
     protected override void OnCreated()
@@ -78,7 +87,8 @@ public sealed class Tab : Component
             return;
         addAction?.Invoke();
         onEnableSubject?.OnNext(R3.Unit.Default);
-        StandardButton.PlaySE("se_select");
+        if (!isSilent)
+            StandardButton.PlaySE("se_select");
     }
 
     void ShowCaption(bool on)

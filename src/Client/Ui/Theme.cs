@@ -18,6 +18,8 @@ public static class Theme
         Gain = Color.Hex(0x2C8A57),
         Loss = Color.Hex(0xC0392B),
         Life = Color.Hex(0x58C46A),
+        Chosen = Color.Hex(0x00B8FF), // tints the gold selection frame to jade
+        Dimmed = Color.Hex(0x7F7F7F), // tints a picture that is out of use
         Shade = Color.Hex(0x1E0F30, 0.6f); // what lies behind dialogs
 
     /// <summary>Distances between the things of one group, and between groups; and from a frame's edge to what stands in it.</summary>

@@ -22,6 +22,7 @@ public static class PictureStage
         new(Places.WorldPictures.Sheets, "Places"),
         new(Places.TitlePictures.Sheets, "Places", "People"),
         new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
+        new(Backstage.BackstagePictures.Sheets, "Backstage", "Things"),
         new(Bills.PrintedMatter.Sheets, "Bills", "Places", "People", "Things", "Interface", "Enemies"),
     ];
 

@@ -7,9 +7,8 @@ using Party = Model.Party;
 /// <summary>A whole party in one row: its name, its members and its formation.</summary>
 public sealed class PartyCard : Component
 {
-    const float WIDTH = 612,
-        HEIGHT = 154,
-        PICTURE = 96;
+    const float PICTURE = 96,
+        GAP = 2;
 
     [Inject]
     StyleThumbnailFactory styleThumbnailFactory = null!;
@@ -23,41 +22,40 @@ public sealed class PartyCard : Component
         formationTransform = null!;
     public StandardButton touchArea = null!;
 
-    /// <param name="onClick">None: the card only shows.</param>
+    public static PartyCard Build()
+    {
+        var content = Stack.Column(Theme.NarrowGap).Filling(8, 0, 8, 6);
+        var button = Buttons.Row(content).High(PICTURE + 62).Named(nameof(PartyCard));
+        var c = button.GameObject.Add<PartyCard>();
+        c.touchArea = button;
+        content.Need<SizeFitter>().Enabled = false;
+        content.With(
+            Stack
+                .Row(Theme.Gap, c.partyNumber = Label.Small().Fitted(), c.partyName = Label.Heading().Typed().Growing())
+                .Padded(Theme.Gap, 0),
+            Stack.Row(
+                GAP,
+                c.membersTransform = Stack.Across(GAP).Sized((PICTURE + GAP) * PartyConstant.PARTY_MEMBER_COUNT, PICTURE).Rect,
+                c.formationTransform = Stack.Free("Formation").Sized(PICTURE, PICTURE)
+            )
+        );
+        return c;
+    }
+
+    /// <param name="onClick">None: the card takes no touches.</param>
     public void Initialize(Party party, Action? onClick = null)
     {
         partyName.Value = party.Name;
         partyNumber.Value = $"PARTY {party.PartyNumber:D2}";
-        membersTransform.Clear();
-        formationTransform.Clear();
+        membersTransform.DestroyChildren();
+        formationTransform.DestroyChildren();
         styleThumbnailFactory.Initialize(Thumbnails.I.StyleThumbnail96x96);
         formationThumbnailFactory.Initialize(Thumbnails.I.FormationThumbnail128x128);
         foreach (var member in party.Members)
             styleThumbnailFactory.CreateWithPlayerData(member.StyledCharacter.Style.PlayerStyle, membersTransform);
         formationThumbnailFactory.CreateWithPlayerData(party.Formation!.PlayerFormation, formationTransform)?.SetScale(0.75f, 0.75f, 1);
-        touchArea.Get<Graphic>()!.IsTarget = onClick != null;
+        touchArea.Need<Graphic>().IsTarget = onClick != null;
         if (onClick != null)
             touchArea.OnClick(onClick);
-    }
-
-    public static PartyCard Build()
-    {
-        var members = Stack.Row(3).Sized(PICTURE * 5 + 12, PICTURE).At(0, 0, 8, 10);
-        var formation = Stack.Free("Formation").Sized(PICTURE, PICTURE).At(1, 0, -6, 10);
-        var number = Label.Of(Theme.Remark with { Size = 19 }).Sized(120, 30).At(0, 1, 16, -8);
-        var name = Label.Of(Theme.Heading).Typed().Sized(420, 34).At(0, 1, 140, -6);
-        var button = Buttons
-            .Make(Skin.Row, Skin.RowPressed, null, 4, number, name, members, formation)
-            .Sized(WIDTH, HEIGHT)
-            .Named(nameof(PartyCard));
-        var card = button.GameObject.Add<PartyCard>();
-        (card.partyName, card.partyNumber, card.membersTransform, card.formationTransform, card.touchArea) = (
-            name,
-            number,
-            members.Rect,
-            formation,
-            button
-        );
-        return card;
     }
 }

@@ -31,12 +31,19 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
                 [
                     d.notice = Label.Body().Typed(),
                     d.before = PartyCard.Build(),
-                    Stack.Free("Arrow", Skin.ChangeArrow.Make().At(0.5f, 0.5f)).Sized(560, 48),
+                    Stack.Row(0, DownArrow()),
                     d.after = PartyCard.Build(),
                     Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
                 ],
             width: 700
         );
+
+    static Image DownArrow()
+    {
+        var arrow = Skin.ArrowDown.Make();
+        arrow.Color = Theme.Crimson;
+        return arrow;
+    }
 
     public override bool ClosableOnBackgroundTouch => false;
 
@@ -44,7 +51,9 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
     {
         notice.Value = $"{argument.BeforeParty.Name}を上書きします。\n元の編成には戻せません。";
         before.Initialize(argument.BeforeParty);
-        after.Initialize(argument.AfterParty);
+        var overwritten = argument.BeforeParty.Clone();
+        overwritten.Copy(argument.AfterParty);
+        after.Initialize(overwritten);
     }
 
     protected override void DialogStart()

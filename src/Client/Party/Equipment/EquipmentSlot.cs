@@ -1,6 +1,4 @@
-using System.Numerics;
 using Orvane.Flux;
-using Orvane.Manager;
 using Orvane.Model;
 using Orvane.UI;
 
@@ -8,123 +6,142 @@ namespace Orvane.Party;
 
 using Party = Model.Party;
 
-/// <summary>One of the four places for equipment, with the list of what could be worn there.</summary>
+/// <summary>The list of what a member could wear in one of the four slots.</summary>
 public abstract class EquipmentSlot : Component
 {
-    const float WIDTH = 690,
-        HEIGHT = 560,
-        FOOT = 84;
-
     [Inject]
     protected PlayerDataStore playerDataStore = null!;
 
     [Inject]
-    protected DialogManager dialogManager = null!;
+    protected Cells cells = null!;
 
     public GridScrollView gridScrollView = null!;
+
+    /// <summary>The pane's button; it serves the list that is shown.</summary>
     public SortAndFilterButton sortFilterButton = null!;
-    public StandardButton detachButton = null!;
 
-    /// <param name="onChanged">Gets the member with the piece that it wore before, or none when it wears an equal one.</param>
-    public abstract void Show(Party party, EquippedStyle originalStyle, EquippedStyle changedStyle, Action<EquippedStyle?> onChanged);
+    /// <summary>Lists the pieces. A choice changes <see cref="EquipmentEdit.Changed"/>.</summary>
+    /// <param name="onChosen">Gets the member as it would be with its old piece, or none when the two pieces are alike.</param>
+    public abstract void Show(EquipmentEdit edit, Action<EquippedStyle?> onChosen);
 
-    /// <summary>A picture of what this member wears here.</summary>
-    public abstract void ShowWorn(EquippedStyle style, UiPart place);
+    /// <summary>Who else of the party wears the piece that was chosen, and the piece's name.</summary>
+    public abstract (EquippedStyle Owner, string Name)? FindOwner(EquipmentEdit edit);
 
-    /// <summary>Who of the party has the piece that was chosen for this member, and its name.</summary>
-    public abstract (EquippedStyle? Owner, string Name) FindOwner(Party party, EquippedStyle changedStyle);
-
-    /// <summary>The marks stand on the player's records, which other lists show too.</summary>
+    /// <summary>Also clears the marks: they are flags of the player's records, which other lists show too.</summary>
     public abstract void Clear();
 
-    protected static T Build<T>(Vector2 cell)
+    public static T Build<T>(System.Numerics.Vector2 cell, SortAndFilterButton sortFilterButton)
         where T : EquipmentSlot, new()
     {
-        var sheet = Skin.Panel.Make().Sized(WIDTH, HEIGHT).Named(typeof(T).Name);
-        var slot = sheet.GameObject.Add<T>();
-        return slot.With(
-            slot.gridScrollView = Scroll.Grid(WIDTH - 12, HEIGHT - FOOT - 24, cell, 4).At(0.5f, 1, 0, -14),
-            slot.detachButton = Buttons.Plain("外す").Sized(200, 72).At(0, 0, 16, 10).Named("DetachButton"),
-            slot.sortFilterButton = SortAndFilterButton.Make().At(1, 0, -16, 10)
-        );
+        var list = ListSheet.Grid(cell).Growing().Named($"{typeof(T).Name}List");
+        var slot = list.GameObject.Add<T>();
+        slot.gridScrollView = list;
+        slot.sortFilterButton = sortFilterButton;
+        return slot;
     }
 }
 
-/// <typeparam name="TEntry">A piece in the List.</typeparam>
-/// <typeparam name="TRecord">The player's record of it, which carries the marks.</typeparam>
+/// <summary>One member of a party, and the copy of it that the player is equipping.</summary>
+public sealed record EquipmentEdit(Party Party, EquippedStyle Original, EquippedStyle Changed);
+
+/// <typeparam name="TEntry">A piece as an entry of the sorted list.</typeparam>
+/// <typeparam name="TRecord">The player's record of a piece, which carries the marks.</typeparam>
 public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
     where TEntry : ListEntry, IListEntry<TEntry>
     where TRecord : class, IMarkable, IEquippable
 {
-    SortedGrid<TEntry>? sortedGrid;
-    Action<TPiece> choose = null!;
+    protected const string SELECT_SOUND = "se_select";
+
+    EquipmentEdit edit = null!;
+    Action<EquippedStyle?> onChosen = null!;
+    TPiece nothing = default!;
 
     protected abstract SortAndFilterConfig LoadConfig();
-    protected abstract IEnumerable<TPiece> FindPieces(EquippedStyle member);
+    protected abstract IEnumerable<TEntry> FindEntries(EquippedStyle member);
     protected abstract TPiece MakeEmpty(EquippedStyle member);
-    protected abstract TEntry MakeEntry(TPiece piece);
     protected abstract TPiece PieceOf(TEntry entry);
     protected abstract TRecord RecordOf(TPiece piece);
     protected abstract (int Id, string Name) MasterOf(TPiece piece);
     protected abstract TPiece WornBy(EquippedStyle style);
     protected abstract void Wear(EquippedStyle style, TPiece piece);
     protected abstract bool IsEquipped(EquippedStyle style, TRecord record);
-    protected abstract ThumbnailBase? MakeThumbnail(TRecord record, TEntry entry, out GameObject? cell);
+    protected abstract Cell MakeCell(TRecord record);
 
-    /// <summary>The pane fills all four lists before those behind the first tab have woken.</summary>
-    SortedGrid<TEntry> List => sortedGrid ??= new(gridScrollView, sortFilterButton, entry => MakeCell(entry));
-
-    public override void Show(Party party, EquippedStyle originalStyle, EquippedStyle changedStyle, Action<EquippedStyle?> onChanged)
-    {
-        Clear();
-        var pieces = FindPieces(originalStyle).ToList();
-        foreach (var record in pieces.Select(RecordOf))
+    SortedGrid<TEntry> Pieces =>
+        field ??= new(gridScrollView, sortFilterButton, MakeEntryCell)
         {
-            record.IsEquippedByOwn = record.IsMarked = IsEquipped(originalStyle, record);
-            record.IsEquippedByOther = !record.IsEquippedByOwn && party.Members.Exists(member => IsEquipped(member, record));
-        }
-        choose = piece =>
-        {
-            foreach (var entry in List.Entries)
-                RecordOf(PieceOf(entry)).IsMarked = RecordOf(PieceOf(entry)) == RecordOf(piece);
-            Wear(changedStyle, piece);
-            onChanged(Compare(originalStyle, changedStyle));
+            FirstCell = () => MakeDetachCell(RecordOf(nothing), () => Choose(nothing)),
         };
-        List.Show(pieces.Select(MakeEntry), LoadConfig());
-        detachButton.OnClick(() => choose(MakeEmpty(originalStyle)), "se_select");
+
+    TRecord RecordOf(TEntry entry) => RecordOf(PieceOf(entry));
+
+    public override void Show(EquipmentEdit edit, Action<EquippedStyle?> onChosen)
+    {
+        (this.edit, this.onChosen) = (edit, onChosen);
+        nothing = MakeEmpty(edit.Original);
+        RecordOf(nothing).IsEquippedByOwn = MasterOf(WornBy(edit.Original)).Id == 0;
+        Pieces.Show(FindEntries(edit.Original), LoadConfig());
+        foreach (var record in Pieces.Entries.Select(RecordOf))
+        {
+            record.IsEquippedByOwn = IsEquipped(edit.Original, record);
+            record.IsEquippedByOther = !record.IsEquippedByOwn && edit.Party.Members.Exists(member => IsEquipped(member, record));
+        }
+        MarkChosen();
     }
 
-    EquippedStyle? Compare(EquippedStyle originalStyle, EquippedStyle changedStyle)
+    UiPart MakeEntryCell(TEntry entry)
     {
-        var original = WornBy(originalStyle);
-        if (MasterOf(original).Id == MasterOf(WornBy(changedStyle)).Id)
-            return null;
-        var before = changedStyle.Clone();
-        Wear(before, original);
-        return before;
-    }
-
-    GameObject? MakeCell(TEntry entry)
-    {
-        var record = RecordOf(PieceOf(entry));
-        if (MakeThumbnail(record, entry, out var cell) is not { } thumbnail)
-            return null;
-        Helper.AddEquippedIcon(thumbnail, record);
-        Helper.AddSelectionCursor(thumbnail, record);
-        thumbnail.OnClick(() => choose(PieceOf(entry)), "se_select");
+        var (cell, thumbnail) = MakeMarkedCell(RecordOf(entry));
+        thumbnail.OnClick(() => Choose(PieceOf(entry)), SELECT_SOUND);
+        thumbnail.DetailOnLongPress(Pieces.Shown.Select(RecordOf));
         return cell;
     }
 
-    public override (EquippedStyle? Owner, string Name) FindOwner(Party party, EquippedStyle changedStyle)
+    protected Cell MakeMarkedCell(TRecord record)
     {
-        var piece = WornBy(changedStyle);
-        return (party.Members.Find(member => IsEquipped(member, RecordOf(piece))), MasterOf(piece).Name);
+        var cell = MakeCell(record);
+        Helper.AddSelectionCursor(cell.Thumbnail, record);
+        Helper.AddEquippedIcon(cell.Thumbnail, record);
+        return cell;
+    }
+
+    /// <summary>The first cell, which stands for wearing nothing.</summary>
+    protected virtual UiPart MakeDetachCell(TRecord placeholder, Action detach)
+    {
+        var detachButton = Buttons.Plain("外す").Named("DetachButton");
+        detachButton.OnClick(detach, SELECT_SOUND);
+        return detachButton;
+    }
+
+    void Choose(TPiece piece)
+    {
+        Wear(edit.Changed, piece);
+        MarkChosen();
+        var original = WornBy(edit.Original);
+        var before = MasterOf(original).Id == MasterOf(piece).Id ? null : edit.Changed.Clone();
+        if (before != null)
+            Wear(before, original);
+        onChosen(before);
+    }
+
+    void MarkChosen()
+    {
+        RecordOf(nothing).IsMarked = MasterOf(WornBy(edit.Changed)).Id == 0;
+        foreach (var record in Pieces.Entries.Select(RecordOf))
+            record.IsMarked = IsEquipped(edit.Changed, record);
+    }
+
+    public override (EquippedStyle Owner, string Name)? FindOwner(EquipmentEdit edit)
+    {
+        var piece = WornBy(edit.Changed);
+        var owner = edit.Party.Members.Find(member => member.StyleId != edit.Changed.StyleId && IsEquipped(member, RecordOf(piece)));
+        return owner == null ? null : (owner, MasterOf(piece).Name);
     }
 
     public override void Clear()
     {
-        foreach (var record in List.Entries.Select(entry => RecordOf(PieceOf(entry))))
+        foreach (var record in Pieces.Entries.Select(RecordOf))
             record.IsMarked = record.IsEquippedByOwn = record.IsEquippedByOther = false;
-        List.Clear();
+        Pieces.Clear();
     }
 }

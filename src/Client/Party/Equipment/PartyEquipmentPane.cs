@@ -7,70 +7,118 @@ using R3;
 
 namespace Orvane.Party;
 
-/// <summary>Changes what one member wears. The party changes only when the player decides so.</summary>
+/// <summary>Changes what one member wears. The party changes only when the player decides.</summary>
 [PaneManifest(nameof(PartyEquipmentPane), "Party")]
-public sealed partial class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
+public sealed class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
 {
+    const float LEFT = 222,
+        RIGHT = 460;
+
     [Inject]
     PartyStore partyStore = null!;
 
     [Inject]
     DialogManager dialogManager = null!;
 
+    public Portrait portrait = null!;
+    public StyleName styleName = null!;
+    public PartyEquipment.Parameters parameter = null!;
+
+    /// <summary>Both in the order of <see cref="PartyEquipment.Mode"/>.</summary>
+    public List<PartyEquipment.TabButton> buttons = [];
+    public List<EquipmentSlot> slots = [];
+    public SortAndFilterButton sortFilterButton = null!;
+    public StandardButton decideButton = null!;
+
     readonly SerialDisposable confirming = new();
-    EquippedStyle changedStyle = null!;
+    EquipmentEdit edit = null!;
+    EquipmentSlot? shownSlot;
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
-    public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_EQUIPMENT_CHANGE;
 
     public override Action? OnBack() => BackToParty;
 
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
 
+    internal static GameObject Build() =>
+        Screens.Page<PartyEquipmentPane>(p =>
+        {
+            p.sortFilterButton = SortAndFilterButton.Make();
+            p.buttons = [.. PartyEquipment.Slots.Select(PartyEquipment.TabButton.Build)];
+            p.slots =
+            [
+                EquipmentSlot.Build<PartyEquipment.Weapon>(Cells.Labeled, p.sortFilterButton),
+                EquipmentSlot.Build<PartyEquipment.MainArmor>(Cells.Wide, p.sortFilterButton),
+                EquipmentSlot.Build<PartyEquipment.SubArmor>(Cells.Wide, p.sortFilterButton),
+                EquipmentSlot.Build<PartyEquipment.Accessory>(Cells.Wide, p.sortFilterButton),
+            ];
+            var values = Stack.Column(4, p.styleName = StyleName.Build(RIGHT), p.parameter = PartyEquipment.Parameters.Build(RIGHT));
+            return
+            [
+                Frame.Panel(Stack.Row(Theme.NarrowGap, p.portrait = Portrait.Build(LEFT, 386), values.Wide(RIGHT))).Padded(8, 8),
+                Stack.Column(0, [Stack.Shared(4, [.. p.buttons]), .. p.slots]).Growing(),
+                Foot.Of(p.sortFilterButton, p.decideButton = Buttons.Main("決定")),
+            ];
+        });
+
     protected override void PanePrepare()
     {
-        base.PanePrepare();
-        var originalStyle = partyStore.CurrentMember!;
-        changedStyle = originalStyle.Clone();
-        picture.Show(originalStyle.StyleId);
-        styleName.Initialize(originalStyle.StyledCharacter.Style.MasterStyle);
-        foreach (var slot in slots)
-            slot.Show(partyStore.CurrentParty!, originalStyle, changedStyle, Refresh);
+        var member = partyStore.CurrentMember!;
+        edit = new(partyStore.CurrentParty!, member, member.Clone());
+        portrait.Show(member.StyledCharacter.Style);
+        styleName.Initialize(member.StyledCharacter.Style.MasterStyle);
+        SelectTab(PartyEquipment.Mode.Weapon);
         Refresh(null);
-    }
-
-    /// <param name="before">The member before the last change, to tell what it does.</param>
-    void Refresh(EquippedStyle? before)
-    {
-        wornRect.Clear();
-        foreach (var slot in slots)
-            slot.ShowWorn(changedStyle, wornRect);
-        status.Initialize(changedStyle, before);
-        attributeResistance.Initialize(changedStyle, before);
-        stateResistance.Initialize(changedStyle, before);
     }
 
     public override void PaneStart()
     {
-        base.PaneStart();
+        foreach (var (tab, mode) in buttons.Zip(PartyEquipment.Slots))
+        {
+            tab.button.OnClick(() => SelectTab(mode));
+            tab.button.OnLongPress(tab.worn.OpenDetail);
+        }
         decideButton.OnClick(Decide);
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Equipment"), null);
+    }
+
+    public void SelectTab(PartyEquipment.Mode mode)
+    {
+        var chosen = slots[(int)mode];
+        if (chosen == shownSlot)
+            return;
+        shownSlot?.Clear();
+        shownSlot = chosen;
+        foreach (var (tab, slot) in buttons.Zip(slots))
+        {
+            tab.Toggle(slot == chosen);
+            slot.GameObject.SetActive(slot == chosen);
+        }
+        chosen.Show(edit, Refresh);
+        parameter.ShowFor(mode);
+    }
+
+    /// <param name="before">The member without the last choice, to show what that choice changes.</param>
+    void Refresh(EquippedStyle? before)
+    {
+        foreach (var tab in buttons)
+            tab.worn.Show(edit.Changed);
+        parameter.SetValues(edit.Changed, before);
     }
 
     /// <summary>Who loses a piece to this member gets its old one, if the player agrees.</summary>
     void Decide()
     {
-        if (!changedStyle.IsDirty)
+        if (!edit.Changed.IsDirty)
         {
             BackToParty();
             return;
         }
-        var taken = slots
-            .Select(slot => slot.FindOwner(partyStore.CurrentParty!, changedStyle))
-            .Where(piece => piece.Owner != null && piece.Owner.StyleId != changedStyle.StyleId)
-            .Select(piece => (piece.Name, piece.Owner!.StyledCharacter.Style.MasterStyle.name))
-            .ToList();
+        List<(string, string)> taken = [];
+        foreach (var slot in slots)
+            if (slot.FindOwner(edit) is var (owner, name))
+                taken.Add((name, owner.StyledCharacter.Style.MasterStyle.name));
         if (taken.Count == 0)
             Commit();
         else
@@ -82,18 +130,16 @@ public sealed partial class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
 
     void Commit()
     {
-        partyStore.CurrentParty!.ChangeEquipment(changedStyle);
+        partyStore.CurrentParty!.ChangeEquipment(edit.Changed);
         BackToParty();
     }
 
     public override void OnPaneFinished()
     {
-        base.OnPaneFinished();
         confirming.Disposable = null;
-        foreach (var slot in slots)
-            slot.Clear();
-        wornRect.Clear();
-        picture.Clear();
+        shownSlot?.Clear();
+        shownSlot = null;
+        portrait.Clear();
     }
 
     protected override void OnDestroyed() => confirming.Dispose();

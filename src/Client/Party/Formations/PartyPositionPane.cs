@@ -24,7 +24,6 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
     Party changedParty = null!;
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
-    public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_POSITION_CHANGE;
 
     public override Action? OnBack() => BackToParty;
@@ -42,17 +41,13 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
 
     protected override void PanePrepare()
     {
-        base.PanePrepare();
         changedParty = partyStore.CurrentParty!.Clone();
         positionChanger.Initialize(changedParty);
-        info.SetFormation(changedParty.Formation!.MasterFormation, dialogManager.ShowFormation, () =>
-            PaneManager!.ChangePane<PartyFormationPane>()
-        );
+        info.SetFormation(changedParty.Formation!.MasterFormation, () => PaneManager!.ChangePane<PartyFormationPane>());
     }
 
     public override void PaneStart()
     {
-        base.PaneStart();
         decideButton.OnClick(Decide);
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Formation"), null);
     }
@@ -66,7 +61,6 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
 
     public override void OnPaneFinished()
     {
-        base.OnPaneFinished();
         positionChanger.Clear();
     }
 }

@@ -21,7 +21,9 @@ public sealed class PositionButton : Component
 
     readonly CompositeDisposable disposables = new();
 
-    public void Initialize(int index)
+    StandardButton[] Buttons => [activateButton, changeButton, cancelButton];
+
+    public void Initialize(int index, Action onLongPress)
     {
         disposables.Clear();
         disposables.Add(formationStore.ChangePositionSubject.Subscribe(_ => Show(activateButton)));
@@ -32,12 +34,14 @@ public sealed class PositionButton : Component
         activateButton.OnClick(() => formationAction.ActivatePositionChangeMode(index));
         cancelButton.OnClick(formationAction.DisablePositionChangeMode, "se_cancel");
         changeButton.OnClick(() => formationAction.ChangePosition(index));
+        foreach (var button in Buttons)
+            button.OnLongPress(onLongPress);
         Show(activateButton);
     }
 
     void Show(StandardButton shown)
     {
-        foreach (var button in new[] { activateButton, changeButton, cancelButton })
+        foreach (var button in Buttons)
             button.GameObject.SetActive(button == shown);
     }
 
@@ -47,22 +51,19 @@ public sealed class PositionButton : Component
     {
         var place = Stack.Free("Place").Sized(SIZE, SIZE).GameObject.Add<PositionButton>();
         return place.With(
-            place.activateButton = Stand(Skin.StandPlain, "ActivateButton", null),
-            place.changeButton = Stand(Skin.StandA, "ChangeButton", "交代"),
-            place.cancelButton = Stand(Skin.StandSS, "CancelButton", "選択中")
+            place.activateButton = Area("ActivateButton"),
+            place.changeButton = Area("ChangeButton", Stand(Skin.StandA), Tag("交代", Theme.Gain)),
+            place.cancelButton = Area("CancelButton", Stand(Skin.StandSS), Tag("選択中", Theme.Crimson))
         );
     }
 
-    /// <summary>The stand is small; its figure can be touched, too.</summary>
-    static StandardButton Stand(SkinPiece piece, string name, string? caption)
-    {
-        var stand = piece.Make().Sized(SIZE, 38).At(0.5f, 0.5f);
-        stand.IsTarget = false;
-        var area = GameObject.Ui(name).Add<TouchArea>().Sized(SIZE, 124).At(0.5f, 0.5f, 0, 34).With(stand.At(0.5f, 0.5f, 0, -34));
-        if (caption != null)
-            area.With(Label.Of(Theme.OnPicture with { Size = 20 }, caption, TextAlignment.MiddleCenter).Sized(SIZE, 28).At(0.5f, 1, 0, 14));
-        return area.GameObject.Add<StandardButton>();
-    }
+    /// <summary>Covers the stand and the figure on it.</summary>
+    static StandardButton Area(string name, params ReadOnlySpan<UiPart> marks) =>
+        GameObject.Ui(name).Add<TouchArea>().Sized(SIZE, 124).At(Pin.Center, 0, 42).With(marks).GameObject.Add<StandardButton>();
+
+    static Image Stand(SkinPiece piece) => piece.Make().Sized(SIZE, 38).At(Pin.Bottom);
+
+    static Image Tag(string word, Color color) => Tags.Make(word, color, 64, 26).At(Pin.BottomRight, -30, 2);
 
     public sealed class Factory(Context container)
     {

@@ -7,8 +7,7 @@ using Party = Model.Party;
 /// <summary>One member of a party, from the portrait down to the place in the formation. Each part leads to where it is changed.</summary>
 public sealed class Member : Component
 {
-    public const float WIDTH = 136,
-        HEIGHT = 856;
+    public const float WIDTH = 136;
 
     public MemberStyle style = null!;
     public MemberEquipment equipment = null!;
@@ -26,12 +25,12 @@ public sealed class Member : Component
         position.Initialize(party.Formation!.MasterFormation, index);
     }
 
-    /// <summary>Gives the portrait back.</summary>
+    /// <summary>Releases the portrait.</summary>
     public void Clear() => style.Clear();
 
     static Member Build()
     {
-        var column = Stack.Column(6).Sized(WIDTH, HEIGHT).Named(nameof(Member));
+        var column = Stack.Column(Theme.NarrowGap).Wide(WIDTH).Named(nameof(Member));
         var member = column.GameObject.Add<Member>();
         return member.With(
             member.style = MemberStyle.Build(),

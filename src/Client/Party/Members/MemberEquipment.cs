@@ -27,34 +27,15 @@ public sealed class MemberEquipment : Component
 
     public static MemberEquipment Build()
     {
-        var (weapon, main, sub, accessory) = (
-            MemberEquipmentIcon.Build(),
-            MemberEquipmentIcon.Build(),
-            MemberEquipmentIcon.Build(),
-            MemberEquipmentIcon.Build()
+        var icons = Stack.Column(4).Wide(Member.WIDTH).At(Pin.Center, 0, 2);
+        var button = Buttons.Row(icons).High(134).Named("EquipmentButton");
+        var e = button.GameObject.Add<MemberEquipment>();
+        e.changeButton = button;
+        icons.With(
+            Stack.Row(4, e.weaponIcon = MemberEquipmentIcon.Build(), e.mainArmorIcon = MemberEquipmentIcon.Build()),
+            Stack.Row(4, e.subArmorIcon = MemberEquipmentIcon.Build(), e.accessoryIcon = MemberEquipmentIcon.Build())
         );
-        var button = Buttons
-            .Make(
-                Skin.Row,
-                Skin.RowPressed,
-                null,
-                4,
-                weapon.At(0.5f, 0.5f, -29, 31),
-                main.At(0.5f, 0.5f, 29, 31),
-                sub.At(0.5f, 0.5f, -29, -27),
-                accessory.At(0.5f, 0.5f, 29, -27)
-            )
-            .Sized(Member.WIDTH, 134)
-            .Named("EquipmentButton");
-        var part = button.GameObject.Add<MemberEquipment>();
-        (part.changeButton, part.weaponIcon, part.mainArmorIcon, part.subArmorIcon, part.accessoryIcon) = (
-            button,
-            weapon,
-            main,
-            sub,
-            accessory
-        );
-        return part;
+        return e;
     }
 }
 

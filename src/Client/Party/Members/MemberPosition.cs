@@ -18,12 +18,8 @@ public sealed class MemberPosition : Component
     public void Initialize(Formation formation, int index)
     {
         SetPosition(formation, index);
-        if (
-            FormationBonusContainer
-                .Get(formation.positions[index].formation_bonus_id)
-                .OrWarn(formation.positions[index].formation_bonus_id) is
-            { } bonus
-        )
+        int bonusId = formation.positions[index].formation_bonus_id;
+        if (FormationBonusContainer.Get(bonusId).OrWarn(bonusId) is { } bonus)
             positionUI.Initialize(bonus);
     }
 
@@ -37,16 +33,11 @@ public sealed class MemberPosition : Component
 
     public static MemberPosition Build()
     {
-        var marks = Enumerable.Range(0, PartyConstant.PARTY_MEMBER_COUNT).Select(_ => FormationMap.Dot(9)).ToArray();
-        var active = Skin.SliderKnob.Make().Sized(13, 13);
-        var map = Stack.Free("Map", [.. marks.Select(mark => (UiPart)mark), active]).Sized(60, 60).At(0.5f, 1, 0, 2);
+        var p = Skin.DarkPanel.Make().High(126).GameObject.Add<MemberPosition>();
+        p.positions = [.. Enumerable.Range(0, PartyConstant.PARTY_MEMBER_COUNT).Select(_ => FormationMap.Dot(9).GameObject)];
+        p.activePosition = Skin.SliderKnob.Make().Sized(15, 15).GameObject;
+        var map = Stack.Free("Map", [.. p.positions, p.activePosition]).At(Pin.Center, 0, 14);
         map.LocalScale = new(MAP_SCALE);
-        var part = Skin.DarkPanel.Make().Sized(Member.WIDTH, 126).GameObject.Add<MemberPosition>();
-        (part.positions, part.activePosition, part.positionUI) = (
-            [.. marks.Select(mark => mark.GameObject)],
-            active.GameObject,
-            PositionUI.Build()
-        );
-        return part.With(map, part.positionUI.At(0.5f, 0, 0, 8));
+        return p.With(map, p.positionUI = PositionUI.Build().At(Pin.Bottom, 0, 6));
     }
 }

@@ -9,7 +9,6 @@ public sealed class MemberSkill : Component
 {
     public StandardButton changeButton = null!;
     public Image icon = null!;
-    public Text caption = null!;
 
     public void Initialize(EquippedStyle equippedStyle)
     {
@@ -21,12 +20,14 @@ public sealed class MemberSkill : Component
 
     public static MemberSkill Build()
     {
-        var icon = GameObject.Ui("Icon").Add<Image>().Sized(46, 46).At(0, 0.5f, 14);
-        var caption = Label.Of(Theme.Heading with { Size = 21 }, "継承").Sized(58, 30).At(0, 0.5f, 66);
-        icon.IsTarget = false;
-        var button = Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, icon, caption).Sized(Member.WIDTH, 68).Named("SkillButton");
-        var part = button.GameObject.Add<MemberSkill>();
-        (part.changeButton, part.icon, part.caption) = (button, icon, caption);
-        return part;
+        var icon = StyleIcons.Build(44);
+        var button = Buttons
+            .Row(Stack.Across(Theme.NarrowGap, icon, Label.Heading("継承").Fitted()).Filling(16, 4))
+            .High(68)
+            .Named("SkillButton");
+        var s = button.GameObject.Add<MemberSkill>();
+        s.changeButton = button;
+        s.icon = icon;
+        return s;
     }
 }

@@ -4,17 +4,19 @@ using Orvane.UI;
 
 namespace Orvane.Party;
 
-/// <summary>The member's portrait, and the dot figure on its stage below.</summary>
+/// <summary>The member's portrait, its dot figure below, and its combat power on the button for its details.</summary>
 public sealed class MemberStyle : Component
 {
     const float PICTURE = 360,
-        STAGE = 130,
+        FIGURE = 144,
+        OVERLAP = 52,
         PRESSED_SCALE = 0.97f;
 
     [Inject]
     UICharacter.Factory characterFactory = null!;
 
-    public StandardButton changeButton = null!;
+    public StandardButton changeButton = null!,
+        detailButton = null!;
     public StylePicture picture = null!;
     public Image styleBase = null!,
         rareIcon = null!,
@@ -29,6 +31,32 @@ public sealed class MemberStyle : Component
     public Image StyleImage => picture.image;
     public RectTransform CharacterRect => characterRect;
 
+    public static MemberStyle Build()
+    {
+        var m = Stack.Column(Theme.NarrowGap).Named("Style").GameObject.Add<MemberStyle>();
+        m.properIcons = [StyleIcons.Build(32), StyleIcons.Build(32)];
+        // Names and icons keep to the lower half: the face is in the upper one.
+        var captions = Stack.Column(
+            2,
+            Stack.Row(2, m.weaponIcon = StyleIcons.Build(32), m.properIcons[0], m.properIcons[1]),
+            Skin.ThumbnailFoot.Make(m.styleName = Label.OnPicture().Filling(4, 0, 4)).High(32)
+        );
+        var card = GameObject.Ui("ChangeButton").Add<TouchArea>().Sized(Member.WIDTH, PICTURE).At(Pin.Top);
+        m.changeButton = card.GameObject.Add<StandardButton>();
+        card.With(
+            m.picture = StylePicture.Build(AssetConstant.STYLE_VERTICAL_ASSET_FILE, 0, 0).Filling(4, 4, 4, 4),
+            m.styleBase = Skin.ThumbnailC.Make().Filling(),
+            m.rareIcon = StyleIcons.Build(46).At(Pin.TopLeft, 2, -4),
+            m.specialEffectIcon = Skin.Star.Make().Sized(34, 34).At(Pin.TopRight, 4, 2),
+            captions.Wide(Member.WIDTH - 16).At(Pin.Bottom, 0, OVERLAP - 6)
+        );
+        m.characterRect = Stack.Free("Character").Sized(FIGURE, FIGURE).At(Pin.Bottom);
+        var stand = Skin.StandPlain.Make().Sized(110, 40).At(Pin.Bottom);
+        var power = Stack.Across(0, m.combatPower = Label.Heading().Centered().Growing(), Skin.Information.Make().Sized(30, 30));
+        m.detailButton = Buttons.Row(power.Filling(10, 4, 12)).High(56).Named("DetailButton");
+        return m.With(Stack.Free("Figure", card, stand, m.characterRect).High(PICTURE + FIGURE - OVERLAP), m.detailButton);
+    }
+
     protected override void OnCreated() => changeButton.OnDuringPress(() => Sink(PRESSED_SCALE), () => Sink(1));
 
     void Sink(float scale) => changeButton.Transform.LocalScale = new(scale, scale, 1);
@@ -42,43 +70,12 @@ public sealed class MemberStyle : Component
         weaponIcon.Sprite = WeaponTypeIcon.I.Small.Get(master.weapon_type);
         properIcons.ShowPropers(master, BattleTypeIcon.I.Small);
         specialEffectIcon.GameObject.SetActive(equippedStyle.StyledCharacter.Style.HasEventAbility);
-        characterRect.Clear();
-        characterFactory.Show(equippedStyle.StyledCharacter.DotId, UICharacter.Size.Large, ActorAction.WalkLeft, characterRect).At(0.5f, 0);
+        characterRect.DestroyChildren();
+        characterFactory.Show(equippedStyle.StyledCharacter.DotId, UICharacter.Size.Large, ActorAction.WalkLeft, characterRect);
         styleName.Value = master.name.Trim(SystemDefine.THUMBNAIL_LABEL_STRING_WIDTH);
-        combatPower.Value = string.Format("{0:#,0}", equippedStyle.CombatPower);
+        combatPower.Value = $"{equippedStyle.CombatPower:#,0}";
     }
 
+    /// <summary>Releases the portrait. Being destroyed does the same.</summary>
     public void Clear() => picture.Clear();
-
-    public static MemberStyle Build()
-    {
-        var part = Stack.Free("Style").Sized(Member.WIDTH, PICTURE + STAGE).GameObject.Add<MemberStyle>();
-        part.picture = StylePicture.Build(AssetConstant.STYLE_VERTICAL_ASSET_FILE, 0, 0).Filling(4, 4, 4, 4);
-        part.styleBase = Skin.ThumbnailC.Make().Filling();
-        part.rareIcon = StyleIcons.Build(46).At(0, 1, 4, -4);
-        part.weaponIcon = StyleIcons.Build(34).At(0, 1, 8, -52);
-        part.properIcons = [StyleIcons.Build(34).At(0, 1, 8, -88), StyleIcons.Build(34).At(0, 1, 8, -124)];
-        part.specialEffectIcon = Skin.Star.Make().Sized(34, 34).At(1, 1, -8, -56);
-        part.styleName = Label.Of(Theme.OnPicture with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
-
-        var face = GameObject.Ui("ChangeButton").Add<TouchArea>().Sized(Member.WIDTH, PICTURE).At(0.5f, 1);
-        part.changeButton = face.GameObject.Add<StandardButton>();
-        face.With(
-            part.picture,
-            part.styleBase,
-            part.rareIcon,
-            part.weaponIcon,
-            part.properIcons[0],
-            part.properIcons[1],
-            part.specialEffectIcon,
-            Skin.ThumbnailFoot.Make(part.styleName).Sized(Member.WIDTH - 16, 32).At(0.5f, 0, 0, 46)
-        );
-
-        part.characterRect = Stack.Free("Character").Sized(Member.WIDTH, 144).At(0.5f, 0, 0, 34);
-        part.combatPower = Label
-            .Of(Theme.OnPicture with { Size = 24, Color = Theme.Gold }, "", TextAlignment.MiddleCenter)
-            .Sized(Member.WIDTH, 32)
-            .At(0.5f, 0);
-        return part.With(face, Skin.StandPlain.Make().Sized(110, 40).At(0.5f, 0, 0, 34), part.characterRect, part.combatPower);
-    }
 }

@@ -45,9 +45,9 @@ public sealed class PositionUI : Component
 
     public static PositionUI Build()
     {
-        var place = Stack.Free("Bonus").Sized(118, 30).GameObject.Add<PositionUI>();
+        var place = Stack.Free("Bonus").Sized(108, 28).GameObject.Add<PositionUI>();
         var (up, down) = (Arrow(Skin.ArrowUp, Theme.Life), Arrow(Skin.ArrowDown, Theme.Loss));
-        place.effectValue = Label.Of(Theme.OnPicture with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(4, 0, 30);
+        place.effectValue = Label.OnPicture().Filling(4, 0, 30);
         var panel = Skin.ThumbnailFoot.Make(place.effectValue, up, down).Filling();
         panel.IsTarget = false;
         (place.up, place.down, place.effect) = (up.GameObject, down.GameObject, panel.GameObject);
@@ -56,7 +56,7 @@ public sealed class PositionUI : Component
 
     static Image Arrow(SkinPiece piece, Color color)
     {
-        var arrow = piece.Make().Sized(26, 26).At(1, 0.5f, -6);
+        var arrow = piece.Make().Sized(26, 26).At(Pin.Right, 6);
         (arrow.Color, arrow.IsTarget) = (color, false);
         return arrow;
     }

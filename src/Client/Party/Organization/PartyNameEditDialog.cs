@@ -28,6 +28,12 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
     [Inject]
     DialogManager dialogManager = null!;
 
+    [Inject]
+    PartyStore partyStore = null!;
+
+    [Inject]
+    PartyAction partyAction = null!;
+
     public InputField input = null!;
     public StandardButton okButton = null!,
         cancelButton = null!;
@@ -49,7 +55,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The game's letters end where surrogates begin.
+        // The fonts have no characters beyond the basic plane.
         input.Filter = static (_, _, letter) => char.IsSurrogate(letter) ? '?' : letter;
     }
 
@@ -96,5 +102,13 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
         );
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { Name = "はじまりの一座" });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(
+            new()
+            {
+                Name = partyStore.CurrentParty!.Name,
+                PartyStore = partyStore,
+                PartyAction = partyAction,
+            }
+        );
 }

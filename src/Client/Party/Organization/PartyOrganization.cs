@@ -40,7 +40,7 @@ public static class PartyOrganization
                 page.Content.Get<ScrollContent>()?.Initialize(list[page.Index]);
         }
 
-        void IFinalizePageHandler.OnFinalizePage(ScrollablePage page) => page.Content.Get<ScrollContent>()?.GivePicturesBack();
+        void IFinalizePageHandler.OnFinalizePage(ScrollablePage page) => page.Content.Get<ScrollContent>()?.ReleasePictures();
 
         void IFadePageHandler.OnPageFade(ScrollablePage page, float value) => page.Content.Get<ScrollContent>()?.Fade(value);
 
@@ -51,8 +51,8 @@ public static class PartyOrganization
         public static ScrollRect Build()
         {
             var carousel = Pages.Make<FadableScrollRect>(ScrollContent.Build());
-            carousel.arrowL!.At(0, 0, 60, -24);
-            carousel.arrowR!.At(1, 0, -60, -24);
+            carousel.arrowL!.At(Pin.BottomLeft, 120, -22);
+            carousel.arrowR!.At(Pin.BottomRight, 120, -22);
             return carousel.GameObject.Add<ScrollRect>();
         }
     }
@@ -60,14 +60,19 @@ public static class PartyOrganization
     /// <summary>One party: its members side by side, and the formation that they stand in.</summary>
     public sealed class ScrollContent : Component
     {
-        const float WIDTH = 712,
-            HEIGHT = 938;
+        const float HEIGHT = 964;
 
         [Inject]
         PartyAction partyAction = null!;
 
         [Inject]
         PaneManager paneManager = null!;
+
+        [Inject]
+        DialogManager dialogManager = null!;
+
+        [Inject]
+        PartyStore partyStore = null!;
 
         [Inject]
         Member.Factory memberFactory = null!;
@@ -81,7 +86,7 @@ public static class PartyOrganization
 
         public void Initialize(Party party)
         {
-            memberListTransform.Clear();
+            memberListTransform.DestroyChildren();
             Members = [.. party.Members.Select((_, i) => Show(party, i))];
             formationName.Value = party.Formation!.Name;
             positionChangeButton.OnClick(() => paneManager.ChangePane<PartyPositionPane>());
@@ -94,7 +99,11 @@ public static class PartyOrganization
             member.style.changeButton.OnClick(() => Edit<PartyStylePane>(index));
             member.equipment.changeButton.OnClick(() => Edit<PartyEquipmentPane>(index));
             member.skill.changeButton.OnClick(() => Edit<PartySkillPane>(index));
+            member.style.changeButton.OnLongPress(OpenDetail);
+            member.style.detailButton.OnClick(OpenDetail);
             return member;
+
+            void OpenDetail() => PartyMemberDialog.Open(dialogManager, partyStore.CurrentParty!.Members, index);
         }
 
         void Edit<T>(int index)
@@ -104,7 +113,7 @@ public static class PartyOrganization
             paneManager.ChangePane<T>();
         }
 
-        public void GivePicturesBack()
+        public void ReleasePictures()
         {
             foreach (var member in Members)
                 member.Alive()?.Clear();
@@ -115,17 +124,24 @@ public static class PartyOrganization
 
         public static ScrollContent Build()
         {
-            var page = Stack.Free("Party").Sized(WIDTH, HEIGHT).GameObject.Add<ScrollContent>();
+            var page = Stack.Free("Party").Sized(Page.WIDTH, HEIGHT).GameObject.Add<ScrollContent>();
             page.canvasGroup = page.GameObject.Add<CanvasGroup>();
-            var members = Stack.Row(6).Sized(WIDTH, Member.HEIGHT).At(0.5f, 1);
-            page.memberListTransform = members.Rect;
-            page.formationName = Label.Of(Theme.Heading with { Size = 26 }).Filling(160, 0, 20);
-            page.positionChangeButton = Buttons.Plain("配置変更").Sized(230, 72).At(1, 0, -4).Named("PositionChangeButton");
-            var formation = Skin
-                .Panel.Make(Label.Remark("陣形").Sized(60, 36).At(0, 0.5f, 80), Skin.Arena.Make().At(0, 0.5f, 20), page.formationName)
-                .Sized(462, 68)
-                .At(0, 0, 4, 2);
-            return page.With(members, formation, page.positionChangeButton);
+            var formation = Stack.Across(
+                Theme.Gap,
+                Skin.Arena.Make(),
+                Label.Remark("陣形").Fitted(),
+                page.formationName = Label.Of(Theme.Heading with { Size = TextSize.Large }).Growing()
+            );
+            var column = Stack.Column(
+                Theme.Gap,
+                page.memberListTransform = Stack.Row(Theme.NarrowGap).Rect,
+                Stack.Row(
+                    Theme.Gap,
+                    Skin.Panel.Make(formation.Filling(20, 0, 20)).High(72).Growing(),
+                    page.positionChangeButton = Buttons.Plain("配置変更").Sized(230, 76).Named("PositionChangeButton")
+                )
+            );
+            return page.With(column.Wide(Page.WIDTH).At(Pin.Top, 0, 6));
         }
     }
 }

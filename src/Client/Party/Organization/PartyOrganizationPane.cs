@@ -29,51 +29,53 @@ public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
         partyName = null!,
         combatPower = null!;
     public StandardButton partyNameDisplayArea = null!,
+        partyNameEditButton = null!,
         partyCopyButton = null!;
 
     readonly CompositeDisposable disposables = new();
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
-    public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_ORGANIZATION;
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<PartyTopPane>();
 
     internal static GameObject Build() =>
-        Screens.Free<PartyOrganizationPane>(p =>
+        Screens.Page<PartyOrganizationPane>(p =>
         {
-            p.partyNameDisplayArea = Buttons
-                .Make(
-                    Skin.Row,
-                    Skin.RowPressed,
-                    null,
-                    4,
-                    p.partyNumber = Label.Of(Theme.Remark with { Size = 19 }).Sized(130, 26).At(0, 1, 22, -9),
-                    p.partyName = Label.Of(Theme.Name with { Size = 29 }).Typed().Sized(330, 40).At(0, 0, 22, 8),
-                    Label.Of(Theme.Remark with { Size = 19 }, "総合力", TextAlignment.MiddleRight).Sized(150, 26).At(1, 1, -22, -9),
-                    p.combatPower = Label.Of(Theme.Number with { Size = 29 }, "", TextAlignment.MiddleRight).Sized(170, 40).At(1, 0, -22, 8)
-                )
-                .Sized(556, 88)
-                .Named("PartyName");
+            var name = Stack.Column(
+                0,
+                p.partyNumber = Label.Small(),
+                p.partyName = Label.Of(Theme.Name with { Size = TextSize.Large }).Typed()
+            );
+            var power = Stack.Column(0, Label.Small("総合力").Aligned(TextAlignment.MiddleRight), p.combatPower = Label.Number());
+            p.partyNameDisplayArea = Buttons.Row(Stack.Across(0, name.Growing(), power.Wide(110)).Filling(20, 4, 20)).Named("PartyName");
             return
             [
-                p.partyNameDisplayArea.At(0, 1, 8, -86),
-                p.partyCopyButton = Buttons.Plain("コピー").Sized(140, 86).At(1, 1, -8, -88),
-                p.scrollRect = PartyOrganization.ScrollRect.Build().At(0.5f, 1, 0, -186),
+                Stack.Row(
+                    Theme.NarrowGap,
+                    p.partyNameDisplayArea.Growing(),
+                    p.partyNameEditButton = Buttons.Plain("改名").Wide(112),
+                    p.partyCopyButton = Buttons.Plain("コピー").Wide(136)
+                ),
+                p.scrollRect = PartyOrganization.ScrollRect.Build(),
             ];
         });
 
     protected override void PanePrepare()
     {
-        base.PanePrepare();
+        // An answer replaces the party object, and may come before the pane has started.
+        disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties()));
         ShowParties();
-        if (partyStore.CurrentParty is not { IsDirty: true } party)
+        if (!partyStore.CurrentParty!.IsDirty)
             return;
-        partyAction.UpdateParty(party);
+        Save();
         playerDataAction.GetWeapons();
         playerDataAction.GetArmors();
         playerDataAction.GetAccessories();
     }
+
+    /// <summary>A refused party stays changed, and is sent again at the next occasion.</summary>
+    void Save() => partyAction.UpdateParty(partyStore.CurrentParty!).IfRefusedShowError();
 
     void ShowParties()
     {
@@ -81,14 +83,15 @@ public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
         Initialize();
     }
 
-    /// <summary>Tells of the present party.</summary>
+    /// <summary>Shows name and power of the current party.</summary>
     void Initialize()
     {
         var party = partyStore.CurrentParty!;
         partyNumber.Value = $"PARTY {party.PartyNumber:D2}";
         partyName.Value = party.Name;
-        combatPower.Value = string.Format("{0:#,0}", party.CombatPower);
+        combatPower.Value = $"{party.CombatPower:#,0}";
         partyNameDisplayArea.OnClick(() => OpenPartyNameEditDialog(party));
+        partyNameEditButton.OnClick(() => OpenPartyNameEditDialog(party));
         partyCopyButton.OnClick(() => OpenPartyCopyDialog(party));
     }
 
@@ -109,7 +112,7 @@ public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
                         return;
                     partyName.Value = name;
                     party.SetName(name);
-                    partyAction.UpdateParty(party);
+                    Save();
                 })
         );
 
@@ -126,22 +129,18 @@ public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
                 .Subscribe(isCopied =>
                 {
                     if (isCopied)
-                        partyAction.UpdateParty(party);
+                        Save();
                 })
         );
 
     public override void PaneStart()
     {
-        base.PaneStart();
         disposables.Add(scrollRect.ScrollStarted.Subscribe(_ => Initialize()));
-        // The answer brings a new party object; the members shown must be those.
-        disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties()));
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Party"), null);
     }
 
     public override void OnPaneFinished()
     {
-        base.OnPaneFinished();
         disposables.Clear();
     }
 

@@ -9,11 +9,12 @@ using R3;
 
 namespace Orvane.Party;
 
-/// <summary>Chooses the skill that a member takes over from another style of its character.</summary>
+/// <summary>Chooses the skill that a member inherits from another style of its character.</summary>
 [PaneManifest(nameof(PartySkillPane), "Party")]
 public sealed class PartySkillPane : PaneBase<PartySkillPane>
 {
-    const float WIDTH = 640;
+    const float LEFT = 262,
+        RIGHT = 420;
 
     [Inject]
     PartyStore partyStore = null!;
@@ -28,26 +29,26 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
     DialogManager dialogManager = null!;
 
     [Inject]
-    SkillThumbnailWithCostFactory skillListItemFactory = null!;
+    SkillList skills = null!;
 
-    [Inject]
-    SkillThumbnailFactory skillThumbnailFactory = null!;
-
-    public StyleInformation information = null!;
-    public RectTransform inheritedSkillRect = null!,
-        inheritableSkillRect = null!;
-    public GameObject notInheritedLabel = null!,
-        noSkillMessage = null!;
+    public Portrait portrait = null!;
+    public StyleName styleName = null!;
+    public RectTransform equipedSkillRect = null!;
+    public GameObject notInheritedLabel = null!;
+    public GridScrollView gridScrollView = null!;
     public StandardButton detachButton = null!,
         decideButton = null!;
 
     readonly SerialDisposable loading = new();
-    List<SkillRef> inheritableSkills = [];
+    List<SkillRef> inheritableSkillList = [];
+
+    /// <summary>None until the player chooses or detaches.</summary>
     InheritedSkill? selectedSkill;
     bool isSkillLoaded;
 
+    EquippedStyle Member => partyStore.CurrentMember!;
+
     public override Header.Mode HeaderMode => Header.Mode.Title;
-    public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_SKILL_CHANGE;
 
     public override Action? OnBack() => BackToParty;
@@ -57,120 +58,122 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
     internal static GameObject Build() =>
         Screens.Page<PartySkillPane>(p =>
         {
-            p.inheritedSkillRect = Stack.Free("Inherited").Sized(WIDTH, 70).At(0, 1, 22, -54);
-            p.notInheritedLabel = Label.Body("継承している技・術はありません").Sized(WIDTH, 40).At(0, 1, 22, -70).GameObject;
-            p.noSkillMessage = Label.Body("継承できる技・術がありません").Sized(WIDTH, 40).At(0.5f, 0.5f).GameObject;
-            var list = Stack.Column(4);
-            p.inheritableSkillRect = list.Rect;
+            var emptyRow = Skin.Inset.Make(Label.Remark("継承している技・術はありません").Centered().Filling()).High(SkillList.ROW_HEIGHT);
+            var right = Stack.Column(
+                2,
+                p.styleName = StyleName.Build(RIGHT),
+                p.equipedSkillRect = Stack.Column(2).Rect,
+                p.notInheritedLabel = emptyRow.GameObject
+            );
             return
             [
-                p.information = StyleInformation.Build(),
-                Skin
-                    .Panel.Make(Label.Heading("継承中の技・術").Sized(400, 36).At(0, 1, 22, -12), p.inheritedSkillRect, p.notInheritedLabel)
-                    .Sized(708, 138),
-                Skin.Panel.Make(Scroll.Down(370, list).Filling(16, 12, 16, 12), p.noSkillMessage).Growing(),
+                Frame.Panel(Stack.Row(Theme.NarrowGap, p.portrait = Portrait.Build(LEFT, 372), right.Wide(RIGHT))).Padded(8, 8),
+                Frame.Heading("継承できる技・術"),
+                p.gridScrollView = ListSheet
+                    .Rows(SkillList.ROW_HEIGHT, "継承できる技・術がありません\n同じキャラクターの別のスタイルで覚えると、ここに並びます")
+                    .Growing(),
                 Foot.Of(p.detachButton = Buttons.Plain("外す"), p.decideButton = Buttons.Main("決定")),
             ];
         });
 
     protected override void PanePrepare()
     {
-        base.PanePrepare();
-        var member = partyStore.CurrentMember!;
-        (selectedSkill, isSkillLoaded) = (null, false);
-        information.Show(member.StyledCharacter);
+        selectedSkill = null;
+        isSkillLoaded = false;
+        portrait.Show(Member.StyledCharacter.Style);
+        styleName.Initialize(Member.StyledCharacter.Style.MasterStyle);
         loading.Disposable = playerDataStore
             .SkillsLoaded.Take(1)
             .Subscribe(
-                _ => ShowSkills(member, playerDataStore.GetSkillList(member.StyleId)),
+                _ => ShowSkills(playerDataStore.GetSkillList(Member.StyleId)),
                 end =>
                 {
                     if (end.IsFailure)
-                        ShowSkills(member, []);
+                        ShowSkills([]);
                 }
             );
-        playerDataAction
-            .GetInheritableSkills(member.StyleId)
-            .OnApplicationError(error =>
-            {
-                ShowSkills(member, []);
-                dialogManager.OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(new() { Body = ErrorManager.ApiErrorText(error) });
-            });
+        playerDataAction.GetInheritableSkills(Member.StyleId).IfRefusedShowError(() => ShowSkills([]));
     }
 
     public override bool PaneStartDelegate() => isSkillLoaded;
 
     public override void PaneStart()
     {
-        base.PaneStart();
-        detachButton.OnClick(() => Select(null));
-        decideButton.OnClick(() =>
-        {
-            if (selectedSkill != null)
-                partyStore.CurrentMember!.ChangeInheritedSkill(selectedSkill);
-            BackToParty();
-        });
+        detachButton.OnClick(DetachSkill);
+        decideButton.OnClick(Decide);
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_InheritSkill"), null);
     }
 
-    void ShowSkills(EquippedStyle member, List<SkillRef> skills)
+    void ShowSkills(List<SkillRef> inheritable)
     {
         isSkillLoaded = true;
-        inheritableSkills = skills;
-        inheritableSkillRect.Clear();
-        noSkillMessage.SetActive(skills.Count == 0);
-        detachButton.GameObject.SetActive(skills.Count > 0);
-        foreach (var skill in skills)
-        {
-            skill.IsEquipped = skill.IsSelected = skill.SkillId == member.InheritedSkill.SkillId;
-            if (MakeRow(new SkillStatus(skill), inheritableSkillRect) is not { } row)
-                continue;
-            Helper.AddSelectionCursor(row, new Choice(skill));
-            row.OnClick(() => Select(skill));
-        }
-        ShowInherited(member.InheritedSkill);
+        inheritableSkillList = inheritable;
+        foreach (var skill in inheritable)
+            skill.IsEquipped = skill.IsSelected = skill.SkillId == Member.InheritedSkill.SkillId;
+        gridScrollView.Show(inheritable, MakeRow);
+        detachButton.GameObject.SetActive(inheritable.Count > 0);
+        // The party knows only the skill's id. Its rank and its cost come with the list.
+        RefreshInheritedSkill(inheritable.Find(skill => skill.IsEquipped) is { } own ? Inherit(own) : Member.InheritedSkill);
     }
 
-    /// <param name="chosen">None lays the inherited skill down.</param>
-    void Select(SkillRef? chosen)
+    UiPart MakeRow(SkillRef skill)
     {
-        foreach (var skill in inheritableSkills)
-            skill.IsSelected = skill == chosen;
-        selectedSkill =
-            chosen != null && SkillContainer.Get(chosen.SkillId) is { } master ? new InheritedSkill(master, chosen) : new InheritedSkill();
-        ShowInherited(selectedSkill);
-    }
-
-    void ShowInherited(InheritedSkill skill)
-    {
-        inheritedSkillRect.Clear();
-        notInheritedLabel.SetActive(!skill.IsInherited);
-        if (skill.IsInherited)
-            MakeRow(skill.PlayerSkill, inheritedSkillRect)?.ShowOnly();
-    }
-
-    SkillThumbnailWithCost? MakeRow(SkillStatus skill, RectTransform place)
-    {
-        skillListItemFactory.Initialize(Thumbnails.I.ListItem.SkillThumbnailWithCost640x70);
-        skillThumbnailFactory.Initialize(Thumbnails.I.SkillThumbnail70x70);
-        var row = skillListItemFactory.Create(at => skillThumbnailFactory.CreateWithPlayerData(skill, at), skill, place);
-        row?.infoButton.GameObject.SetActive(false);
+        if (skills.MakeChoice(new SkillStatus(skill)) is not { } row)
+            return default;
+        var marks = new InheritableSkill(skill);
+        Helper.AddSelectionCursor(row, marks);
+        Helper.AddInheritSkillIcon70(row.Thumbnail, marks);
+        row.OnClick(() => SelectSkill(skill));
         return row;
     }
 
+    static InheritedSkill Inherit(SkillRef skill) => SkillContainer.Get(skill.SkillId) is { } master ? new(master, skill) : new();
+
+    void SelectSkill(SkillRef chosen)
+    {
+        foreach (var skill in inheritableSkillList)
+            skill.IsSelected = skill == chosen;
+        RefreshInheritedSkill(selectedSkill = Inherit(chosen));
+    }
+
+    void DetachSkill()
+    {
+        ClearMarks();
+        RefreshInheritedSkill(selectedSkill = new InheritedSkill());
+    }
+
+    void RefreshInheritedSkill(InheritedSkill skill)
+    {
+        skills.ShowOwn(Member.StyledCharacter.Style, equipedSkillRect);
+        notInheritedLabel.SetActive(!skill.IsInherited);
+        if (skill.IsInherited && skills.Add(skill.PlayerSkill, equipedSkillRect, isInherited: true) is { } row)
+            Helper.AddInheritSkillIcon70(row.Thumbnail, skill);
+    }
+
+    void Decide()
+    {
+        if (selectedSkill != null)
+            Member.ChangeInheritedSkill(selectedSkill);
+        BackToParty();
+    }
+
+    void ClearMarks() => inheritableSkillList.ForEach(skill => skill.IsEquipped = skill.IsSelected = false);
+
     public override void OnPaneFinished()
     {
-        base.OnPaneFinished();
         loading.Disposable = null;
-        foreach (var skill in inheritableSkills)
-            skill.IsEquipped = skill.IsSelected = false;
-        information.Clear();
+        ClearMarks();
+        gridScrollView.RemoveAll();
+        portrait.Clear();
     }
 
     protected override void OnDestroyed() => loading.Dispose();
 
-    sealed class Choice(SkillRef skill) : IMarkable
+    /// <summary>A skill's flags as the overlays of its row read them.</summary>
+    sealed class InheritableSkill(SkillRef skill) : IMarkable, IInheritable
     {
+        public bool IsInherited => skill.IsEquipped;
+
         public bool IsMarked
         {
             get => skill.IsSelected;

@@ -11,7 +11,7 @@ namespace Orvane.Party;
 
 /// <summary>Chooses the style of one member. A style that another member wears changes places with this one's.</summary>
 [PaneManifest(nameof(PartyStylePane), "Party")]
-public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
+public sealed class PartyStylePane : PaneBase<PartyStylePane>
 {
     [Inject]
     PartyStore partyStore = null!;
@@ -25,48 +25,56 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
     [Inject]
     Cells cells = null!;
 
+    public StyleInformation information = null!;
+    public GridScrollView gridScrollView = null!;
+    public SortAndFilterButton sortFilterButton = null!;
+    public StandardButton decideButton = null!;
+
     SortedGrid<SortableFilterableStyle> styles = null!;
     StyledCharacter? selectedStyle;
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
-    public override Footer.Mode FooterMode => Footer.Mode.Down;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_STYLE_CHANGE;
 
     public override Action? OnBack() => BackToParty;
 
     void BackToParty() => PaneManager!.ChangePane<PartyOrganizationPane>();
 
+    internal static GameObject Build() =>
+        Screens.Page<PartyStylePane>(p =>
+            [
+                p.information = StyleInformation.Build(),
+                p.gridScrollView = ListSheet.Grid(Cells.Labeled).Growing(),
+                Foot.Of(p.sortFilterButton = SortAndFilterButton.Make(), p.decideButton = Buttons.Main("決定")),
+            ]
+        );
+
     protected override void OnCreated() => styles = new(gridScrollView, sortFilterButton, MakeCell);
 
     protected override void PanePrepare()
     {
-        base.PanePrepare();
         var current = partyStore.CurrentMember!;
         foreach (var style in playerDataStore.StyleList)
         {
             style.IsSelected = style.IsMarked = style.StyleId == current.StyleId;
             style.IsOrganized = !style.IsSelected && IsInParty(style.StyleId);
         }
-        styles.Show(
-            playerDataStore.StyleList.Select(style => new SortableFilterableStyle(null, playerDataStore.GetStyledCharacter(style))),
-            SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower)
-        );
+        styles.Show(playerDataStore.StyleEntries(), SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower));
         information.Show(current.StyledCharacter);
     }
 
     public override void PaneStart()
     {
-        base.PaneStart();
         decideButton.OnClick(DecideMember);
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Character"), null);
     }
 
     public override void OnPaneFinished()
     {
-        base.OnPaneFinished();
         foreach (var style in playerDataStore.StyleList)
             style.IsOrganized = style.IsSelected = style.IsMarked = style.IsDisabled = false;
         selectedStyle = null;
+        styles.Clear();
         information.Clear();
     }
 
@@ -88,6 +96,7 @@ public sealed partial class PartyStylePane : PaneBase<PartyStylePane>
         Helper.AddOrganizedIcon(thumbnail, style);
         Helper.AddColorChanger(thumbnail, style);
         thumbnail.OnClick(() => Pick(entry.StyledCharacter));
+        thumbnail.DetailOnLongPress(styles.Shown.Select(one => one.PlayerStyle));
         return cell;
     }
 

@@ -33,11 +33,16 @@ public sealed class StyleListPane : PaneBase<StyleListPane>
 
     protected override void PanePrepare() =>
         styles.Show(
-            playerDataStore.StyleList.Select(style => new SortableFilterableStyle(null, playerDataStore.GetStyledCharacter(style))),
+            playerDataStore.StyleEntries(),
             SortAndFilterConfig.Load("party_style_list", SortAndFilterConfig.Target.StyleCombatPower)
         );
 
-    UiPart MakeCell(SortableFilterableStyle entry) => cells.Style(entry.PlayerStyle);
+    UiPart MakeCell(SortableFilterableStyle entry)
+    {
+        var cell = cells.Style(entry.PlayerStyle);
+        cell.Thumbnail.DetailOnTap(styles.Shown.Select(one => one.PlayerStyle));
+        return cell;
+    }
 
     public override void OnPaneFinished() => styles.Clear();
 }

@@ -34,6 +34,7 @@ public sealed class OKDialog : DialogBase<OKDialog, OKDialog.Argument, bool>
     protected override void DialogPrepare(Argument argument)
     {
         title.Value = argument.title;
+        title.GameObject.Parent!.SetActive(argument.title != "");
         body.Value = argument.body;
         buttonLabel.Value = argument.buttonLabel;
         onSubmit = argument.onSubmit;

@@ -52,14 +52,14 @@ static class ThumbnailLook
         return face;
     }
 
-    /// <summary>The letter of the rarity in the upper left corner.</summary>
-    public static Image Rarity() => Mark("Rarity", 42).At(0, 1, 3, -3);
+    /// <summary>The letter of the rarity on the upper left corner. All marks keep to the corners: the picture stays free.</summary>
+    public static Image Rarity() => Mark("Rarity", 40).At(Pin.TopLeft, -2, -8);
 
-    /// <summary>The kind of weapon below it.</summary>
-    public static Image WeaponType() => Mark("WeaponType", 34).At(0, 1, 4, -45);
+    /// <summary>The kind of weapon, above the strip that lists put on the lower edge.</summary>
+    public static Image WeaponType() => Mark("WeaponType", 30).At(Pin.BottomLeft, -1, 9);
 
-    /// <summary>At the right, over the strip that lists put at the foot.</summary>
-    public static Image Evolution() => Mark("Evolution", 34).At(1, 0, -4, 36);
+    /// <summary>Opposite the kind of weapon.</summary>
+    public static Image Evolution() => Mark("Evolution", 32).At(Pin.BottomRight, 0, 9);
 
     /// <summary>The dark place of a star that is still to come.</summary>
     public static Image Star(float size, out Image star)

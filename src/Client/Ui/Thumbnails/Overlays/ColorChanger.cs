@@ -6,8 +6,6 @@ namespace Orvane.UI;
 /// <summary>Darkens a thumbnail while its thing is out of use.</summary>
 public sealed class ColorChanger : Overlay<IDisable>
 {
-    static readonly Color gray = Color.Hex(0x7F7F7F);
-
     /// <summary>All pictures that are shown when this wakes, unless a template names them.</summary>
     public List<Image> images = [];
 
@@ -26,7 +24,7 @@ public sealed class ColorChanger : Overlay<IDisable>
     void Shade(bool isDisabled)
     {
         for (int i = 0; i < images.Count; i++)
-            images[i].Color = (isDisabled ? ownColors[i] * gray : ownColors[i]).WithAlpha(images[i].Color.A);
+            images[i].Color = (isDisabled ? ownColors[i] * Theme.Dimmed : ownColors[i]).WithAlpha(images[i].Color.A);
     }
 }
 

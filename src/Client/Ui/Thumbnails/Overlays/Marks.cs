@@ -8,14 +8,14 @@ namespace Orvane.UI;
 /// <summary>Locked by the player, so that it can't be sold or used up.</summary>
 public sealed class FavoriteIcon() : Mark<IFavoritable>(static model => model.IsFavorite)
 {
-    public static FavoriteIcon Build() => Skin.Lock.Make().Sized(26, 28).At(0, 0, 2, 2).GameObject.Add<FavoriteIcon>();
+    public static FavoriteIcon Build() => Skin.Lock.Make().Sized(30, 30).At(Pin.Left, -4, -4).GameObject.Add<FavoriteIcon>();
 }
 
 /// <summary>A skill that comes from another style.</summary>
 public sealed class InheritSkillIcon() : Mark<IInheritable>(static model => model.IsInherited)
 {
     public static InheritSkillIcon Build(float size) =>
-        Skin.Auto.Make().Sized(size, size).At(0, 1, 2, -2).GameObject.Add<InheritSkillIcon>();
+        Tags.Make("継承", Theme.Teal, size * 2, size).At(Pin.TopLeft, -3, -4).GameObject.Add<InheritSkillIcon>();
 }
 
 public sealed class OrganizedIcon() : Mark<IOrganizable>(static model => model.IsOrganized)
@@ -66,11 +66,8 @@ public sealed class EquippedIcon : Overlay<IEquippable>
 
     public static EquippedIcon Build()
     {
-        var icon = Stack.Free("Equipped").Sized(56, 28).At(1, 1).GameObject.Add<EquippedIcon>();
-        (icon.own, icon.other) = (
-            Tags.Make("装備中", Theme.Crimson, 56, 28).GameObject,
-            Tags.Make("他装備", Theme.Night, 56, 28).GameObject
-        );
+        var icon = Stack.Free("Equipped").Filling().GameObject.Add<EquippedIcon>();
+        (icon.own, icon.other) = (Tags.Corner("装備中", Theme.Crimson).GameObject, Tags.Corner("他装備", Theme.Night).GameObject);
         return icon.With(icon.own, icon.other);
     }
 }
@@ -78,7 +75,7 @@ public sealed class EquippedIcon : Overlay<IEquippable>
 /// <summary>Small coloured cards with a word.</summary>
 static class Tags
 {
-    public static Image Corner(string word, Color color) => Make(word, color, 72, 32).At(1, 1);
+    public static Image Corner(string word, Color color) => Make(word, color, 68, 26).At(Pin.TopRight, 0, -11);
 
     public static Image Make(string word, Color color, float width, float height)
     {

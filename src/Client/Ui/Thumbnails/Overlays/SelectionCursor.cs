@@ -32,9 +32,9 @@ public sealed class SelectionCursor : Overlay<IMarkable>
 
     public static SelectionCursor Build()
     {
-        var glow = ThumbnailLook.Untouchable(Skin.Cursor.Make()).Filling(-8, -8, -8, -8).Named("Glow");
-        // Gold would drown on the frames of rare things.
-        glow.Color = Theme.Crimson.WithAlpha(0);
+        // The frame's own gold would drown on the frames of rare things, and crimson on those of copper.
+        var glow = Stack.Free("Glow", Ring(5, Theme.Chosen), Ring(2, Theme.Chosen)).Filling().GameObject.Add<CanvasGroup>();
+        glow.Alpha = 0;
         // The animator comes first: it resets its switches when it wakes.
         var animator = Stack.Free("Cursor", glow).Filling().GameObject.Add<Animator>();
         var cursor = animator.GameObject.Add<SelectionCursor>();
@@ -44,5 +44,12 @@ public sealed class SelectionCursor : Overlay<IMarkable>
             .State("On", new Clip("On", 1.2f).Alpha("Glow", (0, 1), (0.6f, 0.7f, Ease.InOutSine), (1.2f, 1, Ease.InOutSine)), isLoop: true)
             .Bool(ACTIVE, "On", "Off");
         return cursor;
+
+        static Image Ring(float outside, Color color)
+        {
+            var ring = ThumbnailLook.Untouchable(Skin.Cursor.Make()).Filling(-outside, -outside, -outside, -outside);
+            ring.Color = color;
+            return ring;
+        }
     }
 }

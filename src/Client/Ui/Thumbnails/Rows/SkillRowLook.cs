@@ -17,7 +17,7 @@ static class SkillRowLook
         float right = INFO + 14,
             left = HEIGHT + 10;
         var content = new List<UiPart> { name.Filling(left, 32, right, 4), attributes.At(0, 0, left, 5) };
-        var info = Buttons.Round(Skin.Information).At(1, 0.5f, -6, 2);
+        var info = Buttons.Round(Skin.Information).At(Pin.Right, 6, 2).Named("InfoButton");
         info.Transform.LocalScale = new(INFO / Skin.RoundButton.Width);
         content.Add(info);
 

@@ -1,0 +1,141 @@
+using Orvane.Flux;
+using Orvane.Model.Api;
+using Orvane.Party;
+using Orvane.UI;
+using Master = Orvane.Model.Master;
+
+namespace Orvane.Tests.Parties;
+
+/// <summary>What the player edits by touch is exactly what the server has afterwards.</summary>
+public sealed class PartyEditingTests : IDisposable
+{
+    readonly PlayedGame game = new("rich");
+
+    public PartyEditingTests() => game.OpenParties();
+
+    public void Dispose() => game.Dispose();
+
+    static bool IsFree(Model.IEquippable record) => !record.IsEquippedByOwn && !record.IsEquippedByOther;
+
+    [Fact]
+    public void Style_slots_skill_formation_and_place_survive_a_restart()
+    {
+        var expected = game.SavedParty.Members;
+        var first = expected[0];
+
+        game.TapCard(card => card.style.changeButton);
+        game.Drive("pane PartyStylePane");
+        first.StyleId = game.TapCell<Master.Style, StyleDetail>(style =>
+            !style.IsOrganized && !style.IsSelected && !style.IsDisabled
+        ).StyleId;
+        game.Drive("tap decideButton\nsee \"武器を外しました\"\ntap okButton\npane PartyOrganizationPane\nframes 30");
+
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane");
+        first.WeaponSlot1 = game.TapCell<Master.Weapon, WeaponDetail>(weapon => weapon.Id > 0 && IsFree(weapon)).Id;
+        game.Drive("tap MainArmorTab");
+        first.ArmorSlot1 = game.TapCell<Master.Armor, ArmorDetail>(IsFree).Id;
+        game.Drive("tap SubArmorTab\ntap DetachButton\ntap AccessoryTab");
+        first.SubArmorSlot1 = null;
+        first.AccessorySlot1 = game.TapCell<Master.Accessory, AccessoryRef>(IsFree).Id;
+        game.Decide();
+
+        game.TapCard(card => card.skill.changeButton);
+        game.Drive("pane PartySkillPane\nframes 3");
+        var row = game.Find<GridScrollView>().GetInChildren<SkillThumbnailWithCost>()!;
+        first.InheritedSkillId = ((SkillThumbnail)row.Thumbnail!).MasterData!.id;
+        game.Touch("tap", row);
+        game.Decide();
+
+        game.Drive("tap PositionChangeButton\ntap \"陣形変更\"\npane PartyFormationPane");
+        int formation = game.TapCell<Master.Formation, FormationRef>(one => !one.IsEquippedByOwn).FormationId;
+        game.Drive("tap decideButton\npane PartyPositionPane\ntap Place1/ActivateButton\ntap Place5/ChangeButton\nwait 1.2");
+        (expected[0], expected[4]) = (expected[4], expected[0]);
+        game.Decide();
+
+        game.Restart(isKilled: true);
+
+        Assert.Equal(expected.Select(PartyRoad.Values), game.SavedParty.Members.Select(PartyRoad.Values));
+        Assert.Equal(formation, game.SavedParty.FormationId);
+        game.OpenParties();
+        Assert.Equal(expected.Select(member => member.StyleId), game.Store.CurrentParty!.Members.Select(member => member.StyleId));
+    }
+
+    [Fact]
+    public void A_piece_of_another_member_is_exchanged_only_after_the_question()
+    {
+        var before = game.SavedParty.Members;
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("tap MainArmorTab");
+        int taken = game.TapCell<Master.Armor, ArmorDetail>(armor => armor.IsEquippedByOther).Id;
+        int owner = before.FindIndex(member => member.ArmorSlot1 == taken);
+
+        game.Drive("tap decideButton\ndialog PartyEquipmentConfirmDialog\ntap cancelButton\nunseen PartyEquipmentConfirmDialog");
+        Assert.False(game.Store.CurrentParty!.IsDirty);
+        game.Drive("tap decideButton\ndialog PartyEquipmentConfirmDialog\ntap okButton\npane PartyOrganizationPane\nframes 30");
+
+        (before[0].ArmorSlot1, before[owner].ArmorSlot1) = (taken, before[0].ArmorSlot1);
+        Assert.Equal(before.Select(PartyRoad.Values), game.SavedParty.Members.Select(PartyRoad.Values));
+    }
+
+    [Fact]
+    public void Backing_out_changes_nothing_and_leaves_no_marks_or_tabs_behind()
+    {
+        var owned = game.Get<PlayerDataStore>();
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane\ntap DetachButton");
+        var values = game.Find<PartyEquipment.Parameters>();
+        Assert.Equal($"-{game.Store.CurrentMember!.Weapon.WeaponPower}", values.power["武器威力"].change!.Need<Text>().Value);
+        game.Drive("tap MainArmorTab");
+        Assert.True(values.attributeResistanceTab.isToggleOn);
+        game.Drive("tap BackButton\npane PartyOrganizationPane");
+        game.TapCard(card => card.style.changeButton);
+        game.Drive("pane PartyStylePane\nframes 3\ntap BackButton\npane PartyOrganizationPane");
+
+        Assert.False(game.Store.CurrentParty!.IsDirty);
+        Assert.DoesNotContain(owned.WeaponList, weapon => weapon.IsMarked || !IsFree(weapon));
+        Assert.DoesNotContain(owned.ArmorList, armor => armor.IsMarked || !IsFree(armor));
+        Assert.DoesNotContain(owned.StyleList, style => style.IsMarked || style.IsSelected || style.IsOrganized || style.IsDisabled);
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane\nsee WeaponList");
+        Assert.True(values.statusTab.isToggleOn);
+        Assert.False(values.attributeResistanceTab.Need<Toggle>().Interactable);
+    }
+
+    [Fact]
+    public void A_copy_keeps_number_and_name()
+    {
+        var source = game.Player.Parties.Parties[1];
+        Assert.NotEqual(source.Members.Select(PartyRoad.Values), game.SavedParty.Members.Select(PartyRoad.Values));
+        game.Drive("tap partyCopyButton\ndialog PartyCopyDialog\ntap \"パーティ2\"\ndialog PartyCopyConfirmDialog");
+        var after = game.Find<PartyCopyConfirmDialog>().after;
+        Assert.Equal(("PARTY 01", "パーティ1"), (after.partyNumber.Value, after.partyName.Value));
+
+        game.Drive("tap okButton\nsee \"パーティ1を上書きしました。\"\ndialog OKDialog\ntap okButton\nunseen PartyCopyDialog\nframes 30");
+
+        Assert.Equal(source.Members.Select(PartyRoad.Values), game.SavedParty.Members.Select(PartyRoad.Values));
+        Assert.Equal("パーティ1", game.SavedParty.Name);
+    }
+
+    [Fact]
+    public void A_refused_party_is_reported_and_sent_again_when_the_view_is_left()
+    {
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive(
+            """
+            tap DetachButton
+            server fail /party/update 1 4000
+            tap decideButton
+            dialog SystemErrorDialog
+            state parties.parties[0].members[0].weapon_slot1 != none
+            back
+            unseen SystemErrorDialog
+            pane PartyOrganizationPane
+            tap BackButton
+            pane PartyTopPane
+            tap BackButton
+            state parties.parties[0].members[0].weapon_slot1 = none
+            """
+        );
+    }
+}
