@@ -1,12 +1,12 @@
 namespace Orvane.UI;
 
-/// <summary>A part of the interface that is played by its animator and tells when a clip has ended.</summary>
+/// <summary>A UI part that is driven by its animator and reports the end of a clip.</summary>
 public class AnimatorBase : Component
 {
     Animator? animator;
     List<int> stateHashList = [];
 
-    /// <summary>At the end of a clip, once; then it is forgotten.</summary>
+    /// <summary>Called once at the end of a clip, then cleared.</summary>
     public event Action? OnFinishAnimation;
 
     public string AnimName { get; set; } = "";
@@ -19,7 +19,7 @@ public class AnimatorBase : Component
     public void SetupHashList() =>
         stateHashList = [.. Animator?.Clips.Select(static clip => Engine.Animator.Hash("Base Layer." + clip.Name)) ?? []];
 
-    /// <summary>Lets every clip tell of its end.</summary>
+    /// <summary>Adds the end event to every clip.</summary>
     public void SetupFinishEvent()
     {
         foreach (var clip in Animator?.Clips ?? [])

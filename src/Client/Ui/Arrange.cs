@@ -17,7 +17,7 @@ public enum Pin
     TopRight,
 }
 
-/// <summary>Says where a part stands, in the line that makes it.</summary>
+/// <summary>Fluent setters for a part's size, anchor and layout options.</summary>
 public static class Arrange
 {
     public static T Sized<T>(this T part, float width, float height)
@@ -54,7 +54,7 @@ public static class Arrange
         return part;
     }
 
-    /// <summary>Fills what it stands in, but for the edges.</summary>
+    /// <summary>Stretches the part over its parent, with these margins.</summary>
     public static T Filling<T>(this T part, float left = 0, float bottom = 0, float right = 0, float top = 0)
         where T : Component
     {
@@ -70,7 +70,7 @@ public static class Arrange
         return part;
     }
 
-    /// <summary>Keeps room free at the sides, and above and below.</summary>
+    /// <summary>Sets the padding of the part's layout.</summary>
     public static T Padded<T>(this T part, float sides, float aboveAndBelow)
         where T : Component
     {
@@ -78,7 +78,7 @@ public static class Arrange
         return part;
     }
 
-    /// <summary>Stands outside the order of its row or column.</summary>
+    /// <summary>Excludes the part from the layout of its row or column.</summary>
     public static T Loose<T>(this T part)
         where T : Component
     {
@@ -93,7 +93,7 @@ public static class Arrange
         return part;
     }
 
-    /// <summary>Puts things into the part, the last in front.</summary>
+    /// <summary>Adds children to the part; the last is drawn in front.</summary>
     public static T With<T>(this T part, params ReadOnlySpan<UiPart> inside)
         where T : Component
     {
@@ -103,7 +103,7 @@ public static class Arrange
     }
 }
 
-/// <summary>Things side by side or below each other. Both are as large as what they hold; a row keeps a width that it is given.</summary>
+/// <summary>Builds rows and columns. Row and Column are as high as their content unless they are Growing in a column; both keep their width.</summary>
 public static class Stack
 {
     public static RowLayout Row(float gap, params ReadOnlySpan<UiPart> things)
@@ -149,7 +149,7 @@ public static class Stack
         return column;
     }
 
-    /// <summary>Things that each say themselves where they stand, the last in front.</summary>
+    /// <summary>A container without a layout: its children anchor themselves, and the last is drawn in front.</summary>
     public static RectTransform Free(string name, params ReadOnlySpan<UiPart> things) => GameObject.Ui(name).Rect.With(things);
 
     static T Fill<T>(string name, ReadOnlySpan<UiPart> things)

@@ -1,9 +1,9 @@
 namespace Orvane.UI;
 
-/// <summary>The theatre's pelmet at the top of the screen and the board at its foot.</summary>
+/// <summary>Builds the parts of the header and the footer.</summary>
 public static class Bars
 {
-    /// <summary>The bars' canvases stand over those of the screens and below dialogs.</summary>
+    /// <summary>Sorting order of both bars: above views and panes, below dialogs.</summary>
     public const int ORDER = 10;
 
     public static Image Header(RowLayout slots) => Skin.Header.Make(slots).At(0.5f, 1);
@@ -22,7 +22,7 @@ public static class Bars
             )
             .At(0, 1, 8, -7);
 
-    /// <summary>An amount in the header.</summary>
+    /// <summary>A resource counter in the header.</summary>
     public static Image Slot(SkinPiece icon, out Text amount, float width = 222) =>
         Skin
             .HeaderSlot.Make(
@@ -31,7 +31,7 @@ public static class Bars
             )
             .Sized(width, 46);
 
-    /// <summary>The same with a button to get more.</summary>
+    /// <summary>A resource counter with a plus button.</summary>
     public static Image Slot(SkinPiece icon, out Text amount, out StandardButton more, float width = 222) =>
         Slot(icon, out amount, width).With(more = More());
 
@@ -66,7 +66,7 @@ public static class Bars
 
     const float TAB = 118;
 
-    /// <summary>The board with its tabs, each at its own place whether the others are there or not.</summary>
+    /// <summary>The footer. Each tab keeps its position when others are hidden.</summary>
     public static Image Footer(params ReadOnlySpan<FooterButton> tabs)
     {
         var bar = Skin.Footer.Make().At(0.5f, 0);
@@ -75,7 +75,7 @@ public static class Bars
         return bar;
     }
 
-    /// <summary>A tab of the footer; that of the present screen stands taller.</summary>
+    /// <summary>A footer tab; the tab of the current view is taller.</summary>
     public static FooterButton Tab(SkinPiece icon, string text)
     {
         var tab = GameObject.Ui(text).Add<FooterButton>().Sized(Skin.FooterTab.Width, Skin.FooterTab.Height);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>Shows how a control stands: up, pressed with its content sunken, or out of use.</summary>
+/// <summary>Shows a control's state: normal, pressed with its content lowered, or disabled.</summary>
 public sealed class ButtonLook : Component
 {
     enum Look
@@ -18,10 +18,10 @@ public sealed class ButtonLook : Component
     public Sprite up = null!,
         pressed = null!;
 
-    /// <summary>None keeps the face and only fades the content.</summary>
+    /// <summary>Null keeps the normal sprite and only fades the content.</summary>
     public Sprite? disabled;
 
-    /// <summary>What stands on the face, and how far it sinks with it.</summary>
+    /// <summary>The button's content, and how far it is lowered while pressed.</summary>
     public CanvasGroup? content;
     public float depth = 5;
 

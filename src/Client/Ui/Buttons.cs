@@ -15,17 +15,17 @@ public static class Buttons
 
     public static StandardButton Plain(string text) => Card(Skin.PlainButton, Skin.PlainButtonPressed, Theme.PlainButton, text);
 
-    /// <summary>For what can't be taken back.</summary>
+    /// <summary>For irreversible actions.</summary>
     public static StandardButton Danger(string text) => Card(Skin.DangerButton, Skin.DangerButtonPressed, Theme.DangerButton, text);
 
-    /// <summary>Hands out the button's own text, for buttons whose words change.</summary>
+    /// <summary>Returns the button's label, for buttons whose text changes.</summary>
     public static StandardButton Captioned(this StandardButton button, out Text caption)
     {
         caption = button.GetInChildren<Text>(true)!;
         return button;
     }
 
-    /// <summary>The pair at the foot of a question, the way out on the left.</summary>
+    /// <summary>The two buttons of a question, the negative one on the left.</summary>
     public static RowLayout YesNo(out StandardButton yes, out StandardButton no, string yesText = "はい", string noText = "いいえ") =>
         Stack.Row(Theme.WideGap, no = Plain(noText).Growing().Named("NoButton"), yes = Main(yesText).Growing().Named("YesButton"));
 
@@ -59,7 +59,7 @@ public static class Buttons
         return Make(up, pressed, Skin.DisabledButton, 5, label).Sized(264, HEIGHT);
     }
 
-    /// <summary>Any card as a button; its content sinks by the depth while it is pressed.</summary>
+    /// <summary>Any sprite as a button; its content is lowered by the depth while it is pressed.</summary>
     public static StandardButton Make(
         SkinPiece up,
         SkinPiece pressed,

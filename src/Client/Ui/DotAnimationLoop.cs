@@ -5,7 +5,7 @@ using AssetHandle = Vorn.Standard.AssetHandle;
 
 namespace Orvane.UI;
 
-/// <summary>A dot figure that walks to and fro on its image, for as long as something loads.</summary>
+/// <summary>A dot figure that walks back and forth as a loading indicator.</summary>
 public sealed class DotAnimationLoop : Component
 {
     const float WAY_TIME = 2;
@@ -23,7 +23,7 @@ public sealed class DotAnimationLoop : Component
             .I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, data.dotId))
             .OnCompleted(handle =>
             {
-                // Another figure may have been asked for meanwhile.
+                // A newer request may have replaced this one.
                 if (this.IsAlive() && loadDotData == data && handle.IsCompleted)
                     Begin(handle, data);
                 handle.Release();

@@ -2,16 +2,16 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>The cards that hold a screen's parts: the dialog with its ribbon, and panels.</summary>
+/// <summary>Builds dialog windows and panels.</summary>
 public static class Frame
 {
     /// <summary>
-    /// A dialog's whole template: its canvas, its class, and a window that is as high as what stands in it.
+    /// A dialog's whole template: its canvas, its component, and a window that is as high as its content.
     /// <code>
     /// Frame.Dialog&lt;ShopDialog&gt;("購入", d => [d.descriptionText = Label.Body(), Buttons.YesNo(out d.yesButton, out d.noButton)])
     /// </code>
     /// </summary>
-    /// <param name="titled">Takes the title's label, for dialogs whose title changes.</param>
+    /// <param name="titled">Receives the title's label, for dialogs whose title changes.</param>
     public static GameObject Dialog<T>(string title, Func<T, UiPart[]> content, float width = 640, Action<T, Text>? titled = null)
         where T : DialogBase, new()
     {
@@ -67,7 +67,7 @@ public static class Frame
     static Image Ribbon(string title) =>
         Skin.TitleRibbon.Make(Label.Title(title).Filling(86, 14, 86).Named("Title")).Loose().Sized(552, 92).At(0.5f, 1, 0, 36);
 
-    /// <summary>A darker card inside a window, for figures.</summary>
+    /// <summary>A darker card inside a window, for numbers.</summary>
     public static Image Inset(params ReadOnlySpan<UiPart> content) => Card(Skin.Inset, content);
 
     public static Image Panel(params ReadOnlySpan<UiPart> content) => Card(Skin.Panel, content);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>A slot with a coloured strip: how much there is, and behind it how much there will be.</summary>
+/// <summary>A gauge with a current value and, behind it, a preview value.</summary>
 public sealed class Gauge : Component, IFilled
 {
     [Serialized]
@@ -67,7 +67,7 @@ public sealed class Gauge : Component, IFilled
         Cover(gainStrip, gain > 0 ? Math.Min(1, value + gain) : 0);
     }
 
-    /// <summary>The strip keeps its round ends, so it is cut shorter instead of being clipped.</summary>
+    /// <summary>The fill is resized instead of clipped, to keep its round ends.</summary>
     static void Cover(Image part, float share)
     {
         part.GameObject.SetActive(share > 0.001f);

@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane.UI;
 
-/// <summary>Makes its button lead to a view, named in the template by its whole class name; or "Back"; or "None".</summary>
+/// <summary>Makes its button change to a view, named in the template by its full class name; or "Back"; or "None".</summary>
 public sealed class GoToViewButtonAction : Component
 {
     [Inject]
@@ -10,7 +10,7 @@ public sealed class GoToViewButtonAction : Component
 
     public string target = "";
 
-    /// <summary>What a click does; others may join.</summary>
+    /// <summary>The click action; other components may add to it.</summary>
     public event Action? btnEvent;
 
     protected override void OnStarted() => Initialize();

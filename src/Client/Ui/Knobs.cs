@@ -3,10 +3,10 @@ namespace Orvane.UI;
 /// <summary>Controls for settings.</summary>
 public static class Knobs
 {
-    /// <summary>A knob on a slot, from 0 to 1.</summary>
+    /// <summary>A slider from 0 to 1.</summary>
     public static Slider Slider(float width = 320)
     {
-        // Plain: a paper strip with round ends can't be cut off anywhere.
+        // A plain fill: a sprite with round ends can't be clipped.
         var fill = GameObject.Ui("Fill").Add<Image>().Filling(9, 6, 9, 6);
         (fill.Color, fill.Mode, fill.FillMethod, fill.IsTarget) = (Theme.Crimson, ImageMode.Filled, FillMethod.Horizontal, false);
         var knob = Skin.SliderKnob.Make();
@@ -19,7 +19,7 @@ public static class Knobs
         return slider;
     }
 
-    /// <summary>A box to tick with its caption on a card, all of which takes the touch.</summary>
+    /// <summary>A check box with its caption on a card; the whole card takes the touch.</summary>
     public static Toggle Check(string caption)
     {
         var mark = Skin.ToggleMark.Make().Filling();
@@ -29,7 +29,7 @@ public static class Knobs
         return toggle;
     }
 
-    /// <summary>A box that is ticked or not.</summary>
+    /// <summary>A check box.</summary>
     public static Toggle Check()
     {
         var mark = Skin.ToggleMark.Make();

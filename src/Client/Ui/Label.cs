@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>Texts in the theme's styles. Each is as wide as its place allows and as high as one line, unless told otherwise.</summary>
+/// <summary>Builds labels in the theme's styles. Each is one line high unless it says otherwise.</summary>
 public static class Label
 {
     public static Text Title(string text = "") => Of(Theme.Title, text, TextAlignment.MiddleCenter);
@@ -21,7 +21,7 @@ public static class Label
 
     public static Text OnDark(string text = "") => Of(Theme.OnDark, text);
 
-    /// <summary>Running text: breaks its lines, and grows downwards with them.</summary>
+    /// <summary>Body text: wraps, and grows downwards with its lines.</summary>
     public static Text Body(string text = "")
     {
         var label = Of(Theme.Body, text, TextAlignment.UpperCenter);
@@ -32,7 +32,7 @@ public static class Label
         return label;
     }
 
-    /// <summary>One line, which becomes smaller before it leaves its place.</summary>
+    /// <summary>One line, which shrinks to fit its width.</summary>
     public static Text Of(TextStyle style, string text = "", TextAlignment alignment = TextAlignment.MiddleLeft)
     {
         var label = GameObject.Ui("Label").Add<Text>();
@@ -60,14 +60,14 @@ public static class Label
         return label.Aligned(TextAlignment.UpperLeft);
     }
 
-    /// <summary>For what players typed: it is shown as it stands, tags included.</summary>
+    /// <summary>For player input: rich text tags are shown literally.</summary>
     public static Text Typed(this Text label)
     {
         label.HasTags = false;
         return label;
     }
 
-    /// <summary>As wide as its text, for texts that stand in a row with others.</summary>
+    /// <summary>As wide as its text, for labels in a row.</summary>
     public static Text Fitted(this Text label)
     {
         label.MinSize = 0;

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>How far something long has come.</summary>
+/// <summary>A progress bar for long operations.</summary>
 public sealed class Loading : Component
 {
     public Text percent = null!;
@@ -19,7 +19,7 @@ public sealed class Loading : Component
 
     protected override void OnStarted() => UpdateRate(0);
 
-    /// <summary>From 0 to 1; anything begun shows.</summary>
+    /// <summary>From 0 to 1; any value above 0 is visible.</summary>
     public void UpdateRate(float rate)
     {
         rate = Math.Clamp(rate, 0, 1);

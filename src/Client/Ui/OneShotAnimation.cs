@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane.UI;
 
-/// <summary>Clears an effect away when it has played.</summary>
+/// <summary>Removes an effect when its animation has ended.</summary>
 public sealed class OneShotAnimation : Component
 {
     public GameObject target = null!;

@@ -6,7 +6,7 @@ namespace Orvane.UI;
 
 /// <summary>
 /// Lets the player look around a map that is larger than the screen: a finger drags it, and it coasts to a halt; two fingers zoom.
-/// Nothing beyond the map is ever seen.
+/// The view never leaves the map.
 /// </summary>
 public sealed class OperateCamera : Component
 {
@@ -105,7 +105,7 @@ public sealed class OperateCamera : Component
         return (Vector2.Abs(new(low.X, low.Y)), Vector2.Abs(new(high.X, high.Y)));
     }
 
-    /// <summary>Against the finger, and each way only as far as the map goes.</summary>
+    /// <summary>Moves against the finger, clamped to the map on each axis.</summary>
     public void SetCameraPosition(float dx, float dy)
     {
         if (Main is not { } camera)
@@ -119,7 +119,7 @@ public sealed class OperateCamera : Component
         camera.Transform.LocalPosition = place;
     }
 
-    /// <summary>Above 0 more is seen. Near an edge the camera gives way.</summary>
+    /// <summary>A positive amount zooms out. Near an edge the camera moves inwards.</summary>
     public void SetCameraZoom(float deltaSize)
     {
         if (Main is not { } camera)

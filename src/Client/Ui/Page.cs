@@ -3,12 +3,12 @@ namespace Orvane.UI;
 /// <summary>The column of a full screen: it fills the room that header and footer leave. Built by <see cref="Screens.Page"/>.</summary>
 public static class Page
 {
-    /// <summary>The width of everything that stands in the column.</summary>
+    /// <summary>The width of the column.</summary>
     public const float WIDTH = Canvas.Width - 2 * SIDE;
 
     const float SIDE = 8;
 
-    /// <summary>Loose parts are placed against the whole screen, behind header and footer too.</summary>
+    /// <summary>Loose parts are anchored to the whole screen, behind header and footer too.</summary>
     internal static ColumnLayout Build(Header.Mode header, Footer.Mode footer, UiPart[] content)
     {
         bool hasFoot = Array.Exists(content, part => part.Object?.Get<Foot>() != null);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Orvane.UI;
 
-/// <summary>Stands in for a picture of the interface that is missing: a plain sheet of the piece's size and colour.</summary>
+/// <summary>A fallback for a missing UI sprite: a plain rectangle of the piece's size and colour.</summary>
 static class PlainPaper
 {
     static readonly (string Name, Color Color)[] colors =

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Orvane.UI;
 
-/// <summary>What something costs: the money's icon and the amount, in red when there is not enough.</summary>
+/// <summary>A price: the currency's icon and the amount, in red when the player can't afford it.</summary>
 public sealed class PriceLabel : Component
 {
     public Image icon = null!;

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>Lines of windows and lists.</summary>
+/// <summary>Rows of dialogs and lists.</summary>
 public static class Row
 {
     /// <summary>A caption and its value.</summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>The bodies of full screens: a canvas that fills the camera's view, and what stands on it.</summary>
+/// <summary>Builds the templates of views and panes: a canvas that fills the camera's view, and its content.</summary>
 public static class Screens
 {
     /// <summary>
@@ -47,7 +47,7 @@ public static class Screens
         return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
     }
 
-    /// <summary>A view or pane whose parts say themselves where they stand.</summary>
+    /// <summary>A view or pane without a layout: its parts anchor themselves.</summary>
     public static GameObject Free<T>(Func<T, UiPart[]> content)
         where T : Component, new()
     {

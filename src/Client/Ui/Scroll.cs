@@ -2,17 +2,17 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>Areas that show a part of something longer.</summary>
+/// <summary>Builds scroll views.</summary>
 public static class Scroll
 {
     const float BAR = 12,
         BESIDE_BAR = 20;
 
-    /// <summary>A window of this height over content that grows downwards, with a bar at its right.</summary>
+    /// <summary>A viewport of this height over content that grows downwards, with a scroll bar at its right.</summary>
     public static ScrollRect Down(float height, params ReadOnlySpan<UiPart> content) =>
         Down(560, height, Stack.Column(Theme.Gap, content).Rect);
 
-    /// <summary>A list whose rows are handed in by the screen, each as wide as the list.</summary>
+    /// <summary>A virtualized list whose rows the screen adds, each as wide as the list.</summary>
     public static ScrollView List(float width, float height, float gap = Theme.Gap)
     {
         var column = GameObject.Ui("Content").Add<ColumnLayout>();
@@ -20,7 +20,7 @@ public static class Scroll
         return Filled<ScrollView>(Down(width, height, column.Rect));
     }
 
-    /// <summary>A grid whose cells are handed in by the screen.</summary>
+    /// <summary>A virtualized grid without a background. For a pane, see ListSheet.</summary>
     public static GridScrollView Grid(float width, float height, Vector2 cell, float gap = Theme.Gap)
     {
         var layout = GameObject.Ui("Content").Add<GridLayout>();
@@ -36,7 +36,7 @@ public static class Scroll
         return list;
     }
 
-    /// <summary>The same over content of any layout.</summary>
+    /// <summary>A vertical scroll view over content of any layout.</summary>
     public static ScrollRect Down(float width, float height, RectTransform content)
     {
         var view = GameObject.Ui("Scroll");

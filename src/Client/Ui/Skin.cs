@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>The pictures that the theme is cut from. Whoever draws them draws exactly these.</summary>
+/// <summary>The sprites of the UI. The content generator draws exactly this list.</summary>
 public static class Skin
 {
     static readonly List<SkinPiece> all = [];
@@ -73,7 +73,7 @@ public static class Skin
             "one repeating tile of the wave pattern, white lines, very faint, transparent ground"
         );
 
-    // Light, white and tinted by whoever shines.
+    // Lights: white, tinted where they are used.
     public static readonly SkinPiece Glow = Card("Glow", 192, 192, default, 0, "soft round light, fading out towards its edge"),
         Rays = Card("Rays", 320, 320, default, 0, "sixteen rays around the middle, fading out"),
         Twinkle = Card("Twinkle", 48, 48, default, 0, "star of four thin points");
@@ -204,7 +204,7 @@ public static class Skin
         RarityS = Card("RarityS", 44, 40, default, 0, "letter S in silver foil"),
         RaritySS = Card("RaritySS", 64, 40, default, 0, "letters SS in gold foil");
 
-    /// <summary>White figures with a plum outline, for numbers that are put together from pictures.</summary>
+    /// <summary>White digits with a plum outline, for numbers composed of sprites.</summary>
     public static readonly SkinPiece[] Digits =
     [
         .. Enumerable

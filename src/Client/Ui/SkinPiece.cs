@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Orvane.UI;
 
 /// <summary>
-/// One picture of the interface. Sizes count pixels of the 720 x 1280 screen and mean the paper alone; the picture is
-/// larger by Bleed on each side, where the shadow falls, and has DENSITY pixels for each of the screen's.
+/// One sprite of the UI. Sizes are in pixels of the 720 x 1280 screen and exclude the shadow: the texture is
+/// larger by Bleed on each side, and has DENSITY pixels for each of the screen's.
 /// </summary>
 /// <param name="Path">The resource path, without extension.</param>
-/// <param name="Edge">Widths of left, bottom, right and top that keep their size when the paper grows; 0 when it never does.</param>
-/// <param name="Shows">What is drawn, for the maker of the picture.</param>
+/// <param name="Edge">The nine-slice borders: left, bottom, right, top. All 0 for a sprite that is never resized.</param>
+/// <param name="Shows">A description of the sprite for the content generator.</param>
 public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, int Bleed, string Shows)
 {
     public const int DENSITY = 2;
@@ -30,12 +30,12 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
             )
             : default;
 
-    /// <summary>What the picture depends on.</summary>
+    /// <summary>The cache key of the generated picture.</summary>
     public override string ToString() => $"{Path} {Width} x {Height} {Edge} {Bleed} {Shows}";
 
     public Sprite Sprite => sprite ??= Cut(Resources.Load<Sprite>(Path) ?? PlainPaper.Draw(this));
 
-    /// <summary>The picture with this piece's measures, whatever its file says.</summary>
+    /// <summary>The sprite with this piece's borders and density, whatever its file says.</summary>
     Sprite Cut(Sprite picture)
     {
         var edge = PictureEdge;
@@ -47,7 +47,7 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
         };
     }
 
-    /// <summary>A UI object that shows the piece at its own size, with other things on it.</summary>
+    /// <summary>An image of the piece at its own size, with these children.</summary>
     public Image Make(params ReadOnlySpan<UiPart> inside)
     {
         var image = Stack.Free(Path[(Path.LastIndexOf('/') + 1)..], inside).GameObject.Add<Image>();

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>How much stamina there is of how much. More than the most has a colour of its own.</summary>
+/// <summary>Current and maximum stamina. A value above the maximum has its own colour.</summary>
 public sealed class StaminaText : Component
 {
     public Color normal = Theme.Ink,

@@ -24,7 +24,7 @@ public class StandardButton : Button
     public GameObject? enabledObject,
         disabledObject;
 
-    /// <summary>Gets the triggers "Pressed" and "Release".</summary>
+    /// <summary>Receives the triggers "Pressed" and "Release".</summary>
     public Animator? buttonAnimator;
 
     Action? onPointerClick,
@@ -48,17 +48,17 @@ public class StandardButton : Button
     /// <summary>Whether no other button is held.</summary>
     bool IsEnable => !isLocked || lockOwner == InstanceId;
 
-    /// <summary>Binds the answer to clicks in place of the earlier one, once the button is not held. A sound named here replaces the button's own.</summary>
+    /// <summary>Replaces the click handler; takes effect once the button is released. A sound named here replaces the button's own.</summary>
     public void OnClick(Action callback, string? changeSeName = null) =>
         waitingClickBinding = () =>
             Bind(ref oneClickObservable, OnOneClickAsObservable(), callback, () => FirstOf(changeSeName, buttonSEName));
 
-    /// <summary>Like OnClick, for presses held this many seconds of game time. The first binding decides on the time.</summary>
+    /// <summary>Like OnClick, for presses held this many seconds of game time. The first binding fixes the duration.</summary>
     public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f) =>
         waitingLongPressBinding = () =>
             Bind(ref longPressObservable, OnLongPressAsObservable(time), callback, () => FirstOf(changeSeName, longPressSEName));
 
-    /// <summary>Adds a call for each press that begins, and one for its end; leaving the button may bring the second one twice.</summary>
+    /// <summary>Adds callbacks for the start and the end of a press. Leaving the button may call the second one twice.</summary>
     public void OnDuringPress(Action downCallback, Action upCallback)
     {
         onPointerDown += () =>

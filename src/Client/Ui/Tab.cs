@@ -25,7 +25,7 @@ public sealed class Tab : Component
 
     Toggle? Toggle => toggle ??= Get<Toggle>();
 
-    /// <summary>Runs when the tab turns on, in place of what was set before.</summary>
+    /// <summary>Runs when the tab turns on; replaces the earlier action.</summary>
     public void AddValueChangedAction(Action action) => addAction = action;
 
     public R3.Observable<R3.Unit> OnEnableAsObservable() => onEnableSubject ??= new();

@@ -15,7 +15,7 @@ public sealed class TabButton : Component
 
     public bool isToggleOn => Toggle.IsOn;
 
-    /// <summary>Runs when the tab turns on, in place of what was set before.</summary>
+    /// <summary>Runs when the tab turns on; replaces the earlier action.</summary>
     public void AddValueChangedAction(Action action) => onValueChanged = action;
 
     public void SetValue(bool val)

@@ -2,7 +2,7 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>Keeps several rows of tabs on the same one: those that were given the same subject.</summary>
+/// <summary>Keeps several tab rows on the same index: all that share a subject.</summary>
 public sealed class TabSynchronizer : Component
 {
     public Tab[] tabs = [];

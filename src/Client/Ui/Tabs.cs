@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>A row of tabs of which one is on. It stands on the upper edge of the panel whose pages it shows.</summary>
+/// <summary>Builds rows of tabs of which one is on. A row sits on the upper edge of the panel whose pages it shows.</summary>
 public static class Tabs
 {
     const float HEIGHT = 62;

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>The interface's colours, letters and distances. No screen names a raw colour.</summary>
+/// <summary>The UI's colours, text styles and spacings. No screen names a raw colour.</summary>
 public static class Theme
 {
     public static readonly Color Ink = Color.Hex(0x5B2E33), // text on cream
@@ -22,7 +22,7 @@ public static class Theme
         Dimmed = Color.Hex(0x7F7F7F), // tints a picture that is out of use
         Shade = Color.Hex(0x1E0F30, 0.6f); // what lies behind dialogs
 
-    /// <summary>Distances between the things of one group, and between groups; and from a frame's edge to what stands in it.</summary>
+    /// <summary>Spacing within a group and between groups, and the padding of a frame.</summary>
     public const float NarrowGap = 6,
         Gap = 12,
         WideGap = 24,
@@ -55,7 +55,7 @@ public static class TextSize
         Title = 40;
 }
 
-/// <summary>A look of letters: the bold serif for titles and names, the bold sans for the rest.</summary>
+/// <summary>A text style: the bold serif for titles and names, the bold sans for the rest.</summary>
 public sealed record TextStyle(bool Serif, float Size, Color Color, Color Outline = default, float OutlineWidth = 0)
 {
     public void Apply(Text text)

@@ -23,7 +23,7 @@ public sealed class TipsMessageWindow : Component
 
     public void Clear() => typeWriter.SetText("");
 
-    /// <summary>Calls back at the first press after the text stands.</summary>
+    /// <summary>Calls back at the first press after the text is complete.</summary>
     public void Set(string text, Action? onEnd)
     {
         GameObject.SetActive(true);
@@ -44,7 +44,7 @@ public sealed class TipsMessageWindow : Component
     }
 }
 
-/// <summary>The card on which tips stand: it slides in, shows one after another, and slides out.</summary>
+/// <summary>The tips panel: it slides in, shows one tip after another, and slides out.</summary>
 public sealed class Tips : Component
 {
     public TipsMessageWindow message = null!;
@@ -82,7 +82,7 @@ public sealed class Tips : Component
             yield return null;
     }
 
-    /// <summary>A card at the foot of the screen.</summary>
+    /// <summary>A card at the bottom of the screen.</summary>
     public static Tips Make()
     {
         var root = GameObject.Ui("Tips");

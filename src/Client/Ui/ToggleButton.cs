@@ -26,7 +26,7 @@ public sealed class ToggleButton : Component
         }
     }
 
-    /// <summary>Sets the first state, as soon as the toggle has woken, and tells all that follow.</summary>
+    /// <summary>Sets the initial state once the toggle has been created, and emits all later changes.</summary>
     public Observable<bool> InitializeAsObservable(bool isOn)
     {
         onToggledSubject ??= new();

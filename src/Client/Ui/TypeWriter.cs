@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Orvane.UI;
 
-/// <summary>Types a text letter by letter, resting at each "&lt;wait&gt;". A tap shows the rest at once.</summary>
+/// <summary>Types a text letter by letter, pausing at each "&lt;wait&gt;". A tap shows the rest at once.</summary>
 public sealed class TypeWriter : Component
 {
     public const float WAIT_INTERVAL = 0.5f,

@@ -7,7 +7,7 @@ public sealed class UnlockEffect : Component
 {
     const string UNLOCK = "Unlock";
 
-    /// <summary>What becomes of the control below, when the lock breaks.</summary>
+    /// <summary>Called when the lock breaks, to update the control below.</summary>
     public Action? UnLockAction { get; set; }
 
     public bool IsEffectEnd { get; private set; }
@@ -65,7 +65,7 @@ public sealed class UnlockEffect : Component
     }
 }
 
-/// <summary>Makes unlock effects after one template.</summary>
+/// <summary>Creates unlock effects from one template.</summary>
 public abstract class UnlockEffectBaseFactory(Context container, GameObject template)
 {
     /// <summary>Covers the parent exactly, whatever its size.</summary>

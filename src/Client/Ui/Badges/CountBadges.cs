@@ -16,7 +16,7 @@ public sealed class BatchIcon : Component
     }
 }
 
-/// <summary>How many missions have rewards waiting.</summary>
+/// <summary>The number of missions with unclaimed rewards.</summary>
 public sealed class MissionBatch : Component
 {
     [Inject]
@@ -26,7 +26,7 @@ public sealed class MissionBatch : Component
     protected override void OnStarted() => store.MissionNotifyCount.Subscribe(batchIcon.Setup).AddTo(this);
 }
 
-/// <summary>How many presents wait.</summary>
+/// <summary>The number of unclaimed presents.</summary>
 public sealed class PresentBatch : Component
 {
     [Inject]

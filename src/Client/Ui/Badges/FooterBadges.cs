@@ -4,7 +4,7 @@ using R3;
 
 namespace Orvane.Home;
 
-/// <summary>The gacha tab tells of a new gacha, else of the free draw of the day.</summary>
+/// <summary>The gacha tab's badge: a new gacha, else the daily free draw.</summary>
 public sealed class FooterGachaBadge : Component
 {
     [Inject(Optional = true)]
@@ -26,7 +26,7 @@ public sealed class FooterGachaBadge : Component
     }
 }
 
-/// <summary>The shop tab tells of a sale.</summary>
+/// <summary>The shop tab's badge: a sale.</summary>
 public sealed class FooterShopBadge : Component
 {
     [Inject]
@@ -46,7 +46,7 @@ public sealed class FooterShopBadge : Component
     }
 }
 
-/// <summary>The dojo tab tells of who has come back and who has finished training.</summary>
+/// <summary>The dojo tab's badge: returned expeditions and finished trainings.</summary>
 public sealed class FooterDojoBadge : Component
 {
     [Inject]

@@ -2,10 +2,10 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>A carousel that fades the page that goes and the one that comes while they move.</summary>
+/// <summary>A carousel that fades the outgoing and the incoming page while they move.</summary>
 public class FadableScrollRect : HorizontalDraggableScrollRect
 {
-    /// <summary>The share of a page's way after which the fade begins.</summary>
+    /// <summary>The fraction of a page's width after which the fade begins.</summary>
     public float fadeStartRate;
 
     protected override void OnStarted()

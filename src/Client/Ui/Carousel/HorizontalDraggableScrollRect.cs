@@ -5,7 +5,7 @@ namespace Orvane.UI;
 
 /// <summary>
 /// Turns pages sideways with only three page objects: the shown page in the middle and its neighbours. The screen fills them
-/// through the page handlers beside this component, which stands behind the ScrollRect of its object.
+/// through the page handlers on this object. Add this component after the object's ScrollRect.
 /// </summary>
 public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTweens
 {
@@ -22,13 +22,13 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         CENTER = 1,
         RIGHT = 2;
 
-    /// <summary>Goes on from the last page to the first.</summary>
+    /// <summary>Wraps around from the last page to the first.</summary>
     public bool repeat;
 
-    /// <summary>The share of a page that its neighbours cover.</summary>
+    /// <summary>The fraction of a page that its neighbours overlap.</summary>
     public float overlapRate;
 
-    /// <summary>The share of a page that a slow drag must pass to turn it.</summary>
+    /// <summary>The fraction of a page that a slow drag must pass to turn it.</summary>
     public float cancelMoveRange = 0.3f;
     public GameObject defaultContent = null!;
     public StandardButton? arrowL,
@@ -55,7 +55,7 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
     protected RectTransform contentContainer => scrollRect.Content!;
     protected RectTransform? centerContentRect => pages[CENTER].Content?.Rect;
 
-    /// <summary>From one page's place to the next.</summary>
+    /// <summary>The distance from one page to the next.</summary>
     protected float PageStep => contentSize.Width * (1 - overlapRate);
 
     protected override void OnCreated()
@@ -176,7 +176,7 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
     /// <summary>Turns one page, or springs back where there is none. True when another page is shown.</summary>
     public bool ScrollTo(Direction direction)
     {
-        // Its end settles the turn before, so that this one starts at rest.
+        // Killing the tween finishes the previous turn, so that this one starts at rest.
         tweener?.Kill();
         int previous = CurrentIndex.Value;
         if (!repeat && (direction == Direction.Left && previous == 0 || direction == Direction.Right && previous == max - 1))
@@ -209,7 +209,7 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         OnEndPageScroll();
     }
 
-    /// <summary>Every end of the movement, completed or killed, tells onFinish once.</summary>
+    /// <summary>Calls onFinish once, whether the movement completes or is killed.</summary>
     protected virtual Tween StartScrollAnimation(Direction direction, Action onFinish) =>
         contentContainer
             .SlideXTo((int)direction * centerContentRect!.SizeDelta.X * (1 - overlapRate), TURN_SECONDS)

@@ -1,13 +1,13 @@
 namespace Orvane.UI;
 
-/// <summary>One of a carousel's three places: the object there, and the number of the page that it shows.</summary>
+/// <summary>One of a carousel's three slots: its object, and the index of the page that it shows.</summary>
 public sealed class ScrollablePage
 {
     public GameObject Content = null!;
     public int Index;
 }
 
-// What a screen hears of its carousel: it implements any of these beside it.
+// The carousel's callbacks. A component on the carousel's object implements any of them.
 
 public interface IBeginPageDragHandler
 {
@@ -29,7 +29,7 @@ public interface IEndPageScrollHandler
     void OnEndPageScroll();
 }
 
-/// <summary>The page is to show what belongs to its number. It may show something already: release that first.</summary>
+/// <summary>Fills the slot for its index. It may still show another page: release that first.</summary>
 public interface IInitializePageHandler
 {
     void OnInitializePage(ScrollablePage page);

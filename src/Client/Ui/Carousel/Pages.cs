@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>Makes carousels: a window over pages of one size, arrows at its sides, dots below.</summary>
+/// <summary>Builds carousels: a viewport over pages of one size, arrows at its sides, page dots below.</summary>
 public static class Pages
 {
     const float DOT = 18,
         BELOW = 34;
 
-    /// <param name="page">What one page looks like; its size is the window's.</param>
+    /// <param name="page">The template of one page; the viewport takes its size.</param>
     /// <param name="hasDots">Whether dots count the pages; they have room for a dozen.</param>
     public static T Make<T>(Component page, bool repeat = false, bool hasDots = true)
         where T : HorizontalDraggableScrollRect, new()
@@ -24,7 +24,7 @@ public static class Pages
 
         var scroll = holder.Add<ScrollRect>();
         (scroll.Horizontal, scroll.Vertical, scroll.Content, scroll.Viewport) = (true, false, row.Rect, window.Rect);
-        // After the scroll view, so that it hears of a drag when the row has moved.
+        // Added after the scroll view, so that it receives a drag after the row has moved.
         var carousel = holder.Add<T>();
         carousel.defaultContent = page.GameObject;
         carousel.repeat = repeat;

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>Marks a part of a screen whose feature is still to come: grey, without an answer to touches, and with a badge.</summary>
+/// <summary>Marks a part of a screen whose feature is not available yet: greyed, not touchable, and with a badge.</summary>
 public sealed class InDevelopment : Component
 {
     const string BADGE = "Texture/tex_ui_common_icon_indevelopment";

@@ -2,7 +2,7 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>Minus and plus for a count of the screen's. Holding one repeats the step, faster and faster, until its button is switched off.</summary>
+/// <summary>Minus and plus buttons for a count that the screen owns. Holding one repeats the step, faster and faster, until it is disabled.</summary>
 public sealed class PlusAndMinusButton : Component
 {
     const float FIRST_INTERVAL = 0.2f,

@@ -3,7 +3,7 @@ using Morrowen;
 
 namespace Orvane.UI;
 
-/// <summary>Keeps a screen's content clear of round corners and notches on screens without a rim.</summary>
+/// <summary>Keeps a screen's content clear of round corners and notches on bezel-less displays.</summary>
 public sealed class SafeAreaCanvas : Component
 {
     const string IPHONE_NAME_PARTS = "iPhone";

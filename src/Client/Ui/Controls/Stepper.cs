@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>Minus and plus with what is counted between them.</summary>
+/// <summary>Minus and plus buttons with the count between them.</summary>
 public static class Stepper
 {
     public static PlusAndMinusButton Make(UiPart between)

@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>Asks whether a lost connection is to be tried again. Stands above loading overlays.</summary>
+/// <summary>Asks whether to retry after a lost connection. Drawn above loading overlays.</summary>
 [DialogManifest("NetworkErrorDialog")]
 public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, NetworkErrorDialog.ErrorType, bool>
 {

@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>A message that only closes.</summary>
+/// <summary>A message with a close button.</summary>
 [DialogManifest("NormalDialog")]
 public sealed class NormalDialog : DialogBase<NormalDialog, NormalDialog.Argument>
 {

@@ -12,7 +12,7 @@ public sealed class ScrollDialog : DialogBase<ScrollDialog, ScrollDialog.Argumen
             body = "",
             buttonLabel = "";
 
-        /// <summary>Run by the button, not by other ways out.</summary>
+        /// <summary>Run by the button only, not by the back key or a tap outside.</summary>
         public Action? onSubmit;
     }
 

@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>Reports an error. Stands above loading overlays.</summary>
+/// <summary>Reports an error. Drawn above loading overlays.</summary>
 [DialogManifest("SystemErrorDialog")]
 public sealed class SystemErrorDialog : DialogBase<SystemErrorDialog, SystemErrorDialog.Argument, bool>
 {

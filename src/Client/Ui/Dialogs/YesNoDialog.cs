@@ -15,7 +15,7 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
         public Action? onSubmit,
             onCancel;
 
-        /// <summary>Empty keeps the sound that the dialog has.</summary>
+        /// <summary>Empty keeps the dialog's default sound.</summary>
         public string yesButtonSEName = "",
             noButtonSEName = "";
     }

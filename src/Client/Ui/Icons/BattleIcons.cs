@@ -137,7 +137,7 @@ public sealed class AbnormalStateIcon : SOSingletonBase<AbnormalStateIcon>
 
 public sealed class AbnormalStateSprite
 {
-    /// <summary>Where the built-in pictures lie; their names hold the number that rows give.</summary>
+    /// <summary>The paths of the built-in icons; their names contain the icon number of a master row.</summary>
     public const string FOLDER = "Texture/Icon/State",
         FILE = "tex_state_{0}";
 

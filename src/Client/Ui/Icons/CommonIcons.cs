@@ -76,7 +76,7 @@ public sealed class RoleSprites
         jammer = Of("Role/Jammer"),
         supporter = Of("Role/Supporter");
 
-    /// <summary>The order is this table's own; rows count supporters third.</summary>
+    /// <summary>Not in the order of the master data's role numbers, where supporters come third.</summary>
     public Sprite? Get(int role) =>
         role switch
         {
@@ -88,7 +88,7 @@ public sealed class RoleSprites
         };
 }
 
-/// <summary>The marks of the shop while it sells cheaper.</summary>
+/// <summary>The shop's sale marks.</summary>
 public sealed class ShopRibbonIcon : SOSingletonBase<ShopRibbonIcon>
 {
     public ShopRibbonSprites badge = new() { sale_one = Of("Sale/Badge1"), sale_two = Of("Sale/Badge2") },

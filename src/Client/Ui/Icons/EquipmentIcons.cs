@@ -3,7 +3,7 @@ using static Orvane.UI.IconSkin;
 
 namespace Orvane;
 
-/// <summary>The pictures of armour, and those of empty places.</summary>
+/// <summary>The pictures of armour, and the placeholders of empty slots.</summary>
 public sealed class EquipmentIcon : SOSingletonBase<EquipmentIcon>
 {
     public DefaultWeaponSprites defaultWeapon = new();
@@ -15,10 +15,10 @@ public sealed class EquipmentIcon : SOSingletonBase<EquipmentIcon>
     public ArmorSprites Armor => armor;
 }
 
-/// <summary>What stands for a weapon that is not there.</summary>
+/// <summary>The placeholder of an empty weapon slot.</summary>
 public sealed class DefaultWeaponSprites() : WeaponSprites("Empty");
 
-/// <summary>What stands for armour that is not there.</summary>
+/// <summary>The placeholder of an empty armour slot.</summary>
 public sealed class DefaultArmorSprites
 {
     public Sprite? mainArmor = Of("Empty/MainArmor"),

@@ -8,7 +8,7 @@ public sealed record FontMaterial(Color Color, Color Outline = default, float Ou
     public void Apply(Text text) => (text.Color, text.OutlineColor, text.OutlineWidth) = (Color, Outline, OutlineWidth);
 }
 
-/// <summary>What numbers look like that are higher or lower than another, and amounts that do or don't suffice.</summary>
+/// <summary>The colours of numbers above or below a reference, and of amounts that do or don't suffice.</summary>
 public sealed class FontMaterials : SOSingletonBase<FontMaterials>
 {
     public FontMaterial? numberPlus = new(Theme.Gain),

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>The icons that stand for kinds of things in the game's rules. Whoever draws them draws exactly these.</summary>
+/// <summary>The icons of attributes, weapon types, states and the like. The content generator draws exactly this list.</summary>
 public static class IconSkin
 {
     static readonly Dictionary<string, SkinPiece> pieces = new (string, string)[]
@@ -79,7 +79,7 @@ public static class IconSkin
         ("Promotion/Low", "a short grey line"),
     }.ToDictionary(icon => icon.Item1, icon => Piece(icon.Item1, icon.Item2));
 
-    /// <summary>Equipment and its empty places fill whole thumbnails.</summary>
+    /// <summary>Equipment icons and their placeholders fill whole thumbnails.</summary>
     static SkinPiece Piece(string name, string shows)
     {
         int size = name.StartsWith("Armor/") || name.StartsWith("Empty/") ? 64 : 48;

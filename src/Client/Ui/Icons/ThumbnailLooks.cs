@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>The cards behind thumbnails.</summary>
+/// <summary>The backgrounds of thumbnails.</summary>
 public sealed class ThumbnailBackground : SOSingletonBase<ThumbnailBackground>
 {
     public BackgroundSprites basic = new(),

@@ -1,11 +1,11 @@
 namespace Orvane.UI;
 
-/// <summary>A short list that comes to rest with one of its items on a target.</summary>
+/// <summary>A short list that snaps one of its items to a target position.</summary>
 public class BattleFitScrollView : BattleScrollView, IDragTarget
 {
     const float SCROLL_FIT_DURATION = 0.2f;
 
-    /// <summary>Ornaments that stay before and behind all items.</summary>
+    /// <summary>Decorations that stay the first and the last child.</summary>
     public GameObject? head,
         tail;
     public RectTransform targetRect = null!;

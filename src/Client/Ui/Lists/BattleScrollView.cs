@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>A short list whose items all hang under its content.</summary>
+/// <summary>A short list without virtualization: all items are children of its content.</summary>
 public class BattleScrollView : Component
 {
     public GameObject content = null!;
@@ -12,7 +12,7 @@ public class BattleScrollView : Component
 
     public GameObject Content => content;
 
-    /// <summary>What the template put there are items, too.</summary>
+    /// <summary>Children that the template added count as items.</summary>
     protected override void OnStarted()
     {
         foreach (var child in content.Transform.Children)

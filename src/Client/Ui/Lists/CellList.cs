@@ -4,19 +4,19 @@ using System.Numerics;
 namespace Orvane.UI;
 
 /// <summary>
-/// What lists of many equal cells share: only a window of them hangs under the scrolled content. The others wait outside every
-/// canvas, where they are not drawn; the screen makes cells when it is asked for them.
+/// Base of the virtualized lists: only a window of cells is parented to the scrolled content. The others are parked outside every
+/// canvas, where they are not drawn. The screen creates cells on request.
 /// </summary>
 public abstract class CellList : Component
 {
-    /// <summary>Lines of the window beyond those that are seen.</summary>
+    /// <summary>Lines of the window in addition to the visible ones.</summary>
     public const int MARGIN_CELL_NUM = 2;
     const float NEED_CELL_RATE = 2;
 
     public GameObject content = null!;
     public ScrollRect? scrollRect;
 
-    /// <summary>Where cells out of sight wait; made where none is given.</summary>
+    /// <summary>The parent of parked cells; created when none is set.</summary>
     public GameObject? outsideCanvas;
 
     readonly List<int> cellShowList = [],
@@ -36,10 +36,10 @@ public abstract class CellList : Component
     protected int currentCellIndex { get; private set; }
     protected float lastPosition { get; private set; }
 
-    /// <summary>Asks for so many further cells.</summary>
+    /// <summary>Requests this many more cells from the screen.</summary>
     public Action<int>? OnRequestCellAdd { get; set; }
 
-    /// <summary>Tells which cells a step has put into the window, and which it has taken out. The lists are used again.</summary>
+    /// <summary>Report the indices that entered and left the window in one update. The lists are reused.</summary>
     public Action<List<int>>? OnCellShow { get; set; }
     public Action<List<int>>? OnCellHide { get; set; }
 
@@ -63,7 +63,7 @@ public abstract class CellList : Component
     /// <summary>Whether the list has started and can measure itself.</summary>
     public virtual bool IsStart() => start;
 
-    /// <summary>Says how many cells the list will hold once all are made.</summary>
+    /// <summary>Sets the total number of cells, including those not yet created.</summary>
     public virtual void Init(int cellRealNum) => this.cellRealNum = cellRealNum;
 
     /// <summary>How many cells are to be made before the list is first shown.</summary>
@@ -79,7 +79,7 @@ public abstract class CellList : Component
 
     protected abstract void SetCellPosition(GameObject cell, int index);
 
-    /// <summary>Whether everything is seen at once, so that the window never moves.</summary>
+    /// <summary>Whether all cells are visible at once, so that the window never moves.</summary>
     protected abstract bool IsAllInView { get; }
     protected abstract int FirstLineAt(float scrolled);
 
@@ -89,7 +89,7 @@ public abstract class CellList : Component
     /// <summary>Whether enough cells exist for a window that begins with this line; asks for the missing ones.</summary>
     protected abstract bool CheckScroll(int firstLine);
 
-    /// <summary>Hangs up the first cells and sizes the content. False when there is nothing to show.</summary>
+    /// <summary>Places the first cells and sizes the content. False when there is nothing to show.</summary>
     protected abstract bool FillWindow();
 
     protected override void OnStarted() => start = true;
@@ -105,7 +105,7 @@ public abstract class CellList : Component
             madeOutside.Destroy();
     }
 
-    /// <summary>Begins to set up the window, once until it is stopped; as soon as the list is shown.</summary>
+    /// <summary>Starts setting up the window as soon as the list is active. Runs once until StopInitContent.</summary>
     public virtual void StartInitContent()
     {
         if (initTask is { IsStopped: false })
@@ -145,7 +145,7 @@ public abstract class CellList : Component
         return initializeContent;
     }
 
-    /// <summary>Moves the window after the content, once a frame.</summary>
+    /// <summary>Moves the window to follow the scroll position, once a frame.</summary>
     protected virtual void UpdateScrollView()
     {
         if (!CheckUpdate() || IsAllInView)
@@ -192,7 +192,7 @@ public abstract class CellList : Component
     protected void Park(GameObject cell) =>
         cell.SetParent(outsideCanvas.IsAlive() ? outsideCanvas : outsideCanvas = madeOutside = MakeOutside(), false);
 
-    /// <summary>Beside the outermost canvas, so that it goes with the screen.</summary>
+    /// <summary>A sibling of the outermost canvas, so that it is destroyed with the screen.</summary>
     GameObject MakeOutside()
     {
         GameObject outermost = GameObject;
@@ -203,7 +203,7 @@ public abstract class CellList : Component
         return outermost.Parent is { } parent ? outside.SetParent(parent, false) : outside.Place(outermost.Scene);
     }
 
-    /// <summary>Takes everything out of sight that hangs under the content.</summary>
+    /// <summary>Parks all children of the content.</summary>
     protected void ClearContent()
     {
         if (GameObject.Scene == null)
@@ -240,7 +240,7 @@ public abstract class CellList : Component
         currentCellIndex = 0;
     }
 
-    /// <summary>Hangs a cell to the content's upper left corner, with its own corner this far from it.</summary>
+    /// <summary>Anchors a cell to the content's upper left corner, at this offset.</summary>
     protected static void Hang(GameObject cell, float left, float top)
     {
         var rect = cell.Rect;

@@ -1,12 +1,12 @@
 namespace Orvane.UI;
 
-/// <summary>A list that comes to rest with one of its rows on a target, and tells which. It keeps its own ends.</summary>
+/// <summary>A list that snaps one of its rows to a target position and reports which. It clamps its own scroll range.</summary>
 public class FitScrollView : ScrollView, IDragTarget
 {
     const float SCROLL_FIT_DURATION = 0.3f,
         SCROLL_FIT_EPSILON = 0.001f;
 
-    /// <summary>The place on which the chosen row comes to rest.</summary>
+    /// <summary>The position that the chosen row snaps to.</summary>
     public RectTransform targetRect = null!;
 
     Action<int>? onSelect;
@@ -23,7 +23,7 @@ public class FitScrollView : ScrollView, IDragTarget
         set => scrollFitDuration = value;
     }
 
-    /// <summary>Told of the row that a drag has chosen.</summary>
+    /// <summary>Called with the row that a drag has chosen.</summary>
     public void OnSelect(Action<int> action) => onSelect = action;
 
     /// <summary>Slides a row onto the target, once the list is ready.</summary>
@@ -77,7 +77,7 @@ public class FitScrollView : ScrollView, IDragTarget
         tweener?.Kill();
     }
 
-    /// <summary>How far the content has gone when this row is on the target.</summary>
+    /// <summary>The scroll offset at which this row is on the target.</summary>
     float PlaceOf(int index) => firstPosition + Step * index;
 
     protected override void UpdateScrollView()
@@ -118,7 +118,7 @@ public class FitScrollView : ScrollView, IDragTarget
     void IDragTarget.OnBeginDrag(PointerEvent drag)
     {
         IsDraging = true;
-        // The finger takes over; its end chooses anew.
+        // A drag cancels the snap; its end chooses a row again.
         tweener?.Kill();
     }
 

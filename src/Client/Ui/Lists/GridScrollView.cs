@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Orvane.UI;
 
 /// <summary>
-/// A long list of equal cells in a grid. The content's grid layout gives sizes and spacing; the screen hands in the cells
-/// in their order, later ones when they are asked for.
+/// A virtualized grid of equal cells. The content's grid layout gives sizes and spacing. Use Show, or add the cells
+/// in order with AddObject, later ones when OnRequestCellAdd asks.
 /// </summary>
 public class GridScrollView : CellList
 {
@@ -31,7 +31,7 @@ public class GridScrollView : CellList
 
     public override int GetFirstNeedCellNum() => (int)MathF.Ceiling(needCellRate * GetCellMaxNum(false));
 
-    /// <summary>How many cells are seen, or stand in the window.</summary>
+    /// <summary>The number of visible cells, or of all cells in the window.</summary>
     int GetCellMaxNum(bool visible) => (Lines - (visible ? MARGIN_CELL_NUM : 0)) * PerLine;
 
     protected override void OnCreated()
@@ -78,7 +78,7 @@ public class GridScrollView : CellList
     /// <summary>Shows a cell for each item, in place of the earlier ones.</summary>
     public void Show<T>(IReadOnlyList<T> items, Func<T, UiPart> makeCell) => Show(items.Count, index => makeCell(items[index]).Object);
 
-    /// <summary>Shows so many cells, each made when it comes into the window and destroyed when it has left.</summary>
+    /// <summary>Shows this many cells. Each is created when it enters the window and destroyed when it leaves.</summary>
     public void Show(int count, Func<int, GameObject?> makeCell)
     {
         RemoveAll();
@@ -89,8 +89,8 @@ public class GridScrollView : CellList
         StartInitContent();
     }
 
-    /// <summary>Hands in the next cell.</summary>
-    /// <param name="delay">Keeps it out of sight until the window reaches it; for cells that the list has asked for.</param>
+    /// <summary>Appends a cell.</summary>
+    /// <param name="delay">Parks it until the window reaches it; for cells that the list has requested.</param>
     public virtual void AddObject(GameObject cell, bool delay = false)
     {
         SetObject(cell);
@@ -113,7 +113,7 @@ public class GridScrollView : CellList
         cell.Rect.Size = gridLayoutGroup!.CellSize;
     }
 
-    /// <summary>Forgets every cell. Those made for Show are destroyed; those that the screen handed in may be handed in again.</summary>
+    /// <summary>Removes every cell. Those created for Show are destroyed; those added with AddObject can be added again.</summary>
     public virtual void RemoveAll()
     {
         if (makeCell != null)
@@ -164,7 +164,7 @@ public class GridScrollView : CellList
         cell.Destroy();
     }
 
-    /// <summary>The lines stand in the middle across the list.</summary>
+    /// <summary>Lines are centered across the scroll direction.</summary>
     protected override void SetCellPosition(GameObject cell, int index)
     {
         var grid = gridLayoutGroup!;

@@ -3,8 +3,8 @@ using R3;
 namespace Orvane.UI;
 
 /// <summary>
-/// A long list of equal rows. The content's row or column layout gives padding and spacing, the first row its size.
-/// Rows are counted by those that were active when they were handed in.
+/// A virtualized list of equal rows. The content's row or column layout gives padding and spacing, the first row its size.
+/// Only rows that were active when they were added are counted.
 /// </summary>
 public class ScrollView : CellList
 {
@@ -30,14 +30,14 @@ public class ScrollView : CellList
 
     protected int Count => activeObjectList.Count;
 
-    /// <summary>From one row to the next.</summary>
+    /// <summary>The distance from one row to the next.</summary>
     protected float Step => cellSize + spacingSize;
 
     public override int GetFirstNeedCellNum() => (int)MathF.Ceiling(cellMaxNum * needCellRate);
 
     protected bool IsScrollRect() => (scrollRect ??= GetInParents<ScrollRect>()) != null;
 
-    /// <summary>Learns from a sample row how many rows are seen. False without a scroll view.</summary>
+    /// <summary>Measures a sample row to find how many rows are visible. False without a scroll view.</summary>
     public virtual bool ForceCalculateCellMaxNum(GameObject cell)
     {
         if (!IsScrollRect())
@@ -47,7 +47,7 @@ public class ScrollView : CellList
         return true;
     }
 
-    /// <summary>Hands in the next row. A click tells its position among all rows.</summary>
+    /// <summary>Appends a row. A click reports its index among all rows.</summary>
     public virtual void AddObject(GameObject cell, Action<GameObject>? onInit = null, Action<int>? onClick = null)
     {
         SetObject(cell, onInit, onClick);
@@ -77,8 +77,8 @@ public class ScrollView : CellList
         StartInitContent();
     }
 
-    /// <summary>Forgets every row.</summary>
-    /// <param name="destroy">Whether the rows are destroyed; otherwise they can be handed in again.</param>
+    /// <summary>Removes every row.</summary>
+    /// <param name="destroy">Whether the rows are destroyed; otherwise they can be added again.</param>
     public virtual void RemoveAll(bool destroy = true)
     {
         if (destroy)

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>One measure for lists in both directions: how far the content has gone from its start, up or to the left.</summary>
+/// <summary>The scroll offset of vertical and horizontal lists alike: how far the content has moved from its start, up or to the left.</summary>
 static class Scrolling
 {
     extension(ScrollRect scroll)
@@ -15,7 +15,7 @@ static class Scrolling
             }
         }
 
-        /// <summary>How far the content has to go on until this item stands on the target.</summary>
+        /// <summary>The remaining scroll distance until this item is on the target.</summary>
         public float WayTo(Transform item, Transform target)
         {
             var window = scroll.Content!.Parent!;

@@ -1,8 +1,8 @@
 namespace Orvane.UI;
 
 /// <summary>
-/// Copies a template and fills the copy before it gets its place: below a hidden parent it would not wake, and have no button
-/// to bind. One factory serves all screens of a context, so each gives it the template before it makes anything.
+/// Copies a template and initializes the copy before it is parented: below an inactive parent OnCreated would not run, and there would be
+/// no button to bind. One factory serves all screens of a context, so each caller sets the template before it creates anything.
 /// </summary>
 public abstract class TemplateFactory<T>(Context container)
     where T : Component
@@ -11,7 +11,7 @@ public abstract class TemplateFactory<T>(Context container)
 
     public void Initialize(T template) => this.template = template;
 
-    /// <returns>None while there is no template.</returns>
+    /// <returns>Null while no template is set.</returns>
     protected T? Make(Action<T> initialize, UiPart parent = default)
     {
         if (template == null)
@@ -24,7 +24,7 @@ public abstract class TemplateFactory<T>(Context container)
     }
 }
 
-/// <summary>Finds the master row of a player's record. A missing row leaves out what would show it.</summary>
+/// <summary>Logs a missing master row. The caller then leaves out what would show it.</summary>
 static class MasterRows
 {
     public static T? OrWarn<T>(this T? row, int id)

@@ -2,7 +2,7 @@ using Orvane.Model;
 
 namespace Orvane.UI;
 
-/// <summary>Puts overlays on thumbnails. Each follows its model from then on. The wide armour thumbnails have forms of their own.</summary>
+/// <summary>Adds overlays to thumbnails. Each observes its model from then on. The wide armour thumbnails have their own variants.</summary>
 public static class Helper
 {
     static Thumbnails.SubComponents Templates => Thumbnails.I.SubComponent;

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>A row or cell that hosts a thumbnail and tells more beside it. Whoever makes it also makes the thumbnail.</summary>
+/// <summary>A row or cell that holds a thumbnail and more beside it. The caller supplies the thumbnail.</summary>
 public abstract class ListItemBase : Component
 {
     public RectTransform thumbnailRect = null!;

@@ -6,7 +6,7 @@ public interface ILabelable
     string GetLabel();
 }
 
-/// <summary>A small picture of one thing of the game. It takes touches once somebody listens for them.</summary>
+/// <summary>A small picture of a style, item or skill. It takes touches only once a handler is bound.</summary>
 public abstract class ThumbnailBase : Component, ILabelable
 {
     const float PRESSED_SCALE = 0.94f;
@@ -14,7 +14,7 @@ public abstract class ThumbnailBase : Component, ILabelable
     StandardButton? button;
     bool isSunken;
 
-    /// <summary>Whether it shows its thing.</summary>
+    /// <summary>Whether it has been given its data.</summary>
     public bool IsInitialized { get; private set; }
 
     protected override void OnCreated()
@@ -53,7 +53,7 @@ public abstract class ThumbnailBase : Component, ILabelable
             target.IsTarget = enable;
     }
 
-    /// <summary>In shares of its own scale, which screens may have set.</summary>
+    /// <summary>Relative to the current scale, which screens may have set.</summary>
     void Sink(bool isPressed)
     {
         if (isSunken == isPressed)
@@ -68,7 +68,7 @@ public abstract class ThumbnailBase<TMasterData, TPlayerData> : ThumbnailBase
     where TMasterData : class
     where TPlayerData : class
 {
-    /// <summary>Templates may do without a ground and a frame.</summary>
+    /// <summary>Optional in templates.</summary>
     public Image? background,
         frame;
     public Image icon = null!;

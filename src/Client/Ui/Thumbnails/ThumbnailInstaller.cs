@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>What makes thumbnails, the rows that host them, and shows rewards with them; shared by all screens of a context.</summary>
+/// <summary>Binds the factories of thumbnails, list rows and reward displays; shared by all screens of a context.</summary>
 public sealed class ThumbnailInstaller : Installer
 {
     protected override void InstallBindings()

@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>The parts that templates of thumbnails are put together from. Square ones are drawn at 128 pixels and scaled together.</summary>
+/// <summary>The building blocks of thumbnail templates. Square ones are laid out at 128 pixels and scaled as a whole.</summary>
 static class ThumbnailLook
 {
     const float SIZE = 128;
 
-    /// <summary>The thumbnail itself: it takes the touches, what stands in it only shows.</summary>
+    /// <summary>The thumbnail's root: it takes the touches, its children don't.</summary>
     public static T Root<T>(float width, float height, params ReadOnlySpan<UiPart> parts)
         where T : ThumbnailBase, new()
     {
@@ -31,7 +31,7 @@ static class ThumbnailLook
             graphic.IsTarget = false;
     }
 
-    /// <summary>A picture on its ground in a frame, with marks on it.</summary>
+    /// <summary>A picture on its background in a frame, with marks on it.</summary>
     public static RectTransform Square(float size, out Image background, out Image icon, out Image frame, params ReadOnlySpan<UiPart> marks)
     {
         // The frame is wide enough to hide the picture's square corners: a mask for each thumbnail would cost far more.
@@ -41,7 +41,7 @@ static class ThumbnailLook
         return Face(size, background, icon, frame).With(marks);
     }
 
-    /// <summary>A picture that is a card of its own.</summary>
+    /// <summary>A picture without background and frame.</summary>
     public static RectTransform Plain(float size, out Image icon, params ReadOnlySpan<UiPart> marks) =>
         Face(size, icon = GameObject.Ui("Icon").Add<Image>().Filling()).With(marks);
 
@@ -61,7 +61,7 @@ static class ThumbnailLook
     /// <summary>Opposite the kind of weapon.</summary>
     public static Image Evolution() => Mark("Evolution", 32).At(Pin.BottomRight, 0, 9);
 
-    /// <summary>The dark place of a star that is still to come.</summary>
+    /// <summary>A star on its dark empty slot.</summary>
     public static Image Star(float size, out Image star)
     {
         var place = Skin.StarEmpty.Make(star = Skin.Star.Make().Filling()).Sized(size, size);
@@ -76,7 +76,7 @@ static class ThumbnailLook
         return mark;
     }
 
-    /// <summary>A place over the thumbnail's whole width, at half its height.</summary>
+    /// <summary>A container of the thumbnail's whole width, centered vertically.</summary>
     public static RectTransform Across(float height)
     {
         var place = Stack.Free("Across");
@@ -90,7 +90,7 @@ static class ThumbnailLook
         mark.GameObject.SetActive(isShown && sprite != null);
     }
 
-    /// <summary>Light words that can be read on any picture.</summary>
+    /// <summary>Light outlined text, readable on any picture.</summary>
     public static Text Words(float size, TextAlignment alignment = TextAlignment.MiddleCenter, string text = "") =>
         Label.Of(Theme.OnPicture with { Size = size }, text, alignment);
 }

@@ -8,7 +8,7 @@ using R3;
 
 namespace Orvane;
 
-/// <summary>The support's form, which already knows who asks. Its argument is the player's id; 0 means whoever plays.</summary>
+/// <summary>The support form, filled in with the player's id. The argument is that id; 0 means the current player.</summary>
 [DialogManifest("Web/InquiryDialog")]
 public sealed class InquiryDialog : DialogBase<InquiryDialog, long, Unit>
 {

@@ -46,7 +46,7 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
 
     public static string GetTitle(PageType page) => Of(page).Title;
 
-    /// <summary>None for a page that doesn't exist.</summary>
+    /// <summary>Null for a page that doesn't exist.</summary>
     public static string? GetUrl(PageType page) => Of(page).Path is { } path ? GameDefine.Environment.informationServerHost + path : null;
 
     static (string Title, string? Path) Of(PageType page) => (int)page >= 0 && (int)page < pages.Length ? pages[(int)page] : ("", null);

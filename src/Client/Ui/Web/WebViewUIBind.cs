@@ -4,7 +4,7 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>Keeps the web panel on this rectangle, and out of sight while it has nothing to show.</summary>
+/// <summary>Keeps the web panel on this rectangle, and hidden while it has nothing to show.</summary>
 public sealed class WebViewUIBind : Component
 {
     static readonly Vector2[] corners = new Vector2[4];
@@ -16,16 +16,16 @@ public sealed class WebViewUIBind : Component
     Border? beforeRect;
     bool urlLoaded;
 
-    /// <summary>None before the first showing.</summary>
+    /// <summary>Null until it is first shown.</summary>
     public WebPanel? WebView { get; private set; }
 
-    /// <summary>What pages tell the game.</summary>
+    /// <summary>Messages that pages send to the game.</summary>
     public event Action<string>? OnCallback;
 
     /// <summary>The address, each time a page has loaded.</summary>
     public event Action<string>? OnLoaded;
 
-    /// <summary>What a dialog that shows a page consists of.</summary>
+    /// <summary>The shared content of dialogs that show a web page.</summary>
     public static UiPart[] Content(out WebViewUIBind webView, out StandardButton closeButton)
     {
         var page = GameObject.Ui("WebView").Add<WebPanel>().Filling(6, 8, 6, 6);
@@ -56,7 +56,7 @@ public sealed class WebViewUIBind : Component
         WebView.Load(url);
     }
 
-    /// <summary>Sends a form in place of an address; the answer is shown.</summary>
+    /// <summary>Posts a form instead of loading an address, and shows the response.</summary>
     public void Post(string url, params IEnumerable<(string, string)> fields)
     {
         Hide();
@@ -76,7 +76,7 @@ public sealed class WebViewUIBind : Component
         WebView!.IsShown = false;
     }
 
-    /// <summary>A blank page would leave the player without a word.</summary>
+    /// <summary>Otherwise a failed load would show a blank page without a message.</summary>
     void ShowFailure(string reason)
     {
         Log.Info($"web page: {reason}");

@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>A number whose colour tells whether it lies above or below another one.</summary>
+/// <summary>A number whose colour shows whether it is above or below a reference value.</summary>
 public abstract class ColoredValue<T> : Component
     where T : struct, INumber<T>
 {

@@ -5,7 +5,7 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>The host of a screen: walks in, greets, and says something else whenever he is tapped.</summary>
+/// <summary>The host of a screen: walks in, greets, and says another line on each tap.</summary>
 public sealed class NavigatorController : Component
 {
     public enum NavigatorType
@@ -17,7 +17,7 @@ public sealed class NavigatorController : Component
 
     public NavigatorType navigatorType;
 
-    /// <summary>What he may say.</summary>
+    /// <summary>The ids of the host's voice lines.</summary>
     public List<int> voiceMasterIds = [];
     public NavigatorMove navigatorMove = null!;
     public NavigatorMessage navigatorMessage = null!;
@@ -28,11 +28,11 @@ public sealed class NavigatorController : Component
     List<Voice> targetVoiceMasterList = [];
     string currentMessage = "";
 
-    /// <summary>Whether the voice has come, or will not come; the screen waits for it.</summary>
+    /// <summary>Whether the voice has loaded or failed to; the screen waits for it.</summary>
     public bool IsCueSheetLoaded { get; private set; }
     public bool IsActorCreated => navigatorMove.IsActorCreated;
 
-    /// <param name="isFirstTopView">He walks in and speaks; else he stands there with his last words.</param>
+    /// <param name="isFirstTopView">The host walks in and speaks; otherwise it is shown in place with its last line.</param>
     public void Initialize(bool isFirstTopView)
     {
         targetVoiceMasterList = [.. voiceMasterIds.Select(VoiceContainer.Get).OfType<Voice>().Where(voice => voice.on_flag)];
@@ -94,7 +94,7 @@ public sealed class NavigatorController : Component
     const int SPEECHES = 5,
         SPEECHES_APART = 10;
 
-    /// <summary>The host of the smithy, the dojo or the shop: at the right, his words beside him.</summary>
+    /// <summary>The host of the smithy, the dojo or the shop: the figure at the right, its speech balloon beside it.</summary>
     public static NavigatorController Build(NavigatorType type)
     {
         var figure = Stack.Free("Figure").Sized(144, 144);

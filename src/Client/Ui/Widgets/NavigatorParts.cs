@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>The host's figure and how it comes.</summary>
+/// <summary>The host's figure and its entrance.</summary>
 public sealed class NavigatorMove : Component
 {
     [Inject]
@@ -53,17 +53,17 @@ public sealed class NavigatorMove : Component
     }
 }
 
-/// <summary>What the host says, in a balloon.</summary>
+/// <summary>The host's speech balloon.</summary>
 public sealed class NavigatorMessage : Component
 {
     const float POP_SECONDS = 0.25f;
 
     public Text messageText = null!;
 
-    /// <summary>Nothing has been said yet.</summary>
+    /// <summary>Hides the balloon.</summary>
     public void Initialize() => GameObject.SetActive(false);
 
-    /// <summary>The words stand there, as if said before.</summary>
+    /// <summary>Shows the text without animation.</summary>
     public void SetMessage(string message)
     {
         this.KillTweens(isCompleted: true);

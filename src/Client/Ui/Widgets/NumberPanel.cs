@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>A number put together from pictures of figures.</summary>
+/// <summary>A number composed of digit sprites.</summary>
 public sealed class NumberPanel : Component
 {
-    /// <summary>Whether the places above the number show a 0.</summary>
+    /// <summary>Whether leading zeros are shown.</summary>
     public bool isZeroPadding;
 
     /// <summary>The ones first, then the tens.</summary>
@@ -17,7 +17,7 @@ public sealed class NumberPanel : Component
     public Vector2 defaultSize,
         exceptionSize;
 
-    /// <summary>Figures of another size, such as a narrow 1.</summary>
+    /// <summary>Digits of another size, such as a narrow 1.</summary>
     public List<int> exceptionSizeNumbers = [];
 
     public void SetNumber(int number)
@@ -43,7 +43,7 @@ public sealed class NumberPanel : Component
             image.Color = color;
     }
 
-    /// <param name="digits">How many places there are.</param>
+    /// <param name="digits">The number of digits.</param>
     public static NumberPanel Build(int digits, float height = 38)
     {
         float scale = height / Skin.Digits[0].Height;

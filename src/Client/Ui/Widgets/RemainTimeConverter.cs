@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>How much time is left, as one number and its unit. It is told once a call.</summary>
+/// <summary>The remaining time as one number and its unit. It is updated only when called.</summary>
 public sealed class RemainTimeConverter : Component
 {
     public enum LimitType

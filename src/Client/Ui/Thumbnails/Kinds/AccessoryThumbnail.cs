@@ -6,7 +6,7 @@ namespace Orvane.UI;
 
 using Accessory = Model.Master.Accessory;
 
-/// <summary>An accessory with its rarity, or the place where none is worn.</summary>
+/// <summary>An accessory with its rarity, or an empty slot.</summary>
 public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
 {
     public Image? rareIcon;
@@ -31,7 +31,7 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
 
     public override string GetLabel() => Shorten(masterData!.name);
 
-    /// <summary>Tells what the list is sorted by, where the picture doesn't show it.</summary>
+    /// <summary>Shows the value that the list is sorted by, unless the picture already does.</summary>
     public void SetSortLabel(SortConfig sortConfig)
     {
         if (sortLabel == null || sortValue == null)

@@ -6,7 +6,7 @@ namespace Orvane.UI;
 
 using Armor = Model.Master.Armor;
 
-/// <summary>A main or sub armour with its rarity and evolution, or the place where none is worn. The wide form also tells its name and level.</summary>
+/// <summary>A main or sub armour with its rarity and evolution, or an empty slot. The wide form also shows its name and level.</summary>
 public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
 {
     public Image? rareIcon,
@@ -52,7 +52,7 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
 
     public override string GetLabel() => Shorten(masterData!.name);
 
-    /// <summary>Tells what the list is sorted by: the level line, or the value in its place.</summary>
+    /// <summary>Shows what the list is sorted by: the level line, or the sorted value instead.</summary>
     public void SetSortLabel(SortConfig sortConfig)
     {
         if (sortLabel == null || sortValue == null)

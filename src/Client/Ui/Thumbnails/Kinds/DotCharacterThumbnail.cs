@@ -6,7 +6,7 @@ namespace Orvane.UI;
 using Character = Model.Master.Character;
 using Style = Model.Master.Style;
 
-/// <summary>A living dot figure on a stand.</summary>
+/// <summary>An animated dot figure on a stand.</summary>
 public sealed class DotCharacterThumbnail : ThumbnailBase
 {
     public UICharacter.Size size;
@@ -19,7 +19,7 @@ public sealed class DotCharacterThumbnail : ThumbnailBase
 
     string label = "";
 
-    /// <summary>For further actions.</summary>
+    /// <summary>For playing other animations.</summary>
     public UICharacter UICharacter { get; private set; } = null!;
 
     public void InitializeInternal(int dotId, ActorAction actionType)
@@ -59,7 +59,7 @@ public sealed class DotCharacterThumbnail : ThumbnailBase
     }
 }
 
-/// <summary>Makes dot figures that all do the same.</summary>
+/// <summary>Creates dot figures that all play the same animation.</summary>
 public abstract class DotThumbnailFactory(Context container) : TemplateFactory<DotCharacterThumbnail>(container)
 {
     ActorAction actionType = ActorAction.WalkLeft;

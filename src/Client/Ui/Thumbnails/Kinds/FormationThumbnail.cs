@@ -6,7 +6,7 @@ namespace Orvane.UI;
 
 using Formation = Model.Master.Formation;
 
-/// <summary>Where the five members of a party stand.</summary>
+/// <summary>A small map of a formation's five positions.</summary>
 public sealed class FormationThumbnail : ThumbnailBase<Formation, FormationRef>
 {
     /// <summary>The cell in the middle of the field, and the pixels of one cell.</summary>

@@ -53,7 +53,7 @@ public class ItemThumbnail : ThumbnailBase
     }
 }
 
-/// <summary>The small picture of a reward on the banners of quests: without letter and number.</summary>
+/// <summary>The small picture of a reward on quest banners: without rarity and count.</summary>
 public sealed class QuestSelectRewardThumbnail : ItemThumbnail
 {
     const float SIZE = 54;
@@ -63,7 +63,7 @@ public sealed class QuestSelectRewardThumbnail : ItemThumbnail
     public static QuestSelectRewardThumbnail Build() => Build<QuestSelectRewardThumbnail>(SIZE);
 }
 
-/// <summary>Makes thumbnails of what the master tables tell of a reward.</summary>
+/// <summary>Creates thumbnails of rewards from their master data.</summary>
 public abstract class ItemThumbnailFactoryBase<T>(Context container) : TemplateFactory<T>(container)
     where T : ItemThumbnail
 {

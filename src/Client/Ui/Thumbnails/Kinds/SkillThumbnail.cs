@@ -21,7 +21,7 @@ public sealed class SkillThumbnail : ThumbnailBase<Skill, SkillStatus>
         }
     }
 
-    /// <summary>The place of one awakening, and its light.</summary>
+    /// <summary>The slot of one awakening, and its lit mark.</summary>
     public sealed class AwakeIcon
     {
         public Image offIcon = null!,

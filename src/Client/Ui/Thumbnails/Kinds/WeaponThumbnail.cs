@@ -5,7 +5,7 @@ namespace Orvane.UI;
 
 using Weapon = Model.Master.Weapon;
 
-/// <summary>A weapon's picture with its rarity, type and evolution, or the outline of a weapon that is not there.</summary>
+/// <summary>A weapon's picture with its rarity, type and evolution, or the placeholder of an empty slot.</summary>
 public sealed class WeaponThumbnail : ThumbnailBase<Weapon, WeaponDetail>
 {
     public Image? rareIcon,

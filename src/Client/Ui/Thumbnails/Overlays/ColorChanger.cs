@@ -3,10 +3,10 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>Darkens a thumbnail while its thing is out of use.</summary>
+/// <summary>Darkens a thumbnail while its model is disabled.</summary>
 public sealed class ColorChanger : Overlay<IDisable>
 {
-    /// <summary>All pictures that are shown when this wakes, unless a template names them.</summary>
+    /// <summary>Defaults to all images that are active when this component is created.</summary>
     public List<Image> images = [];
 
     List<Color> ownColors = [];
@@ -28,7 +28,7 @@ public sealed class ColorChanger : Overlay<IDisable>
     }
 }
 
-/// <summary>Darkens a thumbnail for good and stands on it in its own colours.</summary>
+/// <summary>Darkens a thumbnail permanently and shows an icon on it that keeps its colours.</summary>
 public abstract class Shade : Component
 {
     public Image icon = null!;

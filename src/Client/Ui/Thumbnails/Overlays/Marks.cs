@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvane.UI;
 
-// The marks that are there or not. Those of the upper right corner exclude each other: a screen puts on the one that fits its list.
+// Marks that are shown or hidden by one flag. Those of the upper right corner overlap: a screen adds the one that fits its list.
 
 /// <summary>Locked by the player, so that it can't be sold or used up.</summary>
 public sealed class FavoriteIcon() : Mark<IFavoritable>(static model => model.IsFavorite)
@@ -33,13 +33,13 @@ public sealed class TrainingIcon() : Mark<ITrainable>(static model => model.IsTr
     public static TrainingIcon Build() => Tags.Corner("修行中", Theme.Night).GameObject.Add<TrainingIcon>();
 }
 
-/// <summary>Lists of the smithy: somebody wears the piece.</summary>
+/// <summary>The piece is worn in a party.</summary>
 public sealed class AvailableEquipment() : Mark<IAvailable>(static model => model.IsAvailable)
 {
     public static AvailableEquipment Build() => Tags.Corner("装備中", Theme.Teal).GameObject.Add<AvailableEquipment>();
 }
 
-/// <summary>What the screen is for can be done with this one now.</summary>
+/// <summary>The screen's operation is possible on this item now.</summary>
 public sealed class PossibleIcon() : Mark<IPossible>(static model => model.IsPossible)
 {
     public static PossibleIcon Build() => Tags.Corner("可能", Theme.Gain).GameObject.Add<PossibleIcon>();

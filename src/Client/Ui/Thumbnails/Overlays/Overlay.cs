@@ -3,7 +3,7 @@ using R3;
 namespace Orvane.UI;
 
 /// <summary>
-/// Shows one piece of state of the thing that a thumbnail stands for, and follows it until it is destroyed, also while it is
+/// Shows one flag or value of a thumbnail's model, and observes it until it is destroyed, also while it is
 /// hidden. Screens only change their models.
 /// </summary>
 public abstract class Overlay<TModel> : Component
@@ -13,7 +13,7 @@ public abstract class Overlay<TModel> : Component
     IDisposable? following;
     bool isAwake;
 
-    /// <summary>Follows this model in place of an earlier one, from the moment on in which the overlay wakes.</summary>
+    /// <summary>Observes this model instead of an earlier one, starting once the overlay has been created.</summary>
     public void Initialize(TModel model)
     {
         this.model = model;
@@ -39,7 +39,7 @@ public abstract class Overlay<TModel> : Component
     protected abstract IDisposable Follow(TModel model);
 }
 
-/// <summary>A mark that is there while its model says so.</summary>
+/// <summary>A mark that is visible while a flag of its model is set.</summary>
 public abstract class Mark<TModel>(Func<TModel, bool> isShown) : Overlay<TModel>
     where TModel : class
 {

@@ -21,7 +21,7 @@ public sealed class SelectionCursor : Overlay<IMarkable>
                 Show();
             });
 
-    /// <summary>The animator forgets its switch whenever it is hidden.</summary>
+    /// <summary>The animator resets its parameters whenever it is disabled.</summary>
     protected override void OnEnabled() => Show();
 
     void Show()
@@ -35,7 +35,7 @@ public sealed class SelectionCursor : Overlay<IMarkable>
         // The frame's own gold would drown on the frames of rare things, and crimson on those of copper.
         var glow = Stack.Free("Glow", Ring(5, Theme.Chosen), Ring(2, Theme.Chosen)).Filling().GameObject.Add<CanvasGroup>();
         glow.Alpha = 0;
-        // The animator comes first: it resets its switches when it wakes.
+        // The animator is added first: it resets its parameters when it is enabled.
         var animator = Stack.Free("Cursor", glow).Filling().GameObject.Add<Animator>();
         var cursor = animator.GameObject.Add<SelectionCursor>();
         cursor.animator = animator;

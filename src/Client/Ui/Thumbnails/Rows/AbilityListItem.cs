@@ -4,7 +4,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
-/// <summary>An ability with what it does, and from which level on a locked one is there.</summary>
+/// <summary>An ability with its description and, while it is locked, the level that unlocks it.</summary>
 public sealed class AbilityListItem : ListItemBase<Ability, AbilityStatus>
 {
     public Text abilityName = null!,

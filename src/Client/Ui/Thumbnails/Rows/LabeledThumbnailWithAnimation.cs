@@ -13,7 +13,7 @@ public sealed class LabeledThumbnailWithAnimation : LabeledThumbnail
     public RectTransform changedThumbnailRect = null!;
     public Animator animator = null!;
 
-    /// <summary>What the thing has been turned into.</summary>
+    /// <summary>The thumbnail that replaces the first one.</summary>
     public ThumbnailBase? ChangedThumbnail { get; private set; }
 
     public void PlayNormalDropAnimation() => animator.SetTrigger(normalDropAnimation);
@@ -56,7 +56,7 @@ public sealed class LabeledThumbnailWithAnimation : LabeledThumbnail
         return item;
     }
 
-    /// <summary>One state may break off another, so each leads the scale and the flash to their ends.</summary>
+    /// <summary>One state may interrupt another, so each sets scale and flash to their final values.</summary>
     static AnimatorModel Animations()
     {
         const float SWAP = 0.22f,

@@ -2,7 +2,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
-/// <summary>The templates of the rows that tell about skills.</summary>
+/// <summary>Builds the templates of skill rows.</summary>
 static class SkillRowLook
 {
     const float HEIGHT = 70,

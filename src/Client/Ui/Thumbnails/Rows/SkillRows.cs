@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
-/// <summary>A row that tells about one skill. Its kinds differ in which of the parts their templates have.</summary>
+/// <summary>A row that describes one skill. Its subclasses differ in which optional parts their templates have.</summary>
 public class SkillThumbnailWithDescription : ListItemBase<Skill, SkillStatus>
 {
     public Text skillName = null!;
@@ -42,7 +42,7 @@ public sealed class SkillThumbnailWithRankCost : SkillThumbnailWithDescription;
 
 public sealed class SkillThumbnailWithDetail : SkillThumbnailWithDescription;
 
-/// <summary>What a skill costs: of each kind a line, and one line for both.</summary>
+/// <summary>A skill's cost: one line for BP, one for LP, one for both. One of them is shown.</summary>
 public sealed class SkillCost
 {
     public List<Text> bpCosts = [],
@@ -51,7 +51,7 @@ public sealed class SkillCost
         bp = null!,
         lp = null!;
 
-    /// <summary>Awakenings make a skill cheaper; the table says what it costs at all.</summary>
+    /// <summary>Each awakening lowers the BP cost of the master row by one.</summary>
     public void Show(Skill master, SkillStatus? player)
     {
         foreach (var label in bpCosts)
