@@ -118,7 +118,7 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
                 null,
                 5,
                 icon.Make().Sized(70, 70).At(0.5f, 1, 0, -16),
-                Label.Of(Theme.Heading with { Size = 24 }, text, TextAlignment.MiddleCenter).Sized(186, 36).At(0.5f, 0, 0, 20)
+                Label.Of(Theme.Heading with { Size = TextSize.Body }, text, TextAlignment.MiddleCenter).Sized(186, 36).At(0.5f, 0, 0, 20)
             )
             .Named(text);
 }

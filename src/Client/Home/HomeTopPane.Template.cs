@@ -27,9 +27,9 @@ partial class HomeTopPane
 
         var plate = Skin
             .DarkPanel.Make(
-                pane.playerName = Label.Of(Theme.Name with { Size = 27, Color = Theme.Cream }).Typed().Filling(20, 36, 16, 6),
+                pane.playerName = Label.Of(Theme.Name with { Size = TextSize.Large, Color = Theme.Cream }).Typed().Filling(20, 36, 16, 6),
                 Label.Of(Theme.Small with { Color = Theme.CreamFaded }, "総合力").Sized(70, 28).At(0, 0, 20, 10),
-                pane.combatPower = Label.Of(Theme.Number with { Size = 26, Color = Theme.Gold }).Sized(180, 34).At(0, 0, 90, 7)
+                pane.combatPower = Label.Of(Theme.Number with { Size = TextSize.Body, Color = Theme.Gold }).Sized(180, 34).At(0, 0, 90, 7)
             )
             .Sized(290, 88)
             .At(0, 1, 12, -116)
@@ -49,7 +49,7 @@ partial class HomeTopPane
         questWay.type = TransitionType.QUEST;
         pane.questButton = new GameObject("Quests").Add<QuestButton>();
         var mark = Skin
-            .Badge.Make(Label.Of(Theme.Small with { Size = 17 }, "NEW", TextAlignment.MiddleCenter).Filling())
+            .Badge.Make(Label.Of(Theme.Small with { Size = TextSize.Tiny }, "NEW", TextAlignment.MiddleCenter).Filling())
             .Sized(58, 32)
             .At(1, 1, 4, 10);
         mark.GameObject.SetActive(false);
@@ -77,7 +77,9 @@ partial class HomeTopPane
         var button = Buttons.Round(icon).Named(text);
         var way = button.GameObject.Add<HomeTransition>();
         way.type = type;
-        return way.With(Label.Of(Theme.OnPicture with { Size = 20 }, text, TextAlignment.MiddleCenter).Sized(112, 28).At(0.5f, 0, 0, -22));
+        return way.With(
+            Label.Of(Theme.OnPicture with { Size = TextSize.Small }, text, TextAlignment.MiddleCenter).Sized(112, 28).At(0.5f, 0, 0, -22)
+        );
     }
 
     /// <summary>The column at the right goes aside, and comes again.</summary>

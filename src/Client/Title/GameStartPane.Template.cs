@@ -20,9 +20,9 @@ partial class GameStartPane
                                 )
                                 .Sized(560, 86)
                                 .At(0.5f, 0, 0, 62),
-                            p.versionText = Label.Of(Theme.OnPicture with { Size = 18 }).Sized(300, 28).At(0, 0, 24, 16),
+                            p.versionText = Label.Of(Theme.OnPicture with { Size = TextSize.Tiny }).Sized(300, 28).At(0, 0, 24, 16),
                             p.playerIdText = Label
-                                .Of(Theme.OnPicture with { Size = 18 }, "", TextAlignment.MiddleRight)
+                                .Of(Theme.OnPicture with { Size = TextSize.Tiny }, "", TextAlignment.MiddleRight)
                                 .Sized(380, 28)
                                 .At(1, 0, -24, 16)
                         )

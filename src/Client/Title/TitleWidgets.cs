@@ -52,7 +52,9 @@ public sealed class TitleTouchButton : Component
             UI.Stack.Free(
                     "Call",
                     Skin.Star.Make().Sized(40, 40).At(0, 0.5f),
-                    Label.Of(Theme.Title with { Size = 40, OutlineWidth = 5 }, "タップして開演", TextAlignment.MiddleCenter).Filling(),
+                    Label
+                        .Of(Theme.Title with { Size = TextSize.Title, OutlineWidth = 5 }, "タップして開演", TextAlignment.MiddleCenter)
+                        .Filling(),
                     Skin.Star.Make().Sized(40, 40).At(1, 0.5f)
                 )
                 .Sized(420, 66)

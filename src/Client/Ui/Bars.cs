@@ -14,9 +14,12 @@ public static class Bars
     public static Image Rank(out Text rank) =>
         Skin
             .RankSeal.Make(
-                Label.Of(Theme.Small with { Size = 14 }, "ランク", TextAlignment.MiddleCenter).Sized(60, 18).At(0.5f, 0.5f, 0, 14),
+                Label
+                    .Of(Theme.Small with { Size = TextSize.Tiny }, "ランク", TextAlignment.MiddleCenter)
+                    .Sized(60, 18)
+                    .At(0.5f, 0.5f, 0, 14),
                 rank = Label
-                    .Of(Theme.Name with { Size = 29, Color = Theme.Cream }, "", TextAlignment.MiddleCenter)
+                    .Of(Theme.Name with { Size = TextSize.Large, Color = Theme.Cream }, "", TextAlignment.MiddleCenter)
                     .Sized(62, 36)
                     .At(0.5f, 0.5f, 0, -10)
             )
@@ -27,7 +30,7 @@ public static class Bars
         Skin
             .HeaderSlot.Make(
                 icon.Make().Sized(40, 40).At(0, 0.5f, 4),
-                amount = Label.Of(Theme.Number with { Size = 24 }, "", TextAlignment.MiddleRight).Filling(44, 0, 42)
+                amount = Label.Of(Theme.Number with { Size = TextSize.Body }, "", TextAlignment.MiddleRight).Filling(44, 0, 42)
             )
             .Sized(width, 46);
 
@@ -43,8 +46,8 @@ public static class Bars
         var amounts = Stack
             .Row(
                 2,
-                stamina.current = Label.Of(Theme.Number with { Size = 22 }).Fitted(),
-                stamina.max = Label.Of(Theme.Number with { Size = 22 }).Fitted()
+                stamina.current = Label.Of(Theme.Number with { Size = TextSize.Small }).Fitted(),
+                stamina.max = Label.Of(Theme.Number with { Size = TextSize.Small }).Fitted()
             )
             .Filling(44, 12, 44);
         amounts.Alignment = TextAlignment.MiddleRight;
@@ -84,13 +87,13 @@ public static class Bars
         var off = Skin
             .FooterTab.Make(
                 icon.Make().Sized(52, 52).At(0.5f, 1, 0, -12),
-                Label.Of(Theme.OnDark with { Size = 19 }, text, TextAlignment.MiddleCenter).Sized(100, 30).At(0.5f, 0, 0, 8)
+                Label.Of(Theme.OnDark with { Size = TextSize.Tiny }, text, TextAlignment.MiddleCenter).Sized(100, 30).At(0.5f, 0, 0, 8)
             )
             .At(0.5f, 0);
         var on = Skin
             .FooterTabOn.Make(
                 icon.Make().Sized(66, 66).At(0.5f, 1, 0, -14),
-                Label.Of(Theme.Heading with { Size = 21 }, text, TextAlignment.MiddleCenter).Sized(104, 30).At(0.5f, 0, 0, 8)
+                Label.Of(Theme.Heading with { Size = TextSize.Small }, text, TextAlignment.MiddleCenter).Sized(104, 30).At(0.5f, 0, 0, 8)
             )
             .At(0.5f, 0);
         var look = off.GameObject.Add<ButtonLook>();

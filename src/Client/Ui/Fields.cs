@@ -9,8 +9,8 @@ public static class Fields
         var paper = Skin.Field.Make().Sized(400, 64).Named("Field");
         var field = paper.GameObject.Add<InputField>();
         field.Limit = limit;
-        field.TextPart = Label.Of(Theme.Body with { Size = 27 }).Filling(4, 0, 4);
-        field.Placeholder = Label.Of(Theme.Remark with { Size = 25 }, hint).Filling(4, 0, 4);
+        field.TextPart = Label.Of(Theme.Body with { Size = TextSize.Large }).Filling(4, 0, 4);
+        field.Placeholder = Label.Of(Theme.Remark with { Size = TextSize.Body }, hint).Filling(4, 0, 4);
         var window = GameObject.Ui("Window").Add<RectMask>().Filling(14, 4, 14, 4);
         return field.With(window.With(field.Placeholder, field.TextPart));
     }

@@ -52,7 +52,8 @@ public static class TextSize
         Body = 24,
         Large = 28,
         Heading = 33,
-        Title = 40;
+        Title = 40,
+        Huge = 48;
 }
 
 /// <summary>A text style: the bold serif for titles and names, the bold sans for the rest.</summary>

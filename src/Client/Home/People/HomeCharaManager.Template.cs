@@ -40,7 +40,7 @@ partial class HomeCharaManager
     [Template(NAME)]
     static GameObject NamePlate()
     {
-        var text = Label.Of(Theme.OnPicture with { Size = 19 }, "", TextAlignment.MiddleCenter).Typed().Sized(220, 28);
+        var text = Label.Of(Theme.OnPicture with { Size = TextSize.Tiny }, "", TextAlignment.MiddleCenter).Typed().Sized(220, 28);
         text.GameObject.Add<Name>().CharaName = text;
         return text.GameObject;
     }

@@ -50,7 +50,7 @@ public sealed class HomeMessageWindow : Component
         var window = card.GameObject.Add<HomeMessageWindow>();
         // The portrait stands before the card, a little higher than it.
         window.thumbnail = GameObject.Ui("Thumbnail").Add<Image>().Sized(184, 184).At(0, 0, 16, 12);
-        window.speaker = Label.Of(Theme.Name with { Size = 28, Color = Theme.Cream }).Filling(26, 6, 26);
+        window.speaker = Label.Of(Theme.Name with { Size = TextSize.Large, Color = Theme.Cream }).Filling(26, 6, 26);
         var words = Label.Body().Filling(218, 20, 92, 44);
         words.Alignment = TextAlignment.UpperLeft;
         window.typeWriter = words.GameObject.Add<TypeWriter>();

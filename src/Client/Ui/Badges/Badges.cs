@@ -45,7 +45,7 @@ static class Badges
     static GameObject Mark(Component on, string text, float width = 32)
     {
         var mark = Skin
-            .Badge.Make(Label.Of(Theme.Small with { Size = 17 }, text, TextAlignment.MiddleCenter).Filling(2, 0, 2))
+            .Badge.Make(Label.Of(Theme.Small with { Size = TextSize.Tiny }, text, TextAlignment.MiddleCenter).Filling(2, 0, 2))
             .Sized(width, 32)
             .At(1, 1, 8, 10);
         mark.IsTarget = false;

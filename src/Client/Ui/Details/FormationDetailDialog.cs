@@ -35,7 +35,9 @@ public sealed class FormationDetailDialog : DialogBase<FormationDetailDialog, Fo
         dialog.bonuses.Add(text);
         return Stack.Row(
             Theme.Gap,
-            FormationMap.Dot(36).With(Label.Of(Theme.Heading with { Size = 22 }, $"{number}", TextAlignment.MiddleCenter).Filling()),
+            FormationMap
+                .Dot(36)
+                .With(Label.Of(Theme.Heading with { Size = TextSize.Small }, $"{number}", TextAlignment.MiddleCenter).Filling()),
             text
         );
     }

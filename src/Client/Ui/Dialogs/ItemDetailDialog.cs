@@ -16,7 +16,7 @@ public sealed class ItemDetailDialog : DialogBase<ItemDetailDialog, CommonItemDe
         Frame.Dialog<ItemDetailDialog>("詳細", d =>
             [
                 Stack.Row(0, ThumbnailLook.Square(160, out _, out d.itemImage, out _)).Sized(568, 160),
-                d.itemNameText = Label.Of(Theme.Name with { Size = 32 }, "", TextAlignment.MiddleCenter),
+                d.itemNameText = Label.Of(Theme.Name with { Size = TextSize.Heading }, "", TextAlignment.MiddleCenter),
                 Frame.Divider(),
                 d.itemFlavorText = Label.Body(),
                 d.closeButton = Buttons.Plain("閉じる"),

@@ -98,7 +98,7 @@ public sealed class RewardJewel : Component
 
     public static RewardJewel Build()
     {
-        var count = Label.Of(Theme.Proud with { Size = 46 }).Fitted();
+        var count = Label.Of(Theme.Proud with { Size = TextSize.Huge }).Fitted();
         var badge = Stack.Row(14, Skin.Jewel.Make().Sized(74, 74), count).Filling().Named("Badge");
         badge.Need<SizeFitter>().Enabled = false;
         var jewel = Skin.GoldPanel.Make(badge).Sized(568, 110).GameObject.Add<RewardJewel>();

@@ -26,8 +26,8 @@ public sealed class StyleName : Component
     {
         var plate = Skin.DarkPanel.Make().Sized(width, 84).GameObject.Add<StyleName>();
         plate.rarityIcon = StyleIcons.Build(62).At(0, 0.5f, 12);
-        plate.anotherName = Label.Of(Theme.Small with { Color = Theme.Gold, Size = 19 }).Filling(78, 46, 76, 8);
-        plate.styleName = Label.Of(Theme.Name with { Size = 29, Color = Theme.Cream }).Filling(78, 8, 76, 32);
+        plate.anotherName = Label.Of(Theme.Small with { Color = Theme.Gold, Size = TextSize.Tiny }).Filling(78, 46, 76, 8);
+        plate.styleName = Label.Of(Theme.Name with { Size = TextSize.Large, Color = Theme.Cream }).Filling(78, 8, 76, 32);
         plate.weaponType = StyleIcons.Build(36).At(1, 1, -24, -5);
         plate.propers = [StyleIcons.Build(30).At(1, 0, -42, 8), StyleIcons.Build(30).At(1, 0, -10, 8)];
         return plate.With(plate.rarityIcon, plate.anotherName, plate.styleName, plate.weaponType, plate.propers[0], plate.propers[1]);

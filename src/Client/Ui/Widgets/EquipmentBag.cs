@@ -42,7 +42,7 @@ public sealed class EquipmentBag : Component
 
     public static EquipmentBag Build(Kind kind)
     {
-        var count = Label.Of(Theme.Number with { Size = 22 }, "", TextAlignment.MiddleRight).Filling(44, 0, 14);
+        var count = Label.Of(Theme.Number with { Size = TextSize.Small }, "", TextAlignment.MiddleRight).Filling(44, 0, 14);
         var bag = Skin
             .HeaderSlot.Make(Skin.Equipment.Make().Sized(36, 36).At(0, 0.5f, 6), count)
             .Sized(190, 46)

@@ -84,7 +84,7 @@ public sealed class NavigatorMessage : Component
 
     public static NavigatorMessage Build()
     {
-        var text = Label.Of(Theme.Body with { Size = 22 }, "", TextAlignment.MiddleLeft).Filling(24, 16, 24, 12);
+        var text = Label.Of(Theme.Body with { Size = TextSize.Small }, "", TextAlignment.MiddleLeft).Filling(24, 16, 24, 12);
         (text.Wraps, text.MinSize) = (true, 16);
         var tail = Skin.BubbleTail.Make().At(1, 0, -34, -20);
         var bubble = Skin.Bubble.Make(text).Sized(500, 104);

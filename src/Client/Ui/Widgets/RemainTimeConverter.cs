@@ -76,7 +76,7 @@ public sealed class RemainTimeConverter : Component
 
     public static RemainTimeConverter Build(string format = "あと{0}")
     {
-        var label = Label.Of(Theme.Small with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling(10, 0, 10);
+        var label = Label.Of(Theme.Small with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Filling(10, 0, 10);
         var remain = Skin
             .ThumbnailFoot.Make(Skin.Clock.Make().Sized(24, 24).At(0, 0.5f, 6), label.Filling(32, 0, 10))
             .Sized(150, 32)

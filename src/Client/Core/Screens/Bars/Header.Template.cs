@@ -32,11 +32,13 @@ partial class Header
 
         header.title = Skin.HeadRibbon.Make().GameObject.Add<HeaderTitle>().Sized(244, 46).At(0, 1, 6, -108);
         header.title.With(
-            header.title.text = Label.Of(Theme.OnDark with { Size = 24, Serif = true }, "", TextAlignment.MiddleCenter).Filling(34, 2, 34)
+            header.title.text = Label
+                .Of(Theme.OnDark with { Size = TextSize.Body, Serif = true }, "", TextAlignment.MiddleCenter)
+                .Filling(34, 2, 34)
         );
 
         header.marquee = Skin.HeaderSlot.Make().GameObject.Add<HeaderMarquee>().Sized(396, 42).At(0, 1, 256, -110);
-        header.marquee.text = Label.Of(Theme.Body with { Size = 20 }).Filling();
+        header.marquee.text = Label.Of(Theme.Body with { Size = TextSize.Small }).Filling();
         header.marquee.text.MinSize = 0;
         header.marquee.With(GameObject.Ui("Window").Add<RectMask>().Filling(16, 2, 16, 2).With(header.marquee.text));
 

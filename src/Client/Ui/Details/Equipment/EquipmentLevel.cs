@@ -48,7 +48,7 @@ public sealed class EquipmentLevel : Component
             .At(1, 1, -26, -14)
             .GameObject;
         return card.With(
-            card.level = Label.Of(Theme.Name with { Size = 34 }).Sized(140, 48).At(0, 1, 24, -8).Formatted("Lv.{0} / {1}"),
+            card.level = Label.Of(Theme.Name with { Size = TextSize.Heading }).Sized(140, 48).At(0, 1, 24, -8).Formatted("Lv.{0} / {1}"),
             stars,
             card.expText = Label
                 .Of(Theme.Remark, "", TextAlignment.MiddleRight)

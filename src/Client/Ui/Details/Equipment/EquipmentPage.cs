@@ -50,7 +50,7 @@ public abstract class EquipmentPage : Component
         page.materialNote = MaterialNote().Filling(4, 6, 4, HEAD + 10).GameObject;
         return page.With(
             Stack.Free("Picture", page.thumbnailRect).Sized(HEAD, HEAD).At(0, 1),
-            page.equipmentName = Label.Of(Theme.Name with { Size = 34 }).Sized(WIDTH - BESIDE, 52).At(0, 1, BESIDE, -4),
+            page.equipmentName = Label.Of(Theme.Name with { Size = TextSize.Heading }).Sized(WIDTH - BESIDE, 52).At(0, 1, BESIDE, -4),
             page.typeName = Label.Remark().Sized(200, 32).At(0, 1, BESIDE, -56),
             page.lockSwitch = LockSwitch.Build().At(1, 1, -6, -96),
             page.values,

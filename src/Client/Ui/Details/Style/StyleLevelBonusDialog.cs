@@ -21,7 +21,9 @@ public sealed class StyleLevelBonusDialog : DialogBase<StyleLevelBonusDialog, Mo
             d.lockedBonusListItem = StyleBonusListItem.Build(isLocked: true);
             return
             [
-                d.level = Label.Of(Theme.Name with { Size = 34 }, "", TextAlignment.MiddleCenter).Formatted("スタイルLv.{0} / {1}"),
+                d.level = Label
+                    .Of(Theme.Name with { Size = TextSize.Heading }, "", TextAlignment.MiddleCenter)
+                    .Formatted("スタイルLv.{0} / {1}"),
                 Frame.Inset(d.scrollRect = Scroll.Down(520, 610, Stack.Column(0).Rect)),
                 d.closeButton = Buttons.Plain("閉じる"),
             ];

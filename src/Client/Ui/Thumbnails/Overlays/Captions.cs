@@ -73,7 +73,7 @@ public sealed class NumberBadge : Component
 
     public static NumberBadge Build()
     {
-        var text = Label.Of(Theme.Name with { Size = 34, Color = Theme.Cream }, "", TextAlignment.MiddleCenter).Filling();
+        var text = Label.Of(Theme.Name with { Size = TextSize.Heading, Color = Theme.Cream }, "", TextAlignment.MiddleCenter).Filling();
         var badge = ThumbnailLook.Untouchable(Skin.RankSeal.Make(text)).Sized(64, 64).At(0, 1, -4, 4).GameObject.Add<NumberBadge>();
         badge.text = text;
         return badge;

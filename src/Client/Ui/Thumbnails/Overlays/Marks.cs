@@ -80,7 +80,7 @@ static class Tags
     public static Image Make(string word, Color color, float width, float height)
     {
         var tag = Skin
-            .Tag.Make(Label.Of(Theme.Small with { Size = 17 }, word, TextAlignment.MiddleCenter).Filling(3, 2, 3))
+            .Tag.Make(Label.Of(Theme.Small with { Size = TextSize.Tiny }, word, TextAlignment.MiddleCenter).Filling(3, 2, 3))
             .Sized(width, height)
             .Named("Tag");
         (tag.Color, tag.IsTarget) = (color, false);

@@ -26,7 +26,7 @@ public sealed class AbilityListItem : ListItemBase<Ability, AbilityStatus>
             PICTURE = 96;
         var place = Stack.Free("Thumbnail").Sized(PICTURE, PICTURE).At(0, 1, 12, -12);
         Text name = Label.Heading(),
-            description = Label.Of(Theme.Remark with { Size = 20 }, "", TextAlignment.UpperLeft);
+            description = Label.Of(Theme.Remark with { Size = TextSize.Small }, "", TextAlignment.UpperLeft);
         (description.Wraps, description.MinSize) = (true, 14);
         var item = (isLocked ? Skin.Inset : Skin.Panel)
             .Make(
@@ -39,7 +39,7 @@ public sealed class AbilityListItem : ListItemBase<Ability, AbilityStatus>
         (item.thumbnailRect, item.abilityName, item.description) = (place, name, description);
         if (isLocked)
         {
-            item.releaseCondition = Label.Of(Theme.Small with { Size = 18 }, "", TextAlignment.MiddleCenter).Filling(8, 0, 8);
+            item.releaseCondition = Label.Of(Theme.Small with { Size = TextSize.Tiny }, "", TextAlignment.MiddleCenter).Filling(8, 0, 8);
             item.With(Skin.ThumbnailFoot.Make(item.releaseCondition).Sized(210, 28).At(1, 1, -10, -10));
             name.Rect.SizeDelta -= new Vector2(216, 0);
         }

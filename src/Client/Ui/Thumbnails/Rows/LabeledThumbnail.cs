@@ -30,7 +30,7 @@ public class LabeledThumbnail : ListItemBase
         where T : LabeledThumbnail, new()
     {
         var place = Stack.Free("Thumbnail").Sized(128, 128).At(0.5f, 1);
-        var label = Label.Of(Theme.Body with { Size = 20 }, "", TextAlignment.MiddleCenter).Filling();
+        var label = Label.Of(Theme.Body with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Filling();
         var item = Stack
             .Free(typeof(T).Name, place, Stack.Free("Label", label).Sized(132, LABEL_HEIGHT).At(0.5f, 0))
             .Sized(WIDTH, HEIGHT)

@@ -46,7 +46,7 @@ static class SkillRowLook
         var place = Place(PICTURE).At(0, 1);
         var info = Buttons.Round(Skin.Information).At(1, 1);
         info.GameObject.SetActive(false);
-        Text name = Label.Of(Theme.Name with { Size = 32 }),
+        Text name = Label.Of(Theme.Name with { Size = TextSize.Heading }),
             power = Label.Number(),
             category = Label.Number(),
             description = Label.Body();
@@ -118,7 +118,7 @@ static class SkillRowLook
         var pair = Stack.Row(
             6,
             Tags.Make(caption, color, 16 + caption.Length * 15, 28),
-            value = Label.Of(Theme.Body with { Size = 23 }).Fitted()
+            value = Label.Of(Theme.Body with { Size = TextSize.Body }).Fitted()
         );
         pair.Need<SizeFitter>().Width = true;
         return pair;
