@@ -95,6 +95,20 @@ public sealed class PartyViewingTests : IDisposable
     }
 
     [Fact]
+    public void A_lock_shows_in_the_list_at_once_and_survives_a_restart()
+    {
+        var locked = game.Player.Gear.Weapons.Where(weapon => weapon.Lock).Select(weapon => weapon.Id).ToHashSet();
+        game.Drive("open EquipmentListPane\npane EquipmentListPane");
+        var chosen = game.TapCell<Model.Master.Weapon, Model.Api.WeaponDetail>(weapon => !weapon.Lock);
+        game.Drive("dialog WeaponDetailDialog\ntap LockButton\nframes 30\nback\nunseen WeaponDetailDialog");
+
+        var cell = game.Find<GridScrollView>().AllInChildren<WeaponThumbnail>().Single(one => one.PlayerData == chosen);
+        Assert.NotNull(cell.GetInChildren<FavoriteIcon>());
+        game.Restart();
+        Assert.Equal([.. locked, chosen.Id], game.Player.Gear.Weapons.Where(weapon => weapon.Lock).Select(weapon => weapon.Id).ToHashSet());
+    }
+
+    [Fact]
     public void A_cancelled_filter_does_not_jam_the_list()
     {
         game.Drive(
