@@ -11,6 +11,7 @@ public sealed class StoryloomEngine : IDisposable
     [Inject]
     DialogManager dialogManager = null!;
 
+    readonly Programs programs = new();
     readonly bool initializeWithFadeOut;
     readonly SerialDisposable skipAnswer = new();
     bool isOpenSkipDialog;
@@ -19,8 +20,7 @@ public sealed class StoryloomEngine : IDisposable
     public StoryloomEngine(StoryloomEngineStarter starter, EpisodeLog log, StoryloomRoot root, bool initializeWithFadeOut)
     {
         (Starter, StoryloomRoot, this.initializeWithFadeOut) = (starter, root, initializeWithFadeOut);
-        State = new State(Programs, log);
-        Loader = new EpisodeScriptLoader(Programs, Variables, new Commands(State, Variables));
+        State = new State(programs, log);
         I = this;
     }
 
@@ -31,10 +31,8 @@ public sealed class StoryloomEngine : IDisposable
     public static StoryloomEngine Running => I ?? throw new InvalidOperationException("This scene has no story engine.");
 
     public StoryloomEngineStarter Starter { get; }
-    public Programs Programs { get; } = new();
     public Variables Variables { get; } = new();
     public State State { get; }
-    public EpisodeScriptLoader Loader { get; }
     public StoryloomRoot StoryloomRoot { get; }
     public StoryloomArgument? Argument { get; set; }
 
@@ -49,8 +47,25 @@ public sealed class StoryloomEngine : IDisposable
     /// <summary>The script is over, or the scene has gone with the stage. The rewards may still be on the screen.</summary>
     public bool HasEnded => hasEnded || !StoryloomRoot.IsAlive();
 
-    /// <summary>Shows the stage and runs what has been compiled.</summary>
-    public void Start()
+    /// <summary>Compiles the files into one program and runs it from the next tick on. A missing file has no text.</summary>
+    public void Start(IEnumerable<(string Name, TextAsset? Text)> files)
+    {
+        if (HasEnded)
+            return;
+        try
+        {
+            var loader = new EpisodeScriptLoader(programs, Variables, new Commands(State, Variables));
+            foreach (var (name, text) in files)
+                loader.LoadScript(text, name);
+            ShowStage();
+        }
+        catch (Exception error)
+        {
+            Fail(programs.Place, error);
+        }
+    }
+
+    void ShowStage()
     {
         Clear();
         StoryloomRoot.GameObject.SetActive(true);
@@ -93,7 +108,7 @@ public sealed class StoryloomEngine : IDisposable
     }
 
     /// <summary>Logs a fault of the script and ends the scene the normal way: whoever opened it waits for that.</summary>
-    public void Fail(ScriptPlace place, Exception error)
+    void Fail(ScriptPlace place, Exception error)
     {
         Log.Error($"<color=red>(✖) </color>{place}", error);
         OnEnd();

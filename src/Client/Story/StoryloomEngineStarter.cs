@@ -1,5 +1,4 @@
 using Orvane.Manager;
-using AssetHandle = Vorn.Standard.AssetHandle;
 
 namespace Orvane.Storyloom;
 
@@ -25,46 +24,41 @@ public sealed class StoryloomEngineStarter(StoryloomMainInstaller installer, Con
     public void Start(string filename, StoryloomArgument? argument)
     {
         FileName = filename;
-        engine?.OnEnd();
-        engine?.Dispose();
-        var story = engine = context.Make<StoryloomEngine>(this, log, StoryloomRoot.Create(context), installer.InitializeWithFadeOut);
-        story.Argument = argument;
-        story.State.AutoTap = argument?.IsAuto ?? false;
-        string? bundle = filename.Split('-') is [var first, var second, ..]
-            ? story.InBattle
-                ? $"battleeventscript/{first}"
-                : $"episodescript/{first}/{second}"
-            : null;
-        if (bundle == null || !AssetBundleManager.I.Offers(bundle))
+        var story = NewEngine(argument);
+        if (BundleOf(filename, story.InBattle) is not { } bundle || !AssetBundleManager.I.Offers(bundle))
+        {
             // The caller hears of the end after this call, as it does for any other story.
-            MainThread.Post(() => CompileAndStart(story, filename, null, null));
-        else
-            AssetBundleManager
-                .I.MultiLoadAsync([bundle, StoryloomConstant.SUBROUTINE_BUNDLE])
-                .OnCompleted(handles =>
-                {
-                    CompileAndStart(story, filename, handles[0], handles[1]);
-                    foreach (var handle in handles)
-                        handle.Release();
-                });
+            MainThread.Post(() => story.Start([(filename, null)]));
+            return;
+        }
+        AssetBundleManager
+            .I.MultiLoadAsync([bundle, StoryloomConstant.SUBROUTINE_BUNDLE])
+            .OnCompleted(handles =>
+            {
+                var (script, subroutines) = (handles[0], handles[1]);
+                story.Start([
+                    (filename, script.Get<TextAsset>(filename)),
+                    .. StoryloomConstant.SubroutineFiles.Select(name => (name, subroutines.Get<TextAsset>(name))),
+                ]);
+                script.Release();
+                subroutines.Release();
+            });
     }
 
-    static void CompileAndStart(StoryloomEngine story, string filename, AssetHandle? script, AssetHandle? subroutines)
+    internal StoryloomEngine NewEngine(StoryloomArgument? argument)
     {
-        if (story.HasEnded)
-            return;
-        try
-        {
-            story.Loader.LoadScript(script?.Get<TextAsset>(filename), filename);
-            foreach (string name in StoryloomConstant.SubroutineFiles)
-                story.Loader.LoadScript(subroutines?.Get<TextAsset>(name), name);
-            story.Start();
-        }
-        catch (Exception error)
-        {
-            story.Fail(story.Programs.Place, error);
-        }
+        engine?.OnEnd();
+        engine?.Dispose();
+        engine = context.Make<StoryloomEngine>(this, log, StoryloomRoot.Create(context), installer.InitializeWithFadeOut);
+        engine.Argument = argument;
+        engine.State.AutoTap = argument?.IsAuto ?? false;
+        return engine;
     }
+
+    static string? BundleOf(string filename, bool inBattle) =>
+        filename.Split('-') is not [var first, var second, ..] ? null
+        : inBattle ? $"battleeventscript/{first}"
+        : $"episodescript/{first}/{second}";
 
     public void Dispose() => engine?.Dispose();
 }

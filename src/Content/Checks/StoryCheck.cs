@@ -1,11 +1,13 @@
-using System.Text.RegularExpressions;
+using System.Text;
+using Engine;
 using Orvane.Content.Stories;
 using Orvane.Model.Master;
+using Orvane.Storyloom;
 
 namespace Orvane.Content.Checks;
 
 /// <summary>Stories are long enough, say nothing twice, and name only what exists.</summary>
-static partial class StoryCheck
+static class StoryCheck
 {
     const int FewestLines = 10;
 
@@ -23,9 +25,6 @@ static partial class StoryCheck
             if (group.Count() > 1)
                 yield return $"The line \"{group.Key}\" occurs in the stories {string.Join(", ", group.Select(pair => pair.Key))}.";
 
-        var labels = StoryStage.Shared().SelectMany(file => Label().Matches(file.Text)).Select(match => match.Groups[1].Value).ToList();
-        foreach (var group in labels.GroupBy(label => label).Where(group => group.Count() > 1))
-            yield return $"The label {group.Key} occurs twice.";
         var cues = tables.Array<Sound>().Select(row => row.cueName).ToHashSet();
         var scripts = new List<(string Name, string Text)>();
         string? broken = null;
@@ -39,23 +38,38 @@ static partial class StoryCheck
         }
         if (broken is not null)
             yield return broken;
-        foreach (var (name, text) in scripts.Concat(StoryStage.Shared()))
-        {
-            foreach (Match match in Call().Matches(text))
-                if (!labels.Contains(match.Groups[1].Value) && !text.Contains($"label:{match.Groups[1].Value}\n"))
-                    yield return $"Script {name} calls {match.Groups[1].Value}, which doesn't exist.";
-            foreach (Match match in Cue().Matches(text))
-                if (!cues.Contains(match.Groups[1].Value))
-                    yield return $"Script {name} plays {match.Groups[1].Value}, which has no row.";
-        }
+        foreach (string fault in scripts.SelectMany(script => ScriptFaults(script, cues)).Distinct())
+            yield return fault;
     }
 
-    [GeneratedRegex(@"^label:\s*(\w+)", RegexOptions.Multiline)]
-    private static partial Regex Label();
+    /// <summary>Compiles the script with the subroutine files, as the game does, and looks at every instruction.</summary>
+    static IEnumerable<string> ScriptFaults((string Name, string Text) script, HashSet<string> cues)
+    {
+        var programs = new Programs();
+        var variables = new Variables();
+        var commands = new Commands(new State(programs, null), variables);
+        var loader = new EpisodeScriptLoader(programs, variables, commands);
+        try
+        {
+            foreach (var (name, text) in StoryStage.Shared().Prepend(script))
+                loader.LoadScript(new TextAsset(Encoding.UTF8.GetBytes(text)), name);
+        }
+        catch (StoryloomException error)
+        {
+            return [$"Script {programs.Place}: {error.Message}"];
+        }
+        return programs.All.SelectMany(line => Missing(line).Select(what => $"Script {line.Place} names {what}, which doesn't exist."));
 
-    [GeneratedRegex(@"^sub (\w+)", RegexOptions.Multiline)]
-    private static partial Regex Call();
-
-    [GeneratedRegex(@"(?:bgm|se)\.play file=(\w+)")]
-    private static partial Regex Cue();
+        IEnumerable<string> Missing(Storyloom.Program line) =>
+            line switch
+            {
+                { Label: { } label } when !programs.TryGetLabel(label, out _) => [$"the label {label}"],
+                { CommandName: { } command } when !commands.Contains(command) => [$"the command {command}"],
+                { CommandName: "bgm.play" or "se.play" or "voice.play" } => line
+                    .Args.Select(argument => argument.Split('='))
+                    .Where(parts => parts is ["file", var cue] && !cue.StartsWith('{') && !cues.Contains(cue))
+                    .Select(parts => $"the sound {parts[1]}"),
+                _ => [],
+            };
+    }
 }

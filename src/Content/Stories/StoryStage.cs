@@ -17,6 +17,7 @@ public static class StoryStage
         var shared = production.Bundles["episodescript/subroutine"];
         foreach (var (name, text) in Shared())
             shared.AddText(name, text);
+        Curtain.Pack(production);
         production.Bundles["episodescript/loadingdot"].Add(writer => writer.AddData("LoadingDot", Walkers()));
     }
 
@@ -60,7 +61,7 @@ public static class StoryStage
             yield return (scenario.scenario_script_name, ScriptWriter.Write(Screenplay.Of(KeyOf(scenario, tables)), tables));
         foreach (string name in new[] { "90000-010", "90000-020" })
             yield return (name, ScriptWriter.Write(Screenplay.Of(name), tables));
-        foreach (var sample in Samples())
+        foreach (var sample in Samples(tables))
             yield return sample;
         foreach (var quest in tables.Array<MainQuest>().Where(quest => quest.battle_id > 0))
         foreach (var round in tables.Get<Battle>(quest.battle_id)!.round_ids.Select(id => tables.Get<Round>(id)!))
@@ -72,8 +73,9 @@ public static class StoryStage
         }
     }
 
-    /// <summary>Scripts written in the engine's own language: they show and try all of it.</summary>
-    static IEnumerable<(string Name, string Text)> Samples() => Written("scripts");
+    /// <summary>Scripts written in the engine's own language: they show and try all of it. "$slash" stands for a skill's effect.</summary>
+    static IEnumerable<(string Name, string Text)> Samples(Tables tables) =>
+        Written("scripts").Select(file => (file.Name, file.Text.Replace("$slash", tables.Array<Skill>()[0].skill_effect.ToString())));
 
     /// <summary>"a-b" lies in "episodescript/a/b"; a script inside a battle lies with its round.</summary>
     static string BundleOf(string script)

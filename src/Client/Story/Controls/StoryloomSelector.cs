@@ -41,7 +41,7 @@ public sealed class StoryloomSelector : Component
         story.State.Pause = true;
     }
 
-    void OnClick(int index)
+    public void OnClick(int index)
     {
         story.Variables.SetVariable(Variables.SELECTION, index);
         GameObject.Destroy();

@@ -36,6 +36,8 @@ public sealed class Commands
             AddCommand(commandName, (args, _) => ((StoryCommand)Activator.CreateInstance(type)!).Run(args));
     }
 
+    public bool Contains(string name) => List.ContainsKey(name);
+
     public CommandDelegate GetCommand(string name)
     {
         var command = List.GetValueOrDefault(name) ?? throw new StoryloomException($"[Registry::GetCommand] Command not found: {name}");

@@ -82,7 +82,7 @@ public sealed partial class EpisodeScriptLoader(Programs programs, Variables var
                 case "endif":
                     return programs.Count - start;
                 case "goto":
-                    programs.Add(new Program((state, _) => state.Goto(rest)));
+                    programs.Add(new Program((state, _) => state.Goto(rest)) { Label = rest });
                     break;
                 case "return":
                     programs.Add(new Program(static (state, _) => state.Return()));
@@ -126,7 +126,7 @@ public sealed partial class EpisodeScriptLoader(Programs programs, Variables var
             line.Query(Search.Command, out match);
             string label = match.Groups[1].Value;
             string[] args = line.QueryAll(Search.SubArgument);
-            programs.Add(new Program((state, _) => state.Gosub(label, args)));
+            programs.Add(new Program((state, _) => state.Gosub(label, args)) { Label = label });
         }
         else if (line.Query(Search.Command, out match))
         {

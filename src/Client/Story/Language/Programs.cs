@@ -11,6 +11,11 @@ public sealed class Program(Action<State, Program> action)
 
     public ScriptPlace Place { get; set; }
 
+    /// <summary>What the line names, so that scripts can be checked without running them: a command, or a label to go to.</summary>
+    public string? CommandName { get; init; }
+    public string[] Args { get; init; } = [];
+    public string? Label { get; init; }
+
     public void Invoke(State state, bool isSkip)
     {
         this.isSkip = isSkip;
@@ -28,6 +33,7 @@ public sealed class Programs
     readonly Dictionary<string, int> labels = [];
 
     public int Count => list.Count;
+    public IReadOnlyList<Program> All => list;
 
     /// <summary>The line that is being compiled; what is added remembers it.</summary>
     public ScriptPlace Place { get; set; }
@@ -63,7 +69,13 @@ public sealed class Programs
     }
 
     public void AddCommand(Commands commands, string commandName, string[] args) =>
-        Add(new Program((state, program) => commands.GetCommand(commandName)(Substitute(args, state.SubRoutineArgs), program)));
+        Add(
+            new Program((state, program) => commands.GetCommand(commandName)(Substitute(args, state.SubRoutineArgs), program))
+            {
+                CommandName = commandName,
+                Args = args,
+            }
+        );
 
     /// <summary>Inside a subroutine, "file={0}" takes the first argument of the call.</summary>
     static string[] Substitute(string[] args, string[]? values)

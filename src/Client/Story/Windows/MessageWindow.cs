@@ -6,6 +6,7 @@ namespace Orvane.Storyloom;
 public abstract class StoryWindow : Component
 {
     public RectTransform promptPos = null!;
+    public Color promptColor = Theme.Crimson;
 
     /// <summary>The ribbon behind the speaker's name; shown only with a name.</summary>
     public GameObject? namePlate;
@@ -15,11 +16,7 @@ public abstract class StoryWindow : Component
     public abstract Text Text { get; }
     public virtual Text? SpeakerText => null;
 
-    public virtual void Open()
-    {
-        GameObject.SetActive(true);
-        Ui.Prompt.MoveTo(promptPos);
-    }
+    public virtual void Open() => GameObject.SetActive(true);
 
     public virtual void Close()
     {
@@ -47,6 +44,7 @@ public abstract class StoryWindow : Component
             if (!writer.IsLive)
                 return;
             prompt.MoveTo(promptPos);
+            prompt.arrow.Color = promptColor;
             writer.SetPrompt(prompt.GameObject, null);
         });
     }

@@ -30,16 +30,15 @@ public sealed class Prompt : Positioning
     const float BOB = 4;
     const float SPEED = 7;
 
-    public RectTransform arrow = null!;
+    public Image arrow = null!;
 
     internal static Prompt Build()
     {
         var arrow = Skin.ArrowDown.Make().Sized(SIZE, SIZE);
-        arrow.Color = Theme.Crimson;
         var prompt = Stack.Free(nameof(Prompt), arrow).GameObject.Add<Prompt>();
-        prompt.arrow = arrow.Rect;
+        prompt.arrow = arrow;
         return prompt;
     }
 
-    protected override void OnLateUpdate() => arrow.AnchoredPosition = new Vector2(0, BOB * (float)Math.Sin(Time.Now * SPEED));
+    protected override void OnLateUpdate() => arrow.Rect.AnchoredPosition = new Vector2(0, BOB * (float)Math.Sin(Time.Now * SPEED));
 }

@@ -19,6 +19,7 @@ static class WindowTemplates
     {
         var window = Window<MessageWindow>(Skin.DarkPanel.Make(Tiled(Skin.WavePattern)));
         window.text = Words(narration, TextAlignment.MiddleLeft).Filling(36, 22, 36, 22);
+        window.promptColor = Theme.Gold;
         window.speakerText = Name();
         window.namePlate = NamePlate(window.speakerText).At(Pin.TopLeft, 20, -28).GameObject;
         window.promptPos = PromptPlace().At(Pin.BottomRight, 22, 12);
@@ -30,6 +31,7 @@ static class WindowTemplates
     {
         var window = Window<MessageWindow>(Skin.Band.Make()).Named("CinemaMessageWindow");
         window.text = Words(narration, TextAlignment.MiddleCenter).Filling(36, 30, 36, 52);
+        window.promptColor = Theme.Gold;
         window.speakerText = Label.Of(name with { Color = Theme.Gold }, "", TextAlignment.MiddleCenter).Sized(400, 40).At(Pin.Top, 0, 10);
         window.promptPos = PromptPlace().At(Pin.Bottom);
         return window.With(window.text, window.speakerText, window.promptPos).At(Pin.Bottom, 0, 26);

@@ -40,6 +40,7 @@ public class TouchEffect : Component
             Spin = (-180, 180),
         };
         (sparks.PlaysOnStart, sparks.StaysInWorld) = (false, true);
+        sparks.IsUnscaled = true;
         (sparks.SortingLayer, sparks.SortingOrder) = (SortingLayer.Dialog, int.MaxValue);
         sparks.GameObject.SetParent(camera.GameObject, false);
         sparks.Transform.LocalPosition = new Vector3(0, 0, 1);

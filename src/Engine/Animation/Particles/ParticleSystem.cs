@@ -8,6 +8,9 @@ public sealed class ParticleSystem : Renderer, IFrameStep
     public ParticleRecipe? Recipe;
     public bool PlaysOnStart = true;
     public float Speed = 1;
+
+    /// <summary>Runs on while the game's time stands still.</summary>
+    public bool IsUnscaled;
     public Color Tint = Color.White;
 
     /// <summary>Particles that have left stay in the world while the object moves on.</summary>
@@ -64,7 +67,7 @@ public sealed class ParticleSystem : Renderer, IFrameStep
     void IFrameStep.Step()
     {
         if (IsPlaying)
-            emitter!.Step(Time.Delta * Speed, Anchor);
+            emitter!.Step((IsUnscaled ? Time.UnscaledDelta : Time.Delta) * Speed, Anchor);
     }
 
     protected internal override void Draw(Batch batch) =>

@@ -1,0 +1,178 @@
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Storyloom;
+
+namespace Orvane.Tests;
+
+/// <summary>How a story goes on and how it ends: taps, auto, skipping, choices, chains, faults, rewards.</summary>
+public class StoryRunTests
+{
+    const string TALK =
+        "messageWindow.on / messageWindow.text text=いちばんめ, speed=1 / input / messageWindow.text text=にばんめ / input / "
+        + "messageWindow.text text=さんばんめ / input / wait 100";
+
+    static string Words(StoryGame game) => game.Ui.MessageWindow.Text.Value;
+
+    [Fact]
+    public void A_tap_first_completes_the_typing_and_then_goes_on()
+    {
+        using var game = new StoryGame();
+        game.Play(TALK);
+        game.Drive("wait 1.1");
+        Assert.Equal((1, false), (game.Ui.MessageWindow.Text.VisibleCharacters, game.Ui.Prompt.IsLive));
+        game.Drive("tap StoryTapArea\nframes 2");
+        Assert.Equal(
+            ("いちばんめ", int.MaxValue, true),
+            (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters, game.Ui.Prompt.IsLive)
+        );
+        game.Drive("tap StoryTapArea");
+        Assert.Equal("にばんめ", Words(game));
+
+        game.Play("input / wait 1 / log text=a");
+        game.Drive("tap StoryTapArea\ntap StoryTapArea\nwait 2");
+        Assert.True(game.State.Input && game.Ends == 0, "a tap during a wait is not kept");
+    }
+
+    [Fact]
+    public void A_press_on_a_control_is_no_tap_on_the_story()
+    {
+        using var game = new StoryGame();
+        game.Play(TALK.Replace("speed=1", "speed=0"));
+        game.Drive("tap SkipButton\ndialog StoryloomSkipDialog\nwait 5\ntap noButton\nwait 1");
+        Assert.Equal(("いちばんめ", 1), (Words(game), Time.Scale));
+
+        // The switch itself ends the wait for a tap; the press must not end the next one too.
+        game.Drive("tap AutoTapToggle\nwait 2.3");
+        Assert.Equal("にばんめ", Words(game));
+        game.Drive("wait 0.3");
+        Assert.Equal("さんばんめ", Words(game));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_skipped_scene_leaves_the_auto_setting_as_it_was(bool auto)
+    {
+        using var game = new StoryGame();
+        PlayerSetting.I.DramaSetting.AutoMessage = auto;
+        game.Play("input / wait 100 / forceInput");
+        Assert.Equal(auto, game.State.AutoTap);
+        game.Drive("tap SkipToggle\nwait 5");
+        Assert.Equal(0, game.Ends);
+        game.Drive("tap StoryTapArea\nframes 5");
+        Assert.Equal((1, auto), (game.Ends, new DramaSetting().AutoMessage));
+
+        game.Play("input");
+        game.Drive("tap AutoTapToggle\nread");
+        Assert.Equal(!auto, new DramaSetting().AutoMessage);
+    }
+
+    [Fact]
+    public void A_choice_holds_the_script_through_the_skip_question_and_the_switches()
+    {
+        using var game = new StoryGame();
+        game.Start(StoryGame.STAGE + "selection num=3 / text name=answer, text=answer{_SELECTION} / input");
+        game.Drive(
+            """
+            see "select=3"
+            tap SkipToggle
+            back
+            tap noButton
+            wait 1
+            unseen "answer"
+            tap "select=2"
+            see "answer1"
+            """
+        );
+        Assert.Equal((false, 1), (game.State.Skipping, Time.Scale));
+    }
+
+    static readonly (string Script, string Steps, string? Logged)[] endings =
+    [
+        ("input", "read", null),
+        ("wait 100", "back\ntap yesButton", null),
+        ("selection num=2", "see \"select=1\"\nback\ntap yesButton", null),
+        ("go.script file=10101-010", "read \"客席\"\ntap SkipButton\ntap yesButton", null),
+        ("/* a\nb */\nactor.move target=nobody", "", "test, line 3: StoryloomException: nobody is not found"),
+        ("label:a / label:a", "", "test, line 2: StoryloomException: [EpisodeScript] label is duplicated [a]"),
+        ("go.script file=no-such", "", "no-such: StoryloomException: [ScriptNotFound]"),
+        ("go.script file=nodash", "", "nodash: StoryloomException: [ScriptNotFound]"),
+        ("asset.load assets=[no/such]", "", "[AssetManager] asset: "),
+    ];
+
+    [Fact]
+    public void Rewards_and_callback_come_once_however_the_scene_ends()
+    {
+        using var game = new StoryGame();
+        foreach (var (script, steps, logged) in endings)
+        {
+            var argument = game.Argument();
+            argument.Rewards = [new Model.Api.Reward(RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID, 345)];
+            // From the next frame on, so that the step has announced what is logged.
+            MainThread.Post(() => game.Start(script, argument));
+            game.Drive($"{(logged == null ? "" : $"expect \"{logged}\"")}\nframes 1\n{steps}\ndialog FirstClearDialog\nsee \"345\"");
+            Assert.Equal((script, 0), (script, game.Ends));
+            game.Drive("tap okButton\nwait 2");
+            Assert.Equal((script, 1, 1, false), (script, game.Ends, Time.Scale, game.Story.StoryloomRoot.IsAlive()));
+            Assert.Null(game.Game.Get<DialogManager>().CurrentDialog);
+        }
+    }
+
+    [Fact]
+    public void The_view_shows_an_episodes_rewards_and_uncovers_a_story_that_cannot_start()
+    {
+        using var game = new PlayedGame();
+        var argument = StoryloomView.ThenHome("no-such");
+        argument.Rewards = [new Model.Api.Reward(RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID, 111)];
+        argument.StyleEpisodeRewards =
+        [
+            new()
+            {
+                type = (int)RewardType.GeneralResource,
+                id = RewardConstant.FREE_JEWEL_ID,
+                quantity = 345,
+            },
+        ];
+        game.Get<ViewManager>().ChangeView<StoryloomView, ViewArgument>(argument, LoadingType.Dot);
+        game.Drive("expect \"[ScriptNotFound]\"\nsee \"345\"\ntap okButton\nview HomeView");
+    }
+
+    [Fact]
+    public void Dialogs_and_plain_windows_are_drawn_after_the_image_effect()
+    {
+        using var game = new StoryGame();
+        game.Play(
+            "cameraEffect.water / cameraEffect.mosaic factor=8 / messageWindow.on / floatingbox.up.onID masterId=210100 / floatingbox.up.changeCanvas isEffected=false"
+        );
+        var (effected, plain) = (game.Story.CameraManager.EffectedCamera, game.Story.CameraManager.NonEffectedCamera);
+        Assert.IsType<Orvane.Effect.ImageEffect.Component.MosaicEffectComponent>(Assert.Single(effected.AllInChildren<ImageEffect>()));
+        Assert.True(plain.Depth > effected.Depth);
+        Assert.Equal(effected, game.Ui.MessageWindow.GetInParents<Canvas>()!.Camera);
+        Assert.Equal(plain, game.Ui.FloatingText.GetInParents<Canvas>()!.Camera);
+        var dialogs = game.Game.Get<DialogManager>();
+        foreach (string name in new[] { "StoryloomSkipDialog", "FirstClearDialog", "StyleDetailDialog" })
+        {
+            game.Drive($"open {name}\ndialog {name}");
+            Assert.Equal(plain, dialogs.CurrentDialog!.Canvas!.Camera);
+        }
+        game.Story.OnEnd();
+        Assert.Equal(CameraUtil.UICamera, dialogs.CurrentDialog!.Canvas!.Camera);
+    }
+
+    [Fact]
+    public void A_story_in_a_battle_borrows_its_figures_and_leaves_its_music_and_setting()
+    {
+        using var game = new StoryGame();
+        var lent = new GameObject("charaRoot_0").SetParent(new GameObject("Characters").Place());
+        PlayerSetting.I.DramaSetting.AutoMessage = true;
+        game.Play("cueSheet.load cueSheets=[bgm_menu_common] / bgm.play file=bgm_110002");
+        var argument = game.Argument();
+        (argument.InBattle, argument.TargetTransforms) = (true, [lent.Parent!.Transform]);
+        game.Start("reset / transform.position target=charaRoot_0, x=2, y=0 / input", argument);
+        game.Drive("wait 5\nhear bgm_110002");
+        Assert.Equal((0, 2), (game.Ends, lent.Transform.Position.X));
+        game.Drive("read");
+        Assert.True(lent.IsAlive() && PlayerSetting.I.DramaSetting.AutoMessage);
+    }
+}
