@@ -66,6 +66,8 @@ static partial class TutorialList
             Add(AssetConstant.ITEM_ASSET_BUNDLE, type);
         for (int help = FirstBattleHelp; help <= LastBattleHelp; help++)
             Add(AssetConstant.HELP_ASSET_BUNDLE, help);
+        foreach (var walker in StoryStage.Walkers().storyloomLoadDotList)
+            Add(AssetConstant.CHARACTER_ASSET_BUNDLE, walker.dotId);
         Add(AssetConstant.HELP_ASSET_BUNDLE, PartyHelp);
         Add(AssetConstant.GACHA_PAGE_BACKGROUND_ASSET_BUNDLE, DrawPage);
         Add(AssetConstant.QUEST_BACKGROUND_ASSET_BUNDLE, FirstArea);

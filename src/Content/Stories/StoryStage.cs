@@ -22,7 +22,7 @@ public static class StoryStage
     }
 
     /// <summary>Three of the troupe who keep the audience company while a story is prepared.</summary>
-    static StoryloomLoadDotList Walkers() =>
+    public static StoryloomLoadDotList Walkers() =>
         new()
         {
             storyloomLoadDotList =
