@@ -1,22 +1,42 @@
-using Orvane.UI;
+using System.Numerics;
+using Orvane.Manager;
+using R3;
 
-namespace Orvane
-{
-    /// <summary>The scene of battles.</summary>
-    [SceneManifest("Battle")]
-    public sealed class BattleScene : SceneBase
-    {
-        protected override void Furnish(GameObject mainCamera) => GameObject.Add<ThumbnailInstaller>();
-    }
-}
+namespace Orvane;
 
-namespace Orvane.Battle
+/// <summary>The scene of battles, with the sounds that all of them use.</summary>
+[SceneManifest("Battle")]
+public sealed class BattleScene : SceneBase
 {
-    /// <summary>The battle.</summary>
-    [ViewManifest(nameof(BattleScene), nameof(BattleTopView), "Battle")]
-    public sealed class BattleTopView : ViewBase<BattleTopView>
+    /// <summary>The lowest row of a formation stands at z -20; the camera looks on from in front of that.</summary>
+    const float CAMERA_Z = -30;
+
+    static readonly string[] cueSheets = ["se_battle_common", "se_menu_common"];
+
+    bool isSoundLoaded;
+
+    protected override void Furnish(GameObject mainCamera)
     {
-        [Template]
-        static GameObject Build() => Screens.View<BattleTopView>(_ => [Label.Body("バトル")]);
+        GameObject.Add<UI.ThumbnailInstaller>();
+        GameObject.Add<Storyloom.StoryloomMainInstaller>();
+        GameObject.Add<Battle.BattleInstaller>();
+
+        var rig = new GameObject("CameraRoot").SetParent(GameObject, false);
+        rig.Transform.LocalPosition = new Vector3(0, 0, CAMERA_Z);
+        rig.Add<Battle.BattleCameraController>();
+        mainCamera.SetParent(rig, false);
     }
+
+    protected override void ScenePrepare()
+    {
+        isSoundLoaded = false;
+        CameraUtil.ParticleFxPluginEnable(false);
+
+        // Without its sounds the battle starts all the same.
+        MediaManager.I.LoadCueSheetsAsObservable(cueSheets)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
+    }
+
+    public override bool SceneStartDelegate() => isSoundLoaded;
+
+    public override void OnSceneFinished() => MediaManager.I.UnloadCueSheet(cueSheets);
 }

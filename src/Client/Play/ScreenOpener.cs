@@ -56,7 +56,9 @@ public static class ScreenOpener
     /// <summary>A pane belongs to the view whose template holds it, a dialog of namespace Orvane.Party to PartyView.</summary>
     static Type? ViewOf(Type screen) =>
         Is<DialogBase>(screen)
-            ? Find(screen.Namespace!.Split('.').ElementAtOrDefault(1) + "View")
+            ? screen.Namespace == typeof(Battle.BattleTopView).Namespace
+                ? typeof(Battle.BattleTopView)
+                : Find(screen.Namespace!.Split('.').ElementAtOrDefault(1) + "View")
             : All.Where(Is<ViewBase>).OrderBy(view => view != Front.View?.GetType()).FirstOrDefault(view => Holds(view, screen))
                 ?? throw new InvalidOperationException($"No view has {screen.Name} among its panes.");
 

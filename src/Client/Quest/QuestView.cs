@@ -6,7 +6,12 @@ namespace Orvane.Quest;
 [StandIn, ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest")]
 public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
 {
-    public new sealed class Argument;
+    public new sealed class Argument
+    {
+        /// <summary>The quest that was just played; 0 for none.</summary>
+        public int SelectQuestId;
+        public bool IsClear;
+    }
 
     [Template]
     static GameObject Build() => Screens.View<QuestView>(_ => [Label.Body("クエスト")]);

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Battle;
 using Orvane.Flux;
 using Orvane.Home;
 using Orvane.Manager;
@@ -15,6 +16,9 @@ using Tips = UI.Tips;
 public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
 {
     const float PAUSE = 0.3f;
+
+    [Inject]
+    DialogManager dialogManager = null!;
 
     [Inject]
     PlayerDataAction playerDataAction = null!;
@@ -66,12 +70,44 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
         playerDataAction.PreLoadSprites();
         yield return Wait.Until(() => isReady);
         Log.Info("start: the player's pictures are there");
+        if (playerDataStore.QuestResume == null)
+        {
+            playerDataAction.GetQuestResume();
+            yield return Wait.Until(() => playerDataStore.QuestResume != null);
+        }
+
         loadingViewHandler?.Dispose();
         yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
 
-        using var overlay = LoadingViewManager.I.Show(LoadingType.GameStart);
+        LoadingViewManager.I.SetPlayerRank(playerDataStore.PlayerRank.Value);
+        if (playerDataStore.QuestResume?.ResumableQuestId is { } questId)
+            OpenResumeDialog(questId);
+        else
+            GoHome(LoadingType.GameStart);
+    }
+
+    void GoHome(LoadingType overlayType)
+    {
+        using var overlay = LoadingViewManager.I.Show(overlayType);
         viewManager.ChangeView<HomeView>();
     }
+
+    /// <summary>The server still holds a battle: the player goes on with it or gives it up.</summary>
+    void OpenResumeDialog(int questId) =>
+        dialogManager
+            .OpenDialogByMasterAsObservable("Common_Battle_Confirm")
+            .Subscribe(resumes =>
+            {
+                if (resumes)
+                {
+                    using var overlay = LoadingViewManager.I.Show(LoadingType.BattleStart);
+                    viewManager.ChangeView<BattleTopView, BattleSceneArgument>(new() { questId = questId, isResume = true });
+                    return;
+                }
+                playerDataAction.RetireQuestResume();
+                GoHome(LoadingType.Pinhole);
+            })
+            .AddTo(this);
 
     IEnumerator DisplayTips()
     {

@@ -136,6 +136,8 @@ partial class GameStartPane
         // A battle from before would stand in the way of the tutorial's own.
         if (playerDataStore.QuestResume?.ResumableQuestId != null)
             playerDataAction.RetireQuestResume();
+        // When the tutorial leads back to the download, this answer is out of date and has to be asked for again.
+        playerDataStore.QuestResume = null;
         tutorialManager.NextView();
     }
 }

@@ -69,6 +69,7 @@ static class BattleCalls
         var battle = Running(call);
         Refusal.Unless(battle.Outcome == BattleState.CONTINUE, "The round is over.", Code.NoBattle);
         Refusal.Unless(commands.Count <= battle.Allies.Count, "There are more commands than members.");
+        call.Random = battle.Chance(battle.Turn);
         int standing = battle.Enemies.Count(enemy => !enemy.IsDown);
         var reply = new AttackQuest { TurnResult = new Turn(call, battle).Run(commands), Battle = BattleView.Of(call.World, battle) };
         call.Did(Deed.EnemyDefeat, times: standing - battle.Enemies.Count(enemy => !enemy.IsDown));

@@ -41,7 +41,8 @@ static class BattleEnd
     static CharacterGrowth Grow(Call call, BattleState battle, Fighter ally)
     {
         var character = call.Player.Character(ally.CharacterId)!;
-        int[] gains = StatGrowth.Grow(call, character, call.World.Row<Style>(ally.StyleId), battle.Difficulty);
+        double factor = EventBonus.Of(call, call.World.Quests[battle.QuestId].area_id, battle).Growth(ally.StyleId);
+        int[] gains = StatGrowth.Grow(call, character, call.World.Row<Style>(ally.StyleId), battle.Difficulty, factor);
         return new CharacterGrowth
         {
             CharacterId = ally.CharacterId,

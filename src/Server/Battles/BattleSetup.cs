@@ -22,6 +22,7 @@ static class BattleSetup
             PartyNumber = party.PartyNumber,
             FormationId = party.FormationId,
             CreatedAt = call.Now,
+            Seed = call.Random.Next(),
         };
         var positions = call.World.Row<Formation>(party.FormationId).positions;
         battle.Allies = [.. party.Members.Zip(positions).Select((pair, place) => Ally(call, pair.First, place, pair.Second))];
@@ -39,9 +40,9 @@ static class BattleSetup
         var round = call.World.Row<Round>(row.round_ids[number - 1]);
         var positions = call.World.Row<EnemyFormation>(round.formation_id).positions;
         var lineUps = call.World.RoundEnemies[round.id].LineUps;
-        var lineUp = row.round_logic == RoundLogic.Random ? lineUps[call.Random.Next(lineUps.Count)] : lineUps[0];
 
         (battle.Round, battle.Turn, battle.Outcome) = (number, 1, BattleState.CONTINUE);
+        var lineUp = row.round_logic == RoundLogic.Random ? lineUps[battle.Chance(0).Next(lineUps.Count)] : lineUps[0];
         battle.Enemies =
         [
             .. lineUp.Take(positions.Count).Select((id, place) => Enemy(call, id, place, positions[place], round.boss_order == place + 1)),

@@ -4,6 +4,14 @@ using Orvane.Model.Master;
 
 namespace Orvane.Server.Battles;
 
+/// <summary>What is certain to happen in a turn, where the rules allow it at all.</summary>
+enum Luck
+{
+    None,
+    Inspiration,
+    Chain,
+}
+
 /// <summary>A running battle, as it is kept between calls.</summary>
 sealed class BattleState
 {
@@ -23,6 +31,12 @@ sealed class BattleState
     /// <summary>Nothing of what happens here reaches the player's own characters.</summary>
     public bool IsRehearsal;
     public string Outcome = CONTINUE;
+
+    /// <summary>The same seed and commands give the same battle.</summary>
+    public int Seed;
+
+    /// <summary>For the next turn only.</summary>
+    public Luck Luck;
     public List<Fighter> Allies = [],
         Enemies = [];
 
@@ -34,6 +48,9 @@ sealed class BattleState
     public int Difficulty = 1;
 
     public IEnumerable<Fighter> All => Allies.Concat(Enemies);
+
+    /// <summary>The chance of the present turn, or with turn 0 that of the round's line-up.</summary>
+    public Random Chance(int turn) => new(unchecked(Seed + Round * 1_000_003 + turn * 7_919));
 
     public Fighter? Member(int memberId) => All.FirstOrDefault(fighter => fighter.MemberId == memberId);
 

@@ -46,7 +46,19 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
             if (skill.additional_effect_id != 0 && !result.Miss && !result.Deflect)
                 AddEffect(target, result);
         }
+        MergeOwnHeal();
         return counters;
+    }
+
+    // A caster that heals itself and gets the skill's effect too is named once, in the effect.
+    void MergeOwnHeal()
+    {
+        if (action.AdditionalEffects.Find(effect => effect.TargetId == actor.MemberId) is not { Invalid: false } own)
+            return;
+        if (action.SkillResults.Find(result => result.TargetId == actor.MemberId) is not { Heal: { } healed } result)
+            return;
+        own.HpHeal = (own.HpHeal ?? 0) + healed;
+        action.SkillResults.Remove(result);
     }
 
     // Effects on the actor itself come once, with the main target.
@@ -56,8 +68,12 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         if (receiver.IsDown || action.AdditionalEffects.Exists(e => e.TargetId == receiver.MemberId))
             return;
         var effect = EffectRule.Apply(call, battle, receiver, skill.additional_effect_id, skillId: skill.id);
-        if (effect != null)
-            action.AdditionalEffects.Add(effect);
+        if (effect == null)
+            return;
+        action.AdditionalEffects.Add(effect);
+
+        // The client lets a fighter fall by the mark on its result alone.
+        result.Kizetsu |= effect.Kizetsu && receiver == target;
     }
 
     // A member in a protecting stance takes the blow for another.
@@ -107,7 +123,8 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         }
         DamageRule.Strike(call, actor, skill, target, force, result);
         Hurt(target, result);
-        target.Effects.RemoveAll(effect => effect.Detail == StateDetail.Nemuri);
+        if (target.Effects.RemoveAll(effect => effect.Detail == StateDetail.Nemuri) > 0)
+            result.NegativeStatesHeal.Add((int)StateDetail.Nemuri);
         if (target.IsDown)
         {
             EffectRule.Fall(target);

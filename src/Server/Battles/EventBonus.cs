@@ -11,7 +11,7 @@ sealed class EventBonus(ILookup<int, EventAbility> byStyle)
     {
         var rows = call
             .World.Array<StyleEventAbility>()
-            .Where(row => row.area_ids.Contains(areaId) && row.start_at <= battle.CreatedAt && battle.CreatedAt <= row.end_at)
+            .Where(row => row.area_ids.Contains(areaId) && row.start_at <= battle.CreatedAt && battle.CreatedAt < row.end_at)
             .ToList();
         return new EventBonus(
             battle
@@ -29,6 +29,10 @@ sealed class EventBonus(ILookup<int, EventAbility> byStyle)
     /// <summary>More experience for one style, in percent.</summary>
     public int StyleExp(int styleId) =>
         (int)(byStyle[styleId].Where(a => a.event_ability_type == EventAbilityType.StyleExp).Sum(a => a.rate) * 100);
+
+    /// <summary>The factor on the chances that one style's character grows.</summary>
+    public double Growth(int styleId) =>
+        1 + byStyle[styleId].Where(a => a.event_ability_type == EventAbilityType.CharacterGrowth).Sum(a => a.rate);
 
     /// <summary>More of one reward by the whole party, in percent.</summary>
     public int Drop(Reward reward) =>

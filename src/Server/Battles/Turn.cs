@@ -6,7 +6,7 @@ using Orvane.Server.Calls;
 namespace Orvane.Server.Battles;
 
 /// <summary>One turn: who acts when, chains, counters, and what the end of the turn brings.</summary>
-sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
+sealed class Turn(Call call, BattleState battle)
 {
     const int CHAIN_CHANCE = 15,
         CHAIN_LENGTH = 5;
@@ -29,16 +29,22 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             AbilityEffects = Begin(),
         };
         var plans = Order([.. Commanded(commands), .. Driven(), .. Enemies()]);
-        int place = 0;
-        while (plans.Count > 0 && !battle.IsDecided)
+        while (!battle.IsDecided && Next(plans) is { } plan)
         {
-            var plan = plans.Dequeue();
-            place = Joins(plan, place) ? place + 1 : 1;
+            if (IsDisabled(plan.Actor))
+            {
+                Disable(plan);
+                continue;
+            }
+            int place = Joins(plan) ? actions[^1].RushIndex + 1 : 1;
             if (place == 1)
                 AnswerCounters();
             if (battle.IsDecided)
                 break;
-            Act(plan, place);
+            if (IsDisabled(plan.Actor))
+                Disable(plan);
+            else
+                Act(plan, place);
             battle.Close();
         }
         AnswerCounters();
@@ -128,14 +134,14 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
         );
 
     // Stances first, then by speed. Overdrives come together, where the fastest of them stands; an enemy's chain stays in one piece.
-    Queue<Plan> Order(List<Plan> plans)
+    List<Plan> Order(List<Plan> plans)
     {
         var speed = plans
             .Select(plan => plan.Actor)
             .Distinct()
             .ToDictionary(actor => actor, actor => actor.Stat(Status.Subayasa) * (0.9f + 0.2f * call.Random.NextSingle()));
         float drive = plans.Where(plan => plan.IsOverDrive).Select(plan => speed[plan.Actor]).DefaultIfEmpty().Max();
-        return new Queue<Plan>(
+        return new List<Plan>(
             plans
                 .OrderBy(plan => plan.Skill.skill_motion == SkillMotion.Defence ? 0 : 1)
                 .ThenByDescending(plan => plan.IsOverDrive ? drive : speed[plan.Actor])
@@ -144,13 +150,50 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
         );
     }
 
+    // The next plan as it can still be carried out. What loses its overdrive waits behind the others, whose chain must stay in one piece.
+    Plan? Next(List<Plan> plans)
+    {
+        while (plans is [var planned, ..])
+        {
+            plans.RemoveAt(0);
+            var plan = Revised(planned);
+            if (plan != null && planned.IsOverDrive && !plan.IsOverDrive)
+                plans.Insert(plans.FindLastIndex(other => other.IsOverDrive) + 1, plan);
+            else if (plan != null)
+                return plan;
+        }
+        return null;
+    }
+
+    // A fighter that lost its will in mid-turn makes one normal attack; one that fell and was raised has no gauge left.
+    Plan? Revised(Plan plan)
+    {
+        if (IsDisabled(plan.Actor))
+            return plan;
+        if (ActsAlone(plan.Actor))
+            return plan.SlotPlace > 1 ? null : new Plan(plan.Actor, PlainSkill(plan.Actor), 0);
+        return plan with { IsOverDrive = plan.IsOverDrive && plan.Actor.Gauge >= 100 };
+    }
+
+    static bool IsDisabled(Fighter fighter) => !CanAct(fighter) || fighter.Has(StateDetail.Sutan);
+
+    void Disable(Plan plan)
+    {
+        var actor = plan.Actor;
+        actor.Bp = Math.Max(0, actor.Bp - (actor.Skills.Find(skill => skill.SkillId == plan.Skill.id)?.ConsumeBp ?? 0));
+
+        // Before the overdrives, whose chain must not be interrupted.
+        int first = plan.IsOverDrive ? actions.FindIndex(action => action.OverDrive) : -1;
+        actions.Insert(first < 0 ? actions.Count : first, Blank(actor, plan.Skill.id, plan.TargetId, isDisabled: true));
+    }
+
     // An ally's attack may follow at once on another's; that leaves no room for an inspiration.
-    bool Joins(Plan plan, int place)
+    bool Joins(Plan plan)
     {
         if (plan.Slot != null)
-            return plan.SlotPlace > 1;
+            return plan.SlotPlace > 1 && actions.LastOrDefault()?.ActorId == plan.Actor.MemberId;
         var last = actions.LastOrDefault();
-        if (last == null || plan.Actor.IsEnemy || place is 0 or >= CHAIN_LENGTH || !CanAct(plan.Actor) || last.Disabled || last.Counter)
+        if (last == null || plan.Actor.IsEnemy || last.RushIndex >= CHAIN_LENGTH || last.Disabled || last.Counter)
             return false;
         if (battle.Member(last.ActorId) is not { IsEnemy: false } other || other == plan.Actor || last.OverDrive != plan.IsOverDrive)
             return false;
@@ -158,18 +201,11 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             return true;
         bool isAttack =
             plan.Skill.skill_motion == SkillMotion.Attack && call.World.Row<Skill>(last.SkillId).skill_motion == SkillMotion.Attack;
-        if (
-            !isAttack
-            || last.Hirameki
-            || last.SkillRankUp
-            || countered.Contains(plan.Actor)
-            || ActsAlone(plan.Actor)
-            || plan.Actor.Has(StateDetail.Sutan)
-        )
+        if (!isAttack || last.Hirameki || last.SkillRankUp || countered.Contains(plan.Actor) || ActsAlone(plan.Actor))
             return false;
-        if (place == 1 && hadChain)
+        if (last.RushIndex == 1 && hadChain)
             return false;
-        bool joins = call.Random.Next(100) < CHAIN_CHANCE;
+        bool joins = battle.Luck == Luck.Chain || call.Random.Next(100) < CHAIN_CHANCE;
         hadChain |= joins;
         return joins;
     }
@@ -178,19 +214,10 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
     {
         var actor = plan.Actor;
         var paid = actor.Skills.Find(skill => skill.SkillId == plan.Skill.id);
-        if (!CanAct(actor) || actor.Has(StateDetail.Sutan))
-        {
-            if (!actor.IsEnemy)
-                actor.Bp = Math.Max(0, actor.Bp - (paid?.ConsumeBp ?? 0));
-            // Before the overdrives, whose chain must not be interrupted.
-            int first = plan.IsOverDrive ? actions.FindIndex(action => action.OverDrive) : -1;
-            actions.Insert(first < 0 ? actions.Count : first, Blank(actor, plan.Skill.id, plan.TargetId, isDisabled: true));
-            return;
-        }
 
         var idea =
             place == 1 && !plan.IsOverDrive && !ActsAlone(actor)
-                ? Learning.Inspire(call, battle, actor, plan.Skill, isInspiring && !actions.Exists(a => a.Hirameki))
+                ? Learning.Inspire(call, battle, actor, plan.Skill, battle.Luck == Luck.Inspiration && !actions.Exists(a => a.Hirameki))
                 : null;
         var skill = idea ?? plan.Skill;
         bool isInspired = idea != null;
@@ -208,7 +235,7 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
         }
         var action = Blank(actor, skill.id, main.MemberId);
         (action.Hirameki, action.OverDrive, action.SkillSlot) = (isInspired, plan.IsOverDrive, plan.Slot);
-        action.RushIndex = plan.Slot == null ? place : plan.SlotPlace;
+        action.RushIndex = place;
         actions.Add(action);
         var blow = new Blow(call, battle, actor, skill, action, place);
         counters.AddRange(blow.Land(main));
@@ -309,6 +336,7 @@ sealed class Turn(Call call, BattleState battle, bool isInspiring = false)
             ally.Bp = Math.Min(StyleConstant.MAX_BP, ally.Bp + ally.RecoverBp);
         battle.Close();
         battle.Turn++;
+        battle.Luck = Luck.None;
 
         int rounds = call.World.Row<Battle>(battle.BattleId).round_ids.Count;
         battle.Outcome =

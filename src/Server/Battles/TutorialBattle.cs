@@ -23,7 +23,8 @@ static class TutorialBattle
             var battle = call.Player.Quests.Tutorial;
             if (battle?.Turn != request.Turn)
                 battle = call.Player.Quests.Tutorial = Begin(call, request.Turn);
-            var turn = new Turn(call, battle, isInspiring: request.Turn == 1).Run(request.Commands);
+            battle.Luck = request.Turn == 1 ? Luck.Inspiration : Luck.None;
+            var turn = new Turn(call, battle).Run(request.Commands);
             return new AttackQuest { Battle = BattleView.Of(call.World, battle), TurnResult = turn };
         });
     }

@@ -16,7 +16,7 @@ sealed class Call
     public required IHeaderDictionary Headers { get; init; }
     public required long Account { get; init; }
     public required int Now { get; init; }
-    public required Random Random { get; init; }
+    public required Random Random { get; set; }
 
     /// <summary>The player as this call leaves it. What a refused call has changed here is dropped.</summary>
     public PlayerState Player

@@ -12,7 +12,8 @@ static class StatGrowth
         HP_CHANCE = 50;
 
     /// <summary>Lets a character grow once; the gains by <see cref="Status"/>, and those of its hit points behind them.</summary>
-    public static int[] Grow(Call call, CharacterDetail character, StyleBase? style, int difficulty)
+    /// <param name="factor">On every chance.</param>
+    public static int[] Grow(Call call, CharacterDetail character, StyleBase? style, int difficulty, double factor = 1)
     {
         var master = call.World.Row<Character>(character.CharacterId);
         int[] own = Stats.Promotion(master),
@@ -22,10 +23,10 @@ static class StatGrowth
         for (int i = 0; i < own.Length; i++)
         {
             double chance = Math.Min(HIGHEST_CHANCE, 10 + 6 * (own[i] + styled[i])) * Room(grown[i], 10 * difficulty);
-            if (call.Random.NextDouble() * 100 < chance)
+            if (call.Random.NextDouble() * 100 < chance * factor)
                 gains[i] = 1;
         }
-        if (call.Random.NextDouble() * 100 < HP_CHANCE * Room(character.GrowedHp, 100 * difficulty))
+        if (call.Random.NextDouble() * 100 < HP_CHANCE * factor * Room(character.GrowedHp, 100 * difficulty))
             gains[^1] = call.Random.Next(5, 11);
 
         character.GrowedHp += gains[^1];

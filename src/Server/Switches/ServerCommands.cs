@@ -13,7 +13,7 @@ namespace Orvane.Server.Switches;
 /// drop PATH [N]             lose PATH [N]            garble PATH [N]            timeless PATH [N]
 /// maintenance on | off | jewel | shop | gacha | quest
 /// client VERSION            seed 7                   give TYPE ID [QUANTITY]    player new | middle | rich
-/// set profile.stamina 3
+/// set profile.stamina 3     unlock QUEST             battle WHAT [MEMBER...] (see BattleStaging)
 /// </code>
 /// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
 /// The path "assets" means the next N files of the asset server.
@@ -90,6 +90,12 @@ public static class ServerCommands
                 break;
             case "set":
                 await server.Act(call => call.Player = PlayerPath.Set(call.Player, Word(1), Word(2)));
+                break;
+            case "unlock":
+                await server.Act(call => BattleStaging.Unlock(call, Number(1, 0)));
+                break;
+            case "battle":
+                await server.Act(call => BattleStaging.Stage(call, Word(1), words.Skip(2).Select(int.Parse)));
                 break;
             case "seed":
                 server.Switches.Seed = Number(1, 0);

@@ -53,6 +53,8 @@ public sealed partial class AudioController
         RemoveUnusedCueSheets();
     }
 
+    public bool IsBGMPlaying => CurrentBgm.Status == SoundStatus.Playing;
+
     public void StopBGM() => Silence(CurrentBgm);
 
     public void PauseBGM(bool isPaused) => CurrentBgm.Pause(isPaused);

@@ -40,6 +40,8 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
 
     public void PlayBGM(string name) => audioController?.PlayBGM(name);
 
+    public bool IsBGMPlaying => audioController?.IsBGMPlaying ?? false;
+
     public void StopBGM() => audioController?.StopBGM();
 
     public void PauseBGM() => audioController?.PauseBGM(true);

@@ -48,6 +48,22 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             .OnApplicationError(_ => CreateBattle(questID, partyNumber));
     }
 
+    /// <summary>Goes on with the running battle; without one, a test server creates the quest without its conditions.</summary>
+    public ApiTaskListener DebugBattle(int questID, int partyNumber) =>
+        Send<CreatedQuest>(new Quest.StatusRequest(), battle => Tell("StartBattle", battle, Sequence.LOADED))
+            .OnApplicationError(_ =>
+                Advance<CreatedQuest>(
+                    "StartBattle",
+                    With(With(new DebugApiRequest(), "quest_id", questID), "party_number", partyNumber),
+                    Sequence.LOADED
+                )
+            );
+
+    sealed class DebugApiRequest : ApiRequest
+    {
+        protected override string path => "/debug/quest/create";
+    }
+
     public ApiTaskListener RestartBattle(int questID, int partyNumber)
     {
         isRetire = false;
@@ -86,6 +102,8 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <summary>Asks for the next round; null when that was the last one.</summary>
     public ApiTaskListener? EndRound(bool isCompleted)
     {
+        if (isRetire)
+            return null;
         if (!isCompleted)
             return Advance<CreatedQuest>("NextRound", new Quest.StatusRequest(), Sequence.NEXT_ROUND);
         ChangeSeuquence(Sequence.WIN);
@@ -110,6 +128,13 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         isRetire ? null : Fetch<DailyAreaInfo>("OverflowClearCount", With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id));
 
     public void ChangeSeuquence(Sequence sequence) => Trigger("ChangeSequence", sequence);
+
+    /// <summary>The next state of a battle that goes on; ignored once the player has given up.</summary>
+    public void Proceed(Sequence sequence)
+    {
+        if (!isRetire)
+            ChangeSeuquence(sequence);
+    }
 
     public void ChangeAutoType(Battle.BattleConstant.AutoType type) => Trigger("ChangeAutoType", type);
 

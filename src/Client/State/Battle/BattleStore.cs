@@ -37,6 +37,23 @@ public sealed class BattleStore : StoreBase
     public OrderedSubject<QuestInfoResult> QuestInfoResultLoaded { get; } = new();
     public OrderedSubject<Unit> ClearCountOverflowSubject { get; } = new();
 
+    /// <summary>None in the tutorial's scripted battle.</summary>
+    public Model.IQuest? Quest => StatusQuest == null ? null : QuestUtil.GetQuest(StatusQuest.Id);
+
+    public bool IsFestival => Quest?.QuestCategory == QuestCategory.BattleFes;
+
+    /// <summary>The last turn has won the quest.</summary>
+    public bool IsCompleted => Outcome.Contains("completed");
+
+    public bool IsRoundWon => IsCompleted || Outcome.Contains("won");
+
+    public bool IsLost => Outcome.Contains("lost");
+
+    /// <summary>The server has not ended the battle yet.</summary>
+    public bool CanRetire => Outcome.Contains("continue") || Outcome.Contains("won");
+
+    string Outcome => StatusBattle?.LatestTurnResult ?? "";
+
     public void OnSetAreaClosedAt(int? closedAt) => AreaClosedAt = closedAt;
 
     public void OnChangeSequence(Sequence sequence) => Sequence.OnNext(sequence);

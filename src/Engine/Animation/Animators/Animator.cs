@@ -77,6 +77,9 @@ public sealed class Animator : Component, IFrameStep
             waiting.Add((name, null));
     }
 
+    /// <summary>Waits until the current state has played to its end.</summary>
+    public Wait Ended() => Wait.Until(() => GetCurrentState().NormalizedTime >= 1);
+
     /// <summary>Drops a trigger that still waits; what it has led to goes on.</summary>
     public void ResetTrigger(string name) => waiting.RemoveAll(one => one.Value == null && one.Name == name);
 

@@ -1,0 +1,133 @@
+using System.Collections;
+using System.Numerics;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using static Orvane.Battle.BattleConstant;
+using Enemy = Orvane.Model.Api.Enemy;
+
+namespace Orvane.Battle;
+
+/// <summary>An enemy: a picture, a figure built of parts, or a person's dot figure.</summary>
+public sealed class BattleEnemyActor : BattleActorAbstract
+{
+    /// <summary>A person on the enemies' side shows its ready pose.</summary>
+    bool isPcEnemyPlayed;
+
+    public Enemy EnemyData { get; private set; } = null!;
+    public BaseEnemy? BaseEnemyData { get; private set; }
+    public EnemyOffset? EnemyOffsetData { get; private set; }
+
+    /// <summary>The round ends with a drama, for which the beaten stay on the field.</summary>
+    public bool IsDramaDead { get; set; }
+
+    public bool IsPcEnemy => actor is CharacterActor;
+
+    public float HpRate => (float)EnemyData.Hp / EnemyData.MaxHp;
+
+    public override bool IsDying => EnemyData != null && HpRate < DYING_BORDER;
+
+    public override AttackDistance Distance => (AttackDistance?)EnemyData?.Distance ?? AttackDistance.Near;
+
+    public override Vector3 Cell => Formation.GetEnemyPosition(EnemyData.Position.X, EnemyData.Position.Y);
+
+    protected override Vector3? CursorOffset =>
+        EnemyOffsetData is { } offset ? new(offset.offset_cursor_x, offset.offset_cursor_y, 0) : null;
+
+    protected override ActorAction? ReadyPose => isPcEnemyPlayed ? ActorAction.ReadyFinish : null;
+
+    protected override void OnCreated() => actor = Need<ActorAbstract>();
+
+    public void Initialize(Enemy enemy, int index)
+    {
+        TeamIndex = index;
+        ID = enemy.EnemyId;
+        MemberID = enemy.MemberId;
+        BaseEnemyData = BaseEnemyContainer.Get(enemy.BaseEnemyId);
+        EnemyOffsetData = EnemyOffsetContainer.Get(enemy.BaseEnemyId);
+        IsDead = IsKnockOut = enemy.Hp == 0;
+        Attachment.SetupOffset(EnemyOffsetData);
+        (actor as EnemyActor)?.SetEnemyOffsetData(EnemyOffsetData);
+        UpdateEnemy(enemy);
+        if (EnemyOffsetData is { } offset)
+            actor.ActorAnimator.SetShadow(offset.offset_shadow_tag_x, offset.offset_shadow_tag_y, offset.shadow_type);
+    }
+
+    public void UpdateEnemy(Enemy enemy)
+    {
+        EnemyData = enemy;
+        UpdateStatusEffect(enemy.StateChanges);
+    }
+
+    public override bool IsEnemy() => true;
+
+    public override int GetResist(AttackAttribute type) => EnemyData.GetResist(type);
+
+    public override bool IsCritical(Skill skill) =>
+        BaseEnemyData?.species.Exists(kind => skill.critical_targets.Contains((int)kind)) == true;
+
+    public override void Action(ActorAction action, string otherAnimation = "", bool isForce = false)
+    {
+        if (IsPcEnemy)
+        {
+            PcEnemyAction(action);
+            return;
+        }
+        switch (action)
+        {
+            case ActorAction.Idle when DeferIdle():
+                break;
+            case ActorAction.Idle or ActorAction.Dying or ActorAction.Dead:
+                PlayPose(action, otherAnimation, ActorAction.None);
+                break;
+            case ActorAction.Damage:
+                PlayPose(action, otherAnimation, ActorAction.Idle);
+                break;
+            case ActorAction.Attack:
+                OnFinishAnimationCallback();
+                PlayPose(action, otherAnimation, ActorAction.Idle);
+                break;
+        }
+    }
+
+    public void PcEnemyAction(ActorAction action) => PersonAction(action, "", isForce: false);
+
+    public void SetPcEnemyReady() => isPcEnemyPlayed = true;
+
+    public override void AttackAction(CommandAction command, Action reaction, Action onEnd, bool isChain)
+    {
+        isPcEnemyPlayed = false;
+        base.AttackAction(command, reaction, onEnd, isChain);
+    }
+
+    public override void ApllyDamage(SkillResult result, AdditionalEffect? effect, bool isOverDrive, bool isODGaugeGain)
+    {
+        Attachment.CreateDamage(result, isOverDrive);
+        EnemyData.Hp = Math.Max(0, EnemyData.Hp - (result.Damage ?? 0) + (result.Heal ?? 0));
+        Cure(result.NegativeStatesHeal);
+        ApllyEffect(effect);
+        if (result.Kizetsu)
+            Faint();
+    }
+
+    void Faint()
+    {
+        EnemyData.Hp = 0;
+        IsDead = true;
+        DeleteStatusEffectAll();
+        if (IsDramaDead)
+            return;
+        IsKnockOut = true;
+        RunTied(PlayDead());
+    }
+
+    public IEnumerator PlayDead()
+    {
+        while (IsProtectMove)
+            yield return null;
+        if (IsPcEnemy)
+            Action(ActorAction.Idle);
+        yield return actor.PlayDead();
+    }
+
+    protected override void Heal(int hp) => EnemyData.Hp += hp;
+}

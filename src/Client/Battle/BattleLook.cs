@@ -1,0 +1,124 @@
+using System.Numerics;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Battle;
+
+/// <summary>What the battle's templates have in common.</summary>
+static class BattleLook
+{
+    public static readonly Color Weak = Color.Hex(0xF2672E),
+        Resist = Color.Hex(0x4C8DF0);
+
+    /// <summary>For the words that fill the screen.</summary>
+    public static readonly TextStyle Announcement = new(Serif: true, 104, Theme.Cream, Theme.CrimsonDark, 7);
+
+    public static Text Centered(TextStyle style, string text = "") => Label.Of(style, text, TextAlignment.MiddleCenter);
+
+    public static Image Tinted(this Image image, Color color)
+    {
+        image.Color = color;
+        return image;
+    }
+
+    public static Image Plain(string name, Color color) => GameObject.Ui(name).Add<Image>().Tinted(color);
+
+    /// <summary>An area of one colour with the wave pattern.</summary>
+    public static Image Cloth(string name, Color color)
+    {
+        var waves = Skin.WavePattern.Make().Filling();
+        waves.Mode = ImageMode.Tiled;
+        return Plain(name, color).With(waves);
+    }
+
+    /// <summary>Gold lines along the upper and the lower edge.</summary>
+    public static Image Hemmed(this Image band, float width = 5) => band.With(Hem(1, width), Hem(0, width));
+
+    public static Image Hem(float anchorY, float width)
+    {
+        var hem = Plain("Hem", Theme.Gold);
+        hem.Rect.AnchorMin = new Vector2(0, anchorY);
+        hem.Rect.AnchorMax = new Vector2(1, anchorY);
+        return hem.Sized(0, width);
+    }
+
+    /// <summary>A small coloured card with a word.</summary>
+    public static Image Tag(string text, Color color, TextStyle? style = null) =>
+        Skin.Tag.Make(Centered(style ?? Theme.Small, text).Filling()).Tinted(color);
+
+    /// <summary>Lets clips fade the part with all that is in it.</summary>
+    public static T Fading<T>(this T part)
+        where T : Component
+    {
+        part.GameObject.GetOrAdd<CanvasGroup>();
+        return part;
+    }
+
+    /// <summary>Touches pass through the part and all that is in it.</summary>
+    public static T Untouched<T>(this T part)
+        where T : Component
+    {
+        part.GameObject.GetOrAdd<CanvasGroup>().TakesTouches = false;
+        return part;
+    }
+
+    public static T Hidden<T>(this T part)
+        where T : Component
+    {
+        part.GameObject.SetActive(false);
+        return part;
+    }
+
+    public static Animator Animated(this Component part, AnimatorModel model)
+    {
+        var animator = part.GameObject.Add<Animator>();
+        animator.Model = model;
+        return animator;
+    }
+
+    /// <summary>Plays the clip whenever the part comes on.</summary>
+    public static Animator Animated(this Component part, Clip clip, bool isLoop = false) =>
+        part.Animated(new AnimatorModel().State(clip.Name, clip, isLoop));
+
+    /// <summary>Adds a component to the part's object, which takes its name.</summary>
+    public static T As<T>(this Component part)
+        where T : Component, new() => part.Named(typeof(T).Name).GameObject.Add<T>();
+
+    public static void Show(this Component part, bool isShown) => part.GameObject.SetActive(isShown);
+
+    /// <summary>A row of places for the icons of special effects.</summary>
+    public static RowLayout StateIcons(int count, float size, out Image[] icons)
+    {
+        icons = [.. Enumerable.Range(0, count).Select(_ => StyleIcons.Build(size))];
+        return Stack.Across(2, [.. icons]).Sized(count * (size + 2), size);
+    }
+
+    /// <summary>Shows as many of the effects as there are places. One without a master row leaves its place empty.</summary>
+    public static void ShowStates(this Image[] icons, List<int>? specialEffectIds)
+    {
+        foreach (var (i, icon) in icons.Index())
+        {
+            var effect = SpecialEffectContainer.Get(specialEffectIds?.ElementAtOrDefault(i) ?? 0);
+            icon.Sprite = effect == null ? null : AbnormalStateIcon.I.Hud.GetById(effect.state_icon);
+            icon.Show(icon.Sprite != null);
+        }
+    }
+
+    /// <summary>Loads the cut-in picture of each style. One that is missing is null.</summary>
+    public static void LoadCutins(IReadOnlyList<int> styleIds, Action<Sprite?[]> onLoaded)
+    {
+        var names = styleIds
+            .Select(id =>
+                Tuple.Create(string.Format(AssetConstant.STYLE_ASSET_BUNDLE, id), string.Format(AssetConstant.STYLE_CUTIN_ASSET_FILE, id))
+            )
+            .ToArray();
+        AssetBundleManager
+            .I.MultiLoadAsync(names)
+            .OnCompleted(handles =>
+            {
+                onLoaded([.. handles.Zip(names, (handle, name) => handle.Get<Sprite>(name.Item2))]);
+                Array.ForEach(handles, handle => handle.Release());
+            });
+    }
+}

@@ -1,0 +1,137 @@
+using System.Collections;
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Title;
+using R3;
+using static Orvane.Battle.BattleConstant;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+using TutorialStep = Orvane.Title.TutorialConstant.Sequence;
+
+namespace Orvane.Battle;
+
+/// <summary>Which battle to fight.</summary>
+public sealed class BattleSceneArgument
+{
+    public int questId = -1;
+    public int partyNumber = 1;
+
+    /// <summary>Asks a test server for the battle, without its cost and conditions.</summary>
+    public bool isDebug;
+
+    /// <summary>Goes on with the battle that the server still holds.</summary>
+    public bool isResume;
+
+    /// <summary>When the quest's area closes, in Unix seconds.</summary>
+    public int? closedAt;
+}
+
+/// <summary>The battle's one screen: asks the server for the battle, starts it once it is set up, and leaves when it has ended.</summary>
+[ViewManifest(nameof(BattleScene), nameof(BattleTopView), "Battle")]
+public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneArgument>
+{
+    const int SAMPLE_QUEST = 100101031;
+
+    [Inject]
+    BattleAction action = null!;
+
+    [Inject]
+    BattleStore store = null!;
+
+    [Inject]
+    BattlePause pause = null!;
+
+    [Inject]
+    TutorialManager tutorialManager = null!;
+
+    public Battle battle = null!;
+    public BattleMenu menu = null!;
+
+    bool isPrepared;
+
+    /// <summary>Festivals neither use nor change the saved auto mode.</summary>
+    bool KeepsAutoType => store.Quest != null && !store.IsFestival;
+
+    protected override void ViewPrepare(BattleSceneArgument argument)
+    {
+        isPrepared = false;
+        if (argument.isDebug)
+            action.DebugBattle(argument.questId, argument.partyNumber);
+        else
+            action.StartBattle(argument.questId, argument.partyNumber, argument.isResume, argument.closedAt);
+        store.Sequence.Subscribe(OnSequence).AddTo(this);
+    }
+
+    void OnSequence(Sequence sequence)
+    {
+        switch (sequence)
+        {
+            case Sequence.LOADED:
+                RunTied(Prepare());
+                break;
+            case Sequence.WIN_END when TutorialManager.IsTutorial():
+            case Sequence.LOSE_END when TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2):
+                tutorialManager.NextView();
+                break;
+            case Sequence.WIN_END or Sequence.LOSE_END:
+                ReturnToQuestSelect(isClear: sequence == Sequence.WIN_END);
+                break;
+            case Sequence.GO_GACHA or Sequence.GO_DOJO or Sequence.GO_SMITH:
+                viewManager.ChangeView(ViewAfter(sequence)!);
+                break;
+        }
+    }
+
+    /// <summary>Where a way out of the lose dialog leads.</summary>
+    internal static ViewInfo? ViewAfter(Sequence exit) =>
+        ScreenDirectory.Find(
+            exit switch
+            {
+                Sequence.GO_GACHA => ScreenDirectory.GACHA,
+                Sequence.GO_DOJO => ScreenDirectory.DOJO,
+                _ => ScreenDirectory.SMITH,
+            }
+        );
+
+    IEnumerator Prepare()
+    {
+        BattleEffectInfo.I.LoadCommonEffectInfo();
+        battle.BattleStart();
+        yield return Wait.Until(() => battle.IsSetupComplete && BattleEffectInfo.I.IsLoaded);
+        isPrepared = true;
+    }
+
+    protected override bool ViewStartDelegate() => isPrepared;
+
+    public override void ViewStart()
+    {
+        if (KeepsAutoType)
+            action.ChangeAutoType((AutoType)PlayerSetting.I.BattleSetting.AutoBattle);
+        action.ChangeSeuquence(Sequence.READY);
+    }
+
+    public override void OnViewFinished()
+    {
+        battle.StartBattleEndProcess();
+
+        // A battle that never started has not read the saved mode, and must not overwrite it.
+        if (KeepsAutoType && store.Sequence.Value >= Sequence.READY)
+        {
+            PlayerSetting.I.BattleSetting.AutoBattle = (int)store.AutoType;
+            PlayerSetting.I.BattleSetting.SaveAuto();
+        }
+        pause.Reset();
+    }
+
+    void ReturnToQuestSelect(bool isClear) =>
+        viewManager.ChangeView<Quest.QuestView, Quest.QuestView.Argument>(
+            new() { SelectQuestId = store.StatusQuest?.Id ?? 0, IsClear = isClear },
+            TutorialManager.IsTutorial() ? LoadingType.Freeze : LoadingType.Diamond
+        );
+
+    public override Action? OnBack() =>
+        !TutorialManager.IsTutorial() && store.Sequence.Value is >= Sequence.READY and <= Sequence.NEXT_ROUND && menu.IsBackable
+            ? () => menu.OpenMenu(isBackAction: true)
+            : null;
+
+    public override void PrepareArgumentForDebug(Action<BattleSceneArgument> callback) => callback(new() { questId = SAMPLE_QUEST });
+}

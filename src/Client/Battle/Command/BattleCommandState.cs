@@ -1,0 +1,204 @@
+using Orvane.Flux;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using static Orvane.Battle.BattleConstant;
+
+namespace Orvane.Battle;
+
+/// <summary>The commands of a turn, one for each ally: filled by hand, by repeat or by auto, and sent once.</summary>
+public sealed class BattleCommandState : Singleton<BattleCommandState>
+{
+    [Inject]
+    BattleAction action = null!;
+
+    /// <summary>In the order of the allies. A record keeps its skill and target from turn to turn.</summary>
+    readonly List<BattleRequestCommand> commandList = [];
+    int commanderIndex = -1;
+    bool canSendCommand;
+
+    /// <summary>The ally that chooses now.</summary>
+    public BattleCharacterActor? Commander { get; private set; }
+    public BattleActorAbstract? Target { get; private set; }
+    public Skill? Skill { get; private set; }
+
+    BattleRequestCommand CurrentCommand => commandList[commanderIndex];
+
+    static BattleCharaManager Field => BattleCharaManager.I;
+    static List<BattleCharacterActor> Allies => Field.Characters;
+
+    static bool TakesCommands(BattleCharacterActor ally) => ally.CanAction() && !ally.ReadyOnlyState();
+
+    public void Initialize()
+    {
+        commandList.Clear();
+        foreach (var ally in Allies)
+            commandList.Add(
+                new()
+                {
+                    ActorId = ally.MemberID,
+                    SkillId = ally.FirstSkillID,
+                    TargetId = Field.Enemies[0].MemberID,
+                }
+            );
+    }
+
+    public void TurnUpdate()
+    {
+        foreach (var (ally, command) in Allies.Zip(commandList))
+            if (ally.ForgetUnusableSkill())
+                command.SkillId = ally.FirstSkillID;
+    }
+
+    /// <summary>Begins a turn's input with the first ally that takes commands.</summary>
+    public void Ready()
+    {
+        Commander = null;
+        commanderIndex = -1;
+        canSendCommand = true;
+        commandList.ForEach(command => command.OverDrive = false);
+        FindNextCommander();
+    }
+
+    public bool IsExistCommander() => Allies.Exists(TakesCommands);
+
+    /// <summary>Allies that act by themselves get ready as input passes them.</summary>
+    bool FindNextCommander()
+    {
+        for (int index = commanderIndex + 1; index < Allies.Count; index++)
+        {
+            if (TakesCommands(Allies[index]))
+            {
+                SetCommander(index);
+                return true;
+            }
+            if (Allies[index].CanAction())
+                Allies[index].Ready(false);
+        }
+        return false;
+    }
+
+    void SetCommander(int index)
+    {
+        var ally = Allies[index];
+        Choose(index, ally.PrevInspiredSkillID != 0 ? ally.PrevInspiredSkillID : commandList[index].SkillId);
+        ally.PrevInspiredSkillID = 0;
+        ally.Action(ActorAction.Ready);
+    }
+
+    void Choose(int index, int skillId)
+    {
+        commanderIndex = index;
+        Commander = Allies[index];
+        Target = Field.GetActor(CurrentCommand.TargetId);
+        SetSkill(SkillContainer.Get(skillId) ?? SkillContainer.Get(Commander.FirstSkillID)!);
+    }
+
+    public void SetSkill(Skill skill)
+    {
+        Skill = skill;
+        CurrentCommand.SkillId = skill.id;
+        UpdateTarget();
+    }
+
+    public void SelectTarget(BattleActorAbstract actor)
+    {
+        Target = actor;
+        UpdateTarget();
+    }
+
+    /// <summary>Moves the target to the first enemy, else ally, that the skill can reach. With nobody in reach it stays.</summary>
+    public void UpdateTarget()
+    {
+        if (Target == null || !IsSelectable(Target))
+            Target = Field.Enemies.Find(IsSelectable) ?? (BattleActorAbstract?)Allies.Find(IsSelectable) ?? Target;
+        if (Target != null)
+            CurrentCommand.TargetId = Target.MemberID;
+    }
+
+    public bool IsSelectable(BattleActorAbstract actor) => Commander != null && Skill != null && actor.IsTargeting(Commander, Skill);
+
+    /// <summary>Confirms the commander's choice. After the last ally the turn is sent.</summary>
+    public void Next()
+    {
+        DecideCommand();
+        if (!FindNextCommander())
+            Send();
+    }
+
+    void DecideCommand()
+    {
+        CurrentCommand.OverDrive = Commander!.ODState.Value == OverDriveEffect.State.STANDBY;
+        Commander.Ready(true);
+    }
+
+    public bool CanPrev() => Allies.Take(commanderIndex).Any(TakesCommands);
+
+    public void Prev()
+    {
+        for (int index = commanderIndex - 1; index >= 0; index--)
+        {
+            if (TakesCommands(Allies[index]))
+            {
+                SetCommander(index);
+                return;
+            }
+            if (Allies[index].CanAction())
+                Allies[index].ReadyCancel();
+        }
+    }
+
+    /// <summary>The commander and all after it use their last skills again.</summary>
+    public void Repeat()
+    {
+        for (int index = Math.Max(commanderIndex, 0); index < Allies.Count; index++)
+        {
+            if (!TakesCommands(Allies[index]))
+                continue;
+            Choose(index, Allies[index].RecordSkillID);
+            DecideCommand();
+        }
+        Send();
+    }
+
+    /// <summary>Replaces every command of the turn. Auto never fires an overdrive.</summary>
+    public void Auto(AutoType type)
+    {
+        foreach (var (index, ally) in Allies.Index().Where(entry => entry.Item.CanAction()))
+        {
+            if (TakesCommands(ally))
+            {
+                int skillId = ally.GetAutoSkillID(type);
+                commandList[index].TargetId = Field.GetAutoTargetID(ally, skillId);
+                commandList[index].OverDrive = false;
+                if (ally.ODState.Value == OverDriveEffect.State.STANDBY)
+                    ally.CheckODReady();
+                Choose(index, skillId);
+            }
+            ally.Ready(true);
+        }
+        Send();
+    }
+
+    public void SetOverDrive(int memberID, bool isOD) => GetCommand(memberID)?.OverDrive = isOD;
+
+    public BattleRequestCommand? GetCommand(int memberId) => commandList.Find(command => command.ActorId == memberId);
+
+    void Send()
+    {
+        if (!canSendCommand)
+            return;
+        canSendCommand = false;
+        action.StartActionCommand(GetCommands());
+    }
+
+    List<BattleRequestCommand> GetCommands()
+    {
+        var commands = new List<BattleRequestCommand>();
+        foreach (var (ally, command) in Allies.Zip(commandList).Where(pair => TakesCommands(pair.First)))
+        {
+            command.OverDrive &= ally.IsGaugeFull;
+            commands.Add(command);
+        }
+        return commands;
+    }
+}

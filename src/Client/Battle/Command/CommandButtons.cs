@@ -1,0 +1,135 @@
+using Orvane.Flux;
+using Orvane.Title;
+using Orvane.UI;
+using R3;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+using Tips = Orvane.Battle.BattleConstant.Tips;
+using TutorialStep = Orvane.Title.TutorialConstant.Sequence;
+
+namespace Orvane.Battle;
+
+/// <summary>Goes back to the ally that chose before.</summary>
+public sealed class CommandPrevButton : Component
+{
+    [Inject]
+    BattleStore store = null!;
+
+    public FitScrollView skillScrollView = null!;
+
+    internal static CommandPrevButton Build(FitScrollView list)
+    {
+        var prev = Buttons.Plain("戻る").High(82).As<CommandPrevButton>();
+        prev.skillScrollView = list;
+        return prev;
+    }
+
+    protected override void OnCreated()
+    {
+        var button = Need<StandardButton>();
+        button.OnClick(GoBack, "se_cancel");
+        store
+            .Watch(static store => store.Sequence.Value == Sequence.COMMAND ? BattleCommandState.I.Commander : null)
+            .Subscribe(commander => button.Interactable = commander != null && BattleCommandState.I.CanPrev())
+            .AddTo(this);
+    }
+
+    void GoBack()
+    {
+        if (skillScrollView.IsDraging || !skillScrollView.IsInitializeContent.Value)
+            return;
+        BattleCommandState.I.Commander!.ReadyCancel();
+        BattleCommandState.I.Prev();
+    }
+}
+
+/// <summary>Repeat: fills the rest of the turn with everybody's last skill and sends it.</summary>
+public sealed class BattleStartButton : Component
+{
+    [Inject]
+    BattleStore store = null!;
+
+    [Inject]
+    BattleTips tips = null!;
+
+    internal static BattleStartButton Build() => Buttons.Main("リピート").High(82).As<BattleStartButton>();
+
+    protected override void OnCreated()
+    {
+        if (TutorialManager.IsTutorial())
+        {
+            this.Show(false);
+            return;
+        }
+        var button = Need<StandardButton>();
+        store.Sequence.Subscribe(_ => button.Interactable = store.Sequence.Value == Sequence.COMMAND).AddTo(this);
+        button.OnClick(() =>
+        {
+            tips.OpenPaused(Tips.REPEAT);
+            BattleCommandState.I.Repeat();
+        });
+    }
+}
+
+/// <summary>Chooses the overdrive of every ally with a full gauge; when all are chosen, releases them.</summary>
+public sealed class AllOverDrive : Component
+{
+    [Inject]
+    BattleStore store = null!;
+
+    public StandardButton button = null!;
+    public Text caption = null!;
+
+    /// <summary>Shown while a press would choose somebody.</summary>
+    public GameObject effect = null!;
+
+    static List<BattleCharacterActor> Allies => BattleCharaManager.I.Characters;
+
+    internal static AllOverDrive Build()
+    {
+        var button = Buttons.Danger("全員OD").High(82);
+        var all = button.As<AllOverDrive>();
+        all.button = button.Captioned(out all.caption);
+        all.effect = Skin
+            .Cursor.Make()
+            .Filling(-4, 0, -4, -4)
+            .Untouched()
+            .Hidden()
+            .Animated(new Clip("Pulse").Alpha("", (0, 1), (0.5f, 0.3f), (1, 1)), isLoop: true)
+            .GameObject;
+        return all.With(all.effect);
+    }
+
+    static bool IsEligible(BattleCharacterActor ally) => ally.IsGaugeFull && !ally.IsBreakDown();
+
+    static bool IsReady(BattleCharacterActor ally) => IsEligible(ally) && ally.ODState.Value == OverDriveEffect.State.READY;
+
+    protected override void OnCreated()
+    {
+        if (TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
+            this.Show(false);
+        button.Interactable = false;
+        button.OnClick(Switch);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (store.Sequence.Value != Sequence.COMMAND)
+            return;
+        bool isActive = Allies.Exists(IsReady);
+        button.Interactable = Allies.Exists(IsEligible);
+        effect.SetActive(isActive);
+        caption.Value = button.Interactable && !isActive ? "OD解除" : "全員OD";
+    }
+
+    void Switch()
+    {
+        if (store.Sequence.Value != Sequence.COMMAND)
+            return;
+        bool turnOn = Allies.Exists(IsReady);
+        foreach (var ally in Allies.Where(IsEligible))
+        {
+            BattleCommandState.I.SetOverDrive(ally.MemberID, turnOn);
+            ally.ODState.OnNext(turnOn ? OverDriveEffect.State.STANDBY : OverDriveEffect.State.READY);
+        }
+    }
+}

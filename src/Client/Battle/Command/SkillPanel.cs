@@ -1,0 +1,140 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Battle;
+
+/// <summary>The commander's skills as a list that snaps. A tap selects a skill, a second tap confirms it.</summary>
+public sealed class SkillPanel : Component
+{
+    const int SKILL_MAX = 5;
+    const float WIDTH = 522,
+        HEIGHT = 266;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    BattleAction action = null!;
+
+    public FitScrollView scroll = null!;
+    public SkillListObject[] listObject = [];
+
+    /// <summary>With a full gauge, one of them tells whether the selected skill can carry the overdrive.</summary>
+    public GameObject odChainPossibleSelector = null!,
+        odChainImpossibleSelector = null!;
+
+    readonly SerialDisposable contentDisposable = new();
+    BattleCharacterActor? chara;
+    List<(Skill Master, SkillRef Own)> skills = [];
+    int selectIdx;
+
+    static BattleCommandState Commands => BattleCommandState.I;
+
+    internal static SkillPanel Build()
+    {
+        var panel = Skin.Tag.Make().Tinted(Theme.PlumDark).Sized(WIDTH, HEIGHT).As<SkillPanel>();
+        var column = GameObject.Ui("Content").Add<ColumnLayout>();
+        column.Spacing = 4;
+        column.FillsAcross = true;
+        var view = Scroll.Down(WIDTH, HEIGHT, column.Rect).Filling(12, 2, 12, 2).Named("SkillList");
+        view.VerticalBar!.Show(false);
+        view.VerticalBar = null;
+        view.Viewport!.Stretch();
+
+        panel.scroll = view.GameObject.Add<FitScrollView>();
+        panel.scroll.scrollRect = view;
+        panel.scroll.content = column.GameObject;
+        var cursor = Skin.Cursor.Make(
+            panel.odChainPossibleSelector = Selector("OD可能", Theme.Crimson),
+            panel.odChainImpossibleSelector = Selector("OD不可", Theme.InkFaded)
+        );
+        panel.scroll.targetRect = cursor.Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouched().Rect;
+
+        panel.listObject = [.. Enumerable.Range(0, SKILL_MAX).Select(i => SkillListObject.Build().Named($"Skill{i}").Hidden())];
+        column.With([.. panel.listObject]);
+        return panel.With(view, cursor);
+
+        static GameObject Selector(string text, Color color) =>
+            BattleLook.Tag(text, color).Sized(92, 28).At(Pin.TopLeft, 80, -14).Hidden().GameObject;
+    }
+
+    protected override void OnCreated()
+    {
+        contentDisposable.AddTo(this);
+        foreach (var (i, row) in listObject.Index())
+        {
+            row.Need<StandardButton>().OnClick(() => OnClick(i));
+            row.infoBtn.OnClick(() => dialogManager.OpenDetail(new SkillStatus(skills[i].Own), skills[i].Own.Inherited));
+        }
+        scroll.OnSelect(index =>
+        {
+            MediaManager.I.PlaySE("se_select");
+            Select(index);
+        });
+    }
+
+    public void Set(BattleCharacterActor actor)
+    {
+        contentDisposable.Disposable = null;
+        chara = actor;
+        skills =
+        [
+            .. from own in actor.AllyData.Skills let master = SkillContainer.Get(own.SkillId) where master != null select (master, own),
+        ];
+
+        scroll.RemoveAll(destroy: false);
+        foreach (var (i, row) in listObject.Index())
+        {
+            row.Show(i < skills.Count);
+            if (i >= skills.Count)
+                continue;
+            var (master, own) = skills[i];
+            row.Set(master, own, actor.IsUseSkill(master), isNew: master.id == actor.NewSkillID);
+            scroll.AddObject(row.GameObject);
+        }
+
+        contentDisposable.Disposable = scroll
+            .IsInitializeContent.Where(isReady => isReady)
+            .Take(1)
+            .Subscribe(_ =>
+            {
+                int index = Math.Max(0, skills.FindIndex(skill => skill.Master.id == Commands.Skill?.id));
+                scroll.SetSelectIndexPosition(index);
+                Select(index);
+            });
+    }
+
+    void Select(int idx)
+    {
+        // The list may come to rest after repeat or auto has passed its owner.
+        if (chara == null || chara != Commands.Commander || idx >= skills.Count)
+            return;
+        var skill = skills[idx].Master;
+        selectIdx = idx;
+        Commands.SetSkill(skill);
+        action.SkillUsable(chara.IsUseSkill(skill));
+        foreach (var (i, row) in listObject.Index())
+            row.OnSelect(i == idx);
+
+        bool canCarry = !skill.normal_attack && skill.skill_motion != SkillMotion.Defence;
+        odChainPossibleSelector.SetActive(chara.IsGaugeFull && canCarry);
+        odChainImpossibleSelector.SetActive(chara.IsGaugeFull && !canCarry);
+    }
+
+    void OnClick(int idx)
+    {
+        if (!scroll.IsInitializeContent.Value || chara != Commands.Commander)
+            return;
+        if (idx != selectIdx)
+        {
+            scroll.SetScrollIndex(idx);
+            Select(idx);
+        }
+        else if (chara!.IsUseSkill(skills[idx].Master))
+            Commands.Next();
+    }
+}

@@ -1,0 +1,159 @@
+using System.Collections;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using static Orvane.Battle.BattleConstant;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+
+namespace Orvane.Battle;
+
+/// <summary>Setting a battle up, and carrying it from round to round.</summary>
+partial class Battle
+{
+    const float CURTAIN_CLOSED_SECONDS = 0.5f;
+
+    public bool IsSetupComplete { get; private set; }
+
+    public void BattleStart() => StartTask(CreateBattle());
+
+    void BattleRestart() => StartTask(ReCreateBattle());
+
+    IEnumerator CreateBattle()
+    {
+        yield return BeginSetUp();
+        yield return Field.MakeCharacters();
+        yield return FinishSetUp();
+        if (!IsFirstTurn && store.StatusBattle!.Turn == 1 && Round.round_effect == RoundEffect.Move)
+            Field.RunAll(isIn: true);
+    }
+
+    /// <summary>The allies stay; they take the new battle's records.</summary>
+    IEnumerator ReCreateBattle()
+    {
+        music.Forget();
+        yield return BeginSetUp();
+        Field.UpdateAllies(isRestart: true);
+        yield return FinishSetUp();
+        dialogManager.DeleteAll();
+        loadingHandler?.Dispose();
+        loadingHandler = null;
+        pause.ApplySpeed();
+        action.ChangeSeuquence(Sequence.READY);
+    }
+
+    IEnumerator BeginSetUp()
+    {
+        IsSetupComplete = false;
+        pause.Reset();
+        hud.SetVisible(false);
+        roundChangeWipeAnimator.GameObject.SetActive(false);
+        yield return backGround.PreLoadAssetBundle();
+        yield return Field.PreloadEnemies();
+        yield return BattleMusic.PreloadBGM(Round.bgm);
+    }
+
+    IEnumerator FinishSetUp()
+    {
+        yield return SetUpRound();
+        while (!hud.IsLoaded)
+            yield return null;
+        BattleCommandState.I.Initialize();
+        if (!IsFirstTurn)
+            MoveCurtain(Announcements.CLOSED);
+        IsSetupComplete = true;
+    }
+
+    IEnumerator SetUpRound()
+    {
+        backGround.Initialize();
+        music.PlayBGM(Round.bgm);
+        yield return Field.MakeEnemies();
+        yield return Wait.Until(() => Field.IsLoaded() && backGround.IsLoaded && !music.IsBGMWait);
+        Field.SetupFormation();
+    }
+
+    bool IsFirstTurn => store.StatusBattle is { Round: FIRST_ROUND, Turn: 1 };
+
+    /// <summary>The party enters; then the round's opening drama, the start presentation and the boss warning, where they apply.</summary>
+    IEnumerator Ready()
+    {
+        yield return IsFirstTurn ? Field.JumpInAll() : OpenCurtain();
+        if (Round.opening_battle_drama)
+            yield return PlayDrama($"{Round.id}-start");
+        if (IsFirstTurn)
+            yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
+        if (Round.boss_order > 0)
+        {
+            action.Proceed(Sequence.WARNING);
+            yield return warning.PlayAnimation();
+        }
+        action.Proceed(Sequence.TURN_UPDATE);
+    }
+
+    IEnumerator OpenCurtain()
+    {
+        var opening = MoveCurtain(Announcements.OUT);
+        if (Round.round_effect == RoundEffect.NotMove || store.ResumeRound == store.StatusBattle!.Round)
+            Field.SetActionAll(ActorAction.Idle);
+        else
+            Field.RunAll(isIn: true);
+        yield return opening;
+        roundChangeWipeAnimator.GameObject.SetActive(false);
+    }
+
+    Wait MoveCurtain(string trigger)
+    {
+        roundChangeWipeAnimator.GameObject.SetActive(true);
+        roundChangeWipeAnimator.SetTrigger(trigger);
+        return roundChangeWipeAnimator.Ended();
+    }
+
+    /// <summary>Names and parameters stand for a moment, or until a tap.</summary>
+    IEnumerator DisplayWait()
+    {
+        Field.SetDisplayParam(true);
+        Field.SetDisplayName(true);
+        for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
+        {
+            yield return null;
+
+            // A tap on a dialog over the paused battle is not meant for it.
+            if (Pointer.Released && Time.Scale > 0)
+                break;
+        }
+        Field.SetDisplayName(false);
+        action.Proceed(Sequence.COMMAND);
+        Field.SetPcEnemyAction();
+    }
+
+    IEnumerator EndDrama()
+    {
+        yield return PlayDrama($"{Round.id}-end");
+        action.EndRound(store.IsCompleted);
+    }
+
+    /// <summary>The store already holds the next round.</summary>
+    IEnumerator NextRound()
+    {
+        Field.UpdateAllies(false);
+        MediaManager.I.PlaySE("se_battle_move");
+        if (Round.round_effect != RoundEffect.NotMove)
+            Field.RunAll(isIn: false);
+        yield return MoveCurtain(Announcements.IN);
+        Field.DeleteAllEnemy();
+        yield return SetUpRound();
+        yield return Wait.Seconds(CURTAIN_CLOSED_SECONDS);
+        action.Proceed(Sequence.READY);
+    }
+
+    IEnumerator PlayDrama(string episodeScript)
+    {
+        music.Forget();
+        yield return drama.Play(episodeScript);
+
+        // A story sets its own speed, and may have stopped the music.
+        pause.ApplySpeed();
+        if (!MediaManager.I.IsBGMPlaying)
+            music.PlayBGM(Round.bgm);
+    }
+}

@@ -1,0 +1,100 @@
+using Orvane.Flux;
+using Orvane.UI;
+using R3;
+using static Orvane.Battle.BattleConstant;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+using Tips = Orvane.Battle.BattleConstant.Tips;
+
+namespace Orvane.Battle;
+
+/// <summary>The two auto modes. They exclude each other; with both off the player chooses.</summary>
+public sealed class AutoButton : Component
+{
+    [Inject]
+    BattleAction action = null!;
+
+    [Inject]
+    BattleStore store = null!;
+
+    [Inject]
+    BattleTips tips = null!;
+
+    public AutoButtonObject normalButton = null!,
+        fullButton = null!;
+
+    internal static AutoButton Build()
+    {
+        var auto = Stack.Across(Theme.Gap).Sized(340, 60).As<AutoButton>();
+        return auto.With(
+            auto.normalButton = AutoButtonObject.Build("通常オート").Named("NormalAuto"),
+            auto.fullButton = AutoButtonObject.Build("全力オート").Named("FullAuto")
+        );
+    }
+
+    protected override void OnCreated()
+    {
+        store.Sequence.Where(sequence => sequence == Sequence.READY).Subscribe(_ => ShowAutoType()).AddTo(this);
+        Follow(normalButton, AutoType.Attack, fullButton);
+        Follow(fullButton, AutoType.FullAttack, normalButton);
+    }
+
+    void ShowAutoType()
+    {
+        normalButton.SetAutoState(store.AutoType == AutoType.Attack);
+        fullButton.SetAutoState(store.AutoType == AutoType.FullAttack);
+    }
+
+    void Follow(AutoButtonObject toggle, AutoType type, AutoButtonObject other)
+    {
+        toggle.Watch(static toggle => toggle.IsOn).Skip(1).Subscribe(OnToggled).AddTo(this);
+
+        void OnToggled(bool isOn)
+        {
+            if (isOn)
+                tips.OpenPaused(Tips.AUTO, SwitchOn);
+            else if (!other.IsOn)
+                action.ChangeAutoType(AutoType.None);
+        }
+
+        void SwitchOn()
+        {
+            action.ChangeAutoType(type);
+            other.SetAutoState(false);
+        }
+    }
+}
+
+/// <summary>One of the auto toggles.</summary>
+public sealed class AutoButtonObject : Component
+{
+    public StandardButton button = null!;
+    public GameObject offObject = null!,
+        onObject = null!;
+
+    public bool IsOn { get; private set; }
+
+    internal static AutoButtonObject Build(string text)
+    {
+        var toggle = GameObject.Ui("").Add<TouchArea>().Sized(164, 60).As<AutoButtonObject>();
+        toggle.button = toggle.GameObject.Add<StandardButton>();
+        var on = Face(Skin.GoldPanel, Theme.Crimson).Hidden();
+        on.Animated(new Clip("Turn").Turn("Auto", (0, 0), (1.6f, -360)), isLoop: true);
+        return toggle.With(toggle.offObject = Face(Skin.DarkPanel, Theme.CreamFaded).GameObject, toggle.onObject = on.GameObject);
+
+        Image Face(SkinPiece card, Color color) =>
+            card.Make(
+                    Skin.Auto.Make().Sized(30, 30).At(Pin.Center, -54),
+                    BattleLook.Centered(Theme.OnDark with { Color = color }, text).Filling(44, 0, 12)
+                )
+                .Filling();
+    }
+
+    protected override void OnCreated() => button.OnClick(() => SetAutoState(!IsOn));
+
+    public void SetAutoState(bool isOn)
+    {
+        IsOn = isOn;
+        onObject.SetActive(isOn);
+        offObject.SetActive(!isOn);
+    }
+}

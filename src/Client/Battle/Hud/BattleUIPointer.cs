@@ -1,0 +1,89 @@
+using System.Collections;
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Battle;
+
+/// <summary>The pointer over a target. It tells whether the chosen attack meets a weakness, a resistance or a critical spot.</summary>
+public sealed class BattleUIPointer : UIPointer
+{
+    const string PATH = "Prefab/Battle/BattleUIPointer";
+    const float SWITCH_WAIT = 0.5f;
+
+    public enum DisplayType
+    {
+        WEAK,
+        RESIST,
+        CRITICAL,
+        DEFAULT,
+    }
+
+    static readonly Color[] displayColor = [BattleLook.Weak, BattleLook.Resist, Theme.Gold, Theme.Crimson];
+
+    public Image colorChangeTargetImage = null!;
+
+    /// <summary>The marks, by their display types.</summary>
+    public GameObject[] displayList = [];
+
+    BattleActorAbstract? self;
+
+    [Template(PATH)]
+    static GameObject BuildTemplate()
+    {
+        var pointer = Build<BattleUIPointer>();
+        pointer.colorChangeTargetImage = pointer.GameObject.Find("Arrow")!.Need<Image>();
+        pointer.displayList = [Mark("弱点", DisplayType.WEAK), Mark("耐性", DisplayType.RESIST), Mark("特効", DisplayType.CRITICAL)];
+        return pointer.With([.. pointer.displayList]).GameObject;
+
+        static GameObject Mark(string text, DisplayType type) =>
+            BattleLook.Tag(text, displayColor[(int)type], Theme.OnPicture).Sized(64, 34).At(Pin.Center, 64, 4).GameObject;
+    }
+
+    public void Setup(BattleActorAbstract actor)
+    {
+        self = actor;
+        Setup(actor.Transform);
+    }
+
+    public override void On(bool isSubTarget)
+    {
+        base.On(isSubTarget);
+        StopTasks();
+        StartTask(Cycle([.. Marks(self!, BattleCommandState.I.Skill).DefaultIfEmpty(DisplayType.DEFAULT)]));
+    }
+
+    static IEnumerable<DisplayType> Marks(BattleActorAbstract target, Skill? skill)
+    {
+        if (skill?.skill_motion != SkillMotion.Attack)
+            yield break;
+        if (target.IsResist(skill))
+            yield return DisplayType.RESIST;
+        else if (target.IsWeak(skill))
+            yield return DisplayType.WEAK;
+        if (target.IsCritical(skill))
+            yield return DisplayType.CRITICAL;
+    }
+
+    /// <summary>Two marks take turns.</summary>
+    IEnumerator Cycle(DisplayType[] marks)
+    {
+        ShowMark(marks[0]);
+        for (float elapsed = 0; marks.Length > 1; elapsed += Time.Delta)
+        {
+            ShowMark(marks[(int)(elapsed / SWITCH_WAIT) % marks.Length]);
+            yield return null;
+        }
+    }
+
+    void ShowMark(DisplayType type)
+    {
+        colorChangeTargetImage.Color = displayColor[(int)type];
+        for (int i = 0; i < displayList.Length; i++)
+            displayList[i].SetActive(i == (int)type);
+    }
+
+    public new sealed class Factory(Context container)
+    {
+        public BattleUIPointer Create() => container.Instantiate(Templates.Get(PATH)!).Need<BattleUIPointer>();
+    }
+}

@@ -1,0 +1,161 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Title;
+using Orvane.UI;
+using static Orvane.Battle.BattleConstant;
+using IEnumerator = System.Collections.IEnumerator;
+using Tips = Orvane.Battle.BattleConstant.Tips;
+
+namespace Orvane.Battle;
+
+/// <summary>The result of a won quest, step by step: the player's rank, the styles' experience, the drops and the first clear.</summary>
+[DialogManifest("Battle/BattleResultDialog")]
+public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, BattleResultDialog.Argument>
+{
+    public sealed class Argument : ResultArgument
+    {
+        public required QuestResult result;
+        public BattleTips? tips;
+
+        /// <summary>When the battle began, in Unix seconds: the event abilities of that moment count.</summary>
+        public int questCreatedAt;
+    }
+
+    const int PARTY_SIZE = 5;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    public Animator styleParts = null!;
+    public PlayerRank playerRank = null!;
+    public StyleExp[] styleExpList = [];
+    public BonusFactorLabel bonusFactorLabelPrefab = null!;
+
+    /// <summary>Taken before the player's data is loaded anew.</summary>
+    FirstClearDialog.Argument? firstClearArgument;
+
+    [Template]
+    static GameObject BuildTemplate() =>
+        Build(
+            "クエストクリア",
+            d => d.playerRank = PlayerRank.Build(),
+            d =>
+            {
+                d.bonusFactorLabelPrefab = BonusFactorLabel.Build().At(Pin.TopLeft, -2, 12);
+                d.styleExpList = [.. Enumerable.Range(0, PARTY_SIZE).Select(_ => StyleExp.Build())];
+                return d.styleParts = Group(
+                    Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14)),
+                    top: 408
+                );
+            }
+        );
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        base.DialogPrepare(argument);
+        var result = argument.result;
+        playerRank.Initialize(result.PlayerGrowth);
+        foreach (var (i, slot) in styleExpList.Index())
+        {
+            slot.Show(i < result.StyleGrowths.Count);
+            if (result.StyleGrowths.ElementAtOrDefault(i) is { } growth)
+                slot.Initialize(growth, HasEventAbility(growth.Style.StyleId));
+        }
+        SetDrops(result);
+        nextAction.retry.Show(!TutorialManager.IsTutorial());
+
+        firstClearArgument =
+            result.FirstClear && QuestUtil.GetQuestFirstRewards(argument.questId) is { Count: > 0 } rewards
+                ? new() { rewards = rewards, styles = [.. playerDataStore.StyleList] }
+                : null;
+        playerDataAction.GetPlayerData();
+    }
+
+    bool HasEventAbility(int styleId) =>
+        Array.Exists(StyleEventAbilityContainer.Array, row =>
+            row.start_at <= Arg.questCreatedAt
+            && Arg.questCreatedAt < row.end_at
+            && row.area_ids.Contains(QuestUtil.GetAreaId(Arg.questId))
+            && row.style_ids.Contains(styleId)
+        );
+
+    void SetDrops(QuestResult result)
+    {
+        var drops = result.DropRewards.ConvertAll(reward => new Model.AcquireRewardWithFactor(
+            reward,
+            reward.Type == (int)RewardType.Style ? result.StyleRewards?.Find(style => style.StyleId == reward.Id) : null
+        ));
+        foreach (var (cell, drop) in SetAcquireItems(drops).Zip(drops).Where(pair => pair.Second.Factor > BonusFactorLabel.NO_BONUS))
+        foreach (var thumbnail in new[] { cell.Thumbnail, cell.ChangedThumbnail }.OfType<ThumbnailBase>())
+            GameObject.Instantiate(bonusFactorLabelPrefab, thumbnail.GameObject).SetFactorRate(drop.Factor);
+    }
+
+    protected override IEnumerator Play()
+    {
+        yield return ShowTitle();
+        yield return WithSound("se_exp_up", playerRank.Play());
+        if (playerRank.IsLevelUp)
+            yield return RankUp();
+
+        yield return Enter(styleParts);
+        foreach (var slot in styleExpList.Where(slot => slot.IsLive))
+            StartTask(slot.Play());
+        yield return WithSound("se_parameter_up_2", Wait.Seconds(RESULT_GAUGE_TIME));
+        yield return Arg.tips?.Offer(Tips.ENHANCE_EXP);
+
+        yield return ShowRewards();
+        if (firstClearArgument != null)
+            yield return FirstClear(firstClearArgument);
+        yield return Finish(Arg.result.SendToPresentBox, Arg.result.QuantityOverflow);
+    }
+
+    Wait RankUp()
+    {
+        bool isClose = false;
+        MediaManager.I.PlaySE("se_player_lv_up");
+        dialogManager.OpenDialog<BattleRankUpDialog, BattleRankUpDialog.Argument>(new(Arg.result.PlayerGrowth, () => isClose = true));
+        return Wait.Until(() => isClose);
+    }
+
+    Wait FirstClear(FirstClearDialog.Argument argument)
+    {
+        bool isSubmitted = false;
+        argument.onSubmit = () => isSubmitted = true;
+        dialogManager.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(argument);
+        return Wait.Until(() => isSubmitted);
+    }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(
+            new()
+            {
+                result = new()
+                {
+                    PlayerGrowth = new() { AfterExp = 10, Factor = 150 },
+                    StyleGrowths =
+                    [
+                        .. StyleContainer
+                            .Array.Take(PARTY_SIZE)
+                            .Select(style => new StyleGrowth
+                            {
+                                AfterExp = 300,
+                                Factor = 120,
+                                Style = new() { StyleId = style.id },
+                            }),
+                    ],
+                    DropRewards =
+                    [
+                        new()
+                        {
+                            Type = (int)RewardType.Weapon,
+                            Id = WeaponContainer.Array[0].id,
+                            Quantity = 2,
+                            Factor = 200,
+                        },
+                    ],
+                },
+            }
+        );
+}

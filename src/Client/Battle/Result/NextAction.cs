@@ -1,0 +1,63 @@
+using Orvane.Flux;
+using Orvane.Model.Master;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Battle;
+
+/// <summary>The two ways on from a result. Trying again shows its cost, in red when the player lacks it.</summary>
+public sealed class NextAction : Component
+{
+    [Inject]
+    SpriteLoader spriteLoader = null!;
+
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    public PriceLabel cost = null!;
+    public StandardButton retry = null!,
+        endBattle = null!;
+
+    readonly SerialDisposable holdings = new();
+
+    internal static NextAction Build(float width)
+    {
+        var next = Stack.Row(Theme.WideGap).Wide(width).As<NextAction>();
+        next.retry = Buttons.Plain("再戦").Captioned(out var caption).Wide(332).Named("RetryButton");
+        caption.Filling(24, 8, 130);
+        caption.Transform.Parent!.With(next.cost = PriceLabel.Make(Skin.Stamina).Wide(120).At(Pin.Right, 46, 4));
+        return next.With(next.retry, next.endBattle = Buttons.Main("バトル終了").Wide(332).Named("EndButton"));
+    }
+
+    public void Initialize(Model.IQuest? quest, Action? onEnd, Action? onRetry)
+    {
+        endBattle.OnClick(() => onEnd?.Invoke());
+        retry.OnClick(() => onRetry?.Invoke());
+        if (quest?.QuestCategory == QuestCategory.Explore)
+            ShowTickets(quest.QuestTicketId, quest.QuestTicketQuantity);
+        else
+            ShowStamina(quest?.Stamina ?? 0);
+    }
+
+    void ShowStamina(int need) =>
+        holdings.Disposable = playerDataStore.PlayerStamina.Subscribe(stamina => cost.Show(need, stamina >= need));
+
+    void ShowTickets(int questTicketId, int need)
+    {
+        spriteLoader.Set(
+            cost.icon,
+            string.Format(AssetConstant.ITEM_ASSET_BUNDLE, RewardType.QuestTicket),
+            string.Format(AssetConstant.ITEM_QUEST_TICKET_FILE, questTicketId)
+        );
+        cost.Show(need);
+        holdings.Disposable = playerDataStore
+            .ItemsLoaded.Take(1)
+            .Subscribe(_ => cost.Show(need, playerDataStore.ItemList.Find(item => item.ItemId == questTicketId)?.Quantity >= need));
+        playerDataAction.GetItems();
+    }
+
+    protected override void OnDestroyed() => holdings.Dispose();
+}

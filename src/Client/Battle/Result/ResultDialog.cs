@@ -1,0 +1,164 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.UI;
+using R3;
+using static Orvane.Battle.BattleConstant;
+using IEnumerator = System.Collections.IEnumerator;
+
+namespace Orvane.Battle;
+
+/// <summary>What a result needs to know of its battle.</summary>
+public abstract class ResultArgument
+{
+    public int questId;
+    public bool isAgainPossible = true;
+
+    /// <summary>Called at every click. The dialog stays until the battle leaves or starts again.</summary>
+    public Action? onNext,
+        onAgain;
+}
+
+/// <summary>A full-screen result: its groups come in one by one, the quest's title first and the two buttons last.</summary>
+public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument>
+    where TDialog : ResultDialog<TDialog, TArgument>, new()
+    where TArgument : ResultArgument
+{
+    protected const float WIDTH = 688;
+
+    const int REWARDS_IN_SIGHT = 8;
+
+    [Inject]
+    protected DialogManager dialogManager = null!;
+
+    [Inject]
+    protected PlayerDataAction playerDataAction = null!;
+
+    public Animator titleParts = null!,
+        rewardParts = null!,
+        buttonParts = null!;
+    public Text questTitle = null!,
+        noRewardText = null!;
+    public AcquireItems acquireItems = null!;
+    public NextAction nextAction = null!;
+
+    /// <param name="underTitle">Stands in the title's card.</param>
+    /// <param name="middle">The group between title and rewards.</param>
+    protected static GameObject Build(string heading, Func<TDialog, UiPart> underTitle, Func<TDialog, Animator> middle)
+    {
+        var root = Screens.Sheet(typeof(TDialog).Name);
+        root.Layer = Layer.Dialog;
+        var d = root.Add<TDialog>();
+
+        d.questTitle = BattleLook.Centered(Theme.Name with { Size = TextSize.Heading });
+        d.titleParts = Group(Frame.Window(heading, [Stack.Column(Theme.Gap, d.questTitle, underTitle(d))], WIDTH), top: 70);
+        d.acquireItems = AcquireItems.Build(WIDTH - 100).High(330).At(Pin.Top, 10, 34);
+        d.noRewardText = BattleLook.Centered(Theme.Remark, "獲得した報酬はありません").Filling();
+        d.rewardParts = Group(Card("獲得報酬", 380, d.acquireItems, d.noRewardText), top: 730);
+        d.buttonParts = Group(d.nextAction = NextAction.Build(WIDTH), top: 1150);
+        return d.With(Stack.Free("Sheet", d.titleParts, middle(d), d.rewardParts, d.buttonParts).Sized(720, 1280)).GameObject;
+    }
+
+    /// <summary>A part of the result that rises into its place when it is shown.</summary>
+    protected static Animator Group(Component content, float top)
+    {
+        const float SECONDS = 0.3f;
+        var body = Stack.Free("Body", content.At(Pin.Top)).Sized(WIDTH, 0).Fading();
+        var enter = new Clip("Enter").MoveY("Body", (0, -50), (SECONDS, 0, Ease.OutBack)).Alpha("Body", (0, 0), (SECONDS / 2, 1));
+        return Stack.Free("Group", body).Sized(WIDTH, 0).At(Pin.Top, 0, top).Animated(enter);
+    }
+
+    protected static Image Card(string heading, float height, params ReadOnlySpan<UiPart> content) =>
+        Skin
+            .Panel.Make(content)
+            .Sized(WIDTH, height)
+            .With(Skin.HeadRibbon.Make(BattleLook.Centered(Theme.OnDark, heading).Filling()).Wide(280).At(Pin.Top, 0, -18));
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    public override Action? OnBack() => null;
+
+    protected override void DialogPrepare(TArgument argument)
+    {
+        var quest = QuestUtil.GetQuest(argument.questId);
+        questTitle.Value = quest?.Name ?? "";
+        nextAction.Initialize(quest, argument.onNext, argument.onAgain);
+        nextAction.retry.Interactable = argument.isAgainPossible && !QuestUtil.IsOnceOnlyQuest(argument.questId);
+        foreach (var group in titleParts.Transform.Parent!.Children)
+            group.Show(false);
+    }
+
+    protected List<LabeledThumbnailWithAnimation> SetAcquireItems(IReadOnlyList<Model.IAcquireReward> rewards)
+    {
+        noRewardText.Show(rewards.Count == 0);
+        acquireItems.scroll.VerticalBar!.Show(rewards.Count > REWARDS_IN_SIGHT);
+        return acquireItems.Initialize(rewards);
+    }
+
+    protected override void DialogStart() => StartTask(Play());
+
+    protected abstract IEnumerator Play();
+
+    protected static Wait Enter(Animator group)
+    {
+        group.Show(true);
+        return group.Ended();
+    }
+
+    protected Wait ShowTitle()
+    {
+        MediaManager.I.PlaySE("se_result_show");
+        return Enter(titleParts);
+    }
+
+    protected IEnumerator ShowRewards()
+    {
+        yield return Enter(rewardParts);
+        yield return acquireItems.PlayAnimation();
+    }
+
+    /// <summary>Tells what did not fit into the bags, then offers the way on.</summary>
+    protected IEnumerator Finish(bool isSendToPresentBox, bool isQuantityOverflow)
+    {
+        if (isSendToPresentBox)
+            yield return Notice("Quest_Remuneration_Transfer");
+        if (isQuantityOverflow)
+            yield return Notice("Quest_Remuneration_Extinction");
+        yield return Enter(buttonParts);
+    }
+
+    Wait Notice(string name)
+    {
+        bool isAnswered = false;
+        dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => isAnswered = true).AddTo(this);
+        return Wait.Until(() => isAnswered);
+    }
+
+    /// <summary>Loops a sound for as long as the steps take, however they end.</summary>
+    protected static IEnumerator WithSound(string cue, IEnumerator steps)
+    {
+        MediaManager.I.PlaySE(cue, isLoop: true);
+        try
+        {
+            yield return steps;
+        }
+        finally
+        {
+            if (MediaManager.Exists)
+                MediaManager.I.StopSE(cue);
+        }
+    }
+}
+
+static class ResultGauge
+{
+    /// <summary>Reports rates from 0 to 1 over the gauges' time. Where it may be skipped, a touch jumps to the end.</summary>
+    public static IEnumerator Run(Action<float> show, bool isSkippable = true)
+    {
+        for (float elapsed = 0; elapsed < RESULT_GAUGE_TIME && !(isSkippable && Pointer.Pressed); elapsed += Time.Delta)
+        {
+            show(elapsed / RESULT_GAUGE_TIME);
+            yield return null;
+        }
+        show(1);
+    }
+}

@@ -1,0 +1,64 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.UI;
+using IEnumerator = System.Collections.IEnumerator;
+
+namespace Orvane.Battle;
+
+/// <summary>One party member in the result: its figure, and the experience that flows into its total.</summary>
+public sealed class StyleExp : Component
+{
+    [Inject]
+    DotStyleThumbnailFactory factory = null!;
+
+    public Transform charaTransform = null!;
+    public Text baseText = null!;
+    public RichTextFormat addText = null!;
+    public GameObject styleEventAbilityIcon = null!;
+    public BonusFactorLabel bonusFactorLabel = null!;
+
+    DotCharacterThumbnail? chara;
+    int baseExp,
+        addExp;
+
+    internal static StyleExp Build()
+    {
+        var slot = Stack.Free("").Sized(132, 244).As<StyleExp>();
+        return slot.With(
+            slot.charaTransform = Stack.Free("Figure").Sized(132, 170).At(Pin.Top).Untouched(),
+            slot.baseText = BattleLook.Centered(Theme.Number).Wide(124).At(Pin.Bottom, 0, 30),
+            slot.addText = BattleLook
+                .Centered(Theme.Raised with { Size = TextSize.Small })
+                .Wide(124)
+                .At(Pin.Bottom, 0, 4)
+                .Formatted("+{0}"),
+            slot.styleEventAbilityIcon = Skin.Star.Make().Sized(34, 34).At(Pin.TopRight, 2, 8).GameObject,
+            slot.bonusFactorLabel = BonusFactorLabel.Build().At(Pin.TopLeft, 4, 10)
+        );
+    }
+
+    public void Initialize(StyleGrowth growth, bool hasEventAbility)
+    {
+        baseExp = growth.BeforeExp;
+        addExp = growth.AfterExp - growth.BeforeExp;
+        chara.Alive()?.GameObject.Destroy();
+        factory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.WalkLeft);
+        chara = factory.CreateWithMasterData(StyleContainer.Get(growth.Style.StyleId), charaTransform)?.At(Pin.Bottom);
+        styleEventAbilityIcon.SetActive(hasEventAbility);
+        bonusFactorLabel.SetFactorRate(growth.Factor);
+        Show(0);
+    }
+
+    public IEnumerator Play()
+    {
+        yield return ResultGauge.Run(Show);
+        chara?.UICharacter.PlayAnimation(ActorAction.StatusUp, isForce: true);
+    }
+
+    void Show(float rate)
+    {
+        int shown = (int)MathF.Ceiling(rate * addExp);
+        baseText.Value = $"{baseExp + shown}";
+        addText.SetStrings($"{addExp - shown}");
+    }
+}
