@@ -40,9 +40,9 @@ public sealed class NamePanel : Component
         var picture = Skin.GoldPanel.Make(
             panel.cutinImage = StyleIcons.Build(0).Filling(7, 5, 7, 5),
             panel.styleName = Label
-                .Of(Theme.Title with { Size = TextSize.Large, Outline = Theme.PlumDark, OutlineWidth = 4 })
-                .Sized(200, 42)
-                .At(Pin.BottomLeft, 18, 8)
+                .Of(Theme.Title with { Size = TextSize.Large, Outline = Theme.PlumDark, OutlineWidth = 4 }, "", TextAlignment.MiddleRight)
+                .Sized(160, 42)
+                .At(Pin.BottomRight, 18, 8)
         );
         return panel.With(picture.Sized(364, HEIGHT).At(Pin.Left), BuildGauge(panel).At(Pin.Center, 294));
     }

@@ -134,9 +134,9 @@ public sealed class BattleCutin : Component
         slot.GameObject.Add<CanvasGroup>().Alpha = 0;
         slot.cutin = StyleIcons.Build(0).Sized(640, HEIGHT);
         slot.skillName = Label
-            .Of(Theme.Title with { Outline = Theme.PlumDark, OutlineWidth = 5 })
-            .Sized(380, 60)
-            .At(Pin.BottomLeft, 28, 10);
+            .Of(Theme.Title with { Outline = Theme.PlumDark, OutlineWidth = 5 }, "", TextAlignment.MiddleRight)
+            .Sized(290, 60)
+            .At(Pin.BottomRight, 24, 12);
         return slot.With(BattleLook.Plain("Card", color).Filling().With(slot.cutin).Hemmed(), slot.skillName);
     }
 

@@ -74,7 +74,8 @@ public abstract class SceneBase : Component
         var scene = (SceneBase)new GameObject(type.Name).Add(type);
         scene.UICamera = camera;
         scene.Furnish(world);
-        return [world, ui, scene.GameObject];
+        // A scene may have put the camera on a rig of its own.
+        return world.Parent == null ? [world, ui, scene.GameObject] : [ui, scene.GameObject];
     }
 
     /// <summary>Adds installers, bars and permanent views. Runs while the scene is still inactive, before injection.</summary>
