@@ -23,6 +23,7 @@ public static class PictureStage
         new(Places.TitlePictures.Sheets, "Places", "People"),
         new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
         new(Backstage.BackstagePictures.Sheets, "Backstage", "Things"),
+        new(Outfits.OutfitPictures.Sheets, "Outfits", "Things"),
         new(Bills.PrintedMatter.Sheets, "Bills", "Places", "People", "Things", "Interface", "Enemies"),
     ];
 

@@ -35,9 +35,13 @@ public sealed class DefaultArmorSprites
         };
 }
 
-/// <summary>One picture per kind of armour, and those of the materials that strengthen it.</summary>
+/// <summary>The pictures of armours and accessories, and of the materials that strengthen them. A piece without its own has its kind's.</summary>
 public sealed class ArmorSprites
 {
+    /// <summary>Where the built-in pictures lie; their names hold the icon number that rows give.</summary>
+    public const string FOLDER = "Texture/Icon/Outfit",
+        FILE = "tex_outfit_{0}";
+
     public Sprite? zenshinyoroi = Of("Armor/Zenshinyoroi"),
         juuyoroi = Of("Armor/Juuyoroi"),
         keiyoroi = Of("Armor/Keiyoroi"),
@@ -54,9 +58,11 @@ public sealed class ArmorSprites
         subArmorMaterialS = Of("Armor/SubMaterialS"),
         subArmorMaterialSS = Of("Armor/SubMaterialSS");
 
-    public Sprite? Get(Armor armor) => armor.is_material ? GetMaterial(armor) : GetArmor(armor.armor_type);
+    public Sprite? Get(Armor armor) => armor.is_material ? GetMaterial(armor) : Own(armor.icon) ?? GetArmor(armor.armor_type);
 
-    public Sprite? Get(Accessory accessory) => GetArmor(accessory.armor_type);
+    public Sprite? Get(Accessory accessory) => Own(accessory.icon) ?? GetArmor(accessory.armor_type);
+
+    static Sprite? Own(int icon) => new SpriteAtlas(FOLDER).GetSprite(string.Format(FILE, icon));
 
     public Sprite? GetArmor(ArmorType armorType) =>
         armorType switch

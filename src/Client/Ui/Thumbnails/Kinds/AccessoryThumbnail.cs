@@ -20,7 +20,7 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
     {
         base.Initialize(masterData, playerData);
         bool isEmpty = masterData.id == 0;
-        icon.Sprite = isEmpty ? EquipmentIcon.I.DefaultArmor.accessory : EquipmentIcon.I.Armor.soushokuhin;
+        icon.Sprite = isEmpty ? EquipmentIcon.I.DefaultArmor.accessory : EquipmentIcon.I.Armor.Get(masterData);
         SetGround(
             isEmpty ? ThumbnailBackground.I.equipmentDefault : backgroundSprites.Get(masterData.rarity),
             isEmpty ? ThumbnailFrame.I.equipmentDefault : ThumbnailFrame.I.basic.Get(masterData.rarity)
