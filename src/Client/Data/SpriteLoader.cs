@@ -17,6 +17,9 @@ public sealed class SpriteLoader : IInitializable
     readonly ConditionalWeakTable<Component, string> lastAsked = [];
     Sprite? loadingImage;
 
+    /// <summary>The keys of the sprites that somebody holds now.</summary>
+    internal IEnumerable<string> Held => spriteCache.Keys;
+
     public void Initialize() => loadingImage = ResourceManager.I.LoadAsset<Sprite>(LOADING_IMAGE);
 
     public string GetKeyName(string handleName, string fileName) => $"{handleName}_{fileName}";

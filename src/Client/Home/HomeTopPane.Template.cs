@@ -68,7 +68,7 @@ partial class HomeTopPane
         var (names, window) = (Stack.Free("Names").Filling(), HomeMessageWindow.Make());
         pane.charaManager = HomeCharaManager.Build(names.GameObject, window);
         pane.charaManager.GameObject.SetParent(town, false);
-        canvas.Rect.With(names, plate, column, quest.At(1, 0, -14, 168), window, mask);
+        canvas.Rect.With(names, SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168)), window, mask);
         return pane.With(pane.operateCamera, pane.questButton, canvas).GameObject;
     }
 

@@ -8,9 +8,8 @@ partial class GameStartPane
         Screens.Free<GameStartPane>(p =>
             [
                 p.contentRect = Stack.Free("Content").Filling(),
-                p.uiRect = Stack
-                    .Free(
-                        "Ui",
+                p.uiRect = SafeAreaCanvas
+                    .Around(
                         p.uiAnimation = TitleUIAnimation.Make(
                             Stack
                                 .Row(
@@ -27,7 +26,7 @@ partial class GameStartPane
                                 .At(1, 0, -24, 16)
                         )
                     )
-                    .Filling(),
+                    .Named("Ui"),
                 TitleLogoAnimation.Prefab(out p.logoAnimationPrefab),
                 TitleTouchButton.Prefab(out p.gameStartButtonPrefab),
             ]

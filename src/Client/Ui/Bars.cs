@@ -5,8 +5,17 @@ public static class Bars
 {
     /// <summary>Sorting order of both bars: above views and panes, below dialogs.</summary>
     public const int ORDER = 10;
+    const float BEYOND = 100;
 
-    public static Image Header(RowLayout slots) => Skin.Header.Make(slots).At(0.5f, 1);
+    public static Image Header(RowLayout slots) => Skin.Header.Make(Beyond(Theme.Crimson).At(0.5f, 1, 0, BEYOND), slots).At(0.5f, 1);
+
+    /// <summary>Continues a bar to the screen's edge where the safe area holds it back from there.</summary>
+    static Image Beyond(Color color)
+    {
+        var strip = GameObject.Ui("Beyond").Add<Image>().Sized(Canvas.Width, BEYOND);
+        strip.Color = color;
+        return strip;
+    }
 
     public static RowLayout Slots(params ReadOnlySpan<UiPart> slots) => Stack.Row(10, slots).Sized(700, 50).At(0.5f, 1, 0, -20);
 
@@ -75,7 +84,7 @@ public static class Bars
         var bar = Skin.Footer.Make().At(0.5f, 0);
         for (int i = 0; i < tabs.Length; i++)
             bar.With(tabs[i].At(0.5f, 0, (i - (tabs.Length - 1) / 2f) * TAB));
-        return bar;
+        return bar.With(Beyond(Theme.PlumDark).At(0.5f, 0, 0, -BEYOND));
     }
 
     /// <summary>A footer tab; the tab of the current view is taller.</summary>

@@ -13,7 +13,12 @@ public static class Page
     {
         bool hasFoot = Array.Exists(content, part => part.Object?.Get<Foot>() != null);
         var page = Stack.Free("Page", content).Filling().GameObject.Add<ColumnLayout>();
-        page.Padding = new Border(SIDE, Below(footer, hasFoot), SIDE, Above(header));
+        page.Padding = new Border(
+            SIDE,
+            Below(footer, hasFoot) + SafeAreaCanvas.GetOffSetBottom(),
+            SIDE,
+            Above(header) - SafeAreaCanvas.GetOffSetTop()
+        );
         page.Spacing = Theme.Gap;
         page.Alignment = TextAlignment.UpperCenter;
         page.FillsAcross = true;

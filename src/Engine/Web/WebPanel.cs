@@ -11,7 +11,9 @@ namespace Engine;
 public sealed class WebPanel : Component
 {
     const int DEPTH = 900;
-    const string MESSAGE = "message";
+
+    /// <summary>The scheme of links that tell the game something instead of leading anywhere.</summary>
+    public const string MESSAGE = "message";
 
     /// <summary>Which addresses may be opened. The game names its own hosts here.</summary>
     public static Func<Uri, bool> MayOpen { get; set; } = static _ => false;

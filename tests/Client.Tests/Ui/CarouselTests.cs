@@ -70,6 +70,7 @@ public sealed class CarouselTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 0, false, "")]
     [InlineData(1, 0, false, "fill 0")]
     [InlineData(2, 0, false, "fill 0, fill 1")]
     [InlineData(2, 1, false, "fill 0, fill 1")]

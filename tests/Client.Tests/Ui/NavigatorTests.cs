@@ -21,6 +21,7 @@ public sealed class NavigatorTests : IDisposable
                     id = 11,
                     on_flag = true,
                     text = "ほっほ。",
+                    voice_msec = 2500,
                 },
                 new Voice { id = 12, text = "はて。" },
             ]);
@@ -49,6 +50,16 @@ public sealed class NavigatorTests : IDisposable
         Message.Initialize();
         stage.Tap(host.navigatorButton);
         Assert.Equal((true, "ほっほ。"), (Message.GameObject.ActiveSelf, Message.messageText.Value));
+    }
+
+    [Fact]
+    public void His_mouth_moves_for_as_long_as_the_voice_lasts()
+    {
+        host.Initialize(isFirstTopView: true);
+        stage.Advance(2 + 2.3f);
+        Assert.True(Message.mouthAnimation!.GetCurrentState().IsName(NavigatorMessage.TALK));
+        stage.Advance(0.4f);
+        Assert.True(Message.mouthAnimation.GetCurrentState().IsName(NavigatorMessage.SHUT));
     }
 
     [Fact]

@@ -94,6 +94,41 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void Signed_numbers_keep_their_numeric_formats()
+    {
+        var whole = Label.Number().Signed("x{0:#,0}");
+        whole.SetNumber(1200);
+        var fraction = Label.Number().GameObject.Add<RichTextColoredFloat>();
+        fraction.format = "x{0:F1}%";
+        fraction.SetValue(11.020409f);
+        Assert.Equal(("x+1,200", "+x11.0%"), (whole.Label.Value, fraction.Label.Value));
+    }
+
+    [Fact]
+    public void A_format_keeps_what_it_was_given_while_hidden_and_ignores_too_few_inputs()
+    {
+        var level = Label.Number().Formatted("{0}/{1}");
+        level.SetStrings("3", "5");
+        stage.Show(level).SetStrings("4");
+        Assert.Equal("3/5", level.Label.Value);
+    }
+
+    [Fact]
+    public void A_bar_starts_at_its_value_and_runs_to_later_ones()
+    {
+        var gauge = Gauge.Make(Theme.Life);
+        var bar = gauge.GameObject.Add<GUIProgressBarView>();
+        (bar.progressBar, bar.progressText) = (gauge, Label.Number());
+        stage.Show(bar).Set(200, 150, -1);
+        Assert.Equal(0.75f, gauge.Value);
+        bar.progress.Property.Value = 50;
+        stage.Frames(15);
+        Assert.Equal(0.5f, gauge.Value, 0.02f);
+        stage.Advance(1);
+        Assert.Equal((0.25f, "50"), (gauge.Value, bar.progressText.Value));
+    }
+
+    [Fact]
     public void A_gauge_tells_each_level_that_it_passes()
     {
         int levels = 0;

@@ -78,6 +78,7 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         arrowR?.OnClick(() => ScrollTo(Direction.Right));
     }
 
+    /// <param name="max">The number of pages; without any, nothing is shown.</param>
     public virtual void Initialize(int max, int index)
     {
         if (!isContentsCreated)
@@ -96,6 +97,8 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         CurrentIndex.Value = index;
         UpdatePages(Direction.Default, index);
         UpdateArrows(index);
+        if (max == 0)
+            return;
         bool isPair = max == 2 && !repeat;
         if (max > 1 && !(isPair && index == 0))
             OnInitializePage(pages[LEFT]);
@@ -139,7 +142,7 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         to.AnchoredPosition = from.AnchoredPosition;
     }
 
-    protected static int Repeat(int value, int max) => (value + max) % max;
+    protected static int Repeat(int value, int max) => max > 0 ? (value + max) % max : 0;
 
     /// <summary>Rotates the three objects after a turn, numbers them anew, and leaves a blank where there is no neighbour.</summary>
     protected virtual void UpdatePages(Direction direction, int index)
@@ -156,9 +159,8 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
             pages[i].Index = Repeat(index + i - 1, max);
             pages[i].Content.Transform.SiblingIndex = i + 1;
         }
-        bool hasPrev = repeat || index > 0,
-            hasNext = repeat || index < max - 1;
-        pages[CENTER].Content.SetActive(true);
+        var (hasPrev, hasNext) = NeighboursOf(index);
+        pages[CENTER].Content.SetActive(max > 0);
         emptyPageL.SetActive(!hasPrev);
         pages[LEFT].Content.SetActive(hasPrev);
         emptyPageR.SetActive(!hasNext);
@@ -169,9 +171,13 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
     {
         if (arrowL == null || arrowR == null)
             return;
-        arrowL.GameObject.SetActive(repeat || index > 0);
-        arrowR.GameObject.SetActive(repeat || index < max - 1);
+        var (hasPrev, hasNext) = NeighboursOf(index);
+        arrowL.GameObject.SetActive(hasPrev);
+        arrowR.GameObject.SetActive(hasNext);
     }
+
+    /// <summary>A single page is no neighbour of itself, also where the pages repeat.</summary>
+    (bool HasPrev, bool HasNext) NeighboursOf(int index) => (max > 1 && (repeat || index > 0), max > 1 && (repeat || index < max - 1));
 
     /// <summary>Turns one page, or springs back where there is none. True when another page is shown.</summary>
     public bool ScrollTo(Direction direction)
@@ -179,7 +185,8 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         // Killing the tween finishes the previous turn, so that this one starts at rest.
         tweener?.Kill();
         int previous = CurrentIndex.Value;
-        if (!repeat && (direction == Direction.Left && previous == 0 || direction == Direction.Right && previous == max - 1))
+        var (hasPrev, hasNext) = NeighboursOf(previous);
+        if (!(direction == Direction.Left ? hasPrev : hasNext))
             direction = Direction.Default;
         int next = Repeat(previous - (int)direction, max);
         CurrentIndex.Value = next;

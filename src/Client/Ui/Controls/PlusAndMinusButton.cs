@@ -13,7 +13,8 @@ public sealed class PlusAndMinusButton : Component
         plusButton = null!;
 
     ReactiveProperty<int> targetCount = new(0);
-    bool isInitialize;
+    bool isInitialize,
+        isHeld;
     float currentInterval;
     IDisposable? timerDisposable;
 
@@ -39,6 +40,7 @@ public sealed class PlusAndMinusButton : Component
 
     public void ClearLongPressDisposables()
     {
+        isHeld = false;
         timerDisposable?.Dispose();
         timerDisposable = null;
     }
@@ -51,28 +53,31 @@ public sealed class PlusAndMinusButton : Component
 
     protected override void OnDisabled() => CancelPress();
 
+    bool CanStep(bool isPlus) => (isPlus ? plusButton : minusButton).Interactable;
+
     void PressDownAction(bool isPlus)
     {
         CancelPress();
-        if (!(isPlus ? plusButton : minusButton).Interactable)
-            return;
+        isHeld = true;
         currentInterval = FIRST_INTERVAL;
         DuringPress(isPlus);
     }
 
+    /// <summary>The owner may switch the button off or cancel the press between two steps, and while it hears of one.</summary>
     void DuringPress(bool isPlus)
     {
-        targetCount.Value += isPlus ? 1 : -1;
-        StandardButton.PlaySE("se_select");
-        if (!(isPlus ? plusButton : minusButton).Interactable)
+        if (CanStep(isPlus))
         {
-            CancelPress();
-            return;
+            targetCount.Value += isPlus ? 1 : -1;
+            StandardButton.PlaySE("se_select");
         }
-        if (currentInterval <= FASTEST_INTERVAL)
-            return;
-        currentInterval -= FASTER;
-        timerDisposable?.Dispose();
-        timerDisposable = Observable.Interval(TimeSpan.FromSeconds(currentInterval)).Subscribe(_ => DuringPress(isPlus));
+        if (!isHeld || !CanStep(isPlus))
+            CancelPress();
+        else if (currentInterval > FASTEST_INTERVAL)
+        {
+            currentInterval -= FASTER;
+            timerDisposable?.Dispose();
+            timerDisposable = Observable.Interval(TimeSpan.FromSeconds(currentInterval)).Subscribe(_ => DuringPress(isPlus));
+        }
     }
 }

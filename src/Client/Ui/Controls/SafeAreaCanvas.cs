@@ -14,6 +14,13 @@ public sealed class SafeAreaCanvas : Component
 
     public RectTransform? contentRect;
 
+    /// <summary>A place that fills its screen but for the insets, for what the player must read or touch.</summary>
+    public static RectTransform Around(params ReadOnlySpan<UiPart> content)
+    {
+        var area = Stack.Free("SafeArea", content).Filling();
+        return area.GameObject.Add<SafeAreaCanvas>().contentRect = area;
+    }
+
     protected override void OnCreated()
     {
         if (contentRect == null)

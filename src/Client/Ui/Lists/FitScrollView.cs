@@ -68,7 +68,11 @@ public class FitScrollView : ScrollView, IDragTarget
         forceWaitHideObject = true;
     }
 
-    protected override void PreInitContent() => scrollRect!.Mode = ScrollMode.Unrestricted;
+    protected override void PreInitContent()
+    {
+        scrollRect!.Mode = ScrollMode.Unrestricted;
+        cellPadding = default;
+    }
 
     protected override void OnDestroyed()
     {

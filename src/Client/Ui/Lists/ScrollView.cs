@@ -14,7 +14,6 @@ public class ScrollView : CellList
 
     readonly List<int> activeObjectList = [];
     readonly List<GameObject> waitHideObjectList = [];
-    Border cellPadding;
     float cellSize,
         spacingSize;
     int cellMaxNum;
@@ -22,6 +21,8 @@ public class ScrollView : CellList
 
     /// <summary>Keeps new rows hidden even after the window is set up, until SetActiveHideObject.</summary>
     protected bool forceWaitHideObject { get; set; }
+
+    protected Border cellPadding { get; set; }
 
     public GameObject Content => content;
 

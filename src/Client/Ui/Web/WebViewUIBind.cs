@@ -7,6 +7,7 @@ namespace Orvane.UI;
 /// <summary>Keeps the web panel on this rectangle, and hidden while it has nothing to show.</summary>
 public sealed class WebViewUIBind : Component
 {
+    const string RETRY = "retry";
     static readonly Vector2[] corners = new Vector2[4];
 
     public bool transparent;
@@ -15,6 +16,7 @@ public sealed class WebViewUIBind : Component
     Canvas? rootCanvas;
     Border? beforeRect;
     bool urlLoaded;
+    Action? retry;
 
     /// <summary>Null until it is first shown.</summary>
     public WebPanel? WebView { get; private set; }
@@ -37,7 +39,13 @@ public sealed class WebViewUIBind : Component
     {
         WebView = Need<WebPanel>();
         WebView.IsTransparent = transparent;
-        WebView.Message = text => OnCallback?.Invoke(text);
+        WebView.Message = text =>
+        {
+            if (text == RETRY)
+                retry?.Invoke();
+            else
+                OnCallback?.Invoke(text);
+        };
         WebView.Failed = ShowFailure;
         WebView.Loaded = address =>
         {
@@ -52,16 +60,11 @@ public sealed class WebViewUIBind : Component
         this.url = url;
         if (WebView == null || url == "")
             return;
-        Hide();
-        WebView.Load(url);
+        Request(() => WebView.Load(url));
     }
 
     /// <summary>Posts a form instead of loading an address, and shows the response.</summary>
-    public void Post(string url, params IEnumerable<(string, string)> fields)
-    {
-        Hide();
-        WebView?.Post(url, fields);
-    }
+    public void Post(string url, params IEnumerable<(string, string)> fields) => Request(() => WebView!.Post(url, fields));
 
     /// <summary>Shows the panel only while this dialog is fully open and in front: pages lie above everything that the game draws.</summary>
     public void ShowWith(DialogBase dialog, DialogManager dialogManager)
@@ -70,10 +73,13 @@ public sealed class WebViewUIBind : Component
         Observable.EveryUpdate().Subscribe(_ => Enabled = dialog.HasStarted && dialogManager.CurrentDialog == dialog).AddTo(dialog);
     }
 
-    void Hide()
+    /// <summary>Hides the panel until the answer has come. The page that tells of a failure offers to send the same again.</summary>
+    void Request(Action send)
     {
+        retry = () => Request(send);
         urlLoaded = false;
         WebView!.IsShown = false;
+        send();
     }
 
     /// <summary>Otherwise a failed load would show a blank page without a message.</summary>
@@ -82,7 +88,7 @@ public sealed class WebViewUIBind : Component
         Log.Info($"web page: {reason}");
         string style = $"background-color:{Theme.Cream.ToHex()}; color:{Theme.Ink.ToHex()}; font-size:26px; margin:28px; text-align:center";
         WebView!.LoadHtml(
-            $"<body style=\"{style}\"><p>ページを読みこめませんでした。<br>通信環境の良いところで<br>再度おためしください。</p><p><a href=\"{url}\">もう一度読みこむ</a></p></body>",
+            $"<body style=\"{style}\"><p>ページを読みこめませんでした。<br>通信環境の良いところで<br>再度おためしください。</p><p><a href=\"{WebPanel.MESSAGE}:{RETRY}\">もう一度読みこむ</a></p></body>",
             "about:blank"
         );
     }

@@ -83,7 +83,7 @@ public sealed class NavigatorController : Component
         if (ChooseVoice() is not { } voice)
             return;
         currentMessage = voice.text;
-        navigatorMessage.StartMessage(voice.text);
+        navigatorMessage.StartMessage(voice.text, voice.voice_msec);
         MediaManager.I.StopVoice();
         MediaManager.I.PlayVoice($"{navigatorType.ToString().ToLowerInvariant()}_{voice.sound_id}");
     }
@@ -94,30 +94,23 @@ public sealed class NavigatorController : Component
     const int SPEECHES = 5,
         SPEECHES_APART = 10;
 
-    /// <summary>The host of the smithy, the dojo or the shop: the figure at the right, its speech balloon beside it.</summary>
+    /// <summary>The host of the smithy, the dojo or the shop: his portrait, his words, and his figure at the right.</summary>
     public static NavigatorController Build(NavigatorType type)
     {
-        var figure = Stack.Free("Figure").Sized(144, 144);
-        var shadow = GameObject.Ui("Shadow").Add<Image>().Sized(72, 22).At(0.5f, 0, 0, -2);
-        shadow.Sprite = ShadowPictures.Middle;
-        var place = Stack.Free("Place", ThumbnailLook.Untouchable(shadow), figure).Sized(144, 144).At(1, 0, -20, 0);
-        var move = place.GameObject.Add<NavigatorMove>();
-        (move.navigatorActorParent, move.navigatorActorDotId) = (
-            figure,
-            type switch
-            {
-                NavigatorType.Smith => 520200,
-                NavigatorType.Dojo => 220300,
-                _ => 130200,
-            }
-        );
-
-        var message = NavigatorMessage.Build().At(1, 0, -176, 44);
+        var (dotId, styleId) = type switch
+        {
+            NavigatorType.Smith => (520200, 520201),
+            NavigatorType.Dojo => (220300, 220301),
+            _ => (130200, 130201),
+        };
+        var move = NavigatorMove.Build(dotId, styleId, out var mouth);
+        var message = NavigatorMessage.Build().Filling(170, 36, 160, 16);
+        message.mouthAnimation = mouth;
         var area = GameObject.Ui("Navigator").Add<TouchArea>().Sized(720, 180);
         var navigator = area.GameObject.Add<NavigatorController>();
         (navigator.navigatorType, navigator.navigatorMove, navigator.navigatorMessage) = (type, move, message);
         navigator.navigatorButton = area.GameObject.Add<StandardButton>();
         navigator.voiceMasterIds = [.. Enumerable.Range((int)type * SPEECHES_APART + 1, SPEECHES)];
-        return navigator.With(place, message);
+        return navigator.With(move, message);
     }
 }

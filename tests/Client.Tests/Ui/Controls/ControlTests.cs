@@ -46,6 +46,20 @@ public sealed class ControlTests : IDisposable
         Assert.True(stepper.IsReachedLimit);
     }
 
+    [Fact]
+    public void A_hold_ends_when_the_owner_cancels_it_or_lowers_the_bound_between_two_steps()
+    {
+        var count = new ReactiveProperty<int>(0);
+        var stepper = Stepper(count);
+        count.Where(value => value == 2).Subscribe(_ => stepper.CancelPress());
+        stage.Tap(stepper.plusButton, 2);
+        Assert.Equal(2, count.Value);
+
+        count.Where(value => value == 3).Delay(TimeSpan.FromSeconds(0.1)).Subscribe(_ => stepper.SetButtonInteractable(true, false));
+        stage.Tap(stepper.plusButton, 2);
+        Assert.Equal(3, count.Value);
+    }
+
     [Theory]
     [InlineData(false, "iPhone10,3", 0)]
     [InlineData(true, "desk", 65)]

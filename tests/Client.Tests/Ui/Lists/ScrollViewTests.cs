@@ -52,6 +52,24 @@ public sealed class ScrollViewTests : IDisposable
     }
 
     [Fact]
+    public void A_horizontal_list_moves_its_window_as_it_scrolls_to_the_left()
+    {
+        var row = GameObject.Ui("Content").Add<RowLayout>().Sized(0, 100).At(0, 1);
+        row.Spacing = 20;
+        var scroll = Stack.Free("List", row).Sized(600, 100).GameObject.Add<ScrollRect>();
+        (scroll.Content, scroll.Horizontal, scroll.Vertical) = (row.Rect, true, false);
+        var list = scroll.GameObject.Add<ScrollView>();
+        list.content = row.GameObject;
+        Fill(stage.Show(list), 20);
+        stage.Frames(3);
+        Assert.Equal("0 1 2 3", Shown(list));
+        row.Rect.AnchoredPosition = new(-1000, 0);
+        stage.Frames();
+        Assert.Equal("3 4 5 6", Shown(list));
+        Assert.Equal(3 * 320, list.objectList[3].Rect.OffsetMin.X);
+    }
+
+    [Fact]
     public void Rows_are_asked_for_before_they_are_reached()
     {
         var list = List();

@@ -50,11 +50,15 @@ public sealed class RewardTests : IDisposable
     {
         var merged = ReceiveDialogSelector.SortingReceiveList([
             Potion(3),
+            new(RewardType.StylePiece, SmallWorld.Drawn, 10),
             new(RewardType.Style, SmallWorld.Drawn, 1),
             Potion(2),
             new(RewardType.Style, SmallWorld.Drawn, 1),
         ]);
-        Assert.Equal([(POTION, 5), (SmallWorld.Drawn, 1), (SmallWorld.Drawn, 1)], merged.Select(reward => (reward.Id, reward.Quantity)));
+        Assert.Equal(
+            [(POTION, 5), (SmallWorld.Drawn, 10), (SmallWorld.Drawn, 1), (SmallWorld.Drawn, 1)],
+            merged.Select(reward => (reward.Id, reward.Quantity))
+        );
     }
 
     [Theory]

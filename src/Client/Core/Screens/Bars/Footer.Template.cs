@@ -8,8 +8,6 @@ partial class Footer
 {
     const float SECONDS = 0.24f,
         AT_ONCE = 0.02f,
-        BOARD_GONE = -160,
-        BACK_GONE = -130,
         BACK_PLACE = 16;
 
     [Template("Prefab/Footer")]
@@ -44,7 +42,9 @@ partial class Footer
         mask.Rect.SizeDelta = new(0, 180);
         footer.blockMask = mask.GameObject;
         mask.GameObject.SetActive(false);
-        return footer.With(Bars.Footer(footer.buttons).Named("Board"), footer.backButton, footer.slideSwitch, mask).GameObject;
+        return footer
+            .With(SafeAreaCanvas.Around(Bars.Footer(footer.buttons).Named("Board"), footer.backButton, footer.slideSwitch, mask))
+            .GameObject;
     }
 
     static StandardButton Handle(SkinPiece arrow)
@@ -61,6 +61,9 @@ partial class Footer
             icon.Color = Theme.Crimson;
     }
 
+    static float BoardGone => -160 - SafeAreaCanvas.GetOffSetBottom();
+    static float BackGone => -130 - SafeAreaCanvas.GetOffSetBottom();
+
     static AnimatorModel Moves() =>
         new AnimatorModel()
             .State("Start")
@@ -76,12 +79,12 @@ partial class Footer
     static Clip Move(string name, float seconds, bool isIn) =>
         isIn
             ? new Clip(name, seconds)
-                .MoveY("Board", (0, BOARD_GONE), (seconds, 0, Ease.OutCubic))
-                .MoveY("BackButton", (0, BACK_PLACE), (seconds, BACK_GONE, Ease.InCubic))
+                .MoveY("Board", (0, BoardGone), (seconds, 0, Ease.OutCubic))
+                .MoveY("BackButton", (0, BACK_PLACE), (seconds, BackGone, Ease.InCubic))
             : new Clip(name, seconds)
-                .MoveY("Board", (0, 0), (seconds, BOARD_GONE, Ease.InCubic))
-                .MoveY("BackButton", (0, BACK_GONE), (seconds, BACK_PLACE, Ease.OutCubic));
+                .MoveY("Board", (0, 0), (seconds, BoardGone, Ease.InCubic))
+                .MoveY("BackButton", (0, BackGone), (seconds, BACK_PLACE, Ease.OutCubic));
 
     /// <summary>The tabs are already in place; only the side buttons move.</summary>
-    static Clip Stay(string name, float seconds) => new Clip(name, seconds).MoveY("Board", (0, 0)).MoveY("BackButton", (0, BACK_GONE));
+    static Clip Stay(string name, float seconds) => new Clip(name, seconds).MoveY("Board", (0, 0)).MoveY("BackButton", (0, BackGone));
 }

@@ -7,7 +7,6 @@ partial class Header
 {
     /// <summary>The upward offsets at which only the title, and nothing, is visible.</summary>
     const float TITLE_ONLY = 84,
-        GONE = 190,
         SECONDS = 0.22f,
         SLOT = 222;
 
@@ -18,9 +17,9 @@ partial class Header
         var header = root.Add<Header>();
         root.Add<Animator>().Model = new AnimatorModel()
             .State("Start")
-            .State("ToLower", Slide("ToLower", GONE, 0))
-            .State("ToMiddle", Slide("ToMiddle", GONE, TITLE_ONLY))
-            .State("ToUpper", Slide("ToUpper", TITLE_ONLY, GONE));
+            .State("ToLower", Slide("ToLower", Gone, 0))
+            .State("ToMiddle", Slide("ToMiddle", Gone, TITLE_ONLY))
+            .State("ToUpper", Slide("ToUpper", TITLE_ONLY, Gone));
 
         var slots = Bars.Slots();
         var resource = header.resource = slots.GameObject.Add<HeaderPlayerResource>();
@@ -60,8 +59,10 @@ partial class Header
         bar.SizeDelta = new(0, 104);
         bar.AnchoredPosition = default;
         header.slideRect = bar;
-        return header.With(bar).GameObject;
+        return header.With(SafeAreaCanvas.Around(bar)).GameObject;
     }
+
+    static float Gone => 190 - SafeAreaCanvas.GetOffSetTop();
 
     static Clip Slide(string name, float from, float to) => new Clip(name, SECONDS).MoveY("Bar", (0, from), (SECONDS, to, Ease.OutCubic));
 }

@@ -1,6 +1,6 @@
 using System.Numerics;
+using Orvane.Flux;
 using Orvane.Model.Api;
-using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
@@ -19,6 +19,9 @@ public abstract class EquipmentDetailDialog<TDialog, TRecord> : DialogBase<TDial
         /// <summary>The list shows what an evolution would give, at its highest level.</summary>
         public bool EvolveDestination;
     }
+
+    [Inject]
+    protected PlayerDataStore playerDataStore = null!;
 
     public HorizontalDraggableScrollRect scrollRect = null!;
     public Text lvMaxStateText = null!;
@@ -43,9 +46,6 @@ public abstract class EquipmentDetailDialog<TDialog, TRecord> : DialogBase<TDial
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    /// <summary>The page in the middle.</summary>
-    public EquipmentPage<TRecord> CurrentPage => scrollRect.CurrentPage.Content.Need<EquipmentPage<TRecord>>();
-
     protected override void DialogPrepare(Argument argument)
     {
         lvMaxStateText.GameObject.SetActive(argument.EvolveDestination);
@@ -63,8 +63,7 @@ public sealed class WeaponDetailDialog : EquipmentDetailDialog<WeaponDetailDialo
     [Template]
     static GameObject Build() => Build("武器詳細", WeaponPage.Build());
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { List = [.. WeaponContainer.Array.TakeLast(6).Select(row => new WeaponDetail(row))] });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { List = playerDataStore.WeaponList });
 }
 
 [DialogManifest("Party/ArmorDetailDialog")]
@@ -73,8 +72,7 @@ public sealed class ArmorDetailDialog : EquipmentDetailDialog<ArmorDetailDialog,
     [Template]
     static GameObject Build() => Build("防具詳細", ArmorPage.Build());
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { List = [.. ArmorContainer.Array.Select(ArmorDetail.DefaultLevelArmor)], Index = 12 });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { List = playerDataStore.ArmorList });
 }
 
 [DialogManifest("Party/AccessoryDetailDialog")]
@@ -83,6 +81,5 @@ public sealed class AccessoryDetailDialog : EquipmentDetailDialog<AccessoryDetai
     [Template]
     static GameObject Build() => Build("装飾品詳細", AccessoryPage.Build());
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { List = [.. AccessoryContainer.Array.Select(row => new AccessoryRef(row))] });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { List = playerDataStore.AccessoryList });
 }

@@ -109,7 +109,7 @@ public sealed class LockSwitch : Component
     void Ask(bool toLock)
     {
         if (request is not { IsCompleted: false })
-            request = send?.Invoke(toLock);
+            request = send?.Invoke(toLock).IfRefusedShowError();
     }
 
     void Refresh()
@@ -132,7 +132,7 @@ public sealed class LockSwitch : Component
         var padlock = Skin.Lock.Make().Sized(36, 36).At(0, 0.5f, 20, 4);
         padlock.Color = Color.White.WithAlpha(strength);
         button.Captioned(out var caption).Need<ButtonLook>().content!.With(padlock);
-        caption.Filling(56, 8, 18).Size = 24;
+        caption.Filling(56, 8, 18).Size = TextSize.Body;
         return button.Filling();
     }
 }

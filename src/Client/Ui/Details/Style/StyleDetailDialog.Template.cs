@@ -26,8 +26,8 @@ partial class StyleDetailDialog
         {
             d.scrollRect = StylePager.Build();
             d.tabButtons = StyleTabs.Build(above: BOARD + PLATE + 12);
-            d.power = Label.Of(Theme.Number, "", TextAlignment.MiddleRight);
-            d.level = Label.Of(Theme.Number, "", TextAlignment.MiddleRight).Formatted("{0} / {1}");
+            d.power = Label.Number();
+            d.level = Label.Number().Formatted("{0} / {1}");
             d.ui = Stack
                 .Free(
                     "Ui",

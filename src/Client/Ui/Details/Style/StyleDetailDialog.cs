@@ -109,6 +109,5 @@ public sealed partial class StyleDetailDialog : DialogBase<StyleDetailDialog, St
         base.OnClosed();
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { List = [.. StyleContainer.Array.Select(row => StyleDetail.NewMinLevelStyle(row.id))] });
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new() { List = playerDataStore.StyleList });
 }

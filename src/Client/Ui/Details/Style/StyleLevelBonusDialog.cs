@@ -78,7 +78,7 @@ public sealed class StyleBonusListItem : Component
         var row = Stack.Free(isLocked ? "LockedBonus" : "Bonus").Sized(500, 58).GameObject.Add<StyleBonusListItem>();
         var tag = Tags.Make("", isLocked ? Theme.InkFaded : Theme.Crimson, 84, 36).At(0, 0.5f, 4);
         row.level = tag.GetInChildren<Text>(true)!.Formatted("Lv.{0}");
-        row.level.Label.Size = 21;
+        row.level.Label.Size = TextSize.Small;
         row.horizonalLine = Frame.Divider().Filling(top: 55);
         row.horizonalLine.Color = Theme.CreamFaded;
         return row.With(

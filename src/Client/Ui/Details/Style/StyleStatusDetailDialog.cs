@@ -42,7 +42,7 @@ public sealed class StyleStatusDetailDialog : DialogBase<StyleStatusDetailDialog
                 d.styleBonus = StyleBonus.Build(TABLE, StatusLines.Bp, LINE);
                 d.promotion = StatusPromotion.Over(d.status);
                 d.characterRect = Stack.Free("Character").Sized(144, 144).At(0.5f, 0, 0, 2);
-                d.styleImage = StylePicture.Build(AssetConstant.STYLE_CUTIN_ASSET_FILE, 448, 126).At(0.5f, 0, 30, 6);
+                d.styleImage = StylePicture.Build(AssetConstant.STYLE_CUTIN_ASSET_FILE, 440, 124).At(0.5f, 0, 34, 8);
                 return
                 [
                     Stack.Row(
