@@ -52,8 +52,11 @@ public static partial class PartyEquipment
         {
             var cell = MakeMarkedCell(placeholder);
             cell.Thumbnail.Named("DetachButton").OnClick(detach, SELECT_SOUND);
+            Helper.AddCaptionLabel128(cell.Thumbnail, new FixedCaption("外す"));
             return cell;
         }
+
+        sealed record FixedCaption(string Caption) : ICaptionable;
     }
 
     /// <summary>What main and sub armour have in common.</summary>

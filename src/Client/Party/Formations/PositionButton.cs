@@ -7,6 +7,7 @@ namespace Orvane.Party;
 /// <summary>One place of the formation: it is chosen, given up again, or exchanged with the one chosen before.</summary>
 public sealed class PositionButton : Component
 {
+    const string PATH = "Prefab/Party/PositionButton";
     const float SIZE = 104;
 
     [Inject]
@@ -47,14 +48,17 @@ public sealed class PositionButton : Component
 
     protected override void OnDisabled() => disposables.Clear();
 
-    static PositionButton Build()
+    [Template(PATH)]
+    static GameObject Build()
     {
         var place = Stack.Free("Place").Sized(SIZE, SIZE).GameObject.Add<PositionButton>();
-        return place.With(
-            place.activateButton = Area("ActivateButton"),
-            place.changeButton = Area("ChangeButton", Stand(Skin.StandA), Tag("交代", Theme.Gain)),
-            place.cancelButton = Area("CancelButton", Stand(Skin.StandSS), Tag("選択中", Theme.Crimson))
-        );
+        return place
+            .With(
+                place.activateButton = Area("ActivateButton"),
+                place.changeButton = Area("ChangeButton", Stand(Skin.StandA), Tag("交代", Theme.Gain)),
+                place.cancelButton = Area("CancelButton", Stand(Skin.StandSS), Tag("選択中", Theme.Crimson))
+            )
+            .GameObject;
     }
 
     /// <summary>Covers the stand and the figure on it.</summary>
@@ -67,8 +71,6 @@ public sealed class PositionButton : Component
 
     public sealed class Factory(Context container)
     {
-        readonly PositionButton template = Build();
-
-        public PositionButton Create(UiPart parent) => container.Instantiate(template.GameObject, parent.Object).Need<PositionButton>();
+        public PositionButton Create(UiPart parent) => container.Instantiate(Templates.Get(PATH)!, parent.Object).Need<PositionButton>();
     }
 }

@@ -7,6 +7,7 @@ using Party = Model.Party;
 /// <summary>One member of a party, from the portrait down to the place in the formation. Each part leads to where it is changed.</summary>
 public sealed class Member : Component
 {
+    const string PATH = "Prefab/Party/Member";
     public const float WIDTH = 136;
 
     public MemberStyle style = null!;
@@ -28,22 +29,23 @@ public sealed class Member : Component
     /// <summary>Releases the portrait.</summary>
     public void Clear() => style.Clear();
 
-    static Member Build()
+    [Template(PATH)]
+    static GameObject Build()
     {
         var column = Stack.Column(Theme.NarrowGap).Wide(WIDTH).Named(nameof(Member));
         var member = column.GameObject.Add<Member>();
-        return member.With(
-            member.style = MemberStyle.Build(),
-            member.equipment = MemberEquipment.Build(),
-            member.skill = MemberSkill.Build(),
-            member.position = MemberPosition.Build()
-        );
+        return member
+            .With(
+                member.style = MemberStyle.Build(),
+                member.equipment = MemberEquipment.Build(),
+                member.skill = MemberSkill.Build(),
+                member.position = MemberPosition.Build()
+            )
+            .GameObject;
     }
 
     public sealed class Factory(Context container)
     {
-        readonly Member template = Build();
-
-        public Member Create(UiPart parent) => container.Instantiate(template.GameObject, parent.Object).Need<Member>();
+        public Member Create(UiPart parent) => container.Instantiate(Templates.Get(PATH)!, parent.Object).Need<Member>();
     }
 }

@@ -122,7 +122,7 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
             return default;
         var marks = new InheritableSkill(skill);
         Helper.AddSelectionCursor(row, marks);
-        Helper.AddInheritSkillIcon70(row.Thumbnail, marks);
+        Helper.AddInheritSkillIcon70(row, marks);
         row.OnClick(() => SelectSkill(skill));
         return row;
     }
