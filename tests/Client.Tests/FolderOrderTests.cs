@@ -33,6 +33,8 @@ public class FolderOrderTests
         ("Core/Screens", "TitleTopView HomeView QuestView StoryloomView"),
         ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView"),
         ("State/Battle", "TitleTopView"),
+        // The header's buttons open shops.
+        ("Core/Screens", "ShopHelper ShopInstaller"),
         // Requests and actions that open a dialog themselves.
         ("Api", "NetworkErrorDialog SystemErrorDialog"),
         ("State", "OKDialog SystemErrorDialog InquiryDialog WebAssetDialog"),

@@ -196,10 +196,10 @@ static class SmallWorld
             }
         );
         Set(
-            new Shop { id = 1, shop_type = ShopType.Jewel },
-            new Shop { id = 2, shop_type = ShopType.Daily },
-            new Shop { id = 6, shop_type = ShopType.Weekly },
-            new Shop
+            new Model.Master.Shop { id = 1, shop_type = ShopType.Jewel },
+            new Model.Master.Shop { id = 2, shop_type = ShopType.Daily },
+            new Model.Master.Shop { id = 6, shop_type = ShopType.Weekly },
+            new Model.Master.Shop
             {
                 id = 4,
                 shop_type = ShopType.Event,

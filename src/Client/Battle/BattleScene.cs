@@ -18,6 +18,7 @@ public sealed class BattleScene : SceneBase
     protected override void Furnish(GameObject mainCamera)
     {
         GameObject.Add<UI.ThumbnailInstaller>();
+        GameObject.Add<ShopInstaller>();
         GameObject.Add<Storyloom.StoryloomMainInstaller>();
         GameObject.Add<Battle.BattleInstaller>();
 

@@ -48,7 +48,11 @@ public static class Bars
         Slot(icon, out amount, width).With(more = More());
 
     /// <summary>The stamina: an amount over a thin gauge.</summary>
-    public static Image StaminaSlot(out StaminaText stamina, out StandardButton more, float width = 222)
+    public static Image StaminaSlot(out StaminaText stamina, out StandardButton more, float width = 222) =>
+        StaminaSlot(out stamina, width, right: 44).With(more = More());
+
+    /// <summary>The same without the button.</summary>
+    public static Image StaminaSlot(out StaminaText stamina, float width = 222, float right = 16)
     {
         var slot = Skin.HeaderSlot.Make().Sized(width, 46);
         stamina = slot.GameObject.Add<StaminaText>();
@@ -58,14 +62,13 @@ public static class Bars
                 stamina.current = Label.Of(Theme.Number with { Size = TextSize.Small }).Fitted(),
                 stamina.max = Label.Of(Theme.Number with { Size = TextSize.Small }).Fitted()
             )
-            .Filling(44, 12, 44);
+            .Filling(44, 12, right);
         amounts.Alignment = TextAlignment.MiddleRight;
         amounts.Need<SizeFitter>().Enabled = false;
         return slot.With(
             Skin.Stamina.Make().Sized(40, 40).At(0, 0.5f, 4),
             amounts,
-            stamina.gauge = Gauge.Make(Theme.Life).Filling(46, 6, 44, 28),
-            more = More()
+            stamina.gauge = Gauge.Make(Theme.Life).Filling(46, 6, right, 28)
         );
     }
 

@@ -278,8 +278,11 @@ sealed class RuleCheck(Tables tables)
     void Economy()
     {
         foreach (var type in new[] { ShopType.Jewel, ShopType.Daily, ShopType.Weekly, ShopType.Special })
-            Must(tables.Array<Shop>().Count(row => row.shop_type == type) == 1, $"There is to be one shop of {type}.");
-        Each<Shop>(row => row.ribbon_type is 1 or 2 && row.currency_item_ids.Count <= 3, "its ribbon or currencies have no picture");
+            Must(tables.Array<Model.Master.Shop>().Count(row => row.shop_type == type) == 1, $"There is to be one shop of {type}.");
+        Each<Model.Master.Shop>(
+            row => row.ribbon_type is 1 or 2 && row.currency_item_ids.Count <= 3,
+            "its ribbon or currencies have no picture"
+        );
         Each<ShopProduct>(row => row.price >= 1 && row.rewards.Count > 0, "it costs or gives nothing");
         Each<Gacha>(row => row.gacha_banner == row.id, "its banner has another number");
         Must(

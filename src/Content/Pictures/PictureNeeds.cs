@@ -189,7 +189,7 @@ public static class PictureNeeds
                 IconSize,
                 row.name
             );
-        foreach (var row in tables.Array<Shop>().Where(row => row.shop_type == ShopType.Event))
+        foreach (var row in tables.Array<Model.Master.Shop>().Where(row => row.shop_type == ShopType.Event))
             yield return new(
                 Format(AssetConstant.SHOP_BANNER_ASSET_BUNDLE, row.banner),
                 Format(AssetConstant.SHOP_BANNER_IMAGE_FILE, row.banner),

@@ -35,7 +35,7 @@ static class ItemRows
     {
         Add<GeneralResource>(draft, PaidJewel, "有償ジュエル", "お金とひきかえに届く宝石。光り方が、少しだけ律儀。");
         Add<GeneralResource>(draft, FreeJewel, "ジュエル", "拍手が固まると、こういう石になる。");
-        Add<GeneralResource>(draft, Aurum, "アウルム", "金色の紙でできた小銭。風の強い日は要注意。");
+        Add<GeneralResource>(draft, Aurum, "オーラム", "金色の紙でできた小銭。風の強い日は要注意。");
         Add<GeneralResource>(draft, Stamina, "スタミナ", "舞台に立つ元気。寝れば、だいたいもどる。");
         Add<GeneralResource>(draft, GuildPoint, "ギルドポイント", "仲間どうしの貸し借りを数える豆。");
 

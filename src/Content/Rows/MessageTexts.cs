@@ -7,7 +7,7 @@ static class MessageTexts
     public const string Questions =
         """
         Shop_Jewel_Shortage   | ジュエル不足     | ジュエルが足りません。<br>ジュエルショップへ行きますか？ | ショップへ | やめる
-        Shop_Aurum_Max        | アウルム上限     | これ以上は持ちきれず、あふれた分は消えてしまいます。<br>よろしいですか？ | 受けとる | やめる
+        Shop_Aurum_Max        | オーラム上限     | これ以上は持ちきれず、あふれた分は消えてしまいます。<br>よろしいですか？ | 受けとる | やめる
         Shop_Item_Max         | 所持数の上限     | 持ちきれない分は消えてしまいます。<br>このまま続けますか？ | 続ける | やめる
         Load_Dl_Shortage      | 空き容量不足     | 端末の空きが足りません。<br>不要なものを片づけてから、もう一度お試しください。 | もう一度 | やめる
         Common_Battle_Confirm | 途中のバトル     | 中断したバトルがあります。<br>続きから再開しますか？ | 再開する | 終わらせる

@@ -3,6 +3,8 @@ using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
 
+using Shop = Orvane.Model.Master.Shop;
+
 /// <summary>The shops and what they sell.</summary>
 sealed class ShopRows(Draft draft)
 {

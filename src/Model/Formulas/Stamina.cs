@@ -8,6 +8,9 @@ public static class Stamina
     /// <summary>The most that potions and rank-ups can fill it to.</summary>
     public static int Cap(int maximum) => maximum * 3;
 
+    /// <summary>Jewels add the maximum, as far as the cap allows.</summary>
+    public static int AfterRefill(int stamina, int maximum) => Math.Min(stamina + maximum, Cap(maximum));
+
     public static int MaximumAtRank(int rank) => 49 + rank;
 
     /// <summary>

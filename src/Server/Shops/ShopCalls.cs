@@ -37,11 +37,6 @@ sealed class ItemRequest
 /// <summary>The shops that take what the player has in the game.</summary>
 static class ShopCalls
 {
-    const int BAG_JEWELS = 5,
-        BAG_STEP = 50,
-        BAG_MAXIMUM = 950,
-        STAMINA_JEWELS = 50;
-
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         Func<Call, T, object> WhileOpen<T>(Func<Call, T, object> run) =>
@@ -135,20 +130,22 @@ static class ShopCalls
             default:
                 throw new Refusal(Code.Refused, "There is no such bag.");
         }
-        Refusal.Unless(size + BAG_STEP <= BAG_MAXIMUM, "The bag cannot grow any more.");
-        Wallet.Pay(call, Currency.Jewel, BAG_JEWELS);
-        size += BAG_STEP;
+        Refusal.Unless(
+            size + ShopConstant.INVENTORY_INCREASEMENT_VALUE <= ShopConstant.MAX_INVENTORY_COUNT,
+            "The bag cannot grow any more."
+        );
+        Wallet.Pay(call, Currency.Jewel, ShopConstant.INVENTORY_EXTENSION_PRICE);
+        size += ShopConstant.INVENTORY_INCREASEMENT_VALUE;
         return new BagShopPurchaseResult { PlayerStatus = PlayerView.Status(call), EquipmentBag = PlayerView.EquipmentBag(call) };
     }
 
     static PlayerStatus RefillStamina(Call call)
     {
         var profile = call.Player.Profile;
-        int maximum = Stamina.MaximumAtRank(PlayerView.Rank(call)),
-            cap = Stamina.Cap(maximum);
-        Refusal.Unless(profile.Stamina < cap, "The stamina is full.");
-        Wallet.Pay(call, Currency.Jewel, STAMINA_JEWELS);
-        profile.Stamina = Math.Min(profile.Stamina + maximum, cap);
+        int maximum = Stamina.MaximumAtRank(PlayerView.Rank(call));
+        Refusal.Unless(profile.Stamina < Stamina.Cap(maximum), "The stamina is full.");
+        Wallet.Pay(call, Currency.Jewel, ShopConstant.RECOVERY_JEWEL_COST);
+        profile.Stamina = Stamina.AfterRefill(profile.Stamina, maximum);
         return PlayerView.Status(call);
     }
 

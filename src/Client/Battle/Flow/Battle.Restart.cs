@@ -9,6 +9,9 @@ namespace Orvane.Battle;
 /// <summary>Fighting the same quest again: the area's hours, the daily limit, tickets and stamina are checked first.</summary>
 partial class Battle
 {
+    [Inject]
+    Shop.ShopHelper shopHelper = null!;
+
     /// <summary>The wait for one answer of the server; a new question replaces it.</summary>
     readonly SerialDisposable answer = new();
     LoadingViewHandler? loadingHandler;
@@ -101,11 +104,11 @@ partial class Battle
 
     void ShowClearLimitOverflowDialog(Area area, DailyAreaInfo info, Action onSubmit) => action.ShowClearLimitOverDialog();
 
-    void ShowStaminaShortageDialog() => OfferShop("スタミナ不足", "必要なスタミナが不足しています\n回復しますか？");
+    void ShowStaminaShortageDialog() => OfferShop(ShopType.Stamina, "スタミナ不足", "必要なスタミナが不足しています\n回復しますか？");
 
-    void ShowJewelShortageDialog() => OfferShop("ジュエル不足", "必要なジュエルがありません\n購入しますか？");
+    void ShowJewelShortageDialog() => OfferShop(ShopType.Jewel, "ジュエル不足", "必要なジュエルがありません\n購入しますか？");
 
-    void OfferShop(string title, string body) =>
+    void OfferShop(ShopType shop, string title, string body) =>
         dialogManager.OpenDialog<YesNoDialog, YesNoDialog.Argument>(
             new()
             {
@@ -113,6 +116,7 @@ partial class Battle
                 body = body,
                 yesButtonLabel = "は い",
                 noButtonLabel = "いいえ",
+                onSubmit = () => shopHelper.OpenShopDialog(shop),
             }
         );
 

@@ -124,7 +124,7 @@ static class FilterChoices
         type switch
         {
             FilterConfig.ItemType.Jewel => "ジュエル",
-            FilterConfig.ItemType.Aurum => "アウルム",
+            FilterConfig.ItemType.Aurum => "オーラム",
             FilterConfig.ItemType.Style => "スタイル",
             FilterConfig.ItemType.StylePiece => "ピース",
             FilterConfig.ItemType.Equipment => "装備",

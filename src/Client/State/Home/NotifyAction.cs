@@ -81,7 +81,7 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <summary>The ribbon of a running sale: that of the jewel shop before the special one before the weekly one.</summary>
     public void SetShopSaleBadgeState()
     {
-        Shop? OnSale(ShopType type) =>
+        Model.Master.Shop? OnSale(ShopType type) =>
             ShopContainer.Array.LastOrDefault(shop =>
                 shop.shop_type == type && TimeManager.InTime(shop.ribbon_start_at, shop.ribbon_end_at)
             );

@@ -23,7 +23,7 @@ static class Banners
                 Title(new Paper(canvas), row.name, 30)
             );
         }
-        foreach (var row in tables.Array<Shop>().Where(row => row.shop_type == ShopType.Event))
+        foreach (var row in tables.Array<Model.Master.Shop>().Where(row => row.shop_type == ShopType.Event))
         {
             var area = tables.Array<Area>().FirstOrDefault(area => area.shop_id == row.id);
             yield return Sheet.Single($"texture/shop/banner/{row.banner}", $"shop_banner_{row.banner}", WIDTH, HEIGHT, canvas =>

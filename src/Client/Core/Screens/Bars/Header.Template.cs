@@ -29,6 +29,9 @@ partial class Header
             Bars.StaminaSlot(out resource.stamina, out resource.staminaButton, SLOT)
         );
 
+        resource.jewelButton.Name = "jewelButton";
+        resource.staminaButton.Name = "staminaButton";
+
         header.title = Skin.HeadRibbon.Make().GameObject.Add<HeaderTitle>().Sized(244, 46).At(0, 1, 6, -108);
         header.title.With(
             header.title.text = Label

@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;
+using Orvane.Shop;
 using Orvane.Title;
 using Orvane.UI;
 using R3;
@@ -18,14 +19,14 @@ public sealed class HeaderPlayerResource : Component
     [Inject]
     DialogManager dialogManager = null!;
 
+    [Inject]
+    ShopHelper shopHelper = null!;
+
     public Text jewel = null!,
         aurum = null!;
     public StaminaText stamina = null!;
     public StandardButton jewelButton = null!,
         staminaButton = null!;
-
-    /// <summary>Opens the matching shop. Set by the shops; the buttons are hidden while it is not set.</summary>
-    public static Action<ShopType>? OpenShopDialog { get; set; }
 
     protected override void OnStarted()
     {
@@ -46,9 +47,8 @@ public sealed class HeaderPlayerResource : Component
             .AddTo(this);
         playerDataStore.PlayerAurum.Where(static _ => !TutorialManager.IsTutorial()).Subscribe(money => Show(aurum, money)).AddTo(this);
 
-        jewelButton.GameObject.SetActive(OpenShopDialog != null);
-        staminaButton.GameObject.SetActive(OpenShopDialog != null);
-        jewelButton.OnClick(() => OpenShopDialog?.Invoke(ShopType.Jewel));
+        jewelButton.GameObject.SetActive(false);
+        jewelButton.OnClick(() => shopHelper.OpenShopDialog(ShopType.Jewel));
         staminaButton.OnClick(OpenStaminaShop);
     }
 
@@ -66,7 +66,7 @@ public sealed class HeaderPlayerResource : Component
     void OpenStaminaShop()
     {
         if (playerDataStore.PlayerStamina.Value != playerDataStore.PlayerMaxStamina.Value)
-            OpenShopDialog?.Invoke(ShopType.Stamina);
+            shopHelper.OpenShopDialog(ShopType.Stamina);
         else
             dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
                 new()

@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Manager;
 using Orvane.UI;
+using R3;
 
 namespace Orvane;
 
@@ -55,6 +56,9 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
     public abstract bool ClosableOnBackgroundTouch { get; }
+
+    /// <summary>Takes the subscriptions of one opening. They end when the dialog begins to close.</summary>
+    protected CompositeDisposable UntilClosed => field ??= [];
 
     public virtual Action? OnBack() => Close;
 
@@ -126,6 +130,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
             return;
         bool isPreparing = phase == Phase.Preparing;
         Enter(Phase.Closing);
+        UntilClosed.Clear();
         if (isPreparing)
             return;
         if (dialogAnimation == null)
@@ -152,6 +157,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     internal void EndOpening()
     {
         phase = Phase.Closed;
+        UntilClosed.Clear();
         var action = onCloseAction;
         onCloseAction = null;
         action?.Invoke();

@@ -9,6 +9,18 @@ public sealed partial class DialogManager
 {
     const string NEW_LINE_TAG = "<br>";
 
+    /// <summary>A message with a fixed text and one button.</summary>
+    public void OpenMessage(string title, string body, string buttonLabel, Action? onSubmit = null) =>
+        OpenDialog<OKDialog, OKDialog.Argument>(
+            new()
+            {
+                title = title,
+                body = body,
+                buttonLabel = buttonLabel,
+                onSubmit = onSubmit,
+            }
+        );
+
     public void OpenDialogByMaster(string name)
     {
         if (FindMessage(name) is { } master)
