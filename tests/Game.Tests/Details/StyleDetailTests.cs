@@ -75,6 +75,8 @@ public sealed class StyleDetailTests : IDisposable
             tap IllustrationTouch
             drag scrollRect -300 0
             wait 1
+            tap zoomButton
+            tap IllustrationTouch
             tap closeButton
             wait 1
             """
