@@ -89,7 +89,7 @@ static class SkillStage
             var paper = new Paper(canvas);
             foreach (var (i, type) in types.Index())
                 using (
-                    paper.At((i + 0.5f) * WEAPON_PIXELS, WEAPON_PIXELS / 2, Arsenal.Finest(type).IsLong ? 1.6f : 1.15f, isMirrored: true)
+                    paper.At((i + 0.5f) * WEAPON_PIXELS, WEAPON_PIXELS / 2, 1.6f, isMirrored: true)
                 )
                     Arsenal.Finest(type).Draw(paper);
         });

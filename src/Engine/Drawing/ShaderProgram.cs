@@ -115,9 +115,9 @@ sealed unsafe class ShaderProgram
 
     static void Bind(int slot, Texture texture)
     {
-        uint id = texture.Id;
+        // The slot first: a texture's first use uploads it, which unbinds whatever the active slot holds.
         Rlgl.ActiveTextureSlot(slot);
-        Rlgl.EnableTexture(id);
+        Rlgl.EnableTexture(texture.Id);
     }
 
     int Location(string name)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Orvane.Content.Effects;
 
-/// <summary>The three papers that a piece is cut from. The dark one is its rim on pale ground, the light one its core on dark ground.</summary>
+/// <summary>The three papers that a piece is cut from.</summary>
 sealed record Ink(string Name, SKColor Dark, SKColor Main, SKColor Light, Pattern Pattern)
 {
     public static readonly Ink Steel = Of("steel", "#33305E #8FB7E8 #FFFFFF", Pattern.Stripes),
@@ -20,6 +20,9 @@ sealed record Ink(string Name, SKColor Dark, SKColor Main, SKColor Light, Patter
         Leaf = Of("leaf", "#1F5540 #7FC46A #F2FFD0", Pattern.Dots),
         Poison = Of("poison", "#35184A #A455C8 #D8F56A", Pattern.Dots),
         Cream = Of("cream", "#6A4058 #F6DDB4 #FFFDF4", Pattern.Script);
+
+    /// <summary>The opposite of the main paper, so that one of the two stands out on any ground.</summary>
+    public SKColor Rim => Main.Luminance() < 0.55f ? Light : Dark;
 
     /// <summary>For tints and flashes.</summary>
     public Color Tint => ToColor(Main);

@@ -43,7 +43,7 @@ sealed class Cutter(Paper paper, Ink ink, int page, float rim)
     public Ink Ink => ink;
     public int Page => page;
 
-    /// <summary>The main paper with its dark rim.</summary>
+    /// <summary>The main paper with its rim.</summary>
     public Cutter Main(SKPath shape) => Rimmed(shape, ink.Main);
 
     public Cutter Printed(SKPath shape) => Rimmed(shape, Stock.Printed(ink.Main, ink.Pattern, ink.Main.Mix(ink.Light, 0.5f), 0.6f));
@@ -52,7 +52,7 @@ sealed class Cutter(Paper paper, Ink ink, int page, float rim)
 
     public Cutter Rimmed(SKPath shape, Stock stock)
     {
-        paper.Trim(shape, stock, ink.Dark, rim, 3);
+        paper.Trim(shape, stock, stock.Color == ink.Main ? ink.Rim : ink.Dark, rim, 3);
         return this;
     }
 

@@ -107,8 +107,8 @@ static class BladeShows
                 .AtFeet(One(Wave, Water, 2.8f, 0.6f).Rooted().Moving(180, 2.4f).At(0.8f, -0.2f), 0.1f)
                 .Shake()
         ),
-        new(Taiken, 5, "鉄の子守唄", s => s.Approach().GreatStrike(Slash(Night, 4, 100) + Stream(Note, Steel, 7, 0.6f, 0.4f, 2, 1, 0.7f))),
-        new(Taiken, 6, "立ち往生", s => s.Stance(One(Shield, Steel, 1.9f, 0.8f).Unfolding() + Sparks(Steel))),
+        new(Taiken, 5, "鉄の子守唄", s => s.Approach().GreatStrike(Slash(Night, 4, 100) + Stream(Note, Gold, 7, 0.8f, 0.4f, 2, 1, 0.7f))),
+        new(Taiken, 6, "立ち往生", s => s.Stance(One(Shield, Steel, 1.7f, 0.8f).Unfolding().At(0.9f, 0) + Sparks(Steel))),
         new(Taiken, 7, "大黒柱返し", TrackSamples.FallingPillar),
         new(Taiken, 8, "千両の見得", s =>
             s.Dim(Crimson)
@@ -152,7 +152,7 @@ static class BladeShows
         new(Ono, 5, "門番の仁王", s =>
             s.Stance(
                 Many(2, i => One(Pillar, Crimson, 0.7f, 0.8f).Rooted().At(i * 1.7f - 0.85f, -0.7f))
-                    + One(Shield, Crimson, 1.2f, 0.7f).After(0.1f)
+                    + One(Shield, Crimson, 1.1f, 0.7f).At(0, 1.3f).After(0.1f)
             )
         ),
         new(Ono, 6, "山くずし", s =>

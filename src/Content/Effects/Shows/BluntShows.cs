@@ -30,7 +30,7 @@ static class BluntShows
                 .Shake()
         ),
         new(Konbou, 5, "どっしり", s =>
-            s.Stance(One(Cushion, Crimson, 2, 0.8f).Flat().At(0, -0.65f).Behind() + One(Shield, Earth, 1.3f, 0.7f).Unfolding())
+            s.Stance(One(Cushion, Crimson, 2, 0.8f).Flat().At(0, -0.65f).Behind() + One(Shield, Earth, 1.3f, 0.7f).Unfolding().At(0.8f, 0))
         ),
         new(Konbou, 6, "太鼓判", s =>
             s.Dim(Crimson)
@@ -110,7 +110,7 @@ static class BluntShows
         new(Taijutsu, 8, "千手の拍子", TrackSamples.ThousandHands),
         new(Taijutsu, 9, "宙乗り", s =>
             s.Overture(Gold)
-                .OnSelf(Trail(Starlet, Gold, 50, 0.45f, 0.8f))
+                .OnSelf(Trail(Starlet, Gold, 50, 0.6f, 0.8f), follows: true)
                 .OnStage(Stream(Crane, Rose, 12, 0.9f, 0.6f, 3, 3, 1).Stretched(-1, 1).Moving(165, 6, 20).At(3, 2))
                 .Leap(130)
                 .Flurry(3, i => Smash(Gold, 1.6f).At(0, 0.5f - i * 0.4f))
@@ -134,7 +134,7 @@ static class BluntShows
         ),
         new(Tue, 4, "居眠り指南", s =>
             s.Approach()
-                .Strike(Smash(Night, 1.3f) + One(Moon, Night, 1.5f, 0.9f).At(0, 1) + Stream(Bubble, Steel, 10, 0.5f, 0.4f, 1.6f, 1, 0.7f))
+                .Strike(Smash(Night, 1.3f) + One(Moon, Gold, 2, 0.9f).At(0, 1) + Stream(Bubble, Steel, 10, 0.5f, 0.4f, 1.6f, 1, 0.7f))
         ),
         new(Tue, 5, "墨いっぱい", s =>
             s.Charge(Night)

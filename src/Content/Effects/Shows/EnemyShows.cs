@@ -71,7 +71,7 @@ static class EnemyShows
         ),
         new(Tue, 51, "いたずら書き", s => s.Lunge(14).Hit(One(Gust, Night, 1.7f, 0.5f).Spinning(200) + Scatter(Blot, Night, 6, 0.45f))),
         new(KaJutsu, 51, "火の粉ためいき", s =>
-            s.Cast(Fire, 0.3f).Breathe(0.35f).Shot(Missile(Dust, Fire, 0.9f, 0.35f, Flame), 0.35f).Hit().AtFeet(Blaze(Fire, 1))
+            s.Cast(Fire, 0.3f).Breathe(0.35f).Shot(Missile(Dust, Fire, 0.9f, 0.35f, Flame), 0.35f).Hit().AtFeet(Blaze(Fire, 1.3f))
         ),
         new(KaJutsu, 52, "竜のくしゃみ", s =>
             s.Cast(Fire, 0.5f)
@@ -100,7 +100,7 @@ static class EnemyShows
         new(FuuJutsu, 51, "びりびり羽音", s =>
             s.Cast(Thunder, 0.3f)
                 .Shot(Missile(Ring, Thunder, 0.9f, 0.35f, Ring), 0.35f)
-                .Hit(One(Bolt, Thunder, 0.7f).Flickering(3).Turned(60) + Sparks(Thunder))
+                .Hit(One(Bolt, Thunder, 0.9f).Flickering(3).Turned(60) + Sparks(Thunder))
         ),
         new(FuuJutsu, 52, "雷さまの寝言", s =>
             s.Cast(Thunder)

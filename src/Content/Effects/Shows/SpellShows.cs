@@ -12,7 +12,7 @@ static class SpellShows
     public static readonly ShowEntry[] All =
     [
         new(KaJutsu, 1, "ろうそく談義 焼き栗", s =>
-            s.Cast(Fire, 0.3f).Shot(Missile(Bullet, Fire, 1.1f, 0.35f, Flame), 0.35f, 0.7f).Hit(Pierce(Fire)).AtFeet(Blaze(Fire, 1.3f))
+            s.Cast(Fire, 0.3f).Shot(Missile(Bullet, Fire, 1.1f, 0.35f, Flame), 0.35f, 0.7f).Hit(Pierce(Fire)).AtFeet(Blaze(Fire, 1.8f))
         ),
         new(KaJutsu, 2, "夕焼け小焼け", s =>
             s.Dim(Fire)
@@ -73,13 +73,13 @@ static class SpellShows
         new(DoJutsu, 1, "泥だんご 石けり", s =>
             s.Cast(Earth, 0.3f)
                 .Shot(Missile(Rock, Earth, 0.9f, 0.4f, Dust), 0.4f, 1.5f)
-                .Hit(Smash(Earth, 1.6f) + Scatter(Rock, Earth, 7, 0.4f))
+                .Hit(Smash(Earth) + Scatter(Rock, Earth, 9, 0.55f))
         ),
         new(DoJutsu, 2, "築山 埴輪の留守番", s =>
             s.Cast(Earth, 0.2f)
                 .Help(
                     One(Mountain, Leaf, 2.4f, 0.9f).Rooted().Behind()
-                        + One(Shield, Earth, 1, 0.7f).At(0, 0.7f).After(0.1f)
+                        + One(Shield, Earth, 0.9f, 0.7f).At(0.6f, 0.5f).After(0.1f)
                         + Stream(Chevron, Gold, 4, 0.45f, 0.4f, 1.2f, 0.6f).At(0, 0.8f)
                 )
         ),
@@ -121,12 +121,12 @@ static class SpellShows
         new(FuuJutsu, 1, "すきま風", s =>
             s.Cast(Wind, 0.3f)
                 .Shot(Missile(Gust, Wind, 1.2f, 0.35f, Foliage), 0.35f)
-                .Hit(One(Gust, Wind, 2.4f, 0.5f).Spinning(700) + Scatter(Foliage, Leaf, 8, 0.36f))
+                .Hit(One(Gust, Wind, 3.2f, 0.5f).Spinning(700) + Scatter(Foliage, Leaf, 8, 0.36f))
         ),
         new(FuuJutsu, 2, "静電気", s =>
             s.Cast(Thunder, 0.3f)
                 .OnTargets(Wreath(Spark, Thunder, 8, 0.4f, 1.6f, -4.4f, 0.3f), 0.3f)
-                .Hit(Many(3, i => One(Bolt, Thunder, 0.8f).Flickering(3).Turned(i * 60 + 20)) + Sparks(Thunder))
+                .Hit(Many(3, i => One(Bolt, Thunder, 1.1f).Flickering(3).Turned(i * 60 + 20)) + Sparks(Thunder))
         ),
         new(FuuJutsu, 3, "追い風 凪の口笛", s =>
             s.Cast(Wind, 0.2f).Help(Whirlwind(Wind, 1.5f) + Stream(Chevron, Wind, 4, 0.5f, 0.4f, 1, 0.6f).At(0, 0.9f))
@@ -178,7 +178,7 @@ static class SpellShows
                 .Hold(0.4f)
         ),
         new(HikariJutsu, 1, "手かげ絵", s =>
-            s.Cast(Gold, 0.3f).OnTargets(One(Mask, Gold, 1.5f, 0.35f).From(2.6f, 1), 0.35f).Hit(Radiance(Gold, 3))
+            s.Cast(Gold, 0.3f).OnTargets(One(Mask, Gold, 1.5f, 0.35f).From(2.6f, 1), 0.35f).Hit(Radiance(Gold, 4))
         ),
         new(HikariJutsu, 2, "灯りのおすそわけ", s =>
             s.Cast(Gold, 0.3f).OnTargets(One(Lantern, Gold, 0.7f, 0.9f).Moving(-90, 1).At(0, 1.9f), 0.4f).Help(Blessing(Spark, Gold))
@@ -208,8 +208,8 @@ static class SpellShows
             s.GreatCast(Gold, 1.5f)
                 .OnStage(
                     One(Rays, Gold, 11, 1.7f).Growing(0.2f).Spinning(20).At(-1, 3).Behind(4)
-                        + One(Sun, Crimson, 4.4f, 1.7f).Softly().Moving(90, 1.5f).At(-1, 1.4f).Behind(3)
-                        + One(Mountain, Water, 7.4f, 1.8f).Rooted().At(-1, -2).Behind(2),
+                        + One(Sun, Crimson, 4.4f, 1.7f).Softly().Moving(90, 1.6f).At(-1, 2.4f).Behind(3)
+                        + One(Mountain, Water, 7.4f, 1.8f).Rooted().At(-1, -2.6f).Behind(2),
                     1
                 )
                 .Hit(Radiance(Gold, 4.4f) + Scatter(Crane, Cream, 7, 0.8f, 9, 0.8f).Upright())
@@ -218,7 +218,7 @@ static class SpellShows
                 .Hold(0.5f)
         ),
         new(YamiJutsu, 1, "戸のすきま", s =>
-            s.Cast(Night, 0.35f).OnTargets(One(Eye, Night, 2.2f, 0.75f).Blinking().Turned(90).At(0, 0.8f), 0.5f).Hit(Gloom(Night, 1.8f))
+            s.Cast(Night, 0.35f).OnTargets(One(Eye, Night, 3.2f, 0.75f).Blinking().Turned(90).At(0, 0.8f), 0.5f).Hit(Gloom(Night, 2.4f))
         ),
         new(YamiJutsu, 2, "墨ながし", s =>
             s.Cast(Night, 0.3f)

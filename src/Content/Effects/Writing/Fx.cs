@@ -103,7 +103,7 @@ sealed class Fx
 
     /// <summary>What a moving effect leaves behind in the world.</summary>
     public static Fx Trail(Piece piece, Ink ink, int count, float size, float seconds) =>
-        Stream(piece, ink, count, size, seconds, 0.2f, 0.2f, 0.3f).Tumbling().Moving(90, 0.4f).Each(layer => layer.StaysInWorld = true);
+        Stream(piece, ink, count, size, seconds, 0.3f, 0.3f, 0.34f).Tumbling().Moving(90, 0.4f).Each(layer => layer.StaysInWorld = true);
 
     static Fx Layer(Piece piece, Ink ink, ParticleRecipe recipe)
     {

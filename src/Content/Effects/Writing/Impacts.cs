@@ -13,8 +13,8 @@ static class Impacts
 
     /// <summary>A line through the target, with a ring where it enters.</summary>
     public static Fx Thrust(Ink ink, float size = 3.4f, float degrees = 0) =>
-        One(Ring, ink, size * 0.45f, 0.3f).Growing(0.3f).Stretched(0.4f, 1).Turned(degrees)
-        + One(Streak, ink, size, 0.3f).Blinking().Turned(180 + degrees).Moving(180 + degrees, 2.5f)
+        One(Ring, ink, size * 0.65f, 0.4f).Growing(0.3f).Stretched(0.4f, 1).Turned(degrees)
+        + One(Streak, ink, size * 1.15f, 0.36f).Blinking().Turned(180 + degrees).Moving(180 + degrees, 1.6f)
         + Scatter(Spark, ink, 7, 0.36f).Moving(180 + degrees, 11, 50);
 
     /// <summary>A star, a ring and debris.</summary>
@@ -23,7 +23,7 @@ static class Impacts
         + One(Bang, ink, size, 0.26f)
         + Scatter(Snippet, ink, (int)(size * 5), 0.26f, size * 4.5f);
 
-    public static Fx Pierce(Ink ink, float size = 1.5f) => One(Bang, ink, size, 0.22f) + Sparks(ink, size / 1.6f);
+    public static Fx Pierce(Ink ink, float size = 1.5f) => One(Bang, ink, size * 1.25f, 0.26f) + Sparks(ink, size / 1.6f);
 
     public static Fx Sparks(Ink ink, float size = 1) => Scatter(Spark, ink, (int)(8 * size), 0.38f, 7 * size, 0.45f);
 
@@ -48,7 +48,7 @@ static class Impacts
         )
         + Stream(Snippet, ink, 12, 0.2f, 0.3f, size, size, 0.5f).Tumbling().Charring().At(0, size * 0.8f);
 
-    public static Fx Splash(Ink ink, float size = 2) =>
+    public static Fx Splash(Ink ink, float size = 2.6f) =>
         Wreath(Drop, ink, 9, size * 0.3f, 0.2f, size * 1.8f, 0.4f)
         + Scatter(Drop, ink, 10, 0.34f).Moving(90, size * 3.6f, 110).Falling(20).Pointing()
         + Scatter(Bubble, ink, 6, 0.3f, 4);
@@ -83,7 +83,7 @@ static class Impacts
         + One(Spark, ink, size * 0.3f, 0.3f)
         + Scatter(Starlet, ink, 9, 0.36f, size * 2.4f);
 
-    public static Fx Gloom(Ink ink, float size = 2.4f) =>
+    public static Fx Gloom(Ink ink, float size = 3) =>
         One(Blot, ink, size, 0.5f).Spinning(-40) + Wreath(Drop, ink, 7, size * 0.2f, size * 0.3f, size, 0.45f);
 
     /// <summary>At the feet: a soft light in which something rises.</summary>
@@ -103,5 +103,5 @@ static class Impacts
 
     /// <summary>A projectile for a flight of so many seconds, with a trail.</summary>
     public static Fx Missile(Piece head, Ink ink, float size, float seconds, Piece? trail = null) =>
-        Trail(trail ?? Spark, ink, (int)(seconds * 60), 0.3f, seconds) + One(head, ink, size, seconds).Flying();
+        Trail(trail ?? Spark, ink, (int)(seconds * 50), 0.42f, seconds) + One(head, ink, size * 1.35f, seconds).Flying();
 }

@@ -74,7 +74,7 @@ sealed partial class Show(int id, BattleType type, float dot)
 
     public Show AtFeet(Fx fx, float early = 0) => Then(_ => Effect.OnTargets(Now - early, fx, Anchor.Type.Bottom));
 
-    public Show OnSelf(Fx fx, float early = 0, Anchor.Type anchor = Anchor.Type.Center) =>
+    public Show OnSelf(Fx fx, float early = 0, Anchor.Type anchor = Anchor.Type.Center, bool follows = false) =>
         Then(_ =>
             Effect.Play(
                 Now - early,
@@ -83,7 +83,7 @@ sealed partial class Show(int id, BattleType type, float dot)
                 {
                     TargetCharacter = true,
                     InitAnchor = anchor,
-                    IsFollowActor = anchor == Anchor.Type.Center,
+                    IsFollowActor = follows,
                 }
             )
         );
@@ -125,18 +125,18 @@ sealed partial class Show(int id, BattleType type, float dot)
         Then(_ =>
             Effect.Screen<FadeTrack>(
                 Now,
-                0.25f,
+                0.16f,
                 new()
                 {
                     Color = ink.Glare,
-                    ToFactor = 0.7f,
+                    ToFactor = 0.85f, FactorCurve = Curves.Slowing,
                     PositionType = ImageEffectPositionType.Custom,
                 }
             )
         );
 
     /// <summary>Streaks away from the first target that die down.</summary>
-    public Show Blur() => Then(_ => Effect.Screen<RadialBlurTrack>(Now, 0.4f, new() { FromFactor = 0.1f, Center = new(0, 60, 0) }));
+    public Show Blur() => Then(_ => Effect.Screen<RadialBlurTrack>(Now, 0.26f, new() { FromFactor = 0.09f, Center = new(0, 60, 0) }));
 
     /// <summary>The great moment: the burst's sound, a flash, streaks and a strong shake.</summary>
     public Show Climax(Ink ink) => Sound("burst").Flash(ink).Blur().Shake(0.26f, 0.5f);

@@ -1,0 +1,42 @@
+using Engine;
+using Orvane.Battle;
+using Orvane.Game;
+using Orvane.Model.ServerData;
+using Orvane.Play;
+
+namespace Bench;
+
+/// <summary>Every skill effect on five targets, first use included: copying its template, and its frames.</summary>
+static class EffectFigures
+{
+    public static void Run()
+    {
+        using var game = new ScriptedGame(new HeadlessWindow());
+        if (game.Play(new Driver("player new")) is { } failure)
+            throw new InvalidOperationException(failure);
+        using var arena = new SkillArena();
+        var skills = SkillArena.Skills();
+        for (var loading = arena.Camera.RunTied(arena.Load(skills)); loading.IsRunning; )
+            game.Frame();
+        Display.FillsBatchesHeadless = true;
+
+        var plays = new List<(string Name, List<double> Frames)>();
+        foreach (var skill in skills)
+        {
+            plays.Add((skill.name, []));
+            for (var use = arena.Play(skill, SkillArena.IsOfEnemies(skill), 5); use.Ends == 0; )
+                plays[^1].Frames.Add(Timing.OfCpu(1, game.Frame).Worst);
+        }
+        var heaviest = plays.MaxBy(play => play.Frames.Average());
+        Figure.P99AtMost($"a frame of the heaviest skill, {heaviest.Name}", new Timing(heaviest.Frames), 3);
+        var roughest = plays.MaxBy(play => play.Frames.Max());
+        Figure.WorstAtMost("a frame of any skill", new Timing([.. plays.SelectMany(play => play.Frames)]), 16, roughest.Name);
+
+        var copies = BattleEffectInfo.I.EffectInfoDict.Values.Select(info => Timing.OfCpu(20, () => info.GetNewEffectObject(null).obj!.DestroyNow()));
+        Figure.MedianAtMost("the largest effect copied from its template and destroyed", copies.MaxBy(timing => timing.Median)!, 1);
+
+        string bundles = Path.Combine(Places.Made, "AssetBundles", "Android", new Publication(Places.Made).Status.AssetsVersion);
+        long bytes = Directory.EnumerateFiles(Path.Combine(bundles, "prefab", "effect"), "*", SearchOption.AllDirectories).Sum(file => new FileInfo(file).Length);
+        Figure.AtMost("all effects", bytes / 1e6, 15, " MB");
+    }
+}
