@@ -32,11 +32,20 @@ static class EffectFigures
         var roughest = plays.MaxBy(play => play.Frames.Max());
         Figure.WorstAtMost("a frame of any skill", new Timing([.. plays.SelectMany(play => play.Frames)]), 16, roughest.Name);
 
-        var copies = BattleEffectInfo.I.EffectInfoDict.Values.Select(info => Timing.OfCpu(20, () => info.GetNewEffectObject(null).obj!.DestroyNow()));
+        var copies = BattleEffectInfo.I.EffectInfoDict.Values.Select(info =>
+            Timing.OfCpu(20, () => info.GetNewEffectObject(null).obj!.DestroyNow())
+        );
         Figure.MedianAtMost("the largest effect copied from its template and destroyed", copies.MaxBy(timing => timing.Median)!, 1);
 
-        string bundles = Path.Combine(Places.Made, "AssetBundles", "Android", new Publication(Places.Made).Status.AssetsVersion);
-        long bytes = Directory.EnumerateFiles(Path.Combine(bundles, "prefab", "effect"), "*", SearchOption.AllDirectories).Sum(file => new FileInfo(file).Length);
+        string bundles = Path.Combine(
+            Places.MadeForScripts,
+            "AssetBundles",
+            "Android",
+            new Publication(Places.MadeForScripts).Status.AssetsVersion
+        );
+        long bytes = Directory
+            .EnumerateFiles(Path.Combine(bundles, "prefab", "effect"), "*", SearchOption.AllDirectories)
+            .Sum(file => new FileInfo(file).Length);
         Figure.AtMost("all effects", bytes / 1e6, 15, " MB");
     }
 }

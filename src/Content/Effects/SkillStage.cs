@@ -88,9 +88,7 @@ static class SkillStage
         {
             var paper = new Paper(canvas);
             foreach (var (i, type) in types.Index())
-                using (
-                    paper.At((i + 0.5f) * WEAPON_PIXELS, WEAPON_PIXELS / 2, 1.6f, isMirrored: true)
-                )
+                using (paper.At((i + 0.5f) * WEAPON_PIXELS, WEAPON_PIXELS / 2, 1.6f, isMirrored: true))
                     Arsenal.Finest(type).Draw(paper);
         });
         byte[] file = SheetPress.Press(sheet, Sources.KeyOf("Effects", "Pictures/Things", "Pictures/Paper"), production.Workshop);

@@ -139,7 +139,16 @@ public class ParticleTests : IDisposable
     }
 
     static ParticleRecipe One(params Sprite[] sprites) =>
-        new() { Sprites = sprites, Rate = 0, Bursts = [new Burst(0, 1)], IsLoop = false, Speed = 0, Size = 1, Life = 1 };
+        new()
+        {
+            Sprites = sprites,
+            Rate = 0,
+            Bursts = [new Burst(0, 1)],
+            IsLoop = false,
+            Speed = 0,
+            Size = 1,
+            Life = 1,
+        };
 
     ParticleFx Effect(params FxLayer[] layers)
     {
@@ -165,7 +174,20 @@ public class ParticleTests : IDisposable
     public void Layers_have_their_own_place_and_are_sorted_around_other_renderers()
     {
         new GameObject("figure").Place().Add<SpriteRenderer>().Sprite = dot;
-        var effect = Effect(new() { Recipe = One(dot), Place = new(1, 0), Depth = -1 }, new() { Recipe = One(dot), Place = new(2, 0), Depth = 1 });
+        var effect = Effect(
+            new()
+            {
+                Recipe = One(dot),
+                Place = new(1, 0),
+                Depth = -1,
+            },
+            new()
+            {
+                Recipe = One(dot),
+                Place = new(2, 0),
+                Depth = 1,
+            }
+        );
         effect.Scale = new Vector3(-1, 1, 1);
         Assert.Equal([-2, 0, -1], Quads().Select(quad => Middle(quad).X));
         effect.GameObject.Destroy();
@@ -200,7 +222,15 @@ public class ParticleTests : IDisposable
     [Fact]
     public void A_projectile_points_its_way_and_leaves_its_trail_behind()
     {
-        var effect = Effect(new() { Recipe = One(dot), StaysInWorld = true }, new() { Recipe = One(dot), Place = new(1, 0), FacesMotion = true });
+        var effect = Effect(
+            new() { Recipe = One(dot), StaysInWorld = true },
+            new()
+            {
+                Recipe = One(dot),
+                Place = new(1, 0),
+                FacesMotion = true,
+            }
+        );
         effect.Transform.LocalPosition = new Vector3(0, 5, 0);
         stage.Frames();
         Assert.Equal([Vector2.Zero, new(0, 6)], Quads().Select(Middle));

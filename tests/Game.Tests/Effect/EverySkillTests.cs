@@ -26,12 +26,17 @@ public sealed class EverySkillTests : IDisposable
         game.Dispose();
     }
 
-    [Theory]
-    [InlineData(false, 1, 1, false)]
-    [InlineData(true, 5, 2, false)]
-    [InlineData(false, 5, 1, true)]
-    [InlineData(true, 1, 2, true)]
-    public void Alone_a_skill_reacts_once_ends_and_leaves_nothing(bool isEnemy, int targets, float speed, bool isInLongFrames)
+    /// <summary>The cases share one game, because loading all effects costs more than playing them.</summary>
+    [Fact]
+    public void Alone_a_skill_reacts_once_ends_and_leaves_nothing()
+    {
+        PlayAlone(isEnemy: false, targets: 1, speed: 1, isInLongFrames: false);
+        PlayAlone(isEnemy: true, targets: 5, speed: 2, isInLongFrames: false);
+        PlayAlone(isEnemy: false, targets: 5, speed: 1, isInLongFrames: true);
+        PlayAlone(isEnemy: true, targets: 1, speed: 2, isInLongFrames: true);
+    }
+
+    void PlayAlone(bool isEnemy, int targets, float speed, bool isInLongFrames)
     {
         Time.Scale = speed;
         string before = Stage();
@@ -43,10 +48,15 @@ public sealed class EverySkillTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(false, 2, false)]
-    [InlineData(true, 1, true)]
-    public void In_a_chain_each_reacts_once_and_nothing_is_left(bool isEnemy, float speed, bool isInLongFrames)
+    [Fact]
+    public void In_a_chain_or_interrupted_a_skill_leaves_nothing()
+    {
+        PlayInChains(isEnemy: false, speed: 2, isInLongFrames: false);
+        PlayInChains(isEnemy: true, speed: 1, isInLongFrames: true);
+        PlayInterrupted();
+    }
+
+    void PlayInChains(bool isEnemy, float speed, bool isInLongFrames)
     {
         Time.Scale = speed;
         string before = Stage();
@@ -66,8 +76,7 @@ public sealed class EverySkillTests : IDisposable
         }
     }
 
-    [Fact]
-    public void An_interrupted_attacker_leaves_no_effect_behind()
+    void PlayInterrupted()
     {
         string before = Stage();
         arena.Play(skills.Single(skill => skill.name == "夜明けの号砲"), false, 5);

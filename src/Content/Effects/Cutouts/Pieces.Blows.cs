@@ -35,7 +35,12 @@ static partial class Pieces
     public static readonly Piece Streak = new(
         nameof(Streak),
         LARGE,
-        c => c.Main(Corners(-100, 0, 46, -17, 100, 0, 46, 17)).Light(Corners(-56, 0, 48, -9, 86, 0, 48, 9)).Main(Corners(-84, -22, 10, -29, 34, -25)).Main(Corners(-66, 24, -4, 31, 22, 26)), Height: 76
+        c =>
+            c.Main(Corners(-100, 0, 46, -17, 100, 0, 46, 17))
+                .Light(Corners(-56, 0, 48, -9, 86, 0, 48, 9))
+                .Main(Corners(-84, -22, 10, -29, 34, -25))
+                .Main(Corners(-66, 24, -4, 31, 22, 26)),
+        Height: 76
     );
 
     public static readonly Piece Ring = new(nameof(Ring), 224, c => c.Main(Hoop(96, 13)).Light(Hoop(92, 4)));

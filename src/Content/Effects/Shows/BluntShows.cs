@@ -46,7 +46,7 @@ static class BluntShows
         new(Konbou, 7, "雪崩の座布団", s =>
             s.Dim(Ice)
                 .Charge(Ice, 0.6f)
-                .GreatStrike(Sparks(Ice))
+                .Brandish()
                 .Shake(0.1f, 0.6f)
                 .OnStage(
                     Stream(Dust, Ice, 26, 2.2f, 0.6f, 3, 3, 0.8f).Moving(235, 10, 14).At(1, 4.5f)

@@ -65,7 +65,7 @@ static class PointShows
         ),
         new(Juu, 8, "夜明けの号砲", s =>
             s.Overture(Night)
-                .GreatStrike(Sparks(Gold))
+                .Brandish()
                 .OnSelf(One(Bang, Fire, 2.4f, 0.25f).At(-1.3f, 0.2f))
                 .Hold(0.3f)
                 .Shot(Missile(Bullet, Fire, 1.6f, 0.3f, Starlet), 0.3f, 1)
@@ -220,7 +220,7 @@ static class PointShows
                     Stream(Pinwheel, Crimson, 16, 1, 0.9f, 2, 8, 0.9f).Spinning(600).Moving(180, 9, 10).At(3.6f, 0)
                         + Stream(Pinwheel, Gold, 16, 0.8f, 0.9f, 2, 8, 0.9f).Spinning(600).Moving(180, 11, 10).At(3.6f, 0)
                 )
-                .GreatStrike(Sparks(Wind))
+                .Brandish()
                 .Hold(0.3f)
                 .Shot(Missile(Arrow, Gold, 2.4f, 0.3f, Pinwheel), 0.3f)
                 .Hit(Radiance(Gold) + One(Pinwheel, Wind, 2.4f, 0.7f).Spinning(700))

@@ -71,9 +71,7 @@ static class SpellShows
                 .Hold(0.4f)
         ),
         new(DoJutsu, 1, "泥だんご 石けり", s =>
-            s.Cast(Earth, 0.3f)
-                .Shot(Missile(Rock, Earth, 0.9f, 0.4f, Dust), 0.4f, 1.5f)
-                .Hit(Smash(Earth) + Scatter(Rock, Earth, 9, 0.55f))
+            s.Cast(Earth, 0.3f).Shot(Missile(Rock, Earth, 0.9f, 0.4f, Dust), 0.4f, 1.5f).Hit(Smash(Earth) + Scatter(Rock, Earth, 9, 0.55f))
         ),
         new(DoJutsu, 2, "築山 埴輪の留守番", s =>
             s.Cast(Earth, 0.2f)

@@ -117,8 +117,10 @@ partial class Show
         return this;
     }
 
-    /// <summary>A paper weapon larger than the figure unfolds in its hand and strikes.</summary>
-    public Show GreatStrike(Fx fx)
+    public Show GreatStrike(Fx fx) => Brandish().Hit(fx);
+
+    /// <summary>A paper weapon larger than the figure unfolds in its hand and is swung, thrust or aimed.</summary>
+    public Show Brandish()
     {
         const float WIND_UP = 0.36f;
         bool isSwung = type is Ken or Taiken or Ono or Konbou or Tue;
@@ -132,7 +134,7 @@ partial class Show
         Act.Wield(ActNow, WIND_UP + 0.3f, (int)type - 1)
             .MoveWeapon(ActNow, WIND_UP - MOMENT, (from, 0.2f, drawn * 0.8f), (from, 1, drawn), Curves.Slowing)
             .MoveWeapon(ActNow + WIND_UP - MOMENT, MOMENT, (from, 1, drawn), (to, 1, struck), Curves.Hastening);
-        return Pose(WIND_UP, RAISED).Sound("swing", early: 0.15f).Hit(fx).Following(STRUCK);
+        return Pose(WIND_UP, RAISED).Sound("swing", early: 0.15f).Following(STRUCK);
     }
 
     /// <summary>Guns kick back, bows are drawn long; the projectile flies to every target.</summary>

@@ -129,7 +129,8 @@ sealed partial class Show(int id, BattleType type, float dot)
                 new()
                 {
                     Color = ink.Glare,
-                    ToFactor = 0.85f, FactorCurve = Curves.Slowing,
+                    ToFactor = 0.85f,
+                    FactorCurve = Curves.Slowing,
                     PositionType = ImageEffectPositionType.Custom,
                 }
             )
