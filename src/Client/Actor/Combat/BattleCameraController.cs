@@ -23,6 +23,13 @@ public sealed class BattleCameraController : Singleton<BattleCameraController>
     public void ShakeCamera(ShakeSetting setting) =>
         Transform.ShakePosition(setting.duration, new Vector3(setting.strength), setting.vibrato, setting.randomness);
 
+    /// <summary>Takes a move that is still under way to its end.</summary>
+    public void FinishMove()
+    {
+        move?.Complete();
+        zoom?.Complete();
+    }
+
     /// <summary>Moves and zooms the camera, in place of a move that is still under way.</summary>
     public Tween MoveTo(Vector3 place, float orthographicSize, float seconds, Ease ease = Ease.OutCubic)
     {

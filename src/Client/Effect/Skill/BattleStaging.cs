@@ -17,6 +17,26 @@ static class BattleStaging
 {
     public static Camera? Camera => BattleCameraController.Exists ? BattleCameraController.I.MainCamera.Alive() : null;
 
-    /// <summary>Outside a battle nobody is hidden.</summary>
-    public static void SetDisplay(SkillPlayableDirector director, DisplayType type) { }
+    /// <summary>A turn's first skill may begin while the camera is still leaving the commands, and the two moves would fight.</summary>
+    public static void TakeOverCamera()
+    {
+        if (BattleCameraController.Exists)
+            BattleCameraController.I.FinishMove();
+    }
+
+    /// <summary>Dead enemies are left as they are.</summary>
+    public static void SetDisplay(SkillPlayableDirector director, DisplayType type)
+    {
+        if (!BattleCharaManager.Exists)
+            return;
+        bool showsAll = type is < DisplayType.OnlyActionCharacter or >= DisplayType.AllAppear;
+        bool keepsActor = type is DisplayType.OnlyActionCharacter or DisplayType.ActionCharaAndTargetEnemy;
+        bool keepsTargets = type is DisplayType.OnlyTargetEnemy or DisplayType.ActionCharaAndTargetEnemy;
+        foreach (var character in BattleCharaManager.I.Characters)
+            if (character.IsAlive() && !(keepsActor && character.actor == director.TargetCharacter))
+                character.SetActiveWithShadow(showsAll);
+        foreach (var enemy in BattleCharaManager.I.Enemies)
+            if (enemy.IsAlive() && !enemy.IsDead && !(keepsTargets && director.TargetEnemy.Contains(enemy.actor)))
+                enemy.SetActiveWithShadow(showsAll);
+    }
 }

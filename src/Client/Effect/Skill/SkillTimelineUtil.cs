@@ -34,8 +34,11 @@ public static class SkillTimelineUtil
     }
 
     /// <summary>Relative, so that shakes which overlap in a chain leave the camera where it was; flat, because nothing resets its z.</summary>
-    internal static Tween Shake(Transform camera, float seconds, float strength, int vibrato, float randomness) =>
-        camera.ShakePosition(seconds, new Vector3(strength, strength, 0), vibrato, randomness).Relative();
+    internal static Tween Shake(Transform camera, float seconds, float strength, int vibrato, float randomness)
+    {
+        BattleStaging.TakeOverCamera();
+        return camera.ShakePosition(seconds, new Vector3(strength, strength, 0), vibrato, randomness).Relative();
+    }
 
     internal static Vector3 MirroredIf(this Vector3 offset, bool isMirrored) => isMirrored ? offset with { X = -offset.X } : offset;
 }

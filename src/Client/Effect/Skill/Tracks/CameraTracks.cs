@@ -85,6 +85,7 @@ public sealed class OperateCameraMixerBehaviour : CameraMixerBehaviour<OperateCa
     protected override void Enter(OperateCameraBehaviour info, float duration)
     {
         Leave();
+        BattleStaging.TakeOverCamera();
         if (info.FollowType != TargetType.NONE)
             FollowCamera(cast.TargetOrActor(info.FollowType == TargetType.ENEMY, true), duration);
         else if (info.IsMove)

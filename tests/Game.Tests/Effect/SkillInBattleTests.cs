@@ -1,0 +1,41 @@
+using Orvane.Battle;
+using Orvane.Model.Master;
+
+namespace Orvane.Tests.Effect;
+
+public sealed class SkillInBattleTests
+{
+    /// <summary>The first does it with tracks, the second with playable clips.</summary>
+    [Theory]
+    [InlineData("太陽の楽屋", 0)]
+    [InlineData("千代紙吹雪", 1)]
+    public void A_close_up_hides_the_others_and_takes_the_camera_until_its_clip_ends(string name, int enemiesShown)
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive(
+            """
+            battle 100101031
+            phase COMMAND
+            """
+        );
+        var (field, camera) = (BattleCharaManager.I, BattleCameraController.I.MainCamera!);
+        int effect = SkillContainer.Array.Single(skill => skill.name == name).skill_effect;
+        var loading = camera.RunTied(
+            BattleEffectInfo.I.PrepareSkillEffectLoad(BattleConstant.SKILL_EFFECT_PREFAB_EXTERNAL_PATH, [effect.ToString()])
+        );
+        game.Until(() => !loading.IsRunning);
+        var everybody = Shown();
+
+        bool hasEnded = false;
+        field.Characters[0].actor.PlayTargets = [field.Enemies[0].actor];
+        field.Characters[0].PlayAattack(effect, null, () => hasEnded = true, false);
+        game.Until(() => !camera.Enabled);
+        Assert.Equal((1, enemiesShown), Shown());
+        game.Until(() => hasEnded);
+        Assert.Equal((everybody, true), (Shown(), camera.Enabled));
+
+        (int, int) Shown() => (field.Characters.Count(IsShown), field.Enemies.Count(IsShown));
+
+        static bool IsShown(BattleActorAbstract one) => one.Need<SpriteRenderer>().Enabled;
+    }
+}
