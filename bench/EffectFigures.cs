@@ -6,7 +6,7 @@ using Orvane.Play;
 
 namespace Bench;
 
-/// <summary>Every skill effect on five targets, first use included: copying its template, and its frames.</summary>
+/// <summary>Every skill effect on five targets: copying its template, and its frames.</summary>
 static class EffectFigures
 {
     public static void Run()
@@ -19,18 +19,13 @@ static class EffectFigures
         for (var loading = arena.Camera.RunTied(arena.Load(skills)); loading.IsRunning; )
             game.Frame();
         Display.FillsBatchesHeadless = true;
+        for (int i = 0; i < 60; i++)
+            game.Frame();
 
-        var plays = new List<(string Name, List<double> Frames)>();
-        foreach (var skill in skills)
-        {
-            plays.Add((skill.name, []));
-            for (var use = arena.Play(skill, SkillArena.IsOfEnemies(skill), 5); use.Ends == 0; )
-                plays[^1].Frames.Add(Timing.OfCpu(1, game.Frame).Worst);
-        }
-        var heaviest = plays.MaxBy(play => play.Frames.Average());
-        Figure.P99AtMost($"a frame of the heaviest skill, {heaviest.Name}", new Timing(heaviest.Frames), 3);
-        var roughest = plays.MaxBy(play => play.Frames.Max());
-        Figure.WorstAtMost("a frame of any skill", new Timing([.. plays.SelectMany(play => play.Frames)]), 16, roughest.Name);
+        var roughest = PlayAll().MaxBy(play => play.Frames.Max());
+        Figure.WorstAtMost("a frame of any skill, first use included", new Timing(roughest.Frames), 16, $" ({roughest.Name})");
+        var heaviest = PlayAll().MaxBy(play => new Timing(play.Frames).P99);
+        Figure.P99AtMost($"a frame of the heaviest skill ({heaviest.Name})", new Timing(heaviest.Frames), 3);
 
         var copies = BattleEffectInfo.I.EffectInfoDict.Values.Select(info =>
             Timing.OfCpu(20, () => info.GetNewEffectObject(null).obj!.DestroyNow())
@@ -47,5 +42,16 @@ static class EffectFigures
             .EnumerateFiles(Path.Combine(bundles, "prefab", "effect"), "*", SearchOption.AllDirectories)
             .Sum(file => new FileInfo(file).Length);
         Figure.AtMost("all effects", bytes / 1e6, 15, " MB");
+
+        IEnumerable<(string Name, List<double> Frames)> PlayAll()
+        {
+            foreach (var skill in skills)
+            {
+                var frames = new List<double>();
+                for (var use = arena.Play(skill, SkillArena.IsOfEnemies(skill), 5); use.Ends == 0; )
+                    frames.Add(Timing.OfCpu(1, game.Frame).Worst);
+                yield return (skill.name, frames);
+            }
+        }
     }
 }
