@@ -43,9 +43,9 @@ static class ItemRows
         foreach (
             var (id, name, text, price) in new[]
             {
-                (103001, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
+                (103001, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
                 (104001, "S汎用ピース", "名わき役の胸もとに、ぴたりとはまる紙片。", 200),
-                (105001, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
+                (105001, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
             }
         )
             Add(draft, id, name, text, new GeneralPiece { selling_price = price, sort_order = ++order });

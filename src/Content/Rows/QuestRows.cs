@@ -587,7 +587,7 @@ sealed class QuestRows(Draft draft)
                                 45
                             ),
                             (RewardType.Food, ItemRows.FirstFood + Math.Min(grade - 1, 3), 1, 25),
-                            (RewardType.GeneralPiece, 105001 - Math.Min(grade / 2, 2) * 1000, 1, 10)
+                            (RewardType.GeneralPiece, Model.DojoFormula.GeneralPiece(Rarity.A + Math.Min(grade / 2, 2)), 1, 10)
                         ),
                     ],
                 }

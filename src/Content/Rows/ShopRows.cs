@@ -277,9 +277,9 @@ sealed class ShopRows(Draft draft)
                     ItemRows.SkillMaterialId(2, 2),
                     2
                 ),
-                ("A汎用ピース袋", "通行人が十人、たたんで入っている。", Currency.Jewel, 100, RewardType.GeneralPiece, 105001, 10),
+                ("A汎用ピース袋", "通行人が十人、たたんで入っている。", Currency.Jewel, 100, RewardType.GeneralPiece, 103001, 10),
                 ("S汎用ピース袋", "名わき役が五人、出番を待っている。", Currency.Jewel, 200, RewardType.GeneralPiece, 104001, 5),
-                ("SS汎用ピース袋", "主役は一人でも、場所をとる。", Currency.PaidJewel, 300, RewardType.GeneralPiece, 103001, 2),
+                ("SS汎用ピース袋", "主役は一人でも、場所をとる。", Currency.PaidJewel, 300, RewardType.GeneralPiece, 105001, 2),
             }
         )
         {

@@ -56,7 +56,7 @@ static class StarterRows
                     Rewards =
                     [
                         clears % 5 == 0
-                            ? Reward(RewardType.GeneralPiece, 103001, clears / 5 * 3)
+                            ? Reward(RewardType.GeneralPiece, Model.DojoFormula.GeneralPiece(Rarity.Ss), clears / 5 * 3)
                             : Reward(RewardType.GeneralResource, ItemRows.FreeJewel, clears * 10),
                     ],
                 }
