@@ -82,6 +82,17 @@ public sealed class UnlockSetting
             _ => !IsQuestArea(featureToUnlock) || UnlockedQuestAreaEffects.Contains(GetQuestId(featureToUnlock)),
         };
 
+    /// <summary>Notes that the opening of a hall's feature was shown.</summary>
+    public void MarkUnlockEffect(string featureToUnlock)
+    {
+        BlacksmithUnlockEffect |= featureToUnlock == BLACKSMITH_FEATURE_NAME;
+        DojoExpeditionUnlockEffect |= featureToUnlock == DOJO_EXPEDITION_FEATURE_NAME;
+        DojoLessonUnlockEffect |= featureToUnlock == DOJO_LESSON_FEATURE_NAME;
+        DojoSkillAwakeningUnlockEffect |= featureToUnlock == DOJO_SKILL_AWAKENING_FEATURE_NAME;
+        DailyShopUnlockEffect |= featureToUnlock == DAILY_SHOP_FEATURE_NAME;
+        WeeklyShopUnlockEffect |= featureToUnlock == WEEKLY_SHOP_FEATURE_NAME;
+    }
+
     /// <summary>Everything that is open counts as shown.</summary>
     public void MigrateUnlocked()
     {
