@@ -100,6 +100,94 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
             }
         );
 
+    [Theory, InlineData(0), InlineData(2), InlineData(4)]
+    public Task An_overdrive_chain_is_numbered_without_a_gap_around_a_stunned_member(int place) =>
+        In(
+            (call, battle) =>
+            {
+                foreach (var (i, ally) in battle.Allies.Index())
+                    (ally.Gauge, ally.Bp, ally.Stats[(int)Model.Status.Subayasa]) = (100, 20, 9000 >> i);
+                Put(battle.Allies[place], StateDetail.Sutan);
+                var actions = new Turn(call, battle).Run(Blows(battle, overDrive: true, row: 1)).ActionResults;
+                Assert.Equal([1, 2, 3, 4], actions.SkipWhile(a => !a.OverDrive).Take(4).Select(a => a.RushIndex));
+            }
+        );
+
+    [Fact]
+    public Task A_party_heal_with_an_effect_names_its_caster_once() =>
+        In(
+            (call, battle) =>
+            {
+                var heal = call
+                    .World.Array<Skill>()
+                    .First(s => s is { skill_motion: SkillMotion.Heal, attack_area: (int)TargetArea.AllyAll, additional_effect_id: > 0 });
+                var caster = battle.Allies[0];
+                (caster.Hp, caster.Skills) = (1, [new() { SkillId = heal.id, Rank = 1 }]);
+                battle.Enemies.ForEach(enemy => Put(enemy, StateDetail.Mahi));
+                var action = Assert.Single(new Turn(call, battle).Run(Blows(battle)[..1]).ActionResults);
+                Assert.Equal([2, 3, 4, 5], action.SkillResults.Select(result => result.TargetId));
+                Assert.Equal(caster.Hp - 1, action.AdditionalEffects.Single(effect => effect.TargetId == 1).HpHeal);
+            }
+        );
+
+    [Fact]
+    public Task Who_is_charmed_in_mid_turn_makes_a_normal_attack_instead_of_its_overdrive() =>
+        In(
+            (call, battle) =>
+            {
+                StateDetail Detail(int effect) =>
+                    call.World.Row<Model.Master.StateChange>(call.World.Row<SpecialEffect>(effect).state_change_id).state_detail;
+                var charm = call
+                    .World.Array<Skill>()
+                    .First(s => s.additional_effect_id > 0 && Detail(s.additional_effect_id) == StateDetail.Miryou);
+                var (charmer, victim) = (battle.Allies[0], battle.Allies[1]);
+                (charmer.Skills, charmer.Stats[(int)Model.Status.Subayasa]) = ([new() { SkillId = charm.id, Rank = 1 }], 9000);
+                (victim.Gauge, victim.Bp, victim.StateResists[(int)Model.State.Miryou]) = (100, 20, -1000);
+                battle.Enemies.ForEach(enemy => Put(enemy, StateDetail.Mahi));
+
+                // A charmed ally aims its first skill at its own side, where only the victim is left.
+                Put(charmer, StateDetail.Miryou);
+                battle.Allies.RemoveRange(2, 3);
+                var commands = new List<BattleRequestCommand>
+                {
+                    new()
+                    {
+                        ActorId = 2,
+                        SkillId = victim.Skills[1].SkillId,
+                        TargetId = 11,
+                        OverDrive = true,
+                    },
+                };
+                var action = new Turn(call, battle).Run(commands).ActionResults.Single(a => a.ActorId == 2);
+                Assert.Equal((victim.Skills[0].SkillId, 1, false), (action.SkillId, action.MainTargetId, action.OverDrive));
+            }
+        );
+
+    [Fact]
+    public async Task The_same_seed_and_commands_give_the_same_turn()
+    {
+        await game.RichPlayer();
+        var turns = new List<int[]>();
+        foreach (int seed in new[] { 5, 5, 6 })
+            await game.Server.Act(call =>
+            {
+                var battle = call.Player.Quests.Battle = BattleSetup.Begin(
+                    call,
+                    Fight,
+                    call.World.Quests[Fight].battle_id,
+                    PartyCalls.Number(call, 1)
+                );
+                battle.Seed = seed;
+                battle.Allies.ForEach(ally => (ally.Effects, ally.Abilities, ally.Skills) = ([], [], ally.Skills[..1]));
+                battle.Enemies.ForEach(enemy => enemy.Hp = enemy.MaxHp = 90_000);
+                battle.IsRehearsal = true;
+                BattleCalls.Attack(call, Blows(battle));
+                turns.Add([.. battle.All.Select(fighter => fighter.Hp)]);
+            });
+        Assert.Equal(turns[0], turns[1]);
+        Assert.NotEqual(turns[0], turns[2]);
+    }
+
     [Fact]
     public Task Stances_guard_protect_and_strike_back() =>
         In(

@@ -163,5 +163,6 @@ public sealed class CharacterActor : ActorAbstract
         base.SetActiveWithShadow(isActive);
     }
 
-    public override List<Material> GetMaterialList() => spriteRenderer == null ? [] : [spriteRenderer.Material];
+    public override List<Material> GetMaterialList() =>
+        spriteRenderer == null ? [] : [Get<SelectionEffect>()?.NormalMaterial ?? spriteRenderer.Material];
 }

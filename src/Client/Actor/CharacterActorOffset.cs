@@ -20,7 +20,7 @@ public sealed class CharacterActorOffset : SOSingletonBase<CharacterActorOffset>
         cursorY = 100,
         popUpY = 118,
         popUpBottomY = -64,
-        inspirationY = 0.5f,
+        inspirationY = 0.38f,
         damageY = 30,
         parameterY = -64,
         effectY = 0.08f,

@@ -104,6 +104,7 @@ public sealed partial class EnemyActor : ActorAbstract
         project.Transform.LocalPosition = Vector3.Zero;
         SetupSpriteAnimRoot(spriteAnimRoot);
         SetupSpriteAnimEmissiveMaterial(spriteAnimRoot, actorAnimator);
+        Get<SelectionEffect>()?.Initialize(1, UI.Theme.Gold);
         IsLoaded = true;
     }
 
@@ -164,5 +165,10 @@ public sealed partial class EnemyActor : ActorAbstract
         base.SetActiveWithShadow(isActive);
     }
 
-    public override List<Material> GetMaterialList() => spriteAnimRoot.Alive() is { } figure ? [.. figure.Materials] : [Picture.Material];
+    public override List<Material> GetMaterialList()
+    {
+        List<Material> materials = spriteAnimRoot.Alive() is { } figure ? [.. figure.Materials] : [Picture.Material];
+        materials[PuppetRoot.MIX] = Get<SelectionEffect>()?.NormalMaterial ?? materials[PuppetRoot.MIX];
+        return materials;
+    }
 }

@@ -88,10 +88,12 @@ static class BattleLook
     public static void Show(this Component part, bool isShown) => part.GameObject.SetActive(isShown);
 
     /// <summary>A row of places for the icons of special effects.</summary>
-    public static RowLayout StateIcons(int count, float size, out Image[] icons)
+    public static RowLayout StateIcons(int count, float size, TextAlignment alignment, out Image[] icons)
     {
         icons = [.. Enumerable.Range(0, count).Select(_ => StyleIcons.Build(size))];
-        return Stack.Across(2, [.. icons]).Sized(count * (size + 2), size);
+        var row = Stack.Across(2, [.. icons]).Sized(count * (size + 2), size);
+        row.Alignment = alignment;
+        return row;
     }
 
     /// <summary>Shows as many of the effects as there are places. One without a master row leaves its place empty.</summary>

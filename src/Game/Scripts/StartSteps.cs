@@ -48,6 +48,19 @@ sealed class SkipStep : Step
         ScriptedGame.Current.InFramesOf(0.25, Wait.UnscaledSeconds(line.Value(0)));
 }
 
+/// <summary>Runs another step in long frames that are not painted: "quickly fight RESULT".</summary>
+sealed class QuicklyStep : Step
+{
+    const double FRAME_SECONDS = 0.1;
+
+    public override string Name => "quickly";
+    public override int Takes => 8;
+    public override float Limit => 900;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver) =>
+        ScriptedGame.Current.InFramesOf(FRAME_SECONDS, driver.Run(string.Join(' ', line.Arguments)));
+}
+
 /// <summary>Quits the game and starts it again on the same data, up to the title.</summary>
 class RestartStep : Step
 {

@@ -64,7 +64,7 @@ static class BattleCalls
             CreatedAt = battle.CreatedAt,
         };
 
-    static AttackQuest Attack(Call call, List<BattleRequestCommand> commands)
+    public static AttackQuest Attack(Call call, List<BattleRequestCommand> commands)
     {
         var battle = Running(call);
         Refusal.Unless(battle.Outcome == BattleState.CONTINUE, "The round is over.", Code.NoBattle);

@@ -144,6 +144,7 @@ sealed class Turn(Call call, BattleState battle)
         return new List<Plan>(
             plans
                 .OrderBy(plan => plan.Skill.skill_motion == SkillMotion.Defence ? 0 : 1)
+                .ThenBy(plan => battle.Luck == Luck.Chain && plan.Actor.IsEnemy)
                 .ThenByDescending(plan => plan.IsOverDrive ? drive : speed[plan.Actor])
                 .ThenByDescending(plan => plan.IsOverDrive)
                 .ThenByDescending(plan => speed[plan.Actor])

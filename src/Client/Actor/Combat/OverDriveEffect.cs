@@ -1,6 +1,4 @@
-using System.Numerics;
 using Orvane.Manager;
-using Orvane.UI;
 
 namespace Orvane.Battle;
 
@@ -35,42 +33,8 @@ public sealed class OverDriveEffect : Component
     {
         var root = new GameObject("OverDrive");
         var aura = root.Add<OverDriveEffect>();
-        (aura.ready, aura.standby) = (Glow("Ready", Theme.Gold, 14, true), Glow("Standby", Theme.Crimson, 30, true));
-        aura.ready.SetParent(root, false);
-        aura.standby.SetParent(root, false);
+        aura.ready = Lights.Ready().SetParent(root, false);
+        aura.standby = Lights.Standby().SetParent(root, false);
         return root;
-    }
-
-    /// <summary>Sparks once, and gone.</summary>
-    public static GameObject Burst(string name, Color color)
-    {
-        var root = Glow(name, color, 60, false);
-        root.Add<OneShotAnimation>().target = root;
-        return root;
-    }
-
-    static GameObject Glow(string name, Color color, float rate, bool isLoop)
-    {
-        var thing = new GameObject(name);
-        var sparks = thing.Add<ParticleSystem>();
-        sparks.SharedMaterial = new Material(Shader.Sprite) { Name = "Light", Blend = BlendMode.Additive };
-        sparks.Recipe = new ParticleRecipe
-        {
-            Name = name,
-            Sprites = [PaperScraps.Spark, PaperScraps.Star],
-            Colors = [color, Theme.Cream],
-            Rate = rate,
-            IsLoop = isLoop,
-            Duration = 0.6f,
-            Area = new Vector2(0.32f, 0.1f),
-            IsRound = true,
-            Life = (0.4f, 0.9f),
-            Speed = (0.3f, 0.7f),
-            Direction = 90,
-            Spread = 14,
-            Size = (0.03f, 0.07f),
-        };
-        thing.Transform.LocalPosition = new Vector3(0, -0.16f, -0.01f);
-        return thing;
     }
 }

@@ -24,7 +24,23 @@ public sealed class SelectionEffect : Component
     GameObject? auraObject;
     bool isSelection;
 
-    SpriteRenderer Figure => field ??= Need<SpriteRenderer>();
+    /// <summary>The figure's own material, also while another look covers it.</summary>
+    public Material? NormalMaterial => normalMaterial;
+
+    /// <summary>Of a figure built of parts, the material of its solid pieces.</summary>
+    Material Shown
+    {
+        get => Puppet?.Materials[PuppetRoot.MIX] ?? Need<SpriteRenderer>().Material;
+        set
+        {
+            if (Puppet is { } puppet)
+                puppet.Materials[PuppetRoot.MIX] = value;
+            else
+                Need<SpriteRenderer>().Material = value;
+        }
+    }
+
+    PuppetRoot? Puppet => GetInChildren<PuppetRoot>(true);
 
     /// <summary>For figures with a palette.</summary>
     public void Initialize(Texture? clutTex, float scale, Color color)
@@ -38,7 +54,7 @@ public sealed class SelectionEffect : Component
 
     void Initialize(Material original, float scale, Color color)
     {
-        normalMaterial = Figure.Material;
+        normalMaterial = Shown;
         SelectionMaterial = new Material(original);
         UpdateSelectionColor(scale, color);
     }
@@ -64,7 +80,7 @@ public sealed class SelectionEffect : Component
         if (material == null)
             return;
         material.Set(SelectionCLUT, clutTexture);
-        Figure.Material = material;
+        Shown = material;
     }
 
     /// <summary>Covers the figure for so many seconds.</summary>
@@ -84,7 +100,7 @@ public sealed class SelectionEffect : Component
     {
         if (isON && auraObject == null)
         {
-            Figure.Material = AuraMaterial;
+            Shown = AuraMaterial;
             auraObject = EffectPlayer.Play(BattleEffectInfo.I.GetEffectInfo(AURA), GameObject);
             if (auraObject != null)
                 auraObject.Transform.LocalPosition = new Vector3(0, 0, 1);

@@ -32,26 +32,22 @@ public sealed class BattleDisplayParam : Component
             );
     }
 
+    /// <summary>A small plate under the feet: HP, and beside it LP on a card of its own.</summary>
     public static GameObject Make()
     {
-        var root = GameObject.Ui("Parameters");
-        var shown = root.Add<BattleDisplayParam>();
+        var shown = GameObject.Ui("Parameters").Add<BattleDisplayParam>();
         shown.number = [.. Skin.Digits.Select(static digit => digit.Sprite)];
-        (shown.hpImage, shown.lpImage) = (Digits(5, 0), Digits(2, -28));
-        foreach (var digit in shown.hpImage.Concat(shown.lpImage))
-            shown.With(digit);
-        return root;
+        var hp = Plate(Theme.PlumDark.WithAlpha(0.85f), width: 104, digits: 5, inset: 36, out shown.hpImage);
+        var lp = Plate(Theme.Teal, width: 32, digits: 2, inset: 3, out shown.lpImage);
+        return shown.With(hp.With(lp.At(Pin.Right)).At(Pin.Center, 0, -80)).GameObject;
     }
 
-    static Image[] Digits(int count, float y) =>
-        [
-            .. Enumerable
-                .Range(0, count)
-                .Select(i =>
-                {
-                    var digit = Skin.Digits[0].Make().Sized(19, 28).At(0.5f, 0.5f, (count - 1) * 8.5f - i * 17, y - 90);
-                    digit.IsTarget = false;
-                    return digit;
-                }),
-        ];
+    static Image Plate(Color color, float width, int digits, float inset, out Image[] images)
+    {
+        const float STEP = 12;
+        images = [.. Enumerable.Range(0, digits).Select(i => Skin.Digits[0].Make().Sized(15, 22).At(Pin.Right, inset + i * STEP))];
+        var plate = Skin.Tag.Make([.. images]).Sized(width, 26);
+        plate.Color = color;
+        return plate;
+    }
 }

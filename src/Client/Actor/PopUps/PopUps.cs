@@ -31,14 +31,15 @@ static class PopUps
         EnemyName = MakeEnemyName(),
         Counter = Once("反撃！", Theme.Gold),
         RankUp = Once("ランクアップ！", Theme.Gold),
-        Inspiration = OverDriveEffect.Burst("Inspiration", Theme.Cream),
+        Inspiration = Lights.Inspiration(),
         OverDrive = OverDriveEffect.Make(),
-        OverDriveAttack = OverDriveEffect.Burst("OverDriveAttack", Theme.Crimson),
-        OverDriveFilling = OverDriveEffect.Burst("OverDriveFilling", Theme.Gold);
+        OverDriveAttack = Lights.Attack(),
+        OverDriveFilling = Lights.Filling();
 
     static GameObject MakeDamage()
     {
         var root = Standing("Damage", 26);
+        KeptOnScreen.AddTo(root, sides: 84, top: 220);
         var damage = root.Add<BattleUIDamage>();
         (damage.damage, damage.odDamage, damage.odHeal) = (Number(number), Number(great), Number(great));
         (damage.weak, damage.resist) = (Attribute("弱点！", Theme.Gold), Attribute("耐性", Theme.CreamFaded));
@@ -119,6 +120,7 @@ static class PopUps
         var ribbon = Skin.HeadRibbon.Make().Sized(240, 46).Named("Ribbon");
         var text = Label.Of(Theme.OnDark with { Size = 24 }, "", TextAlignment.MiddleCenter).Filling(26, 4, 26);
         var root = Standing("PopUp", isBelow ? -96 : 112);
+        KeptOnScreen.AddTo(root, sides: 124, top: 170);
         var popUp = root.Add<BattleUIPopUp>();
         popUp.popup = text;
         float from = isLeft ? -70 : 70;
@@ -135,6 +137,7 @@ static class PopUps
     static GameObject MakeEnemyName()
     {
         var root = Standing("EnemyName", -100);
+        KeptOnScreen.AddTo(root, sides: 100, top: 170);
         var name = root.Add<BattleEnemyName>();
         return name.With(
             name.label = Label.Of(Theme.OnPicture with { Size = 22 }, "", TextAlignment.MiddleCenter).Sized(260, 32)

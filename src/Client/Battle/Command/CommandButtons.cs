@@ -86,7 +86,7 @@ public sealed class AllOverDrive : Component
 
     internal static AllOverDrive Build()
     {
-        var button = Buttons.Danger("全員OD").High(82);
+        var button = Buttons.Plain("全員OD").High(82);
         var all = button.As<AllOverDrive>();
         all.button = button.Captioned(out all.caption);
         all.effect = Skin

@@ -131,8 +131,8 @@ public sealed class BuffIconPanel : Component
 
     internal static BuffIconPanel Build()
     {
-        var row = BattleLook.StateIcons(3, 48, out var icons);
-        row.Alignment = TextAlignment.MiddleRight;
+        var row = BattleLook.StateIcons(3, 48, TextAlignment.MiddleRight, out var icons);
+
         var panel = row.As<BuffIconPanel>();
         panel.abnormalStateImage = icons;
         return panel;

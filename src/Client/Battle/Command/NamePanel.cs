@@ -37,14 +37,14 @@ public sealed class NamePanel : Component
     internal static NamePanel Build()
     {
         var panel = Stack.Free("").Sized(696, HEIGHT).As<NamePanel>();
-        var picture = Skin.GoldPanel.Make(
-            panel.cutinImage = StyleIcons.Build(0).Filling(7, 5, 7, 5),
+        var picture = Skin.Tag.Make(
+            panel.cutinImage = StyleIcons.Build(0).Filling(4, 4, 4, 4),
             panel.styleName = Label
                 .Of(Theme.Title with { Size = TextSize.Large, Outline = Theme.PlumDark, OutlineWidth = 4 }, "", TextAlignment.MiddleRight)
                 .Sized(160, 42)
                 .At(Pin.BottomRight, 18, 8)
         );
-        return panel.With(picture.Sized(364, HEIGHT).At(Pin.Left), BuildGauge(panel).At(Pin.Center, 294));
+        return panel.With(picture.Tinted(Theme.Gold).Sized(364, HEIGHT).At(Pin.Left), BuildGauge(panel).At(Pin.Center, 294));
     }
 
     static StandardButton BuildGauge(NamePanel panel)

@@ -56,7 +56,12 @@ public sealed class SkillPanel : Component
 
         panel.listObject = [.. Enumerable.Range(0, SKILL_MAX).Select(i => SkillListObject.Build().Named($"Skill{i}").Hidden())];
         column.With([.. panel.listObject]);
-        return panel.With(view, cursor);
+        // The first row rests in the middle; the hint fills the room above it, and the rows slide over it.
+        var hint = BattleLook
+            .Centered(Theme.OnDark with { Color = Theme.CreamFaded }, "技を選び、もう一度タップで決定")
+            .Wide(WIDTH - 60)
+            .At(Pin.Top, 0, 28);
+        return panel.With(hint, view, cursor);
 
         static GameObject Selector(string text, Color color) =>
             BattleLook.Tag(text, color).Sized(92, 28).At(Pin.TopLeft, 80, -14).Hidden().GameObject;

@@ -143,7 +143,7 @@ public sealed class BattleCharaInfoListObject : BattleInfoListObject
         return card.With(
             card.thumbnailParent = Stack.Free("Figure").Sized(120, 170).At(Pin.Top, 0, 12).Untouched(),
             lines.Wide(101).At(Pin.Top, 0, 186),
-            BattleLook.StateIcons(4, 26, out card.abnormalStateImages).At(Pin.Bottom, 0, 20),
+            BattleLook.StateIcons(4, 26, TextAlignment.MiddleCenter, out card.abnormalStateImages).At(Pin.Bottom, 0, 20),
             card.noAbnormalStateText.At(Pin.Bottom, 0, 18)
         );
 
@@ -168,7 +168,7 @@ public sealed class BattleEnemyInfoListObject : BattleInfoListObject
         var card = Card<BattleEnemyInfoListObject>(632, 66);
         return card.With(
             card.nameText = Label.Heading().Sized(300, 40).At(Pin.Left, 22, 3),
-            BattleLook.StateIcons(6, 36, out card.abnormalStateImages).At(Pin.Right, 66, 3),
+            BattleLook.StateIcons(6, 36, TextAlignment.MiddleRight, out card.abnormalStateImages).At(Pin.Right, 66, 3),
             card.noAbnormalStateText.At(Pin.Right, 76, 3),
             Skin.Information.Make().Sized(40, 40).At(Pin.Right, 16, 3)
         );

@@ -37,10 +37,10 @@ static class InfoParts
 
     public static GridLayout Grid(int columns, float height, IEnumerable<Component> cells)
     {
-        const float GAP = 20;
+        float gap = 120f / columns;
         var grid = Stack.Free("Grid", [.. cells]).GameObject.Add<GridLayout>();
-        grid.CellSize = new Vector2((PAGE_WIDTH - (columns - 1) * GAP) / columns, height);
-        grid.Spacing = new Vector2(GAP, 0);
+        grid.CellSize = new Vector2((PAGE_WIDTH - (columns - 1) * gap) / columns, height);
+        grid.Spacing = new Vector2(gap, 0);
         grid.Constraint = GridConstraint.FixedColumns;
         grid.ConstraintCount = columns;
         grid.GameObject.Add<SizeFitter>().Height = true;
@@ -48,13 +48,13 @@ static class InfoParts
     }
 
     public static RowLayout Cell(string caption, Component value) =>
-        Stack.Across(Theme.NarrowGap, Label.Remark(caption).Wide(0).Growing(), value.Wide(170));
+        Stack.Across(Theme.NarrowGap, Label.Remark(caption).Wide(0).Growing(), value.Wide(160));
 
     public static RowLayout Cell(Sprite? icon, string caption, Component value)
     {
         var picture = StyleIcons.Build(34);
         picture.Sprite = icon;
-        return Stack.Across(Theme.NarrowGap, picture, Label.Remark(caption).Wide(0).Growing(), value.Wide(58));
+        return Stack.Across(Theme.NarrowGap, picture, Label.Remark(caption).Wide(0).Growing(), value.Wide(50));
     }
 }
 

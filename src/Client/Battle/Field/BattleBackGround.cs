@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
 
@@ -7,6 +8,11 @@ namespace Orvane.Battle;
 /// <summary>Shows the scenery of the current round.</summary>
 public sealed class BattleBackGround : Component
 {
+    /// <summary>Of a scenery in units, less a sliver by which its copies overlap.</summary>
+    static readonly Vector2 size = new(9.58f, 15.98f);
+
+    static readonly Vector2[] tiles = [new(-1, -1), new(0, -1), new(1, -1), new(-1, 0), new(1, 0), new(0, 0)];
+
     [Inject]
     BattleStore store = null!;
 
@@ -43,7 +49,17 @@ public sealed class BattleBackGround : Component
     void Show(GameObject? template)
     {
         backGround?.Destroy();
-        backGround = template == null ? null : GameObject.Instantiate(template, GameObject);
+        backGround = new GameObject("Scenery").SetParent(GameObject, false);
         IsLoaded = true;
+        if (template == null)
+            return;
+
+        // Command input and close-ups look past the picture's sides and lower edge; mirrored copies continue it there.
+        foreach (var tile in tiles)
+        {
+            var copy = GameObject.Instantiate(template, backGround).Transform;
+            copy.LocalPosition = new Vector3(tile * size, 0);
+            copy.LocalScale = new Vector3(tile.X == 0 ? 1 : -1, tile.Y == 0 ? 1 : -1, 1);
+        }
     }
 }

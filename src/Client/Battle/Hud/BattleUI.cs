@@ -59,10 +59,12 @@ public sealed class BattleUI : Component
             .GameObject;
         return hud.With(
             hud.commandUI = CommandUI.Build().At(Pin.Bottom, 0, AWAY),
-            hud.displayEnemy = BattleDisplayEnemy.Build().At(Pin.TopLeft, 10, 12),
-            hud.displayBoss = BattleDisplayBoss.Build().At(Pin.TopLeft, 10, 12),
             hud.uiBlockImage = GameObject.Ui("Block").Add<TouchArea>().Filling(),
-            hud.header,
+            SafeAreaCanvas.Around(
+                hud.displayEnemy = BattleDisplayEnemy.Build().At(Pin.TopLeft, 10, 12),
+                hud.displayBoss = BattleDisplayBoss.Build().At(Pin.TopLeft, 10, 12),
+                hud.header
+            ),
             hud.auto = AutoButton.Build().At(Pin.BottomLeft, 14, 12)
         );
     }

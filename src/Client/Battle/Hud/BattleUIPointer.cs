@@ -32,6 +32,7 @@ public sealed class BattleUIPointer : UIPointer
     {
         var pointer = Build<BattleUIPointer>();
         pointer.colorChangeTargetImage = pointer.GameObject.Find("Arrow")!.Need<Image>();
+        KeptOnScreen.AddTo(pointer.GameObject, sides: 40, top: 186);
         pointer.displayList = [Mark("弱点", DisplayType.WEAK), Mark("耐性", DisplayType.RESIST), Mark("特効", DisplayType.CRITICAL)];
         return pointer.With([.. pointer.displayList]).GameObject;
 

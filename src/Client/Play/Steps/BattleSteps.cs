@@ -26,7 +26,9 @@ sealed class PhaseStep : Step
     public override string Name => "phase";
     public override float Limit => 90;
 
-    internal static Sequence? Current => Context.For(null).TryResolve<BattleStore>()?.Sequence.Value;
+    internal static BattleStore? Store => Context.For(null).TryResolve<BattleStore>();
+
+    internal static Sequence? Current => Store?.Sequence.Value;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
@@ -63,6 +65,9 @@ sealed class FightStep : Step
     static bool IsOver =>
         Front.Dialog is { HasStarted: true } dialog && (dialog is BattleLoseDialog || dialog.GetInChildren<NextAction>() != null);
 
+    static bool WaitsForPlayer =>
+        PhaseStep.Store is { Sequence.Value: Sequence.COMMAND, AutoType: BattleConstant.AutoType.None } && Time.Scale > 0;
+
     static string? NextTouch() =>
         Front.Dialog switch
         {
@@ -71,7 +76,7 @@ sealed class FightStep : Step
             BattleRankUpDialog or OKDialog => "tap okButton",
             UI.FirstClearDialog or UI.StyleGetAnimationDialog => "back",
             null when Storyloom.StoryloomEngine.I is { HasEnded: false, State.AutoTap: false } => "read",
-            null when PhaseStep.Current == Sequence.COMMAND && BattleCommandState.I is { Commander: { } ally, Skill: { } skill } =>
+            null when WaitsForPlayer && BattleCommandState.I is { Commander: { } ally, Skill: { } skill } =>
                 $"tap Skill{(ally.IsUseSkill(skill) ? ally.AllyData.Skills.FindIndex(own => own.SkillId == skill.id) : 0)}",
             _ => null,
         };

@@ -1,0 +1,123 @@
+using Engine;
+using Orvane.Battle;
+using Orvane.Model.Master;
+using AutoType = Orvane.Battle.BattleConstant.AutoType;
+
+namespace Orvane.Tests;
+
+/// <summary>Command input by touches.</summary>
+public sealed class BattleCommandTests
+{
+    const string NEXT_TURN = "fight RUN\nfight COMMAND\nwait 1";
+
+    static BattleCommandState Commands => BattleCommandState.I;
+
+    [Fact]
+    public void Input_passes_over_who_takes_no_commands_and_goes_back()
+    {
+        using var game = new PlayedGame();
+        var store = game.Enter();
+        game.Quickly($"phase COMMAND\nserver battle endure\nserver battle Mahi 1\nserver battle Kyousenshi 3\n{NEXT_TURN}");
+        Assert.Equal((2, false), (Commands.Commander!.MemberID, Commands.CanPrev()));
+
+        game.Drive("tap Skill0");
+        Assert.Equal(4, Commands.Commander.MemberID);
+        game.Drive("tap CommandPrevButton");
+        Assert.Equal(2, Commands.Commander.MemberID);
+
+        // A drag snaps to the next skill; repeat keeps what was chosen before it.
+        game.Drive("drag SkillList 0 70\nwait 0.5");
+        var chosen = Commands.Skill!;
+        Assert.Equal(Commands.Commander.AllyData.Skills[1].SkillId, chosen.id);
+        game.Drive("tap Skill1\ntap BattleStartButton\nphase RUN");
+        Assert.Equal(chosen.id, Commands.GetCommand(2)!.SkillId);
+        Assert.Equal([2, 3, 4, 5], store.TurnResult!.ActionResults.Select(action => action.ActorId).Where(id => id <= 5).Order());
+    }
+
+    [Fact]
+    public void Pointers_stand_on_whom_each_attack_area_meets()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => EnemyFormationContainer.Get(round.formation_id)!.name == "五人・くさび");
+        game.Quickly("fight COMMAND\nwait 1");
+        (TargetArea Area, int Target, int[] Met)[] cases =
+        [
+            (TargetArea.EnemySingle, 14, [14]),
+            (TargetArea.EnemyAll, 12, [11, 12, 13, 14, 15]),
+            (TargetArea.SideLine, 13, [13, 15]),
+            (TargetArea.VerticalLine, 14, [14, 15]),
+            (TargetArea.Self, 11, [1]),
+            (TargetArea.AllySingle, 3, [3]),
+            (TargetArea.AllyAll, 11, [1, 2, 3, 4, 5]),
+        ];
+        foreach (var (area, target, met) in cases)
+        {
+            Commands.SetSkill(
+                SkillContainer.Array.First(skill => skill.attack_area == (int)area && skill.attack_distance != AttackDistance.Near)
+            );
+            BattleCharaManager.I.GetActor(target)!.Need<AddAction>().CallAction();
+            game.Drive("frames 2");
+            Assert.Equal(
+                met,
+                BattleCharaManager
+                    .I.All.Where(member => member.actor.UIRoot!.GetInChildren<BattleUIPointer>() != null)
+                    .Select(member => member.MemberID)
+            );
+        }
+
+        Commands.SetSkill(
+            SkillContainer.Array.First(skill => skill is { attack_area: (int)TargetArea.EnemySingle, attack_distance: AttackDistance.Near })
+        );
+        Commands.SelectTarget(BattleCharaManager.I.GetActor(15)!);
+        Assert.Equal(11, Commands.Target!.MemberID);
+    }
+
+    [Fact]
+    public void All_overdrives_go_off_as_one_chain_and_auto_fires_none()
+    {
+        using var game = new PlayedGame("rich");
+        var store = game.Enter();
+        game.Quickly($"phase COMMAND\nserver battle endure\nserver battle gauges\n{NEXT_TURN}\ntap AllOverDrive\ntap OverDriveButton");
+        Assert.Equal(4, BattleCharaManager.I.Characters.Count(ally => ally.ODState.Value == OverDriveEffect.State.STANDBY));
+
+        game.Quickly("tap NormalAuto\nphase RUN\ntap NormalAuto");
+        Assert.DoesNotContain(store.TurnResult!.ActionResults, action => action.OverDrive);
+
+        game.Quickly("phase COMMAND\nwait 1\ntap AllOverDrive");
+        for (int i = 0; i < 5; i++)
+            game.Drive("tap Skill1\nwait 0.4\ntap Skill1");
+        game.Drive("phase RUN\nsee \"オーバードライブ！\"");
+        Assert.Equal([1, 2, 3, 4, 5], store.TurnResult.ActionResults.Where(action => action.OverDrive).Select(action => action.RushIndex));
+    }
+
+    [Fact]
+    public void Auto_shows_its_tip_once_and_is_kept_for_the_next_battle()
+    {
+        using var game = new PlayedGame("new help-unseen");
+        var store = game.Enter();
+        game.Quickly("phase COMMAND\ntap NormalAuto\nwait 1");
+        Assert.Equal((0, AutoType.None), (Time.Scale, store.AutoType));
+
+        game.Quickly("fight RUN\ntap FullAuto\nframes 3");
+        Assert.Equal((1, AutoType.FullAttack), (Time.Scale, store.AutoType));
+
+        game.Quickly("fight\ntap EndButton\nview QuestView");
+        game.Restart();
+        Assert.Equal(AutoType.FullAttack, game.Enter().AutoType);
+        game.Quickly("phase RUN");
+    }
+
+    [Fact]
+    public void Double_speed_comes_back_after_the_last_pause()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Get<Flux.BattleAction>().ChangeSpeed();
+        game.Quickly("phase COMMAND");
+        var tip = game.Get<BattlePause>().Hold();
+        game.Drive("back\ndialog BattleRetireDialog\ntap noButton");
+        Assert.Equal(0, Time.Scale);
+        tip.Dispose();
+        Assert.Equal(2, Time.Scale);
+    }
+}

@@ -1,0 +1,156 @@
+using Engine;
+using Orvane.Battle;
+using Orvane.Model.Master;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+
+namespace Orvane.Tests;
+
+/// <summary>Every way out of a battle, and back into it.</summary>
+public sealed class BattleEndingTests
+{
+    const string RETIRE = "back\ndialog BattleRetireDialog\ntap yesButton";
+
+    static Quest.QuestView.Argument Returned(PlayedGame game) => game.Find<ViewBase<Quest.QuestView, Quest.QuestView.Argument>>().Argument;
+
+    static int QuestOf(QuestCategory category) => Fight.Quests.First(quest => quest.QuestCategory == category).Id;
+
+    [Fact]
+    public void A_win_ranks_up_and_playing_again_is_paid_once()
+    {
+        using var game = new PlayedGame("new", call => call.Player.Profile.TotalExp = call.World.Row<PlayerExpTable>(2).exp - 1);
+        var store = game.Enter();
+        game.Quickly("phase COMMAND\nserver battle win\nfight RESULT\ndialog BattleRankUpDialog\nsame afterRank 2");
+        Assert.Equal($"{game.Player.Profile.Stamina}", game.Text("afterStamina"));
+
+        int stamina = game.Player.Profile.Stamina;
+        game.Quickly("fight\nserver drop /quest/create\ntap RetryButton\ndialog NetworkErrorDialog\ntap yesButton\nphase COMMAND");
+        Assert.Equal(stamina - store.Quest!.Stamina, game.Player.Profile.Stamina);
+        Assert.Equal(3, BattleCharaManager.I.Enemies.Count(enemy => !enemy.IsDead));
+
+        game.Win();
+        game.Quickly("tap EndButton\nview QuestView");
+        Assert.Equal(2, game.Player.Quests.Cleared[Fight.FIRST].Count);
+        Assert.True(Returned(game) is { IsClear: true, SelectQuestId: Fight.FIRST });
+    }
+
+    [Theory]
+    [InlineData("new", "closeButton", ScreenDirectory.QUEST)]
+    [InlineData("rich", "gachaButton", ScreenDirectory.GACHA)]
+    [InlineData("rich", "styleEnhanceButton", ScreenDirectory.DOJO)]
+    [InlineData("rich", "equipEnhanceButton", ScreenDirectory.SMITH)]
+    public void A_loss_has_four_ways_out(string player, string button, string view)
+    {
+        using var game = new PlayedGame(player);
+        game.Enter();
+        game.Lose();
+        var dialog = game.Find<BattleLoseDialog>();
+        Assert.Equal(player == "new", dialog.tips.ActiveSelf);
+        Assert.Null(game.Player.Quests.Battle);
+
+        if (button == "closeButton" || ScreenDirectory.Find(view) != null)
+            game.Quickly($"back\ndialog BattleLoseDialog\ntap {button}\nview {view}");
+        else
+            Assert.Null(Play.Finder.Find(new Play.Word(button, IsQuoted: false)));
+    }
+
+    [Theory]
+    [InlineData("tap BattleMenu\ndialog BattleMenuDialog\ntap retireButton\ndialog BattleRetireDialog\ntap yesButton")]
+    [InlineData("tap BattleMenu\ndialog BattleMenuDialog\n" + RETIRE)]
+    [InlineData("server battle endure\nserver battle chain\nfight RUN\nwait 3\n" + RETIRE)]
+    public void Retiring_ends_the_battle_without_a_clear(string steps)
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly($"phase COMMAND\n{steps}\nview QuestView");
+        Assert.Equal((null, false, 1), (game.Player.Quests.Battle, Returned(game).IsClear, Time.Scale));
+    }
+
+    [Fact]
+    public void A_decided_battle_can_not_be_retired()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly(
+            "phase COMMAND\nserver battle win\nfight RUN\ntap BattleMenu\ndialog BattleRetireImpossibleDialog\ntap yesButton\nfight\ndialog BattleResultDialog"
+        );
+    }
+
+    [Fact]
+    public void Dramas_open_and_close_a_round_and_one_can_retire_in_them()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.ending_battle_drama);
+        game.Quickly("fight COMMAND\nserver battle win\nfight END_DRAMA\nwait 1");
+        Assert.All(BattleCharaManager.I.Enemies, enemy => Assert.True(enemy.IsDead && enemy.GameObject.IsActive));
+        game.Win();
+        game.Quickly("tap EndButton\nview QuestView");
+
+        game.Reach(round => round.opening_battle_drama && round.boss_order > 0);
+        game.Until(() => Storyloom.StoryloomEngine.I is { HasEnded: false, State.Started: true });
+        game.Quickly($"wait 1\n{RETIRE}\nview QuestView");
+        Assert.Null(game.Player.Quests.Battle);
+    }
+
+    [Fact]
+    public void A_festival_is_retired_lost_and_won_in_one_scene()
+    {
+        using var game = new PlayedGame("rich");
+        var store = game.Enter(QuestOf(QuestCategory.BattleFes));
+        game.Quickly(
+            $"fight COMMAND\nserver battle win\nfight READY\nfight COMMAND\nserver battle endure\nfight RUN\nwait 2\n{RETIRE}\nfight\nwait 20"
+        );
+        Assert.Equal((Sequence.RETIRE, "1"), (store.Sequence.Value, game.Find<BattleFesRound>().roundText.Value));
+
+        game.Quickly("tap RetryButton\nphase COMMAND\nback\ndialog BattleRetireDialog\ntap noButton");
+        game.Lose();
+        Assert.Equal("0", game.Find<BattleFesRound>().roundText.Value);
+
+        game.Quickly("tap RetryButton\nphase COMMAND\nunseen BattleLose");
+        game.Win();
+        Assert.Equal("10", game.Find<BattleFesRound>().roundText.Value);
+        game.Quickly("tap EndButton\nview QuestView");
+        Assert.True(Returned(game).IsClear);
+    }
+
+    [Fact]
+    public void A_battle_killed_in_round_2_is_resumed_or_given_up_at_the_title()
+    {
+        const string ASKED = "kill\ntap gameStartButton\ndialog YesNoDialog";
+        using var game = new PlayedGame("middle");
+        game.Enter(Fight.Quests.First(quest => Fight.Rounds(quest).Count > 2).Id);
+        game.Quickly("fight COMMAND\nserver battle win\nfight READY\nfight COMMAND");
+        var hp = BattleCharaManager.I.Characters.ConvertAll(ally => ally.AllyData.Hp);
+
+        game.Quickly($"{ASKED}\ntap yesButton\nfight COMMAND\nwait 1");
+        Assert.Equal("2", game.Find<BattleRound>().current.Value);
+        Assert.Equal(hp, BattleCharaManager.I.Characters.Select(ally => ally.AllyData.Hp));
+        Assert.All(BattleCharaManager.I.Characters, ally => Assert.Equal(0, ally.Transform.LocalPosition.X, 0.01));
+
+        game.Quickly($"{ASKED}\ntap noButton\npane HomeTopPane");
+        Assert.Null(game.Player.Quests.Battle);
+    }
+
+    [Fact]
+    public void A_dropped_turn_is_played_once_and_a_refused_one_leads_to_the_title()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly(
+            "phase COMMAND\nserver battle endure\nserver drop /quest/attack\ntap BattleStartButton\ndialog NetworkErrorDialog\ntap yesButton\nphase RUN\nfight COMMAND"
+        );
+        Assert.Equal(2, game.Player.Quests.Battle!.Turn);
+
+        game.Quickly("server fail /quest/attack\ntap BattleStartButton\ndialog OKDialog\ntap okButton\nview TitleTopView");
+        Assert.Null(game.Player.Quests.Battle);
+    }
+
+    [Fact]
+    public void Playing_again_stops_at_a_closed_area()
+    {
+        using var game = new PlayedGame();
+        game.Enter(closedAt: (int)TimeUtil.ToUnixTime(TimeManager.Now) + 5);
+        game.Win();
+        game.Quickly("tap RetryButton\ndialog OKDialog\ntap okButton\ndialog BattleResultDialog");
+        Assert.Null(game.Player.Quests.Battle);
+    }
+}

@@ -1,0 +1,179 @@
+using Engine;
+using Orvane.Battle;
+using Orvane.Flux;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Play;
+using R3;
+using AutoType = Orvane.Battle.BattleConstant.AutoType;
+using Sequence = Orvane.Battle.BattleConstant.Sequence;
+
+namespace Orvane.Tests;
+
+/// <summary>The client plays what the server has computed, and ends every turn where the server stands.</summary>
+public sealed class BattlePlaybackTests(ITestOutputHelper output)
+{
+    const int MOST_TURNS = 30;
+
+    [Fact]
+    public void Some_quests_play_to_their_end() => Play("middle", quests => quests.Where((_, i) => i % 70 == 9));
+
+    /// <summary>Takes minutes: Game.Tests.dll -explicit only -method "*Every_quest*" -showLiveOutput</summary>
+    [Theory(Explicit = true), InlineData("rich"), InlineData("middle")]
+    public void Every_quest_plays_to_its_end(string player) => Play(player, quests => quests);
+
+    /// <summary>On full auto for the rich player; with random commands, which bring stances and overdrives, for the other.</summary>
+    void Play(string player, Func<IEnumerable<int>, IEnumerable<int>> choose)
+    {
+        using var game = new PlayedGame(player);
+        var random = new Random(1);
+        List<string> faults = [];
+        SortedSet<string> met = [];
+        int played = 0;
+        foreach (int quest in choose(Fight.Quests.Select(quest => quest.Id)))
+        {
+            var store = game.Enter(quest);
+            using var audit = new TurnAudit(store);
+            int turns = 0;
+            using var commands = store
+                .Watch(store => store.Sequence.Value)
+                .Where(state => state == Sequence.COMMAND)
+                .Subscribe(_ =>
+                {
+                    if (++turns > MOST_TURNS)
+                        game.Get<BattleAction>().RetireBattle();
+                    else if (player == "rich")
+                        BattleCommandState.I.Auto(AutoType.FullAttack);
+                    else
+                        Fight.CommandAtRandom(random);
+                });
+            game.Quickly("watch\nchange HomeView Freeze force\nview HomeView");
+            faults.AddRange(audit.Faults);
+            met.UnionWith(audit.Met);
+            played++;
+            audit.Faults.ForEach(output.WriteLine);
+        }
+        output.WriteLine($"{played} quests; met {string.Join(", ", met)}");
+        Assert.Empty(faults);
+    }
+
+    [Theory]
+    [InlineData("chain", "chain 5")]
+    [InlineData("inspire", "inspiration")]
+    public void A_lucky_turn_is_shown_and_cleared_away(string luck, string shown)
+    {
+        using var game = new PlayedGame();
+        var store = game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure\nfight RUN\nfight COMMAND");
+        using var audit = new TurnAudit(store);
+        game.Quickly($"server battle {luck}\nfight RUN\nfight COMMAND\nfight RUN");
+        Assert.Contains(shown, audit.Met);
+        Assert.Empty(audit.Faults);
+    }
+
+    [Fact]
+    public void A_reply_with_unknown_names_is_logged_and_the_turn_ends()
+    {
+        using var game = new PlayedGame();
+        var store = game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure\nfight RUN");
+        var actions = store.TurnResult!.ActionResults;
+        actions[0].SkillId = 1;
+        actions[1].ActorId = 99;
+        actions[2].SkillResults[0].TargetId = 98;
+        actions[3].AdditionalEffects.Add(new() { TargetId = actions[3].MainTargetId, SpecialEffectId = 7 });
+        game.Quickly("expect \"skill 1,\"\nexpect \"member 99\"\nexpect \"member 98\"\nexpect \"special effect 7,\"\nfight COMMAND");
+    }
+
+    [Fact]
+    public void A_turn_of_plain_attacks_takes_at_most_14_seconds()
+    {
+        using var game = new PlayedGame();
+        var store = game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure");
+        game.Drive("fight RUN");
+        Assert.Equal(8, store.TurnResult!.ActionResults.Count);
+        foreach (var action in store.TurnResult.ActionResults)
+            (action.Hirameki, action.Rush, action.RushIndex) = (false, false, 0);
+
+        double start = Time.Real;
+        game.Drive("phase DISPLAY_PARAM");
+        output.WriteLine($"{Time.Real - start:F1} s");
+        Assert.InRange(Time.Real - start, 0, 14);
+    }
+
+    [Fact]
+    public void A_chain_is_read_from_its_own_place_when_an_actor_acts_twice()
+    {
+        List<CommandAction> actions =
+        [
+            new() { ActorId = 1, Counter = true },
+            new() { ActorId = 11 },
+            new()
+            {
+                ActorId = 1,
+                Rush = true,
+                RushIndex = 1,
+            },
+            new()
+            {
+                ActorId = 2,
+                Rush = true,
+                RushIndex = 2,
+            },
+            new()
+            {
+                ActorId = 11,
+                Rush = true,
+                RushIndex = 1,
+            },
+            new()
+            {
+                ActorId = 11,
+                Rush = true,
+                RushIndex = 2,
+            },
+        ];
+        Assert.Equal([false, false, true, false, true, false], actions.Select(action => Chains.IsNextCommandRush(actions, action)));
+        Assert.Equal(actions[2..4], Chains.Members(actions, actions[2]));
+    }
+
+    [Fact]
+    public void The_fallen_lose_life_points_and_can_be_raised()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        var ally = BattleCharaManager.I.Characters[0];
+        (ally.AllyData.Hp, ally.AllyData.Lp) = (10, 4);
+        (SkillResult Result, int Hp, int Lp, bool IsDown, bool IsDead)[] course =
+        [
+            (new() { Damage = 10 }, 0, 3, true, false),
+            (new() { Damage = 50 }, 0, 2, true, false),
+            (new() { Heal = 30 }, 30, 2, false, false),
+            (new() { Damage = 1, Kizetsu = true }, 0, 1, true, false),
+            (new() { Damage = 1 }, 0, 0, true, true),
+            (new() { Heal = 30 }, 0, 0, true, true),
+        ];
+        foreach (var (result, hp, lp, isDown, isDead) in course)
+        {
+            ally.ApllyDamage(result, null, false, false);
+            Assert.Equal((hp, lp, isDown, isDead), (ally.AllyData.Hp, ally.AllyData.Lp, ally.IsKnockOut, ally.IsDead));
+        }
+    }
+
+    /// <summary>"watch" reads the dramas of a battle that commands itself, until it is decided.</summary>
+    sealed class WatchStep : Step
+    {
+        public override string Name => "watch";
+        public override int Needs => 0;
+
+        public override System.Collections.IEnumerator Run(ScriptLine line, Driver driver)
+        {
+            while (PhaseStep.Current is not (Sequence.RESULT or Sequence.LOSE or Sequence.RETIRE))
+            {
+                driver.Waiting = $"the battle is in {PhaseStep.Current}";
+                yield return Storyloom.StoryloomEngine.I is { HasEnded: false } ? driver.Run("read") : null;
+            }
+        }
+    }
+}
