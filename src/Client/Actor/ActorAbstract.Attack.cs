@@ -93,8 +93,11 @@ partial class ActorAbstract
     )
     {
         var effect = PlayEffect(skillid, AttackTargets);
-        if (isSpellCast)
-            actorAnimator.WaitTime = effect is { SpellWaitTime: > 0 } ? effect.SpellWaitTime : (float)(effect?.Director.Duration ?? 0);
+        // Always set: the last spell's time would stall a weapon's stance.
+        actorAnimator.WaitTime =
+            !isSpellCast || effect == null ? 0
+            : effect.SpellWaitTime > 0 ? effect.SpellWaitTime
+            : (float)effect.Director.Duration;
         reaction = onReaction;
         actorAnimator.cloneEffectData = cloneEffectData;
         // Whoever was walking would otherwise repeat the skill for ever.

@@ -132,20 +132,35 @@ static class EnemyRows
         // The figure stands on its place; everything else hangs at a part of its height.
         int height = beast.Height;
         draft.Add(
-            new EnemyOffset
-            {
-                id = beast.Id,
-                shadow_type = beast.Shadow,
-                offset_name_tag_y = height + 14,
-                offset_damage_y = height * 6 / 10,
-                offset_cursor_y = height + 36,
-                offset_skill_tag_y = height * 8 / 10,
-                offset_shadow_tag_y = 0.16f,
-                // In the figure's own units, which are three of the world's there.
-                offset_effect_y = height / 600f,
-            }
+            beast.DotId > 0
+                ? PersonOffset(beast.Id)
+                : new EnemyOffset
+                {
+                    id = beast.Id,
+                    shadow_type = beast.Shadow,
+                    offset_name_tag_y = height + 14,
+                    offset_damage_y = height * 6 / 10,
+                    offset_cursor_y = height + 36,
+                    offset_skill_tag_y = height * 8 / 10,
+                    offset_shadow_tag_y = 0.16f,
+                    // In the figure's own units, which are three of the world's there.
+                    offset_effect_y = height / 600f,
+                }
         );
     }
+
+    /// <summary>A dot figure has its middle on its place, as the party's figures do.</summary>
+    static EnemyOffset PersonOffset(int id) =>
+        new()
+        {
+            id = id,
+            shadow_type = ShadowType.Small,
+            offset_name_tag_y = 88,
+            offset_damage_y = 26,
+            offset_cursor_y = 100,
+            offset_skill_tag_y = 112,
+            offset_shadow_tag_y = -0.06f,
+        };
 
     static void AddVariant(Draft draft, Kind kind, int variant)
     {
@@ -279,7 +294,7 @@ static class EnemyRows
         二人・斜め     | 42 24 1,17 45 2
         一人・大物     | 29 42 1
         一人・前へ     | 34 36 1
-        三人・大物と供 | 24 39 2,47 18 1,45 53 1
+        三人・大物と供 | 27 37 2,46 48 1,16 53 1
         """;
 
     static void AddPlacements(Draft draft)

@@ -144,6 +144,33 @@ public sealed class BattleEndingTests
         Assert.Null(game.Player.Quests.Battle);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_refused_start_is_told_over_the_loading_screen_and_leads_to_the_title(bool isRestart)
+    {
+        using var game = new PlayedGame("middle");
+        if (isRestart)
+        {
+            game.Enter();
+            game.Win();
+        }
+        int stamina = game.Player.Profile.Stamina;
+        game.Quickly(
+            $"server fail /quest/create\n{(isRestart ? "tap RetryButton" : $"battle {Fight.FIRST}")}\ndialog SystemErrorDialog\ntap okButton\nview TitleTopView"
+        );
+        game.Drive("enter");
+        Assert.Equal(stamina, game.Player.Profile.Stamina);
+    }
+
+    [Fact]
+    public void Playing_again_without_stamina_offers_the_shop()
+    {
+        using var game = new PlayedGame("middle", call => call.Player.Profile.Stamina = 0);
+        game.Enter();
+        game.Win();
+        game.Quickly("tap RetryButton\nsee \"スタミナ不足\"\ntap yesButton\ndialog ShopStaminaTopDialog");
+        Assert.Null(game.Player.Quests.Battle);
+    }
+
     [Fact]
     public void Playing_again_stops_at_a_closed_area()
     {

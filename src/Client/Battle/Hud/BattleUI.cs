@@ -65,7 +65,7 @@ public sealed class BattleUI : Component
                 hud.displayBoss = BattleDisplayBoss.Build().At(Pin.TopLeft, 10, 12),
                 hud.header
             ),
-            hud.auto = AutoButton.Build().At(Pin.BottomLeft, 14, 12)
+            hud.auto = AutoButton.Build()
         );
     }
 
@@ -97,6 +97,7 @@ public sealed class BattleUI : Component
     public void SetVisible(bool isDisp)
     {
         uiBlockImage.IsTarget = !isDisp;
+        auto.Lift(false);
         header.SetActive(isDisp);
         auto.Show(isDisp && !TutorialManager.IsTutorial());
     }

@@ -93,7 +93,7 @@ public sealed class BattleFesRound : Component
     internal static BattleFesRound Build()
     {
         var round = Stack.Free("").Filling().As<BattleFesRound>();
-        round.gaugeImage = Skin.SliderKnob.Make().Filling();
+        round.gaugeImage = Skin.RoundButton.Make().Tinted(Theme.Crimson).Filling();
         round.gaugeImage.Mode = ImageMode.Filled;
         round.gaugeImage.FillMethod = FillMethod.Radial360;
         round.gaugeImage.FillOrigin = 2;

@@ -112,7 +112,9 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     /// <summary>The store holds the record before the battle moves on.</summary>
     ApiTaskListener Advance<T>(string call, ApiRequest request, Sequence next)
-        where T : class => Send<T>(request, record => Tell(call, record, next)).OnApplicationError(ErrorProcess);
+        where T : class =>
+        Send<T>(request, record => Tell(call, record, next))
+            .OnApplicationError(next is Sequence.LOADED or Sequence.RESTART ? RefuseStart : ErrorProcess);
 
     void Tell(string call, object record, Sequence next)
     {
@@ -166,10 +168,15 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             )
             .Subscribe(_ => onClose?.Invoke());
 
+    static string MessageOf(Error? error) => error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible";
+
+    /// <summary>A battle starts under a loading screen, over which only the error dialog can be seen and answered.</summary>
+    void RefuseStart(Error? error) => ErrorManager.FatalError(DialogContainer.GetByName(MessageOf(error))?.text.Replace("<br>", "\n"));
+
     /// <summary>A battle that the server refuses to go on with ends at the title.</summary>
     void ErrorProcess(Error? error) =>
         dialogManager
-            .OpenDialogByMasterAsObservable(error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible")
+            .OpenDialogByMasterAsObservable(MessageOf(error))
             .Subscribe(_ =>
             {
                 networkManager.Connect(new Quest.RetireRequest());
