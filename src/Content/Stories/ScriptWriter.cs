@@ -7,7 +7,7 @@ namespace Orvane.Content.Stories;
 public sealed class ScriptWriter
 {
     /// <summary>Where figures stand and enter, in units of the stage; the words stand below their feet.</summary>
-    const string Floor = "-1",
+    const string Floor = "-1.8",
         Below = "-7.6";
 
     readonly Dictionary<string, DramaCharacter> cast;
@@ -118,8 +118,8 @@ public sealed class ScriptWriter
         var (x, from, facing) = parts is [_, var side]
             ? side switch
             {
-                "left" => ("-2.2", "-4.8", "Right"),
-                "right" => ("2.2", "4.8", "Left"),
+                "left" => ("-1.7", "-4.8", "Right"),
+                "right" => ("1.7", "4.8", "Left"),
                 "center" => ("0", "0", "Down"),
                 _ => throw Wrong(figure, "stands nowhere"),
             }
