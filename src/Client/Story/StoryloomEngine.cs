@@ -14,6 +14,7 @@ public sealed class StoryloomEngine : IDisposable
     readonly Programs programs = new();
     readonly bool initializeWithFadeOut;
     readonly SerialDisposable skipAnswer = new();
+    Action? onEnd;
     bool isOpenSkipDialog;
     bool hasEnded;
 
@@ -96,7 +97,7 @@ public sealed class StoryloomEngine : IDisposable
             return;
         try
         {
-            State.Update(Time.Delta, OnEnd);
+            State.Update(Time.Delta, onEnd ??= OnEnd);
         }
         catch (Exception error)
         {
