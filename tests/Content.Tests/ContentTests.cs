@@ -1,5 +1,6 @@
 using Orvane.Content.Checks;
 using Orvane.Content.Making;
+using Orvane.Content.Rows;
 using Orvane.Model.ServerData;
 
 namespace Orvane.Content.Tests;
@@ -49,17 +50,17 @@ public sealed class ContentTests : IDisposable
         Assert.True(Make(0));
         var publication = new Publication(Path.Combine(folder, "made"));
         var first = publication.Status;
-        Assert.False(Make(0));
+        Assert.False(Make(Calendar.SeasonDays - 1));
         Assert.Equal(1, runs);
 
-        // A new day brings new periods and leaves the pictures and stories alone.
-        Assert.True(Make(1));
+        // A new season brings new periods and leaves the pictures and stories alone.
+        Assert.True(Make(Calendar.SeasonDays));
         Assert.Equal(first.AssetsVersion, publication.Status.AssetsVersion);
         Assert.NotEqual(first.MasterVersion, publication.Status.MasterVersion);
         Assert.Equal(1, runs);
 
         story = "めでたしめでたし";
-        Assert.True(Make(2));
+        Assert.True(Make(2 * Calendar.SeasonDays));
         Assert.Equal(2, runs);
         Assert.NotEqual(first.AssetsVersion, publication.Status.AssetsVersion);
         Assert.NotEmpty(publication.LoadTables(publication.Status.MasterVersion).Master.Array<Model.Master.Style>());

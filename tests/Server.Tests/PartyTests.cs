@@ -36,7 +36,7 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal([100101011], summary.QuestInfo.MainQuests.Select(q => q.QuestId));
         Assert.Equal([101], summary.QuestInfo.MainAreaIds);
         Assert.Empty(summary.QuestInfo.EventAreaIds);
-        Assert.Equal([301], summary.QuestInfo.DailyAreas.Select(a => a.AreaId));
+        Assert.Empty(summary.QuestInfo.DailyAreas);
 
         // HP 200 x 5, strength 100 x 6 and resistance 4 a member, weapon 10 x 4, armour 3.
         var home = await device.Post<HomeResult>("/home/info");

@@ -1,18 +1,101 @@
+using System.Collections;
+using Orvane.Flux;
+using Orvane.Model.Api;
 using Orvane.UI;
+using R3;
 
 namespace Orvane.Quest;
 
-/// <summary>The map of quests.</summary>
-[StandIn, ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest")]
+/// <summary>The world map with its areas and quests. Every visit asks the server how far the player has come.</summary>
+[ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest")]
 public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
 {
+    public const int MAP_ID = 10000;
+
+    /// <summary>The quest that the player comes back from.</summary>
     public new sealed class Argument
     {
-        /// <summary>The quest that was just played; 0 for none.</summary>
-        public int SelectQuestId;
         public bool IsClear;
+        public int SelectQuestId;
+        public QuestResult? StoryQuestResult;
     }
 
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    QuestAction questAction = null!;
+
+    [Inject]
+    QuestStore questStore = null!;
+
+    [Inject]
+    QuestCharaManager charaManager = null!;
+
+    [Inject]
+    QuestMapManager mapManager = null!;
+
+    readonly SerialDisposable questInfo = new();
+    bool isQuestLoaded,
+        isMapLoaded;
+
     [Template]
-    static GameObject Build() => Screens.View<QuestView>(_ => [Label.Body("クエスト")]);
+    static GameObject Build()
+    {
+        // The map stands in the world, so the view is no canvas itself.
+        var root = new GameObject(nameof(QuestView));
+        var installer = QuestInstaller.AddTo(root);
+        var pane = QuestMapPane.Build(installer.mapManager, installer.backgroundManager);
+        root.Add<PaneInstaller>().Panes.Add(pane);
+        root.Add<PhoneViewScaleSet>().objectRect = pane.uiParentRateHeight.Rect;
+        return root.Add<QuestView>().With(installer.mapManager, installer.charaManager, pane).GameObject;
+    }
+
+    protected override void ViewPrepare(Argument? argument)
+    {
+        base.ViewPrepare(argument!);
+        isQuestLoaded = isMapLoaded = false;
+        playerDataAction.GetPlayerStatus();
+        questAction.ResetAllNewAreaAndQuest();
+        // A refused request leaves the view the way its back key does.
+        questAction.EnableBackKey(true);
+        questInfo.Disposable = questStore.QuestInfoResultLoaded.Take(1).Subscribe(_ => RebuildModel(argument));
+        questAction.GetQuestInfo().IfRefusedGoBack(this);
+        StartTask(LoadMap());
+    }
+
+    protected override bool ViewStartDelegate() => isQuestLoaded && isMapLoaded;
+
+    void RebuildModel(Argument? argument)
+    {
+        charaManager.CreateCharacter();
+        bool isKnown = argument != null && QuestUtil.GetArea(argument.SelectQuestId) != null;
+        questAction.SetPreviousQuestId(isKnown ? argument!.SelectQuestId : 0, isKnown && argument!.IsClear);
+        questAction.SetAllQuests();
+        questAction.UnlockFeatures();
+        questAction.SetAllAreas();
+        isQuestLoaded = true;
+    }
+
+    IEnumerator LoadMap()
+    {
+        yield return mapManager.PreLoadMapPrefabs([MAP_ID]);
+        mapManager.LoadMapPrefabs([MAP_ID], () => isMapLoaded = true);
+    }
+
+    public override Action? OnBack() => questStore.EnableBackKey ? base.OnBack() : null;
+
+    public override void OnViewFinished()
+    {
+        base.OnViewFinished();
+        questInfo.Disposable = null;
+        charaManager.DeleteCharacters();
+        mapManager.DeleteAreaSymbols();
+    }
+
+    protected override void OnDestroyed()
+    {
+        questInfo.Dispose();
+        base.OnDestroyed();
+    }
 }

@@ -51,13 +51,13 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     public bool Make()
     {
         string stamp =
-            $"{day:yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
+            $"{Calendar.SeasonStart(day):yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
         using var gate = Enter();
         if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
             return false;
 
         progress.Begin("rows");
-        var (master, server) = WorldRows.Make(new Calendar(day));
+        var (master, server) = WorldRows.Make(new Calendar(Calendar.SeasonStart(day)));
         var records = Stages.Select(stage => (stage, Run: Do(stage, new Production(master, server, Workshop, progress)))).ToList();
 
         var old = publication.Status;

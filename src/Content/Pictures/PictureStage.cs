@@ -21,6 +21,7 @@ public static class PictureStage
         new(Places.Town.Sheets, "Places"),
         new(Places.WorldPictures.Sheets, "Places"),
         new(Places.TitlePictures.Sheets, "Places", "People"),
+        new(Quests.QuestPictures.Sheets, "Quests", "Interface"),
         new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
         new(Backstage.BackstagePictures.Sheets, "Backstage", "Things"),
         new(Outfits.OutfitPictures.Sheets, "Outfits", "Things"),

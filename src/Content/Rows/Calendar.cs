@@ -7,7 +7,15 @@ public sealed class Calendar(DateOnly today)
     public const int AlwaysFrom = 1577836800,
         AlwaysTo = 2145916800;
 
+    public const int SeasonDays = 28;
+
+    static readonly DateOnly aSeasonStart = new(2026, 4, 1);
+
     public DateOnly Today => today;
+
+    /// <summary>The first day of the season in which this day lies. Content is made for that day, so that announced events do arrive.</summary>
+    public static DateOnly SeasonStart(DateOnly day) =>
+        day.AddDays(-(((day.DayNumber - aSeasonStart.DayNumber) % SeasonDays + SeasonDays) % SeasonDays));
 
     /// <summary>Four in the morning, when the game's day begins, so many days from today.</summary>
     public int Morning(int days) => At(days, 4);

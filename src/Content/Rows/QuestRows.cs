@@ -173,7 +173,7 @@ sealed class QuestRows(Draft draft)
                             area_id = area,
                             banner = area,
                             list_banner = area,
-                            stamina = isStory ? 2 : 4 + home / 2 + ((int)difficulty - 1) * 4,
+                            stamina = isStory ? 0 : 4 + home / 2 + ((int)difficulty - 1) * 4,
                             prev_quest_ids = previous == 0 ? [] : [previous],
                         }
                     );
@@ -199,6 +199,15 @@ sealed class QuestRows(Draft draft)
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }
+                    if (isBoss)
+                        quest.first_rewards.Add(
+                            new()
+                            {
+                                type = (int)RewardType.StaminaPotion,
+                                id = ItemRows.SmallPotion,
+                                quantity = 1,
+                            }
+                        );
                     SetFirstReward(
                         quest,
                         isStory ? 50
@@ -210,6 +219,8 @@ sealed class QuestRows(Draft draft)
             }
             episode += titles.Length;
         }
+        // One difficulty is opened from another area.
+        draft.Get<MainQuest>(MainQuestId(101, 3, Difficulty.VeryHard)).prev_quest_ids.Add(MainQuestId(102, 6, Difficulty.Hard));
     }
 
     /// <summary>The header shows 0, 50 and 150 jewels while the tutorial plays the first three quests.</summary>
@@ -231,11 +242,12 @@ sealed class QuestRows(Draft draft)
                     quantity = jewels,
                 }
             );
+        // Rewards with a bonus lead the banner. A boss of the main story shows what its first clear brings.
         var shown = quest
-            .drop_group_ids.SelectMany(id => draft.Get<DropGroup>(id).rewards)
-            .Select(r => (r.type, r.id))
+            .point_bonuses.Select(bonus => (type: (int)bonus.reward_type, id: bonus.reward_id))
+            .Concat(quest.drop_group_ids.SelectMany(id => draft.Get<DropGroup>(id).rewards).Select(r => (r.type, r.id)))
             .Distinct()
-            .Take(3)
+            .Take(quest is MainQuest && quest.first_rewards.Count > 1 ? 0 : 3)
             .ToList();
         quest.typical_rewards_category = shown.Count > 0 ? TypicalRewardsCategory.DropReward : TypicalRewardsCategory.FirstReward;
         if (shown.Count == 0)
@@ -346,7 +358,7 @@ sealed class QuestRows(Draft draft)
                             {
                                 reward_type = RewardType.EventPoint,
                                 reward_id = point,
-                                bonus_rate = 1.5f,
+                                bonus_rate = 2,
                                 daily_limit = 3,
                             }
                         );
@@ -539,7 +551,7 @@ sealed class QuestRows(Draft draft)
                     {
                         reward_type = RewardType.GeneralResource,
                         reward_id = ItemRows.Aurum,
-                        bonus_rate = 1f,
+                        bonus_rate = 2,
                         daily_limit = 2,
                     }
                 );
@@ -622,8 +634,8 @@ sealed class QuestRows(Draft draft)
             {
                 (CampaignType.Stamina, 2f, ItemRows.Stamina),
                 (CampaignType.Reward, 2f, ItemRows.Aurum),
-                (CampaignType.DropReward, 1.5f, ItemRows.MaterialId(2, 2, Rarity.B)),
-                (CampaignType.AdditionalDrop, 1f, ItemRows.DrawTicket),
+                (CampaignType.DropReward, 3f, ItemRows.SmallPotion),
+                (CampaignType.AdditionalDrop, 2f, ItemRows.DrawTicket),
             }
         )
             draft.Add(
@@ -634,7 +646,7 @@ sealed class QuestRows(Draft draft)
                     campaign_type = type,
                     rate = rate,
                     reward_type =
-                        type == CampaignType.DropReward ? RewardType.EquipmentMaterial
+                        type == CampaignType.DropReward ? RewardType.StaminaPotion
                         : type == CampaignType.AdditionalDrop ? RewardType.GachaTicket
                         : RewardType.GeneralResource,
                     reward_id = reward,

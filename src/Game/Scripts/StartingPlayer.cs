@@ -18,10 +18,11 @@ sealed class StartingPlayer
     const string AT_TITLE = "at-title",
         HELP_UNSEEN = "help-unseen",
         UNLOCKS_UNSEEN = "unlocks-unseen",
+        EVENTS_UNSEEN = "events-unseen",
         BASE_DOWNLOAD = "base-download",
         TUTORIAL = "tutorial=";
 
-    static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, BASE_DOWNLOAD];
+    static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, EVENTS_UNSEEN, BASE_DOWNLOAD];
 
     readonly string name;
     readonly string[] options;
@@ -59,6 +60,8 @@ sealed class StartingPlayer
             new BattleSetting { Tips = ~0 }.SaveTips();
         }
         UnlockFeatures(server);
+        if (name != "new" && !options.Contains(EVENTS_UNSEEN))
+            MarkEventsSeen(server);
 
         string published = Path.Combine(Places.MadeForScripts, "AssetBundles", "Android");
         var versions = server.World.Versions;
@@ -75,6 +78,19 @@ sealed class StartingPlayer
         if (!options.Contains(UNLOCKS_UNSEEN))
             unlocks.MigrateUnlocked();
         unlocks.Save();
+    }
+
+    /// <summary>The events that run now and this week's festival are not presented on the map.</summary>
+    static void MarkEventsSeen(GameServer server)
+    {
+        const int WEEK = 7 * 86400;
+        int now = server.Clock.Now;
+        var areas = server.World.Array<Area>().Where(area => area.start_at <= now).ToLookup(area => area.quest_category, area => area.id);
+        new EventAreaSetting { DisplayedAreaIds = [.. areas[QuestCategory.Event]] }.Save();
+        new BattleFesDisplayed
+        {
+            DisplayedAreas = [.. areas[QuestCategory.BattleFes].Select(id => new BattleFesDisplayed.Pair(id, now + WEEK))],
+        }.Save();
     }
 
     static bool IsBase(string bundle) =>

@@ -6,13 +6,11 @@ namespace Orvane.Model;
 public static class QuestFormula
 {
     /// <summary>The stamina that a quest costs; the first stamina effect of the table counts.</summary>
-    public static int Stamina(int stamina, IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects)
-    {
-        var campaign = effects.FirstOrDefault(effect =>
-            campaignEffectIds.Contains(effect.id) && effect.campaign_type == CampaignType.Stamina
-        );
-        return campaign == null ? stamina : (int)MathF.Floor(stamina / campaign.rate);
-    }
+    public static int Stamina(int stamina, IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects) =>
+        StaminaEffect(campaignEffectIds, effects) is { } campaign ? (int)MathF.Floor(stamina / campaign.rate) : stamina;
+
+    public static CampaignEffect? StaminaEffect(IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects) =>
+        effects.FirstOrDefault(effect => campaignEffectIds.Contains(effect.id) && effect.campaign_type == CampaignType.Stamina);
 
     /// <summary>The percentage of a reward that a campaign gives; 0 without one.</summary>
     public static int CampaignBonus(int rewardId, IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects)

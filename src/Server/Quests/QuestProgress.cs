@@ -61,13 +61,7 @@ static class QuestProgress
             MainAreaIds = Ids(QuestCategory.Main),
             EventAreaIds = Ids(QuestCategory.Event),
             ChallengeAreaIds = Ids(QuestCategory.BattleFes, QuestCategory.Trial, QuestCategory.Explore),
-            DailyAreas =
-            [
-                .. call
-                    .World.Array<Area>()
-                    .Where(area => area.quest_category == QuestCategory.Daily)
-                    .Select(area => DailyAreas.Info(call, area)),
-            ],
+            DailyAreas = [.. areas.Where(area => area.quest_category == QuestCategory.Daily).Select(area => DailyAreas.Info(call, area))],
         };
 
         QuestInfo Plain(QuestModel quest) => new() { QuestId = quest.id, ClearCount = Clears(call, quest.id) };

@@ -7,7 +7,7 @@ using Orvane.Server.Players;
 
 namespace Orvane.Server.Quests;
 
-/// <summary>A quest that only tells a story: it costs stamina each time, and the first time brings its rewards.</summary>
+/// <summary>A quest that only tells a story: the first time brings its rewards.</summary>
 static class StoryClear
 {
     public static QuestResult Run(Call call, QuestRequest request)
@@ -20,7 +20,9 @@ static class StoryClear
         bool isFirst = QuestProgress.Count(call, quest.id);
         List<Reward> rewards = isFirst ? quest.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
         var gift = Rewards.Give(call, rewards);
-        call.Did(Deed.QuestClear, quest.id);
+        // A free story could be repeated without end.
+        if (isFirst || quest.stamina > 0)
+            call.Did(Deed.QuestClear, quest.id);
 
         var profile = call.Player.Profile;
         int maximum = Stamina.MaximumAtRank(PlayerView.Rank(call));

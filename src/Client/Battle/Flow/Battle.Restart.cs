@@ -1,6 +1,7 @@
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Quest;
 using R3;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
@@ -91,7 +92,7 @@ partial class Battle
         if (QuestUtil.IsItemShortage(quest.QuestTicketQuantity, tickets))
             action.ShowTicketShortageDialog(quest.QuestTicketId);
         else
-            RestartBattle();
+            QuestTicketUseDialog.Open(dialogManager, quest.QuestTicketQuantity, tickets!, RestartBattle);
     }
 
     void CheckStaminaBeforeRestart()
@@ -102,23 +103,12 @@ partial class Battle
             RestartBattle();
     }
 
-    void ShowClearLimitOverflowDialog(Area area, DailyAreaInfo info, Action onSubmit) => action.ShowClearLimitOverDialog();
+    void ShowClearLimitOverflowDialog(Area area, DailyAreaInfo info, Action onSubmit) =>
+        QuestClearCountOverflowDialog.Open(dialogManager, area, info, onSubmit);
 
-    void ShowStaminaShortageDialog() => OfferShop(ShopType.Stamina, "スタミナ不足", "必要なスタミナが不足しています\n回復しますか？");
+    void ShowStaminaShortageDialog() => dialogManager.OfferStamina(shopHelper);
 
-    void ShowJewelShortageDialog() => OfferShop(ShopType.Jewel, "ジュエル不足", "必要なジュエルがありません\n購入しますか？");
-
-    void OfferShop(ShopType shop, string title, string body) =>
-        dialogManager.OpenDialog<YesNoDialog, YesNoDialog.Argument>(
-            new()
-            {
-                title = title,
-                body = body,
-                yesButtonLabel = "は い",
-                noButtonLabel = "いいえ",
-                onSubmit = () => shopHelper.OpenShopDialog(shop),
-            }
-        );
+    void ShowJewelShortageDialog() => dialogManager.OfferJewels(shopHelper);
 
     void RestartBattle()
     {

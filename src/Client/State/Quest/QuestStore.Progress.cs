@@ -108,15 +108,18 @@ public sealed partial class QuestStore
             CurrentQuest = NewQuests[0];
     }
 
+    /// <summary>Areas that the server doesn't list now are left out, and so are those that are announced as new events.</summary>
     void AddOtherArea(IQuest next)
     {
+        if (AllAreas.Find(listed => listed.id == next.AreaId) is not { } area)
+            return;
         if (next.TotalClearCount != 0 || next.Difficulty != Difficulty.Normal)
         {
             if (!NewOtherAreaDifficulties.TryGetValue(next.AreaId, out var difficulties))
                 NewOtherAreaDifficulties[next.AreaId] = difficulties = [];
             AddOnce(difficulties, next.Difficulty);
         }
-        else if (AreaContainer.Get(next.AreaId) is { } area)
+        else if (!NewDisplayAreas.Contains(area))
             AddOnce(NewAreas, area);
     }
 

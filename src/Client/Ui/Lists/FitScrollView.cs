@@ -74,6 +74,9 @@ public class FitScrollView : ScrollView, IDragTarget
         cellPadding = default;
     }
 
+    /// <summary>A hidden list never hears the end of its drag.</summary>
+    protected override void OnDisabled() => IsDraging = false;
+
     protected override void OnDestroyed()
     {
         base.OnDestroyed();

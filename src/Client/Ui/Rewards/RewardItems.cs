@@ -14,14 +14,18 @@ public sealed class RewardItems : Component
 
     readonly List<ThumbnailBase> thumbnailList = [];
 
+    /// <param name="decorate">Adds marks to the thumbnail of a reward.</param>
     /// <returns>The row's own list, which later calls fill anew.</returns>
-    public List<ThumbnailBase> Initialize<T>(List<T> rewards)
+    public List<ThumbnailBase> Initialize<T>(List<T> rewards, Action<T, ThumbnailBase>? decorate = null)
         where T : IReward
     {
         Clear();
         foreach (var reward in FilterOutDuplicateIcons(rewards))
             if (CreateThumbnail(reward) is { } thumbnail)
+            {
                 thumbnailList.Add(thumbnail);
+                decorate?.Invoke(reward, thumbnail);
+            }
         return thumbnailList;
     }
 

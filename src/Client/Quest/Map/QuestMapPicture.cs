@@ -9,6 +9,8 @@ public sealed class QuestMapPicture : Component
     public int map,
         columns = 1;
 
+    public bool IsLoaded { get; private set; }
+
     protected override void OnStarted() =>
         AssetBundleManager
             .I.LoadAsync(string.Format(AssetConstant.QUEST_MAP_ASSET_BUNDLE, map))
@@ -17,6 +19,7 @@ public sealed class QuestMapPicture : Component
                 if (this.IsAlive())
                     for (int part = 0; part < AssetConstant.QUEST_MAP_CUT_COUNT; part++)
                         Lay(part, handle.Get<Sprite>(string.Format(AssetConstant.QUEST_MAP_PARTS_NAME, part)));
+                IsLoaded = true;
                 handle.Release();
             });
 

@@ -1,0 +1,70 @@
+using System.Collections;
+using Orvane.Model.Master;
+using static Orvane.Quest.QuestHelpers;
+
+namespace Orvane.Quest;
+
+// Areas that come and go, presented on the map. The pane runs these while the screen is blocked.
+partial class QuestAreaSelect
+{
+    /// <summary>The presentation of new areas starts where the player was.</summary>
+    void SetNewArea() => SetPositionCameraAndCharacters(store.GetPrevArea()!.MapPosition());
+
+    public IEnumerator AppearNewArea()
+    {
+        mapManager.SetActiveAreaDetail(false);
+        foreach (var area in store.NewAreas)
+        {
+            yield return Wait.Seconds(0.3f);
+            var button = ButtonOf(area);
+            if (button != null)
+                scroll.SetScrollIndex(store.GetAreaIndex(area.id));
+            yield return mapManager.Visit(area);
+            button?.SlideIn();
+            yield return UntilDone(done => mapManager.NewSymbolAppear(area.SymbolId, done));
+        }
+        yield return mapManager.Visit(store.GetPrevArea()!);
+        yield return Announce(store.NewAreas);
+        action.SetCurrentArea(0);
+        scroll.SetScrollIndex(0);
+        yield return UntilDone(done => MoveMapAndCharacters(WALK_SECONDS, done));
+    }
+
+    public IEnumerator AppearNewDisplayArea()
+    {
+        var areas = store.NewDisplayAreas;
+        mapManager.ChangeMapMode(true);
+        foreach (var area in areas)
+        {
+            yield return mapManager.Visit(area);
+            yield return UntilDone(done => mapManager.NewSymbolAppear(area.SymbolId, done));
+        }
+        action.SaveDisplayedNewAreas();
+        mapManager.ChangeMapMode(false);
+        yield return Wait.Seconds(1);
+        yield return Announce(areas);
+    }
+
+    IEnumerator Announce(List<Area> areas)
+    {
+        yield return UntilDone(done => DisplayNewAreaDialog(areas, done));
+        DisplayCurrentAreaDetail();
+    }
+
+    public IEnumerator VanishArea()
+    {
+        var area = store.VanishArea!;
+        mapManager.SetActiveAreaDetail(false);
+        yield return Wait.Seconds(1);
+        yield return UntilDone(mapManager.VanishAreaSymbol);
+        string message = $"{QuestContent.DIALOG_MESSAGE_BOSS_AREA_CLEAR}\n\n{area.name}";
+        yield return UntilDone(done => dialogManager.Tell(QuestContent.DIALOG_TITLE_AREA_CLEAR, message, done));
+        action.RemoveArea(area);
+        action.SetCurrentArea(0);
+        CreateList();
+        yield return UntilDone(done => MoveMapAndCharacters(WALK_SECONDS, done));
+        // New events are presented on the whole map too.
+        if (store.NewDisplayAreas.Count == 0)
+            mapManager.ChangeMapMode(false);
+    }
+}

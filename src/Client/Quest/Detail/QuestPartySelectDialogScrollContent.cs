@@ -1,0 +1,103 @@
+using System.Numerics;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Party;
+using Orvane.UI;
+
+namespace Orvane.Quest;
+
+/// <summary>One party in the quest's dialog.</summary>
+public sealed class QuestPartySelectDialogScrollContent : Component
+{
+    const int MEMBERS = 5;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    public QuestSelectPartyCharacter[] memberCharacter = [];
+
+    internal static QuestPartySelectDialogScrollContent Build(float width)
+    {
+        var page = Stack
+            .Free("Party", Skin.Inset.Make().Filling(2, 2, 2, 2))
+            .Sized(width, 184)
+            .GameObject.Add<QuestPartySelectDialogScrollContent>();
+        float step = (width - Theme.Gap) / MEMBERS;
+        page.memberCharacter =
+        [
+            .. Enumerable
+                .Range(0, MEMBERS)
+                .Select(i => QuestSelectPartyCharacter.Build().At(Pin.Center, (i - MEMBERS / 2) * step).Named($"Member{i}")),
+        ];
+        return page.With([.. page.memberCharacter]);
+    }
+
+    public void Initialize(Model.Party party, int areaId)
+    {
+        foreach (var (index, slot) in memberCharacter.Index())
+        {
+            slot.Clear();
+            if (party.Members.ElementAtOrDefault(index) is not { } member)
+                continue;
+            slot.SetUp(member, () => PartyMemberDialog.Open(dialogManager, party.Members, index));
+            slot.ability.Initialize(QuestUtil.GetStyleEventAbilities(areaId, member.StyleId));
+        }
+    }
+
+    public void SwitchDisplay(bool isDot)
+    {
+        foreach (var slot in memberCharacter)
+            slot.SwitchDisplay(isDot);
+    }
+}
+
+/// <summary>A member of the party, as a dot figure or as the style's picture.</summary>
+public sealed class QuestSelectPartyCharacter : Component
+{
+    const float PICTURE_SCALE = 0.88f;
+
+    [Inject]
+    DotStyleThumbnailFactory dotFactory = null!;
+
+    [Inject]
+    Cells cells = null!;
+
+    public RectTransform dotCharacter = null!,
+        styleThumbnail = null!;
+    public StyleEventAbilityUI ability = null!;
+
+    internal static QuestSelectPartyCharacter Build()
+    {
+        var slot = Stack.Free("Member").Sized(120, 176).GameObject.Add<QuestSelectPartyCharacter>();
+        slot.With(
+            slot.dotCharacter = Stack.Free("Dot").At(Pin.Center, 0, 10),
+            slot.styleThumbnail = Stack.Free("Picture").At(Pin.Center, 0, -10),
+            slot.ability = StyleEventAbilityUI.Build().At(Pin.Top, 0, 4)
+        );
+        slot.styleThumbnail.LocalScale = new Vector3(PICTURE_SCALE);
+        return slot;
+    }
+
+    public void SetUp(EquippedStyle equippedStyle, Action tapAction)
+    {
+        var style = equippedStyle.StyledCharacter.Style.PlayerStyle;
+        dotFactory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.ReadyFinish);
+        dotFactory.CreateWithPlayerData(style, dotCharacter)?.OnClick(tapAction);
+        var cell = cells.Style(style);
+        cell.Thumbnail.OnClick(tapAction);
+        styleThumbnail.With(cell);
+    }
+
+    public void SwitchDisplay(bool isDot)
+    {
+        dotCharacter.GameObject.SetActive(isDot);
+        styleThumbnail.GameObject.SetActive(!isDot);
+    }
+
+    public void Clear()
+    {
+        dotCharacter.DestroyChildren();
+        styleThumbnail.DestroyChildren();
+        ability.Initialize([]);
+    }
+}

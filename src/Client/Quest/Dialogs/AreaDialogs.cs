@@ -1,0 +1,123 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Quest;
+
+/// <summary>Says that the key of a closed area is missing, and offers the shop.</summary>
+[DialogManifest("Quest/QuestUnlockItemShortageDialog")]
+public sealed class QuestUnlockItemShortageDialog : QuestionDialog<QuestUnlockItemShortageDialog, QuestUnlockItemShortageDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public Action? OnSubmit;
+        public string itemName = "";
+    }
+
+    public RichTextFormat itemName1Text = null!,
+        itemName2Text = null!;
+
+    [Template]
+    static GameObject Build() =>
+        Build("鍵が足りません", d =>
+            [
+                d.itemName1Text = Label.Body().Formatted("本日このエリアに入るには\n「{0}」が必要です。"),
+                d.itemName2Text = Label.Body().Formatted("ショップで「{0}」を\n探しますか？"),
+            ]
+        );
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        itemName1Text.SetStrings(argument.itemName);
+        itemName2Text.SetStrings(argument.itemName);
+    }
+
+    protected override void Submit() => Arg.OnSubmit?.Invoke();
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { itemName = QuestKeyContainer.Array[0].name });
+}
+
+/// <summary>Asks whether to spend keys on an area that is closed today.</summary>
+[DialogManifest("Quest/QuestDayOfWeekAreaOpenDialog")]
+public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeekAreaOpenDialog, QuestDayOfWeekAreaOpenDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public Action? OnSubmit;
+        public ItemRef Item = null!;
+        public int RequireCount;
+
+        /// <summary>In minutes.</summary>
+        public int OpenPeriod;
+    }
+
+    public Text requireItemNameText = null!,
+        requireCountText = null!,
+        openPeriodText = null!,
+        beforeCountText = null!,
+        afterCountText = null!;
+
+    [Template]
+    static GameObject Build() =>
+        Build("エリア解放", d =>
+            [
+                ItemLine(QuestSkin.Key.Make(), out d.requireItemNameText),
+                Label.Body("を使って、このエリアを解放しますか？"),
+                Frame.Inset(
+                    Row.Pair("必要数", out d.requireCountText),
+                    Row.Pair("解放時間", out d.openPeriodText),
+                    Row.BeforeAfter("所持数", out d.beforeCountText, out d.afterCountText)
+                ),
+            ]
+        );
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        requireItemNameText.Value = QuestKeyContainer.Get(argument.Item.ItemId)?.name ?? "";
+        requireCountText.Value = argument.RequireCount.ToString();
+        openPeriodText.Value = $"{argument.OpenPeriod}分";
+        beforeCountText.Value = $"{argument.Item.Quantity}個";
+        afterCountText.Value = $"{argument.Item.Quantity - argument.RequireCount}個";
+    }
+
+    protected override void Submit() => Arg.OnSubmit?.Invoke();
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(
+            new()
+            {
+                Item = new ItemRef { ItemId = QuestKeyContainer.Array[0].id, Quantity = 5 },
+                RequireCount = 3,
+                OpenPeriod = 20,
+            }
+        );
+}
+
+/// <summary>Lists the areas that have just opened or appeared.</summary>
+[DialogManifest("Quest/QuestAreaOpenResultDialog")]
+public sealed class QuestAreaOpenResultDialog : NoticeDialog<QuestAreaOpenResultDialog, QuestAreaOpenResultDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public string[] AreaNames = [];
+        public Action? Action;
+    }
+
+    public Text areaNameText = null!;
+
+    protected override Action? CloseAction => Arg.Action;
+
+    [Template]
+    static GameObject Build() => Build("エリア解放", Skin.Quest, d =>
+        {
+            d.areaNameText = Label.Body();
+            (Theme.Proud with { Size = TextSize.Heading }).Apply(d.areaNameText);
+            return [Label.Body("次のエリアに行けるようになりました！"), Frame.Inset(d.areaNameText)];
+        });
+
+    protected override void DialogPrepare(Argument argument) => areaNameText.Value = string.Join('\n', argument.AreaNames);
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { AreaNames = [.. AreaContainer.Array.Take(2).Select(area => area.name)] });
+}

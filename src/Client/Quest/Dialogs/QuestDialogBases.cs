@@ -1,0 +1,58 @@
+using Orvane.UI;
+
+namespace Orvane.Quest;
+
+/// <summary>A question of the quest screens: yes acts and closes, no only closes.</summary>
+public abstract class QuestionDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument>
+    where TDialog : QuestionDialog<TDialog, TArgument>, new()
+{
+    public StandardButton yesButton = null!,
+        noButton = null!;
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    protected static GameObject Build(string title, Func<TDialog, UiPart[]> content) =>
+        Frame.Dialog<TDialog>(title, d =>
+            [.. content(d), Buttons.YesNo(out d.yesButton, out d.noButton, QuestContent.DIALOG_YES_LABEL, QuestContent.DIALOG_NO_LABEL)]
+        );
+
+    /// <summary>The thing that would be spent: its icon and its name.</summary>
+    protected static RowLayout ItemLine(Image icon, out Text name) =>
+        Stack.Row(Theme.Gap, icon.Sized(72, 72), name = Label.Of(Theme.Proud with { Size = TextSize.Heading }).Fitted());
+
+    protected abstract void Submit();
+
+    protected override void DialogStart()
+    {
+        yesButton.OnClick(() =>
+        {
+            Submit();
+            Close();
+        });
+        noButton.OnClick(Close, "se_cancel");
+    }
+}
+
+/// <summary>News of the quest screens, below an emblem. What follows it runs however it is closed.</summary>
+public abstract class NoticeDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument>
+    where TDialog : NoticeDialog<TDialog, TArgument>, new()
+{
+    public StandardButton okButton = null!;
+
+    public override bool ClosableOnBackgroundTouch => true;
+
+    protected abstract Action? CloseAction { get; }
+
+    protected static GameObject Build(string title, SkinPiece icon, Func<TDialog, UiPart[]> content) =>
+        Frame.Dialog<TDialog>(title, d =>
+            [QuestParts.Emblem(icon), .. content(d), d.okButton = Buttons.Main(QuestContent.DIALOG_OK_LABEL)]
+        );
+
+    protected override void DialogStart() => okButton.OnClick(Close);
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        CloseAction?.Invoke();
+    }
+}

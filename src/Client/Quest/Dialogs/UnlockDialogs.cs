@@ -1,0 +1,109 @@
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Quest;
+
+/// <summary>Tells of a feature that the last clear has unlocked, and offers to go there.</summary>
+[DialogManifest("Quest/ContentsUnlockDialog")]
+public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public string ContentsName = "";
+        public Action? YesAction;
+
+        /// <summary>Runs however the dialog is closed.</summary>
+        public Action? CloseAction;
+    }
+
+    public RichTextFormat contentsNameText = null!;
+
+    [Template]
+    static GameObject Build() =>
+        Build("コンテンツ解放", d =>
+            [
+                QuestParts.Emblem(QuestSkin.Key),
+                d.contentsNameText = Label.Of(Theme.Proud).Centered().Formatted("「{0}」"),
+                Label.Body("が解放されました！\nさっそく見に行きますか？"),
+            ]
+        );
+
+    protected override void DialogPrepare(Argument argument) => contentsNameText.SetStrings(argument.ContentsName);
+
+    protected override void Submit() => Arg.YesAction?.Invoke();
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        Arg.CloseAction?.Invoke();
+    }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { ContentsName = UnlockHelper.GetContentsName(UnlockContainer.Array[0]) });
+}
+
+/// <summary>Names the difficulties that have opened in an area.</summary>
+[DialogManifest("Quest/NewDifficultyAppearDialog")]
+public sealed class NewDifficultyAppearDialog : NoticeDialog<NewDifficultyAppearDialog, NewDifficultyAppearDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public string AreaName = "";
+        public Difficulty[] Difficulties = [];
+        public Action? Action;
+    }
+
+    public Text areaNameText = null!;
+    public RichTextFormat[] messageText = [];
+
+    protected override Action? CloseAction => Arg.Action;
+
+    [Template]
+    static GameObject Build() => Build("難易度解放", Skin.Arena, d =>
+        {
+            d.messageText = [.. Enum.GetValues<Difficulty>().Select(_ => Label.Body().Formatted("難易度「{0}」が解放されました！"))];
+            return [d.areaNameText = Label.Of(Theme.Proud).Centered(), Frame.Inset([.. d.messageText])];
+        });
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        areaNameText.Value = argument.AreaName;
+        foreach (var (i, line) in messageText.Index())
+        {
+            line.GameObject.SetActive(i < argument.Difficulties.Length);
+            line.SetStrings(NameOf(argument.Difficulties.ElementAtOrDefault(i)));
+        }
+    }
+
+    static string NameOf(Difficulty difficulty) =>
+        difficulty switch
+        {
+            Difficulty.Normal => "Normal",
+            Difficulty.Hard => "Hard",
+            Difficulty.VeryHard => "Very Hard",
+            _ => "",
+        };
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { AreaName = AreaContainer.Array[0].name, Difficulties = [Difficulty.Hard] });
+}
+
+/// <summary>Tells that the trials have started afresh.</summary>
+[DialogManifest("Quest/TrialResetDialog")]
+public sealed class TrialResetDialog : NoticeDialog<TrialResetDialog, TrialResetDialog.Argument>
+{
+    public sealed class Argument
+    {
+        public Action? OnSubmit;
+    }
+
+    protected override Action? CloseAction => Arg.OnSubmit;
+
+    [Template]
+    static GameObject Build() =>
+        Build("試練の更新", Skin.Medal, _ =>
+            [Label.Body("月がかわり、クリア状況が\nリセットされました。\n今月も最初の試練から挑戦できます。")]
+        );
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new());
+}

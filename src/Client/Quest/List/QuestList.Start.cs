@@ -1,0 +1,149 @@
+using System.Collections;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Storyloom;
+
+namespace Orvane.Quest;
+
+// The checks before a quest, the ways into a story and a battle, and the daily limit.
+partial class QuestList
+{
+    /// <summary>The quest whose request is under way.</summary>
+    IQuest? startedQuest;
+
+    public void StartQuest(int index)
+    {
+        // Also stops a list that is coming to rest on another row.
+        scroll.SetScrollIndex(index);
+        if (index != store.CurrentQuestIndex)
+        {
+            Select(index);
+            return;
+        }
+        MediaManager.I.PlaySE("se_decision_normal");
+        var quest = store.CurrentQuest!;
+        if (!PassesStartChecks(quest))
+            return;
+        startedQuest = quest;
+        bool isStory = quest.QuestType != QuestType.Battle && Area.quest_category != QuestCategory.Daily;
+        pane.BlockFor(isStory ? action.GetStyoryQuestClearResult(quest.Id) : action.GetPartyList(), () => startedQuest = null);
+    }
+
+    /// <summary>The first check that fails tells the player why; a used-up quest says so on its banner.</summary>
+    bool PassesStartChecks(IQuest quest)
+    {
+        if (IsUsedUp(quest))
+            return false;
+        if (QuestHelpers.IsOver(Area.ClosedAt))
+            ShowBackHomeDialog();
+        // The full stamina is asked for, also while a campaign lowers the cost.
+        else if (playerDataStore.PlayerStamina.Value < quest.Stamina)
+            dialogManager.OfferStamina(shopHelper);
+        else if (LacksTickets(quest))
+            dialogManager.Tell(
+                QuestContent.DIALOG_TITLE_CONFIRM,
+                QuestTicketContainer.Get(quest.QuestTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
+            );
+        else
+            return true;
+        return false;
+    }
+
+    bool IsUsedUp(IQuest quest) => LimitOverDailyClearCount() || quest.ClearLimit > 0 && quest.TotalClearCount >= quest.ClearLimit;
+
+    bool LacksTickets(IQuest quest) =>
+        quest is { QuestCategory: QuestCategory.Explore, QuestTicketId: not 0 }
+        && QuestUtil.IsItemShortage(quest.QuestTicketQuantity, playerDataStore.FindItem(RewardType.QuestTicket, quest.QuestTicketId));
+
+    void AnswerStart(Func<IQuest, IEnumerator> next)
+    {
+        if (startedQuest != null)
+            StartTask(next(startedQuest));
+    }
+
+    IEnumerator PlayStory(IQuest quest, QuestResult result)
+    {
+        var back = new QuestView.Argument
+        {
+            IsClear = true,
+            SelectQuestId = quest.Id,
+            StoryQuestResult = result,
+        };
+        var story = new ViewArgument
+        {
+            script = ScenarioContainer.Get(quest.ScenarioId)!.scenario_script_name,
+            Rewards = quest.IsClear ? null : QuestUtil.GetQuestFirstRewards(quest.Id),
+            FinishCallback = () => viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond),
+        };
+        yield return Wait.Until(() => LoadingViewManager.I.CurrentView == null);
+        viewManager.ChangeView<StoryloomView, ViewArgument>(story, LoadingType.Dot);
+    }
+
+    IEnumerator OpenQuestDetailDialog(IQuest quest)
+    {
+        using var loading = LoadingViewManager.I.Show(LoadingType.Network);
+        StopWipe();
+        LoadNextSprites();
+        yield return Wait.Until(() => characterManager.IsEnemyLoaded && bgManager.IsLoadEnd);
+        bgManager.SetQuestSelectBackground();
+        characterManager.ResetEnemySprite();
+        characterManager.ResetQuestSelectCharactersPosition();
+        SetActiveCharacterAndEnemy();
+        yield return null;
+        dialogManager.OpenDialog<QuestDetailAndPartySelectDialog, QuestDetailAndPartySelectDialog.Argument>(
+            new()
+            {
+                PartyList = store.PartyList!,
+                Area = Area,
+                Quest = quest,
+                AreaClosedAt = Area.ClosedAt,
+                BackHomeAction = ShowBackHomeDialog,
+                ShowTicketUseDialogAction = ShowTicketUseDialog,
+            }
+        );
+        startedQuest = null;
+        pane.UnblockButtons();
+    }
+
+    public void ShowBackHomeDialog() => dialogManager.TellOverPeriod(viewManager);
+
+    public void ShowTicketUseDialog(int ticketQuantity, ItemRef ticket, Action onSubmit) =>
+        QuestTicketUseDialog.Open(dialogManager, ticketQuantity, ticket, onSubmit);
+
+    /// <summary>Null unless the area can be cleared only so many times a day.</summary>
+    DailyAreaInfo? DailyLimit => Area.daily_clear_limit > 0 ? store.GetDailyAreaInfo(Area.id) : null;
+
+    bool LimitOverDailyClearCount() => DailyLimit is { } info && info.ClearCount >= Area.daily_clear_limit + info.OverflowCount;
+
+    void SetChallengeCount()
+    {
+        challengeCount.Appear(DailyLimit != null);
+        if (DailyLimit is { } info)
+            challengeCount.Set(Area, info, ClearLimitOverflow);
+    }
+
+    void ClearLimitOverflow()
+    {
+        var today = DailyLimit!;
+        if (today.OverflowCount >= Area.overflow_limit)
+            dialogManager.Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
+        else if (playerDataStore.PlayerTotalCoin.Value < Area.overflow_jewel)
+            dialogManager.OfferJewels(shopHelper);
+        else
+            QuestClearCountOverflowDialog.Open(dialogManager, Area, today, () => pane.BlockFor(action.OverflowClearCount(Area.id)));
+    }
+
+    void ShowRaisedLimit()
+    {
+        ShowConditions();
+        SetChallengeCount();
+        playerDataAction.GetPlayerStatus();
+        dialogManager.Tell(
+            QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE,
+            QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE
+        );
+        pane.UnblockButtons();
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+using Orvane.UI;
+
+namespace Orvane.Quest;
+
+/// <summary>A sheet over the whole screen with a round hole that closes and opens. It takes all touches while it is shown.</summary>
+public sealed class UIPinhole : Component
+{
+    public const string PINHOLE_SIZE_NAME = "_PinHoleResolution",
+        PINHOLE_CENTER_NAME = "_PinHoleCenter",
+        PINHOLE_RADIUS_NAME = "_PinHoleRadius";
+    public const float INITIAL_PINHOLE_RADIUS_VALUE = 800;
+
+    public RawImage uiPinholeImage = null!;
+    public float pinholeDuration = 0.5f,
+        pinholeAddCenterPositionY = -20;
+
+    Tween? tweener;
+
+    internal static UIPinhole Build()
+    {
+        var pinhole = Stack.Free("Pinhole").Filling().GameObject.Add<UIPinhole>();
+        pinhole.uiPinholeImage = GameObject.Ui("Sheet").Add<RawImage>().Tinted(Theme.PlumDark).Filling();
+        return pinhole.With(pinhole.uiPinholeImage.Inactive());
+    }
+
+    protected override void OnCreated() => uiPinholeImage.Material = new Material("Orvane/PinholeImage");
+
+    /// <summary>Goes on from the present radius when the hole is not fully open; the earlier action is then never run.</summary>
+    /// <param name="invert">False closes the hole, true opens it.</param>
+    public void PlayPinhole(bool invert, Action? action)
+    {
+        tweener?.Kill();
+        var material = uiPinholeImage.Material!;
+        var size = Rect.Size;
+        material.Set(PINHOLE_SIZE_NAME, size);
+        material.Set(PINHOLE_CENTER_NAME, size / 2 + new Vector2(0, ResolutionUtil.IsBezelless() ? 0 : pinholeAddCenterPositionY));
+        if (!uiPinholeImage.GameObject.ActiveSelf)
+            material.Set(PINHOLE_RADIUS_NAME, invert ? 0 : INITIAL_PINHOLE_RADIUS_VALUE);
+        uiPinholeImage.GameObject.SetActive(true);
+        tweener = material
+            .ValueTo(PINHOLE_RADIUS_NAME, invert ? INITIAL_PINHOLE_RADIUS_VALUE : 0, pinholeDuration)
+            .OwnedBy(this)
+            .OnCompleted(() =>
+            {
+                uiPinholeImage.GameObject.SetActive(!invert);
+                action?.Invoke();
+            });
+    }
+
+    protected override void OnDisabled()
+    {
+        tweener?.Kill();
+        uiPinholeImage.GameObject.SetActive(false);
+    }
+}

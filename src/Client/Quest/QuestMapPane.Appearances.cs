@@ -1,0 +1,179 @@
+using System.Collections;
+using Orvane.Model.Master;
+using Orvane.Title;
+using static Orvane.Quest.QuestHelpers;
+using Tab = Orvane.QuestContent.QuestCategoryButtons;
+
+namespace Orvane.Quest;
+
+// What the last clear or the calendar has opened is presented in a fixed order, while the screen is blocked.
+partial class QuestMapPane
+{
+    const float PAUSE = 0.3f;
+
+    /// <summary>Something is presented after the difficulties, so the quest list doesn't stay.</summary>
+    bool IsMoreToCome => store.NewAreas.Count > 0 || store.UnlockContents.Count > 0;
+
+    IEnumerator NewAppearAndUnlock()
+    {
+        BlockButtons();
+        // Nothing is presented behind the overlay of the view change.
+        yield return Wait.Until(() => PaneManager!.StartedPane == this);
+        yield return Wait.Seconds(0.1f);
+        mapManager.AppearAreaSymbol(true);
+        if (!TutorialManager.IsTutorial())
+        {
+            yield return VanishArea();
+            yield return NewEventAppear();
+        }
+        yield return NewAppear();
+        yield return Unlock();
+        yield return null;
+        mapManager.DisplayAreaDetail(store.GetAreaSymbolId());
+        action.SetPreviousQuestId(0, false);
+        IsAppearEnd = true;
+        ReleaseScreen();
+    }
+
+    IEnumerator Show(ShowSelect face)
+    {
+        if (Shown != face)
+            yield return UntilDone(face == ShowSelect.AREA ? SwitchArea : SwitchQuest);
+    }
+
+    IEnumerator VanishArea()
+    {
+        if (store.VanishArea == null)
+            yield break;
+        yield return Show(ShowSelect.AREA);
+        yield return areaSelect.VanishArea();
+    }
+
+    IEnumerator NewEventAppear()
+    {
+        if (store.NewDisplayAreas.Count == 0)
+            yield break;
+        var before = Shown;
+        yield return Show(ShowSelect.AREA);
+        mapManager.SetActiveAreaDetail(false);
+        yield return areaSelect.AppearNewDisplayArea();
+        yield return Show(before);
+    }
+
+    IEnumerator NewAppear()
+    {
+        if (store.NewQuests.Count > 0)
+        {
+            yield return Show(ShowSelect.QUEST);
+            yield return questSelect.SlideInNewQuest();
+        }
+        if (store.NewCurrentAreaDifficulties is [var first, ..] difficulties)
+        {
+            yield return Show(ShowSelect.QUEST);
+            yield return questSelect.AppearNewDifficulty([.. difficulties]);
+            if (!IsMoreToCome)
+                questSelect.ChooseDifficulty(first);
+        }
+        if (store.NewOtherAreaDifficulties.Count > 0)
+            yield return AppearNewOtherAreaDifficulties();
+        if (store.NewAreas.Count > 0)
+        {
+            yield return Show(ShowSelect.AREA);
+            yield return areaSelect.AppearNewArea();
+        }
+        action.ResetAllNewAreaAndQuest();
+    }
+
+    IEnumerator AppearNewOtherAreaDifficulties()
+    {
+        var opened = Difficulty.Normal;
+        foreach (var (areaId, difficulties) in store.NewOtherAreaDifficulties)
+        {
+            yield return Show(ShowSelect.AREA);
+            var area = AreaContainer.Get(areaId)!;
+            areaSelect.ShowListOf(area);
+            yield return Wait.Seconds(PAUSE);
+            int index = store.GetAreaIndex(areaId);
+            areaSelect.Scroll.SetScrollIndex(index);
+            yield return mapManager.Visit(area);
+            action.SetCurrentArea(index);
+            areaSelect.SetActiveMapUI(false);
+            yield return Show(ShowSelect.QUEST);
+            characterManager.Move(area.MapPosition(), 0);
+            yield return questSelect.AppearNewDifficulty([.. difficulties]);
+            opened = difficulties[0];
+        }
+        if (IsMoreToCome)
+            yield return Show(ShowSelect.AREA);
+        else
+            questSelect.ChooseDifficulty(opened);
+    }
+
+    /// <summary>Of several unlocks only the first is presented; all are saved.</summary>
+    IEnumerator Unlock()
+    {
+        if (store.UnlockContents is not [var unlock, ..])
+            yield break;
+        bool isNext = false;
+        yield return UntilDone(done =>
+            dialogManager.OpenDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>(
+                new()
+                {
+                    ContentsName = UnlockHelper.GetContentsName(unlock),
+                    YesAction = () => isNext = true,
+                    CloseAction = done,
+                }
+            )
+        );
+        yield return Wait.Until(() => dialogManager.CurrentDialog == null);
+        bool isDaily = unlock.feature_to_unlock.StartsWith(UnlockHelper.DAILY_QUEST_PREFIX, StringComparison.Ordinal);
+        bool isArea = isDaily || unlock.feature_to_unlock.StartsWith(UnlockHelper.CHALLENGE_QUEST_PREFIX, StringComparison.Ordinal);
+        if (isNext && isArea)
+            yield return UnlockArea(isDaily);
+        action.SaveAndResetUnlockInfo();
+        if (isNext && !isArea)
+            ChangeViewForUnlock(unlock);
+    }
+
+    IEnumerator UnlockArea(bool isDaily)
+    {
+        var tab = isDaily ? Tab.DAILY : Tab.CHALLENGE;
+        if (store.GetCategoryAreas(tab).Count == 0)
+            yield break;
+        yield return Show(ShowSelect.AREA);
+        areaSelect.Movable = false;
+        areaSelect.ChangeCategoryAndButton(tab);
+        mapManager.SetActiveAreaDetail(false);
+        var areas = store.UnlockEffectAreaIds.Select(AreaContainer.Get).OfType<Area>().Where(store.CurrentAreas.Contains).ToList();
+        foreach (var area in areas)
+            areaSelect.ButtonOf(area)!.SetLock(true);
+        yield return Wait.Seconds(PAUSE);
+        int index = 0;
+        foreach (var area in areas)
+        {
+            var button = areaSelect.ButtonOf(area)!;
+            areaSelect.Scroll.SetScrollIndex(index = store.GetAreaIndex(area.id));
+            // An area that is closed today still wants its key.
+            var effect = unlockEffectFactory.Create(button.GameObject, () => button.SetLock(!area.IsOpen));
+            yield return mapManager.Visit(area);
+            yield return UntilDone(effect.StartEffect);
+            yield return Wait.Seconds(1);
+        }
+        action.SetCurrentArea(index);
+        yield return UntilDone(done => characterManager.Move(store.CurrentArea!.MapPosition(), QuestContent.NEW_AREA_MOVE_DURATION, done));
+        areaSelect.Movable = true;
+    }
+
+    public void ChangeViewForUnlock(Unlock unlock)
+    {
+        string view = unlock.feature_to_unlock switch
+        {
+            UnlockHelper.DOJO_EXPEDITION_FEATURE_NAME
+            or UnlockHelper.DOJO_LESSON_FEATURE_NAME
+            or UnlockHelper.DOJO_SKILL_AWAKENING_FEATURE_NAME => ScreenDirectory.DOJO,
+            UnlockHelper.DAILY_SHOP_FEATURE_NAME or UnlockHelper.WEEKLY_SHOP_FEATURE_NAME => ScreenDirectory.SHOP,
+            _ => ScreenDirectory.HOME,
+        };
+        viewManager.ChangeView(ScreenDirectory.Find(view) ?? ScreenDirectory.Find(ScreenDirectory.HOME)!);
+    }
+}

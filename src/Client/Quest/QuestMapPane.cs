@@ -1,0 +1,323 @@
+using System.Collections;
+using Orvane.Flux;
+using Orvane.Help;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.Network;
+using Orvane.Title;
+using Orvane.UI;
+using R3;
+using static Orvane.Quest.QuestHelpers;
+
+namespace Orvane.Quest;
+
+/// <summary>Shows either the area selection or the quest list over the map, and switches between them behind a pinhole.</summary>
+[PaneManifest(nameof(QuestMapPane), "Quest")]
+public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
+{
+    public enum ShowSelect
+    {
+        AREA = 0,
+        QUEST = 1,
+    }
+
+    [Inject]
+    SpriteLoader spriteLoader = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    QuestStore store = null!;
+
+    [Inject]
+    QuestAction action = null!;
+
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    QuestMapManager mapManager = null!;
+
+    [Inject]
+    QuestBackgroundManager bgManager = null!;
+
+    [Inject]
+    QuestCharaManager characterManager = null!;
+
+    [Inject]
+    ReceiveDialogSelector receiveDialogSelector = null!;
+
+    [Inject]
+    UnlockEffectCommonFactory unlockEffectFactory = null!;
+
+    public UIParentRateHeight uiParentRateHeight = null!;
+    public UIPinhole uiPinhole = null!;
+    public QuestChapterSelect chapterSelect = null!;
+    public QuestAreaSelect areaSelect = null!;
+    public QuestList questSelect = null!;
+    public GameObject maskObject = null!;
+
+    readonly SerialDisposable trialQuestDisposable = new();
+    readonly TaskSlot switching = new();
+    Action? trailLoadAction;
+    bool isTrialLoaded = true,
+        isSetUp,
+        isTrialResetPending;
+
+    /// <summary>Changes when a switch begins, not when it ends.</summary>
+    public ShowSelect Shown { get; private set; }
+
+    /// <summary>Everything new has been presented, and the player may touch the screen.</summary>
+    public bool IsAppearEnd { get; private set; }
+
+    internal static QuestMapPane Build(QuestMapManager map, QuestBackgroundManager background)
+    {
+        var pane = Screens.Sheet(nameof(QuestMapPane)).Add<QuestMapPane>();
+        // Tall screens leave room below the safe area.
+        var belowApron = GameObject.Ui("Below").Add<Image>().Tinted(Theme.PlumDark).Sized(Canvas.Width, 120).At(Pin.Bottom, 0, -120);
+        pane.uiParentRateHeight = UIParentRateHeight.Build(pane.Rect, rate: 0.5f).With(belowApron, QuestSkin.Apron.Make().At(Pin.Bottom));
+        pane.With(map.areaDetail = QuestAreaDetail.Build(map.operateCamera, pane.Rect));
+        pane.areaSelect = QuestAreaSelect.AddTo(pane);
+        pane.With(background);
+        pane.questSelect = QuestList.AddTo(pane);
+        return pane.With(
+            SafeAreaCanvas.Around(pane.uiParentRateHeight),
+            pane.uiPinhole = UIPinhole.Build(),
+            pane.maskObject = GameObject.Ui("Mask").Add<ScreenTouch>().Filling().Inactive()
+        );
+    }
+
+    protected override void PanePrepare()
+    {
+        isTrialLoaded = true;
+        isSetUp = IsAppearEnd = isTrialResetPending = false;
+        bgManager.Initialized();
+        trialQuestDisposable.Disposable = store.TrialQuestInfoResultLoaded.Subscribe(result =>
+        {
+            action.AddTrialQuests(result);
+            isTrialResetPending |= store.TrialResetFlag;
+            trailLoadAction?.Invoke();
+        });
+        action.SetCurrentChapters();
+        action.SetCurrentChapter(store.CurrentChapterIndex);
+        RestoreSelection();
+        action.EnableBackKey(false);
+        StartTask(SetUp());
+    }
+
+    public override bool PaneStartDelegate() => isSetUp;
+
+    void RestoreSelection()
+    {
+        if (store.GetPrevArea() is not { } area)
+            action.SetCurrentAreas();
+        else if (area.quest_category != QuestCategory.Trial)
+            action.LoadQuestDatas();
+        else
+        {
+            // The store finds a trial quest only after the trial's own information has come.
+            isTrialLoaded = false;
+            trailLoadAction = () =>
+            {
+                isTrialLoaded = true;
+                action.LoadQuestDatas();
+            };
+            action
+                .GetTrialQuestInfo(area.id)
+                .IfRefusedShowError(() =>
+                {
+                    action.SetPreviousQuestId(0, false);
+                    isTrialLoaded = true;
+                });
+        }
+    }
+
+    IEnumerator SetUp()
+    {
+        yield return mapManager.PreloadAreaSymbols();
+        yield return Wait.Until(() => isTrialLoaded);
+        mapManager.SetMapPrefab(QuestView.MAP_ID);
+        mapManager.CreateAreaSymbols();
+        mapManager.DisappearNewAreaSymbols();
+        areaSelect.InitializeOperateMap();
+        areaSelect.SetSelectActive(false);
+        areaSelect.AppearInitialize();
+        areaSelect.CreateList();
+        questSelect.AppearInitialize();
+        chapterSelect.CreateList();
+        chapterSelect.ScrollAction = ChapterScroll;
+        Shown = store.IsShowQuest() ? ShowSelect.QUEST : ShowSelect.AREA;
+        questSelect.SetActiveSelect(Shown == ShowSelect.QUEST);
+        if (Shown == ShowSelect.QUEST)
+        {
+            chapterSelect.SetActive(false);
+            areaSelect.SetActiveMapUI(false);
+            questSelect.CreateList();
+            questSelect.LoadNextSprites();
+            yield return UntilDone(questSelect.AppearList);
+        }
+        else
+        {
+            bool isNewEvent = (store.NewDisplayAreas.Count > 0 || store.VanishArea != null) && !TutorialManager.IsTutorial();
+            areaSelect.ResetDisplayPosition(isNewEvent);
+            areaSelect.SetSelectActive(true);
+        }
+        yield return Wait.Until(() => mapManager.IsMapShown);
+        isSetUp = true;
+        yield return NewAppearAndUnlock();
+    }
+
+    /// <summary>Shows the quests of the store's current area.</summary>
+    public void SwitchQuest(Action? callback = null)
+    {
+        var area = store.CurrentArea!;
+        bool isTrial = area.quest_category == QuestCategory.Trial;
+        var help = ScreenInHelpContainer.Get(area.screen_in_help_id);
+        bool showsHelp = HelpDialogHelper.IsFirstAccess(help) && (isTrial || !TutorialManager.IsTutorial());
+        if (showsHelp || isTrial || !IsAppearEnd)
+            BlockButtons();
+        Shown = ShowSelect.QUEST;
+        if (!isTrial)
+        {
+            Transition();
+            return;
+        }
+        trailLoadAction = Transition;
+        action
+            .GetTrialQuestInfo(area.id)
+            .IfRefusedShowError(() =>
+            {
+                Shown = ShowSelect.AREA;
+                areaSelect.InitialActiveMapUI();
+                Finish();
+            });
+
+        void Transition()
+        {
+            if (store.GetDifficultyQuests(store.SelectDifficulty, 0).Count == 0)
+                action.SetDifficulty(Difficulty.Normal);
+            action.SetCurrentQuests();
+            TransitionQuestSelect(() =>
+            {
+                if (showsHelp)
+                    HelpDialogHelper.OpenFirstAccessHelpDialog(dialogManager, help!, Finish);
+                else
+                    Finish();
+            });
+        }
+
+        void Finish()
+        {
+            if (IsAppearEnd)
+                ReleaseScreen();
+            callback?.Invoke();
+        }
+    }
+
+    public void TransitionQuestSelect(Action? callback)
+    {
+        switching.Run(BehindPinhole(questSelect.AppearList, callback));
+        questSelect.SetUpDifficultyButton();
+        questSelect.CreateList();
+        questSelect.LoadNextSprites();
+        areaSelect.PlaySlideAnimation(false);
+        questSelect.PlaySlideAnimation(true);
+    }
+
+    public void SwitchArea(Action? callback = null)
+    {
+        Shown = ShowSelect.AREA;
+        switching.Run(BehindPinhole(ShowMap, callback));
+        areaSelect.Back();
+        questSelect.PlaySlideAnimation(false);
+
+        void ShowMap(Action done)
+        {
+            areaSelect.ShowMapOnly();
+            done();
+        }
+    }
+
+    IEnumerator BehindPinhole(Action<Action> change, Action? callback)
+    {
+        yield return UntilDone(done => uiPinhole.PlayPinhole(false, done));
+        yield return UntilDone(change);
+        yield return UntilDone(done => uiPinhole.PlayPinhole(true, done));
+        callback?.Invoke();
+    }
+
+    public void ChapterScroll()
+    {
+        action.SetCurrentAreas();
+        areaSelect.CreateList();
+        areaSelect.MoveMapAndCharacters(QuestAreaSelect.WALK_SECONDS);
+    }
+
+    /// <summary>Hands the screen back to the player, with the news of a new trial season first.</summary>
+    void ReleaseScreen()
+    {
+        if (isTrialResetPending)
+            OpenTrialResetDialog();
+        isTrialResetPending = false;
+        UnblockButtons();
+    }
+
+    public void OpenTrialResetDialog()
+    {
+        bool hasRewards = store.TrialRewards is { Count: > 0 } || store.TrialStyleRewards is { Count: > 0 };
+        dialogManager.OpenDialog<TrialResetDialog, TrialResetDialog.Argument>(
+            new() { OnSubmit = hasRewards ? OpenTrialRewardDialog : null }
+        );
+    }
+
+    public void OpenTrialRewardDialog()
+    {
+        var rewards = store.TrialRewards ?? [];
+        receiveDialogSelector.OpenReceiveResultDialog(new() { RewardList = rewards, StyleRewardList = store.TrialStyleRewards ?? [] });
+        playerDataAction.UpdateAcquiredItemList(rewards.Select(reward => (RewardType)reward.Type).Distinct());
+    }
+
+    /// <param name="bundleName">A format that takes the id, as does the file name.</param>
+    public void PreLoadSprite(List<int> ids, string bundleName, string fileName, Action action) =>
+        spriteLoader.PreLoadSprites(ids.Select(id => (string.Format(bundleName, id), string.Format(fileName, id))), action);
+
+    public override Action? OnBack() => store.EnableBackKey && Shown == ShowSelect.QUEST ? () => SwitchArea() : null;
+
+    public void BlockButtons() => SetBlocked(true);
+
+    public void UnblockButtons() => SetBlocked(false);
+
+    /// <summary>Blocks the screen for a request. Whoever handles its answer unblocks it; a refusal does so here.</summary>
+    public void BlockFor(ApiTaskListener request, Action? onRefused = null)
+    {
+        BlockButtons();
+        request.IfRefusedShowError(UnblockButtons + onRefused);
+    }
+
+    void SetBlocked(bool isBlocked)
+    {
+        action.EnableBackKey(!isBlocked);
+        maskObject.SetActive(isBlocked);
+        Header.Alive()?.SetInteractable(!isBlocked);
+        Footer.Alive()?.SetInteractable(!isBlocked);
+    }
+
+    public override void OnPaneFinished()
+    {
+        base.OnPaneFinished();
+        // Header and footer go on to the next view.
+        if (maskObject.ActiveSelf)
+            UnblockButtons();
+        PaneFinish();
+    }
+
+    protected override void OnDisabled() => PaneFinish();
+
+    void PaneFinish()
+    {
+        trialQuestDisposable.Disposable = null;
+        trailLoadAction = null;
+        switching.Stop();
+    }
+}
