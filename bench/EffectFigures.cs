@@ -12,13 +12,13 @@ static class EffectFigures
     public static void Run()
     {
         using var game = new ScriptedGame(new HeadlessWindow());
+        ScreenBenchmark.AsAfterTheTitle();
         if (game.Play(new Driver("player new")) is { } failure)
             throw new InvalidOperationException(failure);
         using var arena = new SkillArena();
         var skills = SkillArena.Skills();
         for (var loading = arena.Camera.RunTied(arena.Load(skills)); loading.IsRunning; )
             game.Frame();
-        Display.FillsBatchesHeadless = true;
         for (int i = 0; i < 60; i++)
             game.Frame();
 

@@ -23,6 +23,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
     public static void Run(string script)
     {
         using var game = new ScriptedGame(new HeadlessWindow());
+        AsAfterTheTitle();
         var benchmark = new ScreenBenchmark(game);
         int done = 0;
         foreach (Match measurement in Measurement().Matches(script))
@@ -34,6 +35,13 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         if (done == 0)
             throw new FormatException("The script measures nothing. Add rest, show or visits.");
         benchmark.Play(Cut(script, done, script.Length));
+    }
+
+    /// <summary>By the time a player has passed the title, the client is compiled and frames have been drawn.</summary>
+    public static void AsAfterTheTitle()
+    {
+        Orvane.Startup.WarmUp().Wait();
+        Display.FillsBatchesHeadless = true;
     }
 
     /// <summary>A part of the script behind as many empty lines as stood before it, so that errors name the right line.</summary>
@@ -48,7 +56,6 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
             .ToDictionary(goal => goal[0], goal => double.Parse(goal[1]));
         double Goal(string name, double usual) => goals.Remove(name, out double given) ? given : usual;
 
-        Display.FillsBatchesHeadless = true;
         if (measurement.Groups["kind"].Value == "rest")
             Rest(what, Goal("ms", 3), Goal("bytes", 0));
         else if (string.IsNullOrWhiteSpace(steps))

@@ -34,6 +34,7 @@ try
     TutorialManager.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
     Time.IsManual = options.IsFast;
     Startup.Begin();
+    _ = Startup.WarmUp();
     Randomness.Seed(options.Seed ?? Environment.TickCount);
     GameLoop.Run(options.IsFast, () => false);
     return 0;

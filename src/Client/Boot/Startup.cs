@@ -10,6 +10,10 @@ public static class Startup
     static ViewManager Views => Context.Project.Resolve<ViewManager>();
     static DialogManager Dialogs => Context.Project.Resolve<DialogManager>();
 
+    /// <summary>Compiles the client in the background, while the player looks at the logo and the title.</summary>
+    public static Task WarmUp() =>
+        Engine.WarmUp.Start(typeof(Startup).Assembly, typeof(Vorn.AssetBundleDef).Assembly, typeof(Model.Master.Tables).Assembly);
+
     public static void Begin(string firstScene = "Title")
     {
         Templates.RegisterAll(typeof(Startup).Assembly);

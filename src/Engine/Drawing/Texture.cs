@@ -27,7 +27,11 @@ public class Texture : Asset
     /// <summary>Pictures up to this side go to the atlas, where they are drawn together with others.</summary>
     const int SmallSide = 192;
 
+    /// <summary>Pictures with more pixels are never decoded on the main thread.</summary>
+    const int LargeArea = SmallSide * SmallSide;
+
     byte[]? pixels;
+    volatile bool isDecoding;
     (AtlasPage Page, Rect Area) shared;
     int sharedGeneration;
     const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
@@ -69,7 +73,10 @@ public class Texture : Asset
 
     protected Texture(int width, int height, uint id) => (Width, Height, this.id) = (width, height, id);
 
-    /// <summary>Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it.</summary>
+    /// <summary>
+    /// Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it. A large picture would hold up
+    /// the main thread for several frames: asked for there, it is decoded on a worker and stays transparent until that is done.
+    /// </summary>
     public static Texture Decode(
         ReadOnlySpan<byte> file,
         string name,
@@ -78,39 +85,56 @@ public class Texture : Asset
     )
     {
         using var data = SKData.CreateCopy(file);
-        using var codec = SKCodec.Create(data);
-        if (codec is null)
-            throw new InvalidDataException($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
-        if (SkipsPixels)
-            return new Texture(codec.Info.Width, codec.Info.Height, id: 0)
-            {
-                Name = name,
-                Sampling = sampling,
-                Wrapping = wrapping,
-            };
-        var info = new SKImageInfo(
-            codec.Info.Width,
-            codec.Info.Height,
-            SKColorType.Rgba8888,
-            sampling == Sampling.Exact ? SKAlphaType.Unpremul : SKAlphaType.Premul
-        );
-        var rgba = new byte[info.BytesSize];
-        unsafe
-        {
-            fixed (byte* start = rgba)
-            {
-                var result = codec.GetPixels(info, (nint)start);
-                if (result != SKCodecResult.Success)
-                    throw new InvalidDataException($"Picture \"{name}\" could not be read ({result}). Replace it.");
-            }
-        }
-        return new Texture(info.Width, info.Height, rgba)
+        var codec = SKCodec.Create(data)
+            ?? throw new InvalidDataException($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
+        var texture = new Texture(codec.Info.Width, codec.Info.Height, id: 0)
         {
             Name = name,
             Sampling = sampling,
             Wrapping = wrapping,
             Mipmaps = sampling == Sampling.Smooth,
         };
+        if (SkipsPixels)
+            codec.Dispose();
+        else if (MainThread.IsCurrent && sampling == Sampling.Smooth && texture.Width * texture.Height > LargeArea)
+            texture.DecodeOnWorker(codec);
+        else
+            texture.pixels = texture.ReadPixels(codec);
+        return texture;
+    }
+
+    void DecodeOnWorker(SKCodec codec)
+    {
+        isDecoding = true;
+        Workers.Run(() =>
+        {
+            try
+            {
+                pixels = ReadPixels(codec);
+                isDecoding = false;
+            }
+            catch (InvalidDataException error)
+            {
+                MainThread.Post(() => Log.Warning(error.Message));
+            }
+        });
+    }
+
+    /// <summary>Disposes the codec.</summary>
+    unsafe byte[] ReadPixels(SKCodec codec)
+    {
+        using var _ = codec;
+        var info = new SKImageInfo(
+            Width,
+            Height,
+            SKColorType.Rgba8888,
+            Sampling == Sampling.Exact ? SKAlphaType.Unpremul : SKAlphaType.Premul
+        );
+        var rgba = new byte[info.BytesSize];
+        fixed (byte* start = rgba)
+            if (codec.GetPixels(info, (nint)start) is not SKCodecResult.Success and var result)
+                throw new InvalidDataException($"Picture \"{Name}\" could not be read ({result}). Replace it.");
+        return BottomRowFirst(rgba, Width * 4);
     }
 
     /// <summary>The number by which the graphics card knows the texture; uploads it when that is still to do.</summary>
@@ -118,6 +142,8 @@ public class Texture : Asset
     {
         get
         {
+            if (isDecoding)
+                return Clear.Id;
             if (context != Gpu.Context)
                 (id, context) = (0, Gpu.Context);
             return id = Upload(id);

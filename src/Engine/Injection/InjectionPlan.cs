@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 
 namespace Engine;
@@ -5,7 +6,7 @@ namespace Engine;
 /// <summary>What one class wants injected; found once per class.</summary>
 sealed class InjectionPlan
 {
-    static readonly Dictionary<Type, InjectionPlan> plans = [];
+    static readonly ConcurrentDictionary<Type, InjectionPlan> plans = [];
     const BindingFlags OWN = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     readonly List<(MemberInfo Member, InjectAttribute Wish)> members = [];
@@ -33,12 +34,7 @@ sealed class InjectionPlan
         }
     }
 
-    public static InjectionPlan Of(Type type)
-    {
-        if (!plans.TryGetValue(type, out var plan))
-            plans[type] = plan = new InjectionPlan(type);
-        return plan;
-    }
+    public static InjectionPlan Of(Type type) => plans.GetOrAdd(type, static type => new InjectionPlan(type));
 
     public void Fill(object target, Context context)
     {

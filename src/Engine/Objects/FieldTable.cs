@@ -57,6 +57,16 @@ public sealed class FieldTable
         }
     }
 
+    /// <summary>Builds now what the first copy would build.</summary>
+    internal void Compile()
+    {
+        _ = copy.Value;
+        if (Constructor != null)
+            _ = make.Value;
+    }
+
+    ConstructorInfo? Constructor => Type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
+
     internal Component Make() => (Component)make.Value();
 
     public object MakeRecord() => make.Value();
@@ -123,7 +133,7 @@ public sealed class FieldTable
 
     Func<object> BuildMake()
     {
-        var constructor = Type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, [])
+        var constructor = Constructor
             ?? throw new InvalidOperationException($"{Type.Name} needs a constructor without arguments: templates make it by copying.");
         var method = new DynamicMethod("New" + Type.Name, typeof(object), [], Type, true);
         var il = method.GetILGenerator();

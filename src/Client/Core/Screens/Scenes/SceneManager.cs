@@ -89,7 +89,7 @@ public sealed class SceneManager : IInitializable
     /// <summary>Runs a full garbage collection. Call it only under an overlay: it stalls the frame.</summary>
     public static IEnumerator UnloadUnused()
     {
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: true, compacting: false);
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false, compacting: false);
         yield return null;
     }
 

@@ -1,0 +1,48 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Engine;
+
+/// <summary>
+/// Compiles code ahead of its first use, on a thread of its own. Otherwise the frame that first shows a screen compiles hundreds of
+/// methods. None of the game's code runs, static initialisers included.
+/// </summary>
+public static class WarmUp
+{
+    const BindingFlags DECLARED =
+        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    /// <summary>Compiles the engine and the given assemblies. Generic code is left to its first use.</summary>
+    public static Task Start(params Assembly[] assemblies) =>
+        Task.Factory.StartNew(
+            () => Compile(assemblies.Prepend(typeof(WarmUp).Assembly).SelectMany(assembly => assembly.GetTypes())),
+            TaskCreationOptions.LongRunning
+        );
+
+    internal static void Compile(IEnumerable<Type> types)
+    {
+        foreach (var type in types.Where(type => !type.ContainsGenericParameters))
+        {
+            foreach (var method in type.GetMethods(DECLARED).Concat<MethodBase>(type.GetConstructors(DECLARED)))
+                if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
+                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
+            {
+                FieldTable.Of(type).Compile();
+                InjectionPlan.Of(type);
+            }
+            else if (type.IsSubclassOf(typeof(JsonSerializerContext)))
+                BuildMetadata(type);
+        }
+    }
+
+    /// <summary>The metadata of generated JSON contexts is generic code, which only running it compiles.</summary>
+    static void BuildMetadata(Type contextType)
+    {
+        object? context = contextType.GetProperty("Default")!.GetValue(null);
+        foreach (var property in contextType.GetProperties().Where(property => property.PropertyType.IsSubclassOf(typeof(JsonTypeInfo))))
+            property.GetValue(context);
+    }
+}
