@@ -24,6 +24,7 @@ public static class PictureStage
         new(Quests.QuestPictures.Sheets, "Quests", "Interface"),
         new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
         new(Backstage.BackstagePictures.Sheets, "Backstage", "Things"),
+        new(Smithy.SmithyPictures.Sheets, "Smithy", "Things"),
         new(Outfits.OutfitPictures.Sheets, "Outfits", "Things"),
         new(Bills.PrintedMatter.Sheets, "Bills", "Places", "People", "Things", "Interface", "Enemies"),
     ];

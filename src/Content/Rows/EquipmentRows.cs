@@ -9,6 +9,9 @@ static class EquipmentRows
 {
     const int FirstStageSet = 10000;
 
+    /// <summary>From the id of a last stage to that of its alternative.</summary>
+    const int Branch = 50;
+
     static readonly int[][] weaponStats =
     [
         // For each weapon type the stats that it adds, first the one that it raises most.
@@ -53,6 +56,7 @@ static class EquipmentRows
             AddArmors(draft, type);
         AddAccessories(draft);
         AddMaterialEquipment(draft);
+        AddBranches(draft);
     }
 
     static void AddGrowth(Draft draft)
@@ -154,7 +158,7 @@ static class EquipmentRows
             var rarity = (Rarity)(line + 2);
             for (int stage = 0; stage < lines[line].Length; stage++)
             {
-                int worth = line * 3 + stage * 2 + (type.IsMainArmor() ? 4 : 2);
+                int worth = Worth(type, rarity, stage);
                 var row = new Armor
                 {
                     id = ArmorId(type, rarity, stage),
@@ -177,6 +181,67 @@ static class EquipmentRows
             }
         }
     }
+
+    /// <summary>The last evolution of rarities B and S has a second target, which takes other materials.</summary>
+    static void AddBranches(Draft draft)
+    {
+        foreach (var rarity in new[] { Rarity.B, Rarity.S })
+        {
+            int stage = EquipmentConstant.LastStage(rarity);
+            for (int type = 1; type <= 10; type++)
+                AddWeaponBranch(draft, type, rarity, stage);
+            for (var type = ArmorType.Zenshinyoroi; type <= ArmorType.Gusoku; type++)
+                AddArmorBranch(draft, type, rarity, stage);
+        }
+    }
+
+    /// <summary>Trades weapon power for jutsu power.</summary>
+    static void AddWeaponBranch(Draft draft, int type, Rarity rarity, int stage)
+    {
+        var before = draft.Get<Weapon>(WeaponId(type, rarity, stage - 1));
+        var usual = draft.Get<Weapon>(WeaponId(type, rarity, stage));
+        var row = BranchOf<Weapon>(usual, before.name + "・影打ち");
+        row.weapon_type = type;
+        row.weapon_power = usual.weapon_power - 2;
+        row.jutsu_type = (int)weaponJutsu[type - 1];
+        row.jutsu_power = usual.jutsu_power + 3 * (int)rarity;
+        row.level_up_weapon_power_bonus_id = row.level_up_jutsu_power_bonus_id = (int)rarity;
+        row.evolution_stage = stage;
+        row.illust = usual.illust;
+        row.equipment_material_set_id = StageSet(draft, rarity, stage, (type + 3) % 6, (type + 5) % 6);
+        Raise(row, (int)Status.Chiryoku, (int)rarity + stage - 1);
+        before.evolution_weapon_ids.Add(draft.Add(row).id);
+    }
+
+    /// <summary>Guards against other ailments than its line does.</summary>
+    static void AddArmorBranch(Draft draft, ArmorType type, Rarity rarity, int stage)
+    {
+        int kind = (int)type;
+        var before = draft.Get<Armor>(ArmorId(type, rarity, stage - 1));
+        var row = BranchOf<Armor>(draft.Get<Armor>(ArmorId(type, rarity, stage)), before.name + "・裏仕立て");
+        row.armor_type = type;
+        row.level_up_resist_bonus_id = row.level_up_status_effect_bonus_id = (int)rarity;
+        row.evolution_stage = stage;
+        row.equipment_material_set_id = StageSet(draft, rarity, stage, (kind + 2) % 6, (kind + 5) % 6);
+        int worth = Worth(type, rarity, stage);
+        Raise(row, (int)Status.Seishin, worth / 2);
+        Protect(row, kind + 1, worth);
+        before.evolution_armor_ids.Add(draft.Add(row).id);
+    }
+
+    static T BranchOf<T>(EquipmentModel usual, string name)
+        where T : EquipmentModel, new() =>
+        new()
+        {
+            id = usual.id + Branch,
+            name = name,
+            rarity = usual.rarity,
+            icon = usual.icon,
+            selling_price = usual.selling_price,
+            sort_order = usual.sort_order + 5,
+        };
+
+    static int Worth(ArmorType type, Rarity rarity, int stage) => (rarity - Rarity.B) * 3 + stage * 2 + (type.IsMainArmor() ? 4 : 2);
 
     /// <summary>Heavy armour stops blades, robes stop elements; each kind knows two ailments.</summary>
     static void Protect(Armor row, int kind, int worth)

@@ -419,8 +419,9 @@ sealed class QuestRows(Draft draft)
                         {
                             301 =>
                             [
-                                (RewardType.Weapon, 501_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 45),
-                                (RewardType.MainArmor, 502_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 40),
+                                (RewardType.Weapon, 501_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 32),
+                                (RewardType.MainArmor, 502_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 28),
+                                (RewardType.SubArmor, 503_000_100 + Math.Clamp(grade + 1, 3, 5) * 100_000, 1, 30),
                                 (RewardType.StaminaPotion, ItemRows.SmallPotion, 1, 10),
                             ],
                             302 =>

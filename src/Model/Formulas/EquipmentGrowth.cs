@@ -17,6 +17,22 @@ public static class EquipmentGrowth
         return gain;
     }
 
+    /// <summary>Brings a weapon to a level, with the powers that it gains on the way.</summary>
+    public static void Raise(WeaponDetailBase weapon, int level, LevelUpModel? weaponGrowth, LevelUpModel? jutsuGrowth)
+    {
+        weapon.WeaponPower += Gain(weaponGrowth, weapon.Level, level);
+        if (weapon.JutsuPower != null)
+            weapon.JutsuPower += Gain(jutsuGrowth, weapon.Level, level);
+        weapon.Level = level;
+    }
+
+    /// <summary>Brings an armour to a level, with the resistances that it gains on the way.</summary>
+    public static void Raise(ArmorDetailBase armor, int level, Master.Armor master, LevelUpModel? growth)
+    {
+        SetResists(armor, master, armor, Gain(growth, armor.Level, level));
+        armor.Level = level;
+    }
+
     /// <summary>Sets all resistances to those of another piece, plus the gain where this armour can gain.</summary>
     public static void SetResists(ArmorDetailBase armor, Master.Armor master, ArmorDetailBase before, int gain)
     {

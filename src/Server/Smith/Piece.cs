@@ -69,18 +69,13 @@ sealed class WeaponPiece(Call call, int id) : GrowingPiece
 
     public override void Grow(int exp, int level)
     {
-        Record.WeaponPower += EquipmentGrowth.Gain(
+        EquipmentGrowth.Raise(
+            Record,
+            level,
             call.World.Get<LevelUpWeaponPowerBonus>(Master.level_up_weapon_power_bonus_id),
-            Record.Level,
-            level
+            call.World.Get<LevelUpJutsuPowerBonus>(Master.level_up_jutsu_power_bonus_id)
         );
-        if (Record.JutsuPower != null)
-            Record.JutsuPower += EquipmentGrowth.Gain(
-                call.World.Get<LevelUpJutsuPowerBonus>(Master.level_up_jutsu_power_bonus_id),
-                Record.Level,
-                level
-            );
-        (Record.LevelExp, Record.Level) = (exp, level);
+        Record.LevelExp = exp;
     }
 
     public override void Become(int masterId)
@@ -119,9 +114,8 @@ sealed class ArmorPiece(Call call, int id) : GrowingPiece
 
     public override void Grow(int exp, int level)
     {
-        int gain = EquipmentGrowth.Gain(call.World.Get<LevelUpResistBonus>(Master.level_up_resist_bonus_id), Record.Level, level);
-        EquipmentGrowth.SetResists(Record, Master, Record, gain);
-        (Record.LevelExp, Record.Level) = (exp, level);
+        EquipmentGrowth.Raise(Record, level, Master, call.World.Get<LevelUpResistBonus>(Master.level_up_resist_bonus_id));
+        Record.LevelExp = exp;
     }
 
     public override void Become(int masterId)

@@ -34,8 +34,6 @@ sealed class SynthesizeRequest
 /// <summary>The blacksmith's calls.</summary>
 static class SmithCalls
 {
-    const int MAX_MATERIALS = 999;
-
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change<EnhanceRequest>("/blacksmith/weapon/enhance", (call, request) =>
@@ -83,16 +81,15 @@ static class SmithCalls
         call.Did(Deed.Sale, times: pieces.Count);
     }
 
-    // A material becomes the one of the next rarity, whose id is 1,000 higher.
     static void Synthesize(Call call, SynthesizeRequest request)
     {
         var material = call.World.Get<EquipmentMaterial>(request.ItemId);
-        var next = call.World.Get<EquipmentMaterial>(request.ItemId + 1000);
-        Refusal.Unless(material != null && next != null && request.Count is >= 1 and <= MAX_MATERIALS, "Nothing can be made of it.");
+        var next = call.World.Get<EquipmentMaterial>(request.ItemId + Synthesis.NEXT_STAGE_ID);
+        Refusal.Unless(material != null && next != null && request.Count is >= 1 and <= Synthesis.MAX_COUNT, "Nothing can be made of it.");
         int held = Wallet.Held(call, RewardType.EquipmentMaterial, next!.id);
-        Refusal.Unless(held + request.Count <= MAX_MATERIALS, "There is no room for so many.");
+        Refusal.Unless(held + request.Count <= Synthesis.MAX_COUNT, "There is no room for so many.");
 
-        var row = call.World.Row<EquipmentMaterialSynthesis>((int)material!.rarity - 1);
+        var row = call.World.Row<EquipmentMaterialSynthesis>(Synthesis.RowId(material!.rarity));
         Wallet.Pay(call, RewardType.EquipmentMaterial, material.id, row.required_quantity * request.Count);
         Wallet.Pay(call, Currency.Aurum, row.required_aurum * request.Count);
         Rewards.Give(call, new Reward(RewardType.EquipmentMaterial, next!.id, request.Count));

@@ -5,6 +5,7 @@ using Orvane.Server.Calls;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
+using Orvane.Server.Smith;
 
 namespace Orvane.Server.Switches;
 
@@ -27,6 +28,7 @@ static class Presets
                 break;
             case "rich":
                 Grow(call, part: 1, rank: 120, jewels: 500_000, quests: 1);
+                StockSmithy(call);
                 break;
             default:
                 throw new ArgumentException($"There is no player \"{name}\": new, middle or rich.");
@@ -108,6 +110,24 @@ static class Presets
                 pieces.Remove(piece);
             return piece;
         }
+    }
+
+    // Every third piece is ready to evolve, and each enhancement material is there by the dozen.
+    static void StockSmithy(Call call)
+    {
+        var gear = call.Player.Gear;
+        List<GrowingPiece> pieces =
+        [
+            .. gear.Weapons.Select(w => new WeaponPiece(call, w.Id)),
+            .. gear.Armors.Select(a => new ArmorPiece(call, a.Id)),
+        ];
+        foreach (var piece in pieces.Where((piece, i) => i % 3 == 0 && !piece.IsMaterial))
+            piece.Grow(Levels.Exp(piece.ExpTable[^1], piece.Rarity), EquipmentGrowth.MAX_LEVEL);
+
+        const int MORE = 11;
+        Give(call, RewardType.Weapon, call.World.Array<Weapon>().Where(w => w.is_material).Select(w => w.id), MORE);
+        foreach (var armor in call.World.Array<Armor>().Where(a => a.is_material))
+            Give(call, armor.armor_type.IsMainArmor() ? RewardType.MainArmor : RewardType.SubArmor, [armor.id], MORE);
     }
 
     static void Give(Call call, RewardType type, IEnumerable<int> ids, int quantity)

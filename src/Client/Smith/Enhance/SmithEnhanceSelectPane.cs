@@ -1,0 +1,135 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Smith;
+
+public sealed class SmithEnhanceArgument
+{
+    /// <summary>The position of the base in the store's list of weapons or armours.</summary>
+    public int Index;
+}
+
+/// <summary>The choice of what to feed to one base: the preview above, equipment and material counters in two tabs, the cost below.</summary>
+public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhanceArgument>
+    where TPane : SmithEnhanceSelectPane<TPane>, new()
+{
+    [Inject]
+    protected SmithStore smithStore = null!;
+
+    [Inject]
+    protected PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    public SelectScrollParameter parameter = null!;
+    public SelectScrollContent content = null!;
+    public SelectMaterialContent materialContent = null!;
+    public SelectScrollTap footer = null!;
+
+    readonly SerialDisposable enhanceDispose = new();
+
+    public EnhanceSelection? Selection { get; private set; }
+
+    public override Header.Mode HeaderMode => Header.Mode.Full;
+    public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.SMITH_GROWMATERIAL_CHOICE;
+
+    protected abstract IReadOnlyList<IGrowingEquipment> Owned { get; }
+    protected abstract Observable<SmithEnhanceAnimationDialog.Argument> Results { get; }
+
+    public override Action? OnBack() => ChangePane;
+
+    void ChangePane() => SmithEquipmentSelectPane.Open(PaneManager!, SmithEquipmentSelectPane.SelectType.Enhance);
+
+    protected static GameObject Build<TTap>(
+        SelectScrollParameter parameter,
+        Func<SortAndFilterButton, SelectScrollContent> grid,
+        SelectMaterialContent counters
+    )
+        where TTap : SelectScrollTap, new() =>
+        SmithScenery.Page<TPane>(p =>
+        {
+            var sortFilterButton = SortAndFilterButton.Make();
+            Tab[] tab = [Tabs.Tab("装備品", p.content = grid(sortFilterButton)), Tabs.Tab("強化素材", p.materialContent = counters)];
+            p.footer = SelectScrollTap.Build<TTap>(tab, sortFilterButton);
+            return
+            [
+                p.parameter = parameter,
+                Tabs.Book(tab).Growing(),
+                p.footer,
+                Foot.Of(p.footer.autoSelectButton, p.footer.enhanceButton),
+            ];
+        });
+
+    protected override void PanePrepare(SmithEnhanceArgument argument)
+    {
+        var selection = Selection = new(Owned[argument.Index], Owned, () => playerDataStore.PlayerAurum.Value);
+        content.Initialize(selection, EquipmentList.LoadConfig(selection.Base.Kind));
+        parameter.Initialize(selection);
+        footer.Initialize(selection, content);
+        materialContent.Initialize(selection);
+        selection.Clear();
+        enhanceDispose.Disposable = Results.Subscribe(result =>
+        {
+            result.PaneAction = ChangePane;
+            dialogManager.OpenDialog<SmithEnhanceAnimationDialog, SmithEnhanceAnimationDialog.Argument>(result);
+            playerDataAction.GetPlayerStatus();
+        });
+    }
+
+    public override void OnPaneFinished()
+    {
+        enhanceDispose.Disposable = null;
+        Selection?.End();
+        content.Clear();
+    }
+
+    protected override void OnDestroyed() => enhanceDispose.Dispose();
+
+    public override void PrepareArgumentForDebug(Action<SmithEnhanceArgument> callback) =>
+        callback(new() { Index = Owned.Index().First(one => !one.Item.IsLevelMax && !one.Item.IsMaterial).Index });
+}
+
+[PaneManifest(nameof(SmithEnhanceWeaponSelectPane), "Smith")]
+public sealed class SmithEnhanceWeaponSelectPane : SmithEnhanceSelectPane<SmithEnhanceWeaponSelectPane>
+{
+    protected override IReadOnlyList<IGrowingEquipment> Owned => playerDataStore.WeaponList;
+
+    protected override Observable<SmithEnhanceAnimationDialog.Argument> Results =>
+        smithStore.EnhanceWeapon.Select(result => new SmithEnhanceAnimationDialog.Argument
+        {
+            Before = result.Before,
+            After = result.After,
+            MaterialDetails = smithStore.WeaponMaterialList,
+        });
+
+    internal static GameObject Build() =>
+        Build<WeaponSelectScrollTap>(
+            WeaponSelectScrollParameter.Build(),
+            WeaponSelectScrollContent.Build,
+            WeaponSelectMaterialContent.Build()
+        );
+}
+
+[PaneManifest(nameof(SmithEnhanceArmorSelectPane), "Smith")]
+public sealed class SmithEnhanceArmorSelectPane : SmithEnhanceSelectPane<SmithEnhanceArmorSelectPane>
+{
+    protected override IReadOnlyList<IGrowingEquipment> Owned => playerDataStore.ArmorList;
+
+    protected override Observable<SmithEnhanceAnimationDialog.Argument> Results =>
+        smithStore.EnhanceArmor.Select(result => new SmithEnhanceAnimationDialog.Argument
+        {
+            Before = result.Before,
+            After = result.After,
+            MaterialDetails = smithStore.ArmorMaterialList,
+        });
+
+    internal static GameObject Build() =>
+        Build<ArmorSelectScrollTap>(ArmorSelectScrollParameter.Build(), ArmorSelectScrollContent.Build, ArmorSelectMaterialContent.Build());
+}

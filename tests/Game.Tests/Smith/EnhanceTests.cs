@@ -1,0 +1,170 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Smith;
+using Orvane.Smith;
+using Orvane.UI;
+using static Orvane.Tests.Smiths.SmithRoad;
+
+namespace Orvane.Tests.Smiths;
+
+public sealed class EnhanceTests
+{
+    [Fact]
+    public void The_preview_is_what_the_server_makes()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive(TO_SMITH);
+        var random = new Random(19);
+        var levels = new HashSet<int>();
+        for (int round = 0; round < 12; round++)
+        {
+            bool isArmor = round % 2 == 1;
+            var selection = game.Enhance(
+                piece => !piece.IsLevelMax && !piece.IsMaterial && (int)piece.Row.rarity == 2 + round / 2 % 4 && random.Next(4) == 0,
+                isArmor
+            );
+            var (piece, card) = (selection.Base, game.Find<SelectScrollParameter>());
+            var candidates = selection
+                .Owned.Where(one => one != piece && one.IsFree && one.Kind == piece.Kind && one.Row.rarity <= piece.Row.rarity)
+                .ToArray();
+            for (int i = 0; i < 20; i++)
+            {
+                selection.Clear();
+                random.Shuffle(candidates);
+                foreach (var material in candidates.Take(random.Next(1, 8)))
+                    selection.Toggle(material);
+
+                var (cost, exp, level, values) = EnhanceOnServer(game, selection, isArmor);
+                levels.Add(level);
+                Assert.Equal(cost, Digits(game.Find<SelectScrollTap>().costText.Value));
+                if (level < 5)
+                    Assert.Equal(exp, selection.Exp);
+                if (level < 5 && exp == piece.ExpOf(level))
+                {
+                    Assert.Equal(
+                        (level - 1, 1f, 0),
+                        (Digits(card.afterLevelText.Label.Value), card.gauge.Value, Digits(card.remaining.Label.Value))
+                    );
+                    continue;
+                }
+                Assert.Equal(level, Digits(card.afterLevelText.Label.Value));
+                Assert.Equal(values, Values(card));
+            }
+        }
+        Assert.Equal(5, levels.Count);
+    }
+
+    static int[] Values(SmithCard card) =>
+        [.. card.AllInChildren<SmithComparison>().SelectMany(table => table.cells).Select(cell => Digits(cell.value.Value))];
+
+    /// <summary>Puts the player back afterwards.</summary>
+    static (int Cost, int Exp, int Level, int[] Values) EnhanceOnServer(PlayedGame game, EnhanceSelection selection, bool isArmor)
+    {
+        var before = game.Player;
+        List<int> ids = [.. selection.Marked.Select(piece => piece.Id)];
+        (int, int, int, int[]) result = default;
+        game.ChangePlayer(call =>
+        {
+            GrowingPiece Piece(int id) => isArmor ? new ArmorPiece(call, id) : new WeaponPiece(call, id);
+            var piece = Piece(selection.Base.Id);
+            Forge.Enhance(call, piece, ids.ConvertAll(Piece));
+            int[] values = piece is WeaponPiece { Record: var weapon }
+                ? [weapon.WeaponPower, weapon.JutsuPower ?? 0]
+                : [.. Stats.Resists(((ArmorPiece)piece).Record), .. Stats.StateResists(((ArmorPiece)piece).Record)];
+            result = (before.Profile.Aurum - call.Player.Profile.Aurum, piece.Exp, piece.Level, values);
+            call.Player = before;
+        });
+        return result;
+    }
+
+    [Fact]
+    public void Nothing_locked_or_worn_is_picked_among_950_pieces()
+    {
+        using var game = new PlayedGame("rich", call =>
+        {
+            FillBag(call);
+            foreach (
+                var unit in call.Player.Gear.Weapons.Where(weapon => weapon.WeaponId == EquipmentConstant.WEAPON_MATERIAL_A_ID).Index()
+            )
+                unit.Item.Lock = unit.Index < 9;
+        });
+        game.Drive(TO_SMITH);
+        var selection = game.Enhance(piece => piece.Row.rarity == Rarity.Ss && piece.Level == 1 && !piece.IsMaterial);
+        Assert.InRange(game.Find<EquipmentList>().AllInChildren<WeaponThumbnail>().Count, 1, 60);
+
+        game.Drive("tap AutoSelectButton");
+        Assert.All(selection.Marked, piece => Assert.True(piece.IsFree && piece.Stage == 0));
+        Assert.Equal(Enumerable.Range(1, 30), selection.Marked.Select(piece => piece.NumberMarked).Order());
+
+        game.Drive("tap \"強化素材\"");
+        Assert.Empty(selection.Marked);
+        game.Drive("tap MaterialA/MaxButton");
+        Assert.Equal(3, selection.Marked.Count());
+        Assert.All(selection.Marked, piece => Assert.True(piece.IsFree));
+        game.Drive("tap AutoSelectButton");
+        Assert.All(selection.Marked, piece => Assert.True(piece.IsFree && piece.IsMaterial));
+        Assert.Equal(5, selection.Base.LevelOf(selection.Exp));
+        Assert.All(game.Find<SelectMaterialContent>().materialLists, counter => Assert.False(counter.buttons.plusButton.Interactable));
+
+        game.Drive("tap \"装備品\"");
+        var first = game.TouchWeapon(piece => piece.IsFree && !piece.IsLevelMax);
+        var second = game.TouchWeapon(piece => !piece.IsDisabled && !piece.IsMarked);
+        game.LockInDetail(first);
+        game.TouchWeapon(piece => piece == first);
+        Assert.Equal([second], selection.Marked);
+        Assert.Equal(
+            (1, selection.Base.CostOf(second), selection.Base.ExpFrom(second)),
+            (second.NumberMarked, selection.Cost, selection.Base.SelectedExp)
+        );
+
+        game.Drive("change PartyView Freeze\npane PartyTopPane");
+        Assert.DoesNotContain(game.Data.WeaponList, weapon => weapon.IsMarked || weapon.IsDisabled || weapon.WarningMessage != null);
+    }
+
+    [Fact]
+    public void The_aurum_limits_every_way_of_selecting()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive(TO_SMITH);
+        var selection = game.Enhance(piece => piece.Row.rarity == Rarity.Ss && piece.Level == 1 && !piece.IsMaterial);
+        var foot = game.Find<SelectScrollTap>();
+        int unitCost = selection.Base.CostOf(selection.Units.MinBy(unit => unit.Row.rarity)!);
+        game.Drive("tap \"強化素材\"");
+        foreach (var (aurum, units) in new[] { (0, 0), (2 * unitCost - 1, 1), (2 * unitCost, 2) })
+        {
+            game.Data.PlayerAurum.Value = aurum;
+            game.Drive("wait 0.2\ntap AutoSelectButton");
+            Assert.Equal((units, units > 0), (selection.Marked.Count(), foot.enhanceButton.Interactable));
+        }
+        game.Drive("tap MaterialA/ResetButton\ntap MaterialA/MaxButton");
+        Assert.Equal(2 * unitCost, selection.Cost);
+
+        game.Data.PlayerAurum.Value = 1;
+        game.Drive("tap \"装備品\"");
+        var piece = game.TouchWeapon(one => one.IsFree);
+        Assert.True(foot.costMsg.IsActive && !foot.enhanceButton.Interactable);
+        Assert.Equal([piece], selection.Owned.Where(one => !one.IsDisabled));
+        game.TouchWeapon(one => one == piece);
+        Assert.All(selection.Owned, one => Assert.Equal(!one.IsFree, one.IsDisabled));
+    }
+
+    [Fact]
+    public void The_show_ends_on_the_same_card_however_it_is_watched()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive(TO_SMITH);
+        foreach (
+            string watching in new[] { "wait 4.2", "tap backgroundMask\nframes 3", "wait 2.8\ntap backgroundMask\nframes 3", "skip 5" }
+        )
+        {
+            int id = game.Enhance(piece => piece.Row.rarity == Rarity.A && piece.Level == 1 && !piece.IsMaterial).Base.Id;
+            game.Drive($"tap AutoSelectButton\ntap EnhanceButton\ntap yesButton\ndialog SmithEnhanceAnimationDialog\n{watching}");
+            var (card, weapon) = (game.Find<SmithComplete>(), game.Player.Gear.Weapons.Find(one => one.Id == id)!);
+            Assert.True(weapon.Level > 2);
+            Assert.Equal(weapon.Level, Digits(card.afterLevelText.Label.Value));
+            Assert.Equal([weapon.WeaponPower, weapon.JutsuPower ?? 0], Values(card));
+            game.Drive("tap CloseButton\npane SmithEquipmentSelectPane");
+        }
+    }
+}
