@@ -20,8 +20,12 @@ static class LocalServer
                 supportHost = server.Address,
                 pinnedKeys = [.. server.PinnedKeys.Select(Convert.ToBase64String)],
                 supportSalt = server.SupportSalt,
+                storeLicenseKey = server.StoreKey.LicenseKey,
+                attributionId = Purchasing.StoreModule.PACKAGE_NAME,
+                attributionKey = Guid.NewGuid().ToString("N"),
             }
         );
+        Purchasing.StoreModule.Sign = server.StoreKey.Sign;
         return server;
     }
 }

@@ -40,7 +40,6 @@ public sealed class GameServer : IAsyncDisposable
     readonly CallPipeline calls;
     readonly Publication publication;
     readonly SignInProvider provider;
-    readonly JewelShop jewelShop;
     Task<World> world;
 
     GameServer(GameServerOptions options)
@@ -59,9 +58,9 @@ public sealed class GameServer : IAsyncDisposable
         assets = new AssetFiles(options.PublicationFolder);
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
         provider = new SignInProvider(database);
-        jewelShop = new JewelShop(database, Switches);
+        StoreKey = new StoreKey(options.DataFolder);
         pages = new InformationPages(() => World, SupportSalt);
-        var endpoints = Features.All(Switches, provider, jewelShop).Freeze();
+        var endpoints = Features.All(Switches, provider, new JewelShop(database, Switches, StoreKey)).Freeze();
         desk = new PlayerDesk(database, Accounts, new PlayerStore(database), Clock, Switches, () => World);
         calls = new CallPipeline(desk, Accounts, Clock, Switches, () => World, endpoints);
         listener = new WebListener(certificates, Answer);
@@ -79,11 +78,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Shared with the client, which proves by it who asks for support.</summary>
     public string SupportSalt { get; }
 
-    /// <summary>The RSA public key (as subject public key info) by which the store's signatures are checked. Without it no purchase counts.</summary>
-    public byte[]? StoreKey
-    {
-        set => jewelShop.StoreKey = value;
-    }
+    /// <summary>Signs the purchases of the stand-in store, and knows its signatures again.</summary>
+    public StoreKey StoreKey { get; }
 
     public ServerSwitches Switches { get; } = new();
     public ServerClock Clock { get; }

@@ -32,6 +32,8 @@ public sealed class ServedGame : IDisposable
                 privacyHost = Server.Address,
                 supportHost = Server.Address,
                 supportSalt = Server.SupportSalt,
+                // Nothing is bought here, so the key is never read.
+                storeLicenseKey = "unused",
                 pinnedKeys = [.. Server.PinnedKeys.Select(Convert.ToBase64String)],
             }
         );

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -29,6 +28,42 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
             Assert.Equal(i, (await device.Post<DailyShopRefreshResult>("/shop/daily/product/refresh")).RefreshCount);
         Assert.Equal(4000, await device.Refused("/shop/daily/product/refresh"));
         Assert.Equal(200, (await device.Post<PlayerStatus>("/player/info")).Free);
+    }
+
+    [Fact]
+    public async Task After_a_change_hour_nothing_is_sold_until_the_new_line_up_was_listed()
+    {
+        var device = await fixture.NewPlayer();
+        await device.Post<DailyShopListResult>("/shop/daily/product/list", new { shop_id = 2 });
+        fixture.Server.Clock.Shift(TimeSpan.FromHours(9));
+        for (int id = 20; id < 32; id++)
+            Assert.Equal(4000, await device.Refused("/shop/daily/product/purchase", new { product_id = id }));
+
+        var slot = (await device.Post<DailyShopListResult>("/shop/daily/product/list", new { shop_id = 2 })).Products[0];
+        var bought = await device.Post<DailyShopPurchaseResult>("/shop/daily/product/purchase", new { product_id = slot.ProductId });
+        Assert.Equal(10_000 - slot.Price, bought.PlayerStatus.Aurum);
+    }
+
+    [Fact]
+    public async Task A_purchase_event_needs_the_players_session_and_short_texts()
+    {
+        const string PUBLISH = "/shop/jewel/purchase/session/publish";
+        var device = await fixture.NewPlayer();
+        string session = (await device.Post<JewelPurchaseSessionStartResult>("/shop/jewel/purchase/session/start")).PurchaseSessionId;
+        static object Event(string session, string reason) =>
+            new
+            {
+                event_type = "BILLING_FAILED",
+                product_id = "jewel.small",
+                client_currency = "JPY",
+                client_price = 1,
+                failure_reason = reason,
+                purchase_session_id = session,
+            };
+
+        await device.Post<EmptyJSON>(PUBLISH, Event(session, "UserCancelled"));
+        Assert.Equal(4000, await device.Refused(PUBLISH, Event(session, new string('x', 101))));
+        Assert.Equal(4000, await (await fixture.NewPlayer()).Refused(PUBLISH, Event(session, "UserCancelled")));
     }
 
     [Fact]
@@ -88,15 +123,13 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     [Fact]
     public async Task A_signed_purchase_counts_once()
     {
-        using var store = RSA.Create(2048);
-        fixture.Server.StoreKey = store.ExportSubjectPublicKeyInfo();
         var device = await fixture.NewPlayer();
         await device.Post<EmptyJSON>("/shop/jewel/product/check", new { product_id = 10 });
         string session = (await device.Post<JewelPurchaseSessionStartResult>("/shop/jewel/purchase/session/start")).PurchaseSessionId;
         object Purchase(string order, string session, bool isForged = false)
         {
             byte[] receipt = Encoding.UTF8.GetBytes($$"""{"orderId":"{{order}}","productId":"jewel.small"}""");
-            byte[] signature = store.SignData(receipt, HashAlgorithmName.SHA256, RSASignaturePadding.Pkcs1);
+            byte[] signature = fixture.Server.StoreKey.Sign(receipt);
             if (isForged)
                 receipt[^3] ^= 1;
             return new

@@ -20,7 +20,7 @@ public static class ApplicationBootProcess
     public static void OnLateBoot()
     {
         Outside.StartCrashReports();
-        Outside.StartAttribution(GameSettings.I.attributionId);
+        Outside.StartAttribution(GameSettings.I.attributionId, GameSettings.I.attributionKey);
         DeviceInfo.RequestAdvertisingIdAsync(AdvertisingIdentifierCallback);
         Http.CertificateVerifier = new WhiteListCertificateVerifyer();
     }

@@ -38,7 +38,7 @@ public static class Startup
         ]);
         Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { HasStarted: false } dialog ? $"{dialog.Name} is not open yet" : null);
 
-        var project = Context.InstallProject(new ManagerInstaller(), new FluxInstaller(), new CommonInstaller());
+        var project = Context.InstallProject(new ManagerInstaller(), new FluxInstaller(), new CommonInstaller(), new IAPInstaller());
         Scenes.LoadNow(firstScene);
         ApplicationBootProcess.OnLateBoot();
         InputManager.InputManagerInitialize();

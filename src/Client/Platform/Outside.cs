@@ -5,7 +5,8 @@ public static class Outside
 {
     public static void StartCrashReports() => Log.Info("crash reports: started");
 
-    public static void StartAttribution(string applicationId) => Log.Info($"attribution: started for \"{applicationId}\"");
+    public static void StartAttribution(string applicationId, string key) =>
+        Log.Info($"attribution: started for \"{applicationId}\" {(key == "" ? "without" : "with")} a key");
 
     public static void SetUser(long playerId) => Log.Info($"crash reports, attribution, push: player {playerId}");
 

@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;
+using Orvane.UI;
 using R3;
 
 namespace Orvane.Shop;
@@ -10,11 +11,18 @@ public sealed class ShopHelper(DialogManager dialogManager, ShopAction shopActio
 {
     readonly SerialDisposable shopOpenDisposable = new();
 
+    public static Model.Master.Shop? FirstShop(ShopType type) => ShopContainer.Array.FirstOrDefault(shop => shop.shop_type == type);
+
     /// <param name="exchangeShopId">Only for exchange shops: which one, or 0 for the list of them.</param>
     public void OpenShopDialog(ShopType type, int exchangeShopId = 0)
     {
         Action? open = type switch
         {
+            ShopType.Jewel => OpenJewelShop,
+            ShopType.Daily when FirstShop(type) is { } shop => () => OpenDailyShop(shop.id),
+            ShopType.Weekly when FirstShop(type) is { } shop => () => OpenWeeklyShop(shop.id),
+            ShopType.Special when FirstShop(type) is { } shop => () => OpenSpecialShop(shop.id),
+            ShopType.Event => () => OpenExchangeShop(exchangeShopId),
             ShopType.Bag => OpenBagShop,
             ShopType.Stamina => OpenStaminaShop,
             _ => null,
@@ -44,6 +52,22 @@ public sealed class ShopHelper(DialogManager dialogManager, ShopAction shopActio
                     openAction();
             });
         shopAction.CheckShopMaintenance();
+    }
+
+    void OpenJewelShop() => dialogManager.OpenDialog<ShopIAPDialog>();
+
+    void OpenDailyShop(int id) => dialogManager.OpenDialog<ShopDailyDialog, ShopDailyDialog.Argument>(new(id));
+
+    void OpenWeeklyShop(int id) => dialogManager.OpenDialog<ShopWeeklyDialog, ShopWeeklyDialog.Argument>(new(id));
+
+    void OpenSpecialShop(int id) => dialogManager.OpenDialog<ShopSpecialDialog, ShopSpecialDialog.Argument>(new(id));
+
+    void OpenExchangeShop(int id)
+    {
+        if (id == 0)
+            dialogManager.OpenDialog<ShopExchangeTopDialog>();
+        else if (ShopContainer.Get(id).OrWarn(id) is { } shop)
+            dialogManager.OpenDialog<ShopExchangeDialog, ShopExchangeDialog.Argument>(new(shop));
     }
 
     void OpenStaminaShop() => dialogManager.OpenDialog<ShopStaminaTopDialog>();

@@ -17,6 +17,31 @@ static class ShopParts
     public static IDisposable Follow(this Text label, Observable<int> balance) =>
         balance.Subscribe(amount => label.Value = amount.Grouped());
 
+    /// <summary>Shows the time to the end of a running period, unless that is a year or more away.</summary>
+    public static void ShowEndIfNear(this RemainTimeConverter remainTime, int startAt, int endAt)
+    {
+        bool isNear =
+            TimeManager.InTime(startAt, endAt)
+            && (TimeUtil.FromUnixTime(endAt) - TimeManager.Now).Days < ShopConstant.EXCHANGE_SHOP_LIMIT_REMAIN_DAYS;
+        remainTime.GameObject.SetActive(isNear);
+        if (isNear)
+            remainTime.SetFromUnixTime(endAt);
+    }
+
+    public static void SetBanner(this SpriteLoader loader, Image image, Model.Master.Shop shop) =>
+        loader.Set(
+            image,
+            string.Format(AssetConstant.SHOP_BANNER_ASSET_BUNDLE, shop.banner),
+            string.Format(AssetConstant.SHOP_BANNER_IMAGE_FILE, shop.banner)
+        );
+
+    public static void SetEventPointIcon(this SpriteLoader loader, Image image, int currencyId) =>
+        loader.Set(
+            image,
+            string.Format(AssetConstant.ITEM_ASSET_BUNDLE, Model.Master.RewardType.EventPoint),
+            string.Format(AssetConstant.ITEM_EVENT_POINT_FILE, currencyId)
+        );
+
     /// <summary>An amount that the player holds, on a ticket like those of the header.</summary>
     public static Image Balance(UiPart icon, out Text amount) =>
         Skin

@@ -57,6 +57,7 @@ partial class GameStartPane
             playerAction.GetPlayer();
             yield return Wait.Until(() => isKnown);
             yield return playerDataAction.GetPlayerData();
+            yield return InitializeIAPManager();
 
             // A second start in the same process must not decide on the old answer.
             playerDataStore.QuestResume = null;
@@ -66,6 +67,17 @@ partial class GameStartPane
         }
         yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
         GoOn();
+    }
+
+    /// <summary>The start goes on however the store answers. Purchases that an earlier run left unconfirmed are delivered now.</summary>
+    static IEnumerator InitializeIAPManager()
+    {
+        var client = SarvelClient.SarvelIAPManager.I!;
+        bool hasAnswered = false;
+        using var success = client.onStoreInitialized.Subscribe(_ => hasAnswered = true);
+        using var failure = client.onStoreInitializeFailed.Subscribe(_ => hasAnswered = true);
+        client.InitializeStore(skipProductRestoreForiOS: true);
+        yield return Wait.Until(() => hasAnswered);
     }
 
     void GoOn()

@@ -23,6 +23,7 @@ public static class PictureStage
         new(Places.TitlePictures.Sheets, "Places", "People"),
         new(Quests.QuestPictures.Sheets, "Quests", "Interface"),
         new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
+        new(Emporium.EmporiumPictures.Sheets, "Emporium"),
         new(Backstage.BackstagePictures.Sheets, "Backstage", "Things"),
         new(Smithy.SmithyPictures.Sheets, "Smithy", "Things"),
         new(Outfits.OutfitPictures.Sheets, "Outfits", "Things"),

@@ -23,24 +23,26 @@ sealed class ShopRows(Draft draft)
 
     public void Add()
     {
-        Shop(JewelShop, ShopType.Jewel, Currency.PaidJewel, ribbon: 1);
-        Shop(DailyShop, ShopType.Daily, Currency.Aurum);
-        Shop(WeeklyShop, ShopType.Weekly, Currency.Aurum);
-        Shop(SpecialShop, ShopType.Special, Currency.Jewel);
+        Shop(JewelShop, ShopType.Jewel, Currency.PaidJewel, ShopRibbon.Sale, saleDays: (-1, 6));
+        Shop(DailyShop, ShopType.Daily, Currency.Aurum, ShopRibbon.Sale2, saleDays: (-30, -25));
+        Shop(WeeklyShop, ShopType.Weekly, Currency.Aurum, ShopRibbon.Sale, saleDays: (12, 19));
+        // The special shop is closed in the last week of each season.
+        var special = Shop(SpecialShop, ShopType.Special, Currency.Jewel, ShopRibbon.Sale2, saleDays: (-3, 10));
+        (special.start_at, special.end_at) = (day.Morning(-3), day.Morning(21));
         Event(FairShop, day.Morning(-4), day.Morning(12), ItemRows.NightFairPoint);
-        Event(PharmacyShop, Calendar.AlwaysFrom, Calendar.AlwaysTo, ItemRows.WhiteCrystal, ItemRows.PharmacyPoint);
+        Event(PharmacyShop, Calendar.AlwaysFrom, Calendar.AlwaysTo, ItemRows.WhiteCrystal, ItemRows.PharmacyPoint, ItemRows.NightFairPoint);
         Event(LaundryShop, day.Morning(-14), day.Morning(0) - 3600, ItemRows.LaundryPoint);
 
         AddJewels();
         AddDaily();
         AddWeekly();
         AddSpecial();
-        AddExchange(FairShop, ItemRows.NightFairPoint, 520103);
-        AddExchange(PharmacyShop, ItemRows.WhiteCrystal, 320403);
-        AddExchange(LaundryShop, ItemRows.LaundryPoint, 610103);
+        AddExchange(FairShop, 520103);
+        AddExchange(PharmacyShop, 320403);
+        AddExchange(LaundryShop, 610103);
     }
 
-    void Shop(int id, ShopType type, Currency currency, int ribbon = 2) =>
+    Shop Shop(int id, ShopType type, Currency currency, ShopRibbon ribbon, (int From, int To) saleDays) =>
         draft.Add(
             new Shop
             {
@@ -49,10 +51,9 @@ sealed class ShopRows(Draft draft)
                 banner = id,
                 currency = currency,
                 priority = 100 - id,
-                ribbon_type = ribbon,
-                // One sale runs at a time; its ribbon hangs on the shop of jewels.
-                ribbon_start_at = ribbon == 1 ? day.Morning(-1) : day.Morning(-30),
-                ribbon_end_at = ribbon == 1 ? day.Morning(6) : day.Morning(-25),
+                ribbon_type = (int)ribbon,
+                ribbon_start_at = day.Morning(saleDays.From),
+                ribbon_end_at = day.Morning(saleDays.To),
                 start_at = Calendar.AlwaysFrom,
                 end_at = Calendar.AlwaysTo,
             }
@@ -131,7 +132,8 @@ sealed class ShopRows(Draft draft)
             List<(RewardType, int, int)> rewards = [(RewardType.GeneralResource, ItemRows.PaidJewel, paid)];
             if (free > 0)
                 rewards.Add((RewardType.GeneralResource, ItemRows.FreeJewel, free));
-            var product = Sell(1000 + number, JewelShop, name, text, YenCurrency, yen, [.. rewards]);
+            string contents = free > 0 ? $"有償 {paid}個 ＋ おまけ {free}個" : $"有償 {paid}個";
+            var product = Sell(1000 + number, JewelShop, name, $"{contents}\n{text}", YenCurrency, yen, [.. rewards]);
             (product.icon, product.googleplay_product_id, product.itunes_product_id) = (
                 1000 + number,
                 $"orvane.jewel.{number:00}",
@@ -143,6 +145,8 @@ sealed class ShopRows(Draft draft)
                     limit,
                     1
                 );
+            if (number == 3)
+                (product.original_price, product.ribbon_type) = (1200, (int)ShopRibbon.Sale);
             if (number == 8)
                 product.premium_login_bonus_id = LoginRows.Premium;
         }
@@ -200,19 +204,19 @@ sealed class ShopRows(Draft draft)
             Daily(RewardType.SkillMaterial, ItemRows.SkillMaterialId(family, grade), 3, 1200 << grade);
         Daily(RewardType.StaminaPotion, ItemRows.SmallPotion, 2, 1500);
         Daily(RewardType.Food, ItemRows.FirstFood, 5, 2000);
-        Daily(RewardType.Food, ItemRows.FirstFood + 1, 3, 3500);
+        Daily(RewardType.Food, ItemRows.FirstFood + 1, 3, 20, Currency.Jewel);
         Daily(RewardType.Weapon, 501_300_100, 2, 2500);
         Daily(RewardType.MainArmor, 502_300_100, 2, 2500);
-        Daily(RewardType.ReturnTicket, ItemRows.ReturnTicket, 1, 3000);
+        Daily(RewardType.ReturnTicket, ItemRows.ReturnTicket, 1, 15, Currency.Jewel);
 
-        void Daily(RewardType type, int item, int quantity, int price)
+        void Daily(RewardType type, int item, int quantity, int price, Currency currency = Currency.Aurum)
         {
             var product = Sell(
                 ++id,
                 DailyShop,
                 $"{NameOf(draft, type, item)} ×{quantity}",
                 remarks[id - 2001],
-                Currency.Aurum,
+                currency,
                 price,
                 (type, item, quantity)
             );
@@ -362,7 +366,9 @@ sealed class ShopRows(Draft draft)
             }
         )
         {
-            var product = Sell(++id, SpecialShop, name, text, currency, price, rewards);
+            // A set has an icon of its own, so its text must say what is in it.
+            string contents = string.Join('、', rewards.Select(reward => $"{NameOf(draft, reward.Item1, reward.Item2)}×{reward.Item3}"));
+            var product = Sell(++id, SpecialShop, name, rewards.Length > 1 ? $"{contents}\n{text}" : text, currency, price, rewards);
             (product.icon, product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (id, limit, 1, 1);
             if (id == 4006)
                 (product.start_at, product.end_at) = (day.Morning(-3), day.Morning(10));
@@ -416,8 +422,9 @@ sealed class ShopRows(Draft draft)
             """,
     ];
 
-    void AddExchange(int shop, int point, int style)
+    void AddExchange(int shop, int style)
     {
+        var points = draft.Get<Shop>(shop).currency_item_ids;
         int id = shop * 1000;
         var hero = Array.Find(Troupe.Guises, guise => guise.Id == style)!;
         // The play's own hero, once; then what one always needs.
@@ -449,7 +456,14 @@ sealed class ShopRows(Draft draft)
                 price,
                 (type, item, quantity)
             );
-            (product.currency_item_id, product.purchase_limit_count) = (point, limit);
+            // The shop's first currency buys most things; its others, where it has them, buy the supplies and the last two.
+            int currency = i switch
+            {
+                >= 3 and <= 5 => 1,
+                >= 10 => 2,
+                _ => 0,
+            };
+            (product.currency_item_id, product.purchase_limit_count) = (points[Math.Min(currency, points.Count - 1)], limit);
         }
     }
 

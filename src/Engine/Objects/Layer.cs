@@ -11,5 +11,8 @@ public enum Layer
     StoryloomUI = 8,
     TouchEffect = 16,
     Overlay = 32,
+
+    /// <summary>Windows that stand for other programs, above everything of the game.</summary>
+    Outside = 1024,
     Everything = -1,
 }

@@ -143,7 +143,7 @@ sealed class ScriptedGame : IDisposable
         server.Switches.Delay = clock.Delay;
         server.Switches.Seeds = new Random(Seed);
         server.Switches.LatestAccount = account;
-        foreach (string name in new[] { "server.pfx", "authority.cer" })
+        foreach (string name in new[] { "server.pfx", "authority.cer", Orvane.Server.Shops.StoreKey.FILE })
             certificates[name] = File.ReadAllBytes(Path.Combine(folder, name));
         Engine.Log.Info("start: the server runs");
     }

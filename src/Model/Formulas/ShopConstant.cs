@@ -11,6 +11,15 @@ public static class ShopConstant
         SECOND_PAID_AGE_LIMIT = 20,
         SECOND_MONTHLY_PAID_REAL_MONEY_LIMIT = 30000;
 
+    /// <summary>Null from the age at which there is no limit.</summary>
+    public static int? MonthlyLimitAt(int age) =>
+        age switch
+        {
+            < FIRST_PAID_AGE_LIMIT => FIRST_MONTHLY_PAID_REAL_MONEY_LIMIT,
+            < SECOND_PAID_AGE_LIMIT => SECOND_MONTHLY_PAID_REAL_MONEY_LIMIT,
+            _ => null,
+        };
+
     public const int BIRTH_YEAR_LIMIT = 1900;
 
     public const int MAX_INVENTORY_COUNT = 950,

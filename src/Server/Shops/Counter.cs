@@ -42,9 +42,11 @@ static class Counter
     /// <summary>Sells so many of a product, each at this price.</summary>
     public static Gift Sell(Call call, ShopProduct product, int price, int times = 1)
     {
+        Refusal.Unless(product.rewards.TrueForAll(r => (long)r.quantity * times <= int.MaxValue), "There is no room for it.", Code.NoRoom);
+        Refusal.Unless((long)price * times <= int.MaxValue, "Nobody can pay for so many.");
         List<Model.Api.Reward> rewards = product.rewards.ConvertAll(r => new Model.Api.Reward(r.type, r.id, r.quantity * times));
         Refusal.Unless(Rewards.HasRoom(call, rewards), "There is no room for it.", Code.NoRoom);
-        Wallet.Pay(call, product.currency, checked(price * times), product.currency_item_id);
+        Wallet.Pay(call, product.currency, price * times, product.currency_item_id);
         call.Did(Deed.Purchase, product.shop_id, times);
         return Rewards.Give(call, rewards);
     }

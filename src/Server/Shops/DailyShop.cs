@@ -10,10 +10,7 @@ static class DailyShop
 {
     const int PRODUCTS = 8,
         CHANCE_OF_DISCOUNT = 20,
-        DISCOUNT = 20,
-        REFRESH_JEWELS = 200,
-        REFRESHES = 5;
-    static readonly int[] changeHours = [4, 12, 18, 21];
+        DISCOUNT = 20;
 
     public static DailyShopListResult List(Call call, ShopRequest request)
     {
@@ -24,7 +21,8 @@ static class DailyShop
 
     public static DailyShopPurchaseResult Purchase(Call call, ProductRequest request)
     {
-        Change(call);
+        // A new line-up may hold the same product at a price that the player has not seen.
+        Refusal.Unless(call.Player.Shop.DailyChange == LastChange(call), "The line-up has changed.");
         var slot = call.Player.Shop.Daily.Find(slot => slot.ProductId == request.ProductId && !slot.SoldOut);
         Refusal.Unless(slot != null, "The product is not in the line-up.");
         var gift = Counter.Sell(call, call.World.Row<Model.Master.ShopProduct>(slot!.ProductId), slot.Price);
@@ -41,8 +39,8 @@ static class DailyShop
     {
         Change(call);
         int refreshes = Refreshes(call);
-        Refusal.Unless(refreshes < REFRESHES, "The shop was refreshed often enough today.");
-        Wallet.Pay(call, Currency.Jewel, REFRESH_JEWELS);
+        Refusal.Unless(refreshes < ShopConstant.REFRESH_MAX_COUNT, "The shop was refreshed often enough today.");
+        Wallet.Pay(call, Currency.Jewel, ShopConstant.REFRESH_PRICE);
         (call.Player.Shop.Refreshes, call.Player.Shop.RefreshDay) = (refreshes + 1, GameDay.Of(call.Now).DayNumber);
         Draw(call);
         return new DailyShopRefreshResult
@@ -55,14 +53,19 @@ static class DailyShop
 
     static int Refreshes(Call call) => call.Player.Shop.RefreshDay == GameDay.Of(call.Now).DayNumber ? call.Player.Shop.Refreshes : 0;
 
-    static void Change(Call call)
+    static string LastChange(Call call)
     {
         var now = ServerClock.ToLocal(call.Now);
-        int hour = changeHours.LastOrDefault(hour => hour <= now.Hour);
-        string change = hour == 0 ? $"{now.AddDays(-1):yyyy-MM-dd} {changeHours[^1]}" : $"{now:yyyy-MM-dd} {hour}";
-        if (call.Player.Shop.DailyChange == change)
+        var hours = ShopConstant.DAILY_REFRESH_TIME;
+        int hour = hours.LastOrDefault(hour => hour <= now.Hour);
+        return hour == 0 ? $"{now.AddDays(-1):yyyy-MM-dd} {hours[^1]}" : $"{now:yyyy-MM-dd} {hour}";
+    }
+
+    static void Change(Call call)
+    {
+        if (call.Player.Shop.DailyChange == LastChange(call))
             return;
-        call.Player.Shop.DailyChange = change;
+        call.Player.Shop.DailyChange = LastChange(call);
         Draw(call);
     }
 

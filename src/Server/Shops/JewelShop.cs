@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using Orvane.Model.Api;
@@ -16,33 +15,20 @@ namespace Orvane.Server.Shops;
 /// Jewels for money. Only a purchase that the store has signed counts, and each only once;
 /// what the client says of prices is never believed.
 /// </summary>
-sealed class JewelShop(Database database, ServerSwitches switches)
+sealed class JewelShop(Database database, ServerSwitches switches, StoreKey storeKey)
 {
     const int MAX_PAID = 10_000_000,
         MAX_JEWELS = 99_999_999,
-        SESSIONS = 50;
-
-    /// <summary>The store's public key, as it writes it for others; none refuses every purchase.</summary>
-    public byte[]? StoreKey { get; set; }
+        SESSIONS = 50,
+        EVENTS_PER_SESSION = 10,
+        MAX_EVENT_TEXT = 100;
 
     public void Add(Endpoints endpoints)
     {
         endpoints.Read<ShopRequest>("/shop/jewel/product/list", (call, request) => List(call, request.ShopId));
         endpoints.Do<ProductRequest>("/shop/jewel/product/check", Check);
         endpoints.Change("/shop/jewel/purchase/session/start", StartSession);
-        endpoints.Do<JewelPurchaseSessionPublishRequest>("/shop/jewel/purchase/session/publish", (call, request) =>
-            call.AlsoSave(() =>
-                database.Run(
-                    "INSERT INTO purchase_events VALUES ($1, $2, $3, $4, $5, $6)",
-                    call.Account,
-                    request.PurchaseSessionId,
-                    request.EventType,
-                    request.ProductId,
-                    request.FailureReason,
-                    call.Now
-                )
-            )
-        );
+        endpoints.Do<JewelPurchaseSessionPublishRequest>("/shop/jewel/purchase/session/publish", Publish);
         endpoints.Change<JewelShopPurchaseRequest>("/shop/jewel/product/verify", Verify);
         endpoints.Read("/player/billing/monthly", call =>
         {
@@ -84,6 +70,31 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         return new JewelPurchaseSessionStartResult { PurchaseSessionId = session };
     }
 
+    /// <summary>Records what became of a session. Further events of a session that has had its share are dropped.</summary>
+    void Publish(Call call, JewelPurchaseSessionPublishRequest request)
+    {
+        Refusal.Unless(call.Player.Shop.Sessions.Contains(request.PurchaseSessionId), "The session is not this player's.");
+        Refusal.Unless(request.EventType is "BILLING_SUCCESS" or "BILLING_FAILED", "There is no such event.");
+        Refusal.Unless(
+            request is { ProductId.Length: <= MAX_EVENT_TEXT, FailureReason.Length: <= MAX_EVENT_TEXT },
+            "The event is too long."
+        );
+        long? recorded = database.Number("SELECT COUNT(*) FROM purchase_events WHERE session = $1", request.PurchaseSessionId);
+        if (recorded >= EVENTS_PER_SESSION)
+            return;
+        call.AlsoSave(() =>
+            database.Run(
+                "INSERT INTO purchase_events VALUES ($1, $2, $3, $4, $5, $6)",
+                call.Account,
+                request.PurchaseSessionId,
+                request.EventType,
+                request.ProductId,
+                request.FailureReason,
+                call.Now
+            )
+        );
+    }
+
     ShopPurchaseResult Verify(Call call, JewelShopPurchaseRequest request)
     {
         var purchase = Read(request);
@@ -114,15 +125,7 @@ sealed class JewelShop(Database database, ServerSwitches switches)
         try
         {
             byte[] receipt = Convert.FromBase64String(request.Receipt);
-            using var store = RSA.Create();
-            store.ImportSubjectPublicKeyInfo(StoreKey ?? throw new Refusal(Code.Refused, "There is no store."), out _);
-            bool isSigned = store.VerifyData(
-                receipt,
-                Convert.FromBase64String(request.Signature),
-                HashAlgorithmName.SHA256,
-                RSASignaturePadding.Pkcs1
-            );
-            Refusal.Unless(isSigned, "The store has not signed this.");
+            Refusal.Unless(storeKey.HasSigned(receipt, Convert.FromBase64String(request.Signature)), "The store has not signed this.");
             using var json = JsonDocument.Parse(Encoding.UTF8.GetString(receipt));
             return (json.RootElement.GetProperty("orderId").GetString()!, json.RootElement.GetProperty("productId").GetString()!);
         }

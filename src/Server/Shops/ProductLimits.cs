@@ -7,7 +7,7 @@ namespace Orvane.Server.Shops;
 /// <summary>How often a product may be bought, and since when that counts.</summary>
 static class ProductLimits
 {
-    const int FIRST_HOUR = 4;
+    const int FIRST_HOUR = ShopConstant.REFRESH_TIME;
 
     public static int Bought(Call call, Model.Master.ShopProduct product) =>
         call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases

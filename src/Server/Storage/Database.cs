@@ -22,6 +22,7 @@ sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS purchases (id TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
         CREATE TABLE IF NOT EXISTS purchase_events (account INTEGER NOT NULL, session TEXT NOT NULL, event TEXT NOT NULL, product TEXT NOT NULL,
             reason TEXT NOT NULL, at INTEGER NOT NULL);
+        CREATE INDEX IF NOT EXISTS purchase_events_session ON purchase_events (session);
         CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 

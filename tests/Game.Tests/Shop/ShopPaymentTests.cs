@@ -1,10 +1,14 @@
 using Orvane.Server.Players;
+using Orvane.Server.Shops;
 
 namespace Orvane.Tests;
 
 /// <summary>Every purchase takes and gives exactly what its dialog promised, once, whatever the connection does.</summary>
 public sealed class ShopPaymentTests
 {
+    const string RECEIVED = "dialog ReceiveResultSingleDialog",
+        DEADLINE = "see \"この商品の販売は終わりました\"";
+
     static readonly Dictionary<string, Payment> payments = new()
     {
         ["stamina for jewels"] = new()
@@ -40,6 +44,70 @@ public sealed class ShopPaymentTests
             Measure = p => [Jewels(p), p.Gear.SubArmorBagSize, p.Gear.ArmorBagSize],
             Change = game => [Promised(game, "Currency"), Promised(game, "MaxInventory"), 0],
         },
+        ["daily product"] = new()
+        {
+            Path = "/shop/daily/product/purchase",
+            Prepare = call =>
+            {
+                DailyShop.List(call, new ShopRequest { ShopId = 2 });
+                call.Player.Shop.Daily =
+                [
+                    new()
+                    {
+                        ProductId = 2025,
+                        Price = 1200,
+                        IsDiscounted = true,
+                    },
+                ];
+            },
+            Reach =
+                "open ShopDailyDialog\ndialog ShopDailyDialog\nsame Discount/priceText 1500\ntap buyButton\ndialog ShopProductPurchaseConfirmDialog",
+            Confirm = "confirmButton",
+            Succeeded = RECEIVED,
+            Refused = DEADLINE,
+            Measure = p => [p.Profile.Aurum, Held(p, 840001)],
+            Change = game => [Promised(game, "Currency"), 2],
+        },
+        ["daily refresh"] = new()
+        {
+            Path = "/shop/daily/product/refresh",
+            Reach = "open ShopDailyDialog\ntap refreshButton\ndialog ShopDailyRefreshConfirmDialog",
+            Confirm = "confirmButton",
+            Succeeded = "see \"棚をすっかり入れかえました\"",
+            Refused = "see \"商品の更新に失敗しました！\"",
+            Measure = p => [Jewels(p), p.Shop.Refreshes],
+            Change = game => [Promised(game, "JewelText"), 1],
+        },
+        ["weekly product"] = new()
+        {
+            Path = "/shop/weekly/product/purchase",
+            Reach = "open ShopWeeklyDialog\ntap Product3001/buyButton\ndialog ShopProductPurchaseConfirmDialog",
+            Confirm = "confirmButton",
+            Succeeded = RECEIVED,
+            Refused = DEADLINE,
+            Measure = p => [Jewels(p), Items(p)],
+            Change = game => [Promised(game, "Currency"), 1],
+        },
+        ["special product for paid jewels"] = new()
+        {
+            Path = "/shop/special/product/purchase",
+            Reach = "open ShopSpecialDialog\ntap Product4003/buyButton\ndialog ShopProductPurchaseConfirmDialog",
+            Confirm = "confirmButton",
+            Succeeded = RECEIVED,
+            Refused = DEADLINE,
+            Measure = p => [p.Profile.PaidJewels, p.Profile.FreeJewels, Items(p)],
+            Change = game => [Promised(game, "Currency"), 0, 1],
+        },
+        ["exchange"] = new()
+        {
+            Path = "/shop/event/product/purchase",
+            Reach = "open ShopExchangeDialog\ntap Product12003/buyButton\ndialog ShopExchangePurchaseConfirmDialog\ntap maxButton",
+            Confirm = "confirmButton",
+            Succeeded = RECEIVED,
+            Refused = DEADLINE,
+            Measure = p => [Held(p, 860001), Items(p) - Held(p, 860001)],
+            Change = game => [Promised(game, "Currency"), Number(game, "purchaseCountText")],
+        },
     };
 
     public static TheoryData<string> Names => [.. payments.Keys];
@@ -48,6 +116,8 @@ public sealed class ShopPaymentTests
     public void Happens_once_or_not_at_all(string name) => payments[name].Check();
 
     static long Jewels(PlayerState player) => player.Profile.FreeJewels + player.Profile.PaidJewels;
+
+    static long Items(PlayerState player) => player.Bag.Items.Sum(item => (long)item.Quantity);
 
     static long Held(PlayerState player, int itemId) => player.Bag.Items.Find(item => item.ItemId == itemId)?.Quantity ?? 0;
 

@@ -26,6 +26,9 @@ public sealed class GameSettings : SOSingletonBase<GameSettings>
     public string attributionId = "",
         attributionKey = "";
 
+    /// <summary>The public key of the store, as subject public key info in base64. Without it nothing can be bought for money.</summary>
+    public string storeLicenseKey = "";
+
     /// <summary>The nickname of players who have not chosen one.</summary>
     public string defaultName = "ななしの旅人";
 

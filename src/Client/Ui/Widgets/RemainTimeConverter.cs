@@ -44,7 +44,7 @@ public sealed class RemainTimeConverter : Component
     }
 
     /// <summary>Beyond one day these are whole days, so that the count of days is right.</summary>
-    static int CalculateWeekMinute(int count, int passed)
+    public static int CalculateWeekMinute(int count, int passed)
     {
         const int RESET = RESET_HOUR * HOUR_MINUTES;
         bool isBeforeReset = passed < RESET;

@@ -47,7 +47,6 @@ public sealed class HeaderPlayerResource : Component
             .AddTo(this);
         playerDataStore.PlayerAurum.Where(static _ => !TutorialManager.IsTutorial()).Subscribe(money => Show(aurum, money)).AddTo(this);
 
-        jewelButton.GameObject.SetActive(false);
         jewelButton.OnClick(() => shopHelper.OpenShopDialog(ShopType.Jewel));
         staminaButton.OnClick(OpenStaminaShop);
     }

@@ -1,0 +1,55 @@
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Shop;
+
+/// <summary>A price with the sign of its currency.</summary>
+public sealed class SwitchCurrency : Component
+{
+    [Inject]
+    SpriteLoader spriteLoader = null!;
+
+    public Image jewelObject = null!,
+        aurumObject = null!,
+        eventPointImage = null!;
+    public GameObject paidTextObject = null!;
+    public Text priceText = null!;
+
+    public static SwitchCurrency Build(TextStyle style, float width, TextAlignment alignment = TextAlignment.MiddleCenter)
+    {
+        float icon = style.Size * 1.4f;
+        var row = Stack.Across(4).Sized(width, icon).Named("Price");
+        row.Alignment = alignment;
+        var price = row.GameObject.Add<SwitchCurrency>();
+        price.paidTextObject = Label.Of(style with { Size = TextSize.Tiny }, "有償").Fitted().GameObject;
+        return price.With(
+            price.paidTextObject,
+            price.jewelObject = ShopParts.Icon(Skin.Jewel, icon),
+            price.aurumObject = ShopParts.Icon(Skin.Aurum, icon),
+            price.eventPointImage = ShopParts.Picture(icon, icon),
+            price.priceText = Label.Of(style).Fitted().Named("priceText")
+        );
+    }
+
+    public void Show(Model.Master.ShopProduct product, int price)
+    {
+        ShowSign(product.currency);
+        priceText.Value = $"{price}";
+        if (product.currency == Currency.EventPoint)
+            spriteLoader.SetEventPointIcon(eventPointImage, product.currency_item_id);
+    }
+
+    public void ShowRealMoney(int price)
+    {
+        ShowSign(null);
+        priceText.Value = $"￥{price}";
+    }
+
+    void ShowSign(Currency? currency)
+    {
+        paidTextObject.SetActive(currency == Currency.PaidJewel);
+        jewelObject.GameObject.SetActive(currency is Currency.Jewel or Currency.PaidJewel);
+        aurumObject.GameObject.SetActive(currency == Currency.Aurum);
+        eventPointImage.GameObject.SetActive(currency == Currency.EventPoint);
+    }
+}

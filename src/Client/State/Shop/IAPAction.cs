@@ -1,0 +1,199 @@
+using System.Collections;
+using System.Globalization;
+using Orvane.Manager;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Network;
+using Orvane.Purchasing;
+
+namespace Orvane.Flux;
+
+using Jewel = Orvane.Network.Shop.Jewel;
+
+/// <summary>The server's calls of a purchase for money, and what the device remembers of it: the birth date and the session.</summary>
+public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+{
+    public const int VerifyUsedRceiptErrorCode = 4081,
+        VerifyOwnedReceiptErrorCode = 4096;
+
+    const float PUBLISH_RETRY_SECONDS = 5;
+
+    static Preferences Saved => Preferences.Player;
+
+    /// <summary>The birth month counts as not yet reached until it is over.</summary>
+    public static int GetAge(DateTime birthDate)
+    {
+        var now = TimeManager.Now;
+        return Math.Max(0, now.Year - birthDate.Year - (birthDate.Month >= now.Month ? 1 : 0));
+    }
+
+    public static string GetSignatureFromReceipt(string receiptStr) => ReceiptData.Read(receiptStr).ReadPayload().signature;
+
+    public void ManagerInitializeSuccess() => Trigger("ManagerInitializeSuccess");
+
+    public void InitializeShopId() =>
+        Trigger("SetShopId", ShopContainer.Array.FirstOrDefault(shop => shop.shop_type == ShopType.Jewel)?.id ?? 0);
+
+    public void SetPurchseProductInfo(int productId, string? storeProductId) =>
+        Trigger("SetPurchaseProductInfo", productId, storeProductId);
+
+    public void CheckPlayerBirth()
+    {
+        if (
+            DateTime.TryParseExact(
+                Saved.GetString(PlayerPrefsKey.PLAYER_BIRTH),
+                "yyyy/MM/dd",
+                CultureInfo.InvariantCulture,
+                default,
+                out var birth
+            )
+        )
+            Trigger("SetPlayerAge", GetAge(birth));
+    }
+
+    /// <param name="birthString">Such as "1990/04/01".</param>
+    public bool SetPlayerBirth(string birthString)
+    {
+        Saved.SetString(PlayerPrefsKey.PLAYER_BIRTH, birthString);
+        Saved.Flush();
+        CheckPlayerBirth();
+        return true;
+    }
+
+    public ApiTaskListener CheckMonthlyPaid() =>
+        Fetch<MonthlyBillingResult>("CheckMonthlyPaid", new Network.Player.Billing.MonthlyRequest());
+
+    public ApiTaskListener ListJewelShopProduct(int shopId) =>
+        Fetch<ShopProductList>("ListJewelShopProduct", With(new Jewel.Product.ListRequest(), "shop_id", shopId));
+
+    public ApiTaskListener CheckJewelShopProduct(int productId) =>
+        networkManager
+            .Connect(With(new Jewel.Product.CheckRequest(), "product_id", productId))
+            .OnSuccess(_ => Trigger("CheckSuccess", productId))
+            .OnApplicationError(error => Trigger("ErrorHandling", error?.Code ?? 0));
+
+    public ApiTaskListener GetPurchaseSessionId() =>
+        Send<JewelPurchaseSessionStartResult>(new Jewel.Purchase.Session.StartRequest(), session =>
+        {
+            Saved.SetString(PlayerPrefsKey.PURCHASE_SESSION_ID, session.PurchaseSessionId);
+            Saved.Flush();
+            Trigger("SetSessionId", session.PurchaseSessionId);
+        });
+
+    public void RestoreSessionId()
+    {
+        if (Saved.GetString(PlayerPrefsKey.PURCHASE_SESSION_ID) is not "" and var sessionId)
+            Trigger("SetSessionId", sessionId);
+    }
+
+    static void DeleteSavedSession()
+    {
+        Saved.DeleteKey(PlayerPrefsKey.PURCHASE_SESSION_ID);
+        Saved.Flush();
+    }
+
+    /// <param name="onAccepted">The server has credited this very receipt, now or earlier.</param>
+    public ApiTaskListener VerifyJewelShopProduct(JewelShopPurchaseRequest purchaseInfo, Action onAccepted)
+    {
+        var request = new Jewel.Product.VerifyRequest();
+        request.AddBody("receipt", purchaseInfo.Receipt);
+        request.AddBody("signature", purchaseInfo.Signature);
+        request.AddBody("transaction_id", purchaseInfo.TransactionId);
+        request.AddBody("client_currency", purchaseInfo.ClientCurrency);
+        request.AddBody("client_price", purchaseInfo.ClientPrice);
+        request.AddBody("purchase_session_id", purchaseInfo.PurchaseSessionId);
+        return Send<ShopPurchaseResult>(request, result =>
+            {
+                onAccepted();
+                LogPurchaseSucceeded(purchaseInfo);
+                Trigger(
+                    "PurchaseSuccess",
+                    result,
+                    ShopProductContainer.Array.FirstOrDefault(row => row.googleplay_product_id == purchaseInfo.ProductId)
+                );
+            })
+            .OnApplicationError(error =>
+            {
+                if (error?.Code is VerifyUsedRceiptErrorCode or VerifyOwnedReceiptErrorCode)
+                {
+                    onAccepted();
+                    Trigger("VerifyUsedReceipt");
+                    return;
+                }
+                // The session may be the cause, for example one of an earlier account. The next delivery starts a new one.
+                DeleteSavedSession();
+                Trigger("ForgetSessionId");
+                Trigger("ErrorHandling", error?.Code ?? 0);
+            });
+    }
+
+    static void LogPurchaseSucceeded(JewelShopPurchaseRequest purchase)
+    {
+        string item = $"{purchase.ProductId}, {purchase.ClientPrice} {purchase.ClientCurrency}";
+        Outside.Tell("attribution", $"payment of 1 x {item}");
+        Outside.Tell("crash reports", $"successful purchase of {item}");
+        Outside.Tell("push", $"Purchased {purchase.ClientPrice}");
+    }
+
+    public void SendPurchaseSucceededResultLog(StoreProduct product, string? sessionId)
+    {
+        if (string.IsNullOrEmpty(sessionId))
+            return;
+        var record = Outcome("BILLING_SUCCESS", product, sessionId, "");
+        record.DataSignature = GetSignatureFromReceipt(product.Receipt);
+        SendPurchaseResultLog(record, retry: true);
+    }
+
+    public void SendPurchaseFailedResultLog(StoreProduct? product, PurchaseFailureReason reason, string? sessionId)
+    {
+        if (string.IsNullOrEmpty(sessionId))
+            return;
+        SendPurchaseResultLog(Outcome("BILLING_FAILED", product, sessionId, reason.ToString()), retry: true);
+        Trigger("PurchaseFailedResult", reason);
+    }
+
+    static JewelPurchaseSessionPublishRequest Outcome(string eventType, StoreProduct? product, string sessionId, string failureReason) =>
+        new()
+        {
+            EventType = eventType,
+            TransactionId = product?.TransactionId,
+            ProductId = product?.Id ?? "",
+            ClientCurrency = product?.Metadata.CurrencyCode ?? "",
+            ClientPrice = (int)(product?.Metadata.Price ?? 0),
+            Receipt = product?.Receipt,
+            PurchaseSessionId = sessionId,
+            FailureReason = failureReason,
+        };
+
+    void SendPurchaseResultLog(JewelPurchaseSessionPublishRequest param, bool retry)
+    {
+        if (ErrorManager.ErrorOccurred)
+            return;
+        var request = new Jewel.Purchase.Session.PublishRequest();
+        request.AddBody("event_type", param.EventType);
+        request.AddBody("product_id", param.ProductId);
+        request.AddBody("client_currency", param.ClientCurrency);
+        request.AddBody("client_price", param.ClientPrice);
+        request.AddBody("failure_reason", param.FailureReason);
+        request.AddBody("purchase_session_id", param.PurchaseSessionId);
+        foreach (
+            var (key, value) in new[]
+            {
+                ("data_signature", param.DataSignature),
+                ("transaction_id", param.TransactionId),
+                ("receipt", param.Receipt),
+            }
+        )
+            if (!string.IsNullOrEmpty(value))
+                request.AddBody(key, value);
+        var sending = networkManager.Connect(request).OnSuccess(_ => DeleteSavedSession());
+        if (retry)
+            sending.OnApplicationError(_ => Tasks.Run(RetrySendPurchaseResultLog(param)));
+    }
+
+    IEnumerator RetrySendPurchaseResultLog(JewelPurchaseSessionPublishRequest param)
+    {
+        yield return Wait.Seconds(PUBLISH_RETRY_SECONDS);
+        SendPurchaseResultLog(param, retry: false);
+    }
+}
