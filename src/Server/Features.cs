@@ -28,7 +28,7 @@ static class Features
         QuestCalls.Add(endpoints, switches);
         BattleCalls.Add(endpoints, switches);
         TutorialBattle.Add(endpoints);
-        HomeCalls.Add(endpoints, switches);
+        HomeCalls.Add(endpoints);
         EpisodeCalls.Add(endpoints);
         PresentCalls.Add(endpoints);
         ItemSale.Add(endpoints);

@@ -35,6 +35,8 @@ public class FolderOrderTests
         ("State/Battle", "TitleTopView"),
         // The header's buttons open shops.
         ("Core/Screens", "ShopHelper ShopInstaller"),
+        // The town and the quest map share the missions, so the scene binds them.
+        ("Core/Screens", "MissionInstaller"),
         // Requests and actions that open a dialog themselves.
         ("Api", "NetworkErrorDialog SystemErrorDialog"),
         ("State", "OKDialog SystemErrorDialog InquiryDialog WebAssetDialog"),

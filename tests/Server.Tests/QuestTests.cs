@@ -105,7 +105,6 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task Login_bonuses_come_once_a_day_and_the_regular_one_starts_again()
     {
         var device = await game.NewPlayer();
-        game.Server.Switches.LoginBonuses = true;
         var regular = game.Server.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Regular).id;
         async Task<List<Model.Api.LoginBonus>> Visit() => (await device.Post<HomeResult>("/home/info")).LoginBonus;
         for (int day = 1; day <= 31; day++)
@@ -120,6 +119,5 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         int comeback = game.Server.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Comeback).id;
         Assert.Contains(await Visit(), b => b.LoginBonusId == comeback && b.DaysCount == 1);
         game.Server.Clock.Shift(TimeSpan.FromDays(-51));
-        game.Server.Switches.LoginBonuses = false;
     }
 }

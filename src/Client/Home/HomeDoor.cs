@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Manager;
 
 namespace Orvane.Home;

@@ -9,6 +9,9 @@ public sealed class HomeInstaller : Installer
     {
         Bind.Single<HomeStore>().Eager();
         Bind.Single<HomeAction>();
+        Bind.Single<LoginBonusSequence>();
+        Bind.Single<PresentItem.Factory>();
+        Bind.Single<ItemListContent.Factory>();
         // Only the migration needs them here; the quest view binds its own.
         if (PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock)
         {

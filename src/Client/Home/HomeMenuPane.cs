@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Title;
 using Orvane.UI;
@@ -18,6 +19,12 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 
     [Inject]
     DialogManager dialogManager = null!;
+
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
 
     public StandardButton characterListButton = null!,
         styleEpisodeButton = null!,
@@ -40,9 +47,12 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 
     protected override void OnCreated()
     {
-        foreach (var later in new[] { characterListButton, styleEpisodeButton, playerInfoButton, itemButton, dataCoordinationButton })
-            later.GameObject.SetActive(false);
-        optionButton.OnClick(OpenOptions);
+        dataCoordinationButton.GameObject.SetActive(false);
+        characterListButton.OnClick(() => PaneManager!.ChangePane<CharacterListPane>());
+        styleEpisodeButton.OnClick(() => PaneManager!.ChangePane<StyleListEpisodePane>());
+        playerInfoButton.OnClick(OpenPlayerInfoDialog);
+        itemButton.OnClick(OpenMenuItemDialog);
+        optionButton.OnClick(OpenOptionDialog);
         helpButton.OnClick(() => informationAction.OpenInformationDialog(PageType.Help));
         inquiryButton.OnClick(() => informationAction.OpenInquiryDialog(0));
         termsOfServiceButton.OnClick(() => informationAction.OpenInformationDialog(PageType.ServiceTerm));
@@ -51,7 +61,25 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
         titleButton.OnClick(() => viewManager.ChangeView<TitleTopView>());
     }
 
-    void OpenOptions() =>
+    public void OpenPlayerInfoDialog() =>
+        playerDataAction
+            .GetPlayerDetailResult()
+            .OnSuccess(_ => dialogManager.OpenDialog<PlayerInfoDialog, PlayerInfoDialog.Argument>(new(playerDataStore.PlayerDetailResult)))
+            .IfRefusedShowError();
+
+    public void OpenMenuItemDialog() =>
+        dialogManager
+            .OpenDialogAsObservable<MenuItemDialog, Unit, MenuItemDialog.OnCloseAction>(default)
+            .Subscribe(action =>
+            {
+                if (action == MenuItemDialog.OnCloseAction.CHANGE_ITEM_DETAIL_PANE)
+                    PaneManager!.ChangePane<HomeItemListPane>();
+                else if (action == MenuItemDialog.OnCloseAction.CHANGE_ITEM_SELL_PANE)
+                    PaneManager!.ChangePane<HomeItemSellPane>();
+            })
+            .AddTo(this);
+
+    public void OpenOptionDialog() =>
         dialogManager
             .OpenDialogAsObservable<OptionSetUpDialog, Unit, OptionSetUpDialog.Result?>(default)
             .Subscribe(result =>
@@ -65,7 +93,7 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
             })
             .AddTo(this);
 
-    /// <summary>The castle looks over the entries.</summary>
+    /// <summary>Raises the camera so that the castle stays visible above the entries.</summary>
     protected override void PanePrepare()
     {
         base.PanePrepare();
@@ -77,10 +105,8 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
     {
         var root = Screens.Sheet(nameof(HomeMenuPane));
         var pane = root.Add<HomeMenuPane>();
-        var shade = GameObject.Ui("Shade").Add<Image>().Filling();
-        (shade.Sprite, shade.Color, shade.IsTarget) = (Sprite.White, Theme.Night.WithAlpha(0.28f), false);
         return pane.With(
-            shade,
+            HomeParts.Shade(),
             Group(
                 476,
                 pane.characterListButton = Entry(Skin.People, "キャラ一覧"),

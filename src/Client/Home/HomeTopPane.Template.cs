@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.UI;
 using static Orvane.Home.HomeTransition;
 
@@ -39,6 +38,8 @@ partial class HomeTopPane
         var notices = Side(TransitionType.INFORMATION, Skin.Notice, "お知らせ");
         var presents = Side(TransitionType.PRESENT, Skin.Gift, "プレゼント");
         var missions = Side(TransitionType.MISSION, Skin.Mission, "ミッション");
+        var guild = Side(TransitionType.GUILD, Skin.People, "ギルド");
+        guild.GameObject.Add<GuildButton>();
         presents.GameObject.Add<PresentBatch>().batchIcon = Badges.Count(presents);
         missions.GameObject.Add<MissionBatch>().batchIcon = Badges.Count(missions);
 
@@ -56,9 +57,9 @@ partial class HomeTopPane
         quest.With(mark);
         pane.questButton.newIconObject = mark.GameObject;
 
-        pane.homeTransitions = [menu, notices, presents, missions, questWay];
+        pane.homeTransitions = [menu, notices, presents, missions, guild, questWay];
         var column = HomeMenuList
-            .Build([.. new[] { menu, notices, presents, missions }.Select((button, i) => (UiPart)button.At(0.5f, 1, 0, -i * 112))])
+            .Build([.. new[] { menu, notices, presents, missions, guild }.Select((button, i) => (UiPart)button.At(0.5f, 1, 0, -i * 112))])
             .Named("Side")
             .Sized(100, 500)
             .At(1, 1, -12, -112);

@@ -31,6 +31,9 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     [Inject]
     PlayerAction playerAction = null!;
 
+    [Inject]
+    LoginBonusSequence loginBonusSequence = null!;
+
     public OperateCamera operateCamera = null!;
     public HomeCharaManager charaManager = null!;
     public Transform backGroundTransform = null!;
@@ -49,6 +52,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     readonly SerialDisposable homeInfo = new();
     GameObject? backGround;
     bool isLoadingBackGround,
+        isBlocked,
         wasLogined;
 
     public override Header.Mode HeaderMode => Header.Mode.Resource;
@@ -92,6 +96,8 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         base.OnPaneFinished();
         OperateCamera.LockDisableProcess(false);
+        if (isBlocked)
+            SetBlocked(false);
     }
 
     protected override void OnDestroyed() => homeInfo.Dispose();
@@ -116,6 +122,9 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         charaManager.CreateCharactersAsObservable().Take(1).Subscribe(static _ => { }).AddTo(this);
         playerName.Value = home.NickName;
         combatPower.Value = string.Format("{0:#,0}", home.PartyCombatPower);
+        foreach (var bonus in home.LoginBonus)
+            if (LoginBonusSequence.DialogOf(bonus) == typeof(LoginBonusDialog))
+                AssetBundleManager.I.PreloadAsync(string.Format(AssetConstant.LOGINBONUS_BG_ASSET_BUNDLE, bonus.LoginBonusId));
         playerStore.HasHomeGuest = true;
         notifyAction.SetPresentNotifyInfo(home.PresentBox);
         notifyAction.SetMissionNotifyInfo(home.Mission);
@@ -164,7 +173,14 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     IEnumerator HomeStart()
     {
+        // A player who left during the pan would never see the bonuses.
+        var bonuses = homeStore.HomeResult?.LoginBonus ?? [];
+        if (bonuses.Count > 0)
+            SetBlocked(true);
         yield return BeginVisit();
+        if (bonuses.Count > 0)
+            yield return loginBonusSequence.Play(bonuses);
+        yield return null;
         SetBlocked(true);
         Footer?.StartUnlockAnimation(() => SetBlocked(false));
     }
@@ -183,9 +199,10 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         RunTied(PreLoadView());
     }
 
-    /// <summary>Nothing is touched while a lock breaks.</summary>
+    /// <summary>Blocks the town, the header and the footer.</summary>
     void SetBlocked(bool isBlocked)
     {
+        this.isBlocked = isBlocked;
         blockMask.SetActive(isBlocked);
         Header?.SetInteractable(!isBlocked);
         Footer?.SetInteractable(!isBlocked);

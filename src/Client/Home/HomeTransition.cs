@@ -1,3 +1,4 @@
+using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Title;
 using Orvane.UI;
@@ -26,6 +27,12 @@ public sealed class HomeTransition : Component
     [Inject]
     InformationAction informationAction = null!;
 
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    NotifyAction notifyAction = null!;
+
     public TransitionType type;
 
     Action<Action>? allinAction;
@@ -36,8 +43,12 @@ public sealed class HomeTransition : Component
         {
             TransitionType.MENU => () => Leave(() => paneManager.ChangePane<HomeMenuPane>()),
             TransitionType.INFORMATION => () => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information),
-            TransitionType.GUILD when ScreenDirectory.Find(ScreenDirectory.GUILD) is { } guild => () =>
-                Leave(() => viewManager.ChangeView(guild)),
+            TransitionType.PRESENT => () => Leave(() => paneManager.ChangePane<HomePresentPane>()),
+            TransitionType.MISSION => () =>
+                dialogManager.OpenDialog<MissionTopDialog, MissionTopDialog.Argument>(
+                    new() { OnClose = () => notifyAction.GetMissionNotifyInfo() }
+                ),
+            TransitionType.GUILD => () => Leave(() => viewManager.ChangeView<Guild.GuildView>()),
             TransitionType.QUEST when ScreenDirectory.Find(ScreenDirectory.QUEST) is { } quest => () => GoToQuests(quest),
             _ => null,
         };

@@ -1,4 +1,3 @@
-using Orvane.Manager;
 using Orvane.UI;
 
 namespace Orvane.Home;
@@ -20,7 +19,18 @@ public sealed class HomeView : ViewBase<HomeView, HomeView.Argument>
         root.Add<HomeInstaller>();
         var installer = root.Add<PaneInstaller>();
         var town = new GameObject("Town");
-        var panes = new[] { HomeTopPane.Build(town), HomeMenuPane.Build(), HomeMissionPane.Build() };
+        var panes = new[]
+        {
+            HomeTopPane.Build(town),
+            HomeMenuPane.Build(),
+            HomeMissionPane.Build(),
+            HomePresentPane.Build(),
+            HomeItemListPane.Build(),
+            HomeItemSellPane.Build(),
+            CharacterListPane.Build(),
+            StyleListEpisodePane.Build(),
+            StyleEpisodePane.Build(),
+        };
         installer.Panes.AddRange(panes.Select(pane => pane.Need<PaneBase>()));
         return root.Add<HomeView>().With(town).With([.. panes]).GameObject;
     }

@@ -312,8 +312,8 @@ sealed class RuleCheck(Tables tables)
             );
         }
         Must(
-            Enum.GetValues<LoginBonusType>().All(type => tables.Array<LoginBonus>().Count(row => row.login_bonus_type == type) == 1),
-            "There is to be one login bonus of each type."
+            Enum.GetValues<LoginBonusType>().All(type => tables.Array<LoginBonus>().Any(row => row.login_bonus_type == type)),
+            "There is to be a login bonus of each type."
         );
     }
 

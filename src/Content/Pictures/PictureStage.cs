@@ -14,6 +14,7 @@ public static class PictureStage
     static readonly PictureMaker[] makers =
     [
         new(Enemies.EnemyPictures.Sheets, "Enemies"),
+        new(Stamps.StampPictures.Sheets, "Stamps"),
         new(People.PeoplePictures.Sheets, "People"),
         new(Interface.InterfacePictures.Sheets, "Interface"),
         new(Icons.IconPictures.Sheets, "Icons", "Interface", "Things"),

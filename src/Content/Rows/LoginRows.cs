@@ -9,7 +9,8 @@ sealed class LoginRows(Draft draft)
         Event = 2,
         Total = 3,
         Comeback = 4,
-        Premium = 5;
+        Premium = 5,
+        Rehearsal = 6;
 
     /// <summary>Thirty days: what the usher says, and what lies on the tray.</summary>
     const string RegularDays = """
@@ -53,6 +54,27 @@ sealed class LoginRows(Draft draft)
         屋台の灯りがひとつ増えた。だれの店だろう。     | invite 1
         金魚がねじを巻いてほしそうに見ている。         | jewel 50
         祭りのあと。片づける音も、祭りのうち。         | special 1
+        """;
+
+    const string RehearsalDays = """
+        次の芝居の稽古、はじまりやした。のぞいていきやす？ | stamina 20
+        本読みの日。だれも自分のせりふを見つけられねえ。 | aurum 3000
+        衣装合わせ。余った一着は、お客さんに。         | armor 1
+        立ち稽古。全員、同じところに立ちやした。       | food 2
+        かぶりものが届きやした。頭の数より多く。       | helmet 1
+        六日目。台本より、直しの紙のほうが厚い。       | jewel 20
+        殺陣の稽古。斬られ役が、先に倒れやした。       | stone 1
+        小道具の箱の底から、光るものが。               | accessory 1
+        中日。差し入れの山で、舞台が見えねえ。         | potion 2
+        立ち位置が決まりやした。図にしときやしたよ。   | formation 1
+        通し稽古。通らなかったところは、内緒で。       | aurum 5000
+        十二日目。声がかれて、かえって味が出た。       | stamina 30
+        背景の絵の具が、まだ乾かねえ。さわらないで。   | material 2
+        招待状を書きやした。一枚目は、お客さんに。     | invite 1
+        あと三日。座長が、急にやさしい。               | food 3
+        ゲネプロってのは、おいしいもんで？             | jewel 30
+        前の晩。だれも眠れねえから、もう一度通した。   | potion 2
+        初日！　幕のむこうで、役者がひとり待ってやす。 | style 1
         """;
 
     const string ComebackDays = """
@@ -103,6 +125,7 @@ sealed class LoginRows(Draft draft)
     {
         Bonus(Regular, LoginBonusType.Regular, "マタザの木戸番日誌", 40, RegularDays);
         Bonus(Event, LoginBonusType.Event, "からくり夜祭り・福の七日", 50, EventDays);
+        Bonus(Rehearsal, LoginBonusType.Event, "初日までの十八日", 45, RehearsalDays);
         Bonus(Comeback, LoginBonusType.Comeback, "おかえりの十日間", 60, ComebackDays);
         Bonus(Premium, LoginBonusType.Premium, "前売り券の十四日", 30, PremiumDays);
         draft.Add(
@@ -136,6 +159,12 @@ sealed class LoginRows(Draft draft)
                 LoginBonusId = Event,
                 StartAt = day.Morning(-4),
                 EndAt = day.Morning(10),
+            },
+            new()
+            {
+                LoginBonusId = Rehearsal,
+                StartAt = day.Morning(10),
+                EndAt = day.Morning(28),
             },
         ]);
     }

@@ -61,25 +61,25 @@ sealed class MissionRows(Draft draft)
         1 | 両手がふさがる     | 夜祭りの木札を1,500集める    | EventPoint  | 1500  | invite 1
         1 | 屋台ごとください   | 夜祭りの木札を4,000集める    | EventPoint  | 4000  | jewel 100
         1 | 祭りの顔役         | 夜祭りの木札を10,000集める   | EventPoint  | 10000 | best 5
-        1 | 夜どおし歩く       | 夜祭りのあいだに20回クリア   | QuestClear  | 20    | aurum 20000
+        1 | 夜どおし歩く       | 夜祭りのあいだに20回クリア   | QuestClear  | 20    | accessory 1
         2 | 初診の方へ         | 夢の処方せんを100集める      | EventPoint  | 100   | food 3
         2 | 毎食後に           | 夢の処方せんを500集める      | EventPoint  | 500   | jewel 30
         2 | 寝る前に           | 夢の処方せんを2,000集める    | EventPoint  | 2000  | invite 1
         2 | 薬はいらない       | 夢の処方せんを8,000集める    | EventPoint  | 8000  | best 5
-        2 | よくねむる客       | 敵を200体たおす              | EnemyDefeat | 200   | piece 5
-        2 | 眠れない店主       | バトルに30回勝つ             | BattleWin   | 30    | aurum 15000
+        2 | よくねむる客       | 敵を200体たおす              | EnemyDefeat | 200   | style 1
+        2 | 眠れない店主       | バトルに30回勝つ             | BattleWin   | 30    | armor 1
         3 | 手が泡だらけ       | 竜の石けんを100集める        | EventPoint  | 100   | potion 2
         3 | 腰が痛い           | 竜の石けんを500集める        | EventPoint  | 500   | jewel 30
         3 | 川がきれいになった | 竜の石けんを2,000集める      | EventPoint  | 2000  | invite 1
         3 | 竜が歌いだす       | 竜の石けんを8,000集める      | EventPoint  | 8000  | best 5
-        3 | しっぽまで洗う     | クエストを15回クリア         | QuestClear  | 15    | aurum 15000
+        3 | しっぽまで洗う     | クエストを15回クリア         | QuestClear  | 15    | formation 1
         3 | 干しざお代         | 遠征を3回終える              | Expedition  | 3     | ticket 2
         """;
 
     const string EventDaily = """
         のれんをくぐる     | 祭りの日に劇場へ来る         | Visit       | 1  | aurum 2000
         ひと回りの縁日     | 祭りの日に2回クリア          | QuestClear  | 2  | potion 1
-        的をはずさない     | 祭りの日に敵を15体たおす     | EnemyDefeat | 15 | aurum 2000
+        的をはずさない     | 祭りの日に敵を15体たおす     | EnemyDefeat | 15 | stamina 10
         もう一軒だけ       | 祭りの日に4回クリア          | QuestClear  | 4  | food 1
         射的屋、泣く       | 祭りの日に敵を40体たおす     | EnemyDefeat | 40 | jewel 10
         締めのうどん       | 祭りの日に1回買いもの        | Purchase    | 1  | food 2
@@ -215,6 +215,12 @@ sealed class MissionRows(Draft draft)
             "best" => (RewardType.GeneralPiece, Model.DojoFormula.GeneralPiece(Rarity.Ss)),
             "stone" => (RewardType.Weapon, 501_300_100 + number % 2 * 100_000),
             "material" => (RewardType.EquipmentMaterial, ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, Rarity.A)),
+            "stamina" => (RewardType.GeneralResource, ItemRows.Stamina),
+            "style" => (RewardType.Style, 120101),
+            "armor" => (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Keiyoroi, Rarity.A, 0)),
+            "helmet" => (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Kabuto, Rarity.A, 0)),
+            "accessory" => (RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.A, 1)),
+            "formation" => (RewardType.Formation, 1006),
             "key" => (RewardType.QuestKey, ItemRows.TreasureKey),
             "skill" => (RewardType.SkillMaterial, ItemRows.SkillMaterialId(number % 3, 2)),
             _ => throw new ArgumentException($"No reward is called \"{word}\"."),

@@ -20,9 +20,10 @@ sealed class StartingPlayer
         UNLOCKS_UNSEEN = "unlocks-unseen",
         EVENTS_UNSEEN = "events-unseen",
         BASE_DOWNLOAD = "base-download",
+        LOGIN_BONUS = "login-bonus",
         TUTORIAL = "tutorial=";
 
-    static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, EVENTS_UNSEEN, BASE_DOWNLOAD];
+    static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, EVENTS_UNSEEN, BASE_DOWNLOAD, LOGIN_BONUS];
 
     readonly string name;
     readonly string[] options;
@@ -50,6 +51,8 @@ sealed class StartingPlayer
             return;
         server.Switches.LatestAccount = server.Accounts.SignUp(DEVICE_SECRET);
         ScriptedGame.Await(() => server.Act(call => Presets.Load(call, name)));
+        if (options.Contains(LOGIN_BONUS))
+            ScriptedGame.Await(() => server.Act(call => call.Player.Logins.LastDay = 0));
 
         Preferences.Player.SetString(PlayerPrefsKey.DEVICE_ID, DEVICE_SECRET);
         Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);

@@ -5,7 +5,6 @@ using Orvane.Server.Gachas;
 using Orvane.Server.Missions;
 using Orvane.Server.Organization;
 using Orvane.Server.Players;
-using Orvane.Server.Switches;
 
 namespace Orvane.Server.Home;
 
@@ -14,9 +13,9 @@ static class HomeCalls
 {
     const int GUESTS = 3;
 
-    public static void Add(Endpoints endpoints, ServerSwitches switches)
+    public static void Add(Endpoints endpoints)
     {
-        endpoints.Change("/home/info", call => Info(call, switches));
+        endpoints.Change("/home/info", Info);
         endpoints.Read("/home/guest", call =>
         {
             var visitors = call.World.Data.Visitors.ToArray();
@@ -25,12 +24,12 @@ static class HomeCalls
         });
     }
 
-    static HomeResult Info(Call call, ServerSwitches switches)
+    static HomeResult Info(Call call)
     {
         PlayerCalls.Visit(call);
         return new HomeResult
         {
-            LoginBonus = switches.LoginBonuses ? LoginBonuses.Grant(call) : [],
+            LoginBonus = LoginBonuses.Grant(call),
             NickName = call.Player.Profile.NickName,
             PartyCombatPower = PartyPower.OfLatest(call),
             PartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,

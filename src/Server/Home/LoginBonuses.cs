@@ -8,8 +8,9 @@ namespace Orvane.Server.Home;
 /// <summary>How far the player has come in each login bonus.</summary>
 sealed class LoginLog
 {
-    public int LastDay,
-        Visits;
+    /// <summary>The game day up to which bonuses have been given.</summary>
+    public int LastDay;
+    public int Visits;
     public Dictionary<int, int> Days = [];
 }
 
@@ -23,7 +24,7 @@ static class LoginBonuses
     {
         var log = call.Player.Logins;
         int today = GameDay.Of(call.Now).DayNumber;
-        if (log.LastDay == today)
+        if (log.LastDay >= today)
             return [];
         if (log.LastDay != 0 && today - log.LastDay >= ABSENCE)
             Start(call, LoginBonusType.Comeback);
@@ -76,7 +77,7 @@ static class LoginBonuses
         {
             LoginBonusId = bonus.id,
             DaysCount = reached,
-            TotalDaysCount = isTotal ? log.Visits : null,
+            TotalDaysCount = log.Visits,
         };
     }
 }

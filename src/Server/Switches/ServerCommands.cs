@@ -14,6 +14,7 @@ namespace Orvane.Server.Switches;
 /// maintenance on | off | jewel | shop | gacha | quest
 /// client VERSION            seed 7                   give TYPE ID [QUANTITY]    player new | middle | rich
 /// set profile.stamina 3     unlock QUEST             battle WHAT [MEMBER...] (see BattleStaging)
+/// present TYPE ID [QUANTITY] [HOW MANY PRESENTS]
 /// </code>
 /// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
 /// The path "assets" means the next N files of the asset server.
@@ -84,6 +85,17 @@ public static class ServerCommands
             case "give":
                 var reward = new Reward(Number(1, 0), Number(2, 0), Number(3, 1));
                 await server.Act(call => Rewards.Give(call, reward));
+                break;
+            case "present":
+                await server.Act(call =>
+                {
+                    for (int i = 0; i < Number(4, 1); i++)
+                        Presents.Send(
+                            call,
+                            new Reward(Number(1, 0), Number(2, 0), Number(3, 1)),
+                            "劇場からの贈りものです。<br>どうぞお受け取りください。"
+                        );
+                });
                 break;
             case "player":
                 await server.Act(call => Presets.Load(call, Word(1)));

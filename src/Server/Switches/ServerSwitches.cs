@@ -22,9 +22,6 @@ public sealed class ServerSwitches
     /// <summary>Lets a battle view that is opened for testing create any quest.</summary>
     public bool Debug { get; set; }
 
-    /// <summary>Whether the first visit of a day brings login bonuses; off until the client can show them.</summary>
-    public bool LoginBonuses { get; set; }
-
     /// <summary>Chance for the next call starts from here.</summary>
     public int Seed
     {

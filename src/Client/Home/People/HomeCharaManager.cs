@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;

@@ -152,7 +152,7 @@ public sealed partial class QuestBackgroundManager : Component
     void SetActiveEventMissionButton()
     {
         bool hasMissions = Area.event_mission_tab_id != 0 && EventMissions.Any();
-        missionButton.GameObject.SetActive(hasMissions && MISSIONS);
+        missionButton.GameObject.SetActive(hasMissions);
         missionMessage.SetActive(hasMissions);
         missionMessageNumberText.Value = "";
         if (hasMissions)
@@ -186,9 +186,10 @@ public sealed partial class QuestBackgroundManager : Component
             playerDataStore.FindItem(RewardType.EventPoint, Area.event_point_id)?.Quantity ?? 0
         );
 
-    const bool MISSIONS = false;
-
-    void ShowMissionDialog() { }
+    void ShowMissionDialog() =>
+        dialogManager.OpenDialog<Home.MissionTopDialog, Home.MissionTopDialog.Argument>(
+            new() { IsEvent = true, EventMissionTabId = Area.event_mission_tab_id }
+        );
 
     void ShowDetailDialog()
     {

@@ -48,6 +48,9 @@ public sealed class HomeStore : StoreBase
     public OrderedSubject<StyleEpisodeResult> StyleEpisodeResult { get; } = new();
     public OrderedSubject<QuestInfoResult> QuestInfoLoadedSubject { get; } = new();
 
+    /// <summary>Null for a style without an episode.</summary>
+    public StyleEpisode? EpisodeOf(int styleId) => StyleEpisodeList?.StyleEpisodes.Find(record => record.Id == styleId);
+
     public void ChangeEpisodeClear(bool clear) => ChangeEpisodePane = clear;
 
     public void OnLoadHomeInfo(HomeResult value)

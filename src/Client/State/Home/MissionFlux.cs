@@ -65,8 +65,8 @@ public sealed class MissionStore : StoreBase
             MissionType.EVENT => MissionList?.EventMissionTabs.Find(tab => tab.EventMissionTabId == ReceivedEventTabId)?.Missions,
             _ => null,
         };
-        // Where something has no room, the server has given nothing.
-        if (missions == null || result.OverflowedIds is { Count: > 0 })
+        // The server gives nothing when a reward has no room, or when the missions have ended.
+        if (missions == null || result.OverflowedIds is { Count: > 0 } || result.Rewards is not { Count: > 0 })
             return;
         foreach (int id in receivedMissionIds)
             if (missions.Find(mission => mission.Id == id) is { } received)

@@ -14,10 +14,11 @@ public sealed class RewardThumbnails(
     CommonItemHelper commonItemHelper
 )
 {
+    /// <param name="isSmall">96 pixels instead of 128. Formations have only the large form.</param>
     /// <returns>None when the master data lacks the thing.</returns>
-    public ThumbnailBase? Create(RewardType type, int id, int quantity, UiPart parent)
+    public ThumbnailBase? Create(RewardType type, int id, int quantity, UiPart parent, bool isSmall = false)
     {
-        GiveTemplates();
+        GiveTemplates(isSmall);
         ThumbnailBase? thumbnail = type switch
         {
             RewardType.Style => styles.CreateWithMasterData(StyleContainer.Get(id).OrWarn(id), parent),
@@ -38,14 +39,14 @@ public sealed class RewardThumbnails(
     }
 
     /// <summary>Screens share the factories, so they may have others by now.</summary>
-    void GiveTemplates()
+    void GiveTemplates(bool isSmall = false)
     {
         var all = Thumbnails.I;
-        styles.Initialize(all.StyleThumbnail128x128);
-        weapons.Initialize(all.WeaponThumbnail128x128);
-        armors.Initialize(all.ArmorThumbnail128x128);
-        accessories.Initialize(all.AccessoryThumbnail128x128);
+        styles.Initialize(isSmall ? all.StyleThumbnail96x96 : all.StyleThumbnail128x128);
+        weapons.Initialize(isSmall ? all.WeaponThumbnail96x96 : all.WeaponThumbnail128x128);
+        armors.Initialize(isSmall ? all.ArmorThumbnail96x96 : all.ArmorThumbnail128x128);
+        accessories.Initialize(isSmall ? all.AccessoryThumbnail96x96 : all.AccessoryThumbnail128x128);
         formations.Initialize(all.FormationThumbnail128x128);
-        items.Initialize(all.ItemThumbnail128x128);
+        items.Initialize(isSmall ? all.ItemThumbnail96x96 : all.ItemThumbnail128x128);
     }
 }

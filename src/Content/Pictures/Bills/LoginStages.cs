@@ -40,6 +40,8 @@ static class LoginStages
         paper.Player(usher, 150, 604, 0.42f);
         using (var balloon = Shape.Ticket(236, 120, 456, 132, 16).Op(Shape.Blob("256,236! 214,306! 316,244!"), SKPathOp.Union))
             paper.Trim(balloon, Hue.Cream, Stock.Gold, 4, 8);
+        using (var board = Shape.Ticket(20, 18, 680, 84, 14))
+            paper.Trim(board, Hue.Wine, Stock.Gold, 4, 8);
         // The stamps lie on a tray of dark paper.
         using (var tray = Shape.Ticket(20, 540, 680, 600, 22))
             paper.Trim(tray, Stock.Printed(Hue.Wine, Pattern.Hemp, Hue.Wine.Bright(0.12f), 1.3f), Stock.Gold, 5, 14);
@@ -63,6 +65,7 @@ static class LoginStages
                 var root = GameObject.Ui(number);
                 root.Rect.SizeDelta = new Vector2(WIDTH, HEIGHT);
                 root.Add<Image>().Sprite = sprite;
+                LoginBackdrop.Furnish(root);
                 writer.AddTemplate(number, root, known);
             });
     }

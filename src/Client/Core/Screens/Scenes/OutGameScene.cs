@@ -29,6 +29,7 @@ public sealed class OutGameScene : SceneBase
 
     protected override void Furnish(GameObject mainCamera)
     {
+        GameObject.Add<MissionInstaller>();
         GameObject.Add<NotifyInstaller>();
         GameObject.Add<ThumbnailInstaller>();
         GameObject.Add<ShopInstaller>();

@@ -1,0 +1,145 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.UI;
+using IEnumerator = System.Collections.IEnumerator;
+
+namespace Orvane.Home;
+
+/// <summary>One page for each listed style: its illustration, what its episode is about, and the button that plays it.</summary>
+[PaneManifest(nameof(StyleEpisodePane), "Home")]
+public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePane.Argument>
+{
+    /// <param name="Index">The page that is shown first.</param>
+    public new sealed record Argument(List<StyleDetail> List, int Index);
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    HomeStore homeStore = null!;
+
+    [Inject]
+    HomeAction homeAction = null!;
+
+    [Inject]
+    CommonItemHelper commonItemHelper = null!;
+
+    public StylePager styleEpisodeScrollRect = null!;
+    public StyleName styleName = null!;
+    public Text titleText = null!,
+        descriptionText = null!,
+        rewardName = null!;
+    public Image rewardIcon = null!;
+    public RichTextFormat compensationText = null!;
+    public GameObject received = null!;
+    public StandardButton playbackButton = null!;
+
+    /// <summary>Darkens the pane and takes its touches until the story begins. Error dialogs stay visible above it.</summary>
+    public Image curtain = null!;
+
+    List<StyledCharacter> styleList = [];
+    Model.Api.StyleEpisode record = null!;
+
+    Model.Master.StyleEpisode Episode => StyleEpisodeContainer.Get(record.StyleEpisodeId)!;
+
+    public override Header.Mode HeaderMode => Header.Mode.Full;
+    public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.HOME_STYLE_EPISODE;
+
+    public override Action? OnBack() => () => PaneManager!.ChangePane<StyleListEpisodePane>();
+
+    internal static GameObject Build() =>
+        Screens.Page<StyleEpisodePane>(p =>
+        {
+            p.curtain = GameObject.Ui("Curtain").Add<Image>().Loose().Filling();
+            p.curtain.Sprite = Sprite.White;
+            var reward = Stack.Row(
+                Theme.Gap,
+                Label.Remark("初回報酬").Wide(100),
+                p.rewardIcon = StyleIcons.Build(48),
+                p.rewardName = Label.Heading().Fitted(),
+                p.compensationText = Label.Number().Fitted().Formatted("×{0}"),
+                Stack.Space(),
+                p.received = Label
+                    .Of(Theme.Raised with { Size = TextSize.Body }, "獲得済み", TextAlignment.MiddleRight)
+                    .Wide(110)
+                    .GameObject
+            );
+            return
+            [
+                p.styleEpisodeScrollRect = StylePager.Build().Loose(),
+                Stack.Space(),
+                Stack.Across(0, p.styleName = StyleName.Build(440)).High(84),
+                Frame.Panel(
+                    p.titleText = Label.Of(Theme.Proud with { Size = TextSize.Heading }),
+                    p.descriptionText = Label.Of(Theme.Body).Wrapping().High(72),
+                    Frame.Divider(),
+                    reward
+                ),
+                Foot.Of(p.playbackButton = Buttons.Main("再生する").Wide(360)),
+                p.curtain,
+            ];
+        });
+
+    protected override void PanePrepare(Argument argument)
+    {
+        curtain.GameObject.SetActive(false);
+        styleList = argument.List.ConvertAll(playerDataStore.GetStyledCharacter);
+        InitializeContents(argument.Index);
+        styleEpisodeScrollRect.Initialize(styleList, argument.Index, InitializeContents);
+        playbackButton.OnClick(() => StartTask(StartStory()));
+    }
+
+    void InitializeContents(int index)
+    {
+        var style = styleList[index].Style.MasterStyle;
+        record = homeStore.EpisodeOf(style.id)!;
+        styleName.Initialize(style);
+        titleText.Value = Episode.name;
+        descriptionText.Value = Episode.words.Replace("<br>", "\n");
+        var first = Episode.first_rewards[0];
+        var reward = commonItemHelper.ConvertFromRewardType((RewardType)first.type, first.id, first.quantity);
+        reward.SetIcon?.Invoke(rewardIcon);
+        rewardName.Value = reward.ItemName;
+        compensationText.SetStrings($"{first.quantity}");
+        received.SetActive(record.LastClearedAt != null);
+    }
+
+    IEnumerator StartStory()
+    {
+        var episode = Episode;
+        var story = new Storyloom.ViewArgument
+        {
+            script = ScenarioContainer.Get(episode.scenario_id)!.scenario_script_name,
+            StyleEpisodeRewards = record.LastClearedAt == null ? episode.first_rewards : null,
+            FinishCallback = ReturnHome(viewManager),
+        };
+        curtain.Color = Theme.PlumDark.WithAlpha(0);
+        curtain.GameObject.SetActive(true);
+        this.TweenValue(0, 1, SystemDefine.FADE_TIME, alpha => curtain.Color = Theme.PlumDark.WithAlpha(alpha));
+        yield return Wait.Seconds(SystemDefine.FADE_TIME);
+        homeAction
+            .ClearStyleEpisode(episode.id)
+            // The rewards have been given by then, so the story plays whatever becomes of the list.
+            .OnSuccess(_ => homeAction.GetStyleEpisodeList().OnSuccess(_ => Play()).OnApplicationError(_ => Play()))
+            .IfRefusedShowError(() => curtain.GameObject.SetActive(false));
+
+        void Play() => viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
+    }
+
+    // Static: the pane is gone with its scene when the story ends.
+    static Action ReturnHome(ViewManager views) => () => views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true });
+
+    public override void OnPaneFinished()
+    {
+        base.OnPaneFinished();
+        styleEpisodeScrollRect.Clear();
+    }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        homeAction
+            .GetStyleEpisodeList()
+            .OnSuccess(_ => callback(new(playerDataStore.StyleList.FindAll(style => homeStore.EpisodeOf(style.StyleId) != null), 0)));
+}

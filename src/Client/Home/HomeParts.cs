@@ -1,0 +1,65 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Home;
+
+/// <summary>Pieces that the templates of the town's lists and dialogs share.</summary>
+static class HomeParts
+{
+    /// <summary>The height of a row that begins with a thumbnail.</summary>
+    public const float ROW_HEIGHT = 156;
+
+    /// <summary>Dims the town behind a page.</summary>
+    public static Image Shade()
+    {
+        var shade = GameObject.Ui("Shade").Add<Image>().Loose().Filling();
+        (shade.Sprite, shade.Color, shade.IsTarget) = (Sprite.White, Theme.Night.WithAlpha(0.28f), false);
+        return shade;
+    }
+
+    public static RectTransform ThumbnailPlace() => Stack.Free("Thumbnail").Sized(128, 128);
+
+    /// <summary>Lays out the parts of a row from the left.</summary>
+    public static RowLayout RowContent(params ReadOnlySpan<UiPart> parts) => Stack.Across(Theme.Gap, parts).Filling(12, 6, 14);
+
+    /// <summary>A button that fits into a row.</summary>
+    public static StandardButton Compact(this StandardButton button, string name, float height = 66)
+    {
+        button.Captioned(out var caption);
+        caption.Filling(10, 8, 10).Size = TextSize.Body;
+        return button.Sized(136, height).Named(name);
+    }
+
+    /// <summary>The mark of a tab on which something waits. Hidden at first.</summary>
+    public static GameObject Badge(Tab tab)
+    {
+        var badge = Skin.Badge.Make(Label.Of(Theme.Small, "!").Centered().Filling()).At(Pin.TopRight, 0, -10).Named("Badge");
+        badge.IsTarget = false;
+        tab.With(badge);
+        badge.GameObject.SetActive(false);
+        return badge.GameObject;
+    }
+
+    /// <summary>Turns one tab on without a sound. Also works while the tabs are inactive, when their group does nothing.</summary>
+    public static void Select(this IReadOnlyList<Tab> tabs, int index)
+    {
+        tabs[index].SelectSilently();
+        for (int i = 0; i < tabs.Count; i++)
+        {
+            tabs[i].SetOn(i == index);
+            tabs[i].content?.SetActive(i == index);
+        }
+    }
+
+    /// <summary>Replaces the list's cells by a labelled item thumbnail for each of these things, whatever their type.</summary>
+    public static void ShowAsItems(this GridScrollView list, IReadOnlyList<Reward> things, Cells cells, RewardThumbnails thumbnails) =>
+        list.Show(things, one => cells.WithLabel(place => thumbnails.CreateItem((RewardType)one.Type, one.Id, one.Quantity, place)));
+
+    /// <summary>A list for a dialog: four thumbnails a line.</summary>
+    public static GridScrollView ItemGrid() => ListSheet.Grid(Cells.Labeled);
+
+    /// <summary>One line high where that is enough, else a little over two.</summary>
+    public static void FitTo(this GridScrollView list, int count) => list.High(count <= 4 ? 220 : 440);
+}

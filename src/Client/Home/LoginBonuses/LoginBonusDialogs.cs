@@ -1,0 +1,230 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.UI;
+using R3;
+using IEnumerator = System.Collections.IEnumerator;
+
+namespace Orvane.Home;
+
+/// <summary>Shows one login bonus: a stamp is struck, then OK presents today's rewards. The server has given them already.</summary>
+public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, LoginBonusDialogBase.Argument>
+{
+    /// <param name="count">Today's day of the bonus.</param>
+    /// <param name="totalCount">The days on which the player has come at all.</param>
+    public sealed record Argument(int id, int count, int totalCount, Action? onClose = null);
+
+    [Inject]
+    ReceiveDialogSelector dialogSelector = null!;
+
+    [Inject]
+    PlayerDataStore playerDataStore = null!;
+
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    /// <summary>Holds the OK button; hidden until the stamp has landed.</summary>
+    public GameObject buttonUI = null!;
+    public StandardButton okButton = null!;
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    /// <summary>Null when the master data has no row for today.</summary>
+    protected LoginBonusDay? TodayData => LoginBonusDayContainer.GetReward(Arg.id, Arg.count);
+
+    List<Reward> Rewards => TodayData?.rewards.ConvertAll(one => new Reward(one.type, one.id, one.quantity)) ?? [];
+
+    public override Action? OnBack() => buttonUI.ActiveSelf ? CreateReceiveDialog : static () => { };
+
+    protected RectTransform BuildButton()
+    {
+        okButton = Buttons.Main("OK").Wide(360).At(Pin.Center);
+        buttonUI = okButton.GameObject;
+        return Stack.Free("ButtonPlace", okButton).Sized(360, Foot.HEIGHT);
+    }
+
+    protected override void DialogPrepare() => buttonUI.SetActive(false);
+
+    protected abstract IEnumerator Play();
+
+    protected override void DialogStart()
+    {
+        okButton.OnClick(CreateReceiveDialog, "se_acquisition_start");
+        StartTask(PlayThenShowButton());
+    }
+
+    IEnumerator PlayThenShowButton()
+    {
+        yield return Play();
+        buttonUI.SetActive(true);
+    }
+
+    void CreateReceiveDialog()
+    {
+        if (Rewards is not { Count: > 0 } rewards)
+        {
+            Close();
+            return;
+        }
+        dialogSelector.OpenReceiveResultDialog(
+            new()
+            {
+                RewardList = rewards,
+                StyleRewardList =
+                [
+                    .. rewards.Where(reward => reward.Type == (int)RewardType.Style).Select(reward => JudgeStyleItem(reward.Id)),
+                ],
+                isLoginBonus = true,
+                onSubmit = Close,
+            }
+        );
+    }
+
+    /// <summary>The store still holds the styles from before the bonus.</summary>
+    StyleReward JudgeStyleItem(int id)
+    {
+        bool isNew = !playerDataStore.StyleList.Exists(style => style.StyleId == id);
+        int pieces = StyleContainer.Get(id)?.rarity switch
+        {
+            Rarity.A => StyleConstant.CONVERT_PIECE_NUMBER_A,
+            Rarity.S => StyleConstant.CONVERT_PIECE_NUMBER_S,
+            Rarity.Ss => StyleConstant.CONVERT_PIECE_NUMBER_SS,
+            _ => 0,
+        };
+        return new StyleReward
+        {
+            StyleId = id,
+            NewStyle = isNew,
+            AdditionalStylePieceQuantity = isNew ? 0 : pieces,
+        };
+    }
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        StopTasks();
+        // On the way to the title no request may follow; the title loads the whole player anyway.
+        if (!IsPendingToDelete)
+            playerDataAction.UpdateAfterAllReceive(Rewards);
+        Arg.onClose?.Invoke();
+    }
+
+    protected static Argument Sample(LoginBonusType type, int count) =>
+        new(LoginBonusContainer.Array.First(row => row.login_bonus_type == type).id, count, 45);
+}
+
+/// <summary>A bonus of several days: its own backdrop, and a sheet with a cell for each day.</summary>
+[DialogManifest("Home/LoginBonusDialog")]
+public sealed class LoginBonusDialog : LoginBonusDialogBase
+{
+    public RectTransform bgParent = null!;
+    public LoginBonusItemWindow itemWindow = null!;
+
+    bool isPrepared;
+
+    [Template]
+    static GameObject Build() =>
+        Frame.FullDialog<LoginBonusDialog>(d =>
+        {
+            // Screens that are taller than the backdrop show this ground above and below it.
+            var ground = GameObject.Ui("Ground").Add<Image>().Filling();
+            ground.Color = Theme.PlumDark;
+            return
+            [
+                ground,
+                d.bgParent = Stack.Free("Backdrop").Filling(),
+                d.itemWindow = LoginBonusItemWindow.Build().At(Pin.Center, 0, -216),
+                d.BuildButton().At(Pin.Center, 0, -568),
+            ];
+        });
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        isPrepared = false;
+        itemWindow.CreateList(LoginBonusDayContainer.GetRewadList(argument.id), argument.count);
+        LoadBackGround(argument);
+    }
+
+    void LoadBackGround(Argument argument) =>
+        AssetBundleManager
+            .I.LoadAsync(string.Format(AssetConstant.LOGINBONUS_BG_ASSET_BUNDLE, argument.id))
+            .OnCompleted(handle =>
+            {
+                if (this.IsAlive() && !IsClosing && ReferenceEquals(argument, Arg))
+                {
+                    if (handle.Get<GameObject>($"{argument.id}") is { } template)
+                        SetText(GameObject.Instantiate(template, bgParent.GameObject).Get<LoginBonusTexts>());
+                    isPrepared = true;
+                }
+                handle.Release();
+            });
+
+    void SetText(LoginBonusTexts? texts)
+    {
+        if (texts == null || TodayData == null)
+            return;
+        texts.SetText(0, TodayData.message);
+        texts.SetTotalCountText(Arg.totalCount);
+    }
+
+    protected override bool DialogStartDelegate() => isPrepared;
+
+    protected override IEnumerator Play() => itemWindow.Play();
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        itemWindow.Clear();
+        bgParent.DestroyChildren();
+    }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(Sample(LoginBonusType.Regular, 9));
+}
+
+/// <summary>The reward for a round number of visits.</summary>
+[DialogManifest("Home/LoginBonusTotalDialog")]
+public sealed class LoginBonusTotalDialog : LoginBonusDialogBase
+{
+    public RichTextFormat days = null!;
+    public LoginBonusItem loginBonusItem = null!;
+    public RectTransform stampParent = null!;
+
+    LoginBonusStamp animObj = null!;
+
+    [Template]
+    static GameObject Build() => Frame.Dialog<LoginBonusTotalDialog>("通算ログイン", d =>
+        {
+            var rays = Skin.Rays.Make().Sized(400, 400).At(Pin.Center);
+            (rays.Color, rays.IsTarget) = (Theme.Gold, false);
+            d.loginBonusItem = LoginBonusItem.Build(isBigSize: true, hasDay: false).At(Pin.Center);
+            var stage = Stack.Free("Stage", rays, d.loginBonusItem, d.stampParent = Stack.Free("Stamp")).High(190);
+            stage.LocalScale = new(1.25f, 1.25f, 1);
+            return
+            [
+                d.days = Label.Of(Theme.Proud with { Size = TextSize.Huge }).Centered().Formatted("{0}日目"),
+                stage,
+                Label.Body("いつもご来場ありがとうございます！"),
+                d.BuildButton(),
+            ];
+        });
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        days.SetStrings($"{argument.count}");
+        loginBonusItem.Initialize(argument.count, TodayData?.rewards.FirstOrDefault());
+        animObj = loginBonusItem.MarkAsToday(stampParent);
+    }
+
+    protected override IEnumerator Play() => animObj.Strike();
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        stampParent.DestroyChildren();
+        loginBonusItem.DeleteItem();
+    }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(Sample(LoginBonusType.Total, 30));
+}

@@ -1,0 +1,47 @@
+using System.Collections;
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.Title;
+
+namespace Orvane.Home;
+
+using LoginBonus = Model.Api.LoginBonus;
+
+/// <summary>What the first visit of a day shows: each login bonus, then the notices.</summary>
+public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction notifyAction, InformationAction informationAction)
+{
+    public IEnumerator Play(List<LoginBonus> bonuses)
+    {
+        notifyAction.SetPlayerDailyGachaState(false);
+        foreach (var bonus in bonuses)
+        {
+            yield return OpenLoginBonus(bonus);
+            dialogManager.DeleteAll();
+            yield return null;
+        }
+        var notices = informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information);
+        yield return Wait.Until(() => notices.IsDone);
+    }
+
+    IEnumerator OpenLoginBonus(LoginBonus bonus)
+    {
+        if (DialogOf(bonus) is not { } type)
+            yield break;
+        bool isClosed = false;
+        var argument = new LoginBonusDialogBase.Argument(bonus.LoginBonusId, bonus.DaysCount, bonus.TotalDaysCount ?? 0, () =>
+            isClosed = true
+        );
+        var dialog = dialogManager.OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(type, argument));
+        yield return Wait.Until(() => isClosed || !dialog.IsAlive());
+    }
+
+    /// <summary>Null for a bonus that the master data doesn't know.</summary>
+    public static Type? DialogOf(LoginBonus bonus) =>
+        LoginBonusContainer.Get(bonus.LoginBonusId)?.login_bonus_type switch
+        {
+            LoginBonusType.Total => typeof(LoginBonusTotalDialog),
+            LoginBonusType.Event or LoginBonusType.Regular or LoginBonusType.Comeback or LoginBonusType.Premium => typeof(LoginBonusDialog),
+            _ => null,
+        };
+}

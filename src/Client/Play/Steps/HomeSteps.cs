@@ -1,0 +1,25 @@
+using System.Collections;
+using Orvane.Home;
+using Orvane.UI;
+
+namespace Orvane.Play;
+
+/// <summary>Taps through the login bonuses of a day's first visit, and closes the notices that follow them.</summary>
+sealed class BonusesStep : Step
+{
+    public override string Name => "bonuses";
+    public override int Needs => 0;
+    public override float Limit => 120;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        while (Front.Dialog is not WebAssetDialog)
+        {
+            driver.Waiting = "the notices have not opened";
+            if (Front.Dialog is { HasStarted: true } and not LoginBonusDialogBase { buttonUI.ActiveSelf: false })
+                yield return driver.Run("back");
+            yield return null;
+        }
+        yield return driver.Run("dialog WebAssetDialog", "back", "unseen WebAssetDialog");
+    }
+}

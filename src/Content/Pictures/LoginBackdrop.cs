@@ -1,0 +1,34 @@
+using Orvane.Home;
+using Orvane.UI;
+
+namespace Orvane.Content.Pictures;
+
+/// <summary>The texts, chime and voice of a login bonus's backdrop. The texts stand on the board and in the balloon of its picture.</summary>
+static class LoginBackdrop
+{
+    const int FIRST_VOICE = 31,
+        VOICES = 5;
+
+    public static void Furnish(GameObject root)
+    {
+        var message = Label.Of(Theme.OnDark with { Size = TextSize.Body }).Wrapping().Centered().Sized(630, 70).At(Pin.Top, 0, 25);
+        var total = Label.Of(Theme.OnPicture with { Size = TextSize.Large }).Centered().Sized(280, 40).At(Pin.Top, 14, 458);
+        var speech = Label.Of(Theme.Body).Wrapping().Centered().Sized(410, 108).Named("Speech");
+        var balloon = Stack.Free("Balloon", speech).Sized(456, 132).At(Pin.TopLeft, 236, 120);
+        root.Rect.With(message, total, balloon);
+
+        var texts = root.Add<LoginBonusTexts>();
+        texts.texts = [message.Formatted("{0}")];
+        texts.totalCountText = total.Formatted("通算 {0} 日目");
+        root.Add<LoginBonusStartSE>();
+
+        var voice = root.Add<LoginBonusStartVoice>();
+        voice.balloonText = speech.Formatted("{0}");
+        voice.voiceMasterIds = [.. Enumerable.Range(FIRST_VOICE, VOICES)];
+        voice.animator = balloon.GameObject.Add<Animator>();
+        voice.animator.Model = new AnimatorModel().State(
+            "Open",
+            new Clip("Open").Scale("Speech", (0, 0), (0.6f, 0), (0.9f, 1, Ease.OutBack))
+        );
+    }
+}

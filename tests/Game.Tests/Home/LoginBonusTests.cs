@@ -1,0 +1,117 @@
+using Orvane.Flux;
+using Orvane.Home;
+using Orvane.Model;
+using Orvane.Model.Master;
+using Orvane.Play;
+using Orvane.UI;
+
+namespace Orvane.Tests;
+
+public sealed class LoginBonusTests
+{
+    const int REGULAR = 1;
+
+    [Theory]
+    [InlineData(4, 4, 1)]
+    [InlineData(5, 5, 1)]
+    [InlineData(7, 4, 2)]
+    [InlineData(10, 5, 2)]
+    [InlineData(12, 4, 3)]
+    [InlineData(14, 5, 3)]
+    [InlineData(16, 4, 4)]
+    [InlineData(18, 5, 4)]
+    [InlineData(30, 6, 5)]
+    public void A_sheet_is_arranged_by_its_length(int days, int perLine, int lines) =>
+        Assert.Equal((perLine, lines), LoginBonusItemWindow.Arrangement(days));
+
+    [Fact]
+    public void Thirty_one_days_stamp_the_servers_day_and_give_what_they_show()
+    {
+        using var game = new PlayedGame();
+        game.Drive("server set logins.last_day 0");
+        for (int day = 1; day <= 31; day++)
+        {
+            var before = game.Player;
+            var shown = new List<LoginBonusDayBase.Reward>();
+            game.Drive("open HomeMissionPane\npane HomeMissionPane\nback");
+            while (NextDialog(game) is LoginBonusDialogBase dialog)
+            {
+                var (id, count, total, _) = dialog.Arg;
+                Assert.Equal((game.Player.Logins.Days[id], day), (count, total));
+                if (id == REGULAR)
+                    Assert.Equal(day == 31 ? 1 : day, count);
+                var cells = dialog.AllInChildren<LoginBonusItem>();
+                if (dialog is LoginBonusDialog)
+                {
+                    Assert.Equal(count - 1, cells.FindIndex(cell => cell.selector.ActiveSelf));
+                    Assert.Equal(count - 1, cells.Count(cell => cell.GameObject.Find("Struck") != null));
+                }
+                shown.AddRange(LoginBonusDayContainer.GetReward(id, count)!.rewards);
+                // The back key also skips the introduction of a style.
+                for (; !dialog.IsClosing; game.Drive("skip 0.5"))
+                    game.Drive("back");
+            }
+            game.Drive("back\nskip 0.5\nclock +1d");
+
+            var (after, store) = (game.Player, game.Get<PlayerDataStore>());
+            int Shown(int id) => shown.Where(reward => reward.id == id).Sum(reward => reward.quantity);
+            Assert.Equal(before.Profile.Aurum + Shown(RewardConstant.AURUM_ID), after.Profile.Aurum);
+            Assert.Equal(before.Profile.FreeJewels + Shown(RewardConstant.FREE_JEWEL_ID), after.Profile.FreeJewels);
+            Assert.Equal(
+                after.Bag.Items.Select(item => (item.ItemId, item.Quantity)),
+                store.ItemList.Select(item => (item.ItemId, item.Quantity))
+            );
+            Assert.Equal(
+                [
+                    after.Figures.Styles.Count,
+                    after.Gear.Weapons.Count,
+                    after.Gear.Armors.Count,
+                    after.Gear.Accessories.Count,
+                    after.Bag.Formations.Count,
+                ],
+                new[]
+                {
+                    store.StyleList.Count,
+                    store.WeaponList.Count,
+                    store.ArmorList.Count,
+                    store.AccessoryList.Count,
+                    store.FormationList.Count,
+                }
+            );
+        }
+    }
+
+    static DialogBase NextDialog(PlayedGame game)
+    {
+        for (
+            int i = 0;
+            Front.Dialog is not ({ HasStarted: true } and (WebAssetDialog or LoginBonusDialogBase { buttonUI.ActiveSelf: true }));
+            i++
+        )
+        {
+            Assert.True(i < 60, $"Neither a bonus nor the notices came; in front: {Front.Name}");
+            game.Drive("skip 0.5");
+        }
+        return Front.Dialog;
+    }
+
+    [Fact]
+    public void A_kill_during_the_stamp_loses_nothing_and_gives_nothing_twice()
+    {
+        using var game = new PlayedGame("new login-bonus at-title");
+        game.Drive(
+            """
+            remember aurum profile.aurum
+            enter
+            dialog LoginBonusDialog
+            see LoginBonusStamp
+            kill
+            enter
+            tap "メニュー"
+            pane HomeMenuPane
+            state profile.aurum = $aurum+2000
+            """
+        );
+        Assert.Equal(game.Player.Profile.Aurum, game.Get<PlayerDataStore>().PlayerAurum.Value);
+    }
+}

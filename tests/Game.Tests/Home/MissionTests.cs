@@ -1,0 +1,95 @@
+using Orvane.Flux;
+using Orvane.Home;
+using Orvane.Model.ServerData;
+using Orvane.Server.Missions;
+
+namespace Orvane.Tests;
+
+public sealed class MissionTests
+{
+    const int CAP = 99_999_999;
+    const string OPEN = "tap \"ミッション\"\ndialog MissionTopDialog";
+
+    [Theory]
+    [InlineData("", 1000)]
+    [InlineData("tap \"イベント\"\ntap \"夜祭り・日がわり\"", 2000)]
+    public void A_reward_without_room_waits_for_a_yes(string toTab, int aurum)
+    {
+        using var game = new PlayedGame("new", call => call.Player.Profile.Aurum = CAP - 1);
+        game.Drive($"{OPEN}\n{toTab}\ntap allGetButton\ndialog MissionRewardOverflowDialog\nwait 0.2");
+        Assert.Equal(aurum, game.Find<MissionRewardOverflowDialog>().GetInChildren<UI.ItemThumbnail>()!.Detail!.ItemQuantity);
+        game.Drive(
+            $"""
+            tap cancelButton
+            dialog MissionTopDialog
+            state missions.received.count = 0
+            tap receiveButton
+            tap confirmButton
+            dialog ReceiveResultSingleDialog
+            state profile.aurum = {CAP}
+            state missions.received.count = 1
+            back
+            unseen receiveButton
+            """
+        );
+    }
+
+    [Fact]
+    public void Badges_follow_the_server_also_where_receipts_complete_other_missions()
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            call.Did(Deed.QuestClear, times: 5);
+            call.Did(Deed.EnemyDefeat, times: 30);
+            call.Did(Deed.Purchase);
+        });
+        game.Drive(OPEN);
+        var dialog = game.Find<MissionTopDialog>();
+        Assert.Equal([false, false, true, true], dialog.tabBadges.Select(badge => badge.ActiveSelf));
+
+        // Six daily missions complete the seventh.
+        game.Drive("tap allGetButton\ndialog ReceiveResultMultiJewelDialog\nback\ndialog MissionTopDialog\nsee receiveButton");
+        Assert.True(dialog.tabBadges[0].ActiveSelf);
+        game.Drive(
+            "tap \"累計\"\ntap allGetButton\ndialog ReceiveResultMultiJewelDialog\nback\ndialog MissionTopDialog\ntap closeButton\nwait 1"
+        );
+        int waiting = 0;
+        game.ChangePlayer(call => waiting = MissionCalls.Notify(call).Count);
+        Assert.Equal(waiting, game.Get<NotifyStore>().MissionNotifyCount.Value);
+    }
+
+    [Fact]
+    public void One_to_four_events_each_have_their_arrangement()
+    {
+        using var game = new PlayedGame();
+        foreach (var (shift, tabs) in new[] { ("-1d", 4), ("+1d", 3), ("+2d", 2), ("+10d", 0) })
+        {
+            game.Drive($"clock {shift}\n{OPEN}\ntap \"イベント\"\nwait 0.2");
+            var events = game.Find<MissionEventTabContainer>();
+            var layouts = events.AllInChildren<MissionEventLayout>();
+            Assert.Equal(tabs, layouts.Count);
+            Assert.Equal(tabs == 0 ? "胡蝶の薬局" : "夜祭り", events.captionNameText.Value);
+            Assert.Equal(layouts.Take(1), layouts.Where(layout => layout.tab.isToggleOn));
+            game.Drive(tabs == 0 ? "back" : "tap \"胡蝶の薬局\"\nsee \"初診の方へ\"\nback");
+        }
+    }
+
+    [Fact]
+    public void A_receipt_after_the_event_has_ended_says_so_and_reloads()
+    {
+        using var game = new PlayedGame();
+        game.Drive(
+            $"""
+            {OPEN}
+            tap "イベント"
+            tap "夜祭り・日がわり"
+            clock +1d
+            tap receiveButton
+            see "受取失敗"
+            back
+            unseen "夜祭り・日がわり"
+            state missions.received.count = 0
+            """
+        );
+    }
+}
