@@ -110,9 +110,13 @@ public sealed class DesktopWindow : Window
         foreach (var key in keys)
         {
             Input.RecordKey(key, Raylib.IsKeyDown((KeyboardKey)key));
-            if (Raylib.IsKeyPressed((KeyboardKey)key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key))
+            if (Raylib.IsKeyPressedRepeat((KeyboardKey)key))
                 Input.RecordStroke(key);
         }
+        // The queue also holds a key that went down and up again within one slow frame.
+        for (int struck = Raylib.GetKeyPressed(); struck != 0; struck = Raylib.GetKeyPressed())
+            if (Enum.IsDefined((Key)struck))
+                Input.RecordStroke((Key)struck);
         Span<char> character = stackalloc char[2];
         for (int typed = Raylib.GetCharPressed(); typed != 0; typed = Raylib.GetCharPressed())
             if (System.Text.Rune.TryCreate(typed, out var rune))

@@ -15,7 +15,7 @@ public sealed class AcquireItems : Component
 {
     const int COLUMNS = 4,
         LINES = 3;
-    const float CELL = 158,
+    const float CELL = LabeledThumbnail.HEIGHT,
         GAP = 8;
     const float PAUSE = 0.1f,
         BEFORE_STYLE = 0.7f,
