@@ -27,7 +27,11 @@ public static class WarmUp
         {
             foreach (var method in type.GetMethods(DECLARED).Concat<MethodBase>(type.GetConstructors(DECLARED)))
                 if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
+                {
+                    // A virtual method is passed over unless it has an entry point, which asking for one gives it.
+                    method.MethodHandle.GetFunctionPointer();
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
+                }
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
             {
                 FieldTable.Of(type).Compile();

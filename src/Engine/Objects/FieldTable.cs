@@ -22,7 +22,7 @@ public sealed class FieldTable
 {
     static readonly Dictionary<Type, FieldTable> tables = [];
 
-    readonly Lazy<Func<object>> make;
+    readonly Lazy<Func<bool, object>> make;
     readonly Lazy<Action<object, object>> copy;
 
     public Type Type { get; }
@@ -57,19 +57,19 @@ public sealed class FieldTable
         }
     }
 
-    /// <summary>Builds now what the first copy would build.</summary>
+    /// <summary>Builds now what the first copy would build. Emitted code is compiled at its first call, so each gets one that does nothing.</summary>
     internal void Compile()
     {
-        _ = copy.Value;
+        copy.Value(null!, null!);
         if (Constructor != null)
-            _ = make.Value;
+            make.Value(false);
     }
 
     ConstructorInfo? Constructor => Type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []);
 
-    internal Component Make() => (Component)make.Value();
+    internal Component Make() => (Component)make.Value(true);
 
-    public object MakeRecord() => make.Value();
+    public object MakeRecord() => make.Value(true);
 
     /// <summary>Copies all serialized fields. References to objects that are being copied too point to their copies.</summary>
     public void Copy(object from, object to) => copy.Value(from, to);
@@ -131,15 +131,16 @@ public sealed class FieldTable
         return found;
     }
 
-    Func<object> BuildMake()
+    Func<bool, object> BuildMake()
     {
         var constructor = Constructor
             ?? throw new InvalidOperationException($"{Type.Name} needs a constructor without arguments: templates make it by copying.");
-        var method = new DynamicMethod("New" + Type.Name, typeof(object), [], Type, true);
+        var method = new DynamicMethod("New" + Type.Name, typeof(object), [typeof(bool)], Type, true);
         var il = method.GetILGenerator();
+        ReturnWithoutFirstArgument(il, hasResult: true);
         il.Emit(OpCodes.Newobj, constructor);
         il.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Func<object>>();
+        return method.CreateDelegate<Func<bool, object>>();
     }
 
     Action<object, object> BuildCopy()
@@ -152,6 +153,7 @@ public sealed class FieldTable
             };
         var method = new DynamicMethod("Copy" + Type.Name, null, [typeof(object), typeof(object)], Type, true);
         var il = method.GetILGenerator();
+        ReturnWithoutFirstArgument(il, hasResult: false);
         foreach (var field in Fields)
         {
             il.Emit(OpCodes.Ldarg_1);
@@ -165,5 +167,17 @@ public sealed class FieldTable
         }
         il.Emit(OpCodes.Ret);
         return method.CreateDelegate<Action<object, object>>();
+    }
+
+    /// <summary>Emits a return for a first argument that is null or false.</summary>
+    static void ReturnWithoutFirstArgument(ILGenerator il, bool hasResult)
+    {
+        var work = il.DefineLabel();
+        il.Emit(OpCodes.Ldarg_0);
+        il.Emit(OpCodes.Brtrue, work);
+        if (hasResult)
+            il.Emit(OpCodes.Ldnull);
+        il.Emit(OpCodes.Ret);
+        il.MarkLabel(work);
     }
 }

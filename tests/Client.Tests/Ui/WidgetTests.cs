@@ -143,4 +143,30 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(2, levels);
         Assert.Equal(0.3f, gauge.Value, 0.001f);
     }
+
+    [Fact]
+    public void A_slider_runs_from_full_and_its_run_ends_with_its_driver()
+    {
+        var slider = GameObject.Ui("Slider").Add<Slider>();
+        var progress = slider.GameObject.Add<ProgressSlider>();
+        stage.Show(progress);
+        progress.ChangeGauge(0, 10, 1);
+        stage.Advance(0.5f);
+        Assert.Equal(0.5f, slider.Value, 0.04f);
+
+        progress.Destroy();
+        stage.Advance(1);
+        Assert.Equal(0.5f, slider.Value, 0.06f);
+    }
+
+    [Fact]
+    public void A_scaled_mask_leaves_its_child_at_its_own_size()
+    {
+        var child = Stack.Free("Child");
+        var mask = Stack.Free("Mask", child).GameObject.Add<ScaleSpriteMask>();
+        mask.Transform.LocalScale = new(2, 0.5f, 1);
+        stage.Show(mask);
+        stage.Advance(0.1f);
+        Assert.Equal(new(0.5f, 2, 1), child.LocalScale);
+    }
 }

@@ -88,6 +88,17 @@ public sealed class EquipmentDetailTests : IDisposable
     }
 
     [Fact]
+    public void An_evolution_preview_has_no_lock_and_a_material_no_values()
+    {
+        var owned = Store.WeaponList.First(piece => !WeaponContainer.Get(piece.WeaponId)!.is_material);
+        Dialogs.OpenDialog<WeaponDetailDialog, WeaponDetailDialog.Argument>(new() { List = [owned], EvolveDestination = true });
+        game.Drive("dialog WeaponDetailDialog\nsee lvMaxStateText\nsee \"能力補正\"\nunseen Lock\ntap closeButton\nwait 0.5");
+
+        Dialogs.OpenDetail(WeaponContainer.Array.First(row => row.is_material));
+        game.Drive("dialog WeaponDetailDialog\nsee \"強化素材\"\nunseen lvMaxStateText\nunseen \"能力補正\"");
+    }
+
+    [Fact]
     public void The_level_card_shows_the_way_to_the_next_level_and_the_evolutions()
     {
         var card = EquipmentLevel.Build();

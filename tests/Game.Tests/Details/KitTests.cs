@@ -2,6 +2,7 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Tests.Parties;
 using Orvane.UI;
 
 namespace Orvane.Tests.Details;
@@ -88,6 +89,20 @@ public sealed class KitTests : IDisposable
         place.InstantiateGameObject(card.GameObject);
         Assert.NotSame(first, Assert.Single(place.AllInChildren<Image>()));
         Assert.Same(Texture.White, place.GetInChildren<Text>()!.Material!.GetTexture("_FadeTex"));
+    }
+
+    [Fact]
+    public void The_equipment_table_shows_what_a_members_pieces_add()
+    {
+        game.OpenParties();
+        var member = game.Store.CurrentParty!.Members[0];
+        member.ChangeWeapon(new Model.Weapon(Strong(), new WeaponDetail(Strong())));
+        var table = Show(EquipmentStatus.Build(560));
+        table.Initialize(member);
+        Assert.Equal($"+{member.Wanryoku - member.StyledCharacter.Wanryoku}", table["腕力"].value.Value);
+
+        static Model.Master.Weapon Strong() =>
+            WeaponContainer.Array.First(row => new Model.Weapon(row, new WeaponDetail(row)).AddWanryoku > 0);
     }
 
     [Fact]

@@ -75,6 +75,7 @@ public sealed class PartyEditingTests : IDisposable
         game.Drive("tap decideButton\ndialog PartyEquipmentConfirmDialog\ntap okButton\npane PartyOrganizationPane\nframes 30");
 
         (before[0].ArmorSlot1, before[owner].ArmorSlot1) = (taken, before[0].ArmorSlot1);
+        game.Restart(isKilled: true);
         Assert.Equal(before.Select(PartyRoad.Values), game.SavedParty.Members.Select(PartyRoad.Values));
     }
 
@@ -112,6 +113,7 @@ public sealed class PartyEditingTests : IDisposable
         Assert.Equal(("PARTY 01", "パーティ1"), (after.partyNumber.Value, after.partyName.Value));
 
         game.Drive("tap okButton\nsee \"パーティ1を上書きしました。\"\ndialog OKDialog\ntap okButton\nunseen PartyCopyDialog\nframes 30");
+        game.Restart(isKilled: true);
 
         Assert.Equal(source.Members.Select(PartyRoad.Values), game.SavedParty.Members.Select(PartyRoad.Values));
         Assert.Equal("パーティ1", game.SavedParty.Name);

@@ -49,7 +49,7 @@ public abstract class EquipmentPage : Component
         page.values = Stack.Column(Theme.Gap, values(page)).Sized(WIDTH - 8, 0).At(0.5f, 1, 0, -HEAD - 4).GameObject;
         page.materialNote = MaterialNote().Filling(4, 6, 4, HEAD + 10).GameObject;
         return page.With(
-            Stack.Free("Picture", page.thumbnailRect).Sized(HEAD, HEAD).At(0, 1),
+            Stack.Free("Picture", page.thumbnailRect).Sized(HEAD, HEAD).At(0, 1, 0, -6),
             page.equipmentName = Label.Of(Theme.Name with { Size = TextSize.Heading }).Sized(WIDTH - BESIDE, 52).At(0, 1, BESIDE, -4),
             page.typeName = Label.Remark().Sized(200, 32).At(0, 1, BESIDE, -56),
             page.lockSwitch = LockSwitch.Build().At(1, 1, -6, -96),
