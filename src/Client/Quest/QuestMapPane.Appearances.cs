@@ -144,7 +144,12 @@ partial class QuestMapPane
         areaSelect.Movable = false;
         areaSelect.ChangeCategoryAndButton(tab);
         mapManager.SetActiveAreaDetail(false);
-        var areas = store.UnlockEffectAreaIds.Select(AreaContainer.Get).OfType<Area>().Where(store.CurrentAreas.Contains).ToList();
+        var areas = store
+            .UnlockEffectAreaIds.Distinct()
+            .Select(AreaContainer.Get)
+            .OfType<Area>()
+            .Where(store.CurrentAreas.Contains)
+            .ToList();
         foreach (var area in areas)
             areaSelect.ButtonOf(area)!.SetLock(true);
         yield return Wait.Seconds(PAUSE);

@@ -62,8 +62,10 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     readonly TaskSlot switching = new();
     Action? trailLoadAction;
     bool isTrialLoaded = true,
-        isSetUp,
-        isTrialResetPending;
+        isSetUp;
+
+    /// <summary>The rewards of a trial season that has just ended, until they are shown. The store keeps only those of the latest answer.</summary>
+    ReceiveDialogSelector.Argument? trialReset;
 
     /// <summary>Changes when a switch begins, not when it ends.</summary>
     public ShowSelect Shown { get; private set; }
@@ -91,12 +93,13 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     protected override void PanePrepare()
     {
         isTrialLoaded = true;
-        isSetUp = IsAppearEnd = isTrialResetPending = false;
+        isSetUp = IsAppearEnd = false;
         bgManager.Initialized();
         trialQuestDisposable.Disposable = store.TrialQuestInfoResultLoaded.Subscribe(result =>
         {
             action.AddTrialQuests(result);
-            isTrialResetPending |= store.TrialResetFlag;
+            if (store.TrialResetFlag)
+                trialReset = new() { RewardList = store.TrialRewards ?? [], StyleRewardList = store.TrialStyleRewards ?? [] };
             trailLoadAction?.Invoke();
         });
         action.SetCurrentChapters();
@@ -257,25 +260,24 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     /// <summary>Hands the screen back to the player, with the news of a new trial season first.</summary>
     void ReleaseScreen()
     {
-        if (isTrialResetPending)
-            OpenTrialResetDialog();
-        isTrialResetPending = false;
+        if (trialReset != null)
+            OpenTrialResetDialog(trialReset);
+        trialReset = null;
         UnblockButtons();
     }
 
-    public void OpenTrialResetDialog()
+    void OpenTrialResetDialog(ReceiveDialogSelector.Argument rewards)
     {
-        bool hasRewards = store.TrialRewards is { Count: > 0 } || store.TrialStyleRewards is { Count: > 0 };
+        bool hasRewards = rewards.RewardList.Count > 0 || rewards.StyleRewardList.Count > 0;
         dialogManager.OpenDialog<TrialResetDialog, TrialResetDialog.Argument>(
-            new() { OnSubmit = hasRewards ? OpenTrialRewardDialog : null }
+            new() { OnSubmit = hasRewards ? () => OpenTrialRewardDialog(rewards) : null }
         );
     }
 
-    public void OpenTrialRewardDialog()
+    void OpenTrialRewardDialog(ReceiveDialogSelector.Argument rewards)
     {
-        var rewards = store.TrialRewards ?? [];
-        receiveDialogSelector.OpenReceiveResultDialog(new() { RewardList = rewards, StyleRewardList = store.TrialStyleRewards ?? [] });
-        playerDataAction.UpdateAcquiredItemList(rewards.Select(reward => (RewardType)reward.Type).Distinct());
+        receiveDialogSelector.OpenReceiveResultDialog(rewards);
+        playerDataAction.UpdateAcquiredItemList(rewards.RewardList.Select(reward => (RewardType)reward.Type).Distinct());
     }
 
     /// <param name="bundleName">A format that takes the id, as does the file name.</param>

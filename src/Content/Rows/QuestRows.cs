@@ -168,7 +168,8 @@ sealed class QuestRows(Draft draft)
                             name = title.TrimStart('*', '!'),
                             quest_type = isStory ? QuestType.Story : QuestType.Battle,
                             difficulty = difficulty,
-                            sort_order = (episode + number) * 10 + (int)difficulty,
+                            // The highest one decides whether the area counts as cleared.
+                            sort_order = (episode + number) * 10 - (int)difficulty,
                             number_of_story_banner = episode + number,
                             area_id = area,
                             banner = area,

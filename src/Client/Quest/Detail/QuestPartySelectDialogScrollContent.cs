@@ -66,6 +66,10 @@ public sealed class QuestSelectPartyCharacter : Component
         styleThumbnail = null!;
     public StyleEventAbilityUI ability = null!;
 
+    (Model.Api.StyleDetail Style, Action OnTap)? member;
+    ThumbnailBase? dot,
+        picture;
+
     internal static QuestSelectPartyCharacter Build()
     {
         var slot = Stack.Free("Member").Sized(120, 176).GameObject.Add<QuestSelectPartyCharacter>();
@@ -78,24 +82,35 @@ public sealed class QuestSelectPartyCharacter : Component
         return slot;
     }
 
-    public void SetUp(EquippedStyle equippedStyle, Action tapAction)
-    {
-        var style = equippedStyle.StyledCharacter.Style.PlayerStyle;
-        dotFactory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.ReadyFinish);
-        dotFactory.CreateWithPlayerData(style, dotCharacter)?.OnClick(tapAction);
-        var cell = cells.Style(style);
-        cell.Thumbnail.OnClick(tapAction);
-        styleThumbnail.With(cell);
-    }
+    public void SetUp(EquippedStyle equippedStyle, Action tapAction) =>
+        member = (equippedStyle.StyledCharacter.Style.PlayerStyle, tapAction);
 
+    /// <summary>Each of the two looks is made when it is first shown.</summary>
     public void SwitchDisplay(bool isDot)
     {
         dotCharacter.GameObject.SetActive(isDot);
         styleThumbnail.GameObject.SetActive(!isDot);
+        if (member is not var (style, tapAction))
+            return;
+        if (isDot && dot == null)
+        {
+            dotFactory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.ReadyFinish);
+            dot = dotFactory.CreateWithPlayerData(style, dotCharacter);
+            dot?.OnClick(tapAction);
+        }
+        else if (!isDot && picture == null)
+        {
+            var cell = cells.Style(style);
+            styleThumbnail.With(cell);
+            picture = cell.Thumbnail;
+            picture.OnClick(tapAction);
+        }
     }
 
     public void Clear()
     {
+        member = null;
+        dot = picture = null;
         dotCharacter.DestroyChildren();
         styleThumbnail.DestroyChildren();
         ability.Initialize([]);

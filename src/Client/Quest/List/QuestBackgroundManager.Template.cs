@@ -23,9 +23,9 @@ partial class QuestBackgroundManager
                 1,
                 Count("次の報酬まで", m.messageExchangeItemImage = Picture("Point"), out m.missionMessageNumberText)
             ),
-            m.missionButton = QuestParts.SideButton(Skin.Mission, "ミッション").At(Pin.TopRight, EDGE, BELOW_HEADER + 2 * BUTTON_STEP),
+            m.missionButton = QuestParts.SideButton(Skin.Mission, "ミッション").At(Pin.TopRight, EDGE, BELOW_HEADER + BUTTON_STEP),
             m.exchangeItem = Beside(2, Count("所持数", m.buttonExchangeItemImage = Picture("Point"), out m.exchangeItemCountText)),
-            m.exchangeButton = QuestParts.SideButton(Skin.Shop, "交換所").At(Pin.TopRight, EDGE, BELOW_HEADER + 3 * BUTTON_STEP)
+            m.exchangeButton = QuestParts.SideButton(Skin.Shop, "交換所").At(Pin.TopRight, EDGE, BELOW_HEADER + 2 * BUTTON_STEP)
         );
         var ground = Picture("Ground").Tinted(Theme.PlumDark).Filling();
         var shown = Stack.Free(
@@ -39,8 +39,7 @@ partial class QuestBackgroundManager
         );
         return m.With(m.backgroundParent = shown.Filling().Inactive());
 
-        static GameObject Beside(int row, Image count) =>
-            count.At(Pin.TopRight, EDGE + 92, BELOW_HEADER + (row + 1) * BUTTON_STEP).GameObject;
+        static GameObject Beside(int row, Image count) => count.At(Pin.TopRight, EDGE + 92, BELOW_HEADER + row * BUTTON_STEP).GameObject;
     }
 
     static Image Picture(string name) => GameObject.Ui(name).Add<Image>();

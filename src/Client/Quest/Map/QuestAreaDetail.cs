@@ -25,7 +25,7 @@ public sealed class QuestAreaDetail : Component
         detail.touchArea = detail.GameObject.Add<StandardButton>();
         var tail = Skin.BubbleTail.Make().At(Pin.Top, 0, 3);
         tail.Transform.LocalScale = new Vector3(1, -1, 1);
-        detail.areaDetailExplanation = Label.Of(Theme.Body with { Size = TextSize.Tiny }, "", TextAlignment.MiddleCenter).Wrapping();
+        detail.areaDetailExplanation = Label.Of(Theme.Body with { Size = TextSize.Tiny }, "", TextAlignment.MiddleCenter);
         return detail.With(
             tail,
             detail.areaName = Label.Of(Theme.Proud with { Size = TextSize.Large }).Centered().Filling(16, 80, 16, 10),
@@ -41,7 +41,8 @@ public sealed class QuestAreaDetail : Component
     public void SetDetail(string areaName, string explanation, Transform target)
     {
         this.areaName.Value = areaName;
-        areaDetailExplanation.Value = explanation;
+        // One sentence a line.
+        areaDetailExplanation.Value = explanation.Replace("。", "。\n").TrimEnd();
         SetPosition(TargetTransform = target);
     }
 

@@ -27,15 +27,30 @@ public sealed class QuestMapPicture : Component
     {
         if (picture == null)
             return;
-        var tile = new GameObject(picture.Name);
-        tile.SetParent(GameObject, false);
-        tile.Add<SpriteRenderer>().Sprite = picture;
         var size = picture.Rect.Size / picture.PixelsPerUnit;
         int rows = AssetConstant.QUEST_MAP_CUT_COUNT / columns;
-        tile.Transform.LocalPosition = new Vector3(
-            size.X * (part % columns - (columns - 1) / 2f),
-            size.Y * ((rows - 1) / 2f - part / columns),
-            0
-        );
+        var place = new Vector2(size.X * (part % columns - (columns - 1) / 2f), size.Y * ((rows - 1) / 2f - part / columns));
+        Put(picture, place);
+        if (part % columns == columns - 1)
+            ExtendSea(picture, place + new Vector2(size.X / 2, 0));
+    }
+
+    /// <summary>The camera looks to the right of a symbol, and so past the map's edge. The outermost strip of sea is mirrored out there.</summary>
+    void ExtendSea(Sprite tile, Vector2 edge)
+    {
+        const int STRIP = 28,
+            STRIPS = 7;
+        var area = new Rect(tile.Rect.X + tile.Rect.Width - STRIP, tile.Rect.Y, STRIP, tile.Rect.Height);
+        var strip = new Sprite("Sea", tile.Texture, area) { PixelsPerUnit = tile.PixelsPerUnit };
+        for (int i = 0; i < STRIPS; i++)
+            Put(strip, edge + new Vector2((i + 0.5f) * STRIP / tile.PixelsPerUnit, 0)).FlipX = i % 2 == 0;
+    }
+
+    SpriteRenderer Put(Sprite picture, Vector2 place)
+    {
+        var piece = new GameObject(picture.Name).SetParent(GameObject, false).Add<SpriteRenderer>();
+        piece.Sprite = picture;
+        piece.Transform.LocalPosition = new Vector3(place, 0);
+        return piece;
     }
 }

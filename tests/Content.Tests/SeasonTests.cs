@@ -1,0 +1,32 @@
+using Orvane.Content.Rows;
+using Orvane.Model.Master;
+
+namespace Orvane.Content.Tests;
+
+public sealed class SeasonTests
+{
+    [Theory]
+    [InlineData("2026-04-01", "2026-04-01")]
+    [InlineData("2026-04-28", "2026-04-01")]
+    [InlineData("2026-04-29", "2026-04-29")]
+    [InlineData("2026-03-31", "2026-03-04")]
+    public void A_day_belongs_to_a_season_of_four_weeks(string day, string start) =>
+        Assert.Equal(DateOnly.Parse(start), Calendar.SeasonStart(DateOnly.Parse(day)));
+
+    [Fact]
+    public void On_every_day_of_a_season_an_event_area_an_exchange_shop_and_a_gacha_are_open()
+    {
+        var calendar = new Calendar(new DateOnly(2026, 4, 1));
+        var (master, server) = WorldRows.Make(calendar);
+        foreach (int now in Enumerable.Range(0, Calendar.SeasonDays).Select(day => calendar.At(day, 23)))
+        {
+            Assert.Contains(master.Array<Area>(), row =>
+                row.quest_category == QuestCategory.Event && row.start_at <= now && now < row.end_at
+            );
+            Assert.Contains(master.Array<Model.Master.Shop>(), row =>
+                row.shop_type == ShopType.Event && row.start_at <= now && now < row.end_at
+            );
+            Assert.Contains(server.Gachas, row => row.Gacha.StartAt <= now && now < row.Gacha.EndAt);
+        }
+    }
+}

@@ -1,0 +1,199 @@
+using Orvane.Model;
+using Orvane.Model.Master;
+using Orvane.Play;
+using Orvane.Quest;
+using static Orvane.Tests.QuestPlay;
+using Tab = Orvane.QuestContent.QuestCategoryButtons;
+
+namespace Orvane.Tests;
+
+/// <summary>What the map presents after a clear and when the calendar has moved on.</summary>
+public sealed class QuestPresentationTests
+{
+    static string NameOf(int areaId) => AreaContainer.Get(areaId)!.name;
+
+    [Fact]
+    public void A_new_player_clears_the_first_chapter_and_is_shown_once_what_the_server_newly_lists()
+    {
+        using var game = new PlayedGame();
+        Assert.Empty(game.Visit());
+        foreach (var quest in MainQuestContainer.Array.Where(row => row is { area_id: <= 104, difficulty: Difficulty.Normal }))
+        {
+            var before = Open(game);
+            game.SelectQuest(quest.id);
+            game.Drive($"tap Quest{quest.id}");
+            if (quest.quest_type == QuestType.Story)
+                game.Drive("view StoryloomView\nread" + (quest.first_rewards.Count > 0 ? "\ndialog FirstClearDialog\ntap \"OK\"" : ""));
+            else
+            {
+                game.Quickly("dialog QuestDetailAndPartySelectDialog\ntap questStartButton\nview BattleTopView");
+                game.Win();
+                game.Drive("server set profile.stamina 50\ntap EndButton");
+            }
+            game.Drive("view QuestView");
+
+            var unlock = UnlockContainer.Array.Where(row => row.trigger_quest_id == quest.id).Take(1);
+            var expected = Open(game).Except(before).Concat(unlock.Select(row => $"unlock {UnlockHelper.GetContentsName(row)}"));
+            Assert.Equal(expected.Order(), game.Presented().Order());
+            AssertFree(game);
+        }
+        Assert.Equal([true, true, true, true], Store.CurrentAreas.Select(area => area.IsClear));
+        game.Drive("tap NextChapter\ntap Area105\nsee \"空に落ちる\"\nwait 1\nback\nwait 1.2\nback\npane HomeTopPane");
+        Assert.Empty(game.Visit());
+    }
+
+    /// <summary>The areas and harder difficulties that the server lists.</summary>
+    static List<string> Open(PlayedGame game)
+    {
+        var info = game.Listed();
+        var areas = info
+            .MainAreaIds.Concat(info.EventAreaIds)
+            .Concat(info.ChallengeAreaIds)
+            .Concat(info.DailyAreas.Select(area => area.AreaId));
+        var harder = info
+            .MainQuests.Select(one => MainQuestContainer.Get(one.QuestId)!)
+            .Where(quest => quest.difficulty != Difficulty.Normal);
+        return [.. areas.Select(id => $"area {NameOf(id)}"), .. harder.Select(quest => $"{quest.difficulty} {NameOf(quest.area_id)}")];
+    }
+
+    /// <summary>Nothing is left hidden, and header, footer and back key work.</summary>
+    static void AssertFree(PlayedGame game)
+    {
+        game.Drive("wait 0.6");
+        Assert.True(Store.EnableBackKey);
+        Assert.All(["BackButton", "staminaButton"], name => Assert.NotNull(Finder.Reach(Finder.Find(new Word(name, IsQuoted: false))!)));
+        Assert.All(game.Find<QuestMapManager>().AreaSymbolDictionary.Values, symbol => Assert.True(symbol.IsAppear));
+        Assert.All(Scenes.FindAll<SlidingRow>(), row => Assert.Equal(0, row.Button.Transform.LocalPosition.X, 0.01f));
+    }
+
+    [Fact]
+    public void A_beaten_boss_vanishes_with_its_area()
+    {
+        using var game = new PlayedGame("middle");
+        game.ReturnFrom(220401001);
+        var map = game.Find<QuestMapManager>();
+        Assert.True(map.VanishSymbol!.IsAppear);
+        Assert.Equal([$"ボス討伐を完了しました！\n\n{NameOf(204)}"], game.Presented());
+        AssertFree(game);
+        Assert.Null(map.VanishSymbol);
+        Assert.Equal([202, 201], Store.CurrentAreas.Select(area => area.id));
+        game.SelectQuest(220101001);
+        Assert.Empty(game.Visit());
+    }
+
+    [Fact]
+    public void Difficulties_open_in_the_own_area_and_then_in_another()
+    {
+        const int LAST_HARD = 100102062;
+        using var game = new PlayedGame("middle", call =>
+        {
+            foreach (int id in call.Player.Quests.Cleared.Keys.Where(id => id == LAST_HARD || id % 10 == 3).ToList())
+                call.Player.Quests.Cleared.Remove(id);
+        });
+        game.ReturnFrom(LAST_HARD);
+        Assert.Equal([$"VeryHard {NameOf(102)}", $"VeryHard {NameOf(101)}"], game.Presented());
+        AssertFree(game);
+        Assert.Equal([100101033], Store.CurrentQuests.Select(quest => quest.Id));
+        game.Drive("tap Quest100101033\ndialog QuestDetailAndPartySelectDialog");
+    }
+
+    [Fact]
+    public void An_unlock_leads_to_its_feature()
+    {
+        (string Feature, string View, int Area)[] roads =
+        [
+            ("Smith_EquipmentGrow", ScreenDirectory.HOME, 0),
+            ("Dojo_Lesson", ScreenDirectory.DOJO, 0),
+            ("Shop_Weekly", ScreenDirectory.SHOP, 0),
+            ("Quest_Daily_302", ScreenDirectory.QUEST, 302),
+            ("Quest_Challenge_501", ScreenDirectory.QUEST, 501),
+        ];
+        using var game = new PlayedGame("middle");
+        foreach (var (feature, view, area) in roads)
+        {
+            LockOnly(feature);
+            game.Drive("change QuestView Diamond force\nview QuestView");
+            Assert.Single(game.Presented("yesButton"));
+            game.Drive($"wait 1\nview {ScreenDirectory.Find(view)?.ViewName ?? ScreenDirectory.HOME}");
+            Assert.True(UnlockSetting().IsUnlocked(feature));
+            if (area == 0)
+                continue;
+            AssertFree(game);
+            Assert.Equal(area, Store.CurrentArea!.id);
+            Assert.False(FreePane!.areaSelect.ButtonOf(Store.CurrentArea)!.disableFrame.ActiveSelf);
+            game.Drive($"tap Area{area}\nsee \"ドロップ\"");
+        }
+    }
+
+    static UnlockSetting UnlockSetting() => PlayerSetting.I.UnlockSetting;
+
+    static void LockOnly(string feature)
+    {
+        UnlockSetting().LockAll();
+        foreach (var row in UnlockContainer.Array.Where(row => row.feature_to_unlock != feature))
+            UnlockSetting().Unlock(row.feature_to_unlock);
+        UnlockSetting().MigrateUnlocked();
+    }
+
+    [Fact]
+    public void A_kill_in_the_middle_of_the_chain_loses_no_unlock()
+    {
+        using var game = new PlayedGame("new", call => call.Clear(100101051));
+        game.Visit();
+        game.ReturnFrom(100101061);
+        game.Drive("dialog NewDifficultyAppearDialog\ntap okButton\nwait 2.5");
+        game.Restart(isKilled: true);
+        Assert.Equal(["unlock デイリーショップ"], game.Visit());
+        AssertFree(game);
+        game.SelectQuest(100102011);
+    }
+
+    [Fact]
+    public void Monday_brings_a_new_festival_and_next_weeks_event_arrives_on_its_day()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive("clock 2026-04-06T10:00");
+        game.Restart();
+        Assert.Equal([$"area {NameOf(401)}"], game.Visit());
+        game.SelectQuest(440101001);
+        game.Drive("same TimeLeft 6日\ntap Quest440101001\ndialog QuestDetailAndPartySelectDialog\nclock 2026-04-08T04:00");
+
+        // Coming back from a quest, the list gives way to the map and returns.
+        game.ReturnFrom(100104031);
+        Assert.Equal([$"area {NameOf(205)}"], game.Presented());
+        AssertFree(game);
+        Assert.Equal((QuestMapPane.ShowSelect.QUEST, 100104031), (FreePane!.Shown, Store.CurrentQuest!.Id));
+        Assert.Equal([205, 202, 201], Store.GetCategoryAreas(Tab.EVENT).Select(area => area.id));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_new_month_resets_the_trials_and_shows_the_rewards(bool isReturningFromTrial)
+    {
+        const int FIRST = 550101001;
+        using var game = new PlayedGame("middle", call => call.Clear(FIRST));
+        game.Visit();
+        game.SelectQuest(FIRST);
+        game.Drive($"see \"残り挑戦回数なし\"\ntap Quest{FIRST}\nwait 1");
+        Assert.Null(Front.Dialog);
+
+        int jewels = game.Player.Profile.FreeJewels;
+        game.Drive("clock 2026-05-01T04:00");
+        if (isReturningFromTrial)
+        {
+            game.ReturnFrom(FIRST);
+            game.Drive("dialog QuestAreaOpenResultDialog\ntap okButton");
+        }
+        else
+        {
+            game.Visit();
+            game.SelectQuest(FIRST);
+        }
+        game.Drive("dialog TrialResetDialog\nback\ndialog ReceiveResultSingleDialog\nwait 1\nback\nwait 0.5");
+        Assert.Equal(jewels + 10, game.Player.Profile.FreeJewels);
+        Assert.Equal(jewels + 10, game.Get<Flux.PlayerDataStore>().PlayerFreeCoin.Value);
+        game.SelectQuest(FIRST);
+        game.Drive($"tap Quest{FIRST}\ndialog QuestDetailAndPartySelectDialog");
+    }
+}

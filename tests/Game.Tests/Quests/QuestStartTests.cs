@@ -1,0 +1,225 @@
+using Orvane.Flux;
+using Orvane.Manager;
+using Orvane.Model.Master;
+using Orvane.Play;
+using Orvane.Quest;
+using Orvane.UI;
+using static Orvane.Tests.QuestPlay;
+
+namespace Orvane.Tests;
+
+/// <summary>From the map into a quest: the checks on the way, and that what was shown is what happens.</summary>
+public sealed class QuestStartTests
+{
+    const int KEY = 870002,
+        TICKET = 880001;
+
+    [Theory]
+    [InlineData(100104021, 5)]
+    [InlineData(100103031, 2)] // Half the stamina.
+    [InlineData(220102001, 9)] // More money, and an additional drop.
+    [InlineData(220202001, 9)]
+    [InlineData(330101001, 8)] // More potions.
+    [InlineData(440101001, 10)]
+    [InlineData(550101001, 10)]
+    [InlineData(660101001, 1)]
+    public void The_cost_the_drops_and_the_party_are_those_shown(int questId, int cost)
+    {
+        using var game = new PlayedGame("rich", call => call.Open(questId));
+        game.Visit();
+        game.SelectQuest(questId);
+        game.Drive($"same Quest{questId}/Cost {cost}\ntap Quest{questId}\ndialog QuestDetailAndPartySelectDialog\nsame partyNo 01");
+        game.Drive("tap arrowR\nwait 0.6\nsame partyNo 02\ntap SwitchDisplayButton");
+        var dialog = game.Find<QuestDetailAndPartySelectDialog>();
+        var party = dialog.scrollRect.pager.CurrentPage.Content.AllInChildren<StyleThumbnail>(true).ConvertAll(one => one.MasterData!.id);
+        var drops = QuestDetailAndPartySelectDialog
+            .DropRewards(dialog.Arg.Quest, dialog.Arg.Area.CampaignEffectIds)
+            .ConvertAll(one => one.GetId());
+        bool takesTickets = dialog.Arg.Quest.QuestTicketId != 0;
+        var before = game.Player;
+
+        game.Drive("tap questStartButton" + (takesTickets ? "\ndialog QuestTicketUseDialog\nsame afterCountText 14個\ntap yesButton" : ""));
+        game.Quickly("view BattleTopView");
+        game.Until(() => game.Get<BattleStore>().StatusBattle != null);
+        var after = game.Player;
+        Assert.Equal(
+            takesTickets ? (0, cost) : (cost, 0),
+            (before.Profile.Stamina - after.Profile.Stamina, before.Held(TICKET) - after.Held(TICKET))
+        );
+        Assert.Equal(party, after.Quests.Battle!.Allies.Select(ally => ally.StyleId));
+        Assert.Equal(2, after.Quests.Battle.PartyNumber);
+        if (drops.Count == 0)
+            return;
+        game.Win();
+        var dropped = game.Get<BattleStore>().QuestResult!.DropRewards;
+        Assert.NotEmpty(dropped);
+        Assert.All(dropped, reward => Assert.Contains(reward.Id, drops));
+    }
+
+    [Fact]
+    public void A_campaigns_additional_drop_is_among_those_shown()
+    {
+        using var game = new PlayedGame("rich", call => call.Open(220102001));
+        game.Visit();
+        var quest = QuestUtil.GetQuest(220102001)!;
+        var added = QuestDetailAndPartySelectDialog
+            .DropRewards(quest, AreaContainer.Get(201)!.CampaignEffectIds)
+            .Select(one => one.GetId());
+        Assert.Equal([820001], added.Except(QuestDetailAndPartySelectDialog.DropRewards(quest, []).Select(one => one.GetId())));
+    }
+
+    [Fact]
+    public void A_shortage_stops_the_start_with_its_dialog()
+    {
+        using var game = new PlayedGame("middle", call =>
+        {
+            call.Player.Bag.Items.RemoveAll(item => item.ItemId is KEY or TICKET);
+            call.Player.Profile.Stamina = 4;
+            call.Player.Profile.FreeJewels = call.Player.Profile.PaidJewels = 0;
+        });
+        game.Visit();
+        // The banner asks for 2, the check for the full 5.
+        game.SelectQuest(100103061);
+        game.Drive(
+            "tap Quest100103061\ndialog YesNoDialog\nsee \"スタミナ不足\"\ntap yesButton\ndialog ShopStaminaTopDialog\nback\nwait 0.5"
+        );
+        game.SelectQuest(660101001);
+        game.Drive("tap Quest660101001\ndialog OKDialog\nsee \"奈落の入場券が不足しているため\"\ntap okButton");
+        game.SelectQuest(330101001);
+        game.Drive("tap OverflowButton\ndialog YesNoDialog\nsee \"ジュエル不足\"\ntap yesButton\nwait 2");
+        Assert.StartsWith("Shop", Front.Dialog!.GetType().Name);
+        game.Drive("back\nwait 0.5");
+        game.SelectArea(303);
+        game.Drive("tap Area303\ndialog QuestUnlockItemShortageDialog\ntap yesButton\ndialog ShopWeeklyDialog\nback\nwait 0.5");
+        PlayerSetting.I.UnlockSetting.DailyShopUnlocked = false;
+        game.Drive("tap Area303\ndialog QuestUnlockItemShortageDialog\ntap yesButton\ndialog OKDialog\nsee \"コンテンツ未解放\"");
+        Assert.Null(game.Player.Quests.Battle);
+    }
+
+    [Fact]
+    public void A_key_opens_an_area_for_twenty_minutes()
+    {
+        using var game = new PlayedGame("rich");
+        game.Visit();
+        game.SelectArea(303);
+        game.Drive(
+            """
+            tap Area303
+            dialog QuestDayOfWeekAreaOpenDialog
+            tap yesButton
+            dialog QuestAreaOpenResultDialog
+            tap okButton
+            see "00:19:5"
+            tap Area303
+            tap Quest330301001
+            dialog QuestDetailAndPartySelectDialog
+            skip 1200
+            tap questStartButton
+            dialog OKDialog
+            see "期限切れ"
+            tap okButton
+            pane HomeTopPane
+            """
+        );
+        game.Visit();
+        game.SelectArea(303);
+        game.Drive("tap Area303\ndialog QuestDayOfWeekAreaOpenDialog\nsame beforeCountText 7個");
+        Assert.Equal(7, game.Player.Held(KEY));
+    }
+
+    [Fact]
+    public void A_day_that_ends_on_the_map_closes_its_areas()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive("clock 2026-04-02T03:59");
+        game.Restart();
+        game.Visit();
+        game.SelectArea(204);
+        game.Drive("skip 70\nsame TimeLeft 00:00:00\ntap Area204\nwait 1");
+        Assert.Equal(QuestMapPane.ShowSelect.AREA, FreePane!.Shown);
+        game.SelectArea(302);
+        game.Drive("tap Area302\ndialog OKDialog\nsee \"期限切れ\"\ntap okButton\npane HomeTopPane");
+    }
+
+    [Fact]
+    public void Daily_clears_are_raised_to_their_limit_and_reset_at_four()
+    {
+        const int QUEST = 330101001;
+        using var game = new PlayedGame("middle", call => Enumerable.Range(0, 5).ToList().ForEach(_ => call.Clear(QUEST)));
+        game.Visit();
+        game.SelectQuest(QUEST);
+        game.Drive($"same NowCount 0\nsee \"残り挑戦回数なし\"\ntap Quest{QUEST}\nwait 1");
+        Assert.Null(Front.Dialog);
+        for (int raises = 1; raises <= 3; raises++)
+            game.Drive(
+                $"""
+                tap OverflowButton
+                dialog QuestClearCountOverflowDialog
+                tap yesButton
+                dialog OKDialog
+                tap okButton
+                same NowCount {raises}
+                unseen "残り挑戦回数なし"
+                """
+            );
+        game.Drive("tap OverflowButton\ndialog OKDialog\nsee \"また明日\"\ntap okButton");
+        foreach (var (time, left) in new[] { ("03:58", 3), ("04:00", 5) })
+        {
+            game.Drive($"clock 2026-04-02T{time}");
+            game.Visit();
+            game.SelectQuest(QUEST);
+            game.Drive($"same NowCount {left}");
+        }
+    }
+
+    [Fact]
+    public void On_the_third_visit_one_tap_opens_one_dialog_and_sends_one_clear()
+    {
+        const int STORY = 100104041;
+        using var game = new PlayedGame("middle");
+        for (int visit = 0; visit < 3; visit++)
+        {
+            game.Visit();
+            game.SelectQuest(100104061);
+            game.Drive("tap Quest100104061\ndialog QuestDetailAndPartySelectDialog\nwait 1");
+            Assert.Single(Scenes.FindAll<DialogBase>());
+            game.Drive("tap cancelButton\ntap BackButton\nwait 1.1\ntap BackButton\npane HomeTopPane");
+        }
+        game.Visit();
+        game.SelectQuest(STORY);
+        var missions = game.Player.Missions.Pages.Sum(page => page.Counts.Values.Sum());
+        game.Drive($"tap Quest{STORY}\nview StoryloomView\nread\nview QuestView");
+        Assert.Empty(game.Presented());
+        Assert.Equal(2, game.Player.Quests.Cleared[STORY].Count);
+        // A free story counts for missions only the first time.
+        Assert.Equal(missions, game.Player.Missions.Pages.Sum(page => page.Counts.Values.Sum()));
+    }
+
+    [Fact]
+    public void A_refused_request_leaves_a_usable_screen()
+    {
+        using var game = new PlayedGame("middle");
+        const string DISMISS = "dialog SystemErrorDialog\nback\nwait 1";
+        game.Drive($"server fail /quest/info 1\ntap QuestButton\n{DISMISS}\npane HomeTopPane");
+        game.Visit();
+        game.SelectArea(501);
+        game.Drive($"server fail /quest/trial/info 1\ntap Area501\n{DISMISS}");
+        game.SelectQuest(550101001);
+        game.Drive(
+            $"server fail /party/summary 1\ntap Quest550101001\n{DISMISS}\ntap Quest550101001\ndialog QuestDetailAndPartySelectDialog"
+        );
+        game.Drive("server fail /quest/trial/info 1");
+        game.ReturnFrom(550101001);
+        game.Drive(DISMISS);
+        Assert.Empty(game.Presented());
+        game.SelectQuest(550102001);
+    }
+
+    [Theory]
+    [InlineData("abcde", "1234", "abc123")]
+    [InlineData("ab", "12345", "ab1234")]
+    [InlineData("abcdefg", "1", "abcde1")]
+    [InlineData("", "12", "12")]
+    public void Attributes_and_states_share_a_bosss_row_of_icons(string attributes, string states, string row) =>
+        Assert.Equal(row, string.Concat(EnemyTraits.Share<char>(6, [.. attributes], [.. states])));
+}
