@@ -313,7 +313,7 @@ sealed class ShopRows(Draft draft)
             {
                 (
                     "旅立ちの弁当",
-                    "はじめて旅に出る人へ。一度きりの、大盛り。",
+                    "",
                     Currency.Jewel,
                     300,
                     PurchaseLimitType.NoReset,
@@ -325,7 +325,7 @@ sealed class ShopRows(Draft draft)
                 ),
                 (
                     "鍛冶屋の置きみやげ",
-                    "槌の音がうるさかったので、そのお詫びに。",
+                    "",
                     Currency.Jewel,
                     200,
                     PurchaseLimitType.Monthly,
@@ -357,7 +357,7 @@ sealed class ShopRows(Draft draft)
                 ),
                 (
                     "春の花びら袋",
-                    "季節ものにつき、しおれるまで。",
+                    "",
                     Currency.Jewel,
                     150,
                     PurchaseLimitType.Weekly,
@@ -366,9 +366,9 @@ sealed class ShopRows(Draft draft)
             }
         )
         {
-            // A set has an icon of its own, so its text must say what is in it.
-            string contents = string.Join('、', rewards.Select(reward => $"{NameOf(draft, reward.Item1, reward.Item2)}×{reward.Item3}"));
-            var product = Sell(++id, SpecialShop, name, rewards.Length > 1 ? $"{contents}\n{text}" : text, currency, price, rewards);
+            // A set has an icon of its own, so in place of a text it lists what is in it.
+            string contents = string.Join('\n', rewards.Select(reward => $"{NameOf(draft, reward.Item1, reward.Item2)}×{reward.Item3}"));
+            var product = Sell(++id, SpecialShop, name, text == "" ? contents : text, currency, price, rewards);
             (product.icon, product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (id, limit, 1, 1);
             if (id == 4006)
                 (product.start_at, product.end_at) = (day.Morning(-3), day.Morning(10));

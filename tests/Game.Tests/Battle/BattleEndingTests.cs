@@ -169,6 +169,12 @@ public sealed class BattleEndingTests
         game.Win();
         game.Quickly("tap RetryButton\nsee \"スタミナ不足\"\ntap yesButton\ndialog ShopStaminaTopDialog");
         Assert.Null(game.Player.Quests.Battle);
+
+        game.Drive(
+            "tap jewelRecoveryButton\ntap yesButton\ndialog ShopStaminaResultDialog\nback\ndialog ShopStaminaTopDialog\ntap closeButton"
+        );
+        game.Drive("tap RetryButton");
+        game.Until(() => game.Player.Quests.Battle != null);
     }
 
     [Fact]

@@ -73,7 +73,7 @@ public sealed class ShopIAPPaymentServiceActDialog : ShopIAPLegalDialog<ShopIAPP
             ("使える期限", "ありません。"),
             ("持てる上限", "10,000,000個"),
             ("残りの確認", "ジュエルショップの「内訳」で見られます。"),
-            ("払い戻し", "法令に定めのある場合を除き、いたしません。")
+            ("払い戻し", "法令に定めのある場合を除き、\nいたしません。")
         );
 }
 

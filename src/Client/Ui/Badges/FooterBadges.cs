@@ -40,9 +40,10 @@ public sealed class FooterShopBadge : Component
     public void CheckBadge()
     {
         var ribbon = (ShopRibbon)store.ShopSaleRibbonState.Value;
-        (badgeImage.Sprite, badgeLightImage.Sprite) = (ShopRibbonIcon.I.Badge.Get(ribbon), ShopRibbonIcon.I.Ribbon.Get(ribbon));
+        badgeImage.Sprite = ShopRibbonIcon.I.Badge.Get(ribbon);
+        badgeLightImage.Sprite = Skin.Glow.Sprite;
         badgeImage.GameObject.SetActive(badgeImage.Sprite != null);
-        badgeLightImage.GameObject.SetActive(badgeLightImage.Sprite != null);
+        badgeLightImage.GameObject.SetActive(badgeImage.Sprite != null);
     }
 }
 
