@@ -60,7 +60,7 @@ public sealed class SmithSellEquipmentSelectPane : PaneBase<SmithSellEquipmentSe
                 SmithSellContent.Build<SmithAccessoriesSellContent>(sortFilterButton),
             ];
             p.tab = [.. p.lists.Zip(["武器", "主防具", "副防具", "装飾品"], (list, name) => Tabs.Tab(name, list))];
-            p.bags = [.. p.lists.Select(list => UI.EquipmentBag.Build(list.Kind))];
+            p.bags = [.. p.lists.Select(list => UI.EquipmentBag.Build(list.Kind).WithExtensionButton())];
             return
             [
                 Stack.Across(Theme.Gap, [p.countText = Label.OnDark().Growing(), .. p.bags]).High(46).Padded(Theme.Gap, 0),

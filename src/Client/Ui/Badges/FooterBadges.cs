@@ -41,7 +41,7 @@ public sealed class FooterShopBadge : Component
     {
         var ribbon = (ShopRibbon)store.ShopSaleRibbonState.Value;
         badgeImage.Sprite = ShopRibbonIcon.I.Badge.Get(ribbon);
-        badgeLightImage.Sprite = Skin.Glow.Sprite;
+        badgeLightImage.Sprite = UI.Skin.Glow.Sprite;
         badgeImage.GameObject.SetActive(badgeImage.Sprite != null);
         badgeLightImage.GameObject.SetActive(badgeImage.Sprite != null);
     }
