@@ -37,7 +37,8 @@ public sealed class RawInput
     /// <summary>Keys struck or repeated in this frame, in order.</summary>
     public IReadOnlyList<Key> Keys => keysOfFrame;
 
-    public bool IsHeld(Key key) => heldKeys.Contains(key);
+    /// <summary>A stroke that was over before the frame began counts for this one frame.</summary>
+    public bool IsHeld(Key key) => heldKeys.Contains(key) || keysOfFrame.Contains(key);
 
     public void RecordMove(Vector2 place) => recordedPlace = place;
 

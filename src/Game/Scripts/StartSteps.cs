@@ -58,7 +58,7 @@ sealed class QuicklyStep : Step
     public override float Limit => 900;
 
     public override IEnumerator Run(ScriptLine line, Driver driver) =>
-        ScriptedGame.Current.InFramesOf(FRAME_SECONDS, driver.Run(string.Join(' ', line.Arguments)));
+        ScriptedGame.Current.InFramesOf(FRAME_SECONDS, driver.Run(line.Source[Name.Length..].Trim()));
 }
 
 /// <summary>Quits the game and starts it again on the same data, up to the title.</summary>
