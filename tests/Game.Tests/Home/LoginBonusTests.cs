@@ -29,6 +29,7 @@ public sealed class LoginBonusTests
     {
         using var game = new PlayedGame();
         game.Drive("server set logins.last_day 0");
+        game.Get<NotifyAction>().SetPlayerDailyGachaState(true);
         for (int day = 1; day <= 31; day++)
         {
             var before = game.Player;
@@ -54,6 +55,7 @@ public sealed class LoginBonusTests
             game.Drive("back\nskip 0.5\nclock +1d");
 
             var (after, store) = (game.Player, game.Get<PlayerDataStore>());
+            Assert.False(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
             int Shown(int id) => shown.Where(reward => reward.id == id).Sum(reward => reward.quantity);
             Assert.Equal(before.Profile.Aurum + Shown(RewardConstant.AURUM_ID), after.Profile.Aurum);
             Assert.Equal(before.Profile.FreeJewels + Shown(RewardConstant.FREE_JEWEL_ID), after.Profile.FreeJewels);

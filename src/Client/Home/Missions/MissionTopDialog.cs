@@ -179,10 +179,9 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
     void OpenReceiveDialog(MissionReceiveResult result)
     {
         hasReceivedOnTab = true;
-        RefreshMissionList();
         playerDataAction.UpdateAfterAllReceive(result.Rewards);
         // Receiving counts towards other missions, on any tab; only the server knows which it has completed.
-        missionAction.GetAllMissionList();
+        missionAction.GetAllMissionList().OnApplicationError(_ => RefreshMissionList());
         receiveDialogSelector.OpenReceiveResultDialog(new() { RewardList = result.Rewards, StyleRewardList = result.StyleRewards });
     }
 
