@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Text.RegularExpressions;
 using Engine;
 using Orvane.Game;
@@ -86,12 +87,21 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
     void Show(string what, string steps, double milliseconds)
     {
         var driver = new Driver(steps);
-        var frames = new List<(double Cost, int Line)>();
-        double last = Timing.ThreadMilliseconds();
+        var frames = new List<(double Cost, int Line, long Compiled, double Collecting)>();
+        static (double Time, long Compiled, TimeSpan Collecting) Counters() =>
+            (Timing.ThreadMilliseconds(), JitInfo.GetCompiledMethodCount(currentThread: true), GC.GetTotalPauseDuration());
+        var last = Counters();
         void Record()
         {
-            double now = Timing.ThreadMilliseconds();
-            frames.Add((now - last, driver.Line!.Number));
+            var now = Counters();
+            frames.Add(
+                (
+                    now.Time - last.Time,
+                    driver.Line!.Number,
+                    now.Compiled - last.Compiled,
+                    (now.Collecting - last.Collecting).TotalMilliseconds
+                )
+            );
             last = now;
         }
         game.FrameEnded += Record;
@@ -99,7 +109,9 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         game.FrameEnded -= Record;
         if (frames is [])
             throw new FormatException($"The steps of \"{what}\" took no frame.");
-        Figure.WorstAtMost(what, new Timing(frames.Select(frame => frame.Cost)), milliseconds, $" (line {frames.Max().Line})");
+        var worst = frames.Max();
+        string causes = $" (line {worst.Line}, {worst.Compiled} methods compiled, {worst.Collecting:0} ms of garbage collection)";
+        Figure.WorstAtMost(what, new Timing(frames.Select(frame => frame.Cost)), milliseconds, causes);
     }
 
     void Visits(string what, string steps, int times, double megabytes)
