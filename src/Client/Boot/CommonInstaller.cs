@@ -21,5 +21,6 @@ public sealed class CommonInstaller : Installer
         Bind.Single<UI.UnlockEffectCommonFactory>();
         Bind.Single<UI.UnlockEffectPaneTopButtonFactory>();
         Bind.Single<InformationAction>();
+        Bind.Single<Gacha.ReviewManager>();
     }
 }

@@ -284,7 +284,7 @@ sealed class RuleCheck(Tables tables)
             "its ribbon or currencies have no picture"
         );
         Each<ShopProduct>(row => row.price >= 1 && row.rewards.Count > 0, "it costs or gives nothing");
-        Each<Gacha>(row => row.gacha_banner == row.id, "its banner has another number");
+        Each<Model.Master.Gacha>(row => row.gacha_banner == row.id, "its banner has another number");
         Must(
             tables.Array<GeneralPiece>().Take(3).Select(row => row.id).SequenceEqual([103001, 104001, 105001]),
             "The general pieces are out of order."

@@ -22,6 +22,7 @@ static partial class TutorialList
         "episodescript/subroutine",
         "episodescript/loadingdot",
         "sound/semenucommon",
+        "sound/segacha",
         "sound/sebattlecommon",
         "sound/seepisodecommon",
         "sound/bgmmenucommon",

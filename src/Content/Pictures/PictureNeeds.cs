@@ -197,7 +197,7 @@ public static class PictureNeeds
                 160,
                 Titles.OfShop(row.id)
             );
-        foreach (var row in tables.Array<Gacha>())
+        foreach (var row in tables.Array<Model.Master.Gacha>())
             yield return new(
                 Format(AssetConstant.GACHA_PAGE_BACKGROUND_ASSET_BUNDLE, row.gacha_banner),
                 Format(AssetConstant.GACHA_PAGE_BACKGROUND_IMAGE_FILE, row.gacha_banner),

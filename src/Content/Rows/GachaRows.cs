@@ -21,7 +21,7 @@ sealed class GachaRows(Draft draft)
 
     public void Add()
     {
-        draft.Add(new Gacha { id = TutorialPage, gacha_banner = TutorialPage });
+        draft.Add(new Model.Master.Gacha { id = TutorialPage, gacha_banner = TutorialPage });
 
         Page(
             Standard,
@@ -31,7 +31,7 @@ sealed class GachaRows(Draft draft)
             Deck(3, 17, Playbill.StarsOf(Standard)),
             Button("ひとりを招く", 1, Currency.Jewel, 300),
             Button("十人を招く", 10, Currency.Jewel, 3000, confirmed: true),
-            Button("本日のひとり", 1, Currency.PaidJewel, 50, isDaily: true)
+            Button("本日のひとり", 1, Currency.Jewel, 0, isDaily: true)
         );
         Page(
             Paid,
@@ -39,15 +39,17 @@ sealed class GachaRows(Draft draft)
             day.Morning(-3),
             day.Morning(20),
             Deck(5, 25, Playbill.StarsOf(Paid)),
-            Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true)
+            Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true),
+            ByTickets("春の招待状で", 1, ItemRows.SpringTicket, confirmed: true)
         );
         Page(
             Limited,
             50,
             day.Morning(-6),
             day.Morning(1),
-            Deck(6, 20, Playbill.StarsOf(Limited)),
-            Button("早替わりを見る", 10, Currency.Jewel, 2000, confirmed: true, limit: 3)
+            new() { Plain = Deck(6, 20, Playbill.StarsOf(Limited)).Plain },
+            Button("おひとり三回まで", 10, Currency.PaidJewel, 1000, limit: 3),
+            ByTickets("おひとり一回まで", 1, ItemRows.FarewellTicket, limit: 1)
         );
         Page(
             ByTicket,
@@ -65,14 +67,14 @@ sealed class GachaRows(Draft draft)
             Calendar.AlwaysFrom,
             Calendar.AlwaysTo,
             Deck(8, 32, Playbill.StarsOf(StartDash)),
-            Button("旅立ちの十人", 10, Currency.Jewel, 1500, confirmed: true, limit: 1, startDashHours: 168)
+            Button("旅立ちの十人", 10, Currency.PaidJewel, 1500, confirmed: true, limit: 1, startDashHours: 168)
         );
         AddSteps();
     }
 
     void Page(int id, int priority, int from, int to, GachaCards deck, params GachaButtonPlan[] buttons)
     {
-        draft.Add(new Gacha { id = id, gacha_banner = id });
+        draft.Add(new Model.Master.Gacha { id = id, gacha_banner = id });
         draft.Server.Gachas.Add(
             new()
             {
@@ -102,7 +104,7 @@ sealed class GachaRows(Draft draft)
             Name = Titles.OfGacha(id),
             StartAt = from,
             EndAt = to,
-            DisplaysEndAt = to != Calendar.AlwaysTo,
+            DisplaysEndAt = to != Calendar.AlwaysTo || id == StartDash,
             Priority = priority,
             GachaVersion = 1,
         };
@@ -118,8 +120,8 @@ sealed class GachaRows(Draft draft)
         int? startDashHours = null
     ) => new(name, count, (int)currency, null, price, confirmed, isDaily, limit, startDashHours);
 
-    static GachaButtonPlan ByTickets(string name, int count, int ticket, bool confirmed = false) =>
-        new(name, count, null, ticket, count, confirmed, false, null, null);
+    static GachaButtonPlan ByTickets(string name, int count, int ticket, bool confirmed = false, int? limit = null) =>
+        new(name, count, null, ticket, count, confirmed, false, limit, null);
 
     sealed record GachaButtonPlan(
         string Name,
@@ -153,12 +155,12 @@ sealed class GachaRows(Draft draft)
 
     void AddSteps()
     {
-        draft.Add(new Gacha { id = StepUp, gacha_banner = StepUp });
+        draft.Add(new Model.Master.Gacha { id = StepUp, gacha_banner = StepUp });
         var gacha = Record(StepUp, 40, day.Morning(-2), day.Morning(9));
         gacha.IsStepUp = true;
         var plan = new GachaPlan { Gacha = gacha };
-        int[] prices = [500, 1000, 1500, 2000, 2500],
-            counts = [3, 5, 7, 10, 10],
+        // The rate pages say that step N draws N styles, the last of them guaranteed.
+        int[] prices = [300, 500, 700, 900, 1200],
             best = [3, 4, 5, 7, 10];
         for (int step = 1; step <= 5; step++)
             plan.Steps.Add(
@@ -170,8 +172,8 @@ sealed class GachaRows(Draft draft)
                         GachaStepUpButtonId = 9000 + step,
                         GachaId = StepUp,
                         Name = $"{"一二三四五"[step - 1]}段目へ",
-                        IsKakutei = step >= 4,
-                        DrawCount = counts[step - 1],
+                        IsKakutei = true,
+                        DrawCount = step,
                         RequiredCurrency = (int)Currency.Jewel,
                         RequiredQuantity = prices[step - 1],
                         StepNumber = step,

@@ -34,6 +34,7 @@ public static class SoundStage
     [
         MenuEffects.Internal,
         MenuEffects.Common,
+        DrawEffects.Sheet,
         BattleEffects.Common,
         BattleEffects.Episode,
         .. SkillEffects.All,

@@ -104,7 +104,7 @@ static class GachaBoard
                             Rarity = (int)call.World.Row<Style>(card.StyleId).rarity,
                             IsPickup = card.IsPickup,
                             Rate = Percent(card.Chance),
-                            DisplayPriority = place + 1,
+                            DisplayPriority = cards.Count - place,
                         }
                 ),
             ],

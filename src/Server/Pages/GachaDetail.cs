@@ -9,12 +9,23 @@ namespace Orvane.Server.Pages;
 /// <summary>What can be drawn and how likely it is, from the very numbers that the draw uses.</summary>
 static class GachaDetail
 {
+    static readonly string[] notes =
+    [
+        "ジュエルは無償のものから先に使われます。「有償」とあるガチャには、有償ジュエルだけが使えます。",
+        "すでに持っているスタイルは、そのスタイルのピースに変わります。",
+        "抽選は一回ごとに行われ、同じスタイルが重なることがあります。",
+        "１日１回のガチャは、毎日4時に引けるようになります。",
+    ];
+
     public static string? Write(World world, int gachaId)
     {
         var plan = world.Data.Gachas.Find(gacha => gacha.Gacha.GachaId == gachaId);
         if (plan == null)
             return null;
-        var page = new StringBuilder($"<p>{WebUtility.HtmlEncode(plan.Gacha.Name)}</p>");
+        var page = new StringBuilder($"<p>{WebUtility.HtmlEncode(plan.Gacha.Name)}</p><ul>");
+        foreach (string note in notes)
+            page.Append($"<li>{note}</li>");
+        page.Append("</ul>");
         if (plan.Steps.Count == 0)
             Add(page, world, "", plan.Deck);
         foreach (var step in plan.Steps)

@@ -91,7 +91,10 @@ public sealed class SkillListAttributeIcon : Component
         return listed;
     }
 
-    protected override void OnStarted() => BattleCommandState.I.Watch(static state => state.Target).Subscribe(_ => Refresh()).AddTo(this);
+    /// <summary>Outside a battle there is no target.</summary>
+    static BattleActorAbstract? Target => BattleCommandState.Exists ? BattleCommandState.I.Target : null;
+
+    protected override void OnStarted() => this.Watch(static _ => Target).Subscribe(_ => Refresh()).AddTo(this);
 
     /// <summary>Hides itself for a value that is no attribute.</summary>
     public void Setup(AttackAttribute type)
@@ -110,7 +113,7 @@ public sealed class SkillListAttributeIcon : Component
 
     void Refresh()
     {
-        var target = BattleCommandState.I.Target as BattleEnemyActor;
+        var target = Target as BattleEnemyActor;
         icon.Show(target.Alive()?.GetResist(attribute) ?? 0, isUsed: isSelected);
         icon.normal.Color = Color.White;
     }

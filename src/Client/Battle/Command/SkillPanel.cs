@@ -34,9 +34,9 @@ public sealed class SkillPanel : Component
 
     static BattleCommandState Commands => BattleCommandState.I;
 
-    internal static SkillPanel Build()
+    /// <summary>The empty list with its cursor, which the gacha's skill preview shows too.</summary>
+    internal static Image BuildList(out FitScrollView scroll)
     {
-        var panel = Skin.Tag.Make().Tinted(Theme.PlumDark).Sized(WIDTH, HEIGHT).As<SkillPanel>();
         var column = GameObject.Ui("Content").Add<ColumnLayout>();
         column.Spacing = 4;
         column.FillsAcross = true;
@@ -45,23 +45,28 @@ public sealed class SkillPanel : Component
         view.VerticalBar = null;
         view.Viewport!.Stretch();
 
-        panel.scroll = view.GameObject.Add<FitScrollView>();
-        panel.scroll.scrollRect = view;
-        panel.scroll.content = column.GameObject;
-        var cursor = Skin.Cursor.Make(
-            panel.odChainPossibleSelector = Selector("OD可能", Theme.Crimson),
-            panel.odChainImpossibleSelector = Selector("OD不可", Theme.InkFaded)
-        );
-        panel.scroll.targetRect = cursor.Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouched().Rect;
-
-        panel.listObject = [.. Enumerable.Range(0, SKILL_MAX).Select(i => SkillListObject.Build().Named($"Skill{i}").Hidden())];
-        column.With([.. panel.listObject]);
+        scroll = view.GameObject.Add<FitScrollView>();
+        scroll.scrollRect = view;
+        scroll.content = column.GameObject;
+        scroll.targetRect = Skin.Cursor.Make().Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouched().Rect;
         // The first row rests in the middle; the hint fills the room above it, and the rows slide over it.
         var hint = BattleLook
             .Centered(Theme.OnDark with { Color = Theme.CreamFaded }, "技を選び、もう一度タップで決定")
             .Wide(WIDTH - 60)
             .At(Pin.Top, 0, 28);
-        return panel.With(hint, view, cursor);
+        return Skin.Tag.Make(hint, view, scroll.targetRect).Tinted(Theme.PlumDark).Sized(WIDTH, HEIGHT);
+    }
+
+    internal static SkillPanel Build()
+    {
+        var panel = BuildList(out var scroll).As<SkillPanel>();
+        panel.scroll = scroll;
+        panel.odChainPossibleSelector = Selector("OD可能", Theme.Crimson);
+        panel.odChainImpossibleSelector = Selector("OD不可", Theme.InkFaded);
+        scroll.targetRect.With(panel.odChainPossibleSelector, panel.odChainImpossibleSelector).Untouched();
+        panel.listObject = [.. Enumerable.Range(0, SKILL_MAX).Select(i => SkillListObject.Build().Named($"Skill{i}").Hidden())];
+        scroll.content.Rect.With([.. panel.listObject]);
+        return panel;
 
         static GameObject Selector(string text, Color color) =>
             BattleLook.Tag(text, color).Sized(92, 28).At(Pin.TopLeft, 80, -14).Hidden().GameObject;

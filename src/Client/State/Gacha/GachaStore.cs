@@ -43,6 +43,9 @@ public sealed class GachaStore : StoreBase
 
     Gacha Selected => GachaList!.Gachas[GachaIndex].Gacha;
 
+    /// <summary>The gacha of the chosen button.</summary>
+    public int SelectedGachaId => GachaButton?.GachaId ?? StepUpGachaButton?.GachaId ?? 0;
+
     public int GetSelectGachaVersion() => Selected.GachaVersion ?? 0;
 
     public Style? GetStyleData(int id) => StyleContainer.Get(id);

@@ -15,7 +15,7 @@ static class GachaPages
 
     public static IEnumerable<Sheet> Sheets(Tables tables) =>
         tables
-            .Array<Gacha>()
+            .Array<Model.Master.Gacha>()
             .Select(row =>
                 Sheet.Single($"texture/gacha/banner/{row.gacha_banner}", $"gacha_banner_{row.gacha_banner}", WIDTH, HEIGHT, canvas =>
                     Draw(new Paper(canvas), row.id)

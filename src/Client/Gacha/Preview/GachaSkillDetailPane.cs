@@ -1,0 +1,140 @@
+using System.Collections;
+using Orvane.Battle;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Master;
+using Orvane.UI;
+using R3;
+using static Orvane.Battle.BattleConstant;
+
+namespace Orvane.Gacha;
+
+/// <summary>Tries the skills of a pickup style on a small battle stage, without the server and without damage.</summary>
+[PaneManifest(nameof(GachaSkillDetailPane), "Gacha")]
+public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaSkillDetailPane.Argument>
+{
+    public new sealed class Argument
+    {
+        public required StyledCharacter StyledCharacter;
+    }
+
+    [Inject]
+    UIPointer.Factory pointerFactory = null!;
+
+    public RectTransform uiRoot = null!;
+    public GachaSkillCommandUI commandUI = null!;
+    public StandardButton backButton = null!;
+
+    readonly CompositeDisposable totalDisposable = [];
+    TargetArea currentSkillTargetArea = TargetArea.EnemySingle;
+    string[] loadedCueSheetList = [];
+    bool isLoadSE;
+
+    internal PreviewStage? Stage { get; private set; }
+
+    public override Header.Mode HeaderMode => Header.Mode.None;
+    public override Footer.Mode FooterMode => Footer.Mode.None;
+    public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.GACHA_TOP;
+
+    internal static GameObject Build() =>
+        Screens.Free<GachaSkillDetailPane>(p =>
+            [
+                p.uiRoot = Stack.Free("ActorUI").Filling().Untouched(),
+                SafeAreaCanvas.Around(
+                    p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom),
+                    p.backButton = Buttons.Plain("もどる").Sized(170, 76).At(Pin.TopLeft, Theme.Gap, Theme.Gap)
+                ),
+            ]
+        );
+
+    public static void Open(PaneManager panes, StyledCharacter style) =>
+        panes.ChangePane<GachaSkillDetailPane, Argument>(new() { StyledCharacter = style });
+
+    protected override void PanePrepare(Argument argument)
+    {
+        var style = argument.StyledCharacter;
+        Stage = new PreviewStage(style.DotId, uiRoot, pointerFactory);
+        commandUI.GameObject.SetActive(true);
+        commandUI.GetTargetAreaObservable().Subscribe(RefreshPointerStatus).AddTo(totalDisposable);
+        commandUI.GetPlaySkillObservable().Subscribe(_ => StartTask(PlaySkill())).AddTo(totalDisposable);
+        commandUI.Initialize(style, Stage.Performer);
+        LoadSounds(style.Style.MasterStyle);
+    }
+
+    /// <summary>The preview also starts when its sounds fail to load.</summary>
+    void LoadSounds(Model.Master.Style style)
+    {
+        var sheets = style.skill_ids.Select(id => SkillContainer.Get(id)?.skill_se_cue_sheet_name).Where(name => !string.IsNullOrEmpty(name));
+        loadedCueSheetList = [.. sheets.Select(name => "SE" + name).Distinct()];
+        isLoadSE = false;
+        MediaManager.I.LoadCueSheetsAsObservable(loadedCueSheetList)!.Subscribe(static _ => { }, _ => isLoadSE = true).AddTo(totalDisposable);
+    }
+
+    public override bool PaneStartDelegate() => isLoadSE && Stage is { IsLoaded: true };
+
+    public override void PaneStart()
+    {
+        backButton.OnClick(ChangeStyleDetailsPane, "se_cancel");
+        Stage!.StandIdle();
+        Stage.Performer.Action(ActorAction.Ready);
+        Stage.CameraWork(isDefault: false);
+    }
+
+    void RefreshPointerStatus(TargetArea area)
+    {
+        currentSkillTargetArea = area;
+        Stage!.PointAt(Stage.JudgeTarget(area));
+    }
+
+    IEnumerator PlaySkill()
+    {
+        var stage = Stage!;
+        var performer = stage.Performer;
+        stage.OffAllPointer();
+        stage.CameraWork(isDefault: true);
+        commandUI.GameObject.SetActive(false);
+        yield return Wait.Seconds(CAMERA_MOVE_TIME);
+
+        var skill = commandUI.GetSkill;
+        yield return BattleEffectInfo.I.PrepareSkillEffectLoad(SKILL_EFFECT_PREFAB_EXTERNAL_PATH, [skill.skill_effect.ToString()]);
+        yield return Until(end => performer.Attachment.PlayPopUp(skill.name, end, isReverse: false));
+        performer.actor.PlayTargets = stage.JudgeTarget(currentSkillTargetArea).ConvertAll(target => target.actor);
+        foreach (var target in performer.actor.PlayTargets)
+            target.hitType = skill.skill_motion == SkillMotion.Attack ? HitType.HIT : HitType.HEAL;
+        yield return Until(end => performer.PlayAattack(skill.skill_effect, null, end, isChain: false));
+
+        performer.ReadyCancel();
+        performer.Action(ActorAction.Ready);
+        stage.CameraWork(isDefault: false);
+        commandUI.GameObject.SetActive(true);
+        stage.StandIdle();
+        RefreshPointerStatus(currentSkillTargetArea);
+    }
+
+    /// <summary>The callback only sets a flag, so that stopping the task ends all that would follow.</summary>
+    static Wait Until(Action<Action> start)
+    {
+        bool hasEnded = false;
+        start(() => hasEnded = true);
+        return Wait.Until(() => hasEnded);
+    }
+
+    public override Action? OnBack() => ChangeStyleDetailsPane;
+
+    void ChangeStyleDetailsPane() => PaneManager!.ChangePane<GachaStyleDetailsPane>();
+
+    public override void OnPaneFinished()
+    {
+        StopTasks();
+        totalDisposable.Clear();
+        Stage?.Dispose();
+        Stage = null;
+        BattleEffectInfo.I.Clear();
+        MediaManager.I.StopSEAll();
+        MediaManager.I.UnloadCueSheet(loadedCueSheetList);
+        loadedCueSheetList = [];
+    }
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(new() { StyledCharacter = GachaStyleDetailsPane.Unowned(StyleContainer.Array[0]) });
+}
