@@ -71,4 +71,23 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
         );
         Assert.Equal(drawn.Styles.Select(s => s.StyleId), again.Styles.Select(s => s.StyleId));
     }
+
+    [Fact]
+    public void A_hundred_thousand_draws_agree_with_the_chances_of_every_deck()
+    {
+        const int DRAWS = 100_000;
+        var random = new Random(1);
+        var decks = game.Server.World.Data.Gachas.SelectMany(plan =>
+            plan.Steps.Count > 0 ? plan.Steps.Select(step => step.Deck) : [plan.Deck]
+        );
+        foreach (var cards in decks.SelectMany(deck => new[] { deck.Plain, deck.Confirmed }).Where(cards => cards.Count > 0))
+        {
+            var drawn = Enumerable.Range(0, DRAWS).CountBy(_ => Gachas.GachaCalls.Draw(random, cards)).ToDictionary();
+            foreach (var card in cards)
+            {
+                double shown = double.Parse(Gachas.GachaBoard.Percent(card.Chance).TrimEnd('%')) / 100 * DRAWS;
+                Assert.InRange(drawn.GetValueOrDefault(card.StyleId), shown - 5 * Math.Sqrt(shown), shown + 5 * Math.Sqrt(shown));
+            }
+        }
+    }
 }

@@ -87,7 +87,7 @@ static class GachaCalls
     {
         var drawn = Enumerable
             .Range(1, count)
-            .Select(i => Draw(call, isLastConfirmed && i == count ? deck.Confirmed : deck.Plain))
+            .Select(i => Draw(call.Random, isLastConfirmed && i == count ? deck.Confirmed : deck.Plain))
             .ToList();
         var styles = Rewards.Give(call, drawn.Select(id => new Reward(RewardType.Style, id)));
         var bonus = Rewards.Give(call, plan.BonusItems);
@@ -100,9 +100,9 @@ static class GachaCalls
         };
     }
 
-    static int Draw(Call call, List<GachaCard> cards)
+    internal static int Draw(Random random, List<GachaCard> cards)
     {
-        int lot = call.Random.Next(cards.Sum(card => card.Chance));
+        int lot = random.Next(cards.Sum(card => card.Chance));
         foreach (var card in cards)
             if ((lot -= card.Chance) < 0)
                 return card.StyleId;

@@ -19,7 +19,7 @@ static class Wallet
                 break;
             case Currency.Jewel:
                 Refusal.Unless(amount >= 0 && profile.FreeJewels + profile.PaidJewels >= amount, "There are not enough jewels.");
-                (profile.FreeJewels, profile.PaidJewels) = Model.Formulas.JewelFormula.Spend(profile.FreeJewels, profile.PaidJewels, amount);
+                (profile.FreeJewels, profile.PaidJewels) = Model.JewelFormula.Spend(profile.FreeJewels, profile.PaidJewels, amount);
                 break;
             case Currency.PaidJewel:
                 Refusal.Unless(amount >= 0 && profile.PaidJewels >= amount, "There are not enough paid jewels.");

@@ -82,8 +82,9 @@ public abstract partial class GachaButtonBase : Component
     {
         if (!CheckPeriod())
             return;
-        int having =
-            playerDataStore.ItemList.Find(item => item.ItemType == (int)RewardType.GachaTicket && item.ItemId == Offer.TicketId)?.Quantity
+        int having = playerDataStore
+            .ItemList.Find(item => item.ItemType == (int)RewardType.GachaTicket && item.ItemId == Offer.TicketId)
+            ?.Quantity
             ?? 0;
         if (having < Offer.Cost)
             OpenTicketShortageDialog(having);

@@ -1,4 +1,4 @@
-using Orvane.Model.Formulas;
+using Orvane.Model;
 using Orvane.UI;
 
 namespace Orvane.Gacha;
@@ -101,7 +101,16 @@ public sealed class GachaJewelConfirmDialog : GachaConfirmDialog<GachaJewelConfi
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { Title = "10回ガチャ", DrawCount = 10, RequiredJewels = 2500, CurrentFreeJewels = 1200, CurrentPaidJewels = 3400 });
+        callback(
+            new()
+            {
+                Title = "10回ガチャ",
+                DrawCount = 10,
+                RequiredJewels = 2500,
+                CurrentFreeJewels = 1200,
+                CurrentPaidJewels = 3400,
+            }
+        );
 }
 
 /// <summary>For draws that take paid jewels only.</summary>
@@ -133,7 +142,15 @@ public sealed class GachaPaidJewelConfirmDialog : GachaConfirmDialog<GachaPaidJe
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { Title = "10回ガチャ", DrawCount = 10, UsageJewel = 1500, HaveJewel = 3400 });
+        callback(
+            new()
+            {
+                Title = "10回ガチャ",
+                DrawCount = 10,
+                UsageJewel = 1500,
+                HaveJewel = 3400,
+            }
+        );
 }
 
 /// <summary>For draws that take tickets.</summary>
@@ -171,5 +188,14 @@ public sealed class GachaTicketConfirmDialog : GachaConfirmDialog<GachaTicketCon
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { Title = "1回ガチャ", DrawCount = 1, TicketId = Model.Master.GachaTicketContainer.Array[0].id, UsageTicket = 1, HaveTicket = 5 });
+        callback(
+            new()
+            {
+                Title = "1回ガチャ",
+                DrawCount = 1,
+                TicketId = Model.Master.GachaTicketContainer.Array[0].id,
+                UsageTicket = 1,
+                HaveTicket = 5,
+            }
+        );
 }

@@ -55,7 +55,14 @@ public sealed class GachaJewelShortagesDialog : DialogBase<GachaJewelShortagesDi
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { Title = "10回ガチャ", RequiredCurrency = GachaConstant.RequiredCurrency.PAID, InsufficientCount = 150 });
+        callback(
+            new()
+            {
+                Title = "10回ガチャ",
+                RequiredCurrency = GachaConstant.RequiredCurrency.PAID,
+                InsufficientCount = 150,
+            }
+        );
 }
 
 /// <summary>Says which tickets a draw lacks, and how many.</summary>
@@ -98,5 +105,12 @@ public sealed class GachaTicketShortagesDialog : DialogBase<GachaTicketShortages
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { Title = "10回ガチャ", GachaTicketId = GachaTicketContainer.Array[0].id, InsufficientCount = 7 });
+        callback(
+            new()
+            {
+                Title = "10回ガチャ",
+                GachaTicketId = GachaTicketContainer.Array[0].id,
+                InsufficientCount = 7,
+            }
+        );
 }

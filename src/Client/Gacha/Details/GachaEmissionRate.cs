@@ -15,7 +15,10 @@ public sealed class GachaEmissionRate : Component
         var rates = Stack.Free("Rates").GameObject.Add<GachaEmissionRate>();
         return rates.With(
             rates.gachaDefaultContents = GachaListCreate.Build().Filling(),
-            rates.gachaConfirmContents = GachaConfirmContents.Build(Label.Remark("通常の抽選の割合です"), Label.Remark("S以上確定の枠（最後の1人）の割合です")),
+            rates.gachaConfirmContents = GachaConfirmContents.Build(
+                Label.Remark("通常の抽選の割合です"),
+                Label.Remark("S以上確定の枠（最後の1人）の割合です")
+            ),
             rates.gachaStepContents = GachaStepContents.Build()
         );
     }
@@ -87,7 +90,10 @@ public sealed class GachaStepContents : Component
         );
         contents.stepNumberOfTimesNotConfirm = Label.Remark().Formatted("このステップの通常枠は {0} 人です");
         contents.stepNumberOfTimesConfirm = Label.Remark().Formatted("このステップの {0} 人目はS以上確定です");
-        contents.gachaList = GachaConfirmContents.Build(contents.stepNumberOfTimesNotConfirm.Label, contents.stepNumberOfTimesConfirm.Label);
+        contents.gachaList = GachaConfirmContents.Build(
+            contents.stepNumberOfTimesNotConfirm.Need<Text>(),
+            contents.stepNumberOfTimesConfirm.Need<Text>()
+        );
         return contents.With(turner.Wide(600).At(Pin.Top), contents.gachaList.Filling(top: 68));
     }
 

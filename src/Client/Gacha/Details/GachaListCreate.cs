@@ -134,7 +134,12 @@ public sealed class GachaListRate : Component
         return rates;
 
         static Image Rate(Rarity rarity, out Text text) =>
-            Skin.GoldPanel.Make(RarityTitle.Icon(rarity).At(Pin.Top, 0, 6), text = Label.Number().Centered().Wide(170).At(Pin.Bottom, 0, 10)).High(104);
+            Skin
+                .GoldPanel.Make(
+                    RarityTitle.Icon(rarity).At(Pin.Top, 0, 6),
+                    text = Label.Number().Centered().Wide(170).At(Pin.Bottom, 0, 10)
+                )
+                .High(104);
     }
 
     public void Initialize(GachaDeckInfo? deck)
@@ -155,7 +160,9 @@ public sealed class GachaNotesText : Component
         var text = Label.Body().Aligned(TextAlignment.UpperLeft);
         Theme.Remark.Apply(text);
         var notes = text.GameObject.Add<GachaNotesText>();
-        notes.gachaNameTexts = text.Formatted("※「{0}」の提供割合です。\n※抽選は1回ごとに行われるため、同じスタイルが重なることがあります。");
+        notes.gachaNameTexts = text.Formatted(
+            "※「{0}」の提供割合です。\n※抽選は1回ごとに行われるため、同じスタイルが重なることがあります。"
+        );
         return notes;
     }
 

@@ -49,7 +49,11 @@ public sealed class GachaStyleDetailsPane : PaneBase<GachaStyleDetailsPane>
                 (p.scrollRect = PickupScrollRect.Build()).Growing(),
                 p.styleName = StyleName.Build(640),
                 p.gachaTapButtion = GachaTapButtion.Build(),
-                Stack.Shared(Theme.Gap, p.styleDetailsButton = Buttons.Plain("スタイル詳細"), p.StyleTrialButton = Buttons.Main("技をためす"))
+                Stack.Shared(
+                    Theme.Gap,
+                    p.styleDetailsButton = Buttons.Plain("スタイル詳細"),
+                    p.StyleTrialButton = Buttons.Main("技をためす")
+                )
             );
             p.detailsWebView = GameObject.Ui("WebView").Add<WebPanel>().GameObject.Add<WebViewUIBind>();
             p.pickupStyleContent = Sheet(pickups);
@@ -117,11 +121,21 @@ public sealed class GachaStyleDetailsPane : PaneBase<GachaStyleDetailsPane>
             decks.NotStepUp?.NotKakutei,
             .. (decks.StepUp ?? []).SelectMany(step => new[] { step.Kakutei, step.NotKakutei }),
         ];
-        return [.. parts.SelectMany(part => part?.Cards ?? []).Where(card => card.IsPickup).OrderByDescending(card => card.DisplayPriority)];
+        return
+        [
+            .. parts.SelectMany(part => part?.Cards ?? []).Where(card => card.IsPickup).OrderByDescending(card => card.DisplayPriority),
+        ];
     }
 
     void SetPickUpCardsInfo(List<GachaDeckCard> cards) =>
-        styleList = [.. cards.Select(card => card.StyleId).Distinct().Select(id => StyleContainer.Get(id).OrWarn(id)).OfType<Model.Master.Style>().Select(Unowned)];
+        styleList = [
+            .. cards
+                .Select(card => card.StyleId)
+                .Distinct()
+                .Select(id => StyleContainer.Get(id).OrWarn(id))
+                .OfType<Model.Master.Style>()
+                .Select(Unowned),
+        ];
 
     /// <summary>The style at its first level, on a character that has not grown.</summary>
     internal static StyledCharacter Unowned(Model.Master.Style style) =>

@@ -137,7 +137,11 @@ public sealed class SkillButton : Component
     {
         Transform.DestroyChildren();
         skillItemListFactory.Initialize(Thumbnails.I.ListItem.SkillThumbnailWithRankCost640x70);
-        var row = skillItemListFactory.Create(place => skillThumbnailFactory.CreateSmall(SkillContainer.Get(skill.SkillId), skill, place), skill, this);
+        var row = skillItemListFactory.Create(
+            place => skillThumbnailFactory.CreateSmall(SkillContainer.Get(skill.SkillId), skill, place),
+            skill,
+            this
+        );
         row?.OnInfoButtonClick(() => dialogManager.OpenDetail(skill));
         return row;
     }
@@ -163,7 +167,9 @@ public sealed class GachaStyle : Component
     {
         styleImage.Sprite = sprite;
         character.Setup(dotId, ActorAction.Ready);
-        repetition.Disposable = Observable.Interval(TimeSpan.FromSeconds(3)).Subscribe(_ => character.PlayAnimation(ActorAction.Ready, true));
+        repetition.Disposable = Observable
+            .Interval(TimeSpan.FromSeconds(3))
+            .Subscribe(_ => character.PlayAnimation(ActorAction.Ready, true));
     }
 
     protected override void OnDestroyed() => repetition.Dispose();

@@ -94,31 +94,27 @@ static class DrawBall
     public static RectTransform Opened(DrawScore score, Foil foil, float cardRises, float end)
     {
         score.Sound("se_gacha_beam_" + strengths[(int)foil], 0);
-        var ball = score.Play(
-            Ball(foil).Placed(0, Y),
-            clip => clip.Turn("Left", (0, 0), (0.45f, -62, Ease.OutBack)).Turn("Right", (0, 0), (0.45f, 62, Ease.OutBack))
+        var ball = score.Play(Ball(foil).Placed(0, Y), clip =>
+            clip.Turn("Left", (0, 0), (0.45f, -62, Ease.OutBack)).Turn("Right", (0, 0), (0.45f, 62, Ease.OutBack))
         );
-        var banner = score.Play(
-            Prop("Banner" + foil).Hanging().Placed(0, Y + RADIUS - 30),
-            clip => clip.Stretch("", (0.1f, 1, 0), (0.7f, 1.1f, 1.1f, Ease.OutBounce))
+        var banner = score.Play(Prop("Banner" + foil).Hanging().Placed(0, Y + RADIUS - 30), clip =>
+            clip.Stretch("", (0.1f, 1, 0), (0.7f, 1.1f, 1.1f, Ease.OutBounce))
         );
         var beams = Stack.Free("Beams");
         for (int i = -(int)foil; i <= (int)foil; i++)
         {
             float angle = i * 24;
             beams.With(
-                score.Play(
-                    Prop("Beam" + foil).Hanging().Placed(0, Y + RADIUS),
-                    clip => clip.Stretch("", (0, 0, 1), (0.3f, 1, 1, Ease.OutQuad)).Turn("", (0.1f, 0), (0.7f, angle, Ease.OutBack), (end, angle * 1.3f))
+                score.Play(Prop("Beam" + foil).Hanging().Placed(0, Y + RADIUS), clip =>
+                    clip.Stretch("", (0, 0, 1), (0.3f, 1, 1, Ease.OutQuad))
+                        .Turn("", (0.1f, 0), (0.7f, angle, Ease.OutBack), (end, angle * 1.3f))
                 )
             );
         }
-        var card = score.Play(
-            Prop("Card" + foil),
-            clip =>
-                clip.MoveY("", (cardRises, -330), (cardRises + 0.5f, 0, Ease.OutCubic))
-                    .Scale("", (cardRises, 0), (cardRises + 0.5f, 1.3f, Ease.OutCubic), (end - 0.25f, 1.45f), (end, 5, Ease.InQuad))
-                    .Turn("", (cardRises, 380), (cardRises + 0.55f, 0, Ease.OutCubic))
+        var card = score.Play(Prop("Card" + foil), clip =>
+            clip.MoveY("", (cardRises, -330), (cardRises + 0.5f, 0, Ease.OutCubic))
+                .Scale("", (cardRises, 0), (cardRises + 0.5f, 1.3f, Ease.OutCubic), (end - 0.25f, 1.45f), (end, 5, Ease.InQuad))
+                .Turn("", (cardRises, 380), (cardRises + 0.55f, 0, Ease.OutCubic))
         );
         var all = Stack.Free("Opened" + foil, Halo(score, foil).Placed(0, Y), beams, banner, ball, card, Particles(Confetti(foil), Y));
         return score.During(all, 0);

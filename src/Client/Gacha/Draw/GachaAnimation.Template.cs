@@ -125,9 +125,8 @@ public sealed partial class GachaAnimation
 
     /// <param name="side">-1 for the left one, 1 for the right one.</param>
     static Image Curtain(DrawScore score, int side) =>
-        score.Play(
-            Prop("Curtain").Placed(0, 130, isMirrored: side > 0),
-            clip => clip.MoveX("", (PULLED + 0.15f, side * 186), (PULLED + 0.3f, side * 176), (OPEN, side * 570, Ease.InOutCubic))
+        score.Play(Prop("Curtain").Placed(0, 130, isMirrored: side > 0), clip =>
+            clip.MoveX("", (PULLED + 0.15f, side * 186), (PULLED + 0.3f, side * 176), (OPEN, side * 570, Ease.InOutCubic))
         );
 
     static RectTransform Openings(DrawScore score)
@@ -139,7 +138,9 @@ public sealed partial class GachaAnimation
             part.Sound($"se_gacha_opening{(int)opening + 1}", 0.2f);
             all.With(part.During(DrawOpenings.Build(opening, part), 0, OPEN));
         }
-        return score.Play(all, clip => clip.MoveY("", (0.2f, 900), (1.2f, 0, Ease.OutBack), (PULLED, 0), (OPEN - 0.2f, 1200, Ease.InCubic)));
+        return score.Play(all, clip =>
+            clip.MoveY("", (0.2f, 900), (1.2f, 0, Ease.OutBack), (PULLED, 0), (OPEN - 0.2f, 1200, Ease.InCubic))
+        );
     }
 
     static Image Spot(DrawScore score, int side)
@@ -149,10 +150,15 @@ public sealed partial class GachaAnimation
     }
 
     static Image Rope(DrawScore score) =>
-        score.Play(
-            score.Sway(Prop("Rope").Hanging(), -1.2f, 1.2f),
-            clip =>
-                clip.MoveY("", (0.7f, 1400), (WAITS, 760, Ease.OutBack), (PULLED, 760), (PULLED + 0.15f, 560, Ease.OutQuad), (PULLED + 0.6f, 1500, Ease.InQuad))
+        score.Play(score.Sway(Prop("Rope").Hanging(), -1.2f, 1.2f), clip =>
+            clip.MoveY(
+                "",
+                (0.7f, 1400),
+                (WAITS, 760, Ease.OutBack),
+                (PULLED, 760),
+                (PULLED + 0.15f, 560, Ease.OutQuad),
+                (PULLED + 0.6f, 1500, Ease.InQuad)
+            )
         );
 
     static RectTransform SwipeHint(DrawScore score)
@@ -164,7 +170,13 @@ public sealed partial class GachaAnimation
         );
         var hint = Stack.Free("SwipeHint");
         for (int i = 0; i < 3; i++)
-            hint.With(score.Repeat(Skin.ArrowDown.Make().Placed(0, -95 - i * 46, 1.5f), clip => clip.Alpha("", ToAndFro(1, 0.25f, 1)), 1 - i * 0.2f));
+            hint.With(
+                score.Repeat(
+                    Skin.ArrowDown.Make().Placed(0, -95 - i * 46, 1.5f),
+                    clip => clip.Alpha("", ToAndFro(1, 0.25f, 1)),
+                    1 - i * 0.2f
+                )
+            );
         var words = Label.Of(Theme.Title with { Size = TextSize.Heading }, "下へスワイプ！", TextAlignment.MiddleCenter).Filling(20, 0, 20);
         return score.During(hint.With(hand, Skin.DarkPanel.Make(words).Sized(310, 72).Placed(0, -345)), WAITS, PULLED);
     }
@@ -230,7 +242,11 @@ public sealed partial class GachaAnimation
         {
             float at = 0.6f + i * 0.25f,
                 x = 270 - i * 70;
-            introductionDirector.With(Bolt(thunder, Foil.Gold, at, -x, -300, 8), Bolt(thunder, Foil.Gold, at, x, -300, -8), thunder.Flash(at, 0.3f));
+            introductionDirector.With(
+                Bolt(thunder, Foil.Gold, at, -x, -300, 8),
+                Bolt(thunder, Foil.Gold, at, x, -300, -8),
+                thunder.Flash(at, 0.3f)
+            );
         }
         score.Sound("se_gacha_rise", INTRODUCTION_END - 0.8f);
         score.Play(whiteout, clip => clip.Alpha("", (0, 0.8f), (0.2f, 0), (INTRODUCTION_END - 0.25f, 0), (INTRODUCTION_END, 1)));

@@ -131,8 +131,22 @@ public sealed partial class GachaAnimation : Component
         var added = (AddThunder)CalcProbability(weights.AddThunderProbability);
         return thunder switch
         {
-            ThunderState.Small => new(opening, thunder, Hirameki.OFF, small, small == Hirameki.ON ? LaserState.Middle : LaserState.Small, added),
-            ThunderState.Middle => new(opening, thunder, middle, Hirameki.OFF, middle == Hirameki.ON ? LaserState.Big : LaserState.Middle, added),
+            ThunderState.Small => new(
+                opening,
+                thunder,
+                Hirameki.OFF,
+                small,
+                small == Hirameki.ON ? LaserState.Middle : LaserState.Small,
+                added
+            ),
+            ThunderState.Middle => new(
+                opening,
+                thunder,
+                middle,
+                Hirameki.OFF,
+                middle == Hirameki.ON ? LaserState.Big : LaserState.Middle,
+                added
+            ),
             _ => new(opening, thunder, Hirameki.OFF, Hirameki.OFF, LaserState.Big, added),
         };
     }

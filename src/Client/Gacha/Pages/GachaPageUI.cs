@@ -1,9 +1,9 @@
-using System.Collections;
 using Orvane.Flux;
 using Orvane.Model.Api;
 using Orvane.UI;
 using R3;
 using static Orvane.Model.GachaConstant;
+using IEnumerator = System.Collections.IEnumerator;
 
 namespace Orvane.Gacha;
 
@@ -63,22 +63,22 @@ public sealed class GachaPageUI : Component
             3,
             Skin.Clock.Make().Sized(30, 30),
             Unit("あと"),
-            strip.dayText = Figure(),
+            strip.dayText = Figure().Named("Days"),
             strip.dayLabel = Unit("日"),
             strip.hourText = Figure(),
             Unit("時間"),
             strip.minuteText = Figure(),
             Unit("分"),
-            strip.secondText = Figure(),
+            strip.secondText = Figure().Named("Seconds"),
             strip.secondLabel = Unit("秒")
         );
-        strip.periodObject = Skin.DarkPanel.Make(period.Wide(300)).Sized(330, 56).At(Pin.TopRight, 10, 172).GameObject;
+        strip.periodObject = Skin.DarkPanel.Make(period.Wide(300)).Sized(330, 56).At(Pin.TopRight, 10, 172).Named("Period").GameObject;
         strip.gachaButtonParent = Stack.Row(Theme.NarrowGap).Wide(Page.WIDTH).At(Pin.Bottom, 0, 106).Named("DrawButtons").Rect;
         var jewels = Stack.Column(0, Jewels("有償", out strip.playerPaidJuwelText), Jewels("無償", out strip.playerFreeJuwelText));
         var foot = Stack.Row(
             Theme.Gap,
             Skin.DarkPanel.Make(jewels.Wide(236)).Sized(280, Foot.HEIGHT),
-            strip.detailButton = Buttons.Plain("ガチャ詳細").Wide(212)
+            strip.detailButton = Buttons.Plain("ガチャ詳細").Wide(212).Named("DetailButton")
         );
         return strip.With(strip.periodObject, strip.gachaButtonParent, foot.Wide(Page.WIDTH).At(Pin.Bottom, 0, Theme.Gap));
 
@@ -174,7 +174,9 @@ public sealed class GachaPageUI : Component
             return;
         var startDash = gacha.GachaButtons?.Find(button => button.PlayerGachaStartDash != null)?.PlayerGachaStartDash;
         var left =
-            startDash != null ? TimeSpan.FromSeconds(startDash.LeftSeconds ?? 0) : TimeUtil.FromUnixTime(gacha.Gacha.EndAt) - TimeManager.Now;
+            startDash != null
+                ? TimeSpan.FromSeconds(startDash.LeftSeconds ?? 0)
+                : TimeUtil.FromUnixTime(gacha.Gacha.EndAt) - TimeManager.Now;
         SetOpenTime(left);
         countdown.Disposable = Observable
             .Interval(second, FrameTimers.Real)
@@ -223,7 +225,7 @@ public sealed class GachaPageUI : Component
 
     IEnumerator FadeIn()
     {
-        for (float elapsed = 0; elapsed < buttonFadeTime; elapsed += Time.FixedDelta)
+        for (float elapsed = 0; elapsed < buttonFadeTime; elapsed += Time.STEP)
         {
             canvasGroup.Alpha = elapsed / buttonFadeTime;
             yield return Wait.FixedStep;

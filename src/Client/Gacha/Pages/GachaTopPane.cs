@@ -49,7 +49,9 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
                 GachaPictures.Scenery("Wall"),
                 p.gachaScrollRect = GachaScrollRect.Build(p.gachaPageUI),
                 p.gachaPageUI,
-                p.gachaNoneObject = Frame.Window("休演中", [Label.Body("いま開催中のガチャはありません。\nつぎの公演をお待ちください。")]).GameObject,
+                p.gachaNoneObject = Frame
+                    .Window("休演中", [Label.Body("いま開催中のガチャはありません。\nつぎの公演をお待ちください。")])
+                    .GameObject,
             ];
         });
 

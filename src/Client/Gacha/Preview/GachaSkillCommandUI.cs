@@ -36,7 +36,12 @@ public sealed class GachaSkillCommandUI : Component
         );
 
         static Image Value(string name, out RichTextFormat text) =>
-            Skin.Inset.Make(Label.Small(name).Centered().At(Pin.Top, 0, 8), text = Label.Number().Centered().Wide(130).At(Pin.Bottom, 0, 8).Formatted("{0}/{0}")).High(78);
+            Skin
+                .Inset.Make(
+                    Label.Small(name).Centered().At(Pin.Top, 0, 8),
+                    text = Label.Number().Centered().Wide(130).At(Pin.Bottom, 0, 8).Formatted("{0}/{0}")
+                )
+                .High(78);
     }
 
     public void Initialize(StyledCharacter styleInfo, BattleCharacterActor actor)
@@ -96,7 +101,12 @@ public sealed class GachaCommandSkillPanel : Component
         scroll.RemoveAll();
         foreach (var (i, skill) in skills.Index())
         {
-            var own = new SkillRef { SkillId = skill.id, ConsumeBp = skill.consume_bp, Rank = 1 };
+            var own = new SkillRef
+            {
+                SkillId = skill.id,
+                ConsumeBp = skill.consume_bp,
+                Rank = 1,
+            };
             var row = GameObject.Instantiate(Templates.Get(ROW)!, scroll.Content).Need<SkillListObject>().Named($"Skill{i}");
             row.Set(skill, own, isUsable: true, isNew: false);
             row.infoBtn.OnClick(() => dialogManager.OpenDetail(new SkillStatus(own)));

@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Battle;
 using Orvane.Manager;
 using Orvane.Model;
@@ -6,6 +5,7 @@ using Orvane.Model.Master;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
+using IEnumerator = System.Collections.IEnumerator;
 
 namespace Orvane.Gacha;
 
@@ -64,10 +64,15 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
     /// <summary>The preview also starts when its sounds fail to load.</summary>
     void LoadSounds(Model.Master.Style style)
     {
-        var sheets = style.skill_ids.Select(id => SkillContainer.Get(id)?.skill_se_cue_sheet_name).Where(name => !string.IsNullOrEmpty(name));
+        var sheets = style
+            .skill_ids.Select(id => SkillContainer.Get(id)?.skill_se_cue_sheet_name)
+            .Where(name => !string.IsNullOrEmpty(name));
         loadedCueSheetList = [.. sheets.Select(name => "SE" + name).Distinct()];
         isLoadSE = false;
-        MediaManager.I.LoadCueSheetsAsObservable(loadedCueSheetList)!.Subscribe(static _ => { }, _ => isLoadSE = true).AddTo(totalDisposable);
+        MediaManager
+            .I.LoadCueSheetsAsObservable(loadedCueSheetList)!
+            .Subscribe(static _ => { }, _ => isLoadSE = true)
+            .AddTo(totalDisposable);
     }
 
     public override bool PaneStartDelegate() => isLoadSE && Stage is { IsLoaded: true };

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
@@ -8,6 +7,7 @@ using Orvane.Model.Master;
 using Orvane.Title;
 using Orvane.UI;
 using R3;
+using IEnumerator = System.Collections.IEnumerator;
 
 namespace Orvane.Gacha;
 
@@ -141,7 +141,10 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
     {
         var icon = GameObject.Instantiate(Templates.Get(GachaDrawStyleIcon.PATH)!, line).Need<GachaDrawStyleIcon>();
         icon.SetInfo(false);
-        var row = rowFactory.Create(place => styleThumbnailFactory.CreateWithMasterData(master, place)!.DetailOnTap(), icon.thumbnailParent)!;
+        var row = rowFactory.Create(
+            place => styleThumbnailFactory.CreateWithMasterData(master, place)!.DetailOnTap(),
+            icon.thumbnailParent
+        )!;
         if (!style.NewStyle)
         {
             var pieces = commonItemHelper.ConvertFromRewardType(RewardType.StylePiece, style.StyleId, style.AdditionalStylePieceQuantity);

@@ -42,7 +42,9 @@ public sealed partial class ReviewManager
     {
         string version = GetVersion();
         if (CheckRemind(version))
-            dialogManager.OpenDialogAsObservable<GachaAfterReviewDialog, Unit, Result>(default).Subscribe(answer => Follow(answer, version));
+            dialogManager
+                .OpenDialogAsObservable<GachaAfterReviewDialog, Unit, Result>(default)
+                .Subscribe(answer => Follow(answer, version));
     }
 
     void Follow(Result answer, string version)
@@ -86,7 +88,11 @@ public sealed class GachaAfterReviewDialog : DialogBase<GachaAfterReviewDialog, 
                     Theme.Gap,
                     d.reviewButton = Buttons.Main("レビューする"),
                     d.inquiryButton = Buttons.Plain("ご意見・お問い合わせ"),
-                    Stack.Shared(Theme.Gap, d.neverReviewButton = Buttons.Plain("レビューしない"), d.remindAfterButton = Buttons.Plain("あとで"))
+                    Stack.Shared(
+                        Theme.Gap,
+                        d.neverReviewButton = Buttons.Plain("レビューしない"),
+                        d.remindAfterButton = Buttons.Plain("あとで")
+                    )
                 ),
             ]
         );

@@ -57,8 +57,7 @@ static class DrawPictures
     static Sheet Scenery(string name, Action<Paper> draw) =>
         Sheet.Single(FOLDER, name, Hall.SCENERY_WIDTH, Hall.SCENERY_HEIGHT, canvas => draw(new Paper(canvas)));
 
-    static Scrap Prop(string name, int width, int height, Action<Paper> draw) =>
-        new(name, width, height, canvas =>
+    static Scrap Prop(string name, int width, int height, Action<Paper> draw) => new(name, width, height, canvas =>
         {
             canvas.ClipRect(SKRect.Create(width, height));
             draw(new Paper(canvas));

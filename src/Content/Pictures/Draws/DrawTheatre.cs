@@ -20,9 +20,6 @@ static class DrawTheatre
     public static void Wall(Paper paper)
     {
         paper.Lay(Box(-20, -20, WIDTH + 40, HEIGHT + 40), Stock.Printed(Hue.Wine, Pattern.Waves, Hue.Wine.Bright(0.1f), 1.3f), 0, 0);
-        for (int i = 0; i < 6; i++)
-            paper.Trim(Ticket(i * 120 + 10, 1334, 100, 260, 12), Stock.Printed(Hue.Wine.Shade(0.3f), Pattern.Hemp, Hue.Wine), Stock.Gold, 2, 4);
-        paper.Lay(Box(-10, 1312, WIDTH + 20, 8), Stock.Gold, 5);
         paper.Shine(all, MIDDLE, 800, 700, 0.25f, 0.45f);
     }
 
@@ -74,9 +71,13 @@ static class DrawTheatre
         {
             float x = 6 + fold * 54;
             var cloth = Hue.Crimson.Shade(fold % 2 == 0 ? 0.04f : 0.24f);
-            using var strip = Blob(
-                [new(x, -20, true), new(x + 58, -20, true), new(x + 60, 940, true), new(x + 30, 958), new(x - 4, 940, true)]
-            );
+            using var strip = Blob([
+                new(x, -20, true),
+                new(x + 58, -20, true),
+                new(x + 60, 940, true),
+                new(x + 30, 958),
+                new(x - 4, 940, true),
+            ]);
             paper.Lay(strip, Stock.Printed(cloth, Pattern.Waves, cloth.Bright(0.09f), 1.2f), 7);
             using (paper.Within(strip))
             {
@@ -130,7 +131,13 @@ static class DrawTheatre
                 paper.Glow(0, -14, 52, Hue.Of("#FFD27A"), 0.75f);
                 paper.Lay(Blob("-21,4! -22,-10 -11,-21 0,-25 11,-21 22,-10 21,4!"), Stock.Gold, 4);
             }
-        paper.Trim(Box(-20, FRONT + 4, WIDTH + 40, 400), Stock.Printed(Hue.Wine, Pattern.Hemp, Hue.Wine.Bright(0.1f), 0.8f), Stock.Gold, 6, 6);
+        paper.Trim(
+            Box(-20, FRONT + 4, WIDTH + 40, 400),
+            Stock.Printed(Hue.Wine, Pattern.Hemp, Hue.Wine.Bright(0.1f), 0.8f),
+            Stock.Gold,
+            6,
+            6
+        );
     }
 
     /// <summary>Rows of heads from behind, darker towards the viewer.</summary>

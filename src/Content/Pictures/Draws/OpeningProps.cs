@@ -11,7 +11,11 @@ static class OpeningProps
         for (int i = 0; i < 34; i++)
             paper.Lay(Oval(65, i * 18, 17, 11).Turned(-32, 65, i * 18), i % 2 == 0 ? Stock.Gold : Hue.Cream, 4);
         for (int i = -4; i <= 4; i++)
-            paper.Lay(Strip.Of([new(65 + i * 3, 670), new(65 + i * 8, 730), new(65 + i * 10, 798 - i * i)], [5, 7, 6]), i % 2 == 0 ? Stock.Gold : Hue.Amber, 4);
+            paper.Lay(
+                Strip.Of([new(65 + i * 3, 670), new(65 + i * 8, 730), new(65 + i * 10, 798 - i * i)], [5, 7, 6]),
+                i % 2 == 0 ? Stock.Gold : Hue.Amber,
+                4
+            );
         paper.Trim(Circle(65, 640, 38), Hue.Teal, Stock.Gold, 6, 6);
         paper.Lay(Star(65, 641, 26), Stock.Gold, 2);
     }
@@ -64,7 +68,9 @@ static class OpeningProps
         paper.Lay(Strip.Of("90,126 150,200 230,260", 9, 6, 2), bark, 6);
         paper.Lay(Strip.Of("170,124 230,70 300,56", 7, 5, 2), bark, 6);
         var chance = new Chance(4);
-        foreach (var (x, y) in new[] { (50, 80), (120, 150), (170, 100), (240, 66), (305, 60), (250, 140), (335, 185), (160, 215), (228, 258) })
+        foreach (
+            var (x, y) in new[] { (50, 80), (120, 150), (170, 100), (240, 66), (305, 60), (250, 140), (335, 185), (160, 215), (228, 258) }
+        )
             for (int i = 0; i < 3; i++)
             {
                 float atX = x + chance.Between(-26, 26),
@@ -92,7 +98,13 @@ static class OpeningProps
     {
         paper.Lay(Blob("150,66! 204,24! 192,68 206,112!"), Stock.Gold, 4);
         paper.Lay(Blob("56,36! 84,8! 96,18! 112,10! 122,24! 138,22! 144,54!"), Stock.Gold, 4);
-        paper.Trim(Blob("12,72! 44,34 100,30 166,66! 104,110 46,106"), Stock.Printed(Hue.Rose, Pattern.Scales, Hue.Cream, 0.7f), Hue.Cream, 3, 5);
+        paper.Trim(
+            Blob("12,72! 44,34 100,30 166,66! 104,110 46,106"),
+            Stock.Printed(Hue.Rose, Pattern.Scales, Hue.Cream, 0.7f),
+            Hue.Cream,
+            3,
+            5
+        );
         paper.Lay(Blob("70,78! 108,74 100,98!"), Stock.Gold, 2);
         paper.Trim(Circle(42, 62, 5), Hue.Ink, Hue.Cream, 5, 1);
     }

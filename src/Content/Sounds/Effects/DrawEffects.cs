@@ -40,11 +40,13 @@ static class DrawEffects
                 .Air(60, 170, 0.4, 1.4, 1.4, 0.2, 1.4)
                 .Play(Strings, "D3 A3 D4 A4", 0.5, 0, 0.7, 1, 0.6),
         ["se_gacha_idea"] = s => s.In(echo: 1.5).Play(Glass, "A6 E7", 0, 0.06, 0.9, 0.5).Glide(440, 1760, 0.1, 0.3, 0.3, 0.9),
-        ["se_gacha_rise"] = s =>
-            s.Air(400, 6000, 0, 0.8, 0.5, 0.95).Play(Koto, "D4 E4 G4 A4 B4 D5 E5 G5 A5 B5 D6", 0, 0.07, 0.55, 0.2),
+        ["se_gacha_rise"] = s => s.Air(400, 6000, 0, 0.8, 0.5, 0.95).Play(Koto, "D4 E4 G4 A4 B4 D5 E5 G5 A5 B5 D6", 0, 0.07, 0.55, 0.2),
         ["se_gacha_beam_small"] = s => Burst(s).Play(Fife, "G5 A5 D6", 0.1, 0.12, 0.6, 0.25).Play(Koto, "D4 G4 D5", 0.1, 0.12),
         ["se_gacha_beam_middle"] = s =>
-            Burst(s).Play(Horn, "D4 G4 A4", 0.1, 0.14, 0.7, 0.14).Play(Horn, "G4 D5", 0.52, 0, 0.75, 0.7, 0.7).Play(Bell, "G5", 0.52, 0, 0.7, 1),
+            Burst(s)
+                .Play(Horn, "D4 G4 A4", 0.1, 0.14, 0.7, 0.14)
+                .Play(Horn, "G4 D5", 0.52, 0, 0.75, 0.7, 0.7)
+                .Play(Bell, "G5", 0.52, 0, 0.7, 1),
         ["se_gacha_beam_big"] = s =>
             Burst(s)
                 .Strike(Taiko, 58, 1, 0, 0.36, 0.72)

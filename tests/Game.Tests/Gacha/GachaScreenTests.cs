@@ -1,0 +1,211 @@
+using Orvane.Flux;
+using Orvane.Gacha;
+using Orvane.Model.Master;
+using Orvane.UI;
+
+namespace Orvane.Tests;
+
+/// <summary>Pages, results and details against the real server.</summary>
+public sealed class GachaScreenTests
+{
+    static GachaStore Store(PlayedGame game) => Context.For(game.Find<GachaView>().GameObject).Resolve<GachaStore>();
+
+    [Fact]
+    public void Cells_equal_the_reply_and_a_limited_button_is_used_up_on_both_screens()
+    {
+        using var game = new PlayedGame("new", call => call.Player.Profile.PaidJewels = 9000);
+        game.Drive(GachaPages.Reach(GachaPages.LIMITED) + "\nserver seed 3\ntap GachaPaidButton");
+        bool hadTwoCopies = false;
+        for (int draw = 1; draw <= 3; draw++)
+        {
+            game.FinishDraw(framesBetweenTaps: draw * draw);
+            var results = game.Find<GachaResultPane>();
+            var reply = Store(game).GachaButtonResultList!;
+            Assert.Equal(
+                reply.Styles.Select(style => (style.StyleId, style.NewStyle, style.NewStyle ? 0 : style.AdditionalStylePieceQuantity)),
+                results.AllInChildren<GachaDrawStyleIcon>().Select(Shown)
+            );
+            hadTwoCopies |= reply.Styles.Exists(first => first.NewStyle && reply.Styles.Count(other => other.StyleId == first.StyleId) > 1);
+            Assert.Equal("3", Assert.Single(results.AllInChildren<GachaBonusItem>()).countText.Value);
+            Assert.Equal(draw < 3, results.retryButton.Button.Interactable);
+            game.Drive(draw < 3 ? "tap retryButton" : "back\npane GachaTopPane");
+        }
+        Assert.True(hadTwoCopies);
+        Assert.False(game.Find<GachaPaidButton>().Button.Interactable);
+        Assert.Equal("6,000", game.Find<GachaPageUI>().playerPaidJuwelText.Value);
+
+        static (int, bool, int) Shown(GachaDrawStyleIcon cell) =>
+            (
+                cell.GetInChildren<StyleThumbnail>(true)!.MasterData!.id,
+                cell.newIcon.IsActive,
+                cell.GetInChildren<ItemThumbnail>()?.Detail!.ItemQuantity ?? 0
+            );
+    }
+
+    [Fact]
+    public void A_step_up_is_walked_to_its_end()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(GachaPages.Reach(GachaPages.STEP_UP));
+        foreach (var (step, name) in "一二三四五".Index())
+        {
+            game.Drive($"see \"{name}段目へ\"\ntap GachaStepUpButton");
+            game.FinishDraw();
+            Assert.Equal(step + 1, Store(game).GachaButtonResultList!.Styles.Count);
+            game.Drive("unseen retryButton\nback\npane GachaTopPane");
+        }
+        game.Drive("see \"五段目へ\"");
+    }
+
+    [Fact]
+    public void The_daily_draw_counts_as_used_only_when_the_server_has_answered()
+    {
+        using var game = new PlayedGame("new");
+        game.Get<NotifyAction>().SetPlayerDailyGachaState(false);
+        game.Drive(GachaPages.Reach(GachaPages.STANDARD));
+        game.Drive(
+            "server fail /gacha/button/draw 1\ntap \"１日１回限定\"\ntap yesButton\ndialog SystemErrorDialog\nwait 2\nback\npane GachaTopPane"
+        );
+        Assert.False(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
+        game.Drive("tap \"１日１回限定\"");
+        game.FinishDraw();
+        Assert.True(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
+        game.Drive("unseen retryButton\nback\npane GachaTopPane");
+        Assert.Equal([true, true, false], game.Find<GachaPageUI>().AllInChildren<GachaFreeButton>().Select(one => one.Button.Interactable));
+    }
+
+    [Fact]
+    public void The_countdown_ends_the_buttons_and_an_ended_period_leads_home()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(GachaPages.Reach(GachaPages.START_DASH) + "\nsee Days\nunseen Seconds");
+        Store(game).GachaList!.Gachas[0].GachaButtons[0].PlayerGachaStartDash!.LeftSeconds = 5;
+        game.Drive("tap arrowR\nwait 0.6\ntap arrowL\nsee Seconds\nunseen Days\nunseen Period 7");
+        Assert.False(game.Find<GachaPaidButton>().Button.Interactable);
+
+        game.Drive("tap arrowR\nwait 0.6\ntap GachaPaidButton\ndialog GachaPaidJewelConfirmDialog");
+        Store(game).GachaList!.Gachas[1].Gacha.EndAt = 1;
+        game.Drive("tap yesButton\ndialog OKDialog\ntap \"O K\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
+    }
+
+    [Fact]
+    public void The_loop_waits_for_a_long_swipe_down_and_the_foil_follows_the_result()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive("open GachaAnimationPane\npane GachaAnimationPane\nsee SwipeHint");
+        var show = game.Find<GachaAnimation>();
+        var (area, hint) = (game.Find<OperateArea>().GameObject, show.GameObject.Find("Beginning/SwipeHint")!);
+        for (int frame = 0; frame < 300; frame++)
+        {
+            game.Drive("frames 1");
+            Assert.True(area.IsActive && hint.IsActive, $"frame {frame}");
+        }
+        game.Drive("drag OperateArea 0 300\ndrag OperateArea 0 -190\nback\nwait 3");
+        Assert.Equal(GachaState.BEGINNING_FIRST_HALF, show.State);
+        game.Drive("drag OperateArea 0 -210");
+        game.Until(() => show.State == GachaState.INTRODUCTION, seconds: 3.3f);
+
+        (Rarity[] Result, string Groups)[] cases =
+        [
+            ([Rarity.A], "BeamSmall"),
+            ([Rarity.A, Rarity.S, Rarity.S], "BeamMiddle"),
+            ([Rarity.Ss, Rarity.S], "BeamBig"),
+            ([Rarity.Ss, Rarity.Ss], "BeamBig AddThunder"),
+        ];
+        foreach (var (result, groups) in cases)
+            for (int i = 0; i < 40; i++)
+            {
+                show.SetUpResult([
+                    .. result.Select(rarity => new Model.Api.StyleReward
+                    {
+                        StyleId = StyleContainer.Array.First(style => style.rarity == rarity).id,
+                    }),
+                ]);
+                Assert.Equal("Introduction " + groups, Playing(show.introductionDirector));
+                Assert.Matches(
+                    groups == "BeamSmall" ? @"Part[1-4] (Small Normal)$"
+                        : groups == "BeamMiddle" ? @"Part\d (Middle Normal|StepUpMiddle RankUp)$"
+                        : @"Part\d (Big Normal|StepUpBig RankUp)$",
+                    string.Join(' ', Playing(show.beginningDirector).Split(' ').OrderBy(name => !name.StartsWith("Beginning")))
+                );
+            }
+
+        static string Playing(TimelineDirector director) =>
+            string.Join(
+                ' ',
+                director
+                    .Timeline!.OutputTracks.Where(track => !track.IsSilent)
+                    .Select(track => track.Parent!)
+                    .Distinct()
+                    .OrderBy(group => group.Parent != null)
+                    .Select(group => group.Name)
+            );
+    }
+
+    [Theory, InlineData(GachaPages.LIMITED, 1, 1), InlineData(GachaPages.STANDARD, 2, 1), InlineData(GachaPages.STEP_UP, 2, 5)]
+    public void Shown_rates_sum_to_a_hundred_with_the_pickups_first(int page, int lists, int steps)
+    {
+        using var game = new PlayedGame("new");
+        game.Drive(GachaPages.Reach(page) + "\ntap DetailButton\npane GachaStyleDetailsPane\ntap \"提供割合\"");
+        for (int step = 1; step <= steps; step++)
+        {
+            for (int tab = 0; tab < lists; tab++)
+            {
+                game.Drive(lists > 1 ? $"tap \"{(tab == 0 ? "通常枠" : "確定枠")}\"\nframes 2" : "unseen \"確定枠\"");
+                var list = Assert.Single(game.Find<GachaEmissionRate>().AllInChildren<GachaListCreate>());
+                var rows = list.AllInChildren<GachaStyleNameAndRate>();
+                Assert.Equal(100, rows.Sum(row => Percent(row.probabilityText)));
+                Assert.Equal(
+                    100,
+                    new[] { list.listRate.probabilityTextSS, list.listRate.probabilityTextS, list.listRate.probabilityTextA }.Sum(Percent)
+                );
+                Assert.True(rows[0].pickUpObject.IsActive);
+            }
+            if (step < steps)
+                game.Drive($"tap NextStep\nsee \"ステップ {step + 1} / 5\"");
+        }
+
+        static decimal Percent(Text text) => decimal.Parse(text.Value.TrimEnd('%'));
+    }
+
+    [Fact]
+    public void Each_area_has_its_targets_and_leaving_ends_a_playing_skill()
+    {
+        using var game = new PlayedGame("new");
+        game.Drive("open GachaSkillDetailPane\npane GachaSkillDetailPane");
+        var stage = game.Find<GachaSkillDetailPane>().Stage!;
+        // The children of the stage are five allies, then five enemies.
+        Assert.Equal(
+            ["0", "3", "3 0 1 2 4", "6", "6 5 7 8 9", "6 8", "6 5 7", ""],
+            Enumerable
+                .Range(1, 8)
+                .Select(area => string.Join(' ', stage.JudgeTarget((TargetArea)area).Select(one => one.Root.SiblingIndex)))
+        );
+        foreach (float seconds in new[] { 0.3f, 1.4f, 2.4f })
+        {
+            game.Drive($"tap Skill0\nwait {seconds}\nback\npane GachaStyleDetailsPane\nwait 3");
+            Assert.Equal(0, Camera.Main!.Transform.LocalPosition.Y);
+            Assert.Null(Scenes.Find<ActorMove>());
+            game.Drive("tap StyleTrialButton\npane GachaSkillDetailPane");
+        }
+    }
+
+    [Fact]
+    public void The_review_question_comes_once_a_version_and_never_after_a_review()
+    {
+        using var game = new PlayedGame("new");
+        var reviews = game.Get<ReviewManager>();
+        string version = reviews.GetVersion();
+        reviews.Remind();
+        game.Drive("dialog GachaAfterReviewDialog\nback\nwait 1");
+        reviews.Remind();
+        game.Drive("dialog GachaAfterReviewDialog\ntap inquiryButton\ndialog InquiryDialog");
+        Assert.False(reviews.CheckRemind(version));
+        Assert.True(reviews.CheckRemind("9.9"));
+        ClientConfigContainer.Array[0].allow_recommend_review = false;
+        Assert.False(reviews.CheckRemind("9.9"));
+        ClientConfigContainer.Array[0].allow_recommend_review = true;
+        reviews.SaveReminded(reviewed: true, version);
+        Assert.False(reviews.CheckRemind("9.9"));
+    }
+}
