@@ -77,7 +77,9 @@ public sealed class ScrollContent : Component
     internal static ScrollContent Build()
     {
         var page = Stack.Free("Page").Sized(656, 800).GameObject.Add<CanvasGroup>().GameObject.Add<ScrollContent>();
-        return page.With(page.styleImage = GachaPictures.Empty(480, 640).At(Pin.Top));
+        return page.With(
+            page.styleImage = GachaPictures.Empty(480, 640).At(Pin.Top).With(Skin.ThumbnailSS.Make().Filling(-6, -6, -6, -20))
+        );
     }
 
     public void Initialize(StyledCharacter style) =>

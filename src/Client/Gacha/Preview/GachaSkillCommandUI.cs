@@ -27,10 +27,10 @@ public sealed class GachaSkillCommandUI : Component
     {
         var area = Skin.DarkPanel.Make().Sized(Canvas.Width, 500).GameObject.Add<GachaSkillCommandUI>();
         area.styleImage = GachaPictures.Empty(640, 180);
-        area.styleName = Label.Title().Aligned(TextAlignment.MiddleLeft).Wide(300);
+        area.styleName = Label.Of(Theme.Title with { Size = TextSize.Large }).Centered().Filling(16, 0, 16);
         var values = Stack.Column(2, Value("HP", out area.hpText), Value("LP", out area.lpText), Value("BP", out area.bpText));
         return area.With(
-            area.styleImage.At(Pin.Top, 0, 18).With(area.styleName.At(Pin.BottomLeft, 20, Theme.Gap)),
+            area.styleImage.At(Pin.Top, 0, 18).With(Skin.DarkPanel.Make(area.styleName).Sized(200, 58).At(Pin.BottomRight, -16, -6)),
             values.Wide(150).At(Pin.BottomLeft, 20, 32),
             area.skillPanel = GachaCommandSkillPanel.Build().At(Pin.BottomRight, 16, 20)
         );

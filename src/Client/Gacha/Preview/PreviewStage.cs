@@ -37,6 +37,8 @@ sealed class PreviewStage : IDisposable
         cameraZBefore = camera.Transform.LocalPosition.Z;
         camera.Transform.LocalPosition = new Vector3(0, DEFAULT_CAMERA_Y, CAMERA_Z);
         camera.OrthographicSize = CameraUtil.GetDefaultOrthographicSize();
+        // The view for the commands reaches below the background.
+        camera.Background = Theme.PlumDark;
         AddAllies(dotId);
         AddEnemies();
         LoadBackground();
@@ -156,6 +158,7 @@ sealed class PreviewStage : IDisposable
             return;
         camera.KillTweens();
         camera.Enabled = true;
+        camera.Background = Color.Black;
         camera.Transform.LocalPosition = new Vector3(0, DEFAULT_CAMERA_Y, cameraZBefore);
         camera.OrthographicSize = CameraUtil.GetDefaultOrthographicSize();
     }
