@@ -30,6 +30,18 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
     /// <summary>Makes a cell that stands before all entries whatever the filter says, such as "take it off".</summary>
     public Func<UiPart>? FirstCell { get; set; }
 
+    /// <summary>Off while a screen shows labels of its own in the captions' place.</summary>
+    public bool HasCaptions
+    {
+        get;
+        set
+        {
+            field = value;
+            foreach (var entry in shown)
+                entry.Item?.GetInChildren<CaptionLabel>(true)?.GameObject.SetActive(value);
+        }
+    } = true;
+
     int Offset => FirstCell == null ? 0 : 1;
 
     /// <summary>Shows these things in place of the earlier ones.</summary>
@@ -77,7 +89,7 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
                 accessory.SetSortLabel(sortedBy);
                 break;
             case { } thumbnail when entry is ICaptionable captioned:
-                Helper.AddCaptionLabel128(thumbnail, captioned);
+                Helper.AddCaptionLabel128(thumbnail, captioned).GameObject.SetActive(HasCaptions);
                 break;
         }
         return entry.Item;

@@ -17,6 +17,7 @@ public static class Theme
         Apricot = Color.Hex(0xF7DDB2),
         Gain = Color.Hex(0x2C8A57),
         Loss = Color.Hex(0xC0392B),
+        LossOnDark = Color.Hex(0xFF6B5E),
         Life = Color.Hex(0x58C46A),
         Chosen = Color.Hex(0x00B8FF), // tints the gold selection frame to jade
         Dimmed = Color.Hex(0x7F7F7F), // tints a picture that is out of use

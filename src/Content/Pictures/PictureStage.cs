@@ -28,6 +28,7 @@ public static class PictureStage
         new(Emporium.EmporiumPictures.Sheets, "Emporium"),
         new(Backstage.BackstagePictures.Sheets, "Backstage", "Things"),
         new(Smithy.SmithyPictures.Sheets, "Smithy", "Things"),
+        new(TrainingHall.DojoPictures.Sheets, "TrainingHall"),
         new(Outfits.OutfitPictures.Sheets, "Outfits", "Things"),
         new(Bills.PrintedMatter.Sheets, "Bills", "Places", "People", "Things", "Interface", "Enemies"),
     ];

@@ -5,8 +5,6 @@ namespace Orvane.Model.Api;
 /// <summary>One expedition; it has times while it runs, and counts down to its end.</summary>
 public class Expedition : ExpeditionBase, ITimer
 {
-    const int PARTY = 5;
-
     Action? finished;
     bool isFinishTold;
 
@@ -29,7 +27,7 @@ public class Expedition : ExpeditionBase, ITimer
         };
 
     public bool CanGo => !IsLocked && StartAt == null && EndAt == null;
-    public bool IsReady => CanGo && CharacterIds?.Count == PARTY;
+    public bool IsReady => CanGo && CharacterIds?.Count == ExpeditionFormula.PARTY;
     public bool IsDuringExpedition => !CanGo && StartAt <= Clock() && Clock() < EndAt;
     public bool IsCompleted => !IsLocked && !CanGo && !IsDuringExpedition;
 

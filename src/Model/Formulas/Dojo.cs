@@ -6,7 +6,9 @@ namespace Orvane.Model;
 public static class TrainingFormula
 {
     public const int MAX_ENERGY = 45000,
-        STEP_SECONDS = 10;
+        STEP_SECONDS = 10,
+        PLACES = 5,
+        PLACE_JEWELS = 500;
 
     /// <summary>The energy that so many trainings take in ten seconds.</summary>
     public static int Drain(int trainings) => (int)Rate(trainings);
@@ -26,11 +28,41 @@ public static class TrainingFormula
     static double Rate(int trainings) => trainings * 5.0 * ((trainings - 1) * -0.1 + 1.0);
 }
 
+/// <summary>Who goes on an expedition, and how one is called back early.</summary>
+public static class ExpeditionFormula
+{
+    public const int PARTY = 5,
+        JEWEL_RETURNS_A_DAY = 10,
+        RETURN_TICKET_ID = 830001;
+
+    public static int Seconds(Master.Expedition row) => row.required_hours * 3600;
+}
+
+/// <summary>The price of one or more limit breaks. General pieces only make up for own pieces that are missing.</summary>
+public readonly record struct LimitBreakPrice(int OwnPieces, int GeneralPieces, int Aurum)
+{
+    public int Pieces => OwnPieces + GeneralPieces;
+}
+
 /// <summary>What raising a style's highest level and awakening its skills cost.</summary>
 public static class DojoFormula
 {
     public const int INITIAL_MAX_LEVEL = 30,
         FINAL_MAX_LEVEL = 50;
+
+    public const int BRONZE_GENERAL_PIECE_ID = 103001,
+        SILVER_GENERAL_PIECE_ID = 104001,
+        GOLD_GENERAL_PIECE_ID = 105001;
+
+    /// <param name="count">How many levels the highest level rises; it must not pass the final one.</param>
+    /// <param name="rowOf">Looks a row up by its id.</param>
+    public static LimitBreakPrice LimitBreak(int maxLevel, int count, Rarity rarity, int ownPiecesHeld, Func<int, LimitBreakCost> rowOf)
+    {
+        var rows = Enumerable.Range(maxLevel - INITIAL_MAX_LEVEL + 1, count).Select(rowOf).ToList();
+        int pieces = rows.Sum(row => row.style_piece);
+        int own = Math.Min(pieces, ownPiecesHeld);
+        return new(own, pieces - own, rows.Sum(row => LimitBreakAurum(row, rarity)));
+    }
 
     /// <summary>The aurum of one limit break; only styles from rarity A on cost some.</summary>
     public static int LimitBreakAurum(LimitBreakCost row, Rarity rarity) =>
@@ -46,9 +78,9 @@ public static class DojoFormula
     public static int GeneralPiece(Rarity rarity) =>
         rarity switch
         {
-            Rarity.A => 103001,
-            Rarity.S => 104001,
-            Rarity.Ss => 105001,
+            Rarity.A => BRONZE_GENERAL_PIECE_ID,
+            Rarity.S => SILVER_GENERAL_PIECE_ID,
+            Rarity.Ss => GOLD_GENERAL_PIECE_ID,
             _ => 0,
         };
 

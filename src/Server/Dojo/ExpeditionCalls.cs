@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
@@ -27,10 +28,7 @@ sealed class ExpeditionReturnRequest
 /// <summary>Parties of five that are away for hours and come back with things.</summary>
 static class ExpeditionCalls
 {
-    const int PARTY = 5,
-        RETURNS_A_DAY = 10,
-        STYLE_EXP_PER_HOUR = 300,
-        RETURN_TICKET = 830001;
+    const int STYLE_EXP_PER_HOUR = 300;
 
     // The client ends an expedition by its own clock.
     const int EARLY_SECONDS = 2;
@@ -52,7 +50,7 @@ static class ExpeditionCalls
         endpoints.Change<ExpeditionRequest>("/dojo/expedition/complete", (call, request) =>
         {
             var expedition = Running(call, request.ExpeditionId);
-            Refusal.Unless(expedition != null && call.Now >= expedition.EndAt - EARLY_SECONDS, "The expedition is not back.");
+            Refusal.Unless(expedition != null && IsBack(call, expedition), "The expedition is not back.");
             return Finish(call, expedition!);
         });
         endpoints.Change<ExpeditionReturnRequest>("/dojo/expedition/return", CallBack);
@@ -66,6 +64,8 @@ static class ExpeditionCalls
 
     static Model.Api.Expedition? Running(Call call, int id) => call.Player.Dojo.Expeditions.Find(e => e.ExpeditionId == id);
 
+    static bool IsBack(Call call, Model.Api.Expedition expedition) => call.Now >= expedition.EndAt - EARLY_SECONDS;
+
     static int Returns(Call call) => call.Player.Dojo.ReturnDay == GameDay.Of(call.Now).DayNumber ? call.Player.Dojo.Returns : 0;
 
     static void Start(Call call, ExpeditionStartRequest request)
@@ -74,8 +74,8 @@ static class ExpeditionCalls
         Refusal.Unless(row != null && IsOpen(call, row) && Running(call, row.id) == null, "This expedition cannot start.");
         var away = call.Player.Dojo.Expeditions.SelectMany(e => e.CharacterIds);
         Refusal.Unless(
-            request.CharacterIds.Distinct().Count() == PARTY
-                && request.CharacterIds.Count == PARTY
+            request.CharacterIds.Distinct().Count() == ExpeditionFormula.PARTY
+                && request.CharacterIds.Count == ExpeditionFormula.PARTY
                 && request.CharacterIds.TrueForAll(id => call.Player.Character(id) != null && !away.Contains(id)),
             "Five characters who are here have to go."
         );
@@ -84,7 +84,7 @@ static class ExpeditionCalls
             {
                 ExpeditionId = row!.id,
                 StartAt = call.Now,
-                EndAt = call.Now + row.required_hours * 3600,
+                EndAt = call.Now + ExpeditionFormula.Seconds(row),
                 CharacterIds = request.CharacterIds,
             }
         );
@@ -94,16 +94,18 @@ static class ExpeditionCalls
     {
         var expedition = Running(call, request.ExpeditionId);
         Refusal.Unless(expedition != null, "Nobody is away.");
+        if (IsBack(call, expedition!))
+            return Finish(call, expedition!);
         var row = call.World.Row<Model.Master.Expedition>(request.ExpeditionId);
         switch ((RewardType)request.ItemType)
         {
             case RewardType.GeneralResource:
-                Refusal.Unless(Returns(call) < RETURNS_A_DAY, "Nobody else can be called back today.");
+                Refusal.Unless(Returns(call) < ExpeditionFormula.JEWEL_RETURNS_A_DAY, "Nobody else can be called back today.");
                 Wallet.Pay(call, Currency.Jewel, row.jewel_cost);
                 (call.Player.Dojo.Returns, call.Player.Dojo.ReturnDay) = (Returns(call) + 1, GameDay.Of(call.Now).DayNumber);
                 break;
             case RewardType.ReturnTicket:
-                Wallet.Pay(call, RewardType.ReturnTicket, RETURN_TICKET, row.ticket_cost);
+                Wallet.Pay(call, RewardType.ReturnTicket, ExpeditionFormula.RETURN_TICKET_ID, row.ticket_cost);
                 break;
             default:
                 throw new Refusal(Code.Refused, "A return is paid with jewels or tickets.");

@@ -79,14 +79,11 @@ static class StyleCalls
             request.AdditionalCount >= 1 && style.MaxLevel + request.AdditionalCount <= DojoFormula.FINAL_MAX_LEVEL,
             "The limit cannot rise so far."
         );
-        int first = style.MaxLevel - DojoFormula.INITIAL_MAX_LEVEL + 1;
-        var costs = Enumerable.Range(first, request.AdditionalCount).Select(call.World.Row<LimitBreakCost>).ToList();
-        int pieces = costs.Sum(cost => cost.style_piece);
-        int own = Math.Min(pieces, Wallet.Held(call, RewardType.StylePiece, master.id));
-
-        Wallet.Pay(call, Currency.Aurum, costs.Sum(cost => DojoFormula.LimitBreakAurum(cost, master.rarity)));
-        Wallet.Pay(call, RewardType.StylePiece, master.id, own);
-        Wallet.Pay(call, RewardType.GeneralPiece, DojoFormula.GeneralPiece(master.rarity), pieces - own);
+        int held = Wallet.Held(call, RewardType.StylePiece, master.id);
+        var price = DojoFormula.LimitBreak(style.MaxLevel, request.AdditionalCount, master.rarity, held, call.World.Row<LimitBreakCost>);
+        Wallet.Pay(call, Currency.Aurum, price.Aurum);
+        Wallet.Pay(call, RewardType.StylePiece, master.id, price.OwnPieces);
+        Wallet.Pay(call, RewardType.GeneralPiece, DojoFormula.GeneralPiece(master.rarity), price.GeneralPieces);
         style.MaxLevel += request.AdditionalCount;
         style.LimitBreakCount += request.AdditionalCount;
     }

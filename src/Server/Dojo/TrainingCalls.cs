@@ -21,9 +21,6 @@ sealed class TrainingSupplyRequest
 /// <summary>Styles that train for pieces of themselves while there is energy.</summary>
 static class TrainingCalls
 {
-    const int PLACES = 5,
-        PLACE_JEWELS = 500;
-
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change("/dojo/training/result", Report);
@@ -31,7 +28,8 @@ static class TrainingCalls
         endpoints.Change("/dojo/training/mokujin/purchase", BuyPlace);
         endpoints.Change<TrainingSupplyRequest>("/dojo/training/supply", Feed);
         endpoints.Do<ItemRequest>("/dojo/training/food/purchase", BuyFood);
-        endpoints.Read("/dojo/training/notify", Notify);
+        // Saved, so that the pieces it hands out are in the bag from then on.
+        endpoints.Change("/dojo/training/notify", Notify);
     }
 
     public static NotifyResult Notify(Call call)
@@ -133,8 +131,8 @@ static class TrainingCalls
     static TrainingStateResult BuyPlace(Call call)
     {
         Settle(call);
-        Refusal.Unless(call.Player.Dojo.Places < PLACES, "All places are open.");
-        Wallet.Pay(call, Currency.Jewel, PLACE_JEWELS);
+        Refusal.Unless(call.Player.Dojo.Places < TrainingFormula.PLACES, "All places are open.");
+        Wallet.Pay(call, Currency.Jewel, TrainingFormula.PLACE_JEWELS);
         call.Player.Dojo.Places++;
         return new TrainingStateResult { TrainingState = State(call.Player.Dojo) };
     }

@@ -24,6 +24,7 @@ public static class PlayerPrefsKey
     public const string PURCHASE_SESSION_ID = "purchase_session_id";
     public const string REVIEWED_STATE = "reviewed_state";
     public const string UNLOCK_SETTINGS = "unlock_settings";
+    public const string EXPEDITION_KNOWN_STAGE = "expedition_known_stage";
     public const string PLAY_DAILY_GACHA_STATE = "play_daily_gacha_state";
     public const string RECENTLY_GACHA_DICTIONARY = "recently_gacha_dictionary";
     public const string BATTLE_TIPS = "battle_tips";

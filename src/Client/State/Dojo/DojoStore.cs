@@ -34,6 +34,9 @@ public sealed class DojoStore : StoreBase
     public int GetStyleExp(int level, Rarity rarity) =>
         StyleExpTableContainer.Get(Math.Min(level, DojoFormula.FINAL_MAX_LEVEL)) is { } row ? Levels.Exp(row, rarity) : 0;
 
+    /// <summary>The experience from this level to the next; 0 at the last.</summary>
+    public int GetRequiredExp(int level, Rarity rarity) => GetStyleExp(level + 1, rarity) - GetStyleExp(level, rarity);
+
     public Model.Master.Style? GetStyleInfo(int styleId) => StyleContainer.Get(styleId);
 
     public StyleDetail GetTargetStyle(int index) => TargetStyles![index];

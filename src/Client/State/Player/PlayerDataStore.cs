@@ -80,6 +80,9 @@ public sealed partial class PlayerDataStore : StoreBase
     public List<FormationRef> FormationList => Formations?.Formations ?? [];
     public List<ItemRef> ItemList => Items?.Items ?? [];
 
+    /// <summary>How many of an item the player holds. A style's pieces bear the style's id.</summary>
+    public int GetQuantity(int itemId) => ItemList.Find(item => item.ItemId == itemId)?.Quantity ?? 0;
+
     public List<SkillRef> GetSkillList(int styleId) => InheritableSkillDict.GetValueOrDefault(styleId)?.Skills ?? [];
 
     /// <summary>What the stamina has grown to by now.</summary>

@@ -42,7 +42,8 @@ static class Badges
         return icon;
     }
 
-    static GameObject Mark(Component on, string text, float width = 32)
+    /// <summary>Hidden at first.</summary>
+    public static GameObject Mark(Component on, string text, float width = 32)
     {
         var mark = Skin
             .Badge.Make(Label.Of(Theme.Small with { Size = TextSize.Tiny }, text, TextAlignment.MiddleCenter).Filling(2, 0, 2))

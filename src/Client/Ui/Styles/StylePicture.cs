@@ -15,6 +15,9 @@ public sealed class StylePicture : Component
 
     int styleId;
 
+    /// <summary>Whether the load of the picture asked for last has ended.</summary>
+    public bool IsLoaded { get; private set; }
+
     string Bundle => string.Format(AssetConstant.STYLE_ASSET_BUNDLE, styleId);
     string File => string.Format(file, styleId);
 
@@ -44,6 +47,7 @@ public sealed class StylePicture : Component
         {
             if (styleId != id)
                 return;
+            IsLoaded = true;
             image.Color = image.Color.WithAlpha(0.5f);
             image.TweenValue(0.5f, 1, FADE_SPAN, alpha => image.Color = image.Color.WithAlpha(alpha)).Unscaled();
         });
@@ -55,6 +59,7 @@ public sealed class StylePicture : Component
             return;
         spriteLoader.Clear(Bundle, File);
         styleId = 0;
+        IsLoaded = false;
         image.Sprite = null;
         image.Enabled = false;
     }

@@ -71,8 +71,8 @@ partial class Footer
             .State("InDefault", Move("InDefault", AT_ONCE, isIn: true))
             .State("Out", Move("Out", SECONDS, isIn: false))
             .State("OutDefault", Move("OutDefault", AT_ONCE, isIn: false))
-            .State("PartIn", Move("PartIn", SECONDS, isIn: true))
-            .State("PartOut", Move("PartOut", SECONDS, isIn: false))
+            .State("PartIn", StepAside("PartIn", isAside: true))
+            .State("PartOut", StepAside("PartOut", isAside: false))
             .State("AllIn", Stay("AllIn", SECONDS))
             .State("Default", Stay("Default", SECONDS));
 
@@ -84,6 +84,16 @@ partial class Footer
             : new Clip(name, seconds)
                 .MoveY("Board", (0, 0), (seconds, BoardGone, Ease.InCubic))
                 .MoveY("BackButton", (0, BackGone), (seconds, BACK_PLACE, Ease.OutCubic));
+
+    /// <summary>The back button and the handle of the lowered tabs leave the screen, or come back.</summary>
+    static Clip StepAside(string name, bool isAside)
+    {
+        const float HANDLE = 120;
+        var (start, end) = isAside ? (0, 1) : (1, 0);
+        return new Clip(name, SECONDS)
+            .MoveY("Board", (0, BoardGone - HANDLE * start), (SECONDS, BoardGone - HANDLE * end, Ease.OutCubic))
+            .MoveY("BackButton", (0, isAside ? BACK_PLACE : BackGone), (SECONDS, isAside ? BackGone : BACK_PLACE, Ease.OutCubic));
+    }
 
     /// <summary>The tabs are already in place; only the side buttons move.</summary>
     static Clip Stay(string name, float seconds) => new Clip(name, seconds).MoveY("Board", (0, 0)).MoveY("BackButton", (0, BackGone));

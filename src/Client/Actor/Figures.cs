@@ -1,4 +1,4 @@
-namespace Orvane.Party;
+namespace Orvane;
 
 /// <summary>Dot figures without a stand.</summary>
 static class Figures

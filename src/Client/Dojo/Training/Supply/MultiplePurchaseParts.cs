@@ -1,0 +1,63 @@
+using Orvane.Shop;
+using Orvane.UI;
+using R3;
+
+namespace Orvane.Dojo;
+
+/// <summary>Chooses how many of something to buy, from one up to what is affordable and fits.</summary>
+public sealed class MultiplePurchaseParts : Component
+{
+    /// <param name="maxStock">How many more may be held.</param>
+    public sealed record RequireInfo(int price, int beforeCurrency, int beforeStock, ReactiveProperty<int> amount, int maxStock)
+    {
+        public int Most => Math.Min(beforeCurrency / price, maxStock);
+    }
+
+    public Text beforeCurrencyText = null!,
+        afterCurrencyText = null!,
+        beforeStockText = null!,
+        afterStockText = null!,
+        amountText = null!;
+    public PlusAndMinusButton plusAndMinusButton = null!;
+    public StandardButton resetButton = null!,
+        maxButton = null!;
+
+    /// <summary>Whether the chosen number is affordable.</summary>
+    public bool IsSufficient { get; private set; } = true;
+
+    public static MultiplePurchaseParts Build(string currency)
+    {
+        var parts = Stack.Column(Theme.WideGap).GameObject.Add<MultiplePurchaseParts>();
+        return parts.With(
+            ShopParts.Counter(out parts.plusAndMinusButton, out parts.amountText, out parts.resetButton, out parts.maxButton),
+            Frame.Inset(
+                ShopParts.Spending(currency, out parts.beforeCurrencyText, out parts.afterCurrencyText),
+                Row.BeforeAfter("所持数", out parts.beforeStockText, out parts.afterStockText)
+            )
+        );
+    }
+
+    public void Initialize(CompositeDisposable totalDisposable, RequireInfo info)
+    {
+        beforeCurrencyText.Value = info.beforeCurrency.Grouped();
+        beforeStockText.Value = info.beforeStock.Grouped();
+        plusAndMinusButton.Initialize();
+        plusAndMinusButton.SetTargetCount(info.amount);
+        info.amount.Subscribe(count => Refresh(info, count)).AddTo(totalDisposable);
+        totalDisposable.Add(Disposable.Create(plusAndMinusButton.ClearLongPressDisposables));
+        resetButton.OnClick(() => info.amount.Value = 1);
+        maxButton.OnClick(() => info.amount.Value = info.Most);
+    }
+
+    void Refresh(RequireInfo info, int count)
+    {
+        int rest = info.beforeCurrency - count * info.price;
+        IsSufficient = rest >= 0;
+        amountText.Value = $"{count}";
+        afterCurrencyText.Value = $"{Math.Max(0, rest)}";
+        afterStockText.Value = $"{info.beforeStock + count}";
+        resetButton.Interactable = count > 1;
+        maxButton.Interactable = count < info.Most;
+        plusAndMinusButton.SetButtonInteractable(minus: count > 1, plus: count < info.Most);
+    }
+}

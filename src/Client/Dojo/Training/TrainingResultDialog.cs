@@ -1,0 +1,88 @@
+using System.Numerics;
+using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Shop;
+using Orvane.UI;
+using StylePiece = Orvane.Model.Api.StylePiece;
+
+namespace Orvane.Dojo;
+
+/// <summary>What the training has taken and brought since the player last looked.</summary>
+[DialogManifest("Dojo/Training/TrainingResultDialog")]
+public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, TrainingResultDialog.Argument>
+{
+    public sealed record Argument(
+        int TrainingTime,
+        int ConsumedEnergy,
+        int CurrentEnergy,
+        List<StylePiece> StylePieceList,
+        Action OpenSupplyDialog
+    );
+
+    [Inject]
+    DialogManager dialogManager = null!;
+
+    [Inject]
+    ItemCells items = null!;
+
+    public Text consumedEnergy = null!;
+    public Timer trainingTime = null!;
+    public RectTransform thumbnailParent = null!;
+    public GameObject noneText = null!;
+    public StandardButton okButton = null!;
+
+    public override bool ClosableOnBackgroundTouch => false;
+
+    [Template]
+    static GameObject Build() => Frame.Dialog<TrainingResultDialog>("訓練の成果", d => d.BuildContent(), width: 690);
+
+    UiPart[] BuildContent()
+    {
+        var sums = Frame.Inset(Row.Pair("訓練した時間", out var time), Row.Pair("使ったエネルギー", out consumedEnergy));
+        trainingTime = Timer.On(time);
+        var grid = GameObject.Ui("Pieces").Add<GridLayout>();
+        grid.CellSize = Cells.Labeled;
+        grid.Spacing = new Vector2(Theme.NarrowGap);
+        grid.Alignment = TextAlignment.UpperCenter;
+        grid.GameObject.Add<SizeFitter>().Height = true;
+        thumbnailParent = grid.Rect;
+        noneText = ShopParts.Notice("獲得したピースはありません").High(80).GameObject;
+        return [sums, Section.Of("獲得ピース", grid, noneText), Stack.Row(0, okButton = Buttons.Main("OK"))];
+    }
+
+    protected override void DialogPrepare(Argument argument)
+    {
+        consumedEnergy.Value = argument.ConsumedEnergy.Grouped();
+        trainingTime.SetTime(argument.TrainingTime);
+        CreateThumbnail(argument.StylePieceList);
+        okButton.OnClick(() =>
+        {
+            if (argument.CurrentEnergy == 0)
+                dialogManager.OpenDialog<TrainingResultEnergyShortageDialog, Action>(argument.OpenSupplyDialog);
+            Close();
+        });
+    }
+
+    void CreateThumbnail(List<StylePiece> stylePieceList)
+    {
+        thumbnailParent.DestroyChildren();
+        noneText.SetActive(stylePieceList.Count == 0);
+        foreach (var piece in stylePieceList)
+            items.Labeled(RewardType.StylePiece, piece.StyleId, piece.Quantity, thumbnailParent);
+    }
+
+    protected override void DialogStart() => MediaManager.I.PlaySE("se_purchase");
+
+    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
+        callback(
+            new(
+                3725,
+                12345,
+                0,
+                [.. StyleContainer.Array.Take(5).Select(style => new StylePiece { StyleId = style.id, Quantity = 2 })],
+                static () => { }
+            )
+        );
+}
