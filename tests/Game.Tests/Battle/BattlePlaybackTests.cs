@@ -19,8 +19,11 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
     public void Some_quests_play_to_their_end() => Play("middle", quests => quests.Where((_, i) => i % 70 == 9));
 
     /// <summary>Takes minutes: Game.Tests.dll -explicit only -method "*Every_quest*" -showLiveOutput</summary>
-    [Theory(Explicit = true), InlineData("rich"), InlineData("middle")]
-    public void Every_quest_plays_to_its_end(string player) => Play(player, quests => quests);
+    [Fact(Explicit = true)]
+    public void Every_quest_plays_on_auto() => Play("rich", quests => quests);
+
+    [Fact(Explicit = true)]
+    public void Every_quest_plays_with_random_commands() => Play("middle", quests => quests);
 
     /// <summary>On full auto for the rich player; with random commands, which bring stances and overdrives, for the other.</summary>
     void Play(string player, Func<IEnumerable<int>, IEnumerable<int>> choose)
@@ -47,7 +50,7 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
                     else
                         Fight.CommandAtRandom(random);
                 });
-            game.Quickly("watch\nchange HomeView Freeze force\nview HomeView");
+            game.Quickly("watch\nwait 6\nchange HomeView Freeze force\nview HomeView");
             faults.AddRange(audit.Faults);
             met.UnionWith(audit.Met);
             played++;
