@@ -178,6 +178,18 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void Playing_an_expedition_again_asks_for_its_ticket()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter(QuestOf(QuestCategory.Explore));
+        game.Win();
+        game.Quickly("tap RetryButton\ndialog QuestTicketUseDialog");
+        Assert.Null(game.Player.Quests.Battle);
+        game.Quickly("tap yesButton\nphase COMMAND");
+        Assert.NotNull(game.Player.Quests.Battle);
+    }
+
+    [Fact]
     public void The_scripted_battle_of_the_tutorial_ends_after_two_turns_with_their_tips()
     {
         using var game = new PlayedGame("new help-unseen");
@@ -186,7 +198,9 @@ public sealed class BattleEndingTests
         Manager.AssetBundleManager.I.SetTutorialMode(false);
         Assert.True(Title.TutorialManager.IsTutorial(Title.TutorialConstant.Sequence.BATTLE_INTRO_TURN_1));
 
-        game.Quickly("battle 0\nphase COMMAND\nwait 2\nunseen BattleMenu\nunseen NormalAuto\nfight RUN\nfight COMMAND\nwait 2\nfight LOSE_END\nview TitleLogoView");
+        game.Quickly(
+            "battle 0\nphase COMMAND\nwait 2\nunseen BattleMenu\nunseen NormalAuto\nfight RUN\nfight COMMAND\nwait 2\nfight LOSE_END\nview TitleLogoView"
+        );
         Assert.Equal(0b111, PlayerSetting.I.BattleSetting.Tips);
     }
 

@@ -53,7 +53,7 @@ public sealed class BattleCharaInfoDialog : DialogBase<BattleCharaInfoDialog, Ba
         resistInfoPanel.InitializeAlly(ally);
         skillInfoPanel.InitializeAlly(ally);
         abilityInfoPanel.Initialize(ally);
-        firstTab.Need<Toggle>().IsOn = true;
+        InfoParts.TurnTo(firstTab);
     }
 
     protected override void DialogStart() => closeButton.OnClick(Close, "se_cancel");
@@ -122,7 +122,7 @@ public sealed class BattleEnemyInfoDialog : DialogBase<BattleEnemyInfoDialog, Ba
         abnormalStatusinfoPanel.Initialize(enemy.SpecialEffectIds);
         resistInfoPanel.InitializeEnemy(enemy);
         skillInfoPanel.InitializeEnemy(enemy.EnemyId);
-        firstTab.Need<Toggle>().IsOn = true;
+        InfoParts.TurnTo(firstTab);
     }
 
     protected override void DialogStart() => closeButton.OnClick(Close, "se_cancel");

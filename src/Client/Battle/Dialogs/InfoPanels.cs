@@ -18,6 +18,16 @@ static class InfoParts
     public static Tab Page(string title, Component panel) =>
         Tabs.Tab(title, Skin.Inset.Make(panel.Wide(PAGE_WIDTH).At(Pin.Top, 0, 16)).Sized(WIDTH, PAGE_HEIGHT + 32)).Wide(0);
 
+    /// <summary>Shows one page of a dialog that is still hidden, where the group does not turn the others off.</summary>
+    public static void TurnTo(Tab page)
+    {
+        foreach (var tab in page.Transform.Parent!.AllInChildren<Tab>(inactiveToo: true))
+            if (tab == page)
+                tab.SelectSilently();
+            else
+                tab.SetOn(false);
+    }
+
     /// <summary>A number that takes its colour from how it compares with a border.</summary>
     public static RichTextColoredNumber Number(float size = TextSize.Large, bool showSign = false)
     {
