@@ -13,7 +13,8 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
 {
     public const int DENSITY = 2;
 
-    Sprite? sprite;
+    /// <summary>Weak, so that the pieces of one screen are released with that screen.</summary>
+    readonly WeakReference<Sprite?> cached = new(null);
 
     public int PictureWidth => (Width + 2 * Bleed) * DENSITY;
     public int PictureHeight => (Height + 2 * Bleed) * DENSITY;
@@ -33,7 +34,15 @@ public sealed record SkinPiece(string Path, int Width, int Height, Edges Edge, i
     /// <summary>The cache key of the generated picture.</summary>
     public override string ToString() => $"{Path} {Width} x {Height} {Edge} {Bleed} {Shows}";
 
-    public Sprite Sprite => sprite ??= Cut(Resources.Load<Sprite>(Path) ?? PlainPaper.Draw(this));
+    public Sprite Sprite
+    {
+        get
+        {
+            if (!cached.TryGetTarget(out var sprite))
+                cached.SetTarget(sprite = Cut(Resources.Load<Sprite>(Path) ?? PlainPaper.Draw(this)));
+            return sprite;
+        }
+    }
 
     /// <summary>The sprite with this piece's borders and density, whatever its file says.</summary>
     Sprite Cut(Sprite picture)

@@ -80,7 +80,7 @@ public static class Templates
         return copy;
     }
 
-    /// <summary>Builds everything anew at the next use; for `dotnet watch`.</summary>
+    /// <summary>Drops the built templates and the pictures they hold. Each is built again at its next use.</summary>
     public static void Forget() => built.Clear();
 
     /// <summary>Fields of the tree's components that may not be null and are: each a line with the place and the field.</summary>

@@ -72,6 +72,8 @@ public sealed class SpriteLoaderTests : IDisposable
             loader.Set(image, "shop", "bow", () => told++);
         images[2].GameObject.DestroyNow();
         content.Stage.Await(() => told == 2);
+        // The load of the destroyed image reports to nobody.
+        Workers.WaitUntilAtMost(0, TimeSpan.FromMinutes(1));
         content.Stage.Frames(10);
         Assert.Same(images[0].Sprite, images[1].Sprite);
         Assert.Equal(3, CountOf("shop", "bow"));

@@ -41,11 +41,13 @@ public class EnemyTests
     [Fact]
     public void The_pictures_of_a_full_battle_leave_room_for_effects_in_150_megabytes()
     {
-        // Of a style, battles show the cut-in, the icon and the upright strip; the title has gone by then.
+        // Of a style, battles show the cut-in, the icon and the upright strip. The title and the menus' scenery have gone
+        // with their scenes (SceneMemoryTests).
+        string[] gone = ["Title", "Party", "Quest", "Shop", "Smith", "Dojo", "Gacha", "Texture/StyleStage"];
         var shown = PictureStage
             .Sheets(tables)
             .Where(sheet =>
-                sheet.Bundle != "built-in/Title"
+                !gone.Any(folder => sheet.Bundle.StartsWith(PictureStage.BuiltIn + folder))
                 && (!sheet.Bundle.StartsWith("texture/style/") || sheet.Cuts[0].Name.Split('_')[1] is "cutin" or "icon" or "vertical")
             );
         var sizes = shown

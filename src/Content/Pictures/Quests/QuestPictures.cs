@@ -28,7 +28,9 @@ static class QuestPictures
         .. QuestTickets.All,
     ];
 
-    public static IEnumerable<Sheet> Sheets(Tables tables) => [PieceSheet.Of(PictureStage.BuiltIn + QuestSkin.FOLDER, pieces)];
+    /// <summary>A texture for each piece: they are large, and are decoded side by side after every battle.</summary>
+    public static IEnumerable<Sheet> Sheets(Tables tables) =>
+        pieces.Select(piece => PieceSheet.Of(PictureStage.BuiltIn + QuestSkin.FOLDER, [piece]));
 
     static void Apron(Paper paper, float width, float height)
     {

@@ -71,6 +71,8 @@ public sealed class SceneManager : IInitializable
             yield return load;
             CurrentScene = null;
             yield return Wait.Until(() => Scenes.Active.Name == sceneInfo.SceneName && Scenes.Active.IsLoaded);
+            // Templates hold their pictures: the menus' halls would stay in memory during a battle.
+            Templates.Forget();
             yield return UnloadUnused();
         }
         finally

@@ -1,0 +1,33 @@
+using System.Runtime.CompilerServices;
+
+namespace Orvane.Tests;
+
+public sealed class SceneMemoryTests
+{
+    [Theory]
+    [InlineData("PartyView")]
+    [InlineData("ShopView")]
+    [InlineData("SmithView")]
+    [InlineData("QuestView")]
+    public void A_menus_largest_picture_is_released_before_a_battle(string view)
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive($"open {view}\nview {view}");
+        var picture = LargestPicture(game.Get<Manager.ViewManager>().CurrentView!);
+
+        game.Drive("battle 100101031\nphase COMMAND");
+        GC.Collect();
+
+        Assert.False(picture.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference LargestPicture(ViewBase view) =>
+        new(
+            view.GameObject.AllInChildren<Image>(true)
+                .Select(image => image.Sprite)
+                .OfType<Sprite>()
+                .MaxBy(sprite => sprite.Rect.Width * sprite.Rect.Height)!
+                .Texture
+        );
+}
