@@ -42,6 +42,23 @@ public class TownTests
     }
 
     [Fact]
+    public void Only_the_figure_that_speaks_stands_still()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive("wait 3");
+        var figures = Scenes.FindAll<HomeChara>().Take(2).ToArray();
+        foreach (var figure in figures)
+            figure.GetInChildren<AddAction>()!.CallAction();
+        var (speaker, other) = (figures[0].Transform, figures[1].Transform);
+        var (speakerPlace, otherPlace) = (speaker.LocalPosition, other.LocalPosition);
+
+        game.Until(() => System.Numerics.Vector3.Distance(other.LocalPosition, otherPlace) > 0.5f);
+        Assert.Equal(speakerPlace, speaker.LocalPosition);
+        game.Drive("tap closeButton");
+        game.Until(() => speaker.LocalPosition != speakerPlace);
+    }
+
+    [Fact]
     public void The_houses_take_no_taps_behind_the_menu()
     {
         using var game = new PlayedGame();

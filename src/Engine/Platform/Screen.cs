@@ -8,6 +8,6 @@ public static class Screen
 
     public static int Width => DefaultWidth;
 
-    /// <summary>A developer setting gives taller screens.</summary>
+    /// <summary>Tests set a greater height to check the layout for tall screens.</summary>
     public static int Height { get; set; } = DefaultHeight;
 }

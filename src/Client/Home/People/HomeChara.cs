@@ -63,16 +63,16 @@ public sealed class HomeChara : Component
         if (type == CharaType.WALKING)
             moveController.SetAutoConvertPositionZ();
         aStarSearch = GameObject.Add<AStarSearch>();
-        actorObj
-            .GetOrAdd<AddAction>()
-            .OnTapAction(() =>
-            {
-                onTouch(this);
-                threadCancellationTokenSource?.Cancel();
-                EndTargetPicking();
-                moveController.StopMove();
-                moveController.ChangeDirection(StopDirection.Down, null);
-            });
+        actorObj.GetOrAdd<AddAction>().OnTapAction(() => onTouch(this));
+    }
+
+    /// <summary>Stands still, facing the player, until StartMove.</summary>
+    public void StopToSpeak()
+    {
+        threadCancellationTokenSource?.Cancel();
+        EndTargetPicking();
+        moveController.StopMove();
+        moveController.ChangeDirection(StopDirection.Down, null);
     }
 
     public void SetName(string? nickName)

@@ -35,11 +35,13 @@ public sealed class UIPinhole : Component
         var size = Rect.Size;
         material.Set(PINHOLE_SIZE_NAME, size);
         material.Set(PINHOLE_CENTER_NAME, size / 2 + new Vector2(0, ResolutionUtil.IsBezelless() ? 0 : pinholeAddCenterPositionY));
+        // The corners of a tall screen are further away than the usual radius.
+        float open = Math.Max(INITIAL_PINHOLE_RADIUS_VALUE, size.Length() / 2 + Math.Abs(pinholeAddCenterPositionY));
         if (!uiPinholeImage.GameObject.ActiveSelf)
-            material.Set(PINHOLE_RADIUS_NAME, invert ? 0 : INITIAL_PINHOLE_RADIUS_VALUE);
+            material.Set(PINHOLE_RADIUS_NAME, invert ? 0 : open);
         uiPinholeImage.GameObject.SetActive(true);
         tweener = material
-            .ValueTo(PINHOLE_RADIUS_NAME, invert ? INITIAL_PINHOLE_RADIUS_VALUE : 0, pinholeDuration)
+            .ValueTo(PINHOLE_RADIUS_NAME, invert ? open : 0, pinholeDuration)
             .OwnedBy(this)
             .OnCompleted(() =>
             {

@@ -1,0 +1,64 @@
+using Orvane.Play;
+
+namespace Orvane.Tests;
+
+/// <summary>A pane or dialog whose data the server refuses shows the error, returns to where it was opened, and works the next time.</summary>
+public sealed class RefusalTests
+{
+    /// <summary>The steps to a screen, the touch that opens the next one, that one's request, and how it shows when it has started.</summary>
+    static readonly (string Road, string Touch, string Path, string Started)[] cases =
+    [
+        ("", "\"ミッション\"", "/mission/list", "dialog MissionTopDialog"),
+        ("", "\"プレゼント\"", "/present_box/list", "pane HomePresentPane"),
+        ("tap \"メニュー\"\npane HomeMenuPane", "styleEpisodeButton", "/player/style/episode/list", "pane StyleListEpisodePane"),
+        ("tap \"鍛冶屋\"\npane SmithTopPane", "strengThenButton", "/player/weapon/list", "pane SmithEquipmentSelectPane"),
+        ("pane SmithTopPane", "sellButton", "/player/armor/list", "pane SmithSellEquipmentSelectPane"),
+        ("pane SmithTopPane", "materialComposeButton", "/player/item/list", "pane SmithCompositionTopSelectPane"),
+    ];
+
+    [Fact]
+    public void A_refused_screen_returns_to_its_opener_and_starts_the_next_time()
+    {
+        using var game = new PlayedGame("middle");
+        foreach (var (road, touch, path, started) in cases)
+        {
+            game.Drive($"{road}\nwait 1");
+            string opener = Front.Name;
+            game.Drive(
+                $"""
+                server fail {path} 1 4000
+                tap {touch}
+                dialog SystemErrorDialog
+                see "エラーコード：4000"
+                tap okButton
+                pane {opener}
+                tap {touch}
+                {started}
+                back
+                pane {opener}
+                """
+            );
+            if (opener == "HomeMenuPane")
+                game.Drive("wait 0.2\nback\npane HomeTopPane");
+        }
+    }
+
+    [Fact]
+    public void A_pane_with_two_refused_requests_goes_back_only_once()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(
+            """
+            tap "鍛冶屋"
+            pane SmithTopPane
+            server fail /player/weapon/list 1 4000
+            server fail /player/armor/list 1 4000
+            tap strengThenButton
+            dialog SystemErrorDialog
+            """
+        );
+        while (Front.Dialog != null)
+            game.Drive("tap okButton\nwait 2");
+        Assert.Equal("SmithTopPane", Front.Name);
+    }
+}
