@@ -25,7 +25,8 @@ static class MissionBoard
                 MissionId = Row.id,
                 IsCleared = Count >= Goal.Count,
                 GaveRewards = Received,
-                Count = Math.Min(Count, Goal.Count),
+                // The quest list reads an event's total points from its first mission, also when that is long cleared.
+                Count = Goal.Deed == Deed.EventPoint ? Count : Math.Min(Count, Goal.Count),
                 MaxCount = Goal.Count,
             };
 

@@ -114,7 +114,7 @@ public sealed class QuestPresentationTests
             LockOnly(feature);
             game.Drive("change QuestView Diamond force\nview QuestView");
             Assert.Single(game.Presented("yesButton"));
-            game.Drive($"wait 1\nview {ScreenDirectory.Find(view)?.ViewName ?? ScreenDirectory.HOME}");
+            game.Drive($"wait 1\nview {view}");
             Assert.True(UnlockSetting().IsUnlocked(feature));
             if (area == 0)
                 continue;
@@ -194,6 +194,20 @@ public sealed class QuestPresentationTests
         Assert.Equal(jewels + 10, game.Player.Profile.FreeJewels);
         Assert.Equal(jewels + 10, game.Get<Flux.PlayerDataStore>().PlayerFreeCoin.Value);
         game.SelectQuest(FIRST);
+        game.Drive($"tap Quest{FIRST}\ndialog QuestDetailAndPartySelectDialog");
+    }
+
+    [Fact]
+    public void A_month_that_ends_on_the_map_resets_the_trials_in_their_list()
+    {
+        const int FIRST = 550101001;
+        using var game = new PlayedGame("middle", call => call.Clear(FIRST));
+        game.Visit();
+        game.SelectQuest(FIRST);
+        Assert.Equal(2, Store.CurrentQuests.Count);
+        game.Drive("tap BackButton\nwait 1.2\nclock 2026-05-01T04:00\ntap Area501");
+        game.Drive("dialog TrialResetDialog\nback\ndialog ReceiveResultSingleDialog\nwait 1\nback\nwait 0.5");
+        Assert.Equal([FIRST], Store.CurrentQuests.Select(quest => quest.Id));
         game.Drive($"tap Quest{FIRST}\ndialog QuestDetailAndPartySelectDialog");
     }
 }

@@ -71,7 +71,9 @@ public sealed class MissionItem : Component
         receiveButton.GameObject.SetActive(MissionPage.IsReceivable(mission));
         receiveButton.OnClick(receive);
         detailButton.OnClick(() =>
-            dialogManager.OpenDialog<MissionDetailDialog, MissionDetailDialog.Argument>(new(row, mission.Count, mission.MaxCount))
+            dialogManager.OpenDialog<MissionDetailDialog, MissionDetailDialog.Argument>(
+                new(row, Math.Min(mission.Count, mission.MaxCount), mission.MaxCount)
+            )
         );
         return this;
     }

@@ -5,7 +5,7 @@ namespace Orvane.Quest;
 partial class QuestBackgroundManager
 {
     const float BELOW_HEADER = 122,
-        EDGE = 16,
+        EDGE = 24,
         BUTTON_STEP = 116;
 
     internal static QuestBackgroundManager Build(QuestCharaManager characters)
@@ -27,6 +27,7 @@ partial class QuestBackgroundManager
             m.exchangeItem = Beside(2, Count("所持数", m.buttonExchangeItemImage = Picture("Point"), out m.exchangeItemCountText)),
             m.exchangeButton = QuestParts.SideButton(Skin.Shop, "交換所").At(Pin.TopRight, EDGE, BELOW_HEADER + 2 * BUTTON_STEP)
         );
+        m.exchangeButton.GameObject.Add<OpenExchangeShopDialogButtonAction>();
         var ground = Picture("Ground").Tinted(Theme.PlumDark).Filling();
         var shown = Stack.Free(
             "Shown",

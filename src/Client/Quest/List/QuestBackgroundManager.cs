@@ -3,7 +3,6 @@ using Orvane.Flux;
 using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 
@@ -19,9 +18,6 @@ public sealed partial class QuestBackgroundManager : Component
 
     [Inject]
     SpriteLoader spriteLoader = null!;
-
-    [Inject]
-    ShopHelper shopHelper = null!;
 
     [Inject]
     QuestAction questAction = null!;
@@ -71,7 +67,6 @@ public sealed partial class QuestBackgroundManager : Component
     {
         detailButton.OnClick(ShowDetailDialog);
         missionButton.OnClick(ShowMissionDialog);
-        exchangeButton.OnClick(() => shopHelper.OpenShopDialog(ShopType.Event, Area.shop_id));
     }
 
     public void Initialized()
@@ -172,6 +167,7 @@ public sealed partial class QuestBackgroundManager : Component
         exchangeItem.SetActive(hasShop);
         if (!hasShop)
             return;
+        exchangeButton.Need<OpenExchangeShopDialogButtonAction>().Initialize(Area.shop_id);
         exchangeItemCountText.Value = "-";
         playerDataAction.GetItems();
         string bundle = string.Format(AssetConstant.ITEM_ASSET_BUNDLE, RewardType.EventPoint);

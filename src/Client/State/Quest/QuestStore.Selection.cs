@@ -87,6 +87,9 @@ public sealed partial class QuestStore
 
     public void OnAddTrialQuests(TrialInfoResult result)
     {
+        // The month may have changed since the trials were last looked at in this visit.
+        if (result.TrialReset)
+            AllQuests.RemoveAll(quest => quest.QuestCategory == QuestCategory.Trial);
         foreach (var info in result.TrialQuests)
             if (TrialQuestContainer.Get(info.QuestId) is { } quest && !AllQuests.Contains(quest))
                 AddQuest(quest, info.ClearCount);
