@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Engine;
@@ -10,8 +11,20 @@ static class Atlas
 {
     const int MaxPages = 4;
     static readonly List<AtlasPage> pages = [];
+    static readonly Dictionary<(string Name, int Width, int Height, int Hash), (AtlasPage, Rect)> pictures = [];
 
     public static int Generation { get; private set; } = 1;
+
+    /// <summary>A picture that is loaded again finds its old place: otherwise every visit of a screen would take new room.</summary>
+    public static (AtlasPage Page, Rect Uv) AddPicture(string name, ReadOnlySpan<byte> rgba, int width, int height)
+    {
+        var hash = new HashCode();
+        hash.AddBytes(rgba);
+        var key = (name, width, height, hash.ToHashCode());
+        if (!pictures.TryGetValue(key, out var place))
+            pictures[key] = place = Add(MemoryMarshal.Cast<byte, uint>(rgba), width, height);
+        return place;
+    }
 
     /// <summary>Copies premultiplied texels, the first row to the smallest v, with their edges repeated around them.</summary>
     public static (AtlasPage Page, Rect Uv) Add(ReadOnlySpan<uint> texels, int width, int height)
@@ -21,6 +34,7 @@ static class Atlas
             if (pages.Count == MaxPages)
             {
                 pages.Clear();
+                pictures.Clear();
                 Generation++;
             }
             pages.Add(new AtlasPage());

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -159,7 +158,7 @@ public class Texture : Asset
         if (sharedGeneration != Atlas.Generation && IsSmall)
         {
             lock (Font.Gate)
-                shared = Atlas.Add(MemoryMarshal.Cast<byte, uint>(pixels), Width, Height);
+                shared = Atlas.AddPicture(Name, pixels, Width, Height);
             sharedGeneration = Atlas.Generation;
         }
         (page, area) = shared;
