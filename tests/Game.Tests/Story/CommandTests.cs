@@ -94,7 +94,8 @@ public class CommandTests
                 Hero.Position.Y > 1.5f && !Find<ActorShadow>("hero").spriteRenderer.Enabled
             ),
             ("actor.ghost target=hero, duration=1, count=4 / actor.move x=2 / wait 0.3", () =>
-                Scenes.FindAll<SpriteRenderer>().Count(one => one.Name.Contains("Ghost")) == 4
+                Scenes.FindAll<SpriteRenderer>().Count(one => one.Name.Contains("Ghost") && one.SortingOrder >= Background.SortingOrder)
+                == 4
             ),
             (
                 "actor.direction target=hero, direction=Down / actor.changesprite index=21 / wait 0.1 / actor.direction direction=Down / wait 0.1",

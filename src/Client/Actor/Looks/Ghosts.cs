@@ -109,6 +109,9 @@ public sealed class Ghost : GhostAbstract
 /// <summary>Images that follow the figure, the older the fainter.</summary>
 public sealed class TrailGhost : GhostAbstract
 {
+    /// <summary>Depth puts them behind the figure: sceneries share its sorting order and would cover a lower one.</summary>
+    static readonly Vector3 behind = new(0, 0, 0.001f);
+
     public override void Setup(
         SpriteRenderer source,
         Vector3 position,
@@ -151,14 +154,13 @@ public sealed class TrailGhost : GhostAbstract
     {
         int max = ghostList.Length;
         var (newest, image) = (ghostList[writePtr].Transform, ghostRenderers[writePtr]);
-        (newest.Position, newest.LocalScale, newest.Rotation) = (source.Transform.Position, scale, source.Transform.Rotation);
-        (image.Sprite, image.SortingLayer) = (source.Sprite, source.SortingLayer);
+        (newest.Position, newest.LocalScale, newest.Rotation) = (source.Transform.Position + behind, scale, source.Transform.Rotation);
+        (image.Sprite, image.SortingLayer, image.SortingOrder) = (source.Sprite, source.SortingLayer, source.SortingOrder);
         for (int k = 0; k < Math.Min(counter, max); k++)
         {
             int slot = (writePtr - 1 + k + max) % max;
             ghostList[slot].SetActive(true);
             ghostRenderers[slot].Color = color.WithAlpha(1 - (max - k) / (max + 1f));
-            image.SortingOrder = source.SortingOrder - k;
         }
         writePtr = (writePtr + 1) % max;
         counter++;
