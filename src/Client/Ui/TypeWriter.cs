@@ -44,9 +44,11 @@ public sealed class TypeWriter : Component
                         .Eased(Ease.Linear)
                 );
         }
+        int firstFrame = Time.FrameCount;
         typing.OnUpdated(() =>
         {
-            if (IsInput())
+            // The press that brought this text must not complete it too.
+            if (Time.FrameCount != firstFrame && IsInput())
                 typing.Complete();
         });
         typing.OnCompleted(() =>

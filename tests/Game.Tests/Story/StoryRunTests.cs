@@ -49,6 +49,26 @@ public class StoryRunTests
         Assert.Equal("さんばんめ", Words(game));
     }
 
+    /// <summary>Each of these presses lets the script go on in its own frame, where a tap would reach the next line.</summary>
+    [Theory]
+    [InlineData("input", "AutoTapToggle")]
+    [InlineData("selection num=1", "\"select=1\"")]
+    public void A_press_that_brings_the_next_line_neither_passes_nor_completes_it(string stop, string control)
+    {
+        using var game = new StoryGame();
+        foreach (bool isTyped in new[] { false, true })
+        {
+            game.Start($"{StoryGame.STAGE}messageWindow.on / {stop} / messageWindow.text text=つぎ, speed=9, typeWriter={isTyped} / input");
+            game.Drive($"tap {control}\nwait 1");
+            Assert.Equal(0, game.Ends);
+            Assert.Equal(
+                ("つぎ", isTyped, isTyped ? 0 : int.MaxValue),
+                (Words(game), game.State.IsTypeWriter, game.Ui.MessageWindow.Text.VisibleCharacters)
+            );
+            game.State.AutoTap = false;
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -151,7 +171,17 @@ public class StoryRunTests
         Assert.Equal(effected, game.Ui.MessageWindow.GetInParents<Canvas>()!.Camera);
         Assert.Equal(plain, game.Ui.FloatingText.GetInParents<Canvas>()!.Camera);
         var dialogs = game.Game.Get<DialogManager>();
-        foreach (string name in new[] { "StoryloomSkipDialog", "FirstClearDialog", "StyleDetailDialog" })
+        string[] names =
+        [
+            "StoryloomSkipDialog",
+            "FirstClearDialog",
+            "ItemDetailDialog",
+            "StyleDetailDialog",
+            "StyleStatusDetailDialog",
+            "StyleLevelBonusDialog",
+            "StyleGetAnimationDialog",
+        ];
+        foreach (string name in names)
         {
             game.Drive($"open {name}\ndialog {name}");
             Assert.Equal(plain, dialogs.CurrentDialog!.Canvas!.Camera);
