@@ -85,6 +85,8 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
         base.OnViewFinished();
         // After a fatal error the story must not end by itself and lead away from the title.
         StoryloomEngine.I?.Abandon();
+        // The scene stays when another story follows.
+        StoryloomEngine.I?.StoryloomRoot.Alive()?.GameObject.Destroy();
         MediaManager.I.UnloadCueSheet(cueSheets);
     }
 
