@@ -149,6 +149,13 @@ public class LanguageTests
         Assert.StartsWith(message, Assert.Throws<CommandParseArgumentException>(() => new Sample().Parse(args.Split('|'))).Message);
 
     [Fact]
+    public void A_usage_text_lists_shared_arguments_in_the_commands_own_order() =>
+        Assert.Equal(
+            "[Usage] :cameraEffect.mosaic factor=<Single> duration=<Single> isReverse=<Boolean> ",
+            new CommandCameraEffect.Mosaic().GetUsage()
+        );
+
+    [Fact]
     public void The_last_target_and_file_stand_in()
     {
         new CommandActor.Create().Parse(["name=hero", "masterId=1"]);

@@ -13,6 +13,7 @@ partial class CommandActor
         public bool dash;
     }
 
+    [ArgumentOrder("target sequence x y speed dash wait onEndDirection")]
     public sealed class MoveArgument : WalkArgument
     {
         public float x;

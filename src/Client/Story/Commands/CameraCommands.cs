@@ -25,6 +25,7 @@ public static class CommandCamera
         public Ease ease = Ease.Linear;
     }
 
+    [ArgumentOrder("size duration wait ease")]
     public sealed class ZoomArgument : ZoomOffArgument
     {
         [Description("Half of the height that is seen; 12 at most.")]
@@ -124,17 +125,20 @@ public static class CommandCameraEffect
         public bool isReverse;
     }
 
+    [ArgumentOrder("type duration isReverse")]
     public sealed class ColorArgument : FadeArgument
     {
         public CameraManager.ColorType type = CameraManager.ColorType.Red;
     }
 
+    [ArgumentOrder("blur bloom duration isReverse")]
     public sealed class BlurBloomArgument : FadeArgument
     {
         public float blur;
         public float bloom = 1;
     }
 
+    [ArgumentOrder("factor duration isReverse")]
     public sealed class MosaicArgument : FadeArgument
     {
         [Description("1 to 32.")]
@@ -147,12 +151,14 @@ public static class CommandCameraEffect
         public float centerY = Screen.Height / 2f;
     }
 
+    [ArgumentOrder("factor duration centerX centerY isReverse")]
     public sealed class RadialBlurArgument : CenterArgument
     {
         [Description("0.1 at most.")]
         public float factor;
     }
 
+    [ArgumentOrder("duration centerX centerY toRadius target isReverse")]
     public sealed class PinholeArgument : CenterArgument
     {
         public float toRadius;

@@ -23,6 +23,13 @@ public sealed class Description(string description) : Attribute
     public readonly string description = description;
 }
 
+/// <summary>For an argument class whose own fields stand between those of its base class: all names, as usage texts list them.</summary>
+[AttributeUsage(AttributeTargets.Class, Inherited = false)]
+public sealed class ArgumentOrder(string names) : Attribute
+{
+    public string[] Names => names.Split(' ');
+}
+
 /// <summary>A command of the script language. A new instance runs each line; it reaches the stage through the running engine.</summary>
 public abstract class StoryCommand
 {
@@ -123,10 +130,12 @@ public abstract class CommandBase<T> : StoryCommand
     static CommandParseArgumentException Fault(string message) => new(message);
 }
 
-/// <summary>The fields of an argument class in the order of their declaration, those of a base class first.</summary>
+/// <summary>The fields of an argument class in their ArgumentOrder, or else as they are declared, those of a base class first.</summary>
 static class ArgumentFields<T>
 {
-    public static readonly FieldInfo[] All = [.. Of(typeof(T))];
+    static readonly string[] order = typeof(T).GetCustomAttribute<ArgumentOrder>()?.Names ?? [];
+
+    public static readonly FieldInfo[] All = [.. Of(typeof(T)).OrderBy(one => Array.IndexOf(order, one.Name))];
     public static readonly string[] Required = [.. All.Where(one => one.IsDefined(typeof(IsRequired))).Select(one => one.Name)];
 
     public static FieldInfo? Find(string name) => Array.Find(All, one => one.Name == name);

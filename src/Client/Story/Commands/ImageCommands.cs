@@ -14,7 +14,7 @@ public class SourceArgument : CreateArgument
     public Sprite Sprite => CommandUtil.Load<Sprite>(asset, file);
 }
 
-public sealed class TintArgument : TargetArgument
+public class TintArgument : TargetArgument
 {
     public Color color = Color.White;
     public float duration;

@@ -81,7 +81,7 @@ public abstract class FloatingBoxCommands<TFamily> : SpeechCommands<TFamily>
                 "empty" => "",
                 _ => a.name,
             };
-            Box.Open(speaker, CommandUtil.LoadThumbnail(row), a.y);
+            Box.Open(speaker, a.masterId == 0 ? null : CommandUtil.LoadThumbnail(row), a.y);
         }
     }
 }

@@ -54,12 +54,15 @@ public static class CommandSprite
             (string.Format(AssetConstant.ENEMY_ASSET_BUNDLE, illust), string.Format(AssetConstant.ENEMY_ASSET_FILE, illust));
     }
 
+    [ArgumentOrder("target duration color wait")]
+    public sealed class ColorArgument : TintArgument;
+
     [CommandManifest("sprite.color", "Tints every sprite of an object; the background is called BackGround.")]
-    public sealed class Color : CommandBase<TintArgument>
+    public sealed class Color : CommandBase<ColorArgument>
     {
         sealed class Listener : TimedChange;
 
-        public override void Execute(TintArgument a)
+        public override void Execute(ColorArgument a)
         {
             var from = a.Part<SpriteRenderer>().Material.Color;
             var renderers = a.Object.AllInChildren<SpriteRenderer>(true);
@@ -94,6 +97,7 @@ public static class SAPJ
 
 public static class Effect
 {
+    [ArgumentOrder("name asset file targetName x y follow")]
     public sealed class Argument : CommandPrefab.Argument
     {
         [Description("Where it plays, instead of x and y.")]

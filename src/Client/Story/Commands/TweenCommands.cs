@@ -27,6 +27,7 @@ public static class CommandTween
         public bool wait;
     }
 
+    [ArgumentOrder("target x y duration from loopCount loopType ease isUpdateZ anchor wait")]
     public sealed class MoveArgument : MotionArgument
     {
         public float x;
@@ -40,6 +41,7 @@ public static class CommandTween
         public int anchor = -1;
     }
 
+    [ArgumentOrder("target duration power numberJumps loopCount loopType ease wait")]
     public sealed class JumpArgument : MotionArgument
     {
         public float power = 1;
@@ -55,18 +57,21 @@ public static class CommandTween
         public Vector3 Vector => new(x, y, z);
     }
 
+    [ArgumentOrder("target x y z duration from loopCount loopType ease wait")]
     public sealed class GoalArgument : VectorArgument
     {
         [Description("Starts at the given values and ends at the present ones.")]
         public bool from;
     }
 
+    [ArgumentOrder("target duration x y z vibrato elasticity loopCount loopType ease wait")]
     public sealed class PunchArgument : VectorArgument
     {
         public int vibrato = 16;
         public float elasticity = 90;
     }
 
+    [ArgumentOrder("target duration x y z vibrato randomness loopCount loopType ease wait")]
     public sealed class ShakeArgument : VectorArgument
     {
         public int vibrato = 16;

@@ -12,7 +12,7 @@ public sealed class CameraEffectManager : Component
         if (effectShaderList.Contains(type) && Shader.Find(type) is { } shader)
             EffectMaterial ??= new Material(shader);
         else
-            Log.Warning($"[storyloomEffect] {type} was not found in dictionary.");
+            Log.Error(this, new StoryloomException($"[storyloomEffect] {type} was not found in dictionary."));
     }
 
     public void EndEffect() => EffectMaterial = null;
