@@ -102,6 +102,16 @@ public class AnimatorTests : IDisposable
     }
 
     [Fact]
+    public void A_trigger_in_the_frame_of_its_destruction_is_ignored()
+    {
+        thing.Place();
+        stage.Frames();
+        thing.Destroy();
+        animator.SetTrigger("enter");
+        Assert.Equal("Idle", animator.GetCurrentState().Name);
+    }
+
+    [Fact]
     public void Its_own_switch_keeps_the_state_and_the_objects_starts_anew()
     {
         thing.Place();

@@ -152,7 +152,8 @@ public sealed class Animator : Component, IFrameStep
 
     void Enter(AnimatorState? next, double at)
     {
-        if (next == null)
+        // A destroyed animator stays live until the end of the frame, but its clips would find nothing to drive.
+        if (next == null || IsDoomed)
             return;
         entries++;
         isStopped = false;
