@@ -21,6 +21,7 @@ public sealed class DesktopWindow : Window
     static readonly Key[] keys = Enum.GetValues<Key>();
 
     readonly Stopwatch clock = Stopwatch.StartNew();
+    readonly bool hearsButtons;
     double nextFrame;
 
     /// <summary>Frames come at most this often; 0 is as fast as they can be made.</summary>
@@ -45,6 +46,7 @@ public sealed class DesktopWindow : Window
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        hearsButtons = X11Buttons.Listen();
         Gpu.Opened();
         Measure();
     }
@@ -73,7 +75,7 @@ public sealed class DesktopWindow : Window
             return;
         double now = clock.Elapsed.TotalSeconds;
         nextFrame = Math.Max(nextFrame + 1.0 / FramesPerSecond, now - 1.0 / FramesPerSecond);
-        // A click may be shorter than a slow frame, so the wait is used to look for it.
+        // Where only the button's state is known, a short click could fall between two frames, so the wait is used to look for it.
         while ((now = clock.Elapsed.TotalSeconds) < nextFrame - 0.0005)
         {
             Raylib.WaitTime(Math.Min(0.004, nextFrame - now));
@@ -96,7 +98,15 @@ public sealed class DesktopWindow : Window
     {
         Raylib.PollInputEvents();
         if (IsDriven)
+        {
+            X11Buttons.Changes.Clear();
             return;
+        }
+        while (X11Buttons.Changes.TryDequeue(out var change))
+        {
+            Input.RecordMove(ToScreen(change.Pixel, Raylib.GetRenderHeight()));
+            Input.RecordButton(change.IsDown);
+        }
         var pixel =
             Raylib.GetMousePosition()
             * new Vector2(
@@ -104,7 +114,8 @@ public sealed class DesktopWindow : Window
                 Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight())
             );
         Input.RecordMove(ToScreen(pixel, Raylib.GetRenderHeight()));
-        Input.RecordButton(Raylib.IsMouseButtonDown(MouseButton.Left));
+        if (!hearsButtons)
+            Input.RecordButton(Raylib.IsMouseButtonDown(MouseButton.Left));
         Input.RecordWheel(Raylib.GetMouseWheelMove());
         Input.HasFocus = Raylib.IsWindowFocused();
         foreach (var key in keys)
