@@ -41,8 +41,18 @@ partial class ActorAbstract
     public void TrackBindComponent()
     {
         director.ClearBindings();
-        foreach (var track in director.Timeline?.OutputTracks ?? [])
-            director.SetBinding(track, TargetOf(track));
+        var tracks = director.Timeline?.Tracks ?? [];
+        for (int i = 0; i < tracks.Count; i++)
+            if (tracks[i] is not TrackGroup)
+                director.SetBinding(tracks[i], TargetOf(tracks[i]));
+    }
+
+    static bool HasWeaponTrack(Timeline? timeline)
+    {
+        for (int i = 0; i < timeline?.Tracks.Count; i++)
+            if (timeline.Tracks[i] is { Parent.Name: WEAPON_TRACK_GROUP_NAME } and not TrackGroup)
+                return true;
+        return false;
     }
 
     EngineObject? TargetOf(TimelineTrack track)

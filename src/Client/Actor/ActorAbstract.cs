@@ -114,9 +114,18 @@ public abstract partial class ActorAbstract : Component
         director.Stop();
         director.Timeline = timeline;
         TrackBindComponent();
-        if (timeline?.OutputTracks.Any(static track => track.Parent?.Name == WEAPON_TRACK_GROUP_NAME) == true)
+        if (HasWeaponTrack(timeline))
             ShowWeapon(true);
         director.Play();
+        // Walkers change their timeline all the time, and nothing waits for its end.
+        if (callback == null && skillDirector == null && WeaponAnimator?.GameObject.ActiveSelf != true)
+            disposable.Disposable = null;
+        else
+            WatchEnd(callback, skillDirector);
+    }
+
+    void WatchEnd(Action? callback, SkillPlayableDirector? skillDirector)
+    {
         disposable.Disposable = Observable
             .EveryUpdate()
             .Subscribe(_ =>

@@ -8,6 +8,8 @@ namespace Orvane;
 public sealed class ActorMoveController : BaseController
 {
     const float VELOCITY_LIMIT = 0.0001f;
+    const int X_AXIS = 0,
+        Y_AXIS = 1;
 
     readonly SerialDisposable loopDisposable = new();
     readonly List<TaskHandle> routines = [];
@@ -94,25 +96,25 @@ public sealed class ActorMoveController : BaseController
     IEnumerator AutoMove(float x, float y, float speed)
     {
         var velocity = new Vector3(x, y, 0) - selfTransform.Position;
-        yield return MoveAxis(new Vector2(0, velocity.Y), speed, static place => place.Y, place => place with { Y = y }, y);
-        yield return MoveAxis(new Vector2(velocity.X, 0), speed, static place => place.X, place => place with { X = x }, x);
+        yield return MoveAxis(new Vector2(0, velocity.Y), speed, Y_AXIS, y);
+        yield return MoveAxis(new Vector2(velocity.X, 0), speed, X_AXIS, x);
         yield return Wait.FixedStep;
     }
 
-    IEnumerator MoveAxis(Vector2 velocity, float speed, Func<Vector3, float> along, Func<Vector3, Vector3> arrive, float end)
+    IEnumerator MoveAxis(Vector2 velocity, float speed, int axis, float end)
     {
         if (velocity.Length() <= VELOCITY_LIMIT)
             yield break;
-        float way = MathF.Abs(along(selfTransform.LocalPosition) - end),
+        float way = MathF.Abs(selfTransform.LocalPosition[axis] - end),
             moved = 0;
         while (moved < way)
         {
-            float before = along(selfTransform.LocalPosition);
+            float before = selfTransform.LocalPosition[axis];
             UpdateMovement(velocity, speed, IsDash);
             yield return Wait.FixedStep;
-            moved += MathF.Abs(before - along(selfTransform.LocalPosition));
+            moved += MathF.Abs(before - selfTransform.LocalPosition[axis]);
         }
-        selfTransform.LocalPosition = arrive(selfTransform.LocalPosition);
+        selfTransform.LocalPosition = selfTransform.LocalPosition.WithElement(axis, end);
         var pose = GetActorAnimationTypeFromDirection();
         actorMove.Dir = Vector3.Zero;
         TriggerAnimation(pose, speed);

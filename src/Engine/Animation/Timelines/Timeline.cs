@@ -24,6 +24,9 @@ public sealed class Timeline : Asset
     /// <summary>All tracks and groups; a group stands before what belongs to it.</summary>
     public IReadOnlyList<TimelineTrack> Tracks => tracks;
 
+    /// <summary>Enumerates without allocating.</summary>
+    internal List<TimelineTrack> TrackList => tracks;
+
     /// <summary>The tracks that do something, in order.</summary>
     public IEnumerable<TimelineTrack> OutputTracks => tracks.Where(track => track is not TrackGroup);
 
@@ -35,7 +38,7 @@ public sealed class Timeline : Asset
                 return length;
             double end = 0;
             foreach (var track in tracks)
-            foreach (var clip in track.Clips)
+            foreach (var clip in track.ClipList)
                 end = Math.Max(end, clip.End);
             return end;
         }
@@ -101,6 +104,9 @@ public abstract class TimelineTrack : Asset
     TrackGroup? parent;
 
     public IReadOnlyList<TimelineClip> Clips => clips;
+
+    /// <summary>Enumerates without allocating.</summary>
+    internal List<TimelineClip> ClipList => clips;
 
     /// <summary>Muted itself or by a group around it.</summary>
     public bool IsSilent

@@ -41,7 +41,7 @@ public sealed class TimelineGraph
 
     readonly List<Line> clips = [];
     readonly List<TimelineBehaviour> mixers = [];
-    readonly double[] starts;
+    readonly List<TimelineTrack> tracks;
     bool isOver;
 
     public TimelineDirector Director { get; }
@@ -49,16 +49,15 @@ public sealed class TimelineGraph
 
     internal TimelineGraph(TimelineDirector director, Timeline timeline)
     {
-        (Director, Duration) = (director, timeline.Duration);
-        starts = [.. timeline.Tracks.SelectMany(track => track.Clips).Select(clip => clip.Start).Order()];
+        (Director, Duration, tracks) = (director, timeline.Duration, timeline.TrackList);
         var owner = director.GameObject;
-        foreach (var track in timeline.Tracks)
+        foreach (var track in tracks)
         {
             if (track.IsSilent)
                 continue;
             if (track.CreateTrackMixer(this, owner, track.Clips.Count) is { } mixer)
                 mixers.Add(mixer);
-            foreach (var clip in track.Clips)
+            foreach (var clip in track.ClipList)
                 if (clip.Asset?.CreatePlayable(this, owner) is { } behaviour)
                 {
                     behaviour.Clip = clip;
@@ -113,10 +112,12 @@ public sealed class TimelineGraph
     /// <summary>After a moment, the start of the next clip or the end.</summary>
     internal double NextStop(double after)
     {
-        foreach (double start in starts)
-            if (start > after)
-                return Math.Min(start, Duration);
-        return Duration;
+        double next = Duration;
+        foreach (var track in tracks)
+        foreach (var clip in track.ClipList)
+            if (clip.Start > after && clip.Start < next)
+                next = clip.Start;
+        return next;
     }
 
     internal void Pause(bool isPaused)
@@ -156,13 +157,13 @@ public sealed class TimelineGraph
         Run(line.Behaviour, static one => one.OnClipStop());
     }
 
-    static void Run(TimelineBehaviour behaviour, Action<TimelineBehaviour> call) => Run(behaviour, 0, (one, _) => call(one));
+    static void Run(TimelineBehaviour behaviour, Action<TimelineBehaviour> call) => Run(behaviour, call, static (one, call) => call(one));
 
-    static void Run(TimelineBehaviour behaviour, float delta, Action<TimelineBehaviour, float> call)
+    static void Run<T>(TimelineBehaviour behaviour, T argument, Action<TimelineBehaviour, T> call)
     {
         try
         {
-            call(behaviour, delta);
+            call(behaviour, argument);
         }
         catch (Exception error)
         {
