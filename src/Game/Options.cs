@@ -13,6 +13,7 @@ public sealed record Options
           --headless          without a window
           --data DIR          the player's and the server's files
           --tutorial STEP     starts at this tutorial step; 100 is its end
+          --height N          a taller screen than 1280; from 1441 on it has a safe area
           --seed N            another course of chance
         """;
 
@@ -24,6 +25,7 @@ public sealed record Options
     public string? Data { get; init; }
     public int? Tutorial { get; init; }
     public int? Seed { get; init; }
+    public int? Height { get; init; }
 
     /// <summary>Throws an error that says what is wrong and what may be written.</summary>
     public static Options Read(string[] words)
@@ -45,6 +47,7 @@ public sealed record Options
                 "--fast" => options with { IsFast = true },
                 "--headless" => options with { IsHeadless = true },
                 "--tutorial" => options with { Tutorial = Count() },
+                "--height" => options with { Height = Count() },
                 "--seed" => options with { Seed = Count() },
                 _ => throw new FormatException($"There is no option \"{words[i]}\".\n{HELP}"),
             };

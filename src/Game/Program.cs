@@ -12,6 +12,7 @@ try
         Console.WriteLine(Options.HELP);
         return 0;
     }
+    Screen.Height = Math.Max(options.Height ?? 0, Screen.DefaultHeight);
     if (options.Script != null || options.Player != null)
     {
         using var named = options.Data == null ? null : DataLock.Take(options.Data);

@@ -29,7 +29,15 @@ public static class Frame
         var dialog = Root<T>();
         dialog.DialogRect = Stack.Free("Window", content(dialog)).Sized(Canvas.Width, Canvas.Height);
         dialog.DialogRect.GameObject.Add<RectMask>();
-        return dialog.With(dialog.DialogRect).GameObject;
+        return dialog.With(Bar(1), Bar(-1), dialog.DialogRect).GameObject;
+    }
+
+    /// <summary>Covers what a taller screen has above (1) or below (-1) a full dialog.</summary>
+    static Image Bar(int side)
+    {
+        var bar = GameObject.Ui("Bar").Add<Image>().Sized(Canvas.Width, Canvas.Height).At(Pin.Center, 0, side * Canvas.Height);
+        (bar.Sprite, bar.Color, bar.IsTarget) = (Sprite.White, Theme.PlumDark, false);
+        return bar;
     }
 
     static T Root<T>()

@@ -36,7 +36,11 @@ public static class Screens
         var root = Sheet(typeof(T).Name);
         var installer = root.Add<PaneInstaller>();
         foreach (var pane in panes)
+        {
             installer.Panes.Add(pane.Need<PaneBase>());
+            // Only the outermost canvas follows the screen's height by itself.
+            pane.Rect.Stretch();
+        }
         return root.Add<T>().With([.. panes]).GameObject;
     }
 

@@ -8,7 +8,7 @@ static class DialogBackgroundTemplate
     static GameObject Build()
     {
         var root = GameObject.Ui("DialogBG");
-        root.Add<RawImage>().Filling();
+        root.Add<RawImage>().Sized(Screen.Width, Screen.Height);
         var background = root.Add<DialogBackground>();
         background.touchArea = root.Add<StandardButton>();
         return root;
