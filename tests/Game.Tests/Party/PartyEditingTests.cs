@@ -119,6 +119,16 @@ public sealed class PartyEditingTests : IDisposable
         Assert.Equal("パーティ1", game.SavedParty.Name);
     }
 
+    /// <summary>The answer replaces the party object; an edit begun before it would be made on the old one.</summary>
+    [Fact]
+    public void No_edit_can_begin_while_the_party_is_being_saved()
+    {
+        game.Drive("tap PositionChangeButton\ntap Place1/ActivateButton\ntap Place3/ChangeButton");
+        var edited = game.Store.CurrentParty;
+        game.Drive("server delay 3000 /party/update\ntap decideButton\ntap EquipmentButton");
+        Assert.NotSame(edited, game.Store.CurrentParty);
+    }
+
     [Fact]
     public void A_refused_party_is_reported_and_sent_again_when_the_view_is_left()
     {

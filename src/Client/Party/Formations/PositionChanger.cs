@@ -12,7 +12,7 @@ using Party = Model.Party;
 public sealed class PositionChanger : Component
 {
     const float JUMP_DURATION = 0.7f,
-        ZOOM = 1.25f;
+        ZOOM = 1.1f;
 
     [Inject]
     FormationStore formationStore = null!;

@@ -9,7 +9,7 @@ using Formation = Model.Master.Formation;
 public sealed class MemberPosition : Component
 {
     const float STEP = 1.2f,
-        MAP_SCALE = 1.5f;
+        MAP_SCALE = 1.3f;
 
     public List<GameObject> positions = [];
     public GameObject activePosition = null!;
@@ -36,7 +36,7 @@ public sealed class MemberPosition : Component
         var p = Skin.DarkPanel.Make().High(126).GameObject.Add<MemberPosition>();
         p.positions = [.. Enumerable.Range(0, PartyConstant.PARTY_MEMBER_COUNT).Select(_ => FormationMap.Dot(9).GameObject)];
         p.activePosition = Skin.SliderKnob.Make().Sized(15, 15).GameObject;
-        var map = Stack.Free("Map", [.. p.positions, p.activePosition]).At(Pin.Center, 0, 14);
+        var map = Stack.Free("Map", [.. p.positions, p.activePosition]).At(Pin.Center, 0, 12);
         map.LocalScale = new(MAP_SCALE);
         return p.With(map, p.positionUI = PositionUI.Build().At(Pin.Bottom, 0, 6));
     }

@@ -20,7 +20,7 @@ public sealed partial class StyleGetAnimation
     {
         var root = Stack.Free("StyleGet").Filling().GameObject.Add<StyleGetAnimation>();
         root.tapArea = GameObject.Ui("TapArea").Add<TouchArea>().Filling().GameObject.Add<StandardButton>();
-        return root.With(root.BuildIntroduction(), root.BuildAppearance(), root.tapArea).GameObject;
+        return root.With(root.ground = Ground(Theme.Night), root.BuildIntroduction(), root.BuildAppearance(), root.tapArea).GameObject;
     }
 
     GameObject BuildIntroduction()

@@ -34,6 +34,9 @@ public sealed partial class StyleGetAnimation : Component
     public RectTransform uiCharacterParent = null!;
     public Image memorySprite = null!,
         rarityIcon = null!;
+
+    /// <summary>Hides the screen below in the frames between two parts.</summary>
+    public Image ground = null!;
     public StyleImage styleImage = null!;
     public StyleName styleName = null!;
     public StyleBackdrop rarityBackground = null!;
@@ -57,7 +60,7 @@ public sealed partial class StyleGetAnimation : Component
         uiCharacterParent.DestroyChildren();
         ReleaseMemory();
         Show(introduction: false, appearance: false);
-        tapArea.GameObject.SetActive(false);
+        Cover(false);
     }
 
     public void StartAnimation(List<StyleReward> styles, Action action)
@@ -83,7 +86,7 @@ public sealed partial class StyleGetAnimation : Component
 
     IEnumerator PlaySequenceAnimation(List<StyleReward> styles, Action action)
     {
-        tapArea.GameObject.SetActive(true);
+        Cover(true);
         foreach (var reward in styles)
         {
             if (StyleContainer.Get(reward.StyleId).OrWarn(reward.StyleId) is not { } master)
@@ -100,13 +103,14 @@ public sealed partial class StyleGetAnimation : Component
         }
         uiCharacter!.GameObject.Destroy();
         styleImage.Clear();
-        tapArea.GameObject.SetActive(false);
+        Cover(false);
         MediaManager.I.StopSEAll();
         action();
     }
 
     IEnumerator Introduce(Style master)
     {
+        ground.Color = Theme.Night;
         bool isReady = false;
         SetUpSsIntroductionAnimation(master, () => isReady = true);
         yield return Wait.Until(() => isReady);
@@ -115,6 +119,8 @@ public sealed partial class StyleGetAnimation : Component
         Show(introduction: true, appearance: false);
         ssIntroductionDirector.Play();
         yield return null;
+        // The introduction ends in a flash, and the appearance begins with one.
+        ground.Color = Color.White;
         yield return Wait.While(() => ssIntroductionDirector.IsPlaying);
         ReleaseMemory();
     }
@@ -204,6 +210,12 @@ public sealed partial class StyleGetAnimation : Component
                 styleAppearDirectors.SetBinding(track, character);
             else if (track.Name.Contains("CharacterMove"))
                 styleAppearDirectors.SetBinding(track, character.Transform);
+    }
+
+    void Cover(bool isOn)
+    {
+        ground.GameObject.SetActive(isOn);
+        tapArea.GameObject.SetActive(isOn);
     }
 
     void Show(bool introduction, bool appearance)
