@@ -83,6 +83,7 @@ public sealed class ExpeditionCharacterSelectionPane : PaneBase<ExpeditionCharac
         var record = entry.PlayerCharacter;
         thumbnailFactory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.WalkLeft);
         var cell = cells.WithLabel(place => thumbnailFactory.CreateWithPlayerData(record, place));
+        cell.Thumbnail.Named($"Character{record.CharacterId}");
         Helper.AddSelectionCursor(cell.Root, record).Filling(4, -6, 4, 4);
         var badge = NumberBadge.Build();
         cell.Root.Rect.With(badge);

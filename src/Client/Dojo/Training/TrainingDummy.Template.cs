@@ -106,7 +106,7 @@ partial class TrainingDummy
         const int BLOWS = 7;
         const float BLOW = (SPRITE_CHANGE_DELAY - 0.2f) / BLOWS,
             END = SPRITE_CHANGE_DELAY + 1.2f;
-        var mallet = Hall.Picture(DojoArt.MALLET).Named("Mallet").Moved(125, 0);
+        var mallet = Hall.Picture(DojoArt.MALLET).Named("Mallet").Moved(105, -50);
         mallet.Rect.Pivot = new Vector2(0.5f, 0.1f);
         var repair = Stack.Free(
             "Repair",

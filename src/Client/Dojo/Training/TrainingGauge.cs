@@ -30,7 +30,7 @@ public sealed class TrainingGauge : Component
         gauge.remainTimeText = Timer.On(time);
         if (hasSupplyButton)
         {
-            gauge.supplyButton = Buttons.Main("補給").Wide(180);
+            gauge.supplyButton = Buttons.Main("補給").Wide(180).Named(nameof(supplyButton));
             gauge.buttonAnimationObject = Home.Badges.Mark(gauge.supplyButton, "!").Rect.Pulsing(1.4f).GameObject;
         }
         return gauge.With(values.Growing(), gauge.supplyButton);

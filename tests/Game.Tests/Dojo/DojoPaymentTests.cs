@@ -1,0 +1,150 @@
+using Orvane.Model;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
+
+namespace Orvane.Tests;
+
+/// <summary>The dojo's calls take and give once, whatever the connection does and wherever an expedition ends.</summary>
+public sealed class DojoPaymentTests
+{
+    const string TO_STAGE = "open ExpeditionStagePane\npane ExpeditionStagePane";
+    const string TO_RETURN = TO_STAGE + "\ntap returnButton\ndialog ExpeditionReturnDialog";
+    const int EXP_OF_AN_HOUR = 300;
+
+    static readonly Dictionary<string, Payment> payments = new()
+    {
+        ["limit break"] = new()
+        {
+            Path = "/dojo/limit_break",
+            Reach = "open DojoStyleLimitBreakPane\ntap limitBreakButton\ndialog StyleLimitBreakConfirmDialog",
+            Confirm = "okButton",
+            Succeeded = "dialog StyleLimitBreakResultDialog",
+            Refused = "pane DojoStyleLimitBreakPane",
+            Measure = p => [p.Profile.Aurum, p.Figures.Styles.Sum(style => style.MaxLevel)],
+            Change = game => [-game.Amount("requireAurumText"), 1],
+        },
+        ["awakening"] = new()
+        {
+            Path = "/dojo/kakusei",
+            Player = "rich",
+            Reach = "open DojoSkillAwakeningPane\ntap Skill0\ndialog DojoSkillAwakeningDialog",
+            Confirm = "awakenButton",
+            Succeeded = "pane DojoSkillAwakeningResultPane",
+            Refused = "pane DojoSkillAwakeningPane",
+            Measure = p => [p.Profile.Aurum],
+            Change = game => [-DojoPlay.Parse(game.Find<Dojo.DojoAwakeningMaterialBox>().requireAurum.Value)],
+        },
+        ["training slot"] = new()
+        {
+            Path = "/dojo/training/mokujin/purchase",
+            Reach =
+                "open TrainingTopPane\ntap Slot3/repairButton\ndialog TrainingSpacePurchaseDialog\ntap confirmButton\ndialog TrainingSpacePurchaseConfirmDialog",
+            Confirm = "confirmButton",
+            Succeeded = "dialog TrainingSpacePurchaseResultDialog",
+            Refused = "pane TrainingTopPane",
+            Measure = p => [Jewels(p), p.Dojo.Places],
+            Change = game => [game.Amount("afterJewel") - game.Amount("beforeJewel"), 1],
+        },
+        ["food"] = new()
+        {
+            Path = "/dojo/training/food/purchase",
+            Reach = "open TrainingTopPane\ntap supplyButton\ntap Food0/addButton\ndialog EnergySupplyFoodPurchaseDialog\ntap plusButton",
+            Confirm = "confirmButton",
+            Succeeded = "wait 0.5",
+            Refused = "dialog EnergySupplyTopDialog",
+            Measure = p => [p.Profile.Aurum, p.Bag.Items.Sum(item => item.Quantity)],
+            Change = game =>
+            {
+                var parts = game.Find<Dojo.MultiplePurchaseParts>();
+                return [DojoPlay.Parse(parts.afterCurrencyText.Value) - DojoPlay.Parse(parts.beforeCurrencyText.Value), 2];
+            },
+        },
+        ["return for jewels"] = Return("jewelButton", "ExpeditionReturnJewelDialog", Jewels),
+        ["return for tickets"] = Return("ticketButton", "ExpeditionReturnTicketDialog", p => p.Held(ExpeditionFormula.RETURN_TICKET_ID)),
+    };
+
+    static Payment Return(string button, string dialog, Func<PlayerState, long> balance) =>
+        new()
+        {
+            Path = "/dojo/expedition/return",
+            Prepare = call => SendOff(call, seconds: 3600),
+            Reach = $"{TO_RETURN}\ntap {button}\ndialog {dialog}",
+            Confirm = "yesButton",
+            Succeeded = "dialog ExpeditionResultDialog",
+            Measure = p => [balance(p), Exp(p)],
+            Change = game => [game.Amount("after") - game.Amount("before"), ExpeditionFormula.PARTY * EXP_OF_AN_HOUR],
+        };
+
+    public static TheoryData<string> Names => [.. payments.Keys];
+
+    [Theory, MemberData(nameof(Names))]
+    public void Happens_once_or_not_at_all(string name) => payments[name].Check();
+
+    [Theory]
+    [InlineData("open ExpeditionTopPane\ndialog OKDialog\nback\nskip 25\nwheel scrollRect -60\nwait 1\ntap \"遠征完了\"")]
+    [InlineData(TO_STAGE + "\nskip 25")]
+    [InlineData(TO_RETURN + "\ntap jewelButton\ndialog ExpeditionReturnJewelDialog\nskip 25")]
+    [InlineData("kill\nclock +1h\nenter\n" + TO_STAGE)]
+    public void An_expedition_pays_once_wherever_it_ends(string steps)
+    {
+        using var game = new PlayedGame("middle");
+        game.ChangePlayer(call => SendOff(call, seconds: 20));
+        var before = game.Player;
+        game.Drive($"{steps}\ndialog ExpeditionResultDialog\nback\nwait 3");
+        Assert.Equal((Exp(before) + ExpeditionFormula.PARTY * EXP_OF_AN_HOUR, Jewels(before)), (Exp(game.Player), Jewels(game.Player)));
+        Assert.Empty(game.Player.Dojo.Expeditions);
+    }
+
+    [Fact]
+    public void Five_who_set_out_from_the_stage_come_home_there()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(
+            """
+            tap "道場"
+            tap expeditionButton
+            see "新しい遠征先が解放されました"
+            dialog OKDialog
+            back
+            pane ExpeditionTopPane
+            wheel scrollRect -60
+            wait 1
+            tap Stage1
+            tap characterSelectionButton
+            pane ExpeditionCharacterSelectionPane
+            wait 0.3
+            """
+        );
+        var cells = game.Find<Dojo.ExpeditionCharacterSelectionPane>()
+            .AllInChildren<UI.DotCharacterThumbnail>()
+            .ConvertAll(cell => cell.Name);
+
+        // The second is taken out again, and a sixth is ignored.
+        foreach (int i in new[] { 0, 1, 2, 1, 3, 4, 5, 6 })
+            game.Drive($"tap {cells[i]}\nwait 0.2");
+        game.Drive("tap decideButton\ntap startButton\nsee returnButton");
+        Assert.Equal([cells[0], .. cells[2..6]], game.Player.Dojo.Expeditions.Single().CharacterIds.Select(id => $"Character{id}"));
+
+        // The client learns of the server's clock with the next reply.
+        game.Drive("clock +1h");
+        game.Get<Flux.PlayerDataAction>().GetPlayerStatus();
+        game.Drive("dialog ExpeditionResultDialog\ntap skipButton\ntap closeButton\npane ExpeditionTopPane");
+        Assert.Empty(game.Player.Dojo.Expeditions);
+    }
+
+    /// <summary>On the first expedition, which takes an hour.</summary>
+    static void SendOff(Call call, int seconds) =>
+        call.Player.Dojo.Expeditions.Add(
+            new()
+            {
+                ExpeditionId = call.World.Array<Model.Master.Expedition>()[0].id,
+                StartAt = call.Now - 60,
+                EndAt = call.Now + seconds,
+                CharacterIds = [.. call.Player.Figures.Characters.Take(ExpeditionFormula.PARTY).Select(one => one.CharacterId)],
+            }
+        );
+
+    static long Jewels(PlayerState player) => player.Profile.FreeJewels + player.Profile.PaidJewels;
+
+    static long Exp(PlayerState player) => player.Figures.Characters.Sum(one => one.TotalStyleExp);
+}
