@@ -86,7 +86,15 @@ public sealed class ActionScore
         );
 
     /// <summary>From where it stands to its target.</summary>
-    public ActionScore GoToTarget(float at, float seconds, Anchor.Type anchor, float x = 0, float y = 0, float jump = 0) =>
+    public ActionScore GoToTarget(
+        float at,
+        float seconds,
+        Anchor.Type anchor,
+        float x = 0,
+        float y = 0,
+        float jump = 0,
+        bool staysOnScreen = false
+    ) =>
         Add<TweenAxisPosXYTrack>(
             ActorAbstract.POS_XY_TRACK_NAME,
             at,
@@ -99,6 +107,7 @@ public sealed class ActionScore
                     ToTarget = true,
                     ToTargetAnchor = anchor,
                     ToTargetAnchorOffset = new Vector3(x, y, 0) * dot,
+                    StaysOnScreen = staysOnScreen,
                     IsJump = jump > 0,
                     JumpPower = jump * dot,
                 },

@@ -114,8 +114,7 @@ public abstract partial class ActorAbstract : Component
         director.Stop();
         director.Timeline = timeline;
         TrackBindComponent();
-        if (HasWeaponTrack(timeline))
-            ShowWeapon(true);
+        ShowWeapon(HasWeaponTrack(timeline));
         director.Play();
         // Walkers change their timeline all the time, and nothing waits for its end.
         if (callback == null && skillDirector == null && WeaponAnimator?.GameObject.ActiveSelf != true)

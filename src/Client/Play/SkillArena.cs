@@ -3,6 +3,7 @@ using System.Numerics;
 using Orvane.Battle;
 using Orvane.Manager;
 using Orvane.Model.Master;
+using R3;
 
 namespace Orvane.Play;
 
@@ -109,8 +110,11 @@ public sealed class SkillArena : IDisposable
             BattleConstant.SKILL_EFFECT_PREFAB_EXTERNAL_PATH,
             skills.Select(static skill => skill.skill_effect.ToString())
         );
-        yield return MediaManager.I.PreloadCueSheets(skills.Select(static skill => "SE" + skill.skill_se_cue_sheet_name).Distinct());
-        yield return Wait.Until(() => hasScenery && Allies.Concat(Enemies).All(static actor => actor.IsLoaded));
+        bool hasSounds = false;
+        using var sounds = MediaManager
+            .I.LoadCueSheetsAsObservable(skills.Select(static skill => "SE" + skill.skill_se_cue_sheet_name).Distinct())!
+            .Subscribe(static _ => { }, _ => hasSounds = true);
+        yield return Wait.Until(() => hasSounds && hasScenery && Allies.Concat(Enemies).All(static actor => actor.IsLoaded));
         foreach (var actor in Allies.Concat(Enemies))
             actor.Play(ActorAction.Idle, "", null);
     }

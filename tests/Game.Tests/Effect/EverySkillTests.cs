@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Play;
 
@@ -85,6 +86,51 @@ public sealed class EverySkillTests : IDisposable
         game.Drive("wait 4");
         Assert.Equal(before, Stage());
     }
+
+    [Fact]
+    public void Misses_wide_targets_and_interruptions_are_played_soundly()
+    {
+        var dash = skills.Single(skill => skill.name == "花道一閃");
+        var (actor, target) = (arena.Allies[0], arena.Enemies[0]);
+
+        // Only a skill that misses everybody loses the sounds of its hit.
+        var (hitting, grazing, missing) = (Heard(misses: 0), Heard(misses: 1), Heard(misses: 2));
+        Assert.Equal(hitting, grazing);
+        Assert.Contains(missing, cue => cue.EndsWith("_swing"));
+        Assert.Equal(hitting.Where(cue => !cue.EndsWith("_burst")), missing);
+        Assert.NotEqual(hitting, missing);
+
+        target.BoxCollider2D!.Size *= new Vector2(10, 1);
+        float leftmost = 1;
+        Watch(arena.Play(dash, false, 1), () => leftmost = MathF.Min(leftmost, arena.Camera.WorldToViewport(actor.Transform.Position).X));
+        Assert.InRange(leftmost, 0.02f, 0.15f);
+
+        var weapon = actor.WeaponAnimator!.GameObject;
+        arena.Play(skills.Single(skill => skill.name == "鉄の子守唄"), false, 1);
+        game.Until(() => weapon.ActiveSelf && actor.WeaponAnimator.SelfSpriteRenderer!.Sprite != null);
+        actor.Play(ActorAction.WalkLeft, "", null);
+        Assert.False(weapon.ActiveSelf);
+
+        SortedSet<string> Heard(int misses)
+        {
+            MediaManager.I.StopSEAll();
+            actor.PlayTargets = [.. arena.Enemies.Take(2)];
+            foreach (var (i, aimed) in actor.PlayTargets.Index())
+                aimed.hitType = i < misses ? Battle.BattleConstant.HitType.MISS : Battle.BattleConstant.HitType.HIT;
+            var use = new SkillArena.Use();
+            actor.PlayAttack(dash.skill_effect, null, () => use.Ends++);
+            var cues = new SortedSet<string>();
+            Watch(use, () => cues.UnionWith(Loudspeaker.Mixer.Playing.Select(playing => playing.Cue)));
+            return cues;
+        }
+    }
+
+    void Watch(SkillArena.Use use, Action look) =>
+        game.Until(() =>
+        {
+            look();
+            return use.Ends > 0;
+        });
 
     void RunUntil(Func<bool> condition, bool isInLongFrames)
     {

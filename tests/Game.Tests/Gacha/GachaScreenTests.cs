@@ -1,3 +1,4 @@
+using Orvane.Effect.Skill;
 using Orvane.Flux;
 using Orvane.Gacha;
 using Orvane.Model.Master;
@@ -188,6 +189,41 @@ public sealed class GachaScreenTests
             Assert.Null(Scenes.Find<ActorMove>());
             game.Drive("tap StyleTrialButton\npane GachaSkillDetailPane");
         }
+    }
+
+    [Fact]
+    public void The_preview_plays_each_skills_own_effect_to_its_end()
+    {
+        using var game = new PlayedGame("new");
+        game.Drive("open GachaSkillDetailPane\npane GachaSkillDetailPane");
+        var commands = game.Find<GachaSkillDetailPane>().commandUI;
+        foreach (string button in new[] { "Skill0", "Skill1" })
+        {
+            // The first tap on a skill that is not chosen only chooses it.
+            for (int taps = 0; taps < 2 && commands.GameObject.ActiveSelf; taps++)
+                game.Drive($"tap {button}\nwait 0.3");
+            game.Until(() => Scenes.Find<SkillPlayableDirector>() != null);
+            Assert.StartsWith(commands.GetSkill.skill_effect.ToString(), Scenes.Find<SkillPlayableDirector>()!.Name);
+            game.Drive("see commandUI\nwait 1");
+            Assert.Null(Scenes.Find<SkillPlayableDirector>());
+        }
+    }
+
+    [Fact]
+    public void A_styles_figure_plays_the_flourish_of_its_bundle_again_and_again()
+    {
+        using var game = new PlayedGame("new");
+        var style = Templates.Copy("Prefab/Gacha/GachaStyle").Need<GachaStyle>();
+        style.GameObject.Place();
+        style.Setup(StyleContainer.Array[0].character_id, new Sprite("style", Texture.White));
+        var actor = style.character.actor;
+        for (int i = 0; i < 2; i++)
+        {
+            game.Until(() => actor.Director is { IsPlaying: true, Timeline.Name: "Ready" }, 4);
+            Assert.NotSame(actor.basicAction[(int)ActorAction.Ready], actor.Director.Timeline);
+            game.Until(() => !actor.Director.IsPlaying, 2);
+        }
+        style.GameObject.Destroy();
     }
 
     [Fact]

@@ -15,6 +15,9 @@ public class TweenAxisPosBaseBehaviour
     public bool ToTarget;
     public Anchor.Type ToTargetAnchor;
     public Vector3 ToTargetAnchorOffset;
+
+    /// <summary>A move to the target stops short of the screen's side, which a wide target may reach.</summary>
+    public bool StaysOnScreen;
     public bool IsJump;
     public float JumpPower;
     public Curve JumpFactor = new(new CurveKey(0, 0, 0, 2.5f), new CurveKey(0.5f, 1), new CurveKey(1, 0, -2.5f));
@@ -24,6 +27,9 @@ public sealed class TweenAxisPosClip : InfoClip<TweenAxisPosBaseBehaviour>;
 
 public class TweenAxisPosBaseMixerBehaviour : BaseMixerBehaviour<TweenAxisPos, TweenAxisPosBaseBehaviour>
 {
+    /// <summary>Room for half a figure, as a share of the screen's width.</summary>
+    const float SCREEN_MARGIN = 0.09f;
+
     /// <summary>The actor's own, for its weapon's tracks too.</summary>
     ActorAnimator? trackBindingActorAnimator;
 
@@ -48,6 +54,8 @@ public class TweenAxisPosBaseMixerBehaviour : BaseMixerBehaviour<TweenAxisPos, T
             bool isInvert = actor.IsInvert || !actor.IsEnemy && actor.PatternType == PatternType.LEFT;
             tween.__to =
                 tween.Need<AnimatorAbstract>().GetTargetAnchorPosition(info.ToTargetAnchor, isInvert) + Turned(info.ToTargetAnchorOffset);
+            if (info.StaysOnScreen)
+                tween.__to = KeptOnScreen(tween.Transform, tween.__to);
         }
         else
         {
@@ -56,6 +64,15 @@ public class TweenAxisPosBaseMixerBehaviour : BaseMixerBehaviour<TweenAxisPos, T
         }
         (tween.IsJump, tween.JumpHeight, tween.JumpCurve) = (info.IsJump, info.JumpPower, info.JumpFactor);
         tween.Begin(info.FunctionCurve, duration);
+    }
+
+    static Vector3 KeptOnScreen(Transform moved, Vector3 place)
+    {
+        if (Camera.Main is not { } camera || moved.Parent is not { } parent)
+            return place;
+        float Side(float share) => parent.WorldToLocal(camera.ViewportToWorld(new Vector3(share, 0.5f, 0))).X;
+        var (one, other) = (Side(SCREEN_MARGIN), Side(1 - SCREEN_MARGIN));
+        return place with { X = Math.Clamp(place.X, MathF.Min(one, other), MathF.Max(one, other)) };
     }
 
     /// <summary>The world's origin as a place beside the moved object.</summary>

@@ -168,10 +168,13 @@ public sealed class GachaStyle : Component
     public void Setup(int dotId, Sprite sprite)
     {
         styleImage.Sprite = sprite;
-        character.Setup(dotId, ActorAction.Ready);
+        character.Setup(dotId, ActorAction.StopLeft);
         repetition.Disposable = Observable
-            .Interval(TimeSpan.FromSeconds(3))
-            .Subscribe(_ => character.PlayAnimation(ActorAction.Ready, true));
+            .EveryUpdate()
+            .Where(_ => character.actor.IsLoaded)
+            .Take(1)
+            .SelectMany(static _ => Observable.Interval(TimeSpan.FromSeconds(3)).Prepend(Unit.Default))
+            .Subscribe(_ => character.actor.Play(ActorAction.Ready, nameof(ActorAction.Ready), null));
     }
 
     protected override void OnDestroyed() => repetition.Dispose();

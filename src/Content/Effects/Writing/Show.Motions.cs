@@ -73,7 +73,7 @@ partial class Show
     /// <summary>Races through the first target and stops behind it.</summary>
     public Show Dash()
     {
-        Act.Trail(ActNow, 0.3f, 6).GoToTarget(ActNow, 0.16f, Anchor.Type.BottomLeft, x: -4, y: WAIST);
+        Act.Trail(ActNow, 0.3f, 6).GoToTarget(ActNow, 0.16f, Anchor.Type.BottomLeft, x: -4, y: WAIST, staysOnScreen: true);
         isAway = true;
         return Sound("swing").Pose(0.16f, STRUCK);
     }
