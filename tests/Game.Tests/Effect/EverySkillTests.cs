@@ -125,6 +125,17 @@ public sealed class EverySkillTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_skill_whose_bundles_are_missing_still_hits_and_ends()
+    {
+        string before = Stage();
+        var use = arena.Play(new Skill { skill_effect = 7, skill_motion = SkillMotion.Attack }, false, 1);
+        arena.Allies[0].ActorAnimator.SpriteEffectMask(new() { TextureName = "lost" }, 0.2f);
+        game.Drive("expect \"lacks its mask\"\nwait 0.5");
+        game.Until(() => use.Ends > 0);
+        Assert.Equal((1, 1, 1, before), (use.Reactions, use.Chains, use.Ends, Settled()));
+    }
+
     void Watch(SkillArena.Use use, Action look) =>
         game.Until(() =>
         {
