@@ -88,10 +88,9 @@ partial class Footer
     /// <summary>The back button and the handle of the lowered tabs leave the screen, or come back.</summary>
     static Clip StepAside(string name, bool isAside)
     {
-        const float HANDLE = 120;
-        var (start, end) = isAside ? (0, 1) : (1, 0);
         return new Clip(name, SECONDS)
-            .MoveY("Board", (0, BoardGone - HANDLE * start), (SECONDS, BoardGone - HANDLE * end, Ease.OutCubic))
+            .MoveY("Board", (0, BoardGone))
+            .Scale("Switch", (0, isAside ? 0 : 1))
             .MoveY("BackButton", (0, isAside ? BACK_PLACE : BackGone), (SECONDS, isAside ? BackGone : BACK_PLACE, Ease.OutCubic));
     }
 
