@@ -43,7 +43,7 @@ public class EnemyTests
     {
         // Of a style, battles show the cut-in, the icon and the upright strip. The title and the menus' scenery have gone
         // with their scenes (SceneMemoryTests).
-        string[] gone = ["Title", "Party", "Quest", "Shop", "Smith", "Dojo", "Gacha", "Texture/StyleStage"];
+        string[] gone = ["Title", "Party", "Quest", "Shop", "Smith", "Dojo", "Texture/Gacha", "Texture/StyleStage"];
         var shown = PictureStage
             .Sheets(tables)
             .Where(sheet =>

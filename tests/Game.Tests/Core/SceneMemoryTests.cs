@@ -9,6 +9,8 @@ public sealed class SceneMemoryTests
     [InlineData("ShopView")]
     [InlineData("SmithView")]
     [InlineData("QuestView")]
+    [InlineData("DojoView")]
+    [InlineData("GachaView")]
     public void A_menus_largest_picture_is_released_before_a_battle(string view)
     {
         using var game = new PlayedGame("rich");
