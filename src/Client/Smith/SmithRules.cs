@@ -44,7 +44,8 @@ static class SmithRules
             {
                 EquipmentType.Weapon => store.WeaponList,
                 EquipmentType.Armor => store.ArmorList,
-                _ => store.AccessoryList,
+                EquipmentType.Accessory => store.AccessoryList,
+                _ => [],
             };
     }
 

@@ -123,6 +123,22 @@ public sealed class EnhanceTests
     }
 
     [Fact]
+    public void The_pane_follows_a_list_that_arrives_while_it_is_open()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive(TO_SMITH);
+        int id = game.Enhance(piece => piece.Row.rarity == Rarity.Ss && piece.Level == 1 && !piece.IsMaterial).Base.Id;
+        game.Get<Flux.PlayerDataAction>().GetWeapons();
+        game.Drive("wait 1\ntap AutoSelectButton");
+        Assert.Equal(id, game.Find<SmithEnhanceWeaponSelectPane>().Selection!.Base.Id);
+        Assert.Contains(game.Data.WeaponList, weapon => weapon.IsMarked);
+
+        game.ChangePlayer(call => call.Player.Gear.Weapons.Find(weapon => weapon.Id == id)!.Level = EquipmentConstant.MAX_LEVEL);
+        game.Get<Flux.PlayerDataAction>().GetWeapons();
+        game.Drive("pane SmithEquipmentSelectPane");
+    }
+
+    [Fact]
     public void The_aurum_limits_every_way_of_selecting()
     {
         using var game = new PlayedGame("rich");

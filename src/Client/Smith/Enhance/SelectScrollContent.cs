@@ -23,12 +23,13 @@ public abstract class SelectScrollContent : EquipmentList
     {
         var piece = (IGrowingEquipment)record;
         piece.IsSame = piece.Type == selection.Base.Type;
+        AddLockMarks(thumbnail, piece);
+        AddSelectionMarks(thumbnail, piece);
+        // Last, so that the selection frame does not cover it.
         var bonus = BounsExpLabel.Build();
         bonus.Initialize(piece);
         AvoidWornTag(bonus, piece);
         thumbnail.With(bonus);
-        AddLockMarks(thumbnail, piece);
-        AddSelectionMarks(thumbnail, piece);
         thumbnail.OnClick(() => Tap(piece), SELECT_SOUND);
         thumbnail.Need<StandardButton>().longPressSEName = SELECT_SOUND;
         thumbnail.DetailOnLongPress(Shown);

@@ -33,7 +33,7 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
     public SelectMaterialContent materialContent = null!;
     public SelectScrollTap footer = null!;
 
-    readonly SerialDisposable enhanceDispose = new();
+    readonly CompositeDisposable disposables = [];
 
     public EnhanceSelection? Selection { get; private set; }
 
@@ -42,6 +42,9 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
 
     protected abstract IReadOnlyList<IGrowingEquipment> Owned { get; }
     protected abstract Observable<SmithEnhanceAnimationDialog.Argument> Results { get; }
+
+    /// <summary>Fires when the store has replaced the records of <see cref="Owned"/>.</summary>
+    protected abstract Observable<Unit> Reloaded { get; }
 
     public override Action? OnBack() => ChangePane;
 
@@ -69,28 +72,48 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
 
     protected override void PanePrepare(SmithEnhanceArgument argument)
     {
-        var selection = Selection = new(Owned[argument.Index], Owned, () => playerDataStore.PlayerAurum.Value);
-        content.Initialize(selection, EquipmentList.LoadConfig(selection.Base.Kind));
+        ShowBase(Owned[argument.Index]);
+        disposables.Clear();
+        Results.Subscribe(OnEnhanced).AddTo(disposables);
+        Reloaded.Subscribe(_ => OnReloaded()).AddTo(disposables);
+    }
+
+    void ShowBase(IGrowingEquipment basePiece)
+    {
+        Selection?.End();
+        var selection = Selection = new(basePiece, Owned, () => playerDataStore.PlayerAurum.Value);
+        content.Initialize(selection, EquipmentList.LoadConfig(basePiece.Kind));
         parameter.Initialize(selection);
         footer.Initialize(selection, content);
         materialContent.Initialize(selection);
         selection.Clear();
-        enhanceDispose.Disposable = Results.Subscribe(result =>
-        {
-            result.PaneAction = ChangePane;
-            dialogManager.OpenDialog<SmithEnhanceAnimationDialog, SmithEnhanceAnimationDialog.Argument>(result);
-            playerDataAction.GetPlayerStatus();
-        });
+    }
+
+    /// <summary>The list that the base selection has asked for may arrive after a base was chosen from the old one.</summary>
+    void OnReloaded()
+    {
+        if (Owned.FirstOrDefault(piece => piece.Id == Selection!.Base.Id) is { IsLevelMax: false } basePiece)
+            ShowBase(basePiece);
+        else
+            ChangePane();
+    }
+
+    void OnEnhanced(SmithEnhanceAnimationDialog.Argument result)
+    {
+        result.PaneAction = ChangePane;
+        dialogManager.OpenDialog<SmithEnhanceAnimationDialog, SmithEnhanceAnimationDialog.Argument>(result);
+        playerDataAction.GetPlayerStatus();
     }
 
     public override void OnPaneFinished()
     {
-        enhanceDispose.Disposable = null;
+        disposables.Clear();
         Selection?.End();
+        Selection = null;
         content.Clear();
     }
 
-    protected override void OnDestroyed() => enhanceDispose.Dispose();
+    protected override void OnDestroyed() => disposables.Dispose();
 
     public override void PrepareArgumentForDebug(Action<SmithEnhanceArgument> callback) =>
         callback(new() { Index = Owned.Index().First(one => !one.Item.IsLevelMax && !one.Item.IsMaterial).Index });
@@ -100,6 +123,7 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
 public sealed class SmithEnhanceWeaponSelectPane : SmithEnhanceSelectPane<SmithEnhanceWeaponSelectPane>
 {
     protected override IReadOnlyList<IGrowingEquipment> Owned => playerDataStore.WeaponList;
+    protected override Observable<Unit> Reloaded => playerDataStore.WeaponsLoaded;
 
     protected override Observable<SmithEnhanceAnimationDialog.Argument> Results =>
         smithStore.EnhanceWeapon.Select(result => new SmithEnhanceAnimationDialog.Argument
@@ -121,6 +145,7 @@ public sealed class SmithEnhanceWeaponSelectPane : SmithEnhanceSelectPane<SmithE
 public sealed class SmithEnhanceArmorSelectPane : SmithEnhanceSelectPane<SmithEnhanceArmorSelectPane>
 {
     protected override IReadOnlyList<IGrowingEquipment> Owned => playerDataStore.ArmorList;
+    protected override Observable<Unit> Reloaded => playerDataStore.ArmorsLoaded;
 
     protected override Observable<SmithEnhanceAnimationDialog.Argument> Results =>
         smithStore.EnhanceArmor.Select(result => new SmithEnhanceAnimationDialog.Argument

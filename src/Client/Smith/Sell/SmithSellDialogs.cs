@@ -53,7 +53,10 @@ public sealed class SmithSellBulkNoticeDialog : DialogBase<SmithSellBulkNoticeDi
 
     protected override void DialogPrepare(Argument argument)
     {
-        var marked = playerDataStore.Equipment((EquipmentType)argument.EquipmentTypeNum).Where(piece => piece.IsMarked).ToList();
+        var type = (EquipmentType)argument.EquipmentTypeNum;
+        if (type is not (EquipmentType.Weapon or EquipmentType.Armor or EquipmentType.Accessory))
+            Log.Warning("[SmithSellBulkNoticeDialog]EquipmemtType");
+        var marked = playerDataStore.Equipment(type).Where(piece => piece.IsMarked).ToList();
         count = marked.Count;
         aurumText.ShowAurum(argument.Aurum);
         list.Show(marked.ConvertAll(piece => (piece, 1)), marked.Exists(ConsumedList.IsRare), marked.Exists(ConsumedList.IsEvolved));

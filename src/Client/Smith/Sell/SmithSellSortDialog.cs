@@ -48,15 +48,15 @@ public sealed class SmithSellSortDialog : DialogBase<SmithSellSortDialog, SmithS
     protected override void DialogPrepare(Argument argument)
     {
         foreach (var toggle in rarityButtons)
-            toggle.Changed = _ =>
-            {
-                MediaManager.I.PlaySE("se_select");
-                Refresh();
-            };
-        Refresh();
+            toggle.Changed = _ => ReadToggles();
+        ReadToggles();
     }
 
-    void Refresh() => yesButton.Interactable = Array.Exists(rarityButtons, toggle => toggle.IsOn);
+    void ReadToggles()
+    {
+        MediaManager.I.PlaySE("se_select");
+        yesButton.Interactable = Array.Exists(rarityButtons, toggle => toggle.IsOn);
+    }
 
     protected override void DialogStart()
     {
