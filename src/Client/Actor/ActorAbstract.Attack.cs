@@ -113,6 +113,9 @@ partial class ActorAbstract
             Log.Warning($"Skill effect {skillid} is not loaded, nor is its stand-in {name}. Load it with PrepareSkillEffectLoad first.");
             return null;
         }
+        // No warning: the rows may leave a skill without an effect on purpose, and the content check finds the others.
+        if (name != skillid)
+            Log.Info($"Skill effect {skillid} is missing; its stand-in {name} plays.");
         return SkillPlayableDirector.PlayNew(BattleEffectInfo.I.GetEffectInfo(name), this, targets);
     }
 

@@ -8,6 +8,6 @@ public static class Screen
 
     public static int Width => DefaultWidth;
 
-    /// <summary>Tests set a greater height to check the layout for tall screens.</summary>
+    /// <summary>The option --height and tests set a greater one, for tall screens.</summary>
     public static int Height { get; set; } = DefaultHeight;
 }
