@@ -74,7 +74,7 @@ public sealed class SaleAndCompositionTests
             (10, 998, 9999, 1, null),
             (10, 0, 200, 2, null),
             (10, 0, 9999, 3, null),
-            (10, 0, 99, 0, "アウルムが足りません"),
+            (10, 0, 99, 0, "オーラムが足りません"),
             (2, 0, 0, 0, "素材が足りません"),
         ];
         foreach (var (held, next, aurum, most, notice) in cases)

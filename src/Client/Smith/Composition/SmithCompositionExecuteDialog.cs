@@ -59,10 +59,10 @@ public sealed class SmithCompositionExecuteDialog : DialogBase<SmithCompositionE
                 d.buttons = CountButtons.Build(),
                 Frame.Inset(
                     Row.Pair("1個に必要な素材", out d.requiredQuantity),
-                    SmithControls.AurumLine("必要アウルム", out d.requiredAurum)
+                    SmithControls.AurumLine("必要オーラム", out d.requiredAurum)
                 ),
                 d.materialShortageLabelNotice = SmithControls.Notice("素材が足りません"),
-                d.aurmShortageLabelNotice = SmithControls.Notice("アウルムが足りません"),
+                d.aurmShortageLabelNotice = SmithControls.Notice("オーラムが足りません"),
                 d.materialHaveMaxLabelNotice = SmithControls.Notice("合成後の素材をこれ以上持てません"),
                 Buttons.YesNo(out d.yesButton, out d.noButton, "合成する", "やめる"),
             ]

@@ -41,10 +41,10 @@ public abstract class SelectScrollTap : Component
         foot.tab = tab;
         foot.autoSelectButton = Buttons.Plain("おまかせ").Named("AutoSelectButton");
         foot.enhanceButton = Buttons.Main("強化する").Named("EnhanceButton");
-        foot.costMsg = Tags.Make("アウルムが足りません", Theme.Loss, 210, 28).At(Pin.TopRight, 16, -16).GameObject;
+        foot.costMsg = Tags.Make("オーラムが足りません", Theme.Loss, 210, 28).At(Pin.TopRight, 16, -16).GameObject;
         return foot.With(
             sortFilterButton.Sized(250, 74),
-            SmithControls.AurumPlate("必要アウルム", out foot.costText).With(foot.costMsg).Growing()
+            SmithControls.AurumPlate("必要オーラム", out foot.costText).With(foot.costMsg).Growing()
         );
     }
 

@@ -102,12 +102,12 @@ public sealed class SmithEvolveDecisionScrollContent : Component
             Theme.NarrowGap,
             page.info,
             Section.Of("必要な素材", EvolveEquipmentMaterialStock.BuildRow(out page.needMaterialStocks)),
-            SmithControls.AurumLine("必要アウルム", out page.needAurumText).Padded(Theme.WideGap, 0),
+            SmithControls.AurumLine("必要オーラム", out page.needAurumText).Padded(Theme.WideGap, 0),
             Stack
                 .Beside(
                     0,
                     page.materialShortageMsg = SmithControls.Notice("素材が足りません").Rect.Growing().GameObject,
-                    page.costShortageMsg = SmithControls.Notice("アウルムが足りません").Rect.Growing().GameObject
+                    page.costShortageMsg = SmithControls.Notice("オーラムが足りません").Rect.Growing().GameObject
                 )
                 .High(28),
             Buttons.YesNo(out page.evolveButton, out page.closeButton, "進化する", "やめる")

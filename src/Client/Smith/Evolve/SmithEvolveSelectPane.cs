@@ -77,7 +77,7 @@ public abstract class SmithEvolveSelectPane<TPane, TDialog> : PaneBase<TPane, Sm
                 p.scrollRect,
                 Frame.Heading("進化先と必要な素材"),
                 p.targetList = ListSheet.Rows(EvolveEquipmentMaterialList.HEIGHT, "この装備の進化先は、まだ見つかっていません").Growing(),
-                SmithControls.AurumPlate("必要アウルム", out p.needAurumText),
+                SmithControls.AurumPlate("必要オーラム", out p.needAurumText),
                 Foot.Of(p.evolveButton = Buttons.Main("進化する")),
             ];
         });

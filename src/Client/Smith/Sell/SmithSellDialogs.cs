@@ -113,7 +113,7 @@ public sealed class SmithSellResultDialog : DialogBase<SmithSellResultDialog, Sm
         Frame.Dialog<SmithSellResultDialog>("売却完了", d =>
             [
                 Label.Body("装備を売却しました。"),
-                Frame.Inset(Row.Pair("売却した数", out d.aurumCount), SmithControls.AurumLine("獲得アウルム", out d.aurumText)),
+                Frame.Inset(Row.Pair("売却した数", out d.aurumCount), SmithControls.AurumLine("獲得オーラム", out d.aurumText)),
                 d.closeButton = Buttons.Plain("閉じる"),
             ]
         );
