@@ -133,7 +133,7 @@ public sealed class DojoPaymentTests
     }
 
     /// <summary>On the first expedition, which takes an hour.</summary>
-    static void SendOff(Call call, int seconds) =>
+    internal static void SendOff(Call call, int seconds) =>
         call.Player.Dojo.Expeditions.Add(
             new()
             {

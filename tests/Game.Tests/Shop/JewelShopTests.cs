@@ -1,8 +1,12 @@
+using System.Collections;
+using System.Text;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Purchasing;
 using Orvane.Server.Calls;
+using R3;
 using SarvelClient;
+using SarvelImpl;
 
 namespace Orvane.Tests;
 
@@ -121,6 +125,44 @@ public sealed class JewelShopTests
         game.Drive("tap Product1002/buyButton\nsee storeBuyButton\nwait 0.4\ntap storeCancelButton\ntap okButton\ndialog ShopIAPDialog");
         game.Drive($"tap closeButton\ntap jewelButton\n{BOUGHT}");
         AssertSettled(game, JEWELS);
+    }
+
+    [Fact]
+    public void Of_the_three_receipt_posts_only_the_one_that_keeps_the_stores_signature_is_credited()
+    {
+        using var game = InTheShop();
+        StoreProduct paid = null!;
+        using var delivery = SarvelIAPManager.I!.onPurchaseComplete.Subscribe(product => paid = product);
+        game.Drive($"{CHOOSE}\nserver fail {VERIFY} 1\ntap storeBuyButton\ndialog SystemErrorDialog\nback\nwait 1");
+        var receipts = new ReceiptModel(game.Get<IAPStore>(), game.Get<IAPAction>());
+        int refusals = 0;
+        using var refusal = game.Get<IAPStore>().ErrorHandlingSubject.Subscribe(_ => refusals++);
+
+        Assert.False(IsAccepted(receipts.PostAppStoreReceipt(paid)));
+        Assert.False(IsAccepted(receipts.PostFakeReceipt(paid)));
+        Assert.Equal(2, refusals);
+        AssertSettled(game, 0, pending: 1);
+
+        Assert.True(IsAccepted(receipts.PostGooglePlayReceipt(paid)));
+        Assert.Equal(JEWELS, game.Player.Profile.PaidJewels);
+
+        var entity = SarvelGooglePlayReceiptEntity.Of(paid);
+        Assert.Contains(entity.transactionId, Encoding.UTF8.GetString(Convert.FromBase64String(entity.purchaseData)));
+        Assert.Contains("\"signature\"", SarvelAppStoreReceiptEntity.Of(paid).receipt);
+
+        bool IsAccepted(IEnumerator post)
+        {
+            bool? isAccepted = null;
+            Tasks.Run(Run());
+            game.Until(() => isAccepted != null);
+            return isAccepted!.Value;
+
+            IEnumerator Run()
+            {
+                yield return post;
+                isAccepted = receipts.IsSuccess;
+            }
+        }
     }
 
     [Fact]

@@ -1,6 +1,8 @@
+using System.Collections;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.UI;
+using R3;
 
 namespace Orvane.Shop;
 
@@ -12,6 +14,8 @@ public sealed class ProductShelf : Component
 
     public ScrollRect scrollRect = null!;
     public GameObject emptyNotice = null!;
+
+    readonly SerialDisposable filling = new();
 
     /// <summary>From the first list, which may be empty, until Clear.</summary>
     public bool IsFilled { get; private set; }
@@ -39,28 +43,46 @@ public sealed class ProductShelf : Component
         Action<ShopProduct, T> initialize
     )
     {
+        filling.Disposable = null;
+        filling.Disposable = Tasks.Run(Fill(entries, productId, isRestricted, initialize));
+    }
+
+    /// <summary>The first list, which its dialog waits for, gets one card a frame. A visible one is replaced at once.</summary>
+    IEnumerator Fill<T>(
+        IEnumerable<T> entries,
+        Func<T, int> productId,
+        Predicate<Model.Master.ShopProduct> isRestricted,
+        Action<ShopProduct, T> initialize
+    )
+    {
         scrollRect.Content!.DestroyChildren();
         var cards = new List<ShopProduct>();
         foreach (var entry in entries)
             if (entry != null && ShopProductContainer.Get(productId(entry)).OrWarn(productId(entry)) is { } row)
             {
+                if (!IsFilled)
+                    yield return null;
                 var template = ResourceManager.I.LoadAsset<GameObject>(
                     isRestricted(row) ? ShopRestrictedProduct.TEMPLATE : ShopProduct.PLAIN_TEMPLATE
                 )!;
                 var card = container.Instantiate(template).Need<ShopProduct>();
                 initialize(card, entry);
+                card.GameObject.SetParent(scrollRect.Content!.GameObject, keepWorld: false);
                 cards.Add(card);
             }
         foreach (var card in cards.OrderBy(card => card.IsSoldOut()).ThenByDescending(card => card.SortPriority))
-            card.GameObject.SetParent(scrollRect.Content!.GameObject, keepWorld: false);
+            card.Transform.SetAsLastSibling();
         emptyNotice.SetActive(cards.Count == 0);
         if (!IsFilled)
             scrollRect.VerticalPosition = ShopConstant.DIALOG_SCROLL_TOP;
         IsFilled = true;
     }
 
+    protected override void OnDestroyed() => filling.Dispose();
+
     public void Clear()
     {
+        filling.Disposable = null;
         scrollRect.Content!.DestroyChildren();
         IsFilled = false;
     }

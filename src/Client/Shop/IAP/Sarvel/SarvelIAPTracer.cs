@@ -16,6 +16,9 @@ public interface ISarvelTraceNetworkGateway
     ISarvelTraceModel LogModel { get; }
 }
 
+/// <summary>The tracing service's reply to a session start, for a trace model to read.</summary>
+public sealed record ResponseStartPurchaseSession(string purchaseSessionId);
+
 /// <summary>The tracing service. Each task calls one of its two callbacks.</summary>
 public interface ISarvelTraceModel
 {
