@@ -33,9 +33,11 @@ public sealed class MasterManagerTests : IDisposable
         Assert.False(content.Wait(MasterManager.I.Load("2")));
         Assert.Equal(("1", true), (MasterManager.I.CurrentVersion, TipsContainer.Get(11) != null));
 
-        int asked = content.Server.Asked.Count;
+        // Requests of the failed load may still be arriving.
+        int Asked() => content.Server.Asked.Count(path => !path.Contains("/masterdata/2/"));
+        int asked = Asked();
         Assert.True(content.Wait(MasterManager.I.Load("1")) && content.Wait(MasterManager.I.Load("")));
-        Assert.Equal(asked, content.Server.Asked.Count);
+        Assert.Equal(asked, Asked());
 
         var load = MasterManager.I.Load("3");
         Assert.False(MasterManager.I.Load("3").Result);

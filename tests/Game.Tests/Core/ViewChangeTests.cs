@@ -12,6 +12,24 @@ public sealed class ViewChangeTests
     }
 
     [Fact]
+    public void A_change_to_the_current_view_leaves_its_initial_pane_running()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive("tap \"鍛冶屋\"\npane SmithTopPane");
+        foreach (int frames in new[] { 0, 1, 2, 3 })
+            game.Drive(
+                $"""
+                tap sellButton
+                pane SmithSellEquipmentSelectPane
+                change SmithView
+                frames {frames}
+                change SmithView
+                pane SmithTopPane 5
+                """
+            );
+    }
+
+    [Fact]
     public void A_fatal_error_leads_to_the_title_from_any_moment_of_a_change()
     {
         using var game = new PlayedGame();

@@ -81,7 +81,7 @@ public sealed partial class StyleGetAnimation
         var plate = Stack.Free("Plate", styleName).Sized(680, 130).At(0.5f, 0, 0, 120);
         uiCharacterParent = Stack.Free("Figure").Sized(144, 144).At(1, 0, -40, 236);
         var news = Tags.Make("NEW", Theme.Crimson, 130, 54).At(1, 1, -30, -40).Named("New");
-        news.GetInChildren<Text>(true)!.Size = 34;
+        news.GetInChildren<Text>(true)!.Size = TextSize.Heading;
         var all = Stack
             .Free(
                 "Appearance",

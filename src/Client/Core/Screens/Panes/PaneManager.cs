@@ -33,10 +33,21 @@ public sealed class PaneManager
         InitialPaneInfo = null;
     }
 
+    PaneInfo? InitialPane => Panes is [var first, ..] ? InitialPaneInfo ?? new PaneInfo(first.GetType()) : null;
+
     public void StartInitialPane()
     {
-        if (Panes is [var first, ..])
-            ChangePane(InitialPaneInfo ?? new PaneInfo(first.GetType()));
+        if (InitialPane is { } initial)
+            ChangePane(initial);
+    }
+
+    /// <summary>When the initial pane is already the current one it stays on the screen, so it must not be finished.</summary>
+    public void ReturnToInitialPane()
+    {
+        if (InitialPane is not { } initial || CurrentPane.Alive()?.GetType() == initial.PaneType)
+            return;
+        CurrentPane.Alive()?.OnPaneFinished();
+        ChangePane(initial);
     }
 
     public void Terminate()

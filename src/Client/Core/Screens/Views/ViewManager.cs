@@ -46,11 +46,7 @@ public sealed class ViewManager : IInitializable
     {
         if (!force && CurrentView.IsAlive() && CurrentView.GetType() == viewInfo.ViewType)
         {
-            if (CurrentView.PaneManager is { } panes)
-            {
-                panes.CurrentPane.Alive()?.OnPaneFinished();
-                panes.StartInitialPane();
-            }
+            CurrentView.PaneManager?.ReturnToInitialPane();
             return;
         }
         if (isProcessing)
