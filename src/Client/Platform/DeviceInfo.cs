@@ -16,8 +16,12 @@ public static class DeviceInfo
 
     public static string GetVersion() => typeof(DeviceInfo).Assembly.GetName().Version?.ToString(3) ?? "1.0.0";
 
+    /// <summary>The commit that the program was built from; "local" when it was built outside a repository.</summary>
     public static string GetBuild() =>
-        typeof(DeviceInfo).Assembly.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')[0] ?? "1";
+        Assembly.GetEntryAssembly()?.GetCustomAttribute<AssemblyInformationalVersionAttribute>()?.InformationalVersion.Split('+')
+            is [_, { Length: >= 7 } commit]
+            ? commit[..7]
+            : "local";
 
     /// <summary>Made once and kept: a desktop has no number of its own that a game may read.</summary>
     public static string GetUUID()

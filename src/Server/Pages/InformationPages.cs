@@ -21,6 +21,15 @@ sealed class InformationPages(Func<World> world, string supportSalt)
         ["/privacy"] = ("プライバシーポリシー", "privacy"),
     }.ToFrozenDictionary();
 
+    /// <summary>NOTICES.md as HTML. The file has only headings and paragraphs.</summary>
+    static readonly string notices = string.Concat(
+        Resource("NOTICES.md")
+            .ReplaceLineEndings("\n")
+            .Split("\n\n")
+            .Select(WebUtility.HtmlEncode)
+            .Select(block => block is ['#', ' ', .. var heading] ? $"<h2>{heading}</h2>" : $"<p style=\"font-size:18px\">{block}</p>")
+    );
+
     public async Task Answer(HttpContext http)
     {
         string path = http.Request.Path.Value!.TrimEnd('/');
@@ -30,7 +39,7 @@ sealed class InformationPages(Func<World> world, string supportSalt)
             await Send(http, "お問い合わせ", content, status);
         }
         else if (pages.TryGetValue(path, out var page))
-            await Send(http, page.Title, Text(page.File));
+            await Send(http, page.Title, Text(page.File).Replace("{notices}", notices));
         else if (
             path.StartsWith("/info/gacha_detail/", StringComparison.Ordinal)
             && int.TryParse(path[19..], out int gachaId)
@@ -77,9 +86,11 @@ sealed class InformationPages(Func<World> world, string supportSalt)
         return http.Response.WriteAsync(Text("layout").Replace("{title}", title).Replace("{content}", content));
     }
 
-    static string Text(string name)
+    static string Text(string name) => Resource($"Pages.{name}.html");
+
+    static string Resource(string name)
     {
-        using var stream = typeof(InformationPages).Assembly.GetManifestResourceStream($"Pages.{name}.html")!;
+        using var stream = typeof(InformationPages).Assembly.GetManifestResourceStream(name)!;
         return new StreamReader(stream).ReadToEnd();
     }
 }
