@@ -45,7 +45,8 @@ bool RunAlone(string name)
     var start = new ProcessStartInfo("dotnet", [bench.Location, CHILD, name]) { RedirectStandardError = true };
     // Classes time short loops, which should run optimised at once. Scripts run as the game does for a player.
     if (!name.EndsWith(".txt"))
-        start.Environment[StartFigures.TIERED_COMPILATION] = "0";
+        foreach (var (variable, value) in Timing.OptimisedAtOnce)
+            start.Environment[variable] = value;
     using var process = Process.Start(start)!;
     string log = process.StandardError.ReadToEnd();
     process.WaitForExit();

@@ -10,7 +10,6 @@ namespace Bench;
 /// </summary>
 static partial class StartFigures
 {
-    public const string TIERED_COMPILATION = "DOTNET_TieredCompilation";
     const int RUNS = 5;
     const string TITLE = "the title can be touched",
         TOWN = "the town can be touched";
@@ -18,7 +17,8 @@ static partial class StartFigures
     public static void Run()
     {
         // The game must start as it does for a player, not with the setting that this process was given.
-        Environment.SetEnvironmentVariable(TIERED_COMPILATION, null);
+        foreach (string variable in Timing.OptimisedAtOnce.Keys)
+            Environment.SetEnvironmentVariable(variable, null);
         var folder = Directory.CreateTempSubdirectory("bench-");
         try
         {

@@ -9,6 +9,13 @@ sealed class Timing(IEnumerable<double> samples)
     const int LINUX_THREAD_CLOCK = 3,
         MACOS_THREAD_CLOCK = 16;
 
+    /// <summary>The environment in which code runs from its first call as it otherwise does once it is hot, not in its precompiled form.</summary>
+    public static readonly Dictionary<string, string> OptimisedAtOnce = new()
+    {
+        ["DOTNET_TieredCompilation"] = "0",
+        ["DOTNET_ReadyToRun_ExcludeList"] = "Engine;Vorn;Model;Client;Server;R3;Concentus;Raylib-cs",
+    };
+
     readonly double[] sorted = [.. samples.Order()];
 
     public int Count => sorted.Length;

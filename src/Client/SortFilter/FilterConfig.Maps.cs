@@ -3,6 +3,7 @@ namespace Orvane.Model;
 using BattleType = Master.BattleType;
 
 // What master data calls the values of the filter.
+[InitializedAhead]
 public sealed partial class FilterConfig
 {
     public static IReadOnlyDictionary<Master.Gender, Gender> GenderMap { get; } =

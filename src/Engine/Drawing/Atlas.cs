@@ -52,12 +52,27 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
 {
     const int Size = 2048;
 
-    readonly uint[] texels = new uint[Size * Size];
+    readonly uint[] texels = NewTexels();
     int x,
         y,
         rowHeight;
     int dirtyFrom = int.MaxValue,
         dirtyTo;
+
+    /// <summary>
+    /// The system supplies memory when it is first written, which takes milliseconds for a row of pictures. A worker writes first,
+    /// without changing what may already stand there.
+    /// </summary>
+    static uint[] NewTexels()
+    {
+        var texels = new uint[Size * Size];
+        Task.Run(() =>
+        {
+            for (int i = 0; i < texels.Length; i += Environment.SystemPageSize / sizeof(uint))
+                Interlocked.Add(ref texels[i], 0);
+        });
+        return texels;
+    }
 
     public bool TryAdd(ReadOnlySpan<uint> picture, int width, int height, out Rect uv)
     {

@@ -26,7 +26,7 @@ public static class Display
     /// <summary>Cameras paint nothing while this is set. Scripts use it to fast-forward in a window.</summary>
     public static bool SkipsPainting { get; set; }
 
-    static bool Paints => (Gpu.IsPresent || FillsBatchesHeadless) && !SkipsPainting;
+    internal static bool Paints => (Gpu.IsPresent || FillsBatchesHeadless) && !SkipsPainting;
 
     /// <summary>What the last frame of a driven window showed, at the window's own pixels and without its bars.</summary>
     public static byte[] ToPng() =>

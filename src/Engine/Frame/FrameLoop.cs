@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Engine;
 
 /// <summary>One frame, in the order on which everything else rests. The first lines of the list are the first to run.</summary>
@@ -11,6 +13,7 @@ public static class FrameLoop
     /// <summary>Runs one frame that took this many seconds of real time.</summary>
     public static void Run(double seconds)
     {
+        long start = Stopwatch.GetTimestamp();
         MainThread.Claim();
         Time.Begin(seconds);
         MainThread.RunPosted();
@@ -41,6 +44,9 @@ public static class FrameLoop
         FrameStreams.End.Run();
         Lifecycle.RunDestructions();
         IsLateInFrame = false;
+        // Frames that nobody sees may stall, and are quicker with fewer collections.
+        if (Display.Paints)
+            Garbage.CollectIfQuiet(start);
     }
 
     static void RunFixedSteps()

@@ -5,9 +5,13 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Engine;
 
+/// <summary>Marks a class whose static initialiser only builds tables, so that <see cref="WarmUp"/> may run it on its thread.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class InitializedAheadAttribute : Attribute;
+
 /// <summary>
 /// Compiles code ahead of its first use, on a thread of its own. Otherwise the frame that first shows a screen compiles hundreds of
-/// methods. None of the game's code runs, static initialisers included.
+/// methods, or in a precompiled build loads their types. None of the game's code runs, except static initialisers that are marked.
 /// </summary>
 public static class WarmUp
 {
@@ -32,6 +36,8 @@ public static class WarmUp
                     method.MethodHandle.GetFunctionPointer();
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
                 }
+            if (type.IsDefined(typeof(InitializedAheadAttribute), inherit: false))
+                RuntimeHelpers.RunClassConstructor(type.TypeHandle);
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
             {
                 FieldTable.Of(type).Compile();

@@ -21,6 +21,7 @@ static class ScriptCommand
         if (options.Player == null)
             return 0;
         window.IsDriven = false;
+        _ = Startup.WarmUp();
         while (!window.IsClosing && !GameLoop.IsEnding)
             game.Frame();
         return 0;

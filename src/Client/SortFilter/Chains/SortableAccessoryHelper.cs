@@ -3,6 +3,7 @@ namespace Orvane.Model;
 using Element = SortConfig.Element;
 
 /// <summary>How lists of accessories are sorted.</summary>
+[InitializedAhead]
 public static class SortableAccessoryHelper
 {
     static readonly SortKey<ISortableAccessory> id = new(static one => one.AccessoryId);

@@ -3,6 +3,7 @@ namespace Orvane.Model;
 using Element = SortConfig.Element;
 
 /// <summary>How lists of main and sub armours are sorted.</summary>
+[InitializedAhead]
 public static class SortableArmorHelper
 {
     static readonly SortKeys<ISortableArmor> keys = new SortKeys<ISortableArmor>

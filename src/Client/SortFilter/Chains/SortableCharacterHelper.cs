@@ -3,6 +3,7 @@ namespace Orvane.Model;
 using Element = SortConfig.Element;
 
 /// <summary>How lists of characters are sorted.</summary>
+[InitializedAhead]
 public static class SortableCharacterHelper
 {
     static readonly SortKey<ISortableCharacter> id = new(static one => one.CharacterId);

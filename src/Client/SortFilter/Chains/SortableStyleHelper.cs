@@ -3,6 +3,7 @@ namespace Orvane.Model;
 using Element = SortConfig.Element;
 
 /// <summary>How lists of styles are sorted.</summary>
+[InitializedAhead]
 public static class SortableStyleHelper
 {
     static readonly SortKey<ISortableStyle> id = new(static one => one.StyleId);

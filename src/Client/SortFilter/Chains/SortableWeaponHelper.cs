@@ -3,6 +3,7 @@ namespace Orvane.Model;
 using Element = SortConfig.Element;
 
 /// <summary>How lists of weapons are sorted.</summary>
+[InitializedAhead]
 public static class SortableWeaponHelper
 {
     static readonly SortKeys<ISortableWeapon> keys = new SortKeys<ISortableWeapon>
