@@ -1,3 +1,4 @@
+using Engine;
 using Orvane.Server;
 
 namespace Orvane.Game;
@@ -23,9 +24,14 @@ static class LocalServer
                 storeLicenseKey = server.StoreKey.LicenseKey,
                 attributionId = Purchasing.StoreModule.PACKAGE_NAME,
                 attributionKey = Guid.NewGuid().ToString("N"),
+                pushApplicationId = "orvanestandin001",
+                pushCredentialId = Guid.NewGuid().ToString("N"),
+                pushSenderId = "orvane-local",
             }
         );
         Purchasing.StoreModule.Sign = server.StoreKey.Sign;
+        SignIn.OutsideAccounts.Issue = server.IssueCredential;
+        SignIn.OutsideAccounts.Directory = new Preferences(Path.Combine(options.DataFolder, "outside-accounts.json"));
         return server;
     }
 }

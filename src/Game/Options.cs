@@ -12,6 +12,7 @@ public sealed record Options
           --fast              game time runs as fast as frames can be made
           --headless          without a window
           --data DIR          the player's and the server's files
+          --device N          plays as another device on the same server; the usual one is 1
           --tutorial STEP     starts at this tutorial step; 100 is its end
           --height N          a taller screen than 1280; from 1441 on it has a safe area
           --seed N            another course of chance
@@ -23,6 +24,7 @@ public sealed record Options
     public bool IsFast { get; init; }
     public bool IsHeadless { get; init; }
     public string? Data { get; init; }
+    public int Device { get; init; } = 1;
     public int? Tutorial { get; init; }
     public int? Seed { get; init; }
     public int? Height { get; init; }
@@ -46,6 +48,7 @@ public sealed record Options
                 "--data" => options with { Data = Next() },
                 "--fast" => options with { IsFast = true },
                 "--headless" => options with { IsHeadless = true },
+                "--device" => options with { Device = Count() },
                 "--tutorial" => options with { Tutorial = Count() },
                 "--height" => options with { Height = Count() },
                 "--seed" => options with { Seed = Count() },

@@ -23,9 +23,10 @@ static class Places
     public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", $"{ScriptClock.Start:yyyy-MM-dd}");
 
     /// <summary>Points the client at a player's files.</summary>
-    public static void UseData(string data)
+    /// <param name="device">Devices of one data folder share the server and the downloads, and nothing else.</param>
+    public static void UseData(string data, int device = 1)
     {
-        Folders.Data = Path.Combine(data, "player");
+        Folders.Data = Path.Combine(data, device == 1 ? "player" : $"player-{device}");
         Folders.Cache = Path.Combine(data, "cache");
         BundleCache.Current = new BundleCache(Path.Combine(Folders.Cache, "bundles"));
         Preferences.Player = new Preferences(Path.Combine(Folders.Data, "player.json"), PlayerPrefsKey.DEVICE_ID, PlayerPrefsKey.TOKEN);

@@ -23,7 +23,7 @@ try
     string data = Path.GetFullPath(options.Data ?? Places.Player);
     using var dataLock = DataLock.Take(data);
     CrashLog.Start(data);
-    Places.UseData(data);
+    Places.UseData(data, options.Device);
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
     // The window opens while the server starts.

@@ -1,3 +1,4 @@
+using LocalNotification;
 using Morrowen;
 using Orvane.Model.Api;
 
@@ -21,6 +22,7 @@ public static class ApplicationBootProcess
     {
         Outside.StartCrashReports();
         Outside.StartAttribution(GameSettings.I.attributionId, GameSettings.I.attributionKey);
+        LocalNotificationManager.CancelAll();
         DeviceInfo.RequestAdvertisingIdAsync(AdvertisingIdentifierCallback);
         Http.CertificateVerifier = new WhiteListCertificateVerifyer();
     }

@@ -20,6 +20,7 @@ public sealed class CommonInstaller : Installer
         Bind.Single<UI.ReceiveDialogSelector>();
         Bind.Single<UI.UnlockEffectCommonFactory>();
         Bind.Single<UI.UnlockEffectPaneTopButtonFactory>();
+        Bind.Single<SocialAction>();
         Bind.Single<InformationAction>();
         Bind.Single<Gacha.ReviewManager>();
     }

@@ -71,8 +71,10 @@ public class AsyncHandler<T> : Observable<T>, IAsyncHandler
             return;
         isCompleted = true;
         Result = result;
-        onCompleted?.Invoke(result);
+        // Cleared first: a callback may dispose this, and must not be called a second time for that.
+        var told = onCompleted;
         onCompleted = onDisposed = null;
+        told?.Invoke(result);
     }
 
     protected override IDisposable SubscribeCore(Observer<T> observer)

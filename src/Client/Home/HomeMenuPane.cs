@@ -8,11 +8,14 @@ using static Orvane.WebAssetDialog;
 
 namespace Orvane.Home;
 
-/// <summary>The menu: what has no house in the town. An entry whose screen is still to come keeps its place, out of sight.</summary>
+/// <summary>The menu: what has no house in the town.</summary>
 [PaneManifest(nameof(HomeMenuPane), "Home")]
 public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 {
     const float CAMERA_Y = 6.8f;
+
+    [Inject]
+    SocialAction socialAction = null!;
 
     [Inject]
     InformationAction informationAction = null!;
@@ -47,7 +50,7 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 
     protected override void OnCreated()
     {
-        dataCoordinationButton.GameObject.SetActive(false);
+        dataCoordinationButton.OnClick(async () => await socialAction.Link());
         characterListButton.OnClick(() => PaneManager!.ChangePane<CharacterListPane>());
         styleEpisodeButton.OnClick(() => PaneManager!.ChangePane<StyleListEpisodePane>());
         playerInfoButton.OnClick(OpenPlayerInfoDialog);

@@ -13,7 +13,12 @@ partial class GameStartPane
 {
     IEnumerator GameStart()
     {
-        if (!Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED))
+        if (!CheckPlayerInheritation())
+        {
+            OpenPlayerInheritation();
+            yield break;
+        }
+        if (!CheckAgreeTermsOfService())
         {
             OpenTermsOfServiceDialog();
             yield break;
@@ -57,6 +62,7 @@ partial class GameStartPane
             playerAction.GetPlayer();
             yield return Wait.Until(() => isKnown);
             yield return playerDataAction.GetPlayerData();
+            InitializeNotificationManager();
             yield return InitializeIAPManager();
 
             // A second start in the same process must not decide on the old answer.
@@ -67,6 +73,43 @@ partial class GameStartPane
         }
         yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
         GoOn();
+    }
+
+    static bool CheckPlayerInheritation() => Preferences.Player.GetBool(PlayerPrefsKey.PLAYER_INHERITATION);
+
+    static bool CheckAgreeTermsOfService() => Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED);
+
+    /// <summary>Asks once whether there is an earlier account. Either answer leads back to the title.</summary>
+    void OpenPlayerInheritation()
+    {
+        dialogManager.OpenDialog<DataConnectionDialog, DataConnectionDialog.Argument>(
+            new()
+            {
+                onSubmit = async () =>
+                {
+                    MarkAnswered();
+                    await socialAction.Restore(CreateStartButton);
+                },
+                onCancel = () =>
+                {
+                    MarkAnswered();
+                    CreateStartButton();
+                },
+            }
+        );
+
+        static void MarkAnswered()
+        {
+            Preferences.Player.SetBool(PlayerPrefsKey.PLAYER_INHERITATION, true);
+            Preferences.Player.Flush();
+        }
+    }
+
+    /// <summary>On an iPhone the tutorial explains the permission before the device asks for it.</summary>
+    void InitializeNotificationManager()
+    {
+        if (Machine.Platform != Platform.IPhone || notificationManager.PermissionRequested || !TutorialManager.IsTutorial())
+            notificationManager.Initialize();
     }
 
     /// <summary>The start goes on however the store answers. Purchases that an earlier run left unconfirmed are delivered now.</summary>

@@ -12,12 +12,13 @@ partial class GameStartPane
                     .Around(
                         p.uiAnimation = TitleUIAnimation.Make(
                             Stack
-                                .Row(
-                                    Theme.WideGap,
-                                    p.informationButton = Buttons.Plain("お知らせ"),
-                                    p.inquiryButton = Buttons.Plain("お問い合わせ")
+                                .Shared(
+                                    Theme.Gap,
+                                    p.accountLinkButton = Buttons.Plain("データ連携").Growing(),
+                                    p.informationButton = Buttons.Plain("お知らせ").Growing(),
+                                    p.inquiryButton = Buttons.Plain("お問い合わせ").Growing()
                                 )
-                                .Sized(560, 86)
+                                .Sized(680, 86)
                                 .At(0.5f, 0, 0, 62),
                             p.versionText = Label.Of(Theme.OnPicture with { Size = TextSize.Tiny }).Sized(300, 28).At(0, 0, 24, 16),
                             p.playerIdText = Label

@@ -31,6 +31,9 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
+    SocialAction socialAction = null!;
+
+    [Inject]
     InformationAction informationAction = null!;
 
     [Inject]
@@ -40,6 +43,9 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
     NetworkManager networkManager = null!;
 
     [Inject]
+    NotificationManager notificationManager = null!;
+
+    [Inject]
     TutorialManager tutorialManager = null!;
 
     public RectTransform contentRect = null!,
@@ -47,7 +53,8 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
     public TitleLogoAnimation logoAnimationPrefab = null!;
     public TitleTouchButton gameStartButtonPrefab = null!;
     public TitleUIAnimation uiAnimation = null!;
-    public StandardButton informationButton = null!,
+    public StandardButton accountLinkButton = null!,
+        informationButton = null!,
         inquiryButton = null!;
     public Text versionText = null!,
         playerIdText = null!;
@@ -82,6 +89,7 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
 
     public override void PaneStart()
     {
+        accountLinkButton.OnClick(async () => await socialAction.Restore(null));
         informationButton.OnClick(() => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information));
         inquiryButton.OnClick(OpenInquiryDialog);
         StartTask(StartAnimation());
@@ -91,6 +99,7 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
     {
         logoAnimation?.GameObject.Destroy();
         logoAnimation = null;
+        gameStartButton.Alive()?.GameObject.Destroy();
         loadingViewHandler?.Dispose();
         question.Disposable = null;
     }

@@ -68,6 +68,17 @@ public static class FrameLoop
         Lifecycle.TellPause(paused);
     }
 
+    /// <summary>The only work that goes on between the two calls of <see cref="Pause"/>.</summary>
+    public static Action? WhilePaused { get; set; }
+
+    /// <summary>Lets this many seconds of a pause pass: no frame runs.</summary>
+    public static void RunPaused(double seconds)
+    {
+        Time.Pass(seconds);
+        if (WhilePaused is { } work)
+            Guard.Run(nameof(WhilePaused), work);
+    }
+
     public static void Quit()
     {
         Lifecycle.TellQuit();
@@ -88,5 +99,6 @@ public static class FrameLoop
         Time.Reset();
         FrameSystems.Reset();
         fixedRest = 0;
+        WhilePaused = null;
     }
 }

@@ -42,11 +42,13 @@ public static class GameLoop
     /// <summary>A minimised window is a paused game.</summary>
     static void WaitForWindow(Window window)
     {
+        const double POLL_SECONDS = 0.05;
         FrameLoop.Pause(true);
         while (window is { IsMinimised: true, IsClosing: false })
         {
             window.Poll();
-            Thread.Sleep(50);
+            Thread.Sleep(TimeSpan.FromSeconds(POLL_SECONDS));
+            FrameLoop.RunPaused(POLL_SECONDS);
         }
         FrameLoop.Pause(false);
     }

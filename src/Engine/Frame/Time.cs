@@ -42,9 +42,12 @@ public static class Time
     /// <summary>The device's clock.</summary>
     public static DateTime DeviceUtcNow => IsManual ? ManualStart.AddSeconds(manual) : DateTime.UtcNow;
 
+    /// <summary>Moves the manual clock without a frame.</summary>
+    internal static void Pass(double seconds) => manual += seconds;
+
     internal static void Begin(double seconds)
     {
-        manual += seconds;
+        Pass(seconds);
         scale = nextScale;
         FrameCount++;
         UnscaledDelta = (float)Math.Min(seconds, LONGEST);

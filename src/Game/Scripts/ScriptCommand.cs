@@ -12,6 +12,7 @@ static class ScriptCommand
         string script = options.Script == null ? "" : File.ReadAllText(options.Script);
         using var game = new ScriptedGame(window, options.Data == null ? null : Path.GetFullPath(options.Data), options.Seed ?? 1);
         game.Tutorial = options.Tutorial;
+        game.Device = options.Device;
         string? failure = options.Player == null ? null : game.Play(new Driver($"player {options.Player}"));
         if ((failure ?? game.Play(new Driver(script))) is { } reason)
         {

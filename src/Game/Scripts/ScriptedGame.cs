@@ -40,6 +40,7 @@ sealed class ScriptedGame : IDisposable
         if (!Directory.Exists(Path.Combine(this.data, "server")))
             File.WriteAllText(Path.Combine(Directory.CreateDirectory(this.data).FullName, MARK), "");
         Machine.Browser = address => Engine.Log.Info($"the browser would open {address}");
+        DesktopNotifications.Presenter = (_, message) => Notifications.Add(message);
         window.IsDriven = true;
         Display.Window = window;
         Time.IsManual = true;
@@ -63,6 +64,12 @@ sealed class ScriptedGame : IDisposable
 
     /// <summary>The tutorial step that the next start begins with.</summary>
     public int? Tutorial { get; set; }
+
+    /// <summary>The device that the next start runs as.</summary>
+    public int Device { get; set; } = 1;
+
+    /// <summary>What the desktop would have shown since the window was last minimised.</summary>
+    public List<string> Notifications { get; } = [];
 
     /// <summary>Plays a script to its end. Returns the failure, or null.</summary>
     public string? Play(Driver driver)
@@ -112,7 +119,11 @@ sealed class ScriptedGame : IDisposable
         if (!File.Exists(Path.Combine(data, MARK)))
             throw new InvalidOperationException($"{data} holds a real player. Name another folder with --data, or none.");
         Stop(isKilled: true);
-        foreach (string folder in Directory.GetDirectories(data).Where(path => Path.GetFileName(path) is "server" or "player" or "cache"))
+        foreach (
+            string folder in Directory
+                .GetDirectories(data)
+                .Where(path => Path.GetFileName(path).Split('-')[0] is "server" or "player" or "cache")
+        )
             Directory.Delete(folder, recursive: true);
         Time.ManualStart = ScriptClock.Start.ToUniversalTime();
         Tutorial ??= player.Tutorial;
@@ -125,7 +136,7 @@ sealed class ScriptedGame : IDisposable
     {
         ResetEngine();
         staticFields!.Restore();
-        Places.UseData(data);
+        Places.UseData(data, Device);
         StartServer();
         player?.Prepare(Server);
         (TutorialManager.StartAt, Tutorial) = ((TutorialConstant.Sequence?)Tutorial, null);

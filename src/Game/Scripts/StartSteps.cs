@@ -38,6 +38,24 @@ sealed class EnterStep : Step
         );
 }
 
+/// <summary>Answers the questions of a device's first start: no earlier account, the terms, the permission for notifications.</summary>
+sealed class AgreeStep : Step
+{
+    public override string Name => "agree";
+    public override int Needs => 0;
+    public override float Limit => 60;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver) =>
+        driver.Run(
+            "tap gameStartButton",
+            "tap noButton",
+            "tap gameStartButton",
+            "tap agreeButton",
+            "tap allowButton",
+            "unseen PermissionSheet"
+        );
+}
+
 /// <summary>Lets seconds of game time pass in the longest frames there are: for timers, not for animations.</summary>
 sealed class SkipStep : Step
 {

@@ -55,6 +55,8 @@ sealed class StartingPlayer
             ScriptedGame.Await(() => server.Act(call => call.Player.Logins.LastDay = 0));
 
         Preferences.Player.SetString(PlayerPrefsKey.DEVICE_ID, DEVICE_SECRET);
+        LocalNotification.NotificationSender.SetPermitted(true);
+        Preferences.Player.SetBool(PlayerPrefsKey.PLAYER_INHERITATION, true);
         Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
         Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)TutorialConstant.Sequence.END);
         if (!options.Contains(HELP_UNSEEN))

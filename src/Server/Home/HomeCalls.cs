@@ -27,6 +27,7 @@ static class HomeCalls
     static HomeResult Info(Call call)
     {
         PlayerCalls.Visit(call);
+        LoginWindows.Grant(call);
         return new HomeResult
         {
             LoginBonus = LoginBonuses.Grant(call),

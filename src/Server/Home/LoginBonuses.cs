@@ -10,6 +10,9 @@ sealed class LoginLog
 {
     /// <summary>The game day up to which bonuses have been given.</summary>
     public int LastDay;
+
+    /// <summary>The start of the last login window whose ticket was sent, in Unix seconds.</summary>
+    public int LastWindowAt;
     public int Visits;
     public Dictionary<int, int> Days = [];
 }

@@ -20,7 +20,7 @@ static class Presets
         string nickname = call.HasPlayer ? call.Player.Profile.NickName : "ハル";
         NewPlayer.Create(call, nickname);
         // No login bonuses, however the clock is moved, until "set logins.last_day 0".
-        call.Player.Logins.LastDay = int.MaxValue;
+        call.Player.Logins.LastDay = call.Player.Logins.LastWindowAt = int.MaxValue;
         switch (name)
         {
             case "new":

@@ -44,20 +44,22 @@ public sealed class TitleTests : IDisposable
     }
 
     [Fact]
-    public void Who_refuses_the_terms_is_asked_again_and_who_agrees_never()
+    public void The_earlier_account_is_asked_for_once_and_the_terms_until_they_are_agreed()
     {
+        game.Stage.Tap(Touch<DataConnectionDialog>().noButton);
+        UntilArmed();
         game.Stage.Tap(Touch<TermsOfServiceDialog>().disagreeButton);
         UntilArmed();
         Assert.False(Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED));
         game.Stage.Tap(Touch<TermsOfServiceDialog>().agreeButton);
         Assert.True(Preferences.Player.GetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED));
-        Assert.False(Preferences.Player.HasKey(PlayerPrefsKey.PLAYER_INHERITATION));
     }
 
     /// <summary>This server has versions, but no files for them.</summary>
     [Fact]
     public void Data_that_cannot_be_loaded_leads_back_to_the_title()
     {
+        Preferences.Player.SetBool(PlayerPrefsKey.PLAYER_INHERITATION, true);
         Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
         game.Stage.ExpectLog("AssetBundles/Android");
         var error = Touch<SystemErrorDialog>();

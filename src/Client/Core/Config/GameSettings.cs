@@ -26,6 +26,11 @@ public sealed class GameSettings : SOSingletonBase<GameSettings>
     public string attributionId = "",
         attributionKey = "";
 
+    /// <summary>Application id and credential of the push service, and the project id that its device tokens are asked for with.</summary>
+    public string pushApplicationId = "",
+        pushCredentialId = "",
+        pushSenderId = "";
+
     /// <summary>The public key of the store, as subject public key info in base64. Without it nothing can be bought for money.</summary>
     public string storeLicenseKey = "";
 

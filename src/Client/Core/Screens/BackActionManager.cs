@@ -43,7 +43,7 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 
     public void Back()
     {
-        if (Answer(system))
+        if (OutsideSheet.IsAnyOpen || Answer(system))
             return;
         if (IsLocked || LoadingViewManager.I.CurrentView.IsAlive() || TutorialManager.IsTutorial())
             return;

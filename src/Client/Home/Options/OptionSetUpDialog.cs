@@ -1,3 +1,4 @@
+using LocalNotification;
 using Orvane.Manager;
 using Orvane.UI;
 using R3;
@@ -24,6 +25,7 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
 
     public ScrollRect scrollRect = null!;
     public StandardButton closeButton = null!,
+        permissionButton = null!,
         dataDownloadButton = null!,
         dataRestoreButton = null!;
 
@@ -34,13 +36,14 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
         Frame.Dialog<OptionSetUpDialog>("オプション", d =>
             [
                 d.scrollRect = Scroll.Down(
-                    752,
+                    856,
                     Label.Heading("音の大きさ"),
                     VolumeSliders.Make(),
                     Label.Heading("お知らせの通知"),
                     PushNotificationToggle.Make("スタミナが満タンになったとき", PushNotificationToggle.PushNotificationType.STAMINA),
                     PushNotificationToggle.Make("訓練の力が切れたとき", PushNotificationToggle.PushNotificationType.ENERGY),
                     PushNotificationToggle.Make("遠征から帰ったとき", PushNotificationToggle.PushNotificationType.EXPEDITION),
+                    d.permissionButton = Buttons.Plain("端末の通知設定"),
                     Label.Heading("データ"),
                     d.dataDownloadButton = Buttons.Plain("データ一括ダウンロード"),
                     d.dataRestoreButton = Buttons.Plain("データの修復")
@@ -55,6 +58,7 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
     {
         scrollPositionDisposable.Disposable = Observable.EveryUpdate().Subscribe(_ => scrollRect.VerticalPosition = TOP);
         closeButton.OnClick(CloseOptionsDialog);
+        permissionButton.OnClick(LocalNotificationManager.OpenAppSetting);
         dataDownloadButton.OnClick(() =>
         {
             if (AssetBundleManager.I.GetDownloadSize(AssetBundleManager.DownloadType.FULL_DOWNLOAD, false) < 1)

@@ -1,0 +1,34 @@
+using System.ComponentModel;
+using System.Diagnostics;
+
+namespace Engine;
+
+/// <summary>Shows a notification on the desktop where the system has a command for that. It is logged in any case.</summary>
+public static class DesktopNotifications
+{
+    /// <summary>Gets the title and the message. Scripts replace it.</summary>
+    public static Action<string, string> Presenter { get; set; } = RunCommand;
+
+    public static void Show(string title, string message)
+    {
+        Log.Info($"notification: {message}");
+        Presenter(title, message);
+    }
+
+    static void RunCommand(string title, string message)
+    {
+        // The texts travel as arguments, never as a part of a command or script.
+        const string APPLE_SCRIPT = "on run argv\ndisplay notification (item 2 of argv) with title (item 1 of argv)\nend run";
+        try
+        {
+            if (OperatingSystem.IsLinux())
+                Process.Start("notify-send", ["--", title, message]).Dispose();
+            else if (OperatingSystem.IsMacOS())
+                Process.Start("osascript", ["-e", APPLE_SCRIPT, "--", title, message]).Dispose();
+        }
+        catch (Win32Exception error)
+        {
+            Log.Info($"The desktop shows no notifications: {error.Message}");
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using Engine;
+using Orvane.Play;
+
+namespace Orvane.Game;
+
+/// <summary>Quits the game and starts it as another device on the same server, up to the title.</summary>
+sealed class DeviceStep : Step
+{
+    public override string Name => "device";
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        ScriptedGame.Current.Device = (int)line.Value(0);
+        yield return driver.Run("restart");
+    }
+}
+
+/// <summary>Minimises the window for so many seconds.</summary>
+sealed class MinimiseStep : Step
+{
+    public override string Name => "minimise";
+    public override float Limit => float.PositiveInfinity;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        ScriptedGame.Current.Notifications.Clear();
+        FrameLoop.Pause(true);
+        FrameLoop.RunPaused(line.Value(0));
+        FrameLoop.Pause(false);
+        yield return null;
+    }
+}
+
+/// <summary>Checks how many notifications with a text were shown while the window was last minimised: notified "text" 1.</summary>
+sealed class NotifiedStep : Step
+{
+    public override string Name => "notified";
+    public override int Needs => 2;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        var shown = ScriptedGame.Current.Notifications;
+        if (shown.Count(message => message.Contains(line.Text(0))) != line.Value(1))
+            driver.Fail($"These were shown: {string.Join(" / ", shown)}");
+        yield break;
+    }
+}
