@@ -116,18 +116,8 @@ public class ExpeditionResultBase
 
 public class ExpeditionResult : ExpeditionResultBase;
 
-public class ExpeditionCharacterGrowthBase
+public class ExpeditionCharacterGrowthBase : CharacterGrowthBase
 {
-    public int CharacterId,
-        Hp,
-        Wanryoku,
-        Tairyoku,
-        Kiyousa,
-        Subayasa,
-        Chiryoku,
-        Seishin,
-        Ai,
-        Miryoku;
     public int BeforeStyleExp,
         AfterStyleExp;
 }

@@ -42,20 +42,9 @@ static class BattleEnd
     {
         var character = call.Player.Character(ally.CharacterId)!;
         double factor = EventBonus.Of(call, call.World.Quests[battle.QuestId].area_id, battle).Growth(ally.StyleId);
-        int[] gains = StatGrowth.Grow(call, character, call.World.Row<Style>(ally.StyleId), battle.Difficulty, factor);
-        return new CharacterGrowth
-        {
-            CharacterId = ally.CharacterId,
-            Wanryoku = gains[0],
-            Tairyoku = gains[1],
-            Kiyousa = gains[2],
-            Subayasa = gains[3],
-            Chiryoku = gains[4],
-            Seishin = gains[5],
-            Ai = gains[6],
-            Miryoku = gains[7],
-            Hp = gains[8],
-        };
+        var growth = new CharacterGrowth { CharacterId = ally.CharacterId };
+        StatGrowth.Grow(call, character, call.World.Row<Style>(ally.StyleId), battle.Difficulty, growth, factor);
+        return growth;
     }
 
     /// <summary>A cleared quest. Its rewards come with what campaigns, the day's first clears and the styles add.</summary>

@@ -140,29 +140,10 @@ static class ExpeditionCalls
             .Player.Figures.Styles.OrderByDescending(s => s.Level)
             .Select(s => call.World.Row<Style>(s.StyleId))
             .FirstOrDefault(s => s.character_id == character.CharacterId);
-        var gains = new int[9];
+        var growth = new ExpeditionCharacterGrowth { CharacterId = character.CharacterId, BeforeStyleExp = character.TotalStyleExp };
         for (int hour = 0; hour < row.required_hours; hour++)
-        {
-            int[] gain = StatGrowth.Grow(call, character, style, row.growth_difficulty);
-            for (int i = 0; i < gains.Length; i++)
-                gains[i] += gain[i];
-        }
-        int before = character.TotalStyleExp;
-        character.TotalStyleExp += row.required_hours * STYLE_EXP_PER_HOUR;
-        return new ExpeditionCharacterGrowth
-        {
-            CharacterId = character.CharacterId,
-            Wanryoku = gains[0],
-            Tairyoku = gains[1],
-            Kiyousa = gains[2],
-            Subayasa = gains[3],
-            Chiryoku = gains[4],
-            Seishin = gains[5],
-            Ai = gains[6],
-            Miryoku = gains[7],
-            Hp = gains[8],
-            BeforeStyleExp = before,
-            AfterStyleExp = character.TotalStyleExp,
-        };
+            StatGrowth.Grow(call, character, style, row.growth_difficulty, growth);
+        growth.AfterStyleExp = character.TotalStyleExp += row.required_hours * STYLE_EXP_PER_HOUR;
+        return growth;
     }
 }

@@ -11,34 +11,41 @@ static class StatGrowth
     const int HIGHEST_CHANCE = 90,
         HP_CHANCE = 50;
 
-    /// <summary>Lets a character grow once; the gains by <see cref="Status"/>, and those of its hit points behind them.</summary>
+    /// <summary>Lets a character grow once and adds its gains to the report.</summary>
     /// <param name="factor">On every chance.</param>
-    public static int[] Grow(Call call, CharacterDetail character, StyleBase? style, int difficulty, double factor = 1)
+    public static void Grow(
+        Call call,
+        CharacterDetail character,
+        StyleBase? style,
+        int difficulty,
+        CharacterGrowthBase report,
+        double factor = 1
+    )
     {
         var master = call.World.Row<Character>(character.CharacterId);
         int[] own = Stats.Promotion(master),
-            styled = style == null ? new int[own.Length] : Stats.Promotion(style),
-            grown = Stats.Grown(character);
-        var gains = new int[own.Length + 1];
-        for (int i = 0; i < own.Length; i++)
+            styled = style == null ? new int[own.Length] : Stats.Promotion(style);
+        void Roll(Status status, ref int stat, ref int reported)
         {
-            double chance = Math.Min(HIGHEST_CHANCE, 10 + 6 * (own[i] + styled[i])) * Room(grown[i], 10 * difficulty);
+            int i = (int)status;
+            double chance = Math.Min(HIGHEST_CHANCE, 10 + 6 * (own[i] + styled[i])) * Room(stat, 10 * difficulty);
             if (call.Random.NextDouble() * 100 < chance * factor)
-                gains[i] = 1;
+                (stat, reported) = (stat + 1, reported + 1);
         }
+        Roll(Status.Wanryoku, ref character.GrowedWanryoku, ref report.Wanryoku);
+        Roll(Status.Tairyoku, ref character.GrowedTairyoku, ref report.Tairyoku);
+        Roll(Status.Kiyousa, ref character.GrowedKiyousa, ref report.Kiyousa);
+        Roll(Status.Subayasa, ref character.GrowedSubayasa, ref report.Subayasa);
+        Roll(Status.Chiryoku, ref character.GrowedChiryoku, ref report.Chiryoku);
+        Roll(Status.Seishin, ref character.GrowedSeishin, ref report.Seishin);
+        Roll(Status.Ai, ref character.GrowedAi, ref report.Ai);
+        Roll(Status.Miryoku, ref character.GrowedMiryoku, ref report.Miryoku);
         if (call.Random.NextDouble() * 100 < HP_CHANCE * factor * Room(character.GrowedHp, 100 * difficulty))
-            gains[^1] = call.Random.Next(5, 11);
-
-        character.GrowedHp += gains[^1];
-        character.GrowedWanryoku += gains[0];
-        character.GrowedTairyoku += gains[1];
-        character.GrowedKiyousa += gains[2];
-        character.GrowedSubayasa += gains[3];
-        character.GrowedChiryoku += gains[4];
-        character.GrowedSeishin += gains[5];
-        character.GrowedAi += gains[6];
-        character.GrowedMiryoku += gains[7];
-        return gains;
+        {
+            int hp = call.Random.Next(5, 11);
+            character.GrowedHp += hp;
+            report.Hp += hp;
+        }
     }
 
     static double Room(int grown, int limit) => limit <= 0 ? 0 : Math.Max(0, 1 - (double)grown / limit);
