@@ -62,14 +62,29 @@ public sealed class DojoTrainingTests
         }
     }
 
-    [Fact]
-    public void A_piece_earned_on_the_screen_is_in_the_bag_after_leaving()
+    [Theory]
+    [InlineData("see \"訓練完了！\"\nback")]
+    [InlineData("change HomeView Freeze force\npane HomeTopPane\nclock +30s\ntap \"道場\"")]
+    public void A_piece_can_be_spent_before_its_result_was_shown(string wayToHall)
     {
         using var game = new PlayedGame("rich");
-        int style = Train(game, 1, 1000, firstPieceIn: 10)[0];
+        int style = Train(game, 1, 1000, firstPieceIn: 20)[0];
         int before = game.Player.Held(style);
-        game.Drive("see \"訓練完了！\"\nback\npane DojoTopPane\nwait 0.5");
+        game.Drive($"{wayToHall}\npane DojoTopPane\ntap limitBreakButton\npane DojoStyleListPane");
         Assert.Equal(before + 1, game.Get<PlayerDataStore>().GetQuantity(style));
+    }
+
+    [Fact]
+    public void Food_that_is_sent_after_the_yard_was_left_leaves_the_stock()
+    {
+        using var game = new PlayedGame("rich");
+        int food = FoodContainer.Array[0].id;
+        Train(game, 0, energy: 0);
+        int before = game.Player.Held(food);
+        game.Drive(
+            "tap supplyButton\ndialog EnergySupplyTopDialog\ntap Food0/foodButton\nchange HomeView Freeze force\nview HomeView\nwait 2"
+        );
+        Assert.Equal((before - 1, before - 1), (game.Player.Held(food), game.Get<PlayerDataStore>().GetQuantity(food)));
     }
 
     [Fact]

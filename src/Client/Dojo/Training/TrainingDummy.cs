@@ -151,14 +151,12 @@ public sealed partial class TrainingDummy : Component
     void SetRemainTimeText(int seconds) => remainTimeText.SetTime(remainSeconds = seconds);
 
     /// <summary>Counts one second towards the next piece.</summary>
-    /// <returns>Whether the piece is earned.</returns>
-    public bool CountRemainTimeText()
+    public void CountRemainTimeText()
     {
         bool isEarned = remainSeconds == 0;
         SetRemainTimeText(isEarned ? pieceSeconds : remainSeconds - 1);
         if (isEarned && characterState != CharacterState.Stop)
             pieceGetDisposable.Disposable = StartTask(CheckPieceGetAnimation());
-        return isEarned;
     }
 
     IEnumerator CheckPieceGetAnimation()

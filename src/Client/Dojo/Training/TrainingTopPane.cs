@@ -48,9 +48,6 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
     /// <summary>Once the pool has run dry before the player's eyes, every result is shown.</summary>
     bool isForceOpen;
 
-    /// <summary>A piece was earned on the screen, and the server has not handed it out yet.</summary>
-    bool hasUnsettledPiece;
-
     public override Header.Mode HeaderMode => Header.Mode.Full;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.DOJO_TRAINING;
 
@@ -74,7 +71,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
     {
         isSetUp = false;
         store.TrainingResult.Subscribe(_ => ApplyResult()).AddTo(disposables);
-        store.SupplyResult.Subscribe(_ => ApplySupply()).AddTo(disposables);
+        store.SupplyResult.Subscribe(_ => TakeEnergyFromStore()).AddTo(disposables);
         store.SpacePurchaseResult.Subscribe(_ => RepairBoughtSlot()).AddTo(disposables);
         currentEnergy.Subscribe(energy => trainingGauge.Set(energy, store.ConvertSecondsFromEnergy(energy))).AddTo(disposables);
         trainingRemainSeconds.Subscribe(OnRemainSecondsChanged).AddTo(disposables);
@@ -93,7 +90,6 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
 
     void ApplyResult()
     {
-        hasUnsettledPiece = false;
         trainingGauge.SetExistTrainingFlag(store.Trainings.Count > 0);
         TakeEnergyFromStore();
         int open = store.TrainingState.MokujinCount;
@@ -103,12 +99,6 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         if (store.AcquiredStylePieces.Count > 0)
             playerDataAction.GetItems();
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static row => row.name.Contains("Dojo_Lesson"), JudgeTrainingResult);
-    }
-
-    void ApplySupply()
-    {
-        playerDataAction.GetItems();
-        TakeEnergyFromStore();
     }
 
     void TakeEnergyFromStore()
@@ -137,7 +127,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         }
         int seconds = --trainingRemainSeconds.Value;
         foreach (var training in store.Trainings)
-            hasUnsettledPiece |= trainingDummys[training.Position - 1].CountRemainTimeText();
+            trainingDummys[training.Position - 1].CountRemainTimeText();
         if (seconds % TrainingFormula.STEP_SECONDS != 0)
             return;
         currentEnergy.Value -= TrainingFormula.Drain(store.Trainings.Count);
@@ -182,10 +172,14 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
             new(currentEnergy, trainingRemainSeconds, ConsumeFood, PurchaseFood, store.FoodPurchaseResult, store.Trainings.Count > 0)
         );
 
-    /// <summary>The dialog has shown the food as eaten already; after a refusal the server's values take that back.</summary>
+    /// <summary>
+    /// The dialog has shown the food as eaten already; after a refusal the server's values take that back.
+    /// The player may have left the pane by the time of the answer.
+    /// </summary>
     void ConsumeFood(List<SupplyEnergyRequest> list) =>
         action
             .ConsumeFood(list)
+            .OnSuccess(_ => playerDataAction.GetItems())
             .IfRefusedShowError(() =>
             {
                 if (!IsLive)
@@ -209,12 +203,6 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         Unsubscribe();
         foreach (var dummy in trainingDummys)
             dummy.Clear();
-        if (!hasUnsettledPiece)
-            return;
-        // Unlike a result, this settles the training and leaves its report for the next visit.
-        hasUnsettledPiece = false;
-        notifyAction.GetDojoNotifyInfo();
-        playerDataAction.GetItems();
     }
 
     protected override void OnDestroyed() => Unsubscribe();
