@@ -588,7 +588,8 @@ sealed class QuestRows(Draft draft)
                     jewel_cost = hours * 20,
                     ticket_cost = (hours + 3) / 4,
                     background_id = Atlas.Of(area).Scenery,
-                    sort_order = number,
+                    // The highest comes first, and the open places are to stand above the locked ones.
+                    sort_order = 100 - number,
                     drop_group_ids =
                     [
                         DropRows.Add(

@@ -15,6 +15,7 @@ public sealed class DojoSkillAwakeningPane : PaneBase<DojoSkillAwakeningPane, Do
     public new sealed record Argument(int Index);
 
     const int SKILLS = 3;
+    const float ROW_STEP = SelectAwakeningSkillButton.HEIGHT + Theme.NarrowGap;
 
     [Inject]
     DialogManager dialogManager = null!;
@@ -58,13 +59,16 @@ public sealed class DojoSkillAwakeningPane : PaneBase<DojoSkillAwakeningPane, Do
             return
             [
                 Stagecraft.Ground(Theme.Shade.WithAlpha(0.3f)),
-                p.scrollRect = StyleCarousel.Build(plateY: 36),
+                p.scrollRect = StyleCarousel.Build(plateY: 36 - SKILLS * ROW_STEP),
                 Stack.Space(),
                 p.awakeningMessageText = Message("覚醒させる技・術を選んでください"),
                 p.nothingMessageText = Message("習得している技・術がありません"),
                 Stack.Column(Theme.NarrowGap, [.. p.selectAwakeningSkillButtons]).Padded(Theme.Gap, 0),
             ];
         });
+
+    protected override void OnCreated() =>
+        scrollRect.PlateLift = static style => style.SkillStatuses.Count(skill => skill.Mastered) * ROW_STEP;
 
     protected override void PanePrepare(Argument argument)
     {

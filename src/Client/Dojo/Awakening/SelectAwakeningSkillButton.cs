@@ -7,6 +7,8 @@ namespace Orvane.Dojo;
 /// <summary>One skill of the awakening pane. Its picture tells when it is fully awake, or when something is short.</summary>
 public sealed class SelectAwakeningSkillButton : Component
 {
+    public const float HEIGHT = 150;
+
     [Inject]
     PlayerDataStore playerDataStore = null!;
 
@@ -18,7 +20,7 @@ public sealed class SelectAwakeningSkillButton : Component
     {
         var summary = SkillSummary.Build(Theme.Number).Filling(16, 5, 28);
         var label = Tags.Make("覚醒MAX", Theme.Crimson, 112, 32).At(Pin.Left, 24);
-        var button = Buttons.Row(summary, label).High(150);
+        var button = Buttons.Row(summary, label).High(HEIGHT);
         var row = button.GameObject.Add<SelectAwakeningSkillButton>();
         row.summary = summary;
         row.button = button;

@@ -18,7 +18,7 @@ public abstract class LevelUpCard : Component
         card.With(
             Stack.Free("Light", Stagecraft.Rays(Theme.Gold.WithAlpha(0.7f), 1100).Spinning(20)),
             Frame.Window(title, content(card), 580).Named("Card"),
-            Sparks.Burst("Burst", count: 40).Moved(0, 150)
+            Sparks.Burst("Burst", speed: 2200).Moved(0, 150)
         );
         card.animator = card.Animated(
             new Clip(state)

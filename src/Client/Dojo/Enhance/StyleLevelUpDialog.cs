@@ -55,7 +55,7 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
             Stagecraft.Group("Style", styleImage = StylePicture.Build(AssetConstant.STYLE_ASSET_FILE, 576, 1024).Moved(0, 110)),
             Stagecraft.Headline("LEVEL UP!").Moved(0, 560),
             Stagecraft.Group("Values", levelUpPanel.Wide(680).At(Pin.Bottom, 0, 120)).Filling(),
-            Sparks.Burst("Burst").Moved(0, 540)
+            Sparks.Burst("Burst", speed: 1900).Moved(0, 540)
         );
         return ThumbnailLook
             .Untouchable(scene.Filling())

@@ -96,7 +96,11 @@ public sealed class StyleLevelUpSubDialog : DialogBase<StyleLevelUpSubDialog, St
             new()
             {
                 StyleId = StyleContainer.Array[0].id,
-                StatusBonusIds = [bonuses[0].id, bonuses.First(row => row.style_bonus_type == StyleBonusType.MasterLevelExp).id],
+                StatusBonusIds =
+                [
+                    bonuses.First(row => row.style_bonus_type < StyleBonusType.AbilityRelease1).id,
+                    bonuses.First(row => row.style_bonus_type == StyleBonusType.MasterLevelExp).id,
+                ],
                 AbilityGetIds = [abilities[0].id],
                 AbilityGradeUpIds = [(abilities[0].id, abilities[1].id)],
                 AfterMasterLevelExp = MasterLevelExpTableContainer.Get(2)!.exp + 1,

@@ -15,6 +15,7 @@ partial class ExpeditionStagePane
         description = null!;
     public Timer timer = null!;
     public RectTransform[] characterRects = [];
+    public Image[] shadows = [];
     public Animator characterAnimator = null!;
     public GameObject duringExpeditionLabel = null!;
     public RewardItems rewardItems = null!;
@@ -55,10 +56,11 @@ partial class ExpeditionStagePane
         characterRects = [.. places.Select(i => Stack.Free("Character").Moved(XOf(i), 74))];
         foreach (var place in characterRects)
             place.LocalScale = new Vector3(1.5f);
+        shadows = [.. places.Select(i => Stagecraft.Glow(Theme.PlumDark, 110).High(34).Moved(XOf(i), 6))];
         var party = Stack.Free(
             "Party",
             Stagecraft.Group("Stands", [.. places.Select(i => Skin.StandPlain.Make().Moved(XOf(i), 0))]),
-            Stack.Free("Line", [.. places.Select(i => Stagecraft.Glow(Theme.PlumDark, 110).High(34).Moved(XOf(i), 6)), .. characterRects]),
+            Stack.Free("Line", [.. shadows, .. characterRects]),
             Stack.Free("Dust", [.. places.Select(i => Sparks.Dust("Step", 16, rate: 4).Moved(XOf(i) + 34, 6))]),
             Stagecraft.Headline("出発！").Moved(0, 230)
         );

@@ -115,6 +115,8 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
         var action = playerExpedition.IsDuringExpedition ? ActorAction.WalkLeft : ActorAction.ReadyFinish;
         foreach (var (id, place) in playerExpedition.CharacterIds.Zip(characterRects))
             characters.Add(characterFactory.Show(CharacterContainer.Get(id)!.dot_id, UICharacter.Size.Small, action, place));
+        foreach (var (i, shadow) in shadows.Index())
+            shadow.Enabled = i < characters.Count;
     }
 
     void ClearCharacters()

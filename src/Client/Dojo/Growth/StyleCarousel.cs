@@ -14,6 +14,9 @@ public sealed class StyleCarousel : Component, IInitializePageHandler, IBeginPag
 
     public FadableScrollRect scrollRect = null!;
 
+    /// <summary>How far a style's name plate stands above its usual place, for panes whose lower half varies with the style.</summary>
+    public Func<StyleDetail, float>? PlateLift { get; set; }
+
     readonly OrderedSubject<int> selected = new();
     readonly SerialDisposable detailDisposable = new();
     List<StyleDetail> styles = [];
@@ -77,7 +80,8 @@ public sealed class StyleCarousel : Component, IInitializePageHandler, IBeginPag
     {
         int index = page.Index;
         if (index < styles.Count)
-            page.Content.Need<StyleCarouselPage>().Initialize(styles[index], () => OpenDetail(index));
+            page.Content.Need<StyleCarouselPage>()
+                .Initialize(styles[index], PlateLift?.Invoke(styles[index]) ?? 0, () => OpenDetail(index));
     }
 
     void IBeginPageScrollHandler.OnBeginPageScroll(ScrollablePage page) => selected.OnNext(page.Index);
@@ -93,6 +97,7 @@ public sealed class StyleCarousel : Component, IInitializePageHandler, IBeginPag
 public sealed class StyleCarouselPage : Component
 {
     public StylePicture styleImage = null!;
+    public RectTransform plate = null!;
     public StyleName styleName = null!;
     public StandardButton infoButton = null!;
 
@@ -101,13 +106,17 @@ public sealed class StyleCarouselPage : Component
         var page = Stagecraft.Group("StylePage").Sized(Canvas.Width, Canvas.Height).GameObject.Add<StyleCarouselPage>();
         return page.With(
             page.styleImage = StylePicture.Build(AssetConstant.STYLE_ASSET_FILE, 576, 1024).Moved(0, 70),
-            page.styleName = StyleName.Build(440).Moved(-30, plateY),
-            page.infoButton = Buttons.Round(Skin.Information).Named("infoButton").Moved(240, plateY)
+            page.plate = Stack.Free(
+                "Plate",
+                page.styleName = StyleName.Build(440).Moved(-30, plateY),
+                page.infoButton = Buttons.Round(Skin.Information).Named("infoButton").Moved(240, plateY)
+            )
         );
     }
 
-    public void Initialize(StyleDetail style, Action openDetail)
+    public void Initialize(StyleDetail style, float plateLift, Action openDetail)
     {
+        plate.Moved(0, plateLift);
         styleImage.Show(style.StyleId);
         styleName.Initialize(StyleContainer.Get(style.StyleId)!);
         infoButton.OnClick(openDetail);

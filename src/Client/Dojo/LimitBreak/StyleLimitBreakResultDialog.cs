@@ -31,7 +31,7 @@ public sealed class StyleLimitBreakResultDialog : DialogBase<StyleLimitBreakResu
             Stagecraft.Headline("限界突破！", 104).Moved(0, -220),
             Stagecraft.RisePlate("最大レベル", out beforeLvMaxText, out afterLvMax).Named("Plate").Moved(0, -380),
             Stagecraft.Group("Hint", Stagecraft.TapHint()).Moved(0, -520),
-            Sparks.Burst("Burst").Moved(0, -220)
+            Sparks.Burst("Burst", speed: 1900).Moved(0, -220)
         );
         var clip = new Clip(STATE).Stamp("Headline", WORDS).During("Burst", WORDS, 1.9f).Pop("Plate", 0.7f).FadeIn("Hint", 1.2f);
         return animator = ThumbnailLook.Untouchable(scene).Animated(clip);

@@ -10,11 +10,15 @@ public sealed class Sparks : Component
 
     protected override void OnUpdate()
     {
+        // A dialog lies inside its view's canvas and shares that one's camera, but has its own place in the order.
         var canvas = GetInParents<Canvas>()!;
-        while (canvas.Outer is { } outer)
+        while (canvas is { SortsItself: false, Outer: { } outer })
             canvas = outer;
+        var outermost = canvas;
+        while (outermost.Outer is { } outer)
+            outermost = outer;
         var particles = Need<ParticleSystem>();
-        GameObject.Layer = canvas.GameObject.Layer;
+        GameObject.Layer = outermost.GameObject.Layer;
         particles.SortingLayer = canvas.SortingLayer;
         particles.SortingOrder = canvas.SortingOrder;
     }

@@ -32,10 +32,13 @@ public sealed class ExpeditionResultCharacter : Component
 
     public static ExpeditionResultCharacter Build()
     {
-        const float RISE = 1.1f;
+        const float RISE = 0.8f,
+            ABOVE_HEAD = 76;
         var entry = Stack.Column(0).Wide(128).GameObject.Add<ExpeditionResultCharacter>();
         entry.statusOrg = Label.OnPicture().Wide(190);
-        entry.statusOrg.Animated(new Clip("rise").MoveY("", (0, 0), (RISE, 170)).Alpha("", (RISE - 0.3f, 1), (RISE, 0)));
+        entry.statusOrg.Animated(
+            new Clip("rise").MoveY("", (0, ABOVE_HEAD), (RISE, ABOVE_HEAD + 124)).Alpha("", (RISE - 0.3f, 1), (RISE, 0))
+        );
         entry.statusOrg.GameObject.SetActive(false);
         return entry.With(
             entry.characterRect = Stack.Free("Character").High(176),
