@@ -12,13 +12,21 @@ namespace Orvane.Tests;
 /// </summary>
 sealed class Payment
 {
+    const int FAST_TAPS = 8;
+
     /// <summary>The path of the call.</summary>
     public required string Path { get; init; }
 
     /// <summary>Steps from the town to the screen on which one more tap sends the call.</summary>
     public required string Reach { get; init; }
 
-    /// <summary>The target of that tap.</summary>
+    /// <summary>Ends that way where fixed steps can't, because it depends on what the screen shows.</summary>
+    public Action<PlayedGame>? Finish { get; init; }
+
+    /// <summary>Fast taps all count, and are sent in one call.</summary>
+    public bool AddsUpTaps { get; init; }
+
+    /// <summary>The target of the last tap.</summary>
     public required string Confirm { get; init; }
 
     /// <summary>Steps that wait until the success is shown.</summary>
@@ -48,9 +56,11 @@ sealed class Payment
             game.Get<DialogManager>().DeleteAll();
             game.Get<PlayerDataAction>().GetPlayerData();
             game.Drive($"wait 0.5\nchange HomeView Freeze force\nwait 1\npane HomeTopPane\n{Reach}\nwait 0.3");
+            Finish?.Invoke(game);
 
             long[] before = Measure(game.Player);
-            long[] expected = play == Refuse ? before : [.. before.Zip(Change(game), (value, change) => value + change)];
+            int times = AddsUpTaps && play == TapFast ? FAST_TAPS : 1;
+            long[] expected = play == Refuse ? before : [.. before.Zip(Change(game), (value, change) => value + change * times)];
             play(game);
             Assert.Equal(expected, Measure(game.Player));
         }
@@ -77,7 +87,7 @@ sealed class Payment
 
         var button = Finder.Find(new Word(Confirm.Trim('"'), IsQuoted: Confirm.StartsWith('"')));
         Display.Window.Input.RecordMove(Finder.Reach(button!)!.Value);
-        for (int tap = 0; tap < 8; tap++)
+        for (int tap = 0; tap < FAST_TAPS; tap++)
         {
             Display.Window.Input.RecordButton(true);
             game.Drive("frames 2");

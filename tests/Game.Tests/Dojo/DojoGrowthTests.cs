@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Dojo;
 using Orvane.Flux;
 using Orvane.Model;
@@ -33,6 +34,8 @@ public sealed class DojoGrowthTests
             FrameLoop.Pause(true);
             FrameLoop.Pause(false);
         };
+        // One pointer can't hold the button and drag the pages, so the drag is told to the pager as a second finger's would be.
+        Action drag = () => ((IBeginPageDragHandler)pane().scrollRect).OnBeginPageDrag();
         Action nothing = () => { };
         (int Level, int Max, int Pool, int Gain, Action End)[] cases =
         [
@@ -40,6 +43,7 @@ public sealed class DojoGrowthTests
             (1, 30, 999_999, 7, game.Release),
             (1, 30, 999_999, 2, leave),
             (1, 30, 999_999, 2, pause),
+            (1, 30, 999_999, 2, drag),
             (1, 30, 999_999, 29, nothing),
             (20, 30, ExpAt(21, row.rarity) - ExpAt(20, row.rarity), 1, nothing),
             (48, 50, 999_999, 2, nothing),
@@ -89,6 +93,22 @@ public sealed class DojoGrowthTests
             """
         );
         Assert.Equal(11, game.Player.Style(row.id)!.Level);
+    }
+
+    [Fact]
+    public void A_press_that_slides_over_the_pages_sends_nothing_and_a_drag_turns_them()
+    {
+        using var game = new PlayedGame("rich");
+        var row = StyleContainer.Array[0];
+        OpenEnhance(game, row, 10, 30, 50_000);
+        game.Drive("drag enhanceButton -400 400\nwait 1\nsame levelText \"Lv.10\"\nsame haveExpText \"50,000\"");
+        Assert.Equal(10, game.Player.Style(row.id)!.Level);
+
+        var next = game.InView<DojoStore>().GetTargetStyle(1);
+        game.Arrange(player => (player.Style(next.StyleId)!.Level, player.Style(next.StyleId)!.MaxLevel) = (1, 30));
+        game.OpenOn<StyleEnhancePane, StyleEnhancePane.Argument>(row.id, new(0));
+        game.Drive("drag scrollRect -400 0\nsame levelText \"Lv.1\"\nwait 1\nhold enhanceButton 2\ndialog StyleLevelUpDialog");
+        Assert.Equal((10, 2), (game.Player.Style(row.id)!.Level, game.Player.Style(next.StyleId)!.Level));
     }
 
     [Fact]
@@ -174,6 +194,22 @@ public sealed class DojoGrowthTests
             );
         }
         game.Drive($"tap Skill{index}\nsee \"最大覚醒段階に達したので覚醒できません。\"");
+    }
+
+    [Theory]
+    [InlineData("DojoLimitBreakAnimationPane", "se_limitbreak_absorption", "tap tapArea", "se_limitbreak_words")]
+    [InlineData("DojoSkillAwakeningResultPane", "se_skill_kakusei_right", "tap tapArea", "")]
+    [InlineData("ExpeditionResultDialog", "se_exp_up", "back", "")]
+    public void A_show_that_is_cut_short_falls_silent(string screen, string cue, string cut, string lastCue)
+    {
+        using var game = new PlayedGame("rich");
+        static IEnumerable<string> Playing() => Loudspeaker.Mixer.Playing.Select(playing => playing.Cue);
+        game.Drive($"open DojoTopPane\npane DojoTopPane\nopen {screen}\nhear {cue}\n{cut}\nwait 0.5");
+        for (int second = 0; second < 9; second++)
+        {
+            Assert.DoesNotContain(Playing(), name => name != lastCue && Regex.IsMatch(name, "^se_(limitbreak|skill|enhancement|exp)"));
+            game.Drive("wait 1");
+        }
     }
 
     [Fact]

@@ -59,6 +59,60 @@ public sealed class DojoPaymentTests
                 return [DojoPlay.Parse(parts.afterCurrencyText.Value) - DojoPlay.Parse(parts.beforeCurrencyText.Value), 2];
             },
         },
+        ["feeding"] = new()
+        {
+            Path = "/dojo/training/supply",
+            Player = "rich",
+            Prepare = call => call.Player.Dojo = new() { Energy = 0 },
+            Reach = "open TrainingTopPane\ntap supplyButton\ndialog EnergySupplyTopDialog",
+            Confirm = "Food0/foodButton",
+            AddsUpTaps = true,
+            Succeeded = "wait 2",
+            Measure = p => [p.Dojo.Energy, p.Bag.Items.Sum(item => item.Quantity)],
+            Change = game =>
+                [DojoPlay.Parse(game.Find<Dojo.EnergySupplyTopDialog>().energySupplyFood[0].recoveryValue.inputStrings[0]), -1],
+        },
+        ["assignment"] = new()
+        {
+            Path = "/dojo/training/assign",
+            Reach = "open TrainingTopPane\ntap Slot1/trainingButton\npane TrainingStyleListPane",
+            Confirm = "LabeledThumbnail",
+            Succeeded = "pane TrainingTopPane",
+            Refused = "pane TrainingStyleListPane",
+            Measure = p => [p.Dojo.Trainings.Count],
+            Change = _ => [1],
+        },
+        ["departure"] = new()
+        {
+            Path = "/dojo/expedition/start",
+            Reach = $"{TO_STAGE}\ntap characterSelectionButton\npane ExpeditionCharacterSelectionPane",
+            Finish = game =>
+            {
+                foreach (
+                    var cell in game.Find<Dojo.ExpeditionCharacterSelectionPane>().AllInChildren<UI.DotCharacterThumbnail>()[
+                        ..ExpeditionFormula.PARTY
+                    ]
+                )
+                    game.Drive($"tap {cell.Name}\nwait 0.2");
+                game.Drive("tap decideButton\npane ExpeditionStagePane\nwait 0.3");
+            },
+            Confirm = "startButton",
+            Succeeded = "see returnButton",
+            Measure = p => [p.Dojo.Expeditions.Count],
+            Change = _ => [1],
+        },
+        ["homecoming"] = new()
+        {
+            Path = "/dojo/expedition/complete",
+            Prepare = call => SendOff(call, seconds: -1),
+            Reach = "open ExpeditionTopPane\nsee \"遠征完了\"\nwait 1",
+            // Only the first visit tells of new places.
+            Finish = game => game.Drive(Play.Front.Name == "OKDialog" ? "back\nwait 0.5" : "pane ExpeditionTopPane"),
+            Confirm = "Stage1",
+            Succeeded = "dialog ExpeditionResultDialog",
+            Measure = p => [Exp(p), p.Dojo.Expeditions.Count],
+            Change = _ => [ExpeditionFormula.PARTY * EXP_OF_AN_HOUR, -1],
+        },
         ["return for jewels"] = Return("jewelButton", "ExpeditionReturnJewelDialog", Jewels),
         ["return for tickets"] = Return("ticketButton", "ExpeditionReturnTicketDialog", p => p.Held(ExpeditionFormula.RETURN_TICKET_ID)),
     };
@@ -81,7 +135,7 @@ public sealed class DojoPaymentTests
     public void Happens_once_or_not_at_all(string name) => payments[name].Check();
 
     [Theory]
-    [InlineData("open ExpeditionTopPane\ndialog OKDialog\nback\nskip 25\nwheel scrollRect -60\nwait 1\ntap \"遠征完了\"")]
+    [InlineData("open ExpeditionTopPane\ndialog OKDialog\nback\nskip 25\ntap \"遠征完了\"")]
     [InlineData(TO_STAGE + "\nskip 25")]
     [InlineData(TO_RETURN + "\ntap jewelButton\ndialog ExpeditionReturnJewelDialog\nskip 25")]
     [InlineData("kill\nclock +1h\nenter\n" + TO_STAGE)]
@@ -107,8 +161,6 @@ public sealed class DojoPaymentTests
             dialog OKDialog
             back
             pane ExpeditionTopPane
-            wheel scrollRect -60
-            wait 1
             tap Stage1
             tap characterSelectionButton
             pane ExpeditionCharacterSelectionPane
