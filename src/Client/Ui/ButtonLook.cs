@@ -21,6 +21,9 @@ public sealed class ButtonLook : Component
     /// <summary>Null keeps the normal sprite and only fades the content.</summary>
     public Sprite? disabled;
 
+    /// <summary>Fades the sprite too: for a button whose content is too small to show that it is disabled.</summary>
+    public bool fadesFace;
+
     /// <summary>The button's content, and how far it is lowered while pressed.</summary>
     public CanvasGroup? content;
     public float depth = 5;
@@ -43,6 +46,8 @@ public sealed class ButtonLook : Component
             wanted == Look.Up ? up
             : wanted == Look.Pressed ? pressed
             : disabled ?? up;
+        if (fadesFace)
+            face.Color = face.Color.WithAlpha(wanted == Look.Disabled ? 0.4f : 1);
         if (content == null)
             return;
         content.Alpha = wanted == Look.Disabled ? 0.55f : 1;

@@ -48,7 +48,9 @@ public static class Buttons
     {
         var sign = icon.Make().Sized(34, 34);
         sign.Color = Theme.Cream;
-        return Make(Skin.SmallButton, Skin.SmallButtonPressed, null, 3, sign.At(0.5f, 0.5f, 0, 2)).Sized(56, 56);
+        var button = Make(Skin.SmallButton, Skin.SmallButtonPressed, null, 3, sign.At(0.5f, 0.5f, 0, 2)).Sized(56, 56);
+        button.Need<ButtonLook>().fadesFace = true;
+        return button;
     }
 
     public static StandardButton Close() => Make(Skin.CloseButton, Skin.CloseButtonPressed, null, 0).Sized(64, 64).Named("CloseButton");

@@ -11,9 +11,11 @@ partial class QuestBackgroundManager
     internal static QuestBackgroundManager Build(QuestCharaManager characters)
     {
         var m = Stack.Free("Background").Filling().GameObject.Add<QuestBackgroundManager>();
-        m.battleBackgroundImage = Picture("BattlePicture").Filling();
+        // On a tall screen the pictures grow in both directions, and keep their proportions.
+        float overhang = Canvas.Width * (Canvas.Height / SystemDefine.STANDARD_RESOLUTIONS.Y - 1) / 2;
+        m.battleBackgroundImage = Picture("BattlePicture").Filling(left: -overhang, right: -overhang);
         // Raised, so that a landmark in its middle stands above the list.
-        m.bannerBackgroundImage = Picture("BannerPicture").Filling(bottom: 60, top: -60);
+        m.bannerBackgroundImage = Picture("BannerPicture").Filling(-overhang, 60, -overhang, -60);
         m.battleBackgroundParent = Stack.Free("Battle", m.battleBackgroundImage, Spotlight(-175), Spotlight(130)).Filling().GameObject;
         var header = SafeAreaCanvas.Around(
             m.titleObject = Title(m).At(Pin.TopLeft, EDGE, BELOW_HEADER).GameObject,

@@ -36,8 +36,22 @@ public static class ListSheet
         list.scrollRect.VerticalBar!.Rect.SizeDelta -= new Vector2(0, 2 * MARGIN);
         list.scrollRect.VerticalBar.Rect.AnchoredPosition = new Vector2(-2, -MARGIN);
         list.scrollRect.Viewport!.Stretch(right: MARGIN);
-        list.emptyMessage = Label.Remark(emptyText).Wrapping().Centered().Filling(Theme.WideGap, 0, Theme.WideGap).GameObject;
+        list.emptyMessage = EmptyMessage(emptyText);
         list.emptyMessage.SetActive(false);
         return list.With(Frame.Pattern(), list.scrollRect, list.emptyMessage);
+    }
+
+    /// <summary>A remark below a faint emblem, in the middle of its parent.</summary>
+    static GameObject EmptyMessage(string text)
+    {
+        var rays = Skin.Rays.Make().Sized(220, 220).At(Pin.Center);
+        var star = Skin.Star.Make().Sized(72, 72).At(Pin.Center);
+        (rays.Color, rays.IsTarget) = (Theme.Gold.WithAlpha(0.3f), false);
+        (star.Color, star.IsTarget) = (Color.White.WithAlpha(0.7f), false);
+        var remark = Label.Of(Theme.Body, text).Wrapping().Centered();
+        return Stack
+            .Free("Empty", Stack.Free("Emblem", rays, star).At(Pin.Center, 0, 36), remark.Filling(Theme.WideGap, 0, Theme.WideGap, 110))
+            .Filling()
+            .GameObject;
     }
 }

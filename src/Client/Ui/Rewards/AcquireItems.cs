@@ -144,6 +144,8 @@ public sealed class AcquireItems : Component
         int lines = (count + COLUMNS - 1) / COLUMNS;
         Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, Math.Clamp(lines, 1, LINES) * (CELL + GAP));
         scroll.VerticalBar!.GameObject.SetActive(lines > LINES);
+        // Less than a line stands in the middle.
+        parent.Need<GridLayout>().ConstraintCount = Math.Clamp(count, 1, COLUMNS);
     }
 
     public static AcquireItems Build(float width)

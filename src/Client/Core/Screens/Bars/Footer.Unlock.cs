@@ -12,6 +12,8 @@ partial class Footer
         var tab = buttons[(int)ButtonType.Smith];
         var unlocks = PlayerSetting.I.UnlockSetting;
         tab.Lock(!unlocks.BlacksmithStrengthenUnlocked || !unlocks.BlacksmithUnlockEffect);
+        // The effect brings a padlock of its own.
+        tab.lockObject?.SetActive(!unlocks.BlacksmithStrengthenUnlocked);
         // Views change often before the home screen plays the effect; one is enough.
         if (
             !unlocks.BlacksmithStrengthenUnlocked
