@@ -42,20 +42,21 @@ public class TownTests
     }
 
     [Fact]
-    public void Only_the_figure_that_speaks_stands_still()
+    public void Tapped_figures_stand_still_and_the_speaker_walks_on_afterwards()
     {
         using var game = new PlayedGame("rich");
         game.Drive("wait 3");
-        var figures = Scenes.FindAll<HomeChara>().Take(2).ToArray();
-        foreach (var figure in figures)
+        var figures = Scenes.FindAll<HomeChara>().Take(3).ToArray();
+        foreach (var figure in figures[..2])
             figure.GetInChildren<AddAction>()!.CallAction();
-        var (speaker, other) = (figures[0].Transform, figures[1].Transform);
-        var (speakerPlace, otherPlace) = (speaker.LocalPosition, other.LocalPosition);
+        var places = Array.ConvertAll(figures, figure => figure.Transform.LocalPosition);
+        bool HasWalked(int i) => System.Numerics.Vector3.Distance(figures[i].Transform.LocalPosition, places[i]) > 0.3f;
 
-        game.Until(() => System.Numerics.Vector3.Distance(other.LocalPosition, otherPlace) > 0.5f);
-        Assert.Equal(speakerPlace, speaker.LocalPosition);
+        game.Until(() => HasWalked(2));
+        Assert.False(HasWalked(0));
         game.Drive("tap closeButton");
-        game.Until(() => speaker.LocalPosition != speakerPlace);
+        game.Until(() => HasWalked(0));
+        Assert.Equal(places[1], figures[1].Transform.LocalPosition);
     }
 
     [Fact]

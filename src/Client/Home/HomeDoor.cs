@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane.Home;
 
-/// <summary>A house in the town that leads to its view. It has a sign once that view is there.</summary>
+/// <summary>A house in the town that leads to its view.</summary>
 public sealed class HomeDoor : Component
 {
     public enum TransitionType
@@ -19,7 +19,7 @@ public sealed class HomeDoor : Component
     public TransitionType type;
     public GameObject? sign;
 
-    ViewInfo? View =>
+    ViewInfo View =>
         ScreenDirectory.Find(
             type switch
             {
@@ -30,18 +30,13 @@ public sealed class HomeDoor : Component
             }
         );
 
-    protected override void OnStarted()
-    {
-        sign?.SetActive(View != null);
-        if (View != null)
-            Need<AddAction>().OnTapAction(OnTapAction);
-    }
+    protected override void OnStarted() => Need<AddAction>().OnTapAction(OnTapAction);
 
     void OnTapAction()
     {
-        if (View is not { } view || type == TransitionType.Smith && !PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked)
+        if (type == TransitionType.Smith && !PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked)
             return;
         MediaManager.I.PlaySE("se_decision_normal");
-        viewManager?.ChangeView(view);
+        viewManager?.ChangeView(View);
     }
 }

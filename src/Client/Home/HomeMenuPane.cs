@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Title;
@@ -12,8 +11,6 @@ namespace Orvane.Home;
 [PaneManifest(nameof(HomeMenuPane), "Home")]
 public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 {
-    const float CAMERA_Y = 6.8f;
-
     [Inject]
     SocialAction socialAction = null!;
 
@@ -96,12 +93,10 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
             })
             .AddTo(this);
 
-    /// <summary>Raises the camera so that the castle stays visible above the entries.</summary>
     protected override void PanePrepare()
     {
         base.PanePrepare();
-        if (Camera.Main is { } camera)
-            camera.Transform.LocalPosition = new Vector3(0, CAMERA_Y, 0);
+        HomeParts.RaiseCamera();
     }
 
     internal static GameObject Build()

@@ -19,6 +19,13 @@ static class HomeParts
         return shade;
     }
 
+    /// <summary>Puts the sky behind the header and the castle above the menu's entries.</summary>
+    public static void RaiseCamera()
+    {
+        if (Camera.Main is { } camera)
+            camera.Transform.LocalPosition = new(0, 6.8f, 0);
+    }
+
     public static RectTransform ThumbnailPlace() => Stack.Free("Thumbnail").Sized(128, 128);
 
     /// <summary>Lays out the parts of a row from the left.</summary>

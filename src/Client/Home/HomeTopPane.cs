@@ -223,10 +223,9 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
                 ScreenDirectory.GUILD,
             }
         )
-            if (ScreenDirectory.Find(name) is { } view)
-            {
-                viewManager.CreateView(view);
-                yield return null;
-            }
+        {
+            viewManager.CreateView(ScreenDirectory.Find(name));
+            yield return null;
+        }
     }
 }

@@ -2,10 +2,11 @@ using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Title;
 using Orvane.UI;
+using R3;
 
 namespace Orvane.Home;
 
-/// <summary>A button of the town that leads elsewhere. It is out of sight while there is nothing at the other end.</summary>
+/// <summary>A button of the town that leads elsewhere.</summary>
 public sealed class HomeTransition : Component
 {
     public enum TransitionType
@@ -33,34 +34,35 @@ public sealed class HomeTransition : Component
     [Inject]
     NotifyAction notifyAction = null!;
 
+    [Inject]
+    MissionStore missionStore = null!;
+
+    [Inject]
+    HomeAction homeAction = null!;
+
+    [Inject]
+    HomeStore homeStore = null!;
+
     public TransitionType type;
 
     Action<Action>? allinAction;
     GameObject? blockMask;
 
-    Action? Way =>
+    Action Way =>
         type switch
         {
             TransitionType.MENU => () => Leave(() => paneManager.ChangePane<HomeMenuPane>()),
             TransitionType.INFORMATION => () => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information),
             TransitionType.PRESENT => () => Leave(() => paneManager.ChangePane<HomePresentPane>()),
-            TransitionType.MISSION => () =>
-                dialogManager.OpenDialog<MissionTopDialog, MissionTopDialog.Argument>(
-                    new() { OnClose = () => notifyAction.GetMissionNotifyInfo() }
-                ),
+            TransitionType.MISSION => OpenMissions,
             TransitionType.GUILD => () => Leave(() => viewManager.ChangeView<Guild.GuildView>()),
-            TransitionType.QUEST when ScreenDirectory.Find(ScreenDirectory.QUEST) is { } quest => () => GoToQuests(quest),
-            _ => null,
+            _ => GoToQuests,
         };
 
     public void Initialize(Action<Action> allinAction, GameObject blockMask) =>
         (this.allinAction, this.blockMask) = (allinAction, blockMask);
 
-    protected override void OnStarted()
-    {
-        GameObject.SetActive(Way != null);
-        Need<StandardButton>().OnClick(() => Way?.Invoke());
-    }
+    protected override void OnStarted() => Need<StandardButton>().OnClick(Way);
 
     /// <summary>Nothing else can be touched until the bars have moved and the next screen is there.</summary>
     void Leave(Action change)
@@ -69,9 +71,35 @@ public sealed class HomeTransition : Component
         allinAction?.Invoke(change);
     }
 
-    void GoToQuests(ViewInfo quest)
+    void OpenMissions()
+    {
+        // Equipment that has no room goes to the present box, whose badge stays in sight behind the dialog.
+        var receipts = missionStore.MissionReceivedResultSubject.Subscribe(_ =>
+        {
+            if (missionStore.MissionReceivedResult!.SendToPresentBox)
+                CountPresents();
+        });
+        receipts.AddTo(this);
+        dialogManager.OpenDialog<MissionTopDialog, MissionTopDialog.Argument>(
+            new()
+            {
+                OnClose = () =>
+                {
+                    receipts.Dispose();
+                    notifyAction.GetMissionNotifyInfo();
+                },
+            }
+        );
+    }
+
+    void CountPresents() =>
+        homeAction
+            .GetUnOpenedPresentBox()
+            .OnSuccess(_ => notifyAction.SetPresentNotifyInfo(new() { Count = homeStore.UnOpenedPresentList!.PresentBoxes.Count }));
+
+    void GoToQuests()
     {
         using var loading = LoadingViewManager.I.Show(LoadingType.Diamond);
-        viewManager.ChangeView(quest);
+        viewManager.ChangeView<Quest.QuestView>();
     }
 }

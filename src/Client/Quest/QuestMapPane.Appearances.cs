@@ -179,6 +179,6 @@ partial class QuestMapPane
             UnlockHelper.DAILY_SHOP_FEATURE_NAME or UnlockHelper.WEEKLY_SHOP_FEATURE_NAME => ScreenDirectory.SHOP,
             _ => ScreenDirectory.HOME,
         };
-        viewManager.ChangeView(ScreenDirectory.Find(view)!);
+        viewManager.ChangeView(ScreenDirectory.Find(view));
     }
 }

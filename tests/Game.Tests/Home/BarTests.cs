@@ -67,18 +67,9 @@ public sealed class BarTests : IDisposable
     }
 
     [Fact]
-    public void Only_tabs_whose_view_is_there_are_shown()
-    {
-        Assert.True(Footer.GetButtonObject(Footer.ButtonType.Home).IsActive);
-        for (var type = Footer.ButtonType.Party; type < Footer.ButtonType.Max; type++)
-            Assert.Equal(ScreenDirectory.Find(type + "View") != null, Footer.GetButtonObject(type).IsActive);
-    }
-
-    [Fact]
     public void The_blacksmiths_tab_opens_once_and_for_good()
     {
         var tab = Footer.buttons[(int)Footer.ButtonType.Smith];
-        tab.GameObject.SetActive(true);
         Footer.LockButtons();
         Assert.False(tab.button.Interactable);
 

@@ -98,6 +98,32 @@ public sealed class LoginBonusTests
     }
 
     [Fact]
+    public void The_first_visit_pans_down_before_the_usher_speaks()
+    {
+        using var game = new PlayedGame("new login-bonus at-title");
+        game.Drive("tap gameStartButton");
+        game.Until(() => Front.Pane is HomeTopPane && Camera.Main!.Transform.LocalPosition.Y > 12);
+        game.Until(() => Front.Dialog is LoginBonusDialog);
+        Assert.Equal((6, 10.5f), (Camera.Main!.Transform.LocalPosition.Y, Camera.Main.OrthographicSize));
+
+        game.Drive("hear se_loginbonus_start");
+        string line = game.Find<LoginBonusStartVoice>().balloonText.Need<Text>().Value;
+        game.Drive($"hear login_{VoiceContainer.Array.First(voice => voice.text == line).sound_id}");
+    }
+
+    [Fact]
+    public void Midnight_while_the_town_loads_logs_in_again()
+    {
+        using var game = new PlayedGame();
+        var player = game.Get<PlayerStore>();
+        game.Drive("tap \"メニュー\"\npane HomeMenuPane\nserver delay 3000 /quest/info\nback\nwait 1");
+        Time.ManualStart += TimeSpan.FromDays(1);
+        Assert.False(player.TodayLogined || game.Find<QuestButton>().IsReady);
+        game.Drive("pane HomeTopPane");
+        Assert.True(player.TodayLogined);
+    }
+
+    [Fact]
     public void A_kill_during_the_stamp_loses_nothing_and_gives_nothing_twice()
     {
         using var game = new PlayedGame("new login-bonus at-title");

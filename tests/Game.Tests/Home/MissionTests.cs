@@ -59,6 +59,21 @@ public sealed class MissionTests
     }
 
     [Fact]
+    public void Equipment_without_room_goes_to_the_present_box_and_onto_its_badge()
+    {
+        using var game = new PlayedGame("new", call =>
+        {
+            call.Player.Gear.ArmorBagSize = call.Player.Gear.Armors.Count;
+            call.Did(Deed.BattleWin, times: 30);
+        });
+        var badge = game.Get<NotifyStore>().PresentNotifyCount;
+        int presents = badge.Value;
+        game.Drive($"{OPEN}\ntap \"イベント\"\ntap \"胡蝶の薬局\"\ntap allGetButton\ntap confirmButton\ntap okButton\ntap closeButton");
+        Assert.Equal(presents + 1, game.Player.Presents.Boxes.Count);
+        Assert.Equal(presents + 1, badge.Value);
+    }
+
+    [Fact]
     public void One_to_four_events_each_have_their_arrangement()
     {
         using var game = new PlayedGame();

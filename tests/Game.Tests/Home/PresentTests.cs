@@ -1,7 +1,9 @@
+using Orvane.Flux;
 using Orvane.Home;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Play;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -48,6 +50,24 @@ public sealed class PresentTests
         Assert.Equal(80, Opened());
         Assert.False(game.Find<PresentEquipmentErrorDialog>().goSmithButton.Interactable);
         game.Drive("tap openExtendButton\ndialog ShopEquipmentExtensionDialog");
+    }
+
+    [Fact]
+    public void A_style_joins_the_first_time_and_comes_as_pieces_the_second()
+    {
+        const int STYLE = 120101;
+        using var game = new PlayedGame("new", call => Fill(call, []));
+        var store = game.Get<PlayerDataStore>();
+        int Pieces() => store.ItemList.Find(item => item is { ItemType: (int)RewardType.StylePiece, ItemId: STYLE })?.Quantity ?? 0;
+        game.Drive($"server present {(int)RewardType.Style} {STYLE} 1 2\n{OPEN}");
+        foreach (bool isNew in new[] { true, false })
+        {
+            game.Drive("tap receiveBtn\ndialog StyleGetAnimationDialog");
+            while (Front.Dialog != null)
+                game.Drive("back\nskip 0.5");
+            Assert.Single(store.StyleList, style => style.StyleId == STYLE);
+            Assert.Equal(isNew, Pieces() == 0);
+        }
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class MissionEventTabContainer : Component
         container.openPeriod = Label
             .Of(Theme.Small with { Color = Theme.Gold }, "", TextAlignment.MiddleRight)
             .Wide(280)
-            .Formatted("{0}/{1} {2}:{3} 〜 {4}/{5} {6}:{7}");
+            .Formatted("{0}/{1}  {2}:{3} 〜 {4}/{5}  {6}:{7}");
         var caption = Skin
             .DarkPanel.Make(Stack.Across(Theme.Gap, container.captionNameText, container.openPeriod).Filling(24, 0, 24))
             .High(64);

@@ -63,11 +63,17 @@ public sealed class HomeChara : Component
         if (type == CharaType.WALKING)
             moveController.SetAutoConvertPositionZ();
         aStarSearch = GameObject.Add<AStarSearch>();
-        actorObj.GetOrAdd<AddAction>().OnTapAction(() => onTouch(this));
+        actorObj
+            .GetOrAdd<AddAction>()
+            .OnTapAction(() =>
+            {
+                onTouch(this);
+                StopToSpeak();
+            });
     }
 
-    /// <summary>Stands still, facing the player, until StartMove.</summary>
-    public void StopToSpeak()
+    /// <summary>Stands still, facing the player, until StartMove; also when another figure is speaking.</summary>
+    void StopToSpeak()
     {
         threadCancellationTokenSource?.Cancel();
         EndTargetPicking();

@@ -115,7 +115,6 @@ public sealed partial class HomeCharaManager : Component
     {
         if (messageWindow.IsShown || moveTween is { IsRunning: true })
             return;
-        chara.StopToSpeak();
         MediaManager.I.PlaySE("se_decision_normal");
         zoomTween = CameraUtil.Zoom(CameraUtil.GetDefaultOrthographicSize(), CAMERA_DURATION);
         var place = chara.Transform.LocalPosition with { Z = Camera.Main!.Transform.LocalPosition.Z };

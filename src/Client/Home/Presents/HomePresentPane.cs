@@ -44,6 +44,7 @@ public sealed class HomePresentPane : PaneBase<HomePresentPane>
     protected override void PanePrepare()
     {
         base.PanePrepare();
+        HomeParts.RaiseCamera();
         var config = SortAndFilterConfig.Load("home_present", SortAndFilterConfig.Target.PresentBox);
         sortFilterButton.Serve(config, RefreshSortAndFilter);
         tabs.Select((int)HomeConstant.PresentType.RECEIVE);

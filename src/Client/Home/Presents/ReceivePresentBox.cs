@@ -105,8 +105,8 @@ public sealed class ReceivePresentBox : PresentBoxAbstract
     {
         if (way == PresentEquipmentErrorDialog.NextAction.OPEN_EXTENSION)
             shopHelper.OpenShopDialog(ShopType.Bag);
-        else if (way == PresentEquipmentErrorDialog.NextAction.GO_SMITH && ScreenDirectory.Find(ScreenDirectory.SMITH) is { } smith)
-            viewManager.ChangeView(smith);
+        else if (way == PresentEquipmentErrorDialog.NextAction.GO_SMITH)
+            viewManager.ChangeView<Smith.SmithView>();
     }
 
     void OnExpired()

@@ -97,11 +97,9 @@ public sealed partial class Footer : Component
             .AddTo(this);
     }
 
-    /// <summary>A tab whose view doesn't exist is hidden and keeps its slot.</summary>
     void WireTab(ButtonType type)
     {
         var tab = buttons[(int)type];
-        tab.GameObject.SetActive(ScreenDirectory.Find(views[(int)type]) != null);
         void Change() => OnButtonClicked(type);
         tab.OnClick(
             type == ButtonType.Home
@@ -119,10 +117,7 @@ public sealed partial class Footer : Component
     void OnButtonClicked(ButtonType type)
     {
         var overlay = type == ButtonType.Home && viewManager.CurrentView is Quest.QuestView ? LoadingType.Diamond : LoadingType.Freeze;
-        viewManager.ChangeView(
-            ScreenDirectory.Find(views[type < ButtonType.Max ? (int)type : 0]) ?? new ViewInfo(typeof(HomeView)),
-            overlay
-        );
+        viewManager.ChangeView(ScreenDirectory.Find(views[type < ButtonType.Max ? (int)type : 0]), overlay);
     }
 
     void SetButtonType(string view)
