@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime;
 using System.Text.RegularExpressions;
 using Engine;
@@ -14,6 +15,8 @@ namespace Bench;
 /// show "a scroll" ms=16             the worst frame of the indented steps below
 /// visits "the party" mb=10 times=20 memory left by repeating the indented steps below, after a first visit has filled the caches
 /// </code>
+/// Only where they are given: p99=6 for a show's 99th percentile, s=1.5 for the real time that its steps take when no frame waits for
+/// the display, and mb=450 for the memory of the whole process at rest.
 /// </summary>
 sealed partial class ScreenBenchmark(ScriptedGame game)
 {
@@ -55,21 +58,22 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
             .Groups["goal"]
             .Captures.Select(goal => goal.Value.Split('='))
             .ToDictionary(goal => goal[0], goal => double.Parse(goal[1]));
-        double Goal(string name, double usual) => goals.Remove(name, out double given) ? given : usual;
+        double Goal(string name, double usual) => Given(name) ?? usual;
+        double? Given(string name) => goals.Remove(name, out double given) ? given : null;
 
         if (measurement.Groups["kind"].Value == "rest")
-            Rest(what, Goal("ms", 3), Goal("bytes", 0));
+            Rest(what, Goal("ms", 3), Goal("bytes", 0), Given("mb"));
         else if (string.IsNullOrWhiteSpace(steps))
             throw new FormatException($"\"{what}\" has no indented steps below it.");
         else if (measurement.Groups["kind"].Value == "show")
-            Show(what, steps, Goal("ms", 16));
+            Show(what, steps, Goal("ms", 16), Given("p99"), Given("s"));
         else
             Visits(what, steps, (int)Goal("times", 20), Goal("mb", 10));
         if (goals.Count > 0)
             throw new FormatException($"\"{what}\" has no goal \"{goals.Keys.First()}\".");
     }
 
-    void Rest(string what, double milliseconds, double bytes)
+    void Rest(string what, double milliseconds, double bytes, double? megabytes)
     {
         Play($"frames {SETTLE_FRAMES}");
         long allocated = 0;
@@ -81,10 +85,12 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         });
         Figure.P99AtMost($"{what} at rest", timing, milliseconds);
         Figure.AtMost($"{what} at rest, allocated in a frame", allocated / (double)REST_FRAMES, bytes, " bytes");
+        if (megabytes != null)
+            Figure.AtMost($"{what} at rest, memory of the process", Environment.WorkingSet / MEGABYTE, megabytes.Value, " MB");
     }
 
     /// <summary>A frame's cost includes what its step does, since "open" and "change" call the game directly.</summary>
-    void Show(string what, string steps, double milliseconds)
+    void Show(string what, string steps, double milliseconds, double? p99, double? seconds)
     {
         var driver = new Driver(steps);
         var frames = new List<(double Cost, int Line, long Compiled, double Collecting)>();
@@ -105,23 +111,39 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
             last = now;
         }
         game.FrameEnded += Record;
+        var watch = Stopwatch.StartNew();
         Play(driver);
+        watch.Stop();
         game.FrameEnded -= Record;
         if (frames is [])
             throw new FormatException($"The steps of \"{what}\" took no frame.");
         var worst = frames.Max();
         string causes = $" (line {worst.Line}, {worst.Compiled} methods compiled, {worst.Collecting:0} ms of garbage collection)";
-        Figure.WorstAtMost(what, new Timing(frames.Select(frame => frame.Cost)), milliseconds, causes);
+        var timing = new Timing(frames.Select(frame => frame.Cost));
+        Figure.WorstAtMost(what, timing, milliseconds, causes);
+        if (p99 != null)
+            Figure.P99AtMost(what, timing, p99.Value);
+        if (seconds != null)
+            Figure.AtMost(what, watch.Elapsed.TotalSeconds, seconds.Value, " s");
     }
 
     void Visits(string what, string steps, int times, double megabytes)
     {
         Play(steps);
-        long before = GC.GetTotalMemory(forceFullCollection: true);
+        long before = LiveBytes();
         for (int i = 0; i < times; i++)
             Play(steps);
-        long left = GC.GetTotalMemory(forceFullCollection: true) - before;
+        long left = LiveBytes() - before;
         Figure.AtMost($"{what}, managed memory left by {times} visits", left / MEGABYTE, megabytes, " MB");
+    }
+
+    /// <summary>GC.GetTotalMemory is only exact to 5 %, which is more than the goal.</summary>
+    static long LiveBytes()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        return GC.GetGCMemoryInfo(GCKind.FullBlocking).PromotedBytes;
     }
 
     void Play(string steps) => Play(new Driver(steps));

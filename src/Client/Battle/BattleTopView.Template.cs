@@ -30,7 +30,7 @@ partial class BattleTopView
             .Sheet("Presentations", PRESENTATION_ORDER)
             .Transform.Untouched()
             .With(
-                playback.rush = BattleRush.Build(),
+                playback.rush = BattleRush.Build(hud.commandUI.namePanel),
                 playback.displayCommand = BattleDisplayCommand.Build(),
                 playback.displayChain = DisplayChains.Build(),
                 battle.warning = BattleWarning.Build(),

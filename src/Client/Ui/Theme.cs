@@ -54,7 +54,9 @@ public static class TextSize
         Large = 28,
         Heading = 33,
         Title = 40,
-        Huge = 48;
+        Huge = 48,
+        Giant = 64,
+        Announcement = 104;
 }
 
 /// <summary>A text style: the bold serif for titles and names, the bold sans for the rest.</summary>

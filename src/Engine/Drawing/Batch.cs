@@ -68,6 +68,9 @@ public sealed class Batch
     {
         foreach (var used in pages)
             used.VertexCount = used.IndexCount = 0;
+
+        // Old commands would keep their textures alive.
+        Array.Clear(commands, 0, commandCount);
         (page, pageNumber, commandCount) = (pages[0], 0, 0);
         clips.Clear();
         masks.Clear();

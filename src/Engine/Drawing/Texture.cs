@@ -58,16 +58,20 @@ public class Texture : Asset
         if (rgba.Length != width * height * 4)
             throw new ArgumentException($"A texture of {width} x {height} needs {width * height * 4} bytes, not {rgba.Length}.");
         (Width, Height) = (width, height);
-        pixels = BottomRowFirst(rgba, width * 4);
+        pixels = BottomRowFirst([.. rgba], width * 4);
     }
 
-    /// <summary>Rendered pictures begin with their lowest row; with all textures alike, v grows upwards everywhere.</summary>
+    /// <summary>Rendered pictures begin with their lowest row; with all textures alike, v grows upwards everywhere. In place.</summary>
     static byte[] BottomRowFirst(byte[] rows, int stride)
     {
-        var turned = new byte[rows.Length];
-        for (int from = 0, to = rows.Length - stride; to >= 0; from += stride, to -= stride)
-            Buffer.BlockCopy(rows, from, turned, to, stride);
-        return turned;
+        var spare = new byte[stride];
+        for (int top = 0, bottom = rows.Length - stride; top < bottom; top += stride, bottom -= stride)
+        {
+            Buffer.BlockCopy(rows, top, spare, 0, stride);
+            Buffer.BlockCopy(rows, bottom, rows, top, stride);
+            Buffer.BlockCopy(spare, 0, rows, bottom, stride);
+        }
+        return rows;
     }
 
     protected Texture(int width, int height, uint id) => (Width, Height, this.id) = (width, height, id);

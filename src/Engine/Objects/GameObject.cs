@@ -45,7 +45,7 @@ public sealed class GameObject : EngineObject
 
     internal bool IsGone;
 
-    public IReadOnlyList<Component> Components => components;
+    public ListView<Component> Components => new(components);
     public GameObject? Parent => Transform.Parent?.GameObject;
 
     public void SetActive(bool active)

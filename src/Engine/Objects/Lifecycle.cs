@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Wakes, stops and destroys objects in the order that components rely on.</summary>
 static class Lifecycle
 {
+    static readonly Stack<List<GameObject>> spareLists = [];
     static readonly List<Component> toStart = [];
     static readonly List<EngineObject> doomed = [];
     static readonly TickList updates = new(c => c.OnUpdate()),
@@ -28,9 +29,18 @@ static class Lifecycle
             Sleep(root);
     }
 
+    /// <summary>Handlers may switch other objects, so each call borrows a list of its own.</summary>
+    static List<GameObject> BorrowList() => spareLists.TryPop(out var list) ? list : [];
+
+    static void Return(List<GameObject> list)
+    {
+        list.Clear();
+        spareLists.Push(list);
+    }
+
     static void Wake(GameObject root)
     {
-        var woken = new List<GameObject>();
+        var woken = BorrowList();
         Mark(root, woken);
         foreach (var thing in woken)
             for (int i = 0; i < thing.Components.Count && thing.IsActive; i++)
@@ -38,6 +48,7 @@ static class Lifecycle
         foreach (var thing in woken)
             for (int i = 0; i < thing.Components.Count && thing.IsActive; i++)
                 Enable(thing.Components[i]);
+        Return(woken);
 
         static void Mark(GameObject thing, List<GameObject> woken)
         {
@@ -51,11 +62,12 @@ static class Lifecycle
 
     static void Sleep(GameObject root)
     {
-        var stopped = new List<GameObject>();
+        var stopped = BorrowList();
         Mark(root, stopped);
         foreach (var thing in stopped)
             for (int i = 0; i < thing.Components.Count && !thing.IsActive; i++)
                 Disable(thing.Components[i], true);
+        Return(stopped);
 
         static void Mark(GameObject thing, List<GameObject> stopped)
         {

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 
 namespace Engine;
@@ -22,7 +21,7 @@ public class Transform : Component
     public Transform? Parent { get; private set; }
 
     /// <summary>Living children in order. Walk a snapshot ([.. Children]) when the walk adds or removes.</summary>
-    public ChildList Children => new(children);
+    public ListView<Transform> Children => new(children);
     public int ChildCount => children.Count;
 
     public GameObject Child(int index) => children[index].GameObject;
@@ -222,19 +221,6 @@ public class Transform : Component
         foreach (var child in children)
             child.Moved();
     }
-}
-
-/// <summary>The children of an object. Walking them allocates nothing: screens walk thousands in a frame.</summary>
-public readonly struct ChildList(List<Transform> children) : IReadOnlyList<Transform>
-{
-    public int Count => children.Count;
-    public Transform this[int index] => children[index];
-
-    public List<Transform>.Enumerator GetEnumerator() => children.GetEnumerator();
-
-    IEnumerator<Transform> IEnumerable<Transform>.GetEnumerator() => children.GetEnumerator();
-
-    IEnumerator IEnumerable.GetEnumerator() => children.GetEnumerator();
 }
 
 /// <summary>Angles in degrees to rotations and back.</summary>

@@ -216,8 +216,8 @@ public sealed class SkillTrackTests : SkillEffectStage
             () => ended = Time.Now - start,
             true
         );
-        BattleEffectInfo.I.Clear();
         Stage.Until(() => ended > 0);
+        BattleEffectInfo.I.Clear();
         Assert.Equal(0.45 + waited, struck, 0.05);
         Assert.True(ended >= 2);
     }

@@ -23,6 +23,24 @@ public sealed class SceneMemoryTests
         Assert.False(picture.IsAlive);
     }
 
+    [Fact]
+    public void A_battles_skill_effects_are_released_with_it()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure\nfight RUN");
+        game.Until(() => Scenes.Find<ParticleFx>() != null);
+        var effect = ShownEffect();
+
+        game.Quickly("change HomeView Freeze force\nview HomeView\nwait 3");
+        GC.Collect();
+
+        Assert.False(effect.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    static WeakReference ShownEffect() => new(Scenes.Find<ParticleFx>()!.Project);
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference LargestPicture(ViewBase view) =>
         new(

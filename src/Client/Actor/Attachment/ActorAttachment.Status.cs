@@ -67,18 +67,23 @@ partial class ActorAttachment
         effect = null;
     }
 
+    GameObject? StatusEffectAfter(GameObject? current)
+    {
+        int index = current == null ? -1 : Array.IndexOf(statusEffect, current);
+        for (int step = 1; step <= statusEffect.Length; step++)
+            if (statusEffect[(index + step) % statusEffect.Length].Alive() is { } effect)
+                return effect;
+        return null;
+    }
+
     IEnumerator Cycle()
     {
         var fighter = Get<BattleActorAbstract>();
-        while (fighter.IsAlive() && !fighter.IsBreakDown())
+        GameObject? chosen = null;
+        while (fighter.IsAlive() && !fighter.IsBreakDown() && StatusEffectAfter(chosen) is { } next)
         {
-            var present = statusEffect.Where(static effect => effect.IsAlive()).ToList();
-            if (present.Count == 0)
-                break;
-            int current = present.FindLastIndex(static effect => effect!.ActiveSelf);
-            if (current >= 0)
-                present[current]!.SetActive(false);
-            var chosen = present[(current + 1) % present.Count]!;
+            chosen.Alive()?.SetActive(false);
+            chosen = next;
             chosen.SetActive(isEffectVisible);
             float left = chosen.GetInChildren<ParticleSystem>(true)?.Duration ?? 0;
             do

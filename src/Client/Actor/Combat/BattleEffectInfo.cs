@@ -96,8 +96,11 @@ public sealed class BattleEffectInfo
         EffectInfoDict[name] = info;
     }
 
+    /// <summary>Also disposes the pools, which would keep their templates and pictures for ever.</summary>
     public void Clear()
     {
+        foreach (var info in EffectInfoDict.Values)
+            info.Dispose();
         EffectInfoDict.Clear();
         IsLoaded = false;
         instance = null;

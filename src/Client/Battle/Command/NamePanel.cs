@@ -104,11 +104,12 @@ public sealed class NamePanel : Component
         });
     }
 
+    public Sprite? CutinOf(BattleCharacterActor actor) => spriteList.GetValueOrDefault(actor.AllyData.Style.StyleId);
+
     public void Set(BattleCharacterActor actor)
     {
-        int styleId = actor.AllyData.Style.StyleId;
-        styleName.Value = StyleContainer.Get(styleId)?.name ?? "";
-        cutinImage.Sprite = spriteList.GetValueOrDefault(styleId);
+        styleName.Value = StyleContainer.Get(actor.AllyData.Style.StyleId)?.name ?? "";
+        cutinImage.Sprite = CutinOf(actor);
         cutinImage.Enabled = cutinImage.Sprite != null;
 
         var state = actor.ODState.Value;

@@ -11,13 +11,17 @@ public sealed class BattleRush : Component
     public BattleCutinList normalPrefab = null!,
         odPrefab = null!;
 
+    /// <summary>Holds the party's cut-ins for the whole battle.</summary>
+    public NamePanel namePanel = null!;
+
     /// <summary>Of the members; their ailments are hidden meanwhile.</summary>
     readonly List<ActorAttachment> actorAttachments = [];
     BattleCutinList? rush;
 
-    internal static BattleRush Build()
+    internal static BattleRush Build(NamePanel namePanel)
     {
         var rush = Stack.Free("").Filling().As<BattleRush>();
+        rush.namePanel = namePanel;
         rush.normalPrefab = BattleCutinList.Build("連携！", Theme.Teal);
         rush.odPrefab = BattleCutinList.Build("オーバードライブ！", Theme.Crimson);
         return rush;
@@ -27,17 +31,13 @@ public sealed class BattleRush : Component
     public IEnumerator PlayRush(List<(string SkillName, BattleCharacterActor Ally)> playList, bool isOverDrive)
     {
         DestroyRush();
-        Sprite?[]? cutins = null;
-        BattleLook.LoadCutins(playList.ConvertAll(member => member.Ally.AllyData.Style.StyleId), loaded => cutins = loaded);
-        yield return Wait.Until(() => cutins != null);
-
         rush = GameObject.Instantiate(isOverDrive ? odPrefab : normalPrefab, GameObject);
         MediaManager.I.PlaySE(isOverDrive ? "se_cooperation_od" : "se_cooperation");
         foreach (var (i, (skillName, ally)) in playList.Take(rush.chains.Length).Index())
         {
             actorAttachments.Add(ally.Attachment);
             ally.Attachment.SetEffectVisible(false);
-            rush.Setup(i, skillName, cutins![i]);
+            rush.Setup(i, skillName, namePanel.CutinOf(ally));
         }
         rush.SetTriggter(actorAttachments.Count);
         yield return rush.Need<Animator>().Ended();
@@ -77,7 +77,10 @@ public sealed class BattleCutinList : Component
             "Light",
             BattleLook.Plain("Dusk", Theme.Shade).Sized(760, 2000),
             Skin.Rays.Make().Tinted(color).Sized(1700, 1700),
-            BattleLook.Centered(BattleLook.Announcement with { Size = 72, Color = Theme.Gold }, title).Sized(700, 110).Named("Title")
+            BattleLook
+                .Centered(BattleLook.Announcement with { Size = TextSize.Giant, Color = Theme.Gold }, title)
+                .Sized(700, 110)
+                .Named("Title")
         );
         var list = Stack.Free("", light.Fading()).As<BattleCutinList>();
         list.chains = [.. Enumerable.Range(0, LONGEST).Select(i => BattleCutin.Build(color).Named($"Slot{i}").Hidden())];

@@ -1,3 +1,4 @@
+using System.Buffers;
 using SkiaSharp;
 
 namespace Engine;
@@ -61,11 +62,12 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
         using var pixels = surface.PeekPixels();
         var coverage = pixels.GetPixelSpan();
         // White and its coverage alike: texts are drawn as premultiplied sprites. The lowest row first, as in every texture.
-        var texels = new uint[box.Width * box.Height];
+        var texels = ArrayPool<uint>.Shared.Rent(box.Width * box.Height);
         for (int row = 0, i = 0; row < box.Height; row++)
         for (int column = 0; column < box.Width; column++, i++)
             texels[i] = coverage[(box.Height - 1 - row) * pixels.RowBytes + column] * 0x01010101u;
         var (page, uv) = Atlas.Add(texels, box.Width, box.Height);
+        ArrayPool<uint>.Shared.Return(texels);
         return new Glyph(page, uv, (short)box.Left, (short)-box.Bottom, (short)box.Width, (short)box.Height);
     }
 }
