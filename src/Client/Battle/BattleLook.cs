@@ -12,7 +12,7 @@ static class BattleLook
         Resist = Color.Hex(0x4C8DF0);
 
     /// <summary>For the words that fill the screen.</summary>
-    public static readonly TextStyle Announcement = new(Serif: true, 104, Theme.Cream, Theme.CrimsonDark, 7);
+    public static readonly TextStyle Announcement = new(Serif: true, TextSize.Announcement, Theme.Cream, Theme.CrimsonDark, 7);
 
     public static Text Centered(TextStyle style, string text = "") => Label.Of(style, text, TextAlignment.MiddleCenter);
 

@@ -75,22 +75,19 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
             case Sequence.WIN_END or Sequence.LOSE_END:
                 ReturnToQuestSelect(isClear: sequence == Sequence.WIN_END);
                 break;
-            case Sequence.GO_GACHA or Sequence.GO_DOJO or Sequence.GO_SMITH:
-                viewManager.ChangeView(ViewAfter(sequence)!);
+            case Sequence.GO_GACHA:
+                ChangeTo(ScreenDirectory.GACHA);
+                break;
+            case Sequence.GO_DOJO:
+                ChangeTo(ScreenDirectory.DOJO);
+                break;
+            case Sequence.GO_SMITH:
+                ChangeTo(ScreenDirectory.SMITH);
                 break;
         }
     }
 
-    /// <summary>Where a way out of the lose dialog leads.</summary>
-    internal static ViewInfo? ViewAfter(Sequence exit) =>
-        ScreenDirectory.Find(
-            exit switch
-            {
-                Sequence.GO_GACHA => ScreenDirectory.GACHA,
-                Sequence.GO_DOJO => ScreenDirectory.DOJO,
-                _ => ScreenDirectory.SMITH,
-            }
-        );
+    void ChangeTo(string view) => viewManager.ChangeView(ScreenDirectory.Find(view)!);
 
     IEnumerator Prepare()
     {

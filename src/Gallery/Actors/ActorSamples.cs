@@ -1,3 +1,5 @@
+using Orvane.Model.Master;
+
 namespace Orvane.Gallery;
 
 /// <summary>Every action and status effect of a character and of an enemy.</summary>
@@ -35,6 +37,17 @@ static class ActorSamples
             "HealLight",
             "Breath"
         );
+
+    [Sample]
+    static UiPart Looks() => ActorSheet.OfLooks(Person);
+
+    [Sample]
+    static UiPart EnemyLooks() => ActorSheet.OfLooks(Scarecrow, lower: 0.6f);
+
+    [Sample]
+    static UiPart PuppetLooks() => ActorSheet.OfLooks(Puppet, size: 0.55f, lower: 0.6f);
+
+    static GameObject Puppet() => EnemyActor.Create(BaseEnemyContainer.Array.First(enemy => enemy.sprite_anim).id, true);
 
     static GameObject Scarecrow() => EnemyActor.Create(102002, false);
 

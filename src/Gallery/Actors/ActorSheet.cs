@@ -19,7 +19,8 @@ public sealed class ActorSheet : Renderer
     string[] effects = [];
     float size,
         lower;
-    bool isMirrored;
+    bool isMirrored,
+        showsLooks;
 
     /// <param name="size">For those who would not fit into a cell.</param>
     /// <param name="lower">For those whose place is at their feet.</param>
@@ -38,8 +39,21 @@ public sealed class ActorSheet : Renderer
         return sheet;
     }
 
+    /// <summary>Figures that are outlined, masked and so on, instead of actions.</summary>
+    public static ActorSheet OfLooks(Func<GameObject> make, float size = 1, float lower = 0)
+    {
+        var sheet = Of(make, size: size, lower: lower);
+        sheet.showsLooks = true;
+        return sheet;
+    }
+
     protected override void OnStarted()
     {
+        if (showsLooks)
+        {
+            ShowLooks();
+            return;
+        }
         foreach (string effect in effects)
             Hang(effect, Show(effect));
         if (effects.Length > 0)
@@ -47,6 +61,38 @@ public sealed class ActorSheet : Renderer
         foreach (var action in Enum.GetValues<ActorAction>())
             if (action is not (ActorAction.None or ActorAction.Max))
                 RunTied(Repeat(Show(action.ToString()), action));
+    }
+
+    void ShowLooks()
+    {
+        const float HOUR = 3600;
+        (string Title, Action<ActorAbstract> Put)[] looks =
+        [
+            ("Plain", _ => { }),
+            ("Outline", actor => actor.Need<SelectionEffect>().Selection(true)),
+            ("Mask", actor => Cover(actor, BattleConstant.SpriteEffectType.Mask)),
+            ("Plasma", actor => Cover(actor, BattleConstant.SpriteEffectType.Plasma)),
+            ("Stone", actor => actor.GetMaterialList().ForEach(material => material.Set("_GrayOut", 1))),
+        ];
+        foreach (var (i, (title, put)) in looks.Index())
+            RunTied(WhenLoaded(Show(title, new Vector3((i % 2 - 0.5f) * 3.5f, (1 - i / 2) * 4, 1)), put));
+
+        static void Cover(ActorAbstract actor, BattleConstant.SpriteEffectType type) =>
+            actor.ActorAnimator.SpriteEffect(
+                new()
+                {
+                    Type = type,
+                    TextureName = "waves",
+                    Color = Color.Hex(0x9FD8FF),
+                },
+                HOUR
+            );
+
+        static IEnumerator WhenLoaded(ActorAbstract actor, Action<ActorAbstract> put)
+        {
+            yield return Wait.Until(() => actor.IsLoaded);
+            put(actor);
+        }
     }
 
     static void Hang(string effect, ActorAbstract actor) =>
@@ -62,7 +108,11 @@ public sealed class ActorSheet : Renderer
     ActorAbstract Show(string title)
     {
         int cell = labels.Count;
-        var place = new Vector3((cell % COLUMNS - (COLUMNS - 1) / 2f) * WIDTH, ((ROWS - 1) / 2f - cell / COLUMNS) * HEIGHT, 1);
+        return Show(title, new Vector3((cell % COLUMNS - (COLUMNS - 1) / 2f) * WIDTH, ((ROWS - 1) / 2f - cell / COLUMNS) * HEIGHT, 1));
+    }
+
+    ActorAbstract Show(string title, Vector3 place)
+    {
         labels.Add(
             (
                 new TextBlock

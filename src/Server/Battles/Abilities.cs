@@ -40,7 +40,12 @@ static class Abilities
                 var ability = call.World.Row<Ability>(id);
                 if (ability.ability_when != when)
                     continue;
-                if (EffectRule.Apply(call, battle, owner, ability.special_effect_id, abilityId: id) is { } effect)
+
+                // A recovery that finds nothing missing is not shown.
+                if (
+                    EffectRule.Apply(call, battle, owner, ability.special_effect_id, abilityId: id) is
+                    { HpHeal: not 0, BpHeal: not 0 } effect
+                )
                     results.Add(
                         new AbilityResult
                         {

@@ -5,6 +5,9 @@ namespace Orvane.Battle;
 /// <summary>Moves something that hangs on an actor inwards when the actor stands near an edge of the screen.</summary>
 public sealed class KeptOnScreen : Component
 {
+    /// <summary>Between a text and the edge: room for its outline and for the overshoot of its entrance.</summary>
+    public const float AIR = 20;
+
     /// <summary>How far its middle stays from the sides, and from the top.</summary>
     public Vector2 margin;
 
@@ -25,7 +28,7 @@ public sealed class KeptOnScreen : Component
         if (screen == null)
             return;
         var reach = screen.Size / 2 - margin;
-        var actor = Transform.Parent!.LocalPosition;
+        var actor = screen.WorldToLocal(Transform.Parent!.Position);
         var place = actor + home;
 
         // During a close-up the others are off the screen, and what hangs on them goes with them.

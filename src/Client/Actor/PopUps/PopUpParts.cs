@@ -46,6 +46,7 @@ public sealed class DamageStatus : Component
         if (SpecialEffectContainer.Get(id) is not { } spEffect)
             return;
         (text.Value, text.Color) = (spEffect.text_pop, ColorUtils.GetRGBAColor(spEffect.text_color + "FF"));
+        Need<KeptOnScreen>().margin.X = text.PreferredWidth / 2 + KeptOnScreen.AIR;
         PlayEffect(spEffect.ignition_effect_id);
         PlayEffect(spEffect.enchantment_effect_id);
     }
@@ -86,11 +87,19 @@ public sealed class DamageAttribute : Component
 /// <summary>The name of a skill over the one who uses it.</summary>
 public sealed class BattleUIPopUp : AnimatorBase
 {
+    const float LEAST_WIDTH = 240,
+        ENDS = 64,
+        HEIGHT = 46,
+        LINE = 34;
+
     public Text popup = null!;
 
     public void SetText(string text)
     {
         popup.Value = text;
+        float width = MathF.Max(LEAST_WIDTH, popup.PreferredWidth + ENDS);
+        popup.Transform.Parent!.Sized(width, HEIGHT + LINE * text.Count('\n'));
+        Need<KeptOnScreen>().margin.X = width / 2;
         SetupFinishEvent();
     }
 }

@@ -7,19 +7,20 @@ namespace Orvane.Battle;
 static class PopUps
 {
     const float RISEN = 0.16f,
-        STILL = 0.62f,
+        STILL = 0.44f,
+        ABOVE = 0.62f,
         GONE = 0.9f;
     const int DIGITS = 5;
 
     static readonly TextStyle number = Theme.Number with
     {
         Serif = true,
-        Size = 46,
+        Size = TextSize.Huge,
         Color = Color.White,
         Outline = Theme.CrimsonDark,
         OutlineWidth = 4,
     };
-    static readonly TextStyle great = number with { Size = 64, Outline = Theme.PlumDark, OutlineWidth = 5 };
+    static readonly TextStyle great = number with { Size = TextSize.Giant, Outline = Theme.PlumDark, OutlineWidth = 5 };
 
     // Built once, and shared by the templates of all actors.
     public static readonly GameObject Right = PopUp(isLeft: false, isBelow: false),
@@ -39,7 +40,7 @@ static class PopUps
     static GameObject MakeDamage()
     {
         var root = Standing("Damage", 26);
-        KeptOnScreen.AddTo(root, sides: 84, top: 220);
+        KeptOnScreen.AddTo(root, sides: 100, top: 220);
         var damage = root.Add<BattleUIDamage>();
         (damage.damage, damage.odDamage, damage.odHeal) = (Number(number), Number(great), Number(great));
         (damage.weak, damage.resist) = (Attribute("弱点！", Theme.Gold), Attribute("耐性", Theme.CreamFaded));
@@ -56,6 +57,7 @@ static class PopUps
         damage.status = Rising("Status", out var body);
         var text = Write("", Theme.Cream);
         damage.status.Add<DamageStatus>().text = text;
+        KeptOnScreen.AddTo(damage.status, sides: 0, top: 0);
         text.GameObject.SetParent(body, false);
         return root;
     }
@@ -88,7 +90,9 @@ static class PopUps
     }
 
     static Text Write(string text, Color color) =>
-        Label.Of(number with { Size = 34, Color = color, Outline = Theme.PlumDark }, text, TextAlignment.MiddleCenter).Sized(260, 48);
+        Label
+            .Of(number with { Size = TextSize.Heading, Color = color, Outline = Theme.PlumDark }, text, TextAlignment.MiddleCenter)
+            .Sized(260, 48);
 
     /// <summary>At this height beside a dot figure; enemies have places of their own.</summary>
     static GameObject Standing(string name, float height)
@@ -98,7 +102,7 @@ static class PopUps
         return root;
     }
 
-    /// <summary>Jumps up, stands, and fades.</summary>
+    /// <summary>Jumps up, stands, makes room for the next in the queue, and fades.</summary>
     static GameObject Rising(string name, out GameObject body)
     {
         var root = GameObject.Ui(name);
@@ -107,9 +111,9 @@ static class PopUps
         root.Add<Animator>().Model = new AnimatorModel().State(
             "Rise",
             new Clip("Rise", GONE)
-                .MoveY("Body", (0, 0), (RISEN, 62, Ease.OutBack), (STILL, 66), (GONE, 96, Ease.InQuad))
+                .MoveY("Body", (0, 0), (RISEN, 62, Ease.OutBack), (STILL, 66), (ABOVE, 120, Ease.InOutQuad), (GONE, 130))
                 .Scale("Body", (0, 0.4f), (RISEN, 1.12f, Ease.OutQuad), (RISEN + 0.08f, 1))
-                .Alpha("Body", (0, 1), (STILL, 1), (GONE, 0))
+                .Alpha("Body", (0, 1), (ABOVE, 1), (GONE, 0))
         );
         return root;
     }
@@ -117,10 +121,10 @@ static class PopUps
     /// <summary>A ribbon with the name of a skill; it comes from the side where the actor stands.</summary>
     static GameObject PopUp(bool isLeft, bool isBelow)
     {
-        var ribbon = Skin.HeadRibbon.Make().Sized(240, 46).Named("Ribbon");
-        var text = Label.Of(Theme.OnDark with { Size = 24 }, "", TextAlignment.MiddleCenter).Filling(26, 4, 26);
+        var ribbon = Skin.HeadRibbon.Make().Named("Ribbon");
+        var text = Label.Of(Theme.OnDark with { Size = TextSize.Body }, "", TextAlignment.MiddleCenter).Filling(26, 4, 26);
         var root = Standing("PopUp", isBelow ? -96 : 112);
-        KeptOnScreen.AddTo(root, sides: 124, top: 170);
+        KeptOnScreen.AddTo(root, sides: 0, top: 170);
         var popUp = root.Add<BattleUIPopUp>();
         popUp.popup = text;
         float from = isLeft ? -70 : 70;
@@ -140,7 +144,7 @@ static class PopUps
         KeptOnScreen.AddTo(root, sides: 100, top: 170);
         var name = root.Add<BattleEnemyName>();
         return name.With(
-            name.label = Label.Of(Theme.OnPicture with { Size = 22 }, "", TextAlignment.MiddleCenter).Sized(260, 32)
+            name.label = Label.Of(Theme.OnPicture with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Sized(260, 32)
         ).GameObject;
     }
 
@@ -149,6 +153,7 @@ static class PopUps
     {
         var root = Word(text, color);
         root.Add<OneShotAnimation>().target = root;
+        KeptOnScreen.AddTo(root, sides: text.Length * TextSize.Heading / 2 + KeptOnScreen.AIR, top: 220);
         return root;
     }
 }

@@ -96,13 +96,11 @@ partial class Battle
             {
                 showTips = store.BattleResult?.ShowTips ?? false,
                 onClose = () => Leave(Sequence.LOSE_END),
-                onGacha = Exit(Sequence.GO_GACHA),
-                onStyle = Exit(Sequence.GO_DOJO),
-                onEquip = Exit(Sequence.GO_SMITH),
+                onGacha = () => Leave(Sequence.GO_GACHA),
+                onStyle = () => Leave(Sequence.GO_DOJO),
+                onEquip = () => Leave(Sequence.GO_SMITH),
             }
         );
-
-    Action? Exit(Sequence exit) => BattleTopView.ViewAfter(exit) == null ? null : () => Leave(exit);
 
     void PlayRetire()
     {

@@ -161,6 +161,7 @@ partial class BattleCommand
     {
         if (
             member is not BattleCharacterActor ally
+            || ally.IsStatus(StateDetailExtension.StateDetail.Sekika)
             || store.StatusBattle!.Allies.Find(after => after.MemberId == ally.MemberID)?.OdGauge != BattleCharacterActor.FULL_GAUGE
         )
             return false;

@@ -65,7 +65,7 @@ public sealed class DisplayChains : Component
                 .Centered(BattleLook.Announcement with { Color = Theme.Gold })
                 .Sized(120, 180)
                 .At(Pin.Center, -64),
-            BattleLook.Centered(Theme.Title with { Size = 56, OutlineWidth = 5 }, "連携").Sized(140, 80).At(Pin.Center, 44, -16)
+            BattleLook.Centered(Theme.Title with { Size = TextSize.Huge, OutlineWidth = 5 }, "連携").Sized(140, 80).At(Pin.Center, 44, -16)
         );
         counter.anim = counter.Animated(
             new Clip(COMBO, 0.9f).Scale("Body", (0, 1.9f), (0.25f, 1, Ease.OutBack)).Turn("Body/Rays", (0, 0), (0.9f, 30))

@@ -8,7 +8,6 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
 {
     public sealed class Argument
     {
-        /// <summary>A way without a callback is not shown.</summary>
         public Action? onClose,
             onGacha,
             onStyle,
@@ -63,9 +62,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
     {
         tips.SetActive(argument.showTips);
         buttons.SetActive(!argument.showTips);
-        gachaButton.Show(argument.onGacha != null);
-        styleEnhanceButton.Show(argument.onStyle != null);
-        equipEnhanceButton.Show(argument.onEquip != null && PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked);
+        equipEnhanceButton.Show(PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked);
     }
 
     protected override void DialogStart()
@@ -76,13 +73,5 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
         equipEnhanceButton.OnClick(() => this.Answer(Arg.onEquip));
     }
 
-    public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(
-            new()
-            {
-                onGacha = () => { },
-                onStyle = () => { },
-                onEquip = () => { },
-            }
-        );
+    public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new());
 }

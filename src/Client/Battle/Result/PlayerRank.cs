@@ -91,7 +91,7 @@ public sealed class BattleRankUpDialog : DialogBase<BattleRankUpDialog, BattleRa
                             .Tinted(Theme.Gold)
                             .Sized(340, 340)
                             .Animated(new Clip("Turn").Turn("", (0, 0), (6, -90)), isLoop: true),
-                        Skin.RankSeal.Make(d.emblem = BattleLook.Centered(Theme.Title with { Size = 72 }).Filling(20, 0, 20))
+                        Skin.RankSeal.Make(d.emblem = BattleLook.Centered(Theme.Title with { Size = TextSize.Giant }).Filling(20, 0, 20))
                             .Sized(156, 156)
                     )
                     .High(200),
