@@ -47,10 +47,7 @@ public sealed class BattleEndingTests
         Assert.Equal(player == "new", dialog.tips.ActiveSelf);
         Assert.Null(game.Player.Quests.Battle);
 
-        if (button == "closeButton" || ScreenDirectory.Find(view) != null)
-            game.Quickly($"back\ndialog BattleLoseDialog\ntap {button}\nview {view}");
-        else
-            Assert.Null(Play.Finder.Find(new Play.Word(button, IsQuoted: false)));
+        game.Quickly($"back\ndialog BattleLoseDialog\ntap {button}\nview {view}");
     }
 
     [Theory]
@@ -175,6 +172,53 @@ public sealed class BattleEndingTests
         );
         game.Drive("tap RetryButton");
         game.Until(() => game.Player.Quests.Battle != null);
+    }
+
+    [Fact]
+    public void Playing_again_at_the_daily_limit_offers_a_raise_until_none_is_left()
+    {
+        const int QUEST = 330101001;
+        using var game = new PlayedGame("middle");
+        var area = QuestUtil.GetArea(QUEST)!;
+        game.ChangePlayer(call =>
+        {
+            for (int clears = 1; clears < area.daily_clear_limit + area.overflow_limit - 1; clears++)
+                call.Clear(QUEST);
+            call.Player.Quests.Areas[area.id] = new()
+            {
+                Overflow = area.overflow_limit - 1,
+                OverflowDay = Server.GameDay.Of(call.Now).DayNumber,
+            };
+        });
+        game.Enter(QUEST);
+        game.Win();
+
+        int Jewels() => game.Player.Profile.FreeJewels + game.Player.Profile.PaidJewels;
+        int jewels = Jewels();
+        game.Quickly(
+            """
+            tap RetryButton
+            dialog QuestClearCountOverflowDialog
+            server fail /quest/daily/clear_limit/overflow
+            tap yesButton
+            dialog SystemErrorDialog
+            tap okButton
+            tap RetryButton
+            dialog QuestClearCountOverflowDialog
+            server drop /quest/daily/clear_limit/overflow
+            tap yesButton
+            dialog NetworkErrorDialog
+            tap yesButton
+            see "クリア回数 上限増加"
+            tap okButton
+            phase READY
+            """
+        );
+        Assert.Equal((jewels - area.overflow_jewel, area.overflow_limit), (Jewels(), game.Player.Quests.Areas[area.id].Overflow));
+
+        game.Win();
+        game.Quickly("tap RetryButton\nsee \"また明日\"\ntap okButton\ndialog BattleResultDialog");
+        Assert.Null(game.Player.Quests.Battle);
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Play;
 using R3;
+using Ailment = Orvane.StateDetailExtension.StateDetail;
 using AutoType = Orvane.Battle.BattleConstant.AutoType;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
@@ -16,27 +17,44 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
     const int MOST_TURNS = 30;
 
     [Fact]
-    public void Some_quests_play_to_their_end() => Play("middle", quests => quests.Where((_, i) => i % 70 == 9));
+    public void Some_quests_play_to_their_end() => Play(isAuto: false, quests => quests.Where((_, i) => i % 70 == 9));
 
     /// <summary>Takes minutes: Game.Tests.dll -explicit only -method "*Every_quest*" -showLiveOutput</summary>
     [Fact(Explicit = true)]
-    public void Every_quest_plays_on_auto() => Play("rich", quests => quests);
+    public void Every_quest_plays_on_auto() => Play(isAuto: true, quests => quests);
 
+    /// <summary>Auto takes no stance and fires no overdrive; this run meets everything that a turn can hold.</summary>
     [Fact(Explicit = true)]
-    public void Every_quest_plays_with_random_commands() => Play("middle", quests => quests);
-
-    /// <summary>On full auto for the rich player; with random commands, which bring stances and overdrives, for the other.</summary>
-    void Play(string player, Func<IEnumerable<int>, IEnumerable<int>> choose)
+    public void Every_quest_plays_with_changing_parties_and_random_commands()
     {
-        using var game = new PlayedGame(player);
+        string[] expected =
+        [
+            .. Enumerable.Range(2, 4).Select(length => $"chain {length}"),
+            "overdrive",
+            "inspiration",
+            "counter",
+            "protection",
+            "revival",
+            "expiry",
+            .. Enum.GetValues<Ailment>().Where(ailment => ailment < Ailment.Kizetsu).Select(ailment => $"{ailment}"),
+        ];
+        Assert.Empty(expected.Except(Play(isAuto: false, quests => quests)));
+    }
+
+    /// <returns>What the turns have contained.</returns>
+    SortedSet<string> Play(bool isAuto, Func<IEnumerable<int>, IEnumerable<int>> choose)
+    {
+        using var game = new PlayedGame("rich");
         var random = new Random(1);
         List<string> faults = [];
         SortedSet<string> met = [];
         int played = 0;
         foreach (int quest in choose(Fight.Quests.Select(quest => quest.Id)))
         {
+            if (!isAuto)
+                game.ChangePlayer(call => Fight.PickParty(call, random));
             var store = game.Enter(quest);
-            using var audit = new TurnAudit(store);
+            using var audit = new TurnAudit(game);
             int turns = 0;
             using var commands = store
                 .Watch(store => store.Sequence.Value)
@@ -45,10 +63,10 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
                 {
                     if (++turns > MOST_TURNS)
                         game.Get<BattleAction>().RetireBattle();
-                    else if (player == "rich")
+                    else if (isAuto)
                         BattleCommandState.I.Auto(AutoType.FullAttack);
                     else
-                        Fight.CommandAtRandom(random);
+                        Fight.CommandAtRandom(random, savesOverDrives: played % 2 == 1);
                 });
             game.Quickly("watch\nwait 6\nchange HomeView Freeze force\nview HomeView");
             faults.AddRange(audit.Faults);
@@ -58,19 +76,59 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
         }
         output.WriteLine($"{played} quests; met {string.Join(", ", met)}");
         Assert.Empty(faults);
+        return met;
     }
 
     [Theory]
     [InlineData("chain", "chain 5")]
     [InlineData("inspire", "inspiration")]
-    public void A_lucky_turn_is_shown_and_cleared_away(string luck, string shown)
+    [InlineData("CounterState 1 2 3 4 5", "counter")]
+    [InlineData("ProtectState 5", "protection")]
+    public void A_staged_turn_is_shown_and_cleared_away(string staged, string shown)
     {
         using var game = new PlayedGame();
-        var store = game.Enter();
+        game.Enter();
         game.Quickly("phase COMMAND\nserver battle endure\nfight RUN\nfight COMMAND");
-        using var audit = new TurnAudit(store);
-        game.Quickly($"server battle {luck}\nfight RUN\nfight COMMAND\nfight RUN");
+        using var audit = new TurnAudit(game);
+        game.Quickly($"server battle {staged}\nfight RUN\nfight COMMAND\nfight RUN");
         Assert.Contains(shown, audit.Met);
+        Assert.Empty(audit.Faults);
+    }
+
+    [Fact]
+    public void Ailments_last_as_long_as_on_the_server()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure");
+        game.Drive(
+            "server battle Miryou 1 11\nserver battle Sekika 2 12\nserver battle Doku 3 13\nserver battle Nemuri 4\nserver battle Mahi 3"
+        );
+        game.Quickly("fight RUN\nfight COMMAND");
+        using var audit = new TurnAudit(game);
+        game.Quickly(string.Concat(Enumerable.Repeat("fight RUN\nfight COMMAND\n", 3)) + "fight RUN");
+        Assert.Contains("expiry", audit.Met);
+        Assert.Empty(audit.Faults);
+    }
+
+    /// <summary>Too rare for the run over all quests: such skills fell weak enemies by their damage, and bosses are immune.</summary>
+    [Fact]
+    public void A_knockout_fells_its_target_whatever_its_hit_points()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND\nserver battle endure\nfight RUN\nfight COMMAND");
+        var knockout = SkillContainer.Array.First(skill =>
+            SpecialEffectContainer.Get(skill.additional_effect_id) is { } effect
+            && StateChangeContainer.Get(effect.state_change_id)!.state_detail == StateDetail.Kizetsu
+        );
+        game.ChangePlayer(call =>
+            call.Player.Quests.Battle!.Allies.ForEach(ally => ally.Skills = [new() { SkillId = knockout.id, Rank = 1 }])
+        );
+        using var audit = new TurnAudit(game);
+        for (int turn = 0; turn < MOST_TURNS && !audit.Met.Contains("Kizetsu"); turn++)
+            game.Quickly("fight RUN\nfight COMMAND");
+        Assert.Contains(BattleCharaManager.I.Enemies, enemy => enemy.IsDead);
         Assert.Empty(audit.Faults);
     }
 
@@ -139,6 +197,29 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
         ];
         Assert.Equal([false, false, true, false, true, false], actions.Select(action => Chains.IsNextCommandRush(actions, action)));
         Assert.Equal(actions[2..4], Chains.Members(actions, actions[2]));
+    }
+
+    [Fact]
+    public void The_longest_pop_ups_stay_on_the_screen_at_both_edges()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND\nwait 2");
+        var field = BattleCharaManager.I;
+        var longest = SpecialEffectContainer.Array.MaxBy(effect => effect.text_pop.Length)!;
+        foreach (var (member, x) in new (BattleActorAbstract, float)[] { (field.Characters[0], 3.3f), (field.Enemies[0], -3.3f) })
+        {
+            member.Root.LocalPosition = member.Cell with { X = x };
+            member.Attachment.CreateAbilityEffect(new() { SpecialEffectId = longest.id });
+            member.Attachment.CreateRankup();
+            member.Attachment.PlayPopUp("天井桟敷の雷を習得！", null, isReverse: true);
+            game.Drive("wait 0.4");
+
+            var texts = member.actor.UIRoot!.AllInChildren<Text>();
+            Assert.Contains(texts, text => text.Value == longest.text_pop);
+            foreach (var text in texts)
+                Assert.InRange(MathF.Abs(field.uiRoot.WorldToLocal(text.Transform.Position).X) + text.PreferredWidth / 2, 0, 360);
+        }
     }
 
     [Fact]

@@ -5,6 +5,8 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Play;
+using Orvane.Server.Calls;
+using Orvane.Server.Players;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Tests;
@@ -60,18 +62,38 @@ static class Fight
 
     public static void Lose(this PlayedGame game) => game.Quickly("fight COMMAND\nserver battle lose\nfight");
 
+    /// <summary>Puts five random styles into the first party, unarmed. All but the leader know all of their skills.</summary>
+    public static void PickParty(Call call, Random random)
+    {
+        var styles = call
+            .Player.Figures.Styles.OrderBy(_ => random.Next())
+            .DistinctBy(style => call.World.Row<Model.Master.Style>(style.StyleId).character_id)
+            .Take(5)
+            .ToList();
+        call.Player.Parties.Parties[0].Members =
+        [
+            .. styles.Select((style, i) => new Model.Api.PartyMemberRef { Order = i, StyleId = style.StyleId }),
+        ];
+        foreach (var style in styles.Skip(1))
+            style.SkillStatuses.ForEach(skill => Skills.Master(call, style.StyleId, skill.SkillId));
+    }
+
     /// <summary>Any usable skill, with overdrive where there is one, for everybody who is left to choose.</summary>
-    public static void CommandAtRandom(Random random)
+    /// <param name="savesOverDrives">Normal attacks until every gauge is full, then all overdrives at once.</param>
+    public static void CommandAtRandom(Random random, bool savesOverDrives)
     {
         var commands = BattleCommandState.I;
+        bool isSaving = savesOverDrives && BattleCharaManager.I.Characters.Exists(ally => ally.CanAction() && !ally.IsGaugeFull);
         while (PhaseStep.Current == Sequence.COMMAND)
         {
             var ally = commands.Commander!;
             var usable = ally.AllyData.Skills.Select(own => SkillContainer.Get(own.SkillId)!).Where(ally.IsUseSkill).ToList();
+            if (savesOverDrives && usable.Count > 1)
+                usable.RemoveAll(skill => skill.normal_attack != isSaving);
             commands.SetSkill(usable[random.Next(usable.Count)]);
             if (BattleCharaManager.I.All.Where(commands.IsSelectable).ToList() is { Count: > 0 } targets)
                 commands.SelectTarget(targets[random.Next(targets.Count)]);
-            if (ally.ODState.Value == OverDriveEffect.State.READY)
+            if (!isSaving && ally.ODState.Value == OverDriveEffect.State.READY)
                 ally.ODState.OnNext(OverDriveEffect.State.STANDBY);
             commands.Next();
         }

@@ -3,6 +3,7 @@ using Engine;
 using Orvane.Battle;
 using Orvane.Flux;
 using Orvane.Model.Api;
+using Orvane.Model.Master;
 using R3;
 using Ailment = Orvane.StateDetailExtension.StateDetail;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
@@ -22,9 +23,16 @@ sealed class TurnAudit : IDisposable
     float stateSeconds;
     (StatusBattle Server, List<Counted> Client)? turn;
 
-    public TurnAudit(BattleStore store)
+    /// <summary>For how many turns each special effect lasts.</summary>
+    Dictionary<int, int> durations = [];
+
+    /// <summary>The turns that each ailment had left when this turn began, or when it was inflicted in it.</summary>
+    readonly Dictionary<(int Member, Ailment Ailment), int> turnsLeft = [];
+
+    public TurnAudit(PlayedGame game)
     {
-        this.store = store;
+        store = game.Get<BattleStore>();
+        game.ChangePlayer(call => durations = call.World.Effects.ToDictionary(effect => effect.Key, effect => effect.Value.Turns));
         watch = Observable.EveryUpdate(FrameStreams.End).Subscribe(_ => Frame());
     }
 
@@ -46,7 +54,12 @@ sealed class TurnAudit : IDisposable
             if (state == Sequence.RUN)
                 Note(store.TurnResult!);
             if (state == Sequence.READY_RUN)
+            {
                 CheckStage();
+                NoteAilments();
+            }
+            if (state == Sequence.DISPLAY_PARAM)
+                CheckRefresh();
         }
         if (stateSeconds <= LONGEST_STATE && (stateSeconds += Time.Delta) > LONGEST_STATE)
             Fault($"{state} lasts over {LONGEST_STATE} s");
@@ -77,14 +90,44 @@ sealed class TurnAudit : IDisposable
         if ((counted.Hp, counted.Lp) != life)
             Fault($"member {counted.Member} has HP and LP {(counted.Hp, counted.Lp)}, on the server {life}");
 
-        // The reply does not tell which ailments ran out at the turn's end, so the client may still show those.
-        var active = (ally?.StateChanges ?? enemy!.StateChanges)
+        // A turn's result does not name the ailments that run out at its end; the refresh removes those.
+        var lasting = counted.Ailments.Where(ailment =>
+            ailment != Ailment.Sutan && turnsLeft.GetValueOrDefault((counted.Member, ailment)) != 1
+        );
+        CompareAilments(counted.Member, lasting, server);
+        Met.UnionWith(counted.Ailments.Select(ailment => $"{ailment}"));
+        if (lasting.Count() < counted.Ailments.Count(ailment => ailment != Ailment.Sutan))
+            Met.Add("expiry");
+    }
+
+    void CompareAilments(int member, IEnumerable<Ailment> shown, StatusBattle server)
+    {
+        var active = Ailments(server, member).Keys;
+        if (!shown.ToHashSet().SetEquals(active))
+            Fault($"member {member} has [{string.Join(", ", shown)}] in {state}, on the server [{string.Join(", ", active)}]");
+    }
+
+    static Dictionary<Ailment, int> Ailments(StatusBattle server, int member) =>
+        (
+            server.Allies.Find(ally => ally.MemberId == member)?.StateChanges
+            ?? server.Enemies.Find(enemy => enemy.MemberId == member)!.StateChanges
+        )
             .GetDictionary()
             .Where(entry => entry.Value.Active)
-            .Select(entry => (Ailment)entry.Key);
-        foreach (var missing in active.Except(counted.Ailments))
-            Fault($"member {counted.Member} lacks {missing}");
-        Met.UnionWith(counted.Ailments.Select(ailment => $"{ailment}"));
+            .ToDictionary(entry => (Ailment)entry.Key, entry => entry.Value.RestTurn);
+
+    void CheckRefresh()
+    {
+        foreach (var member in Field.All)
+            CompareAilments(member.MemberID, Count(member).Ailments, store.StatusBattle!);
+    }
+
+    void NoteAilments()
+    {
+        turnsLeft.Clear();
+        foreach (var member in Field.All)
+        foreach (var (ailment, turns) in Ailments(store.StatusBattle!, member.MemberID))
+            turnsLeft[(member.MemberID, ailment)] = turns;
     }
 
     void CheckStage()
@@ -94,6 +137,8 @@ sealed class TurnAudit : IDisposable
             var offset = member.Transform.LocalPosition;
             if (member.Root.LocalPosition != member.Cell || MathF.Abs(offset.X) > 0.01f || !member.IsPlaying && offset.Length() > 0.01f)
                 Fault($"member {member.MemberID} stands {member.Transform.Position - member.Cell} off its cell");
+            if (member.Root.LocalScale.X < 0 != member is BattleEnemyActor { IsPcEnemy: true })
+                Fault($"member {member.MemberID} looks away from its opponents");
         }
         if (Scenes.Find<BattleCutinList>() != null || Scenes.Find<BattleDisplayCommand>() != null || Scenes.Find<DisplayChains>() != null)
             Fault("a chain's strip, banner or counter is left");
@@ -108,6 +153,13 @@ sealed class TurnAudit : IDisposable
         foreach (var action in result.ActionResults)
         {
             Meet($"chain {action.RushIndex}", action.RushIndex > 1);
+            foreach (var effect in action.AdditionalEffects.Where(effect => !effect.Invalid))
+            {
+                var ailment = (Ailment)
+                    StateChangeContainer.Get(SpecialEffectContainer.Get(effect.SpecialEffectId)!.state_change_id)!.state_detail;
+                turnsLeft[(effect.TargetId, ailment)] = durations[effect.SpecialEffectId];
+                Meet($"{ailment}", ailment is Ailment.Kizetsu or Ailment.Ridatsu);
+            }
             Meet("overdrive", action.OverDrive);
             Meet("inspiration", action.Hirameki);
             Meet("counter", action.Counter);
