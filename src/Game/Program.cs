@@ -31,6 +31,7 @@ try
     using var window = OpenWindow(options);
     await using var server = starting.GetAwaiter().GetResult();
     Log.Info("start: the server runs");
+    SaveCheck.Run(server, isMainDevice: options.Device == 1);
 
     TutorialManager.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
     Time.IsManual = options.IsFast;

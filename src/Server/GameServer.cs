@@ -1,4 +1,5 @@
 using Microsoft.AspNetCore.Http;
+using Microsoft.Data.Sqlite;
 using Orvane.Model;
 using Orvane.Model.ServerData;
 using Orvane.Server.Accounts;
@@ -18,8 +19,14 @@ namespace Orvane.Server;
 /// <param name="Port">0 takes a free one, and the same again at later starts.</param>
 public sealed record GameServerOptions(string DataFolder, string PublicationFolder, int Port = 0)
 {
+    /// <summary>The file that holds all players.</summary>
+    public string SaveFile => Path.Combine(DataFolder, "server.db");
+
     /// <summary>Where errors of the server itself are told.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
+
+    /// <summary>Where the player is told, in one line, that the game can't be saved.</summary>
+    public Action<string> Alert { get; init; } = Console.Error.WriteLine;
 
     /// <summary>Replaces the machine's clock as the source of the game's time, in Unix seconds.</summary>
     public Func<long>? Clock { get; init; }
@@ -52,7 +59,7 @@ public sealed class GameServer : IAsyncDisposable
         world = Task.Run(LoadWorld);
         var certificates = CertificateChain.LoadOrMake(options.DataFolder);
         PinnedKeys = certificates.Keys;
-        database = new Database(Path.Combine(options.DataFolder, "server.db"));
+        database = new Database(SaveFile);
         Clock = new ServerClock(database, options.Clock);
         Accounts = new AccountStore(database);
         assets = new AssetFiles(options.PublicationFolder);
@@ -81,6 +88,8 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Signs the purchases of the stand-in store, and knows its signatures again.</summary>
     public StoreKey StoreKey { get; }
 
+    public string SaveFile => options.SaveFile;
+
     public ServerSwitches Switches { get; } = new();
     public ServerClock Clock { get; }
 
@@ -90,9 +99,16 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Starts a server; calls are answered when the task ends.</summary>
     public static async Task<GameServer> Start(GameServerOptions options)
     {
-        var server = new GameServer(options);
-        await server.Listen();
-        return server;
+        try
+        {
+            var server = new GameServer(options);
+            await server.Listen();
+            return server;
+        }
+        catch (SqliteException error)
+        {
+            throw new IOException(Database.Explain(error, options.SaveFile), error);
+        }
     }
 
     /// <summary>Clients know by its address what they have fetched before, so it stays while nobody else has taken it.</summary>
@@ -179,6 +195,8 @@ public sealed class GameServer : IAsyncDisposable
         catch (Exception e)
         {
             options.Log($"{path}: {e}");
+            if (e is SqliteException storage)
+                options.Alert(Database.Explain(storage, SaveFile));
             if (!http.Response.HasStarted)
                 http.Response.StatusCode = StatusCodes.Status500InternalServerError;
         }

@@ -77,6 +77,14 @@ sealed class PlayedGame : IDisposable
     /// <summary>Starts the game again on the same data and enters the town. The steps "restart" and "kill" stop at the title.</summary>
     public void Restart(bool isKilled = false) => Drive(isKilled ? "kill\nenter" : "restart\nenter");
 
+    /// <summary>Quits the game, changes its data folder, and starts it again up to the title.</summary>
+    public void Restart(Action<string> changeData)
+    {
+        game.Stop(isKilled: false);
+        changeData(game.Data);
+        game.Start();
+    }
+
     public void Dispose()
     {
         string? logged = game.Log.TakeUnannounced();

@@ -38,8 +38,15 @@ public static class Log
     static void Write(string kind, string text)
     {
         var line = $"{DateTime.UtcNow:HH:mm:ss.fff} {kind}{text}";
-        lock (typeof(Log))
-            (file ?? Console.Error).WriteLine(line);
+        try
+        {
+            lock (typeof(Log))
+                (file ?? Console.Error).WriteLine(line);
+        }
+        catch (IOException)
+        {
+            // A full disk costs the line, not the frame.
+        }
     }
 }
 

@@ -91,10 +91,11 @@ public sealed class BundleRequest(string url) : Waitable, IDisposable
         {
             return Open(file);
         }
-        catch (InvalidDataException)
+        catch (InvalidDataException damage)
         {
+            Log.Info($"The cached \"{name}\" is damaged and is downloaded again: {damage.Message}");
             BundleCache.Current.Remove(name, version);
-            throw;
+            return null;
         }
     }
 

@@ -54,6 +54,8 @@ sealed class ScriptedGame : IDisposable
     /// <summary>A copy of the player as the server has stored it.</summary>
     public PlayerState Player => Await(Server.Peek) ?? throw new InvalidOperationException("The server has no player yet.");
 
+    public string Data => data;
+
     public event Action? FrameEnded;
 
     public int Seed { get; }
@@ -139,6 +141,7 @@ sealed class ScriptedGame : IDisposable
         Places.UseData(data, Device);
         StartServer();
         player?.Prepare(Server);
+        SaveCheck.Run(Server, isMainDevice: Device == 1);
         (TutorialManager.StartAt, Tutorial) = ((TutorialConstant.Sequence?)Tutorial, null);
         Startup.Begin();
         Randomness.Seed(Seed);
@@ -148,7 +151,8 @@ sealed class ScriptedGame : IDisposable
     {
         string folder = Directory.CreateDirectory(Path.Combine(data, "server")).FullName;
         foreach (var (name, content) in certificates)
-            File.WriteAllBytes(Path.Combine(folder, name), content);
+            if (!File.Exists(Path.Combine(folder, name)))
+                File.WriteAllBytes(Path.Combine(folder, name), content);
         var options = new GameServerOptions(folder, Places.MadeForScripts) { Log = Engine.Log.Warning, Clock = ScriptClock.UnixSeconds };
         server = Await(() => LocalServer.Start(options));
         server.Switches.Delay = clock.Delay;

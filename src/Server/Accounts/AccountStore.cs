@@ -63,6 +63,10 @@ sealed class AccountStore(Database database)
     /// <summary>The account of a device that is not signed in, or none.</summary>
     public long? OfDevice(string secret) => Find(Hash(secret));
 
+    /// <summary>Of the accounts that have a player, the one that signed in last.</summary>
+    public long? LatestWithPlayer() =>
+        database.Number("SELECT account FROM players LEFT JOIN tokens USING (account) ORDER BY expires_at DESC, account DESC LIMIT 1");
+
     public void Suspend(long account, bool suspended)
     {
         database.Run("UPDATE accounts SET suspended = $2 WHERE id = $1", account, suspended);

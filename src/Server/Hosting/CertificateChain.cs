@@ -27,13 +27,23 @@ sealed class CertificateChain
     {
         string server = Path.Combine(folder, "server.pfx"),
             authority = Path.Combine(folder, "authority.cer");
-        if (!File.Exists(server) || !File.Exists(authority))
+        try
+        {
+            return Load(server, authority);
+        }
+        catch (Exception error) when (error is CryptographicException or FileNotFoundException)
+        {
+            // Missing or damaged. Nothing depends on the old keys: clients are told the pinned ones at each start.
             Make(server, authority);
-        return new CertificateChain(
-            X509CertificateLoader.LoadPkcs12FromFile(server, null),
-            X509CertificateLoader.LoadCertificateFromFile(authority)
-        );
+            return Load(server, authority);
+        }
     }
+
+    static CertificateChain Load(string serverPath, string authorityPath) =>
+        new(
+            X509CertificateLoader.LoadPkcs12(File.ReadAllBytes(serverPath), null),
+            X509CertificateLoader.LoadCertificate(File.ReadAllBytes(authorityPath))
+        );
 
     static void Make(string serverPath, string authorityPath)
     {
@@ -58,6 +68,7 @@ sealed class CertificateChain
         using var server = signed.CopyWithPrivateKey(serverKey);
 
         // The server's file comes last: it alone tells that both are there.
+        File.Delete(serverPath);
         OwnFile.Write(authorityPath, authority.Export(X509ContentType.Cert));
         OwnFile.Write(serverPath, server.Export(X509ContentType.Pfx));
     }

@@ -21,10 +21,14 @@ public sealed class StoreKey(string folder)
     static RSA LoadOrMake(string file)
     {
         var rsa = RSA.Create(2048);
-        if (File.Exists(file))
+        try
+        {
             rsa.ImportPkcs8PrivateKey(File.ReadAllBytes(file), out _);
-        else
+        }
+        catch (Exception error) when (error is CryptographicException or FileNotFoundException)
+        {
             OwnFile.Write(file, rsa.ExportPkcs8PrivateKey());
+        }
         return rsa;
     }
 }

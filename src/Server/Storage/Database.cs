@@ -1,5 +1,6 @@
 using Microsoft.Data.Sqlite;
 using Orvane.Server.Hosting;
+using SQLitePCL;
 
 namespace Orvane.Server.Storage;
 
@@ -26,20 +27,52 @@ sealed class Database : IDisposable
         CREATE TABLE IF NOT EXISTS settings (name TEXT PRIMARY KEY, value TEXT NOT NULL) WITHOUT ROWID;
         """;
 
+    const string DAMAGE = """
+        SELECT (SELECT COUNT(*) FROM pragma_quick_check WHERE quick_check != 'ok')
+             + (SELECT COUNT(*) FROM players WHERE NOT json_valid(CAST(json AS TEXT)))
+        """;
+
     readonly Lock gate = new();
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
 
+    /// <exception cref="IOException">The file is damaged or can't be written; the message is for the player.</exception>
     public Database(string path)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        connection.Open();
-        // Before anything is written. New journal files inherit the mode; those that a kill has left behind do not.
+        try
+        {
+            // SQLite opens a read-only file without complaint, and fails at the first write.
+            RestrictFiles(path);
+            connection.Open();
+            RestrictFiles(path);
+            using var command = connection.CreateCommand();
+            command.CommandText = TABLES;
+            command.ExecuteNonQuery();
+            if (Number(DAMAGE) > 0)
+                throw new SqliteException("The integrity check failed.", raw.SQLITE_CORRUPT);
+        }
+        catch (SqliteException error)
+        {
+            Dispose();
+            throw new IOException(Explain(error, path), error);
+        }
+    }
+
+    /// <summary>What is wrong with the file and what to do about it, in one line.</summary>
+    public static string Explain(SqliteException error, string path) =>
+        error.SqliteErrorCode switch
+        {
+            raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB =>
+                $"The saved game {path} is damaged. Put a backup in its place, or delete the data folder to start afresh.",
+            _ => $"The game can't save to {path}. Is the disk full, or the folder read-only? ({error.Message})",
+        };
+
+    /// <summary>New journal files inherit the database's mode; those that a kill has left behind do not.</summary>
+    static void RestrictFiles(string path)
+    {
         foreach (string suffix in (string[])["", "-wal", "-shm"])
             OwnFile.Restrict(path + suffix);
-        using var command = connection.CreateCommand();
-        command.CommandText = TABLES;
-        command.ExecuteNonQuery();
     }
 
     /// <summary>Everything that the work writes, or nothing of it when it throws.</summary>
@@ -55,7 +88,9 @@ sealed class Database : IDisposable
             }
             catch
             {
-                Run("ROLLBACK");
+                // After a full disk SQLite has rolled back by itself.
+                if (raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                    Run("ROLLBACK");
                 throw;
             }
         }

@@ -228,13 +228,15 @@ public sealed class MediaManagerTests : IDisposable
         content.Stage.Frames(3);
     }
 
-    [Fact]
-    public void A_half_written_stream_file_is_written_again_and_a_whole_one_never()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_damaged_stream_file_is_written_again_and_a_whole_one_never(bool isCutShort)
     {
         var (sheet, stream) = Sheet(true, "bgm_1");
         string path = Path.Join(Folders.Data, "AssetBundles/Sound", Convert.ToHexStringLower(MD5.HashData(stream!)) + ".awb");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, stream![..100]);
+        File.WriteAllBytes(path, isCutShort ? stream![..100] : new byte[stream!.Length]);
         Deliver(("sound/bgmwar", Bundle("bgm_war", sheet, stream)), ("sound/bgmpeace", Bundle("bgm_peace", sheet, stream)));
         Start();
         Assert.True(Load("bgm_war"));

@@ -55,9 +55,8 @@ public sealed class BundleRequestTests : IDisposable
     {
         Get();
         File.WriteAllBytes(StoredFile, file[..^3]);
-        Assert.True(Get().HasTransportFailed);
-        Assert.False(BundleCache.Current.Contains("shop/a", hash));
         Assert.NotNull(Get().Bundle);
+        Assert.Equal(file, File.ReadAllBytes(StoredFile));
         Assert.Equal(2, server.Asked.Count);
     }
 

@@ -106,9 +106,21 @@ partial class AudioController
     static string GetStreamPath(ReadOnlySpan<byte> stream) =>
         Path.Join(Folders.Data, "AssetBundles", "Sound", Convert.ToHexStringLower(MD5.HashData(stream)) + ".awb");
 
-    /// <summary>The name is the content's digest, so a whole file never changes. It appears under that name only when it is whole.</summary>
-    static bool WriteFile(ReadOnlySpan<byte> data, string path) =>
-        new FileInfo(path) is { Exists: true } known && known.Length == data.Length || Write(data, path);
+    /// <summary>An undamaged file is left alone, because it may be playing.</summary>
+    static bool WriteFile(ReadOnlySpan<byte> data, string path) => Holds(path, data) || Write(data, path);
+
+    static bool Holds(string path, ReadOnlySpan<byte> data)
+    {
+        try
+        {
+            using var file = File.OpenRead(path);
+            return MD5.HashData(file).SequenceEqual(MD5.HashData(data));
+        }
+        catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
 
     static bool Write(ReadOnlySpan<byte> data, string path)
     {
