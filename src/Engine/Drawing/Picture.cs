@@ -24,8 +24,7 @@ public static unsafe class Picture
                     new SKImageInfo(target.Width, target.Height, SKColorType.Rgba8888, SKAlphaType.Opaque),
                     (nint)start
                 );
-                using var png = image.Encode(SKEncodedImageFormat.Png, 100);
-                return png.ToArray();
+                return Encode(image);
             }
         }
         finally
@@ -50,7 +49,14 @@ public static unsafe class Picture
             surface.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear));
         }
         using var joined = surface.Snapshot();
-        using var png = joined.Encode(SKEncodedImageFormat.Png, 100);
+        return Encode(joined);
+    }
+
+    /// <summary>Favours speed over size: a contact sheet takes hundreds of pictures.</summary>
+    static byte[] Encode(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1))!;
         return png.ToArray();
     }
 }
