@@ -150,6 +150,7 @@ sealed class WebPage
         {
             var row = GameObject.Ui("tr").Add<WebTableRow>();
             row.Weights = lengths;
+            row.GameObject.Add<SizeFitter>().Height = true;
             foreach (var cell in cells)
                 Block(cell, style.Inside(cell), form).SetParent(row.GameObject, false);
             row.GameObject.SetParent(made.GameObject, false);

@@ -6,7 +6,7 @@ using Orvane.Server.Gachas;
 
 namespace Orvane.Server.Pages;
 
-/// <summary>What can be drawn and how likely it is, from the very numbers that the draw uses.</summary>
+/// <summary>A gacha's notes, and the rates of its rarities and pickups from the numbers that the draw uses.</summary>
 static class GachaDetail
 {
     static readonly string[] notes =
@@ -15,6 +15,7 @@ static class GachaDetail
         "すでに持っているスタイルは、そのスタイルのピースに変わります。",
         "抽選は一回ごとに行われ、同じスタイルが重なることがあります。",
         "１日１回のガチャは、毎日4時に引けるようになります。",
+        "すべてのスタイルの割合は「提供割合」でご覧いただけます。",
     ];
 
     public static string? Write(World world, int gachaId)
@@ -42,14 +43,19 @@ static class GachaDetail
 
     static void Add(StringBuilder page, World world, string title, List<GachaCard> cards)
     {
-        page.Append($"<h2 style=\"color:#a3263a\">{title}</h2><table><tr><th>スタイル</th><th>割合</th></tr>");
-        foreach (var card in cards.OrderByDescending(card => world.Row<Style>(card.StyleId).rarity).ThenByDescending(card => card.IsPickup))
+        page.Append($"<h2 style=\"color:#a3263a\">{title}</h2><table>");
+        foreach (var group in cards.GroupBy(card => world.Row<Style>(card.StyleId).rarity).OrderByDescending(group => group.Key))
         {
-            var style = world.Row<Style>(card.StyleId);
-            page.Append(
-                $"<tr><td>{style.rarity.ToString().ToUpperInvariant()}　{WebUtility.HtmlEncode(style.another_name)}　{WebUtility.HtmlEncode(style.name)}</td><td>{GachaBoard.Percent(card.Chance)}</td></tr>"
-            );
+            Row($"<b>{group.Key.ToString().ToUpperInvariant()}スタイル</b>", group.Sum(card => card.Chance));
+            foreach (var pickup in group.Where(card => card.IsPickup))
+            {
+                var style = world.Row<Style>(pickup.StyleId);
+                Row(WebUtility.HtmlEncode($"うち {style.name}〈{style.another_name}〉"), pickup.Chance);
+            }
         }
         page.Append("</table>");
+
+        void Row(string name, int chance) =>
+            page.Append($"<tr><td>{name}</td><td style=\"text-align:right\">{GachaBoard.Percent(chance)}</td></tr>");
     }
 }

@@ -56,6 +56,7 @@ public sealed class WebPanelTests : IDisposable
             Assert.True(Stage.PlaceOf(texts[i]).Y < Stage.PlaceOf(texts[i - 1]).Y - 10);
         Assert.Equal(720 - 2 * 60 - 2 * 20, texts[0].Rect.Size.X, 0.1f);
         Assert.True(Stage.PlaceOf(Find("名")).X < Stage.PlaceOf(texts[3]).X);
+        Assert.Equal(texts[3].Rect.Size.Y, Find<RectTransform>("tr").Size.Y, 1f);
         Assert.DoesNotContain(Scenes.FindAll<Text>(), text => text.Value.Contains("悪い"));
     }
 
