@@ -44,6 +44,91 @@ public sealed class GachaScreenTests
     }
 
     [Fact]
+    public void Taps_at_any_pace_hurry_only_the_styles_and_end_on_the_same_results()
+    {
+        using var game = new PlayedGame("rich");
+        game.Get<ReviewManager>().SaveReminded(reviewed: true, "");
+        game.Drive(GachaPages.Reach(GachaPages.STANDARD) + "\ntap \"10回ガチャ\"");
+        var shown = new List<string>();
+        foreach (int pause in new[] { 8, 13, 29 })
+        {
+            // This seed brings an SS style, whose introduction loads a picture first.
+            game.Drive("server seed 4\ntap yesButton\npane GachaAnimationPane");
+            var show = game.Find<GachaAnimation>();
+            TapFor(seconds: 3, pause);
+            Assert.Equal(GachaState.BEGINNING_FIRST_HALF, show.State);
+            game.Drive("drag OperateArea 0 -300");
+            TapFor(seconds: 4, pause);
+            Assert.Equal(GachaState.INTRODUCTION, show.State);
+            TapFor(seconds: 12, pause);
+            game.Drive("pane GachaResultPane 2");
+            game.Until(() => game.Find<GachaResultPane>().IsAllShown);
+            var styles = game.Find<GachaResultPane>().AllInChildren<StyleThumbnail>(true).Select(cell => cell.MasterData!).ToList();
+            Assert.Equal(Store(game).GachaButtonResultList!.Styles.Select(style => style.StyleId), styles.Select(style => style.id));
+            Assert.Contains(styles, style => style.rarity == Rarity.Ss);
+            shown.Add(string.Join(' ', styles.Select(style => style.id)));
+            game.Drive("tap retryButton");
+        }
+        Assert.Single(shown.Distinct());
+
+        void TapFor(float seconds, int pause)
+        {
+            var input = Display.Window.Input;
+            input.RecordMove(new(360, 1200));
+            for (double end = Time.Real + seconds; Time.Real < end && Scenes.Find<GachaAnimation>() != null; game.Drive($"frames {pause}"))
+            {
+                input.RecordButton(true);
+                game.Drive("frames 1");
+                input.RecordButton(false);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_deck_without_pickups_opens_on_its_rates_and_no_gacha_leaves_a_notice()
+    {
+        using var game = new PlayedGame("new");
+        var gachas = game.Server.World.Data.Gachas;
+        var deck = gachas.MaxBy(plan => plan.Gacha.Priority)!.Deck;
+        foreach (var card in deck.Plain.Concat(deck.Confirmed))
+            card.IsPickup = false;
+        game.Drive(GachaPages.Reach(GachaPages.START_DASH));
+        game.Drive(
+            """
+            tap DetailButton
+            pane GachaStyleDetailsPane
+            see "通常枠"
+            unseen "ピックアップ"
+            unseen StyleTrialButton
+            back
+            pane GachaTopPane
+            tap arrowR
+            wait 1
+            tap DetailButton
+            pane GachaStyleDetailsPane
+            see StyleTrialButton
+            unseen Rates
+            """
+        );
+        gachas.Clear();
+        game.Drive(
+            """
+            back
+            pane GachaTopPane
+            see "休演中"
+            unseen DetailButton
+            unseen DrawButtons
+            wait 2
+            back
+            pane HomeTopPane
+            tap "ガチャ"
+            pane GachaTopPane
+            see "休演中"
+            """
+        );
+    }
+
+    [Fact]
     public void A_step_up_is_walked_to_its_end()
     {
         using var game = new PlayedGame("middle");

@@ -43,7 +43,7 @@ static class GachaPages
             0.5f,
             widest: 640
         );
-        using (paper.At(28, 116))
+        using (paper.At(28, 142))
             Starring(paper);
     }
 
