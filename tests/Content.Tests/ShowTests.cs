@@ -53,11 +53,25 @@ public sealed class ShowTests
             var track in AllTracks(skill.skill_effect).Where(track => track.Clips.Any(clip => clip.Duration < 0.099 || clip.Start < -0.001))
         )
             yield return $"{track.Name} has a clip that is too short or too early";
-        if (show.Effect.Root.Need<TimelineDirector>().Timeline!.Tracks.Count(track => track.Clips[0].Asset is ImageEffectBaseClip) > 2)
-            yield return "has more than two screen passes";
+        double hit = shows[skill.skill_effect].Action.Tracks.OfType<Animation.DamagePopUpTrack>().Single().Clips[0].Start;
+        if (hit < 0.2 || seconds - hit < 0.25)
+            yield return "lacks a wind-up before its hit, or a fade after it";
         if (Particles(show, skill.attack_area is (int)TargetArea.EnemySingle ? 1 : 5) is > 1500 and var count)
             yield return $"may show {count} particles";
     }
+
+    [Theory]
+    [InlineData("ひと太刀 大ぶり たたき割り こつん 突っぱり ばん ちくり ひと突き ひゅん ぽかり")]
+    [InlineData("かじる ひっかく 竜のくしゃみ")]
+    public void Weapons_and_beasts_move_in_their_own_ways(string names) =>
+        Assert.Distinct(
+            names
+                .Split(' ')
+                .Select(name =>
+                    shows[Repertoire.EffectOf(name)].Action.Tracks.SelectMany(track => track.Clips.Select(clip => (track, clip)))
+                )
+                .Select(clips => string.Join(' ', clips.Select(one => $"{one.track.Name}@{one.clip.Start:0.00}").Order()))
+        );
 
     /// <summary>As if all that it ever sends lived at once, and everything stood on every target.</summary>
     static float Particles(Show show, int targets) =>

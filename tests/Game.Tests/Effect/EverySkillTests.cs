@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Effect.ImageEffect.Component;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Play;
@@ -47,6 +48,45 @@ public sealed class EverySkillTests : IDisposable
             RunUntil(() => use.Ends > 0, isInLongFrames);
             Assert.Equal((skill.name, 1, 1, 1, before), (skill.name, use.Reactions, use.Chains, use.Ends, Settled()));
         }
+    }
+
+    /// <summary>Looks at every second frame, which is shorter than any clip.</summary>
+    [Fact]
+    public void A_skill_sounds_shows_on_every_target_and_keeps_to_two_screen_passes()
+    {
+        var faults = new List<string>();
+        foreach (var skill in skills)
+        {
+            bool isWide = SkillContainer.Array.Any(other =>
+                other.skill_effect == skill.skill_effect
+                && (TargetArea)other.attack_area is not (TargetArea.Self or TargetArea.AllySingle or TargetArea.EnemySingle)
+            );
+            bool isEnemy = SkillArena.IsOfEnemies(skill);
+            MediaManager.I.StopSEAll();
+            var use = arena.Play(skill, isEnemy, isWide ? 5 : 1);
+            var bare = (isEnemy ? arena.Enemies : arena.Allies)[0].PlayTargets.ToList();
+            var (passes, cues) = (0, new HashSet<string>());
+            for (; use.Ends == 0; game.Drive("frames 2"))
+            {
+                passes = Math.Max(passes, Scenes.FindAll<ImageEffectAbstractComponent>().Count);
+                cues.UnionWith(Loudspeaker.Mixer.Playing.Select(playing => playing.Cue).Where(cue => cue.StartsWith("se_skill")));
+                foreach (var particles in Scenes.FindAll<ParticleFx>())
+                    bare.RemoveAll(target => IsAt(target, particles.Transform.Position));
+            }
+            if (passes > 2)
+                faults.Add($"{skill.name} has {passes} screen passes at once");
+            if (cues.Count < 2 && Battle.BattleEffectInfo.I.Contains(skill.skill_effect.ToString()))
+                faults.Add($"{skill.name} has only the sounds [{string.Join(' ', cues)}]");
+            if (bare.Count > 0)
+                faults.Add($"{skill.name} shows nothing on {bare.Count} targets");
+            Settled();
+        }
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        static bool IsAt(ActorAbstract target, Vector3 place) =>
+            new[] { Anchor.Type.Center, Anchor.Type.Bottom }.Any(anchor =>
+                (target.GetPositionAddOffset(anchor, false, false) - place).AsVector2().Length() < 0.3f
+            );
     }
 
     [Fact]

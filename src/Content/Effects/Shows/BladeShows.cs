@@ -28,8 +28,9 @@ static class BladeShows
         ),
         new(Ken, 5, "柳に雪", s =>
             s.Stance(
-                Stream(Flake, Ice, 10, 0.4f, 0.4f, 1.8f, 0.6f, 0.8f).Moving(-90, 1.6f).At(0, 1)
-                    + Wreath(Foliage, Leaf, 8, 0.5f, 0.7f, 0.6f, 0.7f)
+                One(Flake, Ice, 2.6f, 0.9f).Spinning(40).Behind()
+                    + Stream(Flake, Ice, 8, 0.45f, 0.4f, 2.6f, 0.6f, 0.8f).Moving(-90, 1.8f).At(0, 1.6f)
+                    + Wreath(Foliage, Leaf, 10, 0.7f, 1, 0.8f, 0.8f)
             )
         ),
         new(Ken, 6, "千代紙吹雪", PlayableSample.PaperStorm),
@@ -107,8 +108,17 @@ static class BladeShows
                 .AtFeet(One(Wave, Water, 2.8f, 0.6f).Rooted().Moving(180, 2.4f).At(0.8f, -0.2f), 0.1f)
                 .Shake()
         ),
-        new(Taiken, 5, "鉄の子守唄", s => s.Approach().GreatStrike(Slash(Night, 4, 100) + Stream(Note, Gold, 7, 0.8f, 0.4f, 2, 1, 0.7f))),
-        new(Taiken, 6, "立ち往生", s => s.Stance(One(Shield, Steel, 1.7f, 0.8f).Unfolding().At(0.9f, 0) + Sparks(Steel))),
+        new(Taiken, 5, "鉄の子守唄", s =>
+            s.OnTargets(One(Moon, Gold, 2.2f, 1.5f).Softly().At(0, 2))
+                .Approach()
+                .GreatStrike(
+                    Slash(Steel, 4.4f, 100)
+                        + One(Ring, Night, 4.4f, 0.7f).Growing(0.3f).Behind()
+                        + Wreath(Note, Gold, 7, 1, 0.7f, 1.8f, 0.9f).Upright()
+                )
+                .Shake()
+        ),
+        new(Taiken, 6, "立ち往生", s => s.Stance(One(Shield, Steel, 1.7f, 0.8f).Unfolding().At(-0.9f, 0) + Sparks(Steel))),
         new(Taiken, 7, "大黒柱返し", TrackSamples.FallingPillar),
         new(Taiken, 8, "千両の見得", s =>
             s.Dim(Crimson)

@@ -30,7 +30,7 @@ static class BluntShows
                 .Shake()
         ),
         new(Konbou, 5, "どっしり", s =>
-            s.Stance(One(Cushion, Crimson, 2, 0.8f).Flat().At(0, -0.65f).Behind() + One(Shield, Earth, 1.3f, 0.7f).Unfolding().At(0.8f, 0))
+            s.Stance(One(Cushion, Crimson, 2, 0.8f).Flat().At(0, -0.65f).Behind() + One(Shield, Gold, 1.6f, 0.7f).Unfolding().At(-0.8f, 0))
         ),
         new(Konbou, 6, "太鼓判", s =>
             s.Dim(Crimson)
@@ -133,8 +133,9 @@ static class BluntShows
                 .AtFeet(Blaze(Fire, 1))
         ),
         new(Tue, 4, "居眠り指南", s =>
-            s.Approach()
-                .Strike(Smash(Night, 1.3f) + One(Moon, Gold, 2, 0.9f).At(0, 1) + Stream(Bubble, Steel, 10, 0.5f, 0.4f, 1.6f, 1, 0.7f))
+            s.AtFeet(One(Cushion, Crimson, 3, 1.4f).Flat().Behind())
+                .Approach()
+                .GreatStrike(Smash(Night, 1.8f) + One(Moon, Gold, 2.6f, 0.9f).At(0, 1.6f) + Wreath(Bubble, Ice, 8, 0.7f, 0.8f, 1.4f, 0.9f))
         ),
         new(Tue, 5, "墨いっぱい", s =>
             s.Charge(Night)

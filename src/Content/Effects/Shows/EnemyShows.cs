@@ -11,8 +11,10 @@ static class EnemyShows
 {
     public static readonly ShowEntry[] All =
     [
-        new(Taijutsu, 51, "かじる 丸のみのふり", s => s.Pounce(16).OnTargets(Bite(Crimson), 0.1f).Hit(Confetti(8, 6, Cream))),
-        new(Taijutsu, 52, "ひっかく", s => s.Pounce(40).Hit(One(Claws, Crimson, 2.2f, 0.35f).Blinking() + Sparks(Cream))),
+        new(Taijutsu, 51, "かじる", s => s.Pounce(16).OnTargets(Bite(Crimson), 0.1f).Hit(Confetti(8, 6, Cream))),
+        new(Taijutsu, 52, "ひっかく", s =>
+            s.Pounce(40).Rake(paw => One(Claws, Crimson, 2.2f, 0.35f).Blinking().Turned(paw * -70) + Sparks(Cream))
+        ),
         new(Taijutsu, 53, "体あたり", s => s.Pounce(0).Hit(Smash(Fire)).Shake()),
         new(Taijutsu, 54, "しっぽ払い", s => s.Lunge().Hit(Slash(Earth, 2.8f, 90)).AtFeet(Quake(Cream, 2))),
         new(Taijutsu, 55, "巻きつき", s =>
@@ -47,6 +49,24 @@ static class EnemyShows
                 .Lunge(20)
                 .Hit(One(Claws, Night, 3.6f, 0.6f).Blinking() + Scatter(Starlet, Night, 9, 0.4f))
                 .Climax(Night)
+        ),
+        new(Taiken, 53, "千秋楽の怪物", s =>
+            s.Dim(Night)
+                .OnStage(Stream(Page, Cream, 34, 0.7f, 1.1f, 7, 7, 0.8f).Tumbling().Moving(90, 2.5f))
+                .Charge(Crimson, 0.8f)
+                .OnStage(
+                    One(Mask, Crimson, 5.4f, 1.7f).Softly().At(0, 3).Behind(2)
+                        + One(Rays, Night, 10, 1.7f).Softly().Spinning(-25).At(0, 3).Behind(3),
+                    0.5f
+                )
+                .Lunge(20)
+                .Hit(Slash(Night, 2.6f, -45))
+                .Shake()
+                .Hold(0.6f)
+                .OnStage(One(Shears, Night, 7, 0.7f).At(-0.6f, 0), 0.4f)
+                .Hit(Slash(Crimson, 2.8f, -135) + Scatter(Page, Cream, 8, 0.5f, 9, 0.9f).Tumbling())
+                .Climax(Crimson)
+                .Hold(0.4f)
         ),
         new(Ono, 51, "きこりの逆恨み 断頭台ごっこ", s => s.Lunge(24).Hit(Slash(Crimson, 3.4f, 0)).AtFeet(Quake(Earth, 2.2f)).Shake()),
         new(Juu, 51, "豆でっぽう", s => s.Spit(Missile(Bullet, Leaf, 0.7f, 0.2f), 0.2f, Pierce(Leaf))),
@@ -85,11 +105,14 @@ static class EnemyShows
                 .Shake(0.2f)
         ),
         new(SuiJutsu, 51, "泥水ごくごく", s =>
-            s.Cast(Earth, 0.3f).Breathe(0.4f).Shot(Missile(Drop, Earth, 1, 0.4f, Bubble), 0.4f, 1.2f).Hit(Splash(Earth))
+            s.Cast(Earth, 0.3f)
+                .Breathe(0.4f)
+                .Shot(Missile(Drop, Water, 1.1f, 0.4f, Bubble), 0.4f, 1.2f)
+                .Hit(Splash(Water) + One(Blot, Earth, 1.8f, 0.5f))
         ),
         new(SuiJutsu, 52, "ぬるま湯", s => s.Cast(Water, 0.2f).Help(Blessing(Dust, Ice, 0.7f))),
         new(DoJutsu, 51, "落とし穴", s =>
-            s.Cast(Earth, 0.3f).AtFeet(One(Blot, Earth, 2.6f, 0.9f).Flat().Behind(), 0.3f).Hit().AtFeet(Quake(Earth, 2.4f)).Shake()
+            s.Cast(Earth, 0.3f).AtFeet(One(Blot, Night, 3, 0.9f).Flat().Behind(), 0.3f).Hit().AtFeet(Quake(Earth, 2.4f)).Shake()
         ),
         new(DoJutsu, 52, "石のにらみ", s =>
             s.Cast(Earth)

@@ -54,12 +54,14 @@ static class PointShows
         ),
         new(Juu, 7, "終点まで直通", s =>
             s.Dim(Thunder)
+                .OnTargets(One(Sight, Thunder, 2.2f, 1.2f).Growing(1.8f).Spinning(140))
                 .Charge(Thunder, 0.8f)
                 .Shoot(
                     Missile(Bullet, Thunder, 2.2f, 0.22f, Dust),
                     0.22f,
                     Thrust(Thunder, 7) + One(Bolt, Thunder, 1.3f).Flickering(3).Turned(90)
                 )
+                .AtFeet(Stream(Dust, Cream, 9, 1, 0.4f, 2.4f, 0.4f).After(0.15f))
                 .Climax(Thunder)
                 .Hold(0.3f)
         ),
@@ -82,7 +84,10 @@ static class PointShows
             s.Approach().Flurry(2, i => Thrust(Night, 3, 35 - i * 70)).Strike(Thrust(Steel, 3.8f) + Confetti(8, 7, Cream))
         ),
         new(Shouken, 3, "苦い処方", s =>
-            s.Charge(Poison).Approach().Strike(Thrust(Poison) + Splash(Poison, 1.5f) + Stream(Bubble, Poison, 9, 0.45f, 0.4f, 1.4f, 1))
+            s.Charge(Poison)
+                .Approach()
+                .Strike(Thrust(Poison, 4.2f) + Splash(Poison, 2.8f) + Stream(Bubble, Leaf, 10, 0.7f, 0.4f, 2.2f, 1).After(0.1f))
+                .AtFeet(One(Blot, Poison, 3.6f, 0.9f).Flat().Behind())
         ),
         new(Shouken, 4, "目くばせ", s => s.Stance(One(Eye, Water, 1.6f, 0.8f).Blinking().At(0, 1.1f) + Sparks(Water))),
         new(Shouken, 5, "赤糸の五月雨", s =>
@@ -171,7 +176,14 @@ static class PointShows
         ),
         new(Yumi, 1, "ひゅん", s => s.Shoot(Missile(Arrow, Crimson, 1.4f, 0.2f), 0.2f, Pierce(Cream), lob: 0.25f)),
         new(Yumi, 2, "かぶら矢 凧糸引き", s =>
-            s.Charge(Wind).Shoot(Missile(Arrow, Wind, 1.7f, 0.3f, Ring), 0.3f, Thrust(Wind) + Scatter(Note, Wind, 5, 0.5f).Upright())
+            s.Charge(Wind)
+                .Shoot(
+                    Missile(Arrow, Wind, 1.9f, 0.3f, Ring),
+                    0.3f,
+                    Thrust(Wind, 4)
+                        + Many(2, i => One(Ring, Cream, 3.4f, 0.5f).Growing(0.3f).After(i * 0.14f))
+                        + Wreath(Note, Gold, 6, 0.75f, 0.6f, 2, 0.7f).Upright()
+                )
         ),
         new(Yumi, 3, "つむじの的", s =>
             s.OnTargets(One(Sight, Crimson, 2, 0.8f).Spinning(400))
@@ -185,9 +197,9 @@ static class PointShows
         new(Yumi, 5, "眠り草の羽", s =>
             s.Charge(Rose)
                 .Shoot(
-                    Missile(Arrow, Rose, 1.5f, 0.35f, Blossom),
+                    Missile(Arrow, Rose, 1.7f, 0.35f, Blossom),
                     0.35f,
-                    Pierce(Rose) + Scatter(Feather, Rose, 10, 0.6f, 5, 0.8f).Tumbling(),
+                    Pierce(Rose) + One(Blossom, Rose, 3, 0.9f).Spinning(40).Behind() + Wreath(Feather, Cream, 9, 1, 0.6f, 1.8f, 0.9f),
                     lob: 0.6f
                 )
         ),

@@ -30,7 +30,7 @@ sealed record ShowEntry(BattleType Type, int Number, string Skills, Action<Show>
 /// <summary>The shows of all skills.</summary>
 static class Repertoire
 {
-    /// <summary>One skill has no timeline and one no effect, so that both fallbacks are seen in play.</summary>
+    /// <summary>One minor skill of enemies has no timeline and one no effect, so that both fallbacks are seen in play.</summary>
     public const int WITHOUT_TIMELINE = 149900001,
         WITHOUT_EFFECT = 149900002;
 
@@ -49,7 +49,7 @@ static class Repertoire
         {
             Id = WITHOUT_TIMELINE,
         },
-        new(BattleType.Taiken, 99, "千秋楽の怪物", s => s.Pose(0.1f, Show.READY).Lunge(20).Hit()) { Id = WITHOUT_EFFECT },
+        new(BattleType.Taijutsu, 99, "丸のみのふり", s => s.Pounce(16).Hit()) { Id = WITHOUT_EFFECT },
     ];
 
     static readonly Dictionary<string, int> effects = All.SelectMany(entry => entry.Skills.Split(' ').Select(skill => (skill, entry.Id)))

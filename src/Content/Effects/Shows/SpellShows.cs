@@ -106,6 +106,7 @@ static class SpellShows
         ),
         new(DoJutsu, 5, "山の引っ越し", s =>
             s.GreatCast(Earth, 1.3f)
+                .OnStage(Stream(Rock, Earth, 26, 0.6f, 0.6f, 5, 2, 0.7f).Spinning(200).Moving(-90, 11).At(-1.2f, 5.5f), 1)
                 .AtFeet(
                     One(Blot, Night, 5, 0.7f).Growing(0.2f).Flat().Behind()
                         + One(Mountain, Earth, 6.4f, 0.45f).At(0, 2).From(1.5f, 9).After(0.25f),
@@ -184,8 +185,8 @@ static class SpellShows
         new(HikariJutsu, 3, "蛍の千秋", s =>
             s.Dim(Night)
                 .Cast(Leaf, 0.5f)
-                .OnTargets(Many(3, i => Wreath(Spark, i == 1 ? Gold : Leaf, 9, 0.4f, 2.4f, -4).After(i * 0.1f)), 0.65f)
-                .Hit(Radiance(Leaf) + Scatter(Heart, Gold, 4, 0.4f).Upright())
+                .OnTargets(Many(3, i => Wreath(Spark, i == 1 ? Gold : Leaf, 12, 0.7f, 2.8f, -4.6f).After(i * 0.1f)), 0.65f)
+                .Hit(Radiance(Leaf, 4.6f) + Wreath(Lantern, Gold, 7, 0.6f, 0.8f, 1.8f, 0.8f).Upright())
         ),
         new(HikariJutsu, 4, "朝の回覧板 拍手喝采", s =>
             s.Cast(Gold, 0.3f)
@@ -236,11 +237,15 @@ static class SpellShows
                 .Hit(One(Gust, Poison, 2.6f, 0.6f).Spinning(-400) + Wreath(Note, Night, 7, 0.6f, 0.5f, 2, 0.6f).Upright())
         ),
         new(YamiJutsu, 5, "影の縫い目", s =>
-            s.Cast(Night)
-                .AtFeet(One(Blot, Night, 3.2f, 1).Flat().Behind(), 0.4f)
-                .OnTargets(Hail(Needle, Night, 8, 1.6f, 0.25f), 0.35f)
-                .Hit(Gloom(Night, 1.6f))
-                .AtFeet(One(Stitches, Poison, 0.9f, 0.6f).Blinking().Turned(90))
+            s.Dim(Steel)
+                .Cast(Night)
+                .AtFeet(One(Blot, Night, 4.2f, 1.2f).Flat().Behind(), 0.4f)
+                .OnTargets(Hail(Needle, Gold, 8, 2.2f, 0.25f), 0.35f)
+                .Hit(
+                    Gloom(Night, 2.8f)
+                        + Many(2, i => One(Stitches, Rose, 1.1f, 0.7f).Blinking().Turned(50 - i * 100).After(0.1f + i * 0.1f))
+                )
+                .Shake()
         ),
         new(YamiJutsu, 6, "月のいない夜会", s =>
             s.Dim(Night)

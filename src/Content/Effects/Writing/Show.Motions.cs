@@ -66,6 +66,7 @@ partial class Show
     {
         Act.Trail(ActNow, 0.45f);
         return OnSelf(Impacts.Ripple(Ink.Cream, 2), anchor: Anchor.Type.Bottom)
+            .Sound("swing")
             .GoToTarget(0.42f, gap: 14, jump: height)
             .Pose(0.42f, JUMPING);
     }
@@ -154,11 +155,17 @@ partial class Show
         return Pose(flight, STRUCK).Shot(missile, flight, lob).Hit(impact).Following(AFTER);
     }
 
-    /// <summary>Gathers strength before a technique.</summary>
+    /// <summary>Gathers strength before a technique; a long charge stands in a column of light.</summary>
     public Show Charge(Ink ink, float seconds = 0.4f)
     {
         Act.Glow(ActNow, seconds, ink.Glow);
+        var ground = One(Ring, ink, 1.6f, seconds).Growing(2.2f).Flat().Behind();
+        if (seconds > 0.5f)
+            ground +=
+                One(Beam, ink, 1.7f, seconds + 0.2f).Rooted().Behind(0.4f)
+                + Stream(Snippet, ink, 14, 0.28f, seconds, 2, 0.6f).Tumbling().Moving(90, 4);
         return Sound("cast")
+            .OnSelf(ground, anchor: Anchor.Type.Bottom)
             .OnSelf(Many((int)(seconds / 0.2f), i => Wreath(Spark, ink, 7, 0.55f, 1.4f, -4, 0.28f).After(i * 0.16f)))
             .Pose(seconds, READY);
     }
@@ -210,6 +217,13 @@ partial class Show
         Act.Squash(ActNow, 0.2f, 1.15f, 0.8f).GoToTarget(ActNow + 0.2f, 0.22f, Anchor.Type.BottomRight, x: 45, jump: jump);
         isAway = true;
         return Pose(0.2f, READY).Sound("swing").Pose(0.22f, JUMPING).Following(STRUCK);
+    }
+
+    /// <summary>A beast swipes at its target with one paw, then with the other.</summary>
+    public Show Rake(Func<int, Fx> impact)
+    {
+        Act.Lean(ActNow - 0.1f, 0.2f, 28).Lean(ActNow + 0.12f, 0.2f, -22);
+        return Hit(impact(0)).Hold(0.2f).Hit(impact(1));
     }
 
     /// <summary>An enemy jumps and lands with all its weight.</summary>
