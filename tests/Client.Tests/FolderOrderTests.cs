@@ -17,7 +17,7 @@ public class FolderOrderTests
         "Api",
         "State",
         "Ui SortFilter Actor Effect",
-        "Title Home Party Quest Battle Story Gacha Smith Shop Dojo",
+        "Title Home Party Quest Battle Story Gacha Smith Shop Dojo Tutorial",
         "Boot Play",
     ];
 
@@ -28,10 +28,11 @@ public class FolderOrderTests
         ("Core/Screens", "Data State Ui"),
         ("Core/Loading", "Data Ui"),
         ("Core/Help", "Data State Ui"),
-        ("Core/Tutorial", "Data"),
+        ("Core/Tutorial", "Data Api State"),
         // Fixed destinations: of the back key, the footer, a fatal error and the tutorial.
         ("Core/Screens", "TitleTopView HomeView QuestView StoryloomView"),
-        ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView"),
+        ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView GachaView PartyView"),
+        ("Core/Tutorial", "StoryloomView ViewArgument BattleTopView BattleSceneArgument"),
         ("State/Battle", "TitleTopView"),
         // The header's buttons open shops.
         ("Core/Screens", "ShopHelper ShopInstaller"),

@@ -28,11 +28,13 @@ public sealed class ContentTests : IDisposable
     public void Only_what_changed_is_made_again()
     {
         int runs = 0;
-        string story = "むかしむかし";
+        string story = "むかしむかし",
+            forTutorial = "story/one";
         bool Make(int days) =>
             new ContentMaker(Path.Combine(folder, "made"), day.AddDays(days), new Progress(TextWriter.Null, isLog: true))
             {
                 Workshop = new(Path.Combine(folder, "workshop")),
+                TutorialBundles = (_, _) => [forTutorial],
                 Stages =
                 [
                     new(
@@ -64,5 +66,8 @@ public sealed class ContentTests : IDisposable
         Assert.Equal(2, runs);
         Assert.NotEqual(first.AssetsVersion, publication.Status.AssetsVersion);
         Assert.NotEmpty(publication.LoadTables(publication.Status.MasterVersion).Master.Array<Model.Master.Style>());
+
+        forTutorial = "story/two";
+        Assert.Contains(forTutorial, Assert.Throws<InvalidOperationException>(() => Make(3 * Calendar.SeasonDays)).Message);
     }
 }

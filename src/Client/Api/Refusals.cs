@@ -1,5 +1,6 @@
 using Orvane.Manager;
 using Orvane.Network;
+using Orvane.Title;
 
 namespace Orvane;
 
@@ -13,6 +14,12 @@ public static class Refusals
     public static ApiTaskListener IfRefusedShowError(this ApiTaskListener request, Action? release = null) =>
         request.OnApplicationError(error =>
         {
+            // The tutorial has no way back and no second try; its interrupted step begins again at the title.
+            if (TutorialManager.IsTutorial())
+            {
+                ErrorManager.FatalApiError(error);
+                return;
+            }
             var argument = new SystemErrorDialog.Argument { Body = ErrorManager.ApiErrorText(error) };
             Context.Project.Resolve<DialogManager>().OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(argument);
             release?.Invoke();

@@ -4,6 +4,7 @@ using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
+using Orvane.Title;
 using Orvane.UI;
 using R3;
 
@@ -63,6 +64,11 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         base.PanePrepare();
         Footer?.InitializeSideAnimator(animator);
+        if (TutorialManager.IsTutorial())
+        {
+            PrepareTutorial();
+            return;
+        }
         foreach (var transition in homeTransitions)
             transition.Initialize(Footer!.AllIn, blockMask);
         LoadBackGround();
@@ -79,6 +85,8 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     public override bool PaneStartDelegate()
     {
+        if (TutorialManager.IsTutorial())
+            return backGround.IsAlive();
         // Midnight has passed since the login: the new day has one of its own.
         if (wasLogined && !playerStore.TodayLogined)
             playerAction.Login();
@@ -89,7 +97,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public override void PaneStart()
     {
         base.PaneStart();
-        StartTask(HomeStart());
+        StartTask(TutorialManager.IsTutorial() ? StartTutorial() : HomeStart());
     }
 
     public override void OnPaneFinished()
@@ -158,14 +166,13 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         while (!playerStore.TodayLogined)
             yield return null;
-        SetCameraPosition();
+        SetCameraPosition(playerStore.TodayFirstLogin);
     }
 
-    void SetCameraPosition()
+    void SetCameraPosition(bool isFirst)
     {
         if (Camera.Main is not { } camera)
             return;
-        bool isFirst = playerStore.TodayFirstLogin;
         camera.Transform.LocalPosition = new Vector3(0, isFirst ? startCameraY : endCameraY, 0);
         camera.OrthographicSize = isFirst ? startCameraSize : CameraUtil.GetDefaultOrthographicSize();
         OperateCamera.LockDisableProcess(true);

@@ -1,4 +1,6 @@
 using Orvane.Flux;
+using Orvane.Title;
+using Orvane.Tutorial;
 using Orvane.UI;
 
 namespace Orvane.Party;
@@ -10,11 +12,16 @@ public sealed class PartyTopPane : PaneBase<PartyTopPane>
     [Inject]
     PartyStore partyStore = null!;
 
+    [Inject]
+    TutorialManager tutorialManager = null!;
+
     public PartyLineup lineup = null!;
     public StandardButton partyButton = null!,
         styleButton = null!,
         equipmentButton = null!,
         formationButton = null!;
+
+    TutorialPartyTopSequence? tutorial;
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_TOP;
@@ -40,7 +47,14 @@ public sealed class PartyTopPane : PaneBase<PartyTopPane>
         styleButton.OnClick(() => PaneManager!.ChangePane<StyleListPane>());
         equipmentButton.OnClick(() => PaneManager!.ChangePane<EquipmentListPane>());
         formationButton.OnClick(() => PaneManager!.ChangePane<FormationListPane>());
+        if (!TutorialManager.IsTutorial())
+            return;
+        tutorial = tutorialManager.SetupSequence<TutorialPartyTopSequence>(GameObject);
+        tutorial.Initialize(Footer!);
+        tutorial.PartyButton = partyButton.GameObject;
     }
+
+    public override void PaneStart() => tutorial.Alive()?.StartSequence(_ => PaneManager!.ChangePane<PartyOrganizationPane>());
 
     public override void OnPaneFinished() => lineup.Clear();
 }

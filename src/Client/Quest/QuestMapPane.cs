@@ -167,8 +167,11 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
             areaSelect.SetSelectActive(true);
         }
         yield return Wait.Until(() => mapManager.IsMapShown);
+        if (TutorialManager.IsTutorial())
+            SetUpTutorial();
         isSetUp = true;
         yield return NewAppearAndUnlock();
+        tutorial.Alive()?.StartSequence(null);
     }
 
     /// <summary>Shows the quests of the store's current area.</summary>
@@ -177,7 +180,7 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         var area = store.CurrentArea!;
         bool isTrial = area.quest_category == QuestCategory.Trial;
         var help = ScreenInHelpContainer.Get(area.screen_in_help_id);
-        bool showsHelp = HelpDialogHelper.IsFirstAccess(help) && (isTrial || !TutorialManager.IsTutorial());
+        bool showsHelp = HelpDialogHelper.IsFirstAccess(help);
         if (showsHelp || isTrial || !IsAppearEnd)
             BlockButtons();
         Shown = ShowSelect.QUEST;

@@ -101,27 +101,6 @@ static class QuestParts
         return Stack.Free("Emblem", rays, Skin.RankSeal.Make(icon.Make().Sized(72, 72)).Sized(112, 112)).High(132).Untouchable();
     }
 
-    public static Animator Looping(this Component part, Clip clip)
-    {
-        var animator = part.GameObject.Add<Animator>();
-        animator.Model = new AnimatorModel().State("Loop", clip, isLoop: true);
-        return animator;
-    }
-
     public static T Untouchable<T>(this T part)
         where T : Component => ThumbnailLook.Untouchable(part);
-
-    public static T Tinted<T>(this T graphic, Color color)
-        where T : Graphic
-    {
-        graphic.Color = color;
-        return graphic;
-    }
-
-    /// <summary>The part's object, switched off until the screen shows it.</summary>
-    public static GameObject Inactive(this Component part)
-    {
-        part.GameObject.SetActive(false);
-        return part.GameObject;
-    }
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Flux;
 using Orvane.Model.Api;
+using Orvane.Title;
 using Orvane.UI;
 using R3;
 
@@ -34,6 +35,9 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
 
     [Inject]
     QuestMapManager mapManager = null!;
+
+    [Inject]
+    TutorialManager tutorialManager = null!;
 
     readonly SerialDisposable questInfo = new();
     bool isQuestLoaded,
@@ -72,6 +76,12 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
         bool isKnown = argument != null && QuestUtil.GetArea(argument.SelectQuestId) != null;
         questAction.SetPreviousQuestId(isKnown ? argument!.SelectQuestId : 0, isKnown && argument!.IsClear);
         questAction.SetAllQuests();
+        if (TutorialManager.IsTutorial() && QuestUtil.GetQuest(TutorialConstant.BATTLE_QUEST_ID)!.IsClear)
+        {
+            // The server has counted the tutorial's win, but the game was closed before the answer came.
+            MainThread.Post(tutorialManager.NextView);
+            return;
+        }
         questAction.UnlockFeatures();
         questAction.SetAllAreas();
         isQuestLoaded = true;

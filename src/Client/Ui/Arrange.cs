@@ -93,6 +93,27 @@ public static class Arrange
         return part;
     }
 
+    public static Animator Looping(this Component part, Clip clip)
+    {
+        var animator = part.GameObject.Add<Animator>();
+        animator.Model = new AnimatorModel().State("Loop", clip, isLoop: true);
+        return animator;
+    }
+
+    public static T Tinted<T>(this T graphic, Color color)
+        where T : Graphic
+    {
+        graphic.Color = color;
+        return graphic;
+    }
+
+    /// <summary>The part's object, switched off until the screen shows it.</summary>
+    public static GameObject Inactive(this Component part)
+    {
+        part.GameObject.SetActive(false);
+        return part.GameObject;
+    }
+
     /// <summary>Adds children to the part; the last is drawn in front.</summary>
     public static T With<T>(this T part, params ReadOnlySpan<UiPart> inside)
         where T : Component

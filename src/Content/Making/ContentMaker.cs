@@ -36,6 +36,9 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 
     public IReadOnlyList<Stage> Stages { get; init; } = stages;
 
+    /// <summary>The bundles of which the application carries copies. Each must be made by a stage.</summary>
+    public Func<Model.Master.Tables, ServerTables, IEnumerable<string>> TutorialBundles { get; init; } = TutorialList.Of;
+
     readonly Publication publication = new(folder);
 
     string Work => Path.Combine(folder, "work");
@@ -62,7 +65,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 
         var old = publication.Status;
         string assets = PublishAssets(records.ConvertAll(record => record.Run), old.AssetsVersion);
-        CopyForTutorial(assets, TutorialList.Of(master, server));
+        CopyForTutorial(assets, TutorialBundles(master, server));
         string tables = PublishMaster(master, server);
         var status = new StatusResult { AssetsVersion = assets, MasterVersion = tables };
         bool isNew = assets != old.AssetsVersion || tables != old.MasterVersion;
@@ -97,10 +100,12 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     /// <summary>The application carries copies of what the tutorial shows. Each copy is named by its bundle's hash, so that only new ones are written.</summary>
     void CopyForTutorial(string version, IEnumerable<string> names)
     {
+        if (names.Where(name => !File.Exists(Path.Combine(AssetFolder(version), name))).ToList() is [_, ..] missing)
+            throw new InvalidOperationException($"The tutorial's list names bundles that no stage makes: {string.Join(", ", missing)}.");
         string target = Path.Combine(ResourceFolder, "tutorial");
         Directory.CreateDirectory(target);
         var kept = new HashSet<string>();
-        foreach (string name in names.Where(name => File.Exists(Path.Combine(AssetFolder(version), name))))
+        foreach (string name in names)
         {
             var bundle = new Bundle(name, File.ReadAllBytes(Path.Combine(AssetFolder(version), name)));
             string file = Path.Combine(target, $"{Hash128.Of(System.Text.Encoding.UTF8.GetBytes(name + bundle.Hash))}.bundle");

@@ -35,6 +35,22 @@ static partial class TutorialList
         "texture/publicity/8001",
     ];
 
+    /// <summary>The kinds of reward whose icons share a bundle.</summary>
+    static readonly RewardType[] itemTypes =
+    [
+        RewardType.GeneralResource,
+        RewardType.GeneralPiece,
+        RewardType.SkillMaterial,
+        RewardType.EquipmentMaterial,
+        RewardType.EventPoint,
+        RewardType.GachaTicket,
+        RewardType.QuestKey,
+        RewardType.QuestTicket,
+        RewardType.ReturnTicket,
+        RewardType.StaminaPotion,
+        RewardType.Food,
+    ];
+
     public static IEnumerable<string> Of(Tables tables, ServerTables server)
     {
         var names = new HashSet<string>(always);
@@ -51,7 +67,6 @@ static partial class TutorialList
         foreach (int id in styles)
         {
             Add(AssetConstant.STYLE_ASSET_BUNDLE, id);
-            Add(AssetConstant.GACHA_SS_MEMORY_ASSET_BUNDLE, id);
             if (tables.Get<Style>(id) is not { } style)
                 continue;
             Add(AssetConstant.CHARACTER_ASSET_BUNDLE, style.dot_id == 0 ? style.character_id : style.dot_id);
@@ -59,11 +74,16 @@ static partial class TutorialList
             foreach (int skill in style.skill_ids.Prepend(style.normal_skill_id))
                 AddSkill(skill);
         }
-        foreach (var member in server.Starter.Members)
-            Add(AssetConstant.WEAPON_ASSET_BUNDLE, tables.Get<Weapon>(member.WeaponId)!.illust);
+        Add(AssetConstant.GACHA_SS_MEMORY_ASSET_BUNDLE, server.Starter.DrawnStyleId);
+        var dropped = tables
+            .Get<MainQuest>(QuestRows.FirstBattle)!
+            .drop_group_ids.SelectMany(group => tables.Get<DropGroup>(group)!.rewards)
+            .Where(drop => drop.type == (int)RewardType.Weapon);
+        foreach (int weapon in server.Starter.Members.Select(member => member.WeaponId).Concat(dropped.Select(drop => drop.id)))
+            Add(AssetConstant.WEAPON_ASSET_BUNDLE, tables.Get<Weapon>(weapon)!.illust);
         foreach (int battle in new[] { BattleRows.TutorialBattle, QuestRows.FirstBattle })
             AddBattle(tables.Get<Model.Master.Battle>(battle)!);
-        foreach (var type in Enum.GetValues<RewardType>())
+        foreach (var type in itemTypes)
             Add(AssetConstant.ITEM_ASSET_BUNDLE, type);
         for (int help = FirstBattleHelp; help <= LastBattleHelp; help++)
             Add(AssetConstant.HELP_ASSET_BUNDLE, help);

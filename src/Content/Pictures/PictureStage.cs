@@ -23,6 +23,7 @@ public static class PictureStage
         new(Places.WorldPictures.Sheets, "Places"),
         new(Places.TitlePictures.Sheets, "Places", "People"),
         new(Quests.QuestPictures.Sheets, "Quests", "Interface"),
+        new(Usher.UsherPictures.Sheets, "Usher", "Interface"),
         new(Draws.DrawPictures.Sheets, "Draws"),
         new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
         new(Emporium.EmporiumPictures.Sheets, "Emporium"),

@@ -9,7 +9,7 @@ namespace Orvane.Game;
 
 /// <summary>
 /// Who a script plays: "new", "middle" or "rich", written straight into the server and the device; or "none", a device on which
-/// the game has never run.
+/// the game has never run. All are past the tutorial unless an option asks for it.
 /// </summary>
 sealed class StartingPlayer
 {
@@ -21,9 +21,10 @@ sealed class StartingPlayer
         EVENTS_UNSEEN = "events-unseen",
         BASE_DOWNLOAD = "base-download",
         LOGIN_BONUS = "login-bonus",
+        WHOLE_TUTORIAL = "tutorial",
         TUTORIAL = "tutorial=";
 
-    static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, EVENTS_UNSEEN, BASE_DOWNLOAD, LOGIN_BONUS];
+    static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, EVENTS_UNSEEN, BASE_DOWNLOAD, LOGIN_BONUS, WHOLE_TUTORIAL];
 
     readonly string name;
     readonly string[] options;
@@ -42,11 +43,13 @@ sealed class StartingPlayer
     /// <summary>The tutorial step to start at.</summary>
     public int? Tutorial { get; }
 
-    public bool StaysAtTitle => name == "none" || Tutorial != null || options.Contains(AT_TITLE);
+    public bool StaysAtTitle => name == "none" || Tutorial != null || options.Contains(WHOLE_TUTORIAL) || options.Contains(AT_TITLE);
 
     /// <summary>Runs before the client starts.</summary>
     public void Prepare(GameServer server)
     {
+        if (!options.Contains(WHOLE_TUTORIAL))
+            Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)TutorialConstant.Sequence.END);
         if (name == "none")
             return;
         server.Switches.LatestAccount = server.Accounts.SignUp(DEVICE_SECRET);
@@ -58,7 +61,6 @@ sealed class StartingPlayer
         LocalNotification.NotificationSender.SetPermitted(true);
         Preferences.Player.SetBool(PlayerPrefsKey.PLAYER_INHERITATION, true);
         Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
-        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)TutorialConstant.Sequence.END);
         if (!options.Contains(HELP_UNSEEN))
         {
             new HelpSetting { DisplayedHelpIds = [.. server.World.Array<ScreenInHelp>().Select(help => help.id)] }.Save();

@@ -243,7 +243,7 @@ public sealed class BattleEndingTests
         Assert.True(Title.TutorialManager.IsTutorial(Title.TutorialConstant.Sequence.BATTLE_INTRO_TURN_1));
 
         game.Quickly(
-            "battle 0\nphase COMMAND\nwait 2\nunseen BattleMenu\nunseen NormalAuto\nfight RUN\nfight COMMAND\nwait 2\nfight LOSE_END\nview TitleLogoView"
+            "battle 0\nphase COMMAND\nwait 2\nunseen BattleMenu\nunseen NormalAuto\nfight RUN\nfight COMMAND\nwait 2\nfight LOSE_END\nview StoryloomView"
         );
         Assert.Equal(0b111, PlayerSetting.I.BattleSetting.Tips);
     }

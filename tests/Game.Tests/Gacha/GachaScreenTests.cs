@@ -333,18 +333,11 @@ public sealed class GachaScreenTests
     [Fact]
     public void The_tutorial_draws_its_style_without_the_server()
     {
-        using var game = new PlayedGame("new");
+        using var game = new PlayedGame("new tutorial=8");
         int styles = game.Player.Figures.Styles.Count;
-        Title.TutorialManager.StartAt = Title.TutorialConstant.Sequence.GACHA_2;
-        game.Get<Title.TutorialManager>().Initialize();
-        game.Drive("change GachaView Freeze force\npane GachaTopPane\nsee \"１回限定\"");
-        game.Find<GachaTopPane>().OnTutorialSequenceEnd();
-        game.Drive(
-            "pane GachaAnimationPane\nsee SwipeHint\ndrag OperateArea 0 -300\nskip 20\npane GachaResultPane\nsee \"NEW\"\nunseen retryButton"
-        );
+        game.Quickly("tap gameStartButton\npane GachaTopPane\nsee \"１回限定\"\nfollow 9\nsee SwipeHint\ndrag OperateArea 0 -300\nskip 20");
+        game.Drive("pane GachaResultPane\nsee \"NEW\"\nunseen retryButton");
         Assert.Equal(Title.TutorialConstant.TUTORIAL_STYLE_ID, Assert.Single(Store(game).GachaButtonResultList!.Styles).StyleId);
         Assert.Equal(styles, game.Player.Figures.Styles.Count);
-        game.Find<GachaResultPane>().OnTutorialSequenceEnd();
-        game.Drive("pane GachaTopPane");
     }
 }

@@ -1,5 +1,6 @@
 using Orvane.Manager;
 using Orvane.Model.Master;
+using Orvane.Title;
 
 namespace Orvane.Help;
 
@@ -30,8 +31,9 @@ public static class HelpDialogHelper
             onCloseAction?.Invoke();
     }
 
+    /// <summary>A visit during the tutorial doesn't count.</summary>
     public static bool IsFirstAccess(ScreenInHelp? screenInHelp) =>
-        screenInHelp != null && !PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id);
+        screenInHelp != null && !TutorialManager.IsTutorial() && !PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id);
 
     public static void OpenFirstAccessHelpDialog(DialogManager dialogManager, ScreenInHelp screenInHelp, Action? onCloseAction)
     {

@@ -5,6 +5,10 @@ public static class TutorialConstant
     /// <summary>The style that the tutorial's draw yields.</summary>
     public const int TUTORIAL_STYLE_ID = 221711;
 
+    /// <summary>The story that follows the name entry, and the battle that ends the tutorial.</summary>
+    public const int STORY_QUEST_ID = 100101011,
+        BATTLE_QUEST_ID = 100101031;
+
     /// <summary>The steps through which a new player is led.</summary>
     public enum Sequence
     {

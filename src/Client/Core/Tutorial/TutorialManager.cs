@@ -1,6 +1,12 @@
+using Orvane.Battle;
+using Orvane.Gacha;
 using Orvane.Home;
 using Orvane.Manager;
+using Orvane.Model;
+using Orvane.Model.Master;
+using Orvane.Party;
 using Orvane.Quest;
+using Orvane.Storyloom;
 using Sequence = Orvane.Title.TutorialConstant.Sequence;
 
 namespace Orvane.Title;
@@ -17,29 +23,33 @@ public sealed class TutorialManager
     ViewManager viewManager = null!;
 
     [Inject]
+    NetworkManager networkManager = null!;
+
+    [Inject]
     Context container = null!;
 
     public static bool IsTutorial() => isInitialized && sequence < Sequence.END;
 
     public static bool IsTutorial(Sequence seq) => sequence == seq;
 
-    /// <summary>Where a player begins who has no stored step: after the tutorial, until its stories and battles are there.</summary>
-    const Sequence FIRST_STEP = Sequence.END;
+    public static Sequence Current => sequence;
 
     /// <summary>The step that the next start begins with, whatever is stored.</summary>
     public static Sequence? StartAt { get; set; }
 
-    /// <summary>Called once the player is known.</summary>
+    /// <summary>Called once the server has named the player, before the device remembers them.</summary>
     public void Initialize()
     {
-        sequence = (Sequence)Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)FIRST_STEP);
+        // A device that remembers a player but no step was played on before the game had a tutorial.
+        var first = Preferences.Player.HasKey(PlayerPrefsKey.PLAYER_COMMON) ? Sequence.END : Sequence.CREATE;
+        sequence = (Sequence)Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)first);
         if (StartAt is { } wanted)
         {
             // The title continues with the step after the stored one.
             sequence = wanted is Sequence.CREATE or Sequence.END ? wanted : wanted - 1;
             StartAt = null;
-            Save();
         }
+        Save();
         isInitialized = true;
         TellAssets();
     }
@@ -72,35 +82,74 @@ public sealed class TutorialManager
     /// <summary>Advances to the next step that has a screen, and opens it.</summary>
     public void NextView()
     {
-        while (IsTutorial())
+        if (!IsTutorial())
+            return;
+        NextSequence();
+        switch (sequence)
         {
-            NextSequence();
-            switch (sequence)
-            {
-                case Sequence.TITLE_LOGO:
-                    Open<TitleLogoView>(LoadingType.Pinhole);
-                    return;
-                case Sequence.HOME_1:
-                    Open<HomeView>(LoadingType.Pinhole);
-                    return;
-                case Sequence.GACHA_2 or Sequence.HOME_2 or Sequence.HOME_3 or Sequence.HOME_4:
-                    Open<HomeView>(LoadingType.Default);
-                    return;
-                case Sequence.QUEST_1 or Sequence.QUEST_2:
-                    Open<QuestView>(LoadingType.Default);
-                    return;
-                case Sequence.END:
-                    Finish();
-                    return;
-            }
+            case Sequence.SENARIO_1:
+                OpenStory("90000-010");
+                break;
+            case Sequence.BATTLE_INTRO_TURN_1 or Sequence.BATTLE_INTRO_TURN_2:
+                sequence = Sequence.BATTLE_INTRO_TURN_1;
+                Open(new ViewInfo<BattleSceneArgument>(typeof(BattleTopView), new()), LoadingType.Pinhole);
+                break;
+            case Sequence.SENARIO_2:
+                OpenStory("90000-020");
+                break;
+            case Sequence.TITLE_LOGO:
+                Open<TitleLogoView>(LoadingType.Pinhole);
+                break;
+            case Sequence.SENARIO_3:
+                OpenFirstQuest();
+                break;
+            case Sequence.HOME_1:
+                Open<HomeView>(LoadingType.Pinhole);
+                break;
+            case Sequence.GACHA_1:
+                Open<GachaView>();
+                break;
+            case Sequence.GACHA_2 or Sequence.HOME_2 or Sequence.HOME_3 or Sequence.HOME_4:
+                Open<HomeView>();
+                break;
+            case Sequence.PARTY_1 or Sequence.PARTY_2:
+                Open<PartyView>();
+                break;
+            case Sequence.QUEST_1 or Sequence.QUEST_2:
+                Open<QuestView>();
+                break;
+            case Sequence.BATTLE_WIN:
+                NextView();
+                break;
+            case Sequence.END:
+                Finish();
+                break;
+            default:
+                Log.Error(this, new InvalidOperationException($"The tutorial has no screen for step {(int)sequence}, and ends here."));
+                Skip();
+                break;
         }
     }
 
-    void Open<TView>(LoadingType overlay)
-        where TView : ViewBase
+    void OpenFirstQuest()
+    {
+        int scenario = QuestUtil.GetQuest(TutorialConstant.STORY_QUEST_ID)!.ScenarioId;
+        OpenStory(ScenarioContainer.Get(scenario)!.scenario_script_name);
+        var request = new Network.Quest.Story.ClearRequest();
+        request.AddBody("quest_id", TutorialConstant.STORY_QUEST_ID);
+        networkManager.Connect(request);
+    }
+
+    void OpenStory(string script) =>
+        Open(new ViewInfo<ViewArgument>(typeof(StoryloomView), new() { script = script, FinishCallback = NextView }), LoadingType.Pinhole);
+
+    void Open<TView>(LoadingType overlay = LoadingType.Default)
+        where TView : ViewBase => Open(new ViewInfo(typeof(TView)), overlay);
+
+    void Open(ViewInfo view, LoadingType overlay)
     {
         using var loading = LoadingViewManager.I.Show(overlay);
-        viewManager.ChangeView<TView>(force: true);
+        viewManager.ChangeView(view, force: true);
     }
 
     void Finish()
@@ -139,9 +188,10 @@ public sealed class TutorialManager
     }
 
     /// <summary>Adds a tutorial script to the screen that it guides.</summary>
-    public Component SetupSequence(Type type, GameObject target)
+    public T SetupSequence<T>(GameObject target)
+        where T : Component, new()
     {
-        var script = target.Add(type);
+        var script = target.Add<T>();
         container.Inject(script);
         return script;
     }

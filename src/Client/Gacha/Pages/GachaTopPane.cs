@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Title;
+using Orvane.Tutorial;
 using Orvane.UI;
 using R3;
 
@@ -35,6 +36,7 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
     public GameObject gachaNoneObject = null!;
 
     readonly SerialDisposable listLoading = new();
+    TutorialGachaSequence? tutorial;
     bool isPrepared;
 
     public override Header.Mode HeaderMode => Header.Mode.Full;
@@ -64,6 +66,8 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
             gachaPageUI.ChangeSkillViewAction = null;
             gachaAction.SetUpTutorialDummyGacha();
             ShowPages(0);
+            tutorial = tutorialManager.SetupSequence<TutorialGachaSequence>(GameObject);
+            tutorial.Initialize(Footer!);
             return;
         }
         gachaPageUI.ChangeSkillViewAction = () => PaneManager!.ChangePane<GachaStyleDetailsPane>();
@@ -87,12 +91,20 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
 
     public override bool PaneStartDelegate() => isPrepared;
 
+    public override void PaneStart()
+    {
+        if (!tutorial.IsAlive())
+            return;
+        tutorial.TutorialButtton = gachaPageUI.GachaButtonParent.Child(0);
+        tutorial.StartSequence(_ => OnTutorialSequenceEnd());
+    }
+
     public override void OnPaneFinished() => listLoading.Disposable = null;
 
     public void ShowBackHomeDialog() => GachaExits.ShowBackHomeDialog(dialogManager, viewManager);
 
-    /// <summary>Called by the tutorial's guide when it has finished here: the first visit draws, the second leads on.</summary>
-    public void OnTutorialSequenceEnd()
+    /// <summary>The tutorial's first visit draws, the second leads on.</summary>
+    void OnTutorialSequenceEnd()
     {
         if (!TutorialManager.IsTutorial(TutorialConstant.Sequence.GACHA_1))
         {

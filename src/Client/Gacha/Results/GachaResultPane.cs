@@ -5,6 +5,7 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Title;
+using Orvane.Tutorial;
 using Orvane.UI;
 using R3;
 using IEnumerator = System.Collections.IEnumerator;
@@ -49,12 +50,16 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
     [Inject]
     ReviewManager reviewManager = null!;
 
+    [Inject]
+    TutorialManager tutorialManager = null!;
+
     public RectTransform listParent = null!,
         bonusItemParent = null!;
     public GachaRetryButton retryButton = null!;
 
     readonly SerialDisposable spriteLoading = new();
     readonly List<ObtainStyle> obtainList = [];
+    TutorialGachaResultSequence? tutorial;
     bool isSpriteLoaded;
 
     public override Header.Mode HeaderMode => Header.Mode.None;
@@ -86,7 +91,12 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 
         retryButton.GameObject.SetActive(false);
         if (TutorialManager.IsTutorial())
+        {
+            tutorial = tutorialManager.SetupSequence<TutorialGachaResultSequence>(GameObject);
+            tutorial.Initialize(Footer!);
+            tutorial.TutorialButtton = Footer!.GetBackButtonObject();
             return;
+        }
         playerDataAction.GetPlayerStatus();
         retryButton.ChangeHomeAction = ShowBackHomeDialog;
         if (gachaStore.GachaButton is { } button)
@@ -95,7 +105,11 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 
     public override bool PaneStartDelegate() => isSpriteLoaded;
 
-    public override void PaneStart() => StartTask(PlayAnimation());
+    public override void PaneStart()
+    {
+        tutorial.Alive()?.StartSequence(_ => PaneManager!.ChangePane<GachaTopPane>());
+        StartTask(PlayAnimation());
+    }
 
     public override Action? OnBack() => () => PaneManager!.ChangeToPage(gachaStore.SelectedGachaId);
 
@@ -109,9 +123,6 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
     }
 
     public void ShowBackHomeDialog() => GachaExits.ShowBackHomeDialog(dialogManager, viewManager);
-
-    /// <summary>Called by the tutorial's guide when it has finished here.</summary>
-    public void OnTutorialSequenceEnd() => PaneManager!.ChangePane<GachaTopPane>();
 
     void SetBonusItem(List<Reward> items)
     {

@@ -22,6 +22,8 @@ public static class PartyOrganization
 
         public FadableScrollRect PartyScrollRect => Need<FadableScrollRect>();
 
+        public ScrollContent CurrentPage => PartyScrollRect.CurrentPage.Content.Need<ScrollContent>();
+
         public void Initialize(List<Party> list, int index)
         {
             this.list = list;

@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Help;
 using Orvane.Manager;
+using Orvane.Title;
 using Orvane.UI;
 using R3;
 
@@ -10,7 +11,7 @@ using Party = Model.Party;
 
 /// <summary>The player's parties. What was changed on the screens behind this one is sent when it is shown again.</summary>
 [PaneManifest(nameof(PartyOrganizationPane), "Party")]
-public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
+public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
 {
     [Inject]
     PartyStore partyStore = null!;
@@ -63,6 +64,8 @@ public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
 
     protected override void PanePrepare()
     {
+        if (TutorialManager.IsTutorial())
+            SetUpTutorial();
         // An answer replaces the party object, and may come before the pane has started.
         disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties()));
         ShowParties();
@@ -136,6 +139,7 @@ public sealed class PartyOrganizationPane : PaneBase<PartyOrganizationPane>
     public override void PaneStart()
     {
         disposables.Add(scrollRect.ScrollStarted.Subscribe(_ => Initialize()));
+        tutorial.Alive()?.StartSequence(_ => OnTutorialEnd());
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Party"), null);
     }
 

@@ -1,9 +1,12 @@
+using System.Collections;
 using Orvane.Flux;
 using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Title;
+using Orvane.Tutorial;
 using Orvane.UI;
 using R3;
 
@@ -25,6 +28,9 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
     [Inject]
     Cells cells = null!;
 
+    [Inject]
+    TutorialManager tutorialManager = null!;
+
     public StyleInformation information = null!;
     public GridScrollView gridScrollView = null!;
     public SortAndFilterButton sortFilterButton = null!;
@@ -32,6 +38,7 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
 
     SortedGrid<SortableFilterableStyle> styles = null!;
     StyledCharacter? selectedStyle;
+    TutorialPartyStyleSequence? tutorial;
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.PARTY_STYLE_CHANGE;
@@ -59,12 +66,35 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
             style.IsSelected = style.IsMarked = style.StyleId == current.StyleId;
             style.IsOrganized = !style.IsSelected && IsInParty(style.StyleId);
         }
+        styles.Outranking = null;
+        if (TutorialManager.IsTutorial())
+            StartTask(SetUpTutorial());
         styles.Show(playerDataStore.StyleEntries(), SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower));
         information.Show(current.StyledCharacter);
     }
 
+    IEnumerator SetUpTutorial()
+    {
+        var script = tutorial = tutorialManager.SetupSequence<TutorialPartyStyleSequence>(GameObject);
+        script.Initialize(Footer!);
+        var drawn = playerDataStore.StyleList.First(style => !IsInParty(style.StyleId));
+        script.ThumbnailAction = () => SelectStyle(playerDataStore.GetStyledCharacter(drawn));
+        script.DecideButton = decideButton.GameObject;
+        // The list makes only the cells in sight, so the style to pick comes first.
+        styles.Outranking = _ => [(a, b) => (b.PlayerStyle == drawn).CompareTo(a.PlayerStyle == drawn)];
+        yield return Wait.Until(() => styles.Shown is [{ Item: not null }, ..]);
+        script.ThumbnailButton = styles.Shown[0].Item;
+    }
+
     public override void PaneStart()
     {
+        tutorial
+            .Alive()
+            ?.StartSequence(_ =>
+            {
+                DecideMember();
+                tutorialManager.NextSequence();
+            });
         decideButton.OnClick(DecideMember);
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Character"), null);
     }

@@ -68,7 +68,7 @@ sealed class FightStep : Step
     static bool WaitsForPlayer =>
         PhaseStep.Store is { Sequence.Value: Sequence.COMMAND, AutoType: BattleConstant.AutoType.None } && Time.Scale > 0;
 
-    static string? NextTouch() =>
+    internal static string? NextTouch() =>
         Front.Dialog switch
         {
             { HasStarted: false } => null,

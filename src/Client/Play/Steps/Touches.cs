@@ -7,7 +7,7 @@ namespace Orvane.Play;
 public abstract class TouchStep : Step
 {
     /// <summary>Buttons ignore a press that follows the last one too closely.</summary>
-    const float PAUSE = 0.12f;
+    protected const float PAUSE = 0.12f;
 
     protected static RawInput Input => Display.Window.Input;
 

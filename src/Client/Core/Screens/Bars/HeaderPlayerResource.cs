@@ -30,34 +30,30 @@ public sealed class HeaderPlayerResource : Component
 
     protected override void OnStarted()
     {
-        ShowTutorialJewels();
-        playerDataStore
-            .PlayerTotalCoin.Subscribe(coins =>
-            {
-                if (TutorialManager.IsTutorial())
-                    ShowTutorialJewels();
-                else
-                    Show(jewel, coins);
-            })
-            .AddTo(this);
-        playerDataStore
-            .PlayerStamina.CombineLatest(playerDataStore.PlayerMaxStamina, static (now, most) => (now, most))
+        var store = playerDataStore;
+        Observable
+            .Merge(store.PlayerTotalCoin, store.PlayerAurum, store.PlayerStamina, store.PlayerMaxStamina)
             .Where(static _ => !TutorialManager.IsTutorial())
-            .Subscribe(pair => stamina.Set(pair.now, pair.most))
+            .Subscribe(_ => Refresh())
             .AddTo(this);
-        playerDataStore.PlayerAurum.Where(static _ => !TutorialManager.IsTutorial()).Subscribe(money => Show(aurum, money)).AddTo(this);
+        this.Watch(static _ => TutorialManager.Current).Subscribe(_ => Refresh()).AddTo(this);
 
         jewelButton.OnClick(() => shopHelper.OpenShopDialog(ShopType.Jewel));
         staminaButton.OnClick(OpenStaminaShop);
     }
 
-    /// <summary>The tutorial gives its rewards before the server does.</summary>
-    void ShowTutorialJewels()
+    /// <summary>During the tutorial the amounts change only with the step, and the jewels are those that its quests have given.</summary>
+    void Refresh()
     {
-        if (TutorialManager.IsTutorial(TutorialConstant.Sequence.QUEST_2))
-            Show(jewel, 50);
-        else if (TutorialManager.IsTutorial(TutorialConstant.Sequence.HOME_4))
-            Show(jewel, 150);
+        int jewels = TutorialManager.Current switch
+        {
+            TutorialConstant.Sequence.QUEST_2 => 50,
+            TutorialConstant.Sequence.HOME_4 => 150,
+            _ => playerDataStore.PlayerTotalCoin.Value,
+        };
+        Show(jewel, jewels);
+        Show(aurum, playerDataStore.PlayerAurum.Value);
+        stamina.Set(playerDataStore.PlayerStamina.Value, playerDataStore.PlayerMaxStamina.Value);
     }
 
     static void Show(Text label, int amount) => label.Value = string.Format(AMOUNT, amount);

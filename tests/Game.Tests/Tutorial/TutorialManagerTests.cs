@@ -6,12 +6,12 @@ using Sequence = Orvane.Title.TutorialConstant.Sequence;
 namespace Orvane.Tests;
 
 /// <summary>The chain of a new player's first steps: where it leads, and what a restart finds.</summary>
-public sealed class TutorialTests : IDisposable
+public sealed class TutorialManagerTests : IDisposable
 {
     readonly PlayedGame game = new();
     readonly TutorialManager tutorial;
 
-    public TutorialTests()
+    public TutorialManagerTests()
     {
         tutorial = game.Get<TutorialManager>();
         game.Drive("open TitleTopView\npane GameStartPane");
@@ -73,8 +73,24 @@ public sealed class TutorialTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_stored_step_the_tutorial_is_over()
+    public void A_step_without_a_screen_is_an_error_and_ends_the_tutorial()
     {
+        game.Drive("allow \"no screen for step 51\"");
+        string logged = "";
+        Log.Warned += Note;
+        Begin((Sequence)50);
+        tutorial.NextView();
+        Log.Warned -= Note;
+        Assert.Contains("no screen for step 51", logged);
+        UntilShown<HomeView>();
+
+        void Note(string text) => logged += text;
+    }
+
+    [Fact]
+    public void A_save_from_before_the_tutorial_is_not_thrown_into_it()
+    {
+        Preferences.Player.DeleteKey(PlayerPrefsKey.TUTORIAL_SEQUENCE);
         tutorial.Initialize();
         Assert.False(TutorialManager.IsTutorial());
     }

@@ -1,0 +1,122 @@
+using System.Collections;
+using Orvane.Manager;
+using Orvane.Title;
+using R3;
+using static Orvane.Tutorial.TutorialSpeaker;
+using static Orvane.Tutorial.TutorialStyle;
+using Step = Orvane.Title.TutorialConstant.Sequence;
+
+namespace Orvane.Tutorial;
+
+/// <summary>The four visits to the town. Ends with true when the player skips the rest of the tutorial.</summary>
+public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
+{
+    const int GUIDE = 0,
+        EXAMINER = 1;
+
+    [Inject]
+    NotificationManager notificationManager = null!;
+
+    public GameObject QuestButton { get; set; } = null!;
+
+    protected override int[] StyleIds => [Guide.StyleId, Examiner.StyleId];
+
+    protected override IEnumerator SetUp()
+    {
+        yield return base.SetUp();
+        view.SetupStyle(GUIDE, PositionType.OutLeft);
+        view.SetupStyle(EXAMINER, PositionType.OutRight);
+    }
+
+    protected override IEnumerator Sequence()
+    {
+        if (TutorialManager.IsTutorial(Step.HOME_1))
+            yield return Welcome();
+        else if (TutorialManager.IsTutorial(Step.HOME_2))
+            yield return PressTab(Footer.ButtonType.Party);
+        else if (TutorialManager.IsTutorial(Step.HOME_3))
+            yield return SetOut();
+        else if (TutorialManager.IsTutorial(Step.HOME_4))
+            yield return Farewell();
+    }
+
+    IEnumerator Welcome()
+    {
+        view.MoveStyle(EXAMINER, PositionType.Center);
+        yield return Wait();
+        yield return Say(Examiner, "（今日は老師の役……）おほん。\n<wait>マタザよ、試練の幕があく前に\n支度をととのえてやるのじゃ。");
+        view.MoveStyle(EXAMINER, PositionType.Right);
+        view.MoveStyle(GUIDE, PositionType.Left);
+        view.TargetStyle(GUIDE);
+        yield return Wait();
+        yield return Say(Guide, "はい、ここからは\n私がご案内いたします。");
+        view.SetActiveMessage(false);
+        yield return Until(done =>
+            dialogManager
+                .OpenDialogByMasterAsObservable("Tutorial_Skip_Confirm")
+                .Subscribe(goesOn =>
+                {
+                    Result = !goesOn;
+                    done();
+                })
+                .AddTo(this)
+        );
+        if (Result)
+        {
+            yield return RecommendNotification();
+            yield break;
+        }
+        yield return Say(
+            Guide,
+            "ここは紙の大劇場の門前町。\n切られた結末を取りもどす\n「幕あけ騎士団」の本拠です。",
+            "試練をこえて騎士となった方は\nみな、仲間といっしょに\nこの町で暮らしています。",
+            "まずは力を貸してくれる\n仲間を集めましょう。\n召喚の間はこちらです。"
+        );
+        view.SetActiveMessage(false);
+        yield return Wait(0.5f);
+        yield return PressTab(Footer.ButtonType.Gacha);
+    }
+
+    IEnumerator SetOut()
+    {
+        view.MoveStyle(GUIDE, PositionType.Left);
+        yield return Wait();
+        yield return Say(
+            Guide,
+            "門前町には、仲間をきたえる道場と\n武具を打つ鍛冶屋もございます。\nのちほど、お立ち寄りください。",
+            "それでは試練の場へ\n出発しましょう。"
+        );
+        view.SetActiveMessage(false);
+        yield return FadeInAndOut();
+        yield return Press(view.CreateButton(QuestButton));
+    }
+
+    IEnumerator Farewell()
+    {
+        view.MoveStyle(EXAMINER, PositionType.Right);
+        yield return Wait();
+        yield return Say(Examiner, "わしが教えるのはここまでじゃ。\nこの先は己の力で\n道を切りひらくがよい。");
+        view.SetActiveMessage(false);
+        view.MoveStyle(GUIDE, PositionType.Left);
+        view.TargetStyle(GUIDE);
+        yield return Wait();
+        yield return Say(Guide, "これからの道のりは\n楽ではないかもしれません。\nいつでも応援していますね。");
+        yield return RecommendNotification();
+    }
+
+    IEnumerator PressTab(Footer.ButtonType tab) => Press(view.CreateButton(footer.GetButtonObject(tab)));
+
+    /// <summary>Explains the notifications before the device asks for the permission, unless the title has set them up.</summary>
+    IEnumerator RecommendNotification()
+    {
+        if (notificationManager.Status != NotificationPermittedStatus.Uninitialized)
+            yield break;
+        yield return Until(done =>
+            dialogManager
+                .OpenDialogAsObservable<PushInformationNotificationDialog, Unit, Unit>(Unit.Default)
+                .Subscribe(static _ => { }, _ => done())
+                .AddTo(this)
+        );
+        notificationManager.Initialize();
+    }
+}

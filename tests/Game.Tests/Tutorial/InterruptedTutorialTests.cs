@@ -1,0 +1,134 @@
+using System.Text.Json;
+using System.Text.RegularExpressions;
+using Orvane.Manager;
+using Orvane.Server.Quests;
+using Orvane.Title;
+using Step = Orvane.Title.TutorialConstant.Sequence;
+
+namespace Orvane.Tests;
+
+/// <summary>Whatever interrupts the tutorial, it goes on, and the player loses and gains nothing by it.</summary>
+public sealed partial class InterruptedTutorialTests
+{
+    /// <summary>The step at which the game is killed, and the step and view that the next start opens.</summary>
+    static readonly (Step Killed, Step Resumed, string View)[] kills =
+    [
+        (Step.SENARIO_1, Step.SENARIO_1, "StoryloomView"),
+        (Step.BATTLE_INTRO_TURN_1, Step.BATTLE_INTRO_TURN_1, "BattleTopView"),
+        (Step.BATTLE_INTRO_TURN_2, Step.BATTLE_INTRO_TURN_1, "BattleTopView"),
+        (Step.SENARIO_2, Step.SENARIO_2, "StoryloomView"),
+        (Step.TITLE_LOGO, Step.TITLE_LOGO, "TitleLogoView"),
+        (Step.SENARIO_3, Step.SENARIO_3, "StoryloomView"),
+        (Step.HOME_1, Step.HOME_1, "HomeView"),
+        (Step.GACHA_1, Step.GACHA_1, "GachaView"),
+        (Step.GACHA_2, Step.HOME_2, "HomeView"),
+        (Step.HOME_2, Step.HOME_2, "HomeView"),
+        (Step.PARTY_1, Step.PARTY_1, "PartyView"),
+        (Step.PARTY_2, Step.PARTY_2, "PartyView"),
+        (Step.HOME_3, Step.HOME_3, "HomeView"),
+        (Step.QUEST_1, Step.QUEST_1, "QuestView"),
+        (Step.QUEST_2, Step.QUEST_2, "QuestView"),
+        (Step.BATTLE_WIN, Step.HOME_4, "HomeView"),
+        (Step.HOME_4, Step.HOME_4, "HomeView"),
+    ];
+
+    [Fact]
+    public void Killed_at_every_step_the_player_ends_as_after_an_unbroken_run()
+    {
+        string unbroken;
+        using (var game = new PlayedGame("new tutorial login-bonus"))
+        {
+            game.Quickly("tap gameStartButton\nfollow 15");
+            unbroken = Finish(game);
+        }
+
+        using var broken = new PlayedGame("new tutorial login-bonus");
+        broken.Quickly("tap gameStartButton");
+        foreach (var (killed, resumed, view) in kills)
+        {
+            if (killed == Step.BATTLE_WIN)
+                SeedBattle(broken);
+            broken.Quickly($"follow {(int)killed}");
+            broken.Drive("kill");
+            broken.Quickly($"tap gameStartButton\nview {view}\nwait 0.5");
+            Assert.Equal(resumed, TutorialManager.Current);
+        }
+        Assert.Equal(unbroken, Finish(broken));
+    }
+
+    /// <summary>Gives every call the same luck, however many calls came before it.</summary>
+    static void SeedBattle(PlayedGame game) => game.Server.Switches.Seeds = new SameSeed();
+
+    sealed class SameSeed : Random
+    {
+        public override int Next() => 1;
+    }
+
+    /// <summary>Plays to the end and returns all that the server holds of the player, but for times.</summary>
+    static string Finish(PlayedGame game)
+    {
+        SeedBattle(game);
+        game.Quickly("follow 100\ndialog LoginBonusDialog");
+        var player = game.Player;
+        player.Quests.Tutorial = null;
+        Assert.Equal(TutorialConstant.TUTORIAL_STYLE_ID, player.Parties.Parties[0].Members[4].StyleId);
+        return Times()
+            .Replace(JsonSerializer.Serialize(player, new JsonSerializerOptions { IncludeFields = true, WriteIndented = true }), "");
+    }
+
+    [GeneratedRegex("""At": \d+""")]
+    private static partial Regex Times();
+
+    [Theory]
+    // The server has done the work, and the game is killed before the answer comes.
+    [InlineData("drop /quest/story/clear 1", "NetworkErrorDialog", "kill")]
+    [InlineData("fail /quest/info 1 4000", "SystemErrorDialog", "tap okButton")]
+    [InlineData("fail /quest/story/clear 1 4000", "SystemErrorDialog", "tap okButton")]
+    [InlineData("fail /party/summary 1 4000", "SystemErrorDialog", "tap okButton")]
+    public void A_request_that_fails_on_the_map_repeats_the_step(string fault, string dialog, string answer)
+    {
+        using var game = AfterClearing(Step.HOME_3, TutorialConstant.STORY_QUEST_ID);
+        game.Drive($"server {fault}");
+        game.Quickly($"follow 100\ndialog {dialog}");
+        game.Drive(answer);
+        game.Quickly("tap gameStartButton\nfollow 100");
+        Assert.Equal([1, 1, 1], game.Player.Quests.Cleared.Values.Select(record => record.Count));
+    }
+
+    [Fact]
+    public void A_win_whose_answer_was_lost_is_not_fought_again()
+    {
+        using var game = AfterClearing(Step.QUEST_2, TutorialConstant.STORY_QUEST_ID, 100101021, TutorialConstant.BATTLE_QUEST_ID);
+        Assert.Equal(Step.HOME_4, TutorialManager.Current);
+    }
+
+    [Fact]
+    public void Random_play_gets_through_the_guided_screens()
+    {
+        using var game = new PlayedGame("new tutorial=8");
+        game.Quickly("tap gameStartButton\npane GachaTopPane");
+        for (int round = 0; round < 100 && TutorialManager.IsTutorial(); round++)
+            game.Quickly("wander 20");
+        Assert.False(TutorialManager.IsTutorial());
+        Assert.Contains(TutorialConstant.BATTLE_QUEST_ID, game.Player.Quests.Cleared.Keys);
+    }
+
+    /// <summary>Starts at a step, and plays until the town is shown.</summary>
+    static PlayedGame AfterClearing(Step step, params int[] quests) =>
+        new($"new tutorial={(int)step}", call => Array.ForEach(quests, quest => QuestProgress.Count(call, quest)));
+
+    [Theory]
+    [InlineData("lose assets 100000", true)]
+    [InlineData("delay 600000 assets 1", false)]
+    public void A_background_download_that_failed_or_still_runs_is_made_up_for(string fault, bool isError)
+    {
+        using var game = new PlayedGame("none tutorial=17");
+        game.Quickly("agree\ndialog ConfirmDownloadBackGroundDialog");
+        game.Drive($"allow \"was not loaded\"\nserver {fault}");
+        game.Quickly("tap okButton\npane HomeTopPane\nsee Prompt");
+        game.Until(() => TutorialBackGroundDownloader.IsError() == isError);
+        game.Server.Switches.Faults.Clear();
+        game.Quickly("follow 100\nview TitleTopView\ndialog LoginBonusDialog 300");
+        Assert.Equal(0, AssetBundleManager.I.GetDownloadSize(AssetBundleManager.DownloadType.BASE_DOWNLOAD, false));
+    }
+}
