@@ -87,7 +87,7 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
         }
     }
 
-    void ChangeTo(string view) => viewManager.ChangeView(ScreenDirectory.Find(view)!);
+    void ChangeTo(string view) => viewManager.ChangeView(ScreenDirectory.Find(view));
 
     IEnumerator Prepare()
     {

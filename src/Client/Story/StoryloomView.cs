@@ -97,6 +97,6 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
         new()
         {
             script = script,
-            FinishCallback = () => Context.Project.Resolve<ViewManager>().ChangeView(ScreenDirectory.Find(ScreenDirectory.HOME)!),
+            FinishCallback = () => Context.Project.Resolve<ViewManager>().ChangeView(ScreenDirectory.Find(ScreenDirectory.HOME)),
         };
 }

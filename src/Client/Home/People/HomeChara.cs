@@ -165,6 +165,6 @@ public sealed class Name : Component
     protected override void OnLateUpdate()
     {
         if (Camera.Main is { } camera)
-            Transform.LocalPosition = new(0, -BELOW * Canvas.Height / 2 / camera.OrthographicSize, 0);
+            Transform.LocalPosition = new(0, -BELOW * ResolutionUtil.CanvasHeight / 2 / camera.OrthographicSize, 0);
     }
 }

@@ -12,7 +12,7 @@ partial class QuestBackgroundManager
     {
         var m = Stack.Free("Background").Filling().GameObject.Add<QuestBackgroundManager>();
         // On a tall screen the pictures grow in both directions, and keep their proportions.
-        float overhang = Canvas.Width * (Canvas.Height / SystemDefine.STANDARD_RESOLUTIONS.Y - 1) / 2;
+        float overhang = Canvas.Width * (ResolutionUtil.CanvasHeight / Canvas.Height - 1) / 2;
         m.battleBackgroundImage = Picture("BattlePicture").Filling(left: -overhang, right: -overhang);
         // Raised, so that a landmark in its middle stands above the list.
         m.bannerBackgroundImage = Picture("BannerPicture").Filling(-overhang, 60, -overhang, -60);
