@@ -98,7 +98,9 @@ static class BluntShows
                 .Twirl(Smash(Wind))
                 .Shake()
         ),
-        new(Taijutsu, 6, "紙一重", s => s.Stance(Wreath(Page, Cream, 7, 0.6f, 0.5f, 1.2f, 0.7f).Tumbling())),
+        new(Taijutsu, 6, "紙一重", s =>
+            s.Stance(One(Gust, Water, 2.6f, 0.8f).Spinning(400).Behind() + Wreath(Page, Cream, 7, 0.8f, 0.9f, 0.9f, 0.8f).Tumbling())
+        ),
         new(Taijutsu, 7, "百面相", s =>
             s.Approach()
                 .Flurry(5, i =>

@@ -87,7 +87,7 @@ static class EnemyShows
         ),
         new(Yari, 53, "茨の行進", s => s.Stomp().Hit(Sparks(Poison)).AtFeet(Spikes(Thorns, Leaf, 0.9f)).Shake()),
         new(Yumi, 51, "羽根とばし", s =>
-            s.Spit(Missile(Feather, Night, 1.1f, 0.25f), 0.25f, Pierce(Cream) + Scatter(Feather, Night, 5, 0.5f).Tumbling())
+            s.Spit(Missile(Feather, Night, 1.1f, 0.25f), 0.25f, Pierce(Night) + Scatter(Feather, Night, 5, 0.5f).Tumbling())
         ),
         new(Tue, 51, "いたずら書き", s => s.Lunge(14).Hit(One(Gust, Night, 1.7f, 0.5f).Spinning(200) + Scatter(Blot, Night, 6, 0.45f))),
         new(KaJutsu, 51, "火の粉ためいき", s =>
@@ -117,8 +117,8 @@ static class EnemyShows
         new(DoJutsu, 52, "石のにらみ", s =>
             s.Cast(Earth)
                 .OnSelf(One(Eye, Earth, 2.2f, 0.8f).Blinking(), 0.6f)
-                .Hit(Wreath(Rock, Cream, 8, 0.6f, 1.5f, -3, 0.4f))
-                .AtFeet(Spikes(Crystal, Cream, 0.6f))
+                .Hit(Wreath(Rock, Earth, 8, 0.6f, 1.5f, -3, 0.4f))
+                .AtFeet(Spikes(Crystal, Steel, 0.6f))
         ),
         new(FuuJutsu, 51, "びりびり羽音", s =>
             s.Cast(Thunder, 0.3f)

@@ -174,7 +174,7 @@ static class PointShows
                 .Climax(Thunder)
                 .Hold(0.4f)
         ),
-        new(Yumi, 1, "ひゅん", s => s.Shoot(Missile(Arrow, Crimson, 1.4f, 0.2f), 0.2f, Pierce(Cream), lob: 0.25f)),
+        new(Yumi, 1, "ひゅん", s => s.Shoot(Missile(Arrow, Crimson, 1.4f, 0.2f), 0.2f, Pierce(Crimson), lob: 0.25f)),
         new(Yumi, 2, "かぶら矢 凧糸引き", s =>
             s.Charge(Wind)
                 .Shoot(
