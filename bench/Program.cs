@@ -3,6 +3,9 @@ using System.Reflection;
 using Bench;
 using Orvane.Game;
 
+if (args is [WindowStartFigures.BARE])
+    return WindowStartFigures.DrawBareWindow();
+
 // A benchmark is a script in bench/Screens, or a class named ...Figures with a static Run method.
 const string CHILD = "--in-this-process";
 var bench = Assembly.GetExecutingAssembly();

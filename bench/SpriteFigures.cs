@@ -6,7 +6,7 @@ using Transform = Engine.Transform;
 
 namespace Bench;
 
-/// <summary>Ten thousand moving sprites through the engine, against a bare loop of single draw calls for the same ones.</summary>
+/// <summary>Ten thousand moving sprites through the engine, against a bare loop of single draw calls and a bare vertex batch of the same ones.</summary>
 static class SpriteFigures
 {
     const int Count = 10_000,
@@ -30,8 +30,10 @@ static class SpriteFigures
             place = new Vector2(random.NextSingle() * Screen.Width, random.NextSingle() * Screen.Height);
 
         double bare = Bare(window, pixels, places),
+            batch = BareBatch(window, pixels, places),
             engine = Through(window, pixels, places);
         Figure.AtMost("10,000 moving sprites, to single draw calls", engine / bare, 0.5);
+        Figure.AtMost($"10,000 moving sprites ({engine:0.#} ms), to a bare vertex batch ({batch:0.#} ms)", engine / batch, 1.25);
     }
 
     static float Swing(int frame, int sprite) => MathF.Sin((frame + sprite) * 0.1f) * 10;
@@ -62,6 +64,46 @@ static class SpriteFigures
         return time.Median;
     }
 
+    /// <summary>The least that draws them: one texture, one mesh whose corners are written anew, one draw call.</summary>
+    static unsafe double BareBatch(DesktopWindow window, byte[][] pixels, Vector2[] places)
+    {
+        Vector2[] corners = [new(0, 0), new(0, 1), new(1, 1), new(1, 0)];
+        var mesh = new Mesh(Count * 4, Count * 2);
+        mesh.AllocVertices();
+        mesh.AllocTexCoords();
+        mesh.AllocIndices();
+        for (int i = 0; i < Count * 4; i++)
+            mesh.TexCoordsAs<Vector2>()[i] = (corners[i % 4] + new Vector2(0, i / 4 % Textures)) / new Vector2(1, Textures);
+        for (int i = 0; i < Count * 6; i++)
+            mesh.Indices[i] = (ushort)(i / 6 * 4 + ((ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])[i % 6]);
+        Raylib.UploadMesh(ref mesh, true);
+        var material = Raylib.LoadMaterialDefault();
+        material.Maps[0].Texture = Load([.. pixels.SelectMany(one => one)]);
+        Raylib.SetTextureFilter(material.Maps[0].Texture, TextureFilter.Bilinear);
+
+        int frame = 0;
+        var time = Timing.OfWall(Frames, () =>
+        {
+            frame++;
+            var vertices = mesh.VerticesAs<Vector3>();
+            float scale = window.PixelScale;
+            for (int i = 0; i < Count; i++)
+            {
+                var place = places[i] + new Vector2(Swing(frame, i), 0);
+                for (int corner = 0; corner < 4; corner++)
+                    vertices[i * 4 + corner] = new Vector3((place + corners[corner] * Size) * scale, 0);
+            }
+            Raylib.UpdateMeshBuffer(mesh, 0, mesh.Vertices, Count * 4 * sizeof(Vector3), 0);
+            Raylib.BeginDrawing();
+            Raylib.ClearBackground(Raylib_cs.Color.Black);
+            Raylib.DrawMesh(mesh, material, Matrix4x4.Identity);
+            Raylib.EndDrawing();
+        });
+        Raylib.UnloadMaterial(material);
+        Raylib.UnloadMesh(mesh);
+        return time.Median;
+    }
+
     static unsafe Texture2D Load(byte[] pixels)
     {
         fixed (byte* start = pixels)
@@ -70,7 +112,7 @@ static class SpriteFigures
                 {
                     Data = start,
                     Width = Size,
-                    Height = Size,
+                    Height = pixels.Length / (Size * 4),
                     Mipmaps = 1,
                     Format = PixelFormat.UncompressedR8G8B8A8,
                 }

@@ -11,14 +11,12 @@ namespace Bench;
 static partial class StartFigures
 {
     const int RUNS = 5;
-    const string TITLE = "the title can be touched",
+    public const string TITLE = "the title can be touched",
         TOWN = "the town can be touched";
 
     public static void Run()
     {
-        // The game must start as it does for a player, not with the setting that this process was given.
-        foreach (string variable in Timing.OptimisedAtOnce.Keys)
-            Environment.SetEnvironmentVariable(variable, null);
+        Timing.StartProgramsAsUsual();
         var folder = Directory.CreateTempSubdirectory("bench-");
         try
         {

@@ -32,6 +32,13 @@ sealed class Timing(IEnumerable<double> samples)
         return time.Seconds * 1e3 + time.Nanoseconds / 1e6;
     }
 
+    /// <summary>The game must start as it does for a player, not with the settings that this process was given.</summary>
+    public static void StartProgramsAsUsual()
+    {
+        foreach (string variable in OptimisedAtOnce.Keys)
+            Environment.SetEnvironmentVariable(variable, null);
+    }
+
     public static Timing OfCpu(int runs, Action work) => Of(runs, work, ThreadMilliseconds);
 
     /// <summary>For work that other threads or the graphics driver take part in.</summary>

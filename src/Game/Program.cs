@@ -13,6 +13,8 @@ try
         return 0;
     }
     Screen.Height = Math.Max(options.Height ?? 0, Screen.DefaultHeight);
+    // The first text would otherwise wait for the search through the system's fonts.
+    _ = Task.Run(() => (Font.Sans, Font.Serif));
     if (options.Script != null || options.Player != null)
     {
         using var named = options.Data == null ? null : DataLock.Take(options.Data);
@@ -23,6 +25,7 @@ try
     string data = Path.GetFullPath(options.Data ?? Places.Player);
     using var dataLock = DataLock.Take(data);
     CrashLog.Start(data);
+    _ = Startup.WarmUp();
     Places.UseData(data, options.Device);
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
@@ -35,8 +38,7 @@ try
 
     TutorialManager.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
     Time.IsManual = options.IsFast;
-    Startup.Begin();
-    _ = Startup.WarmUp();
+    GameLoop.Prepare(() => Startup.Begin());
     Randomness.Seed(options.Seed ?? Environment.TickCount);
     GameLoop.Run(options.IsFast, () => false);
     return 0;

@@ -113,7 +113,8 @@ public abstract partial class ActorAbstract : Component
         actorAnimator.StopTweens();
         director.Stop();
         director.Timeline = timeline;
-        TrackBindComponent();
+        if (!director.Keeps(timeline))
+            TrackBindComponent();
         ShowWeapon(HasWeaponTrack(timeline));
         director.Play();
         // Walkers change their timeline all the time, and nothing waits for its end.
@@ -121,6 +122,21 @@ public abstract partial class ActorAbstract : Component
             disposable.Disposable = null;
         else
             WatchEnd(callback, skillDirector);
+    }
+
+    /// <summary>For an actor that does nothing but walk about: its turns and stops then allocate nothing.</summary>
+    public void KeepWalkingActions()
+    {
+        var playing = director.Timeline;
+        foreach (var down in (ReadOnlySpan<ActorAction>)[ActorAction.WalkDown, ActorAction.StopDown])
+        foreach (var direction in Enum.GetValues<ActorMove.MoveDirection>())
+            if ((director.Timeline = basicAction[(int)down + (int)direction]) is { } timeline)
+            {
+                TrackBindComponent();
+                director.Keep(timeline);
+            }
+        director.Timeline = playing;
+        TrackBindComponent();
     }
 
     void WatchEnd(Action? callback, SkillPlayableDirector? skillDirector)

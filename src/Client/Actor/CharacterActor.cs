@@ -111,7 +111,7 @@ public sealed class CharacterActor : ActorAbstract
         actorAnimator.IsInvert = false;
         if (action == ActorAction.None)
             return;
-        string name = action.ToString();
+        string name = Enum.GetName(action) ?? "";
         bool isEndless =
             name.Contains(LOOP_ANIMATION_CONTAINS_NAME_WALK)
             || name.Contains(LOOP_ANIMATION_CONTAINS_NAME_DASH)

@@ -11,13 +11,22 @@ public static class GameLoop
     /// <summary>Ends the program as closing its window does, after this frame.</summary>
     public static void End() => IsEnding = true;
 
-    /// <summary>Fast: each frame counts as 1/60 s, however short it was.</summary>
+    /// <summary>Builds what the first frame shows. Its large pictures are decoded side by side, and are there when this returns.</summary>
+    public static void Prepare(Action build)
+    {
+        MainThread.Mark();
+        build();
+        Workers.WaitUntilAtMost(0, TimeSpan.FromSeconds(1));
+    }
+
+    /// <summary>Fast: each frame counts as 1/60 s, however short it was, and no more are painted than a display shows.</summary>
     public static void Run(bool isFast, Func<bool> isOver)
     {
         IsEnding = false;
         Time.IsManual = isFast;
         var window = Display.Window;
-        long last = Stopwatch.GetTimestamp();
+        long last = Stopwatch.GetTimestamp(),
+            shown = 0;
         while (!window.IsClosing && !IsEnding && !isOver())
         {
             if (window.IsMinimised)
@@ -29,8 +38,12 @@ public static class GameLoop
             long now = Stopwatch.GetTimestamp();
             double seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;
+            Display.SkipsPainting = isFast && Stopwatch.GetElapsedTime(shown, now).TotalSeconds < Time.STEP;
             FrameLoop.Run(isFast ? Time.STEP : seconds);
+            if (Display.SkipsPainting)
+                continue;
             window.Present();
+            shown = Stopwatch.GetTimestamp();
             if (!isFast && window is HeadlessWindow)
                 Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, Time.STEP - Stopwatch.GetElapsedTime(now).TotalSeconds)));
         }

@@ -13,9 +13,11 @@ public sealed class MainThread : SynchronizationContext
 
     public static void Post(Action work) => posted.Enqueue(work);
 
+    internal static void Mark() => thread = Environment.CurrentManagedThreadId;
+
     internal static void Claim()
     {
-        thread = Environment.CurrentManagedThreadId;
+        Mark();
         SetSynchronizationContext(context);
     }
 

@@ -28,23 +28,33 @@ public static class Workers
     static Task<T> Start<T>(Func<Task<T>> work)
     {
         var result = new TaskCompletionSource<T>();
-        lock (gate)
-            running++;
+        Began();
         Task.Run(work)
             .ContinueWith(
                 done =>
                 {
                     // The result comes first: at a count of zero, everything that awaits it has been posted.
                     result.SetFromTask(done);
-                    lock (gate)
-                    {
-                        running--;
-                        Monitor.PulseAll(gate);
-                    }
+                    Ended();
                 },
                 TaskScheduler.Default
             );
         return result.Task;
+    }
+
+    internal static void Began()
+    {
+        lock (gate)
+            running++;
+    }
+
+    internal static void Ended()
+    {
+        lock (gate)
+        {
+            running--;
+            Monitor.PulseAll(gate);
+        }
     }
 
     /// <summary>Blocks until no more than the given number of jobs run. False when the time is up first.</summary>
@@ -57,5 +67,29 @@ public static class Workers
                     return false;
             return true;
         }
+    }
+}
+
+/// <summary>Background work that is started again and again on a screen at rest. Unlike a task, a start allocates nothing.</summary>
+public sealed class WorkerJob(Action work) : IThreadPoolWorkItem
+{
+    volatile bool isRunning;
+
+    public bool IsRunning => isRunning;
+
+    public void Start()
+    {
+        if (isRunning)
+            throw new InvalidOperationException("The job still runs. Wait until IsRunning is false.");
+        isRunning = true;
+        Workers.Began();
+        ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+    }
+
+    void IThreadPoolWorkItem.Execute()
+    {
+        Guard.Run(this, work);
+        isRunning = false;
+        Workers.Ended();
     }
 }

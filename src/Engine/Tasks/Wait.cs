@@ -11,9 +11,9 @@ public abstract class Wait : IEnumerator
     public static readonly object FixedStep = new FixedMark();
 
     /// <summary>Scaled seconds; 0 or less is one frame.</summary>
-    public static Wait Seconds(float seconds) => new ForSeconds(seconds, false);
+    public static Wait Seconds(float seconds) => new Countdown().From(seconds);
 
-    public static Wait UnscaledSeconds(float seconds) => new ForSeconds(seconds, true);
+    public static Wait UnscaledSeconds(float seconds) => new Countdown(isUnscaled: true).From(seconds);
 
     public static Wait Frames(int frames) => new ForFrames(frames);
 
@@ -36,8 +36,17 @@ public abstract class Wait : IEnumerator
 
     internal sealed class FixedMark;
 
-    sealed class ForSeconds(float left, bool isUnscaled) : Wait
+    /// <summary>Seconds to wait, for a task that waits again and again without allocating.</summary>
+    public sealed class Countdown(bool isUnscaled = false) : Wait
     {
+        float left;
+
+        public Wait From(float seconds)
+        {
+            (left, hasBegun) = (seconds, false);
+            return this;
+        }
+
         // Less than a millisecond left counts as over, so that 0.1 s is six frames.
         protected override bool IsOver() => (left -= isUnscaled ? Time.UnscaledDelta : Time.Delta) < 0.001f;
     }

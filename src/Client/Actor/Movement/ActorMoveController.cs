@@ -7,6 +7,9 @@ namespace Orvane;
 /// <summary>Sends an actor to places: first up or down, then to the side.</summary>
 public sealed class ActorMoveController : BaseController
 {
+    /// <param name="Pause">Seconds at each point; null goes on at once.</param>
+    readonly record struct Trip(IReadOnlyList<(float X, float Y)> Points, float Speed, float? Pause, Action<ActorMoveController>? OnEnd);
+
     const float VELOCITY_LIMIT = 0.0001f;
     const int X_AXIS = 0,
         Y_AXIS = 1;
@@ -14,6 +17,10 @@ public sealed class ActorMoveController : BaseController
     readonly SerialDisposable loopDisposable = new();
     readonly List<TaskHandle> routines = [];
     ActorShadow? shadow;
+
+    /// <summary>The task of a sequence stays to take the next one, so that wandering about allocates nothing.</summary>
+    bool isTaskFree;
+    Trip? nextTrip;
     bool IsAutoConvert;
 
     [RuntimeOnly]
@@ -26,54 +33,26 @@ public sealed class ActorMoveController : BaseController
     public void StartAutoMove(float x, float y, float speed, Action<ActorMoveController>? onEnd)
     {
         Begin(speed, false);
-        Run(Steps());
-
-        IEnumerator Steps()
-        {
-            yield return AutoMove(x, y, speed);
-            Arrive(onEnd);
-        }
+        Run(Travel(new([(x, y)], speed, null, onEnd)));
     }
 
     /// <param name="wait">Seconds at each point, the last one too.</param>
-    public void StartSequentialAutoMove((float, float)[] sequence, float speed, Action<ActorMoveController>? onEnd, float wait)
+    public void StartSequentialAutoMove(IReadOnlyList<(float, float)> sequence, float speed, Action<ActorMoveController>? onEnd, float wait)
     {
         Begin(speed, false);
-        Run(Steps());
-
-        IEnumerator Steps()
-        {
-            foreach (var (x, y) in sequence)
-            {
-                yield return AutoMove(x, y, speed);
-                yield return wait <= 0 ? Wait.FixedStep : Wait.Seconds(wait);
-            }
-            Arrive(onEnd);
-        }
+        var trip = new Trip(sequence, speed, wait, onEnd);
+        if (isTaskFree)
+            (nextTrip, isTaskFree) = (trip, false);
+        else
+            Run(Travel(trip));
     }
 
     /// <summary>Goes round until IsLoop is switched off.</summary>
     public void StartLoopAutoMove((float, float)[] loopSequence, float speed, float wait)
     {
         Begin(speed, true);
-        Run(Steps());
+        Run(Travel(new(loopSequence, speed, wait, null), isLoop: true));
         loopDisposable.Disposable = Observable.EveryUpdate().Where(_ => !IsLoop).Take(1).Subscribe(_ => StopMove());
-
-        IEnumerator Steps()
-        {
-            for (int i = 0; IsLoop; i = (i + 1) % loopSequence.Length)
-            {
-                yield return AutoMove(loopSequence[i].Item1, loopSequence[i].Item2, speed);
-                yield return Wait.Seconds(wait);
-            }
-        }
-    }
-
-    /// <summary>Whoever hears of it may send the actor on at once.</summary>
-    void Arrive(Action<ActorMoveController>? onEnd)
-    {
-        IsMove = false;
-        onEnd?.Invoke(this);
     }
 
     void Begin(float speed, bool isLoop) => (IsMove, IsLoop, actorMove.MaxSpeed) = (true, isLoop, speed);
@@ -84,6 +63,7 @@ public sealed class ActorMoveController : BaseController
         foreach (var routine in routines)
             routine.Dispose();
         routines.Clear();
+        (nextTrip, isTaskFree) = (null, false);
         loopDisposable.Disposable = null;
     }
 
@@ -93,32 +73,57 @@ public sealed class ActorMoveController : BaseController
         routines.Add(RunTied(steps));
     }
 
-    IEnumerator AutoMove(float x, float y, float speed)
+    /// <summary>One iterator without nested ones, because each of those would be allocated.</summary>
+    IEnumerator Travel(Trip trip, bool isLoop = false)
     {
-        var velocity = new Vector3(x, y, 0) - selfTransform.Position;
-        yield return MoveAxis(new Vector2(0, velocity.Y), speed, Y_AXIS, y);
-        yield return MoveAxis(new Vector2(velocity.X, 0), speed, X_AXIS, x);
-        yield return Wait.FixedStep;
+        var pause = new Wait.Countdown();
+        while (true)
+        {
+            for (int i = 0; isLoop ? IsLoop : i < trip.Points.Count; i++)
+            {
+                var (x, y) = trip.Points[i % trip.Points.Count];
+                var end = new Vector3(x, y, 0);
+                var way = end - selfTransform.Position;
+                for (int axis = Y_AXIS; axis >= X_AXIS; axis--)
+                {
+                    if (MathF.Abs(way[axis]) <= VELOCITY_LIMIT)
+                        continue;
+                    for (float left = MathF.Abs(selfTransform.LocalPosition[axis] - end[axis]); left > 0; )
+                    {
+                        float before = selfTransform.LocalPosition[axis];
+                        UpdateMovement(Vector2.Zero.WithElement(axis, way[axis]), trip.Speed, IsDash);
+                        yield return Wait.FixedStep;
+                        left -= MathF.Abs(before - selfTransform.LocalPosition[axis]);
+                    }
+                    StopAt(axis, end[axis], trip.Speed);
+                    yield return null;
+                }
+                yield return Wait.FixedStep;
+                if (trip.Pause <= 0)
+                    yield return Wait.FixedStep;
+                else if (trip.Pause is { } seconds)
+                    yield return pause.From(seconds);
+            }
+            if (isLoop)
+                yield break;
+            bool stays = trip.Pause != null && !isTaskFree;
+            (IsMove, isTaskFree) = (false, isTaskFree || stays);
+            // Whoever hears of it may send the actor on at once.
+            trip.OnEnd?.Invoke(this);
+            if (!stays)
+                yield break;
+            while (nextTrip == null)
+                yield return null;
+            (trip, nextTrip) = (nextTrip.Value, null);
+        }
     }
 
-    IEnumerator MoveAxis(Vector2 velocity, float speed, int axis, float end)
+    void StopAt(int axis, float place, float speed)
     {
-        if (velocity.Length() <= VELOCITY_LIMIT)
-            yield break;
-        float way = MathF.Abs(selfTransform.LocalPosition[axis] - end),
-            moved = 0;
-        while (moved < way)
-        {
-            float before = selfTransform.LocalPosition[axis];
-            UpdateMovement(velocity, speed, IsDash);
-            yield return Wait.FixedStep;
-            moved += MathF.Abs(before - selfTransform.LocalPosition[axis]);
-        }
-        selfTransform.LocalPosition = selfTransform.LocalPosition.WithElement(axis, end);
+        selfTransform.LocalPosition = selfTransform.LocalPosition.WithElement(axis, place);
         var pose = GetActorAnimationTypeFromDirection();
         actorMove.Dir = Vector3.Zero;
         TriggerAnimation(pose, speed);
-        yield return null;
     }
 
     public void ChangeDirection(StopDirection direction, Action? action)

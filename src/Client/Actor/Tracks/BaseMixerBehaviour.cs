@@ -26,6 +26,8 @@ public abstract class BaseMixerBehaviour : TimelineBehaviour
     /// <summary>Takes what the director has bound to the track.</summary>
     protected internal virtual void Bind(TimelineTrack track) { }
 
+    protected override void OnGraphStart() => isTrackStart = isAction = isNoneAction = false;
+
     protected override void OnProcess(float delta)
     {
         if (playableDirector == null || clips.Count == 0)

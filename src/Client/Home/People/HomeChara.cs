@@ -25,10 +25,11 @@ public sealed class HomeChara : Component
     GameObject actorObj = null!;
     GameObject? nameObj;
     AStarSearch aStarSearch = null!;
-    (float, float)[]? routePosition;
-    CancellationTokenSource? threadCancellationTokenSource;
+    readonly List<(float, float)> routePosition = new(32);
+    CancellationTokenSource threadCancellationTokenSource = new();
     TaskHandle? moveDispose;
-    Task? search;
+    WorkerJob search = null!;
+    (int Start, int End, CancellationToken Token) searched;
 
     public int CharaIndex { get; private set; }
     public string NickName { get; private set; } = "";
@@ -62,7 +63,9 @@ public sealed class HomeChara : Component
         Transform.LocalPosition = Transform.LocalPosition with { Z = BackgroundObjectUtil.ConvertObjectPositionZ(foot) };
         if (type == CharaType.WALKING)
             moveController.SetAutoConvertPositionZ();
+        actor.KeepWalkingActions();
         aStarSearch = GameObject.Add<AStarSearch>();
+        search = new(() => aStarSearch.Search(searched.Start, searched.End, searched.Token));
         actorObj
             .GetOrAdd<AddAction>()
             .OnTapAction(() =>
@@ -75,8 +78,9 @@ public sealed class HomeChara : Component
     /// <summary>Stands still, facing the player, until StartMove; also when another figure is speaking.</summary>
     void StopToSpeak()
     {
-        threadCancellationTokenSource?.Cancel();
-        EndTargetPicking();
+        threadCancellationTokenSource.Cancel();
+        threadCancellationTokenSource = new();
+        moveDispose?.Dispose();
         moveController.StopMove();
         moveController.ChangeDirection(StopDirection.Down, null);
     }
@@ -91,67 +95,52 @@ public sealed class HomeChara : Component
     public void StartMove()
     {
         moveController.StopMove();
-        EndTargetPicking();
-        moveDispose = RunTied(PickTarget());
-    }
-
-    void EndTargetPicking()
-    {
         moveDispose?.Dispose();
-        moveDispose = null;
+        moveDispose = RunTied(Wander());
     }
 
-    IEnumerator PickTarget()
+    /// <summary>Allocates nothing on its way: the town is where the game stands longest.</summary>
+    IEnumerator Wander()
     {
-        while (!HomeGrid.I.IsInitialized)
-            yield return null;
-        Vector2 target;
-        while (HomeGrid.I.IsCollition(HomeGrid.I.GetPositionIdx(target = walkArea.TargetPosition)))
-            yield return Wait.Seconds(SEARCH_WAIT);
-        SetMoveTarget(target);
-    }
-
-    public async void SetMoveTarget(Vector2 target)
-    {
-        int start = HomeGrid.I.GetPositionIdx(new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Y)),
-            end = HomeGrid.I.GetPositionIdx(target);
-        using var source = threadCancellationTokenSource = new CancellationTokenSource();
+        var pause = new Wait.Countdown();
         // A search that was given up may still be clearing its lists.
-        var before = search;
-        await (
-            search = Workers.Run(() =>
-            {
-                before?.Wait();
-                aStarSearch.Search(start, end, source.Token);
-            })
-        );
-        if (threadCancellationTokenSource == source)
-            threadCancellationTokenSource = null;
-        // Tapped or gone meanwhile: whoever did that knows what comes next.
-        if (source.IsCancellationRequested || !this.IsAlive())
-            return;
-        routePosition =
-            aStarSearch.Result.Count == 0
-                ? null
-                : [.. aStarSearch.Result.Select(HomeGrid.I.GetPosition).Select(static place => (place.X, place.Y))];
-        if (routePosition == null)
-            StartMove();
-        else
-            StartAction();
-    }
-
-    public void StartAction()
-    {
-        if (moveDispose != null)
+        while (!HomeGrid.I.IsInitialized || search.IsRunning)
+            yield return null;
+        while (true)
         {
-            EndTargetPicking();
-            moveController.StopMove();
+            Vector2 target;
+            while (HomeGrid.I.IsCollition(HomeGrid.I.GetPositionIdx(target = walkArea.TargetPosition)))
+                yield return pause.From(SEARCH_WAIT);
+            SetMoveTarget(target);
+            do yield return null;
+            while (search.IsRunning);
+            StartAction();
+            while (moveController.IsMove)
+                yield return null;
         }
-        if (type == CharaType.WALKING && routePosition != null)
-            moveController.StartSequentialAutoMove(routePosition, WALK_SPEED, _ => StartMove(), WALK_WAIT);
     }
 
-    protected override void OnDestroyed() => threadCancellationTokenSource?.Cancel();
+    void SetMoveTarget(Vector2 target)
+    {
+        int start = HomeGrid.I.GetPositionIdx(Transform.LocalPosition.AsVector2());
+        searched = (start, HomeGrid.I.GetPositionIdx(target), threadCancellationTokenSource.Token);
+        search.Start();
+    }
+
+    /// <summary>Walks the way that was found, if there is one.</summary>
+    void StartAction()
+    {
+        routePosition.Clear();
+        foreach (int cell in aStarSearch.Result)
+        {
+            var place = HomeGrid.I.GetPosition(cell);
+            routePosition.Add((place.X, place.Y));
+        }
+        if (type == CharaType.WALKING && routePosition.Count > 0)
+            moveController.StartSequentialAutoMove(routePosition, WALK_SPEED, null, WALK_WAIT);
+    }
+
+    protected override void OnDestroyed() => threadCancellationTokenSource.Cancel();
 }
 
 /// <summary>The name below a visitor's feet, however near the camera is.</summary>

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What runs for a clip or a whole track while a timeline plays. An instance lives as long as one play.</summary>
+/// <summary>What runs for a clip or a whole track while a timeline plays. An instance lives as long as one play, unless the director keeps it.</summary>
 public abstract class TimelineBehaviour
 {
     public TimelineClip? Clip { get; internal set; }
@@ -68,6 +68,7 @@ public sealed class TimelineGraph
 
     internal void Start()
     {
+        isOver = false;
         foreach (var line in clips)
             Run(line.Behaviour, static one => one.OnGraphStart());
         foreach (var mixer in mixers)

@@ -30,6 +30,7 @@ public sealed class TimelineDirector : Component, IFrameStep
     [Serialized]
     List<Binding> bindings = [];
 
+    Dictionary<Timeline, TimelineGraph>? kept;
     TimelineGraph? graph;
     bool isNew;
 
@@ -79,7 +80,15 @@ public sealed class TimelineDirector : Component, IFrameStep
         binding.Target = target;
     }
 
-    /// <summary>Plays from the start, with new mixers; time 0 is evaluated in the timelines' next step. On an inactive object nothing happens.</summary>
+    /// <summary>
+    /// Makes a timeline's mixers now, with the present bindings, and uses them for every play of it, which then allocates nothing.
+    /// Only for timelines whose behaviours start afresh in OnGraphStart.
+    /// </summary>
+    public void Keep(Timeline timeline) => (kept ??= [])[timeline] = new TimelineGraph(this, timeline);
+
+    public bool Keeps(Timeline? timeline) => timeline != null && kept?.ContainsKey(timeline) == true;
+
+    /// <summary>Plays from the start, with new mixers unless they are kept; time 0 is evaluated in the timelines' next step. On an inactive object nothing happens.</summary>
     public void Play(Timeline? timeline = null)
     {
         if (!IsLive)
@@ -92,7 +101,7 @@ public sealed class TimelineDirector : Component, IFrameStep
         Time = 0;
         if (Timeline == null)
             return;
-        graph = new TimelineGraph(this, Timeline);
+        graph = kept?.GetValueOrDefault(Timeline) ?? new TimelineGraph(this, Timeline);
         isNew = true;
         graph.Start();
     }
