@@ -5,13 +5,13 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Engine;
 
-/// <summary>Marks a class whose static initialiser only builds tables, so that <see cref="WarmUp"/> may run it on its thread.</summary>
+/// <summary>Marks a class whose initialisers only build tables, so that <see cref="WarmUp"/> may run them on its thread.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class InitializedAheadAttribute : Attribute;
 
 /// <summary>
 /// Compiles code ahead of its first use, on a thread of its own. Otherwise the frame that first shows a screen compiles hundreds of
-/// methods, or in a precompiled build loads their types. None of the game's code runs, except static initialisers that are marked.
+/// methods, or in a precompiled build loads their types. None of the game's code runs, except the initialisers of marked classes.
 /// </summary>
 public static class WarmUp
 {
@@ -37,7 +37,10 @@ public static class WarmUp
                     RuntimeHelpers.PrepareMethod(method.MethodHandle);
                 }
             if (type.IsDefined(typeof(InitializedAheadAttribute), inherit: false))
+            {
                 RuntimeHelpers.RunClassConstructor(type.TypeHandle);
+                type.GetConstructor([])?.Invoke(null);
+            }
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
             {
                 FieldTable.Of(type).Compile();

@@ -23,11 +23,17 @@ public class WarmUpTests
         public static int Read() => 1;
     }
 
+    [InitializedAhead]
+    static class Marked
+    {
+        static Marked() => Note(nameof(Marked));
+    }
+
     // Static initialisers make engine objects, which only the main thread may do.
     [Fact]
-    public void Compiling_runs_no_static_initialiser()
+    public void Compiling_runs_only_marked_static_initialisers()
     {
-        WarmUp.Compile([typeof(WithInitialiser), typeof(WithConstructor)]);
-        Assert.Empty(initialised);
+        WarmUp.Compile([typeof(WithInitialiser), typeof(WithConstructor), typeof(Marked)]);
+        Assert.Equal([nameof(Marked)], initialised);
     }
 }

@@ -1,3 +1,5 @@
+using Orvane.Model.Master;
+
 namespace Orvane.UI;
 
 /// <summary>The templates of all thumbnails by kind and size, of the rows that host them, and of their overlays.</summary>
@@ -27,6 +29,14 @@ public sealed class Thumbnails : SOSingletonBase<Thumbnails>
 
     public ListItems ListItem { get; } = new();
     public SubComponents SubComponent { get; } = new();
+
+    /// <summary>Builds the templates and reads the icons' file. Call it under an overlay: it spares the frame that opens the first list.</summary>
+    public static void Prepare()
+    {
+        _ = (I, EvolutionIcon.I);
+        if (ArmorContainer.Array.FirstOrDefault(static armor => !armor.is_material) is { } any)
+            EquipmentIcon.I.Armor.Get(any);
+    }
 
     public sealed class ListItems
     {

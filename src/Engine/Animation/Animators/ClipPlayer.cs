@@ -7,9 +7,13 @@ public sealed class ClipPlayer : Component, IFrameStep
     public bool IsLoop,
         PlaysOnStart;
 
+    /// <summary>Made once: a looping clip needs it at every round.</summary>
+    readonly Func<bool> isPlaying;
     ClipBinding? binding;
     float time;
     bool isNew;
+
+    public ClipPlayer() => isPlaying = () => IsPlaying;
 
     public bool IsPlaying { get; private set; }
 
@@ -53,7 +57,7 @@ public sealed class ClipPlayer : Component, IFrameStep
         bool isOver = time >= length - 0.0005f;
         if (isOver && IsLoop && length > 0)
         {
-            binding.Tell(before, length, () => IsPlaying);
+            binding.Tell(before, length, isPlaying);
             (time, before, isOver) = (time % length, -1, false);
         }
         binding.Show(MathF.Min(time, length));

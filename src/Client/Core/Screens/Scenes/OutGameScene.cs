@@ -48,8 +48,7 @@ public sealed class OutGameScene : SceneBase
         // The scene also starts when its sounds fail to load.
         MediaManager.I.LoadCueSheetsAsObservable(CUE_SHEET)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
         CameraUtil.ParticleFxPluginEnable(false);
-        // Some sixty templates: built under the overlay, not in the frame that opens the first list.
-        _ = Thumbnails.I;
+        Thumbnails.Prepare();
     }
 
     public override bool SceneStartDelegate() =>
