@@ -22,6 +22,7 @@ public sealed class DesktopWindow : Window
 
     readonly Stopwatch clock = Stopwatch.StartNew();
     readonly bool hearsButtons;
+    readonly X11InputMethod? inputMethod;
     double nextFrame;
 
     /// <summary>Frames come at most this often; 0 is as fast as they can be made.</summary>
@@ -33,7 +34,7 @@ public sealed class DesktopWindow : Window
             throw new InvalidOperationException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
-        Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title);
+        X11InputMethod.HideDuring(() => Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title));
         if (!Raylib.IsWindowReady())
             throw new InvalidOperationException(NoWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
@@ -47,6 +48,7 @@ public sealed class DesktopWindow : Window
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         hearsButtons = X11Buttons.Listen();
+        inputMethod = hearsButtons ? X11InputMethod.Open() : null;
         Gpu.Opened();
         Measure();
     }
@@ -89,6 +91,7 @@ public sealed class DesktopWindow : Window
             return;
         Gpu.FreeNow();
         Gpu.Closed();
+        inputMethod?.Dispose();
         Raylib.CloseWindow();
     }
 
@@ -118,6 +121,15 @@ public sealed class DesktopWindow : Window
             Input.RecordButton(Raylib.IsMouseButtonDown(MouseButton.Left));
         Input.RecordWheel(Raylib.GetMouseWheelMove());
         Input.HasFocus = Raylib.IsWindowFocused();
+        Vector2? caret = Input.HasFocus && Caret is { } place ? ToPixel(place, Raylib.GetRenderHeight()) : null;
+        if (inputMethod?.Record(Input, X11Buttons.Window, caret) == true)
+            Input.ReleaseKeys();
+        else
+            RecordKeyboard();
+    }
+
+    void RecordKeyboard()
+    {
         foreach (var key in keys)
         {
             Input.RecordKey(key, Raylib.IsKeyDown((KeyboardKey)key));

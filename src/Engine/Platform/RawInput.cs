@@ -2,6 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
+/// <summary>A key that was struck or repeated, or else a character that was typed. The halves of a surrogate pair come one by one.</summary>
+public readonly record struct Stroke(Key? Key, char Character = default);
+
 /// <summary>
 /// What mouse and keys did since the last frame. The window records, and so may a script that plays the game;
 /// <see cref="NextFrame"/> hands it out. A press and a release recorded together come in two frames.
@@ -9,11 +12,9 @@ namespace Engine;
 public sealed class RawInput
 {
     readonly Queue<(Vector2 Place, bool Down)> buttonChanges = new();
-    readonly HashSet<Key> heldKeys = [],
-        struckKeys = [];
-    readonly List<Key> keysOfFrame = [];
-    readonly List<char> recordedText = [];
-    char[] text = [];
+    readonly HashSet<Key> heldKeys = [];
+    readonly List<Stroke> recordedStrokes = [];
+    Stroke[] strokes = [];
     Vector2 recordedPlace;
     float recordedWheel;
     bool recordedDown;
@@ -31,14 +32,11 @@ public sealed class RawInput
     /// <summary>False while another window has the keyboard; a held press is then cancelled.</summary>
     public bool HasFocus { get; set; } = true;
 
-    /// <summary>Characters typed, in order; surrogate halves stand alone.</summary>
-    public ReadOnlySpan<char> Text => text;
-
-    /// <summary>Keys struck or repeated in this frame, in order.</summary>
-    public IReadOnlyList<Key> Keys => keysOfFrame;
+    /// <summary>The keys and characters of this frame, in order.</summary>
+    public ReadOnlySpan<Stroke> Strokes => strokes;
 
     /// <summary>A stroke that was over before the frame began counts for this one frame.</summary>
-    public bool IsHeld(Key key) => heldKeys.Contains(key) || keysOfFrame.Contains(key);
+    public bool IsHeld(Key key) => heldKeys.Contains(key) || Strokes.Contains(new Stroke(key));
 
     public void RecordMove(Vector2 place) => recordedPlace = place;
 
@@ -60,9 +58,15 @@ public sealed class RawInput
             heldKeys.Remove(key);
     }
 
-    public void RecordStroke(Key key) => struckKeys.Add(key);
+    public void ReleaseKeys() => heldKeys.Clear();
 
-    public void RecordText(ReadOnlySpan<char> characters) => recordedText.AddRange(characters);
+    public void RecordStroke(Key key) => recordedStrokes.Add(new Stroke(key));
+
+    public void RecordText(ReadOnlySpan<char> characters)
+    {
+        foreach (char character in characters)
+            recordedStrokes.Add(new Stroke(null, character));
+    }
 
     public void NextFrame()
     {
@@ -74,10 +78,7 @@ public sealed class RawInput
             (Pressed, Released) = (change.Down, !change.Down);
         }
         (Wheel, recordedWheel) = (recordedWheel, 0);
-        keysOfFrame.Clear();
-        keysOfFrame.AddRange(struckKeys);
-        struckKeys.Clear();
-        text = recordedText.Count == 0 ? [] : [.. recordedText];
-        recordedText.Clear();
+        strokes = recordedStrokes.Count == 0 ? [] : [.. recordedStrokes];
+        recordedStrokes.Clear();
     }
 }

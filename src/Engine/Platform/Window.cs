@@ -23,6 +23,9 @@ public abstract class Window : IDisposable
 
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>The place of the caret on its baseline, where an input method shows its conversion. Null while nothing is typed into.</summary>
+    public Vector2? Caret { get; set; }
+
     /// <summary>Records what mouse, keys and window did, then begins the next frame's input.</summary>
     public abstract void Poll();
 
@@ -41,6 +44,10 @@ public abstract class Window : IDisposable
     /// <summary>From real pixels of the window, counted from its upper left corner, to the screen's.</summary>
     protected Vector2 ToScreen(Vector2 pixel, int windowHeight) =>
         new((pixel.X - Picture.X) / PixelScale, (windowHeight - pixel.Y - Picture.Y) / PixelScale);
+
+    /// <summary>The reverse of <see cref="ToScreen"/>.</summary>
+    protected Vector2 ToPixel(Vector2 place, int windowHeight) =>
+        new(Picture.X + place.X * PixelScale, windowHeight - Picture.Y - place.Y * PixelScale);
 
     public virtual void Dispose() { }
 }

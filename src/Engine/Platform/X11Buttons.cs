@@ -18,6 +18,7 @@ static unsafe class X11Buttons
     /// <summary>Offsets in a button event of the X protocol.</summary>
     const int TypeAt = 0,
         ButtonAt = 1,
+        WindowAt = 12,
         XAt = 24,
         YAt = 26;
 
@@ -26,6 +27,9 @@ static unsafe class X11Buttons
 
     /// <summary>In order, with the pointer's place in pixels from the window's upper left corner.</summary>
     public static ConcurrentQueue<(Vector2 Pixel, bool IsDown)> Changes { get; } = new();
+
+    /// <summary>The game's window on the display, which the window library does not tell; 0 until the first click.</summary>
+    public static nint Window { get; private set; }
 
     /// <summary>Call it once the window is open. False when the window is not on an X11 display.</summary>
     public static bool Listen()
@@ -52,6 +56,7 @@ static unsafe class X11Buttons
     [UnmanagedCallersOnly]
     static int Decode(nint display, nint decoded, byte* wire)
     {
+        Window = (nint)(*(uint*)(wire + WindowAt));
         // The type's highest bit marks events that another program sent.
         if (wire[ButtonAt] == LeftButton)
             Changes.Enqueue((new Vector2(*(short*)(wire + XAt), *(short*)(wire + YAt)), (wire[TypeAt] & 0x7F) == ButtonPress));

@@ -119,6 +119,7 @@ public sealed class InputField : Control
     /// <summary>Hands this frame's keys to the field that has the keyboard.</summary>
     internal static void TypeAll(RawInput raw)
     {
+        Display.Window.Caret = null;
         if (Focused is not { } field)
             return;
         if (field.IsDoomed || !field.IsInteractable || raw.Pressed && Pointer.Held != field)
@@ -126,11 +127,14 @@ public sealed class InputField : Control
             field.Unfocus();
             return;
         }
-        foreach (var key in raw.Keys)
-            field.Strike(key, raw);
-        foreach (char typed in raw.Text)
-            field.Type(typed);
+        foreach (var stroke in raw.Strokes)
+            if (stroke.Key is { } key)
+                field.Strike(key, raw);
+            else
+                field.Type(stroke.Character);
         field.Blink();
+        if (field.IsFocused && field.caretPart is { } mark)
+            Display.Window.Caret = mark.Rect.ToScreen() - new Vector2(0, field.TextPart!.Size * 0.35f);
     }
 
     void Strike(Key key, RawInput raw)
@@ -183,7 +187,7 @@ public sealed class InputField : Control
 
     void Type(char typed)
     {
-        if (char.IsControl(typed) || DigitsOnly && !char.IsAsciiDigit(typed) || Limit > 0 && value.Length >= Limit)
+        if (char.IsControl(typed) && !(HasLines && typed == '\n') || DigitsOnly && !char.IsAsciiDigit(typed) || Limit > 0 && value.Length >= Limit)
             return;
         if (Filter != null)
         {

@@ -129,6 +129,20 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void Keys_and_characters_of_one_slow_frame_keep_their_order()
+    {
+        var field = Field();
+        var input = Display.Window.Input;
+        stage.Tap(field);
+        input.RecordText("春はあけぼの");
+        input.RecordStroke(Key.Backspace);
+        input.RecordStroke(Key.Backspace);
+        input.RecordText("た");
+        stage.Frames();
+        Assert.Equal("春はあけた", field.Value);
+    }
+
+    [Fact]
     public void A_field_takes_what_is_typed_while_it_has_the_keyboard()
     {
         var field = Field();
