@@ -33,6 +33,8 @@ public sealed class DesktopWindow : Window
         if (!HasDisplay)
             throw new InvalidOperationException(NoWindow);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        // Otherwise the library blocks while the window is minimised, and the game never learns of the pause.
+        Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.HighDpiWindow | ConfigFlags.HiddenWindow);
         X11InputMethod.HideDuring(() => Raylib.InitWindow(Screen.Width / 2, Screen.Height / 2, title));
         if (!Raylib.IsWindowReady())

@@ -93,7 +93,10 @@ sealed unsafe class X11InputMethod : IDisposable
         nint fonts = XCreateFontSet(display, "-*-*-medium-r-normal--24-*,*", out nint missing, out _, out _);
         XFreeStringList(missing);
         if (fonts != 0)
-            fixed (byte* spotName = "spotLocation"u8, fontsName = "fontSet"u8)
+            fixed (
+                byte* spotName = "spotLocation"u8,
+                    fontsName = "fontSet"u8
+            )
             {
                 XPoint start = default;
                 nint attributes = XVaCreateNestedList(0, spotName, &start, fontsName, fonts, 0);

@@ -187,7 +187,11 @@ public sealed class InputField : Control
 
     void Type(char typed)
     {
-        if (char.IsControl(typed) && !(HasLines && typed == '\n') || DigitsOnly && !char.IsAsciiDigit(typed) || Limit > 0 && value.Length >= Limit)
+        if (
+            char.IsControl(typed) && !(HasLines && typed == '\n')
+            || DigitsOnly && !char.IsAsciiDigit(typed)
+            || Limit > 0 && value.Length >= Limit
+        )
             return;
         if (Filter != null)
         {

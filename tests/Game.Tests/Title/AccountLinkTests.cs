@@ -59,6 +59,7 @@ public sealed class AccountLinkTests
     [InlineData("", LINKED)]
     [InlineData("", "dialog AccountLinkResultDialog\nkill")]
     [InlineData($"server drop {SIGN_IN_PATH} 1", $"dialog NetworkErrorDialog\ntap yesButton\n{LINKED}")]
+    [InlineData($"server drop {SIGN_IN_PATH} 1", "dialog NetworkErrorDialog\ntap noButton\nwait 2")]
     [InlineData($"server garble {SIGN_IN_PATH} 1", LINKED)]
     public void A_restored_player_has_all_goods_and_unlocks(string fault, string afterSignIn)
     {
@@ -67,6 +68,8 @@ public sealed class AccountLinkTests
         var before = Possessions(game);
 
         game.Drive($"device 2\n{fault}\ntap accountLinkButton\n{CHOOSE}\ntap account1Button\n{afterSignIn}");
+        if (!Preferences.Player.GetBool(PlayerPrefsKey.PLAYER_INHERITATION))
+            game.Drive("tap gameStartButton\ntap noButton");
         game.Drive("tap gameStartButton\ntap agreeButton\ntap allowButton\npane HomeTopPane 120\nwait 1");
         Assert.Equal(before, Possessions(game));
         Assert.False(TutorialManager.IsTutorial());

@@ -32,7 +32,8 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         return Send<PlayerCreateResult>(CreatePlayerRequest(), result =>
             {
                 long known = playerStore.Player.PlayerId;
-                if (known != 0 && result.AlreadyCreated && result.PlayerId != known)
+                bool mayBeOther = known != 0 || Preferences.Player.GetBool(PlayerPrefsKey.RESTORE_UNANSWERED);
+                if (mayBeOther && result.AlreadyCreated && result.PlayerId != known)
                     ForgetOtherPlayer();
                 tutorialManager.Initialize();
                 TriggerPlayer(new Player { PlayerId = result.PlayerId });
