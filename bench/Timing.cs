@@ -13,7 +13,7 @@ sealed class Timing(IEnumerable<double> samples)
     public static readonly Dictionary<string, string> OptimisedAtOnce = new()
     {
         ["DOTNET_TieredCompilation"] = "0",
-        ["DOTNET_ReadyToRun_ExcludeList"] = "Engine;Vorn;Model;Client;Server;R3;Concentus;Raylib-cs",
+        ["DOTNET_ReadyToRun"] = "0",
     };
 
     readonly double[] sorted = [.. samples.Order()];
