@@ -6,7 +6,7 @@ using Orvane.Storyloom;
 
 namespace Orvane.Content.Checks;
 
-/// <summary>Stories are long enough, say nothing twice, and name only what exists.</summary>
+/// <summary>Stories are long enough, say nothing twice, can be staged, and name only what exists.</summary>
 static class StoryCheck
 {
     const int FewestLines = 10;
@@ -25,21 +25,25 @@ static class StoryCheck
             if (group.Count() > 1)
                 yield return $"The line \"{group.Key}\" occurs in the stories {string.Join(", ", group.Select(pair => pair.Key))}.";
 
+        string[] unstageable = [.. Screenplay.All.Select(play => StagingFault(play, tables)).OfType<string>()];
         var cues = tables.Array<Sound>().Select(row => row.cueName).ToHashSet();
-        var scripts = new List<(string Name, string Text)>();
-        string? broken = null;
+        var faults = unstageable.Length > 0 ? unstageable : StoryStage.Scripts(tables).SelectMany(script => ScriptFaults(script, cues));
+        foreach (string fault in faults.Distinct())
+            yield return fault;
+    }
+
+    /// <summary>The generation stops at the first story that the writer refuses; the check lists them all.</summary>
+    static string? StagingFault(Screenplay play, Tables tables)
+    {
         try
         {
-            scripts.AddRange(StoryStage.Scripts(tables));
+            ScriptWriter.Write(play, tables);
+            return null;
         }
-        catch (InvalidOperationException e)
+        catch (InvalidOperationException error)
         {
-            broken = e.Message;
+            return error.Message;
         }
-        if (broken is not null)
-            yield return broken;
-        foreach (string fault in scripts.SelectMany(script => ScriptFaults(script, cues)).Distinct())
-            yield return fault;
     }
 
     /// <summary>Compiles the script with the subroutine files, as the game does, and looks at every instruction.</summary>

@@ -58,7 +58,7 @@ sealed class BattleRows(Draft draft)
                         : PlainMusic,
                     formation_id = formation.id,
                     boss_order = isBoss ? 1 : 0,
-                    opening_battle_drama = opening && (ending ? isLast : i == 0),
+                    opening_battle_drama = opening && isLast,
                     ending_battle_drama = ending && isLast,
                 }
             );

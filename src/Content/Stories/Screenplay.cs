@@ -1,45 +1,54 @@
-using Orvane.Content.Rows;
-
 namespace Orvane.Content.Stories;
 
-/// <summary>
-/// A story as it is written down, one step a line:
-/// <code>
-/// # 101-1 | 101 | bgm_110002     which story, at which place, to which music
-/// * 幕は、上がらない。              what is told
-/// マタザ: お席はこちらでやんす。       who says what
-/// + マタザ left                    comes in and stands left, right or in the center; "-" goes
-/// ! マタザ                        starts with surprise
-/// ^ マタザ                        her portrait fills the stage, until "^" alone
-/// @ lastpage                     a thing is held up (texture/storyloom), until "@" alone
-/// ~                              the stage shakes
-/// $ se_episode_bell              a sound
-/// ? 怒る｜頼む                     a choice; "[1]" and "[2]" begin its branches, "[]" ends them
-/// </code>
-/// </summary>
+/// <summary>A story as it is written below Texts/stories, one step a line. Stories/README.md explains the notation.</summary>
 /// <param name="Key">Area and number of a quest, a style with an episode, or the name of a script.</param>
-public sealed record Screenplay(string Key, int Place, string Music, IReadOnlyList<string> Lines)
+/// <param name="Place">The area whose scenery it starts in; 0 inside a battle.</param>
+public sealed record Screenplay(string Key, int Place, string Music, IReadOnlyList<ScreenplayLine> Lines)
 {
     /// <summary>Every written story, in the order of its files.</summary>
-    public static readonly Screenplay[] All = [.. WrittenText.In("stories").SelectMany(name => Read(WrittenText.Read(name)))];
+    public static readonly Screenplay[] All = [.. WrittenText.In("stories").SelectMany(name => Read(name, WrittenText.Read(name)))];
 
     public static Screenplay Of(string key) =>
         Array.Find(All, play => play.Key == key)
         ?? throw new InvalidOperationException($"There is no story \"{key}\". Write it below Texts/stories.");
 
     /// <summary>The words that are said or told, without who says them.</summary>
-    public IEnumerable<string> Words =>
-        Lines
-            .Where(line => line[0] == '*' || line.Contains(": "))
-            .Select(line => line[0] == '*' ? line[1..].Trim() : line[(line.IndexOf(": ", StringComparison.Ordinal) + 2)..]);
+    public IEnumerable<string> Words => Lines.Select(line => line.Words).OfType<string>();
 
-    static IEnumerable<Screenplay> Read(string text)
+    /// <summary>The first line of a story.</summary>
+    public required ScreenplayLine Head { get; init; }
+
+    /// <summary>Episodes are named by their style.</summary>
+    public bool IsEpisode => !Key.Contains('-');
+
+    public static IEnumerable<Screenplay> Read(string file, string text)
     {
-        foreach (string part in ("\n" + text).Split("\n# ", StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+        var lines = text.Split('\n')
+            .Select((line, i) => new ScreenplayLine(file, i + 1, line.Trim()))
+            .Where(line => line.Text != "")
+            .ToList();
+        foreach (var (i, line) in lines.Index().Where(pair => pair.Item.Text[0] == '#'))
         {
-            string[] lines = part.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-            string[] head = [.. lines[0].Split('|', StringSplitOptions.TrimEntries)];
-            yield return new(head[0], head.Length > 1 ? int.Parse(head[1]) : 0, head.Length > 2 ? head[2] : "", lines[1..]);
+            string[] head = line.Text[1..].Split('|', StringSplitOptions.TrimEntries);
+            ScreenplayLine[] steps = [.. lines.Skip(i + 1).TakeWhile(step => step.Text[0] != '#')];
+            yield return head is [var key, var place, var music]
+                ? new(key, int.Parse(place), music, steps) { Head = line }
+                : new(head[0], 0, "", steps) { Head = line };
         }
     }
 }
+
+public sealed record ScreenplayLine(string File, int Number, string Text)
+{
+    /// <summary>None for narration and directions.</summary>
+    public string? Speaker => Text[0] != '*' && Text.Split(": ", 2) is [var speaker, _] ? speaker : null;
+
+    /// <summary>What is said or told; none for a direction.</summary>
+    public string? Words =>
+        Text[0] == '*' ? Text[1..].Trim()
+        : Speaker is { } speaker ? Text[(speaker.Length + 2)..]
+        : null;
+}
+
+/// <summary>A fault in one line. The writer adds the story and the line.</summary>
+sealed class ScreenplayException(string message) : Exception(message);

@@ -1,170 +1,148 @@
-using System.Text;
+using System.Globalization;
+using System.Numerics;
 using Orvane.Model.Master;
 
 namespace Orvane.Content.Stories;
 
-/// <summary>Turns a screenplay into the commands that the story engine runs.</summary>
-public sealed class ScriptWriter
+/// <summary>
+/// Turns a screenplay into the commands that the story engine runs. It follows who stands where, so that it can turn listeners,
+/// aim the box's tail, and refuse what can't be staged.
+/// </summary>
+public sealed partial class ScriptWriter
 {
-    /// <summary>Where figures stand and enter, in units of the stage; the words stand below their feet.</summary>
-    const string Floor = "-1.8",
-        Below = "-7.6";
+    /// <summary>The world's height of a screenplay's y = 0: just above the box of words.</summary>
+    const float FLOOR = -2.6f;
 
-    readonly Dictionary<string, DramaCharacter> cast;
-    readonly Dictionary<string, string> exits = [];
-    readonly List<int> figures = [],
-        portraits = [],
-        speakers = [];
-    readonly List<string> things = [];
-    readonly StringBuilder body = new();
+    const int FEWEST_MOMENTS = 3,
+        FEWEST_MOMENTS_OF_EPISODE = 2;
+
     readonly Screenplay play;
+    readonly Tables tables;
+    readonly Dictionary<string, DramaCharacter> cast;
+    readonly ScriptText script = new();
+    Dictionary<string, Performer> stage = [];
 
-    ScriptWriter(Screenplay play, Tables tables) =>
-        (this.play, cast) = (play, tables.Array<DramaCharacter>().ToDictionary(row => row.name));
+    /// <summary>The player sees the stage. While it is closed, directions take no time.</summary>
+    bool isOpen;
 
-    public static string Write(Screenplay play, Tables tables) => new ScriptWriter(play, tables).Write();
+    /// <summary>The present direction ends with "&amp;": the script goes on while it runs.</summary>
+    bool isAlongside;
 
-    /// <summary>Inside a battle its own scenery, figures and music stay.</summary>
+    /// <summary>Passages between two lines in which something is seen to happen.</summary>
+    int moments;
+    bool isInMoment;
+
+    ScriptWriter(Screenplay play, Tables tables)
+    {
+        (this.play, this.tables) = (play, tables);
+        cast = tables.Array<DramaCharacter>().ToDictionary(row => row.name);
+    }
+
+    /// <param name="enemies">Of the round, for a story inside a battle.</param>
+    /// <exception cref="InvalidOperationException">Names the story and the line that can't be staged.</exception>
+    public static string Write(Screenplay play, Tables tables, int enemies = 0) =>
+        new ScriptWriter(play, tables) { enemiesInBattle = enemies }.Write();
+
+    /// <summary>Inside a battle its own scenery, music and sounds stay.</summary>
     bool IsInBattle => play.Place == 0;
 
     string Write()
     {
-        foreach (string line in play.Lines)
-            Step(line);
-        var script = new StringBuilder("label:start\n");
-        if (!IsInBattle)
-        {
-            string scenery = $"prefab/background/storyloom/{play.Place}";
-            script.Append("cueSheet.load cueSheets=[bgm_menu_common]\n");
-            script.Append($"asset.load assets=[{string.Join(", ", things.Prepend(scenery))}]\n");
-            if (figures.Count > 0)
-                script.Append($"asset.loadDot ids=[{string.Join(", ", figures)}]\n");
-            if (portraits.Count > 0)
-                script.Append($"asset.loadStyle ids=[{string.Join(", ", portraits)}]\n");
-            if (speakers.Count > 0)
-                script.Append($"asset.loadThumbnail ids=[{string.Join(", ", speakers)}]\n");
-            script.Append($"asset.loadcompleted\nbackground asset={scenery}, file={play.Place}\nbgm.play file={play.Music}\nsub Open\n");
-        }
-        else
-            script.Append($"asset.loadThumbnail ids=[{string.Join(", ", speakers)}]\nasset.loadcompleted\n");
-        script.Append(body).Append(IsInBattle ? "floatingbox.down.off\nexit\n" : "sub Close\nexit\n");
+        Try(play.Head, Begin);
+        foreach (var line in play.Lines)
+            Try(line, () => Step(line));
+        Try(play.Head, End);
         return script.ToString();
     }
 
-    void Step(string line)
+    void Try(ScreenplayLine line, Action step)
     {
-        string rest = line[1..].Trim();
-        switch (line[0])
+        try
         {
-            case '*':
-                Put($"sub Tell {Checked(rest)}");
-                break;
-            case '+':
-                Enter(rest);
-                break;
-            case '-':
-                Put(
-                    $"sub Leave {Name(rest)}, {(exits.TryGetValue(rest, out string? exit) ? exit : throw Wrong(rest, "leaves without having come"))}"
-                );
-                break;
-            case '!':
-                Put($"sub Hop {Name(rest)}");
-                break;
-            case '~':
-                Put("sub Quake");
-                break;
-            case '$':
-                Put($"se.play file={rest}");
-                break;
-            case '^' when rest == "":
-                Put("sub PortraitOut");
-                break;
-            case '^':
-                Put($"sub PortraitIn {Known(portraits, rest)}");
-                break;
-            case '@':
-                Show(rest);
-                break;
-            case '?':
-                Ask(rest.Split('｜'));
-                break;
-            case '[':
-                Put(
-                    rest switch
-                    {
-                        "1]" => "if _SELECTION == 0",
-                        "2]" => "else",
-                        _ => "endif",
-                    }
-                );
-                break;
-            default:
-                Say(line);
-                break;
+            step();
+        }
+        catch (ScreenplayException fault)
+        {
+            throw new InvalidOperationException($"Story {play.Key}, {line.File} line {line.Number} \"{line.Text}\": {fault.Message}.");
         }
     }
 
-    void Say(string line)
+    void Begin()
     {
-        int colon = line.IndexOf(": ", StringComparison.Ordinal);
-        if (colon < 0)
-            throw Wrong(line, "is no step");
-        Put($"sub Say {Known(speakers, line[..colon])}, {Checked(line[(colon + 2)..])}");
+        script.Put("sub Begin");
+        script.Put($"effect.play name={TAIL}, asset={script.Bundle(StoryEffects.MARKER_BUNDLE)}, file={StoryEffects.MARKER}");
+        isOpen = IsInBattle;
+        if (IsInBattle)
+            return;
+        script.Put("sub PlaceScenery");
+        SetScene(play.Place.ToString());
+        PlayMusic(play.Music);
     }
 
-    void Enter(string figure)
+    void End()
     {
-        string[] parts = figure.Split(' ');
-        var (x, from, facing) = parts is [_, var side]
-            ? side switch
-            {
-                "left" => ("-1.7", "-4.8", "Right"),
-                "right" => ("1.7", "4.8", "Left"),
-                "center" => ("0", "0", "Down"),
-                _ => throw Wrong(figure, "stands nowhere"),
-            }
-            : throw Wrong(figure, "needs a side");
-        string below = side == "center" ? Below : Floor;
-        exits[parts[0]] = $"{from}, {below}";
-        Put($"sub Enter {Name(parts[0])}, {Known(figures, parts[0])}, {from}, {below}, {x}, {Floor}, {facing}");
+        if (beforeChoice != null)
+            throw new ScreenplayException("a choice lacks its \"[]\"");
+        int fewest = play.IsEpisode ? FEWEST_MOMENTS_OF_EPISODE : FEWEST_MOMENTS;
+        if (!IsInBattle && moments < fewest)
+            throw new ScreenplayException($"it has {moments} staged moments beside entrances, and needs {fewest}");
+        if (IsInBattle)
+            ReturnToBattle();
+        else if (isOpen)
+            script.Put("sub Close");
     }
 
-    void Show(string thing)
+    void Step(ScreenplayLine line)
     {
-        if (thing == "")
-            Put("itemWindow.off");
-        else
+        if (line.Words is { } words)
         {
-            string asset = "texture/storyloom/" + thing;
-            if (!things.Contains(asset))
-                things.Add(asset);
-            Put($"itemWindow.on asset={asset}, file={thing}");
+            Speak(line.Speaker, words);
+            return;
         }
+        string[] step = line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        isAlongside = step[^1] == "&";
+        step = isAlongside ? step[..^1] : step;
+        if (!DirectWords(step) && !DirectPerformer(step) && !DirectScreen(step))
+            throw new ScreenplayException("this is no step");
     }
 
-    void Ask(string[] answers)
+    /// <summary>Puts a command that takes time. The box closes while the script waits for it.</summary>
+    void Timed(string command)
     {
-        string lines = string.Join("<br>", answers.Select((answer, i) => $"{"１２３４"[i]}．{Checked(answer)}"));
-        Put($"floatingbox.down.off\nmessageWindow.on\nmessageWindow.text text={lines}, typeWriter=false\nselection num={answers.Length}");
+        bool waits = isOpen && !isAlongside;
+        if (waits)
+            CloseWindows();
+        script.Put(waits ? command + ", wait=true" : command);
     }
 
-    void Put(string command) => body.Append(command).Append('\n');
+    string Duration(float seconds) => $"duration={ScriptText.Number(isOpen ? seconds : 0)}";
 
-    string Name(string who) => $"figure{Row(who).id}";
-
-    int Known(List<int> list, string who)
+    void CountMoment()
     {
-        int id = Row(who).id;
-        if (!list.Contains(id))
-            list.Add(id);
-        return id;
+        if (isOpen && !isInMoment)
+            moments++;
+        isInMoment |= isOpen;
     }
 
-    DramaCharacter Row(string who) => cast.TryGetValue(who, out var row) ? row : throw Wrong(who, "is no figure of the stories");
+    Performer OnStage(string name) => stage.GetValueOrDefault(name) ?? throw new ScreenplayException($"{name} is not on stage");
 
-    /// <summary>The command language reads these signs itself.</summary>
-    string Checked(string words) =>
-        words.IndexOfAny([',', '=', '{', '}', '"', '$', ';']) < 0 ? words : throw Wrong(words, "has a sign that scripts can't carry");
+    DramaCharacter Character(string name) => cast.GetValueOrDefault(name) ?? throw new ScreenplayException($"{name} is not in the cast");
 
-    InvalidOperationException Wrong(string what, string fault) => new($"Story {play.Key}: \"{what}\" {fault}.");
+    /// <summary>"left", "1.2" or "1.2,3".</summary>
+    static Vector2 PlaceOf(string word) =>
+        new Vector2(0, FLOOR)
+        + word.Split(',') switch
+        {
+            [var x, var y] => new(NumberOf(x), NumberOf(y)),
+            _ when char.IsLetter(word[0]) => Vocabulary.Places.Named(word, "performer or place"),
+            _ => new(NumberOf(word), 0),
+        };
+
+    /// <summary>A place, or the middle of a performer.</summary>
+    Vector2 PointOf(string word) => stage.ContainsKey(word) || cast.ContainsKey(word) ? OnStage(word).Middle : PlaceOf(word);
+
+    static float NumberOf(string word) =>
+        float.TryParse(word, CultureInfo.InvariantCulture, out float number)
+            ? number
+            : throw new ScreenplayException($"{word} is no number");
 }

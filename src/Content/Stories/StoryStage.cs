@@ -18,6 +18,8 @@ public static class StoryStage
         foreach (var (name, text) in Shared())
             shared.AddText(name, text);
         Curtain.Pack(production);
+        PropBundles.Pack(production);
+        StoryEffects.Pack(production);
         production.Bundles["episodescript/loadingdot"].Add(writer => writer.AddData("LoadingDot", Walkers()));
     }
 
@@ -66,10 +68,11 @@ public static class StoryStage
         foreach (var quest in tables.Array<MainQuest>().Where(quest => quest.battle_id > 0))
         foreach (var round in tables.Get<Battle>(quest.battle_id)!.round_ids.Select(id => tables.Get<Round>(id)!))
         {
+            int enemies = tables.Get<EnemyFormation>(round.formation_id)!.positions.Count;
             if (round.opening_battle_drama)
                 yield return ($"{round.id}-start", ScriptWriter.Write(Screenplay.Of($"{quest.id}-start"), tables));
             if (round.ending_battle_drama)
-                yield return ($"{round.id}-end", ScriptWriter.Write(Screenplay.Of($"{quest.id}-end"), tables));
+                yield return ($"{round.id}-end", ScriptWriter.Write(Screenplay.Of($"{quest.id}-end"), tables, enemies));
         }
     }
 

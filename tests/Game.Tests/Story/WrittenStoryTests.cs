@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Storyloom;
@@ -29,21 +30,46 @@ public class WrittenStoryTests
         }
     }
 
+    /// <summary>What a battle lends to its stories.</summary>
+    static GameObject Combatants()
+    {
+        var root = new GameObject("CharaRoot");
+        for (int i = 0; i < 5; i++)
+            EnemyActor.Create(101001, isSpriteAnim: false).SetParent(root, false).Name = $"enemyRoot_{i}";
+        return root;
+    }
+
+    /// <summary>At their full size: a box shrinks what is too long for it.</summary>
+    static void AssertWordsFit(UIManager ui)
+    {
+        foreach (var words in new[] { ui.FloatingText.Text, ui.MessageWindow.Text, ui.CinemaMessageWindow.Text }.Where(text => text.IsLive))
+        {
+            words.MinSize = 0;
+            Assert.True(words.PreferredHeight <= words.Rect.Height, $"\"{words.Value}\" leaves its box");
+        }
+    }
+
     /// <summary>Plays a script to its end, and tells whether it offered a choice.</summary>
     static bool Read(StoryGame game, string name, bool inBattle, Reading reading, int answer)
     {
         bool hasChoice = false;
         var argument = game.Argument();
         (argument.InBattle, argument.IsAuto) = (inBattle, reading == Reading.Auto);
+        var combatants = inBattle ? Combatants() : null;
+        argument.TargetTransforms = combatants == null ? [] : [combatants.Transform];
         game.Starter.Start(name, argument);
         Assert.True(game.Hurry(Step), $"{name} stands at {game.State.Place}");
         Assert.True(game.State.End, $"{name} has ended early, at {game.State.Place}");
         Assert.Equal(1, game.Ends);
+        Assert.Equal(Vector3.Zero, combatants?.Transform.LocalPosition ?? Vector3.Zero);
+        combatants?.DestroyNow();
         return hasChoice;
 
         bool Step()
         {
             var state = game.State;
+            if (game.Ends == 0 && state.Input && !name.StartsWith("demo"))
+                AssertWordsFit(game.Ui);
             if (game.Ends == 0 && game.Ui.GetInChildren<StoryloomSelector>() is { } choice)
             {
                 hasChoice = true;

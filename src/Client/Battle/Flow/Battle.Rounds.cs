@@ -149,9 +149,7 @@ partial class Battle
     IEnumerator PlayDrama(string episodeScript)
     {
         music.Forget();
-        hud.auto.Lift(true);
         yield return drama.Play(episodeScript);
-        hud.auto.Lift(false);
 
         // A story sets its own speed, and may have stopped the music.
         pause.ApplySpeed();

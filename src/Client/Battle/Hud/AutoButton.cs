@@ -10,10 +10,6 @@ namespace Orvane.Battle;
 /// <summary>The two auto modes. They exclude each other; with both off the player chooses.</summary>
 public sealed class AutoButton : Component
 {
-    /// <summary>From the screen's lower edge: as a rule, and above a drama's message window.</summary>
-    const float LOW = 12,
-        LIFTED = 250;
-
     [Inject]
     BattleAction action = null!;
 
@@ -28,7 +24,7 @@ public sealed class AutoButton : Component
 
     internal static AutoButton Build()
     {
-        var auto = Stack.Across(Theme.Gap).Sized(340, 60).At(Pin.BottomLeft, 14, LOW).As<AutoButton>();
+        var auto = Stack.Across(Theme.Gap).Sized(340, 60).At(Pin.BottomLeft, 14, 12).As<AutoButton>();
         return auto.With(
             auto.normalButton = AutoButtonObject.Build("通常オート").Named("NormalAuto"),
             auto.fullButton = AutoButtonObject.Build("全力オート").Named("FullAuto")
@@ -41,8 +37,6 @@ public sealed class AutoButton : Component
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
     }
-
-    public void Lift(bool isLifted) => Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = isLifted ? LIFTED : LOW };
 
     void ShowAutoType()
     {

@@ -97,7 +97,6 @@ public sealed class BattleUI : Component
     public void SetVisible(bool isDisp)
     {
         uiBlockImage.IsTarget = !isDisp;
-        auto.Lift(false);
         header.SetActive(isDisp);
         auto.Show(isDisp && !TutorialManager.IsTutorial());
     }

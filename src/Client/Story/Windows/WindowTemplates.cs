@@ -42,7 +42,8 @@ static class WindowTemplates
         bool isUp = side == UpDown.Up;
         var box = Window<FloatingMessageWindow>(Skin.GoldPanel.Make(Tiled(Skin.HempPattern).With(Skin.Veil.Make().Filling())));
         (box.UpOrDown, box.offsetY) = (side, 200);
-        box.tail = Tail(pointsDown: isUp);
+        // The lower box's tail has to show above the face and the name.
+        box.tail = isUp ? Tail(pointsDown: true) : Tail(pointsDown: false, length: 72);
         box.thumbnail = GameObject.Ui("Thumbnail").Add<Image>().Filling(5, 5, 5, 5);
         var ground = Skin.GroundSS.Make().Filling(5, 5, 5, 5);
         var face = Stack.Free("Face", ground, box.thumbnail, Skin.ThumbnailSS.Make().Filling()).Sized(FACE, FACE);
@@ -103,10 +104,10 @@ static class WindowTemplates
 
     static RectTransform PromptPlace() => Stack.Free("PromptPlace").Sized(Prompt.SIZE, Prompt.SIZE);
 
-    static RectTransform Tail(bool pointsDown)
+    static RectTransform Tail(bool pointsDown, float length = 36)
     {
         var tip = Skin.BubbleTail.Make().Filling();
         tip.Transform.LocalScale = new Vector3(1, pointsDown ? 1 : -1, 1);
-        return Stack.Free("Tail", tip).Sized(44, 36).At(pointsDown ? Pin.Bottom : Pin.Top, 0, -29);
+        return Stack.Free("Tail", tip).Sized(length + 8, length).At(pointsDown ? Pin.Bottom : Pin.Top, 0, 7 - length);
     }
 }

@@ -109,6 +109,14 @@ static class BattleEffects
                 .Air(650, 380, 0.9, 1.9, 0.9, 0.35, 0.4, -0.9)
                 .Air(1500, 2300, 0.4, 1.8, 0.18, 0.5, 0.3),
         ["se_episode_bell"] = s => s.In(0.4, 2.2).Play(Bell, "F2", 0, 0, 1, 3).Play(Bell, "C3", 0, 0, 0.5, 2).Strike(Taiko, 90, 0.5, 0),
+        ["se_episode_clappers"] = s => s.In(0.4, 1.4).Strike(Clappers, 1150, 1, 0, 0.45, 0.9),
+        ["se_episode_snip"] = s => s.In(0.3, 0.9).Air(3200, 6000, 0, 0.1, 0.7, 0.8).Strike(Rim, 1900, 1, 0.1),
+        ["se_episode_tear"] = s => s.In(0.25, 0.7).Paper(0, 1.2, 1, 0.7, 700, 2400).Air(900, 2600, 0, 1.2, 0.3, 0.7),
+        ["se_episode_chime"] = s => s.In(0.4, 2).Play(Glass, "B6 - - B6", 0, 0.2, 0.8, 1).Play(Bell, "E4", 0, 0, 0.25, 1.5),
+        ["se_episode_whistle"] = s => s.In(0.4, 1.6).Play(Flute, "A4 C5 E5", 0, 0, 0.8, 0.7),
+        ["se_episode_splash"] = s => s.In(0.3, 0.8).Air(2400, 500, 0, 0.9, 1, 0.08, 1.6).Glide(180, 520, 0.05, 0.14, 0.4),
+        ["se_episode_applause"] = s => s.In(0.4, 1).Paper(0, 1.8, 1, 0.3, 70, 1500).Paper(0.1, 1.6, 0.7, 0.4, 50, 2200),
+        ["se_episode_pop"] = s => s.In(0.2, 0.4).Glide(320, 900, 0, 0.09, 0.8).Strike(Block, 520, 0.5, 0),
         ["se_episode_impact"] = s =>
             s.In(0.35, 1.4)
                 .Strike(Taiko, 42, 1, 0, 0.03)

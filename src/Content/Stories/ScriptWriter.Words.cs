@@ -1,0 +1,181 @@
+using System.Numerics;
+
+namespace Orvane.Content.Stories;
+
+/// <summary>Speech, narration and choices.</summary>
+partial class ScriptWriter
+{
+    const string VOICE = "(声)",
+        HIDDEN_NAME = "？？？";
+
+    /// <summary>An unseen object that the box follows. It is put below the speaker, so that the tail moves and the box stays.</summary>
+    const string TAIL = "tail";
+
+    /// <summary>On the canvas: the box's middle, which leaves a battle's auto buttons free, and how far below its target it hangs.</summary>
+    const float BOX_Y = -462,
+        BOX_DISTANCE = 200;
+
+    enum Window
+    {
+        None,
+        Speech,
+        Narration,
+        Unknown,
+    }
+
+    readonly HashSet<string> unnamed = [];
+    Window window;
+    string? lastSpeaker;
+    Dictionary<string, Performer>? beforeChoice;
+    Dictionary<string, Performer>? afterFirstBranch;
+
+    bool DirectWords(string[] step)
+    {
+        switch (step)
+        {
+            case ["unnamed", var who]:
+                unnamed.Add(Character(who).name);
+                break;
+            case ["named", var who]:
+                unnamed.Remove(Character(who).name);
+                break;
+            case ["?", var answers]:
+                Ask(answers.Split('｜'));
+                break;
+            case ["[1]"] when beforeChoice == null:
+                beforeChoice = new(stage);
+                Branch("if _SELECTION == 0");
+                break;
+            case ["[2]"] when beforeChoice != null:
+                (afterFirstBranch, stage) = (stage, new(beforeChoice));
+                Branch("else");
+                break;
+            case ["[]"] when afterFirstBranch != null:
+                JoinBranches(afterFirstBranch);
+                (beforeChoice, afterFirstBranch) = (null, null);
+                Branch("endif");
+                break;
+            default:
+                return false;
+        }
+        return true;
+    }
+
+    /// <param name="speaker">None for narration.</param>
+    void Speak(string? speaker, string words)
+    {
+        isAlongside = false;
+        Open();
+        string[] pages = Pages.Of(Checked(words));
+        if (speaker == null)
+            Use(Window.Narration);
+        else if (speaker.EndsWith(VOICE))
+            OpenBox(speaker[..^VOICE.Length], null);
+        else
+        {
+            string name = stage.ContainsKey(ENEMY + speaker) ? ENEMY + speaker : Character(speaker).name;
+            var figure = stage.GetValueOrDefault(name)
+                ?? throw new ScreenplayException($"{speaker} is not on stage; bring them in, or write \"{speaker}{VOICE}\"");
+            TurnToSpeaker(name);
+            OpenBox(speaker, hasPortrait ? null : figure);
+        }
+        string routine =
+            speaker != null ? "Say"
+            : isCinema ? "Subtitle"
+            : "Tell";
+        foreach (string page in pages)
+            script.Put($"sub {routine} {page}, {ScriptText.Number(Pages.SECONDS_A_LETTER)}");
+        foreach (var (name, performer) in stage.ToList())
+            stage[name] = performer with { IsTurned = false };
+        isInMoment = false;
+    }
+
+    /// <param name="figure">Whom the tail points at; none for a box without a tail.</param>
+    void OpenBox(string speaker, Performer? figure)
+    {
+        int id = Character(speaker).id;
+        if (figure == null)
+            CloseWindows();
+        Use(Window.Speech);
+        script.Put(
+            unnamed.Contains(speaker)
+                ? $"floatingbox.down.on name={HIDDEN_NAME}, file=, y={BOX_Y}"
+                : $"floatingbox.down.onID masterId={script.Face(id)}, y={BOX_Y}"
+        );
+        if (figure == null)
+            return;
+        float y = camera.Y + (BOX_Y + BOX_DISTANCE) / Sprite.DefaultPixelsPerUnit / zoom;
+        script.Put($"transform.position target={TAIL}, {ScriptText.At(new Vector2(figure.Place.X, y))}");
+        script.Put($"floatingbox.down.follow target={TAIL}");
+    }
+
+    /// <summary>The listeners look at the speaker, who looks at the one who spoke before, or else at the nearest, or at the audience.</summary>
+    void TurnToSpeaker(string speaker)
+    {
+        var place = stage[speaker].Place;
+        var listeners = stage.Where(pair => pair.Value.Kind == PerformerKind.Figure && pair.Key != speaker).ToDictionary();
+        foreach (var (name, listener) in listeners)
+            TurnByItself(name, listener.Towards(place));
+        var addressed = listeners.GetValueOrDefault(lastSpeaker ?? "") ?? listeners.Values.MinBy(one => Vector2.Distance(one.Place, place));
+        var direction = addressed == null ? StopDirection.Down : stage[speaker].Towards(addressed.Place);
+        // Nobody speaks with their back to the audience unless directed to.
+        if (direction == StopDirection.Up)
+            direction = addressed!.Place.X > place.X ? StopDirection.Right : StopDirection.Left;
+        if (speaker != lastSpeaker || stage[speaker].Facing is null or StopDirection.Up || addressed == null)
+            TurnByItself(speaker, direction);
+        lastSpeaker = speaker;
+    }
+
+    void TurnByItself(string name, StopDirection direction)
+    {
+        if (stage[name] is { Kind: PerformerKind.Figure, IsPosed: false, IsTurned: false } figure && figure.Facing != direction)
+            Turn(name, direction);
+    }
+
+    void Use(Window wanted)
+    {
+        if (window != wanted)
+            CloseWindows();
+        window = wanted;
+    }
+
+    void CloseWindows()
+    {
+        if (window != Window.None)
+            script.Put("sub CloseWindows");
+        window = Window.None;
+    }
+
+    void Ask(string[] answers)
+    {
+        string lines = string.Join("<br>", answers.Select((answer, i) => $"{"１２３４"[i]}．{Checked(answer)}"));
+        Open();
+        CloseWindows();
+        script.Put($"messageWindow.on\nmessageWindow.text text={lines}, typeWriter=false\nselection num={answers.Length}");
+    }
+
+    void Branch(string command)
+    {
+        script.Put(command);
+        (window, lastSpeaker) = (Window.Unknown, null);
+    }
+
+    /// <summary>Both branches must leave everybody at the same place; who faces different ways is turned anew.</summary>
+    void JoinBranches(Dictionary<string, Performer> other)
+    {
+        foreach (string name in stage.Keys.Union(other.Keys).ToList())
+        {
+            var (first, second) = (other.GetValueOrDefault(name), stage.GetValueOrDefault(name));
+            if (first == null || second == null || (first.Object, first.Place) != (second.Object, second.Place))
+                throw new ScreenplayException($"the branches leave {name} at different places");
+            if (first != second)
+                stage[name] = second with { Facing = null, IsPosed = false, IsMoving = first.IsMoving || second.IsMoving };
+        }
+    }
+
+    /// <summary>The command language reads these signs itself.</summary>
+    static string Checked(string words) =>
+        words.IndexOfAny([',', '=', '{', '}', '"', '$', ';']) < 0
+            ? words
+            : throw new ScreenplayException("scripts can't carry one of its signs");
+}

@@ -1,0 +1,79 @@
+using Orvane.Content.Rows;
+using Orvane.Content.Stories;
+using Orvane.Storyloom;
+
+namespace Orvane.Content.Tests.Stories;
+
+public sealed class ScriptWriterTests
+{
+    const string THREE_MOMENTS = "* 一。 / flash / * 二。 / flash / * 三。 / flash";
+
+    static readonly Model.Master.Tables tables = WorldRows.Make(new Calendar(new(2026, 4, 1))).Master;
+
+    /// <summary>" / " ends a line. Hiyori stands on the left from line 2 on; the given steps begin in line 3.</summary>
+    static string Write(string steps) =>
+        ScriptWriter.Write(
+            Screenplay.Read("test.txt", $"# 1-1 | 101 | daily / + ヒヨリ left / {steps}".Replace(" / ", "\n")).Single(),
+            tables
+        );
+
+    [Theory]
+    [InlineData("コテツ: おい。", 3, "コテツ is not on stage")]
+    [InlineData("- ヒヨリ / ヒヨリ: あれ？", 4, "ヒヨリ is not on stage")]
+    [InlineData("> コテツ hop", 3, "コテツ is not on stage")]
+    [InlineData("camera コテツ", 3, "コテツ is not on stage")]
+    [InlineData("だれか(声): おい。", 3, "だれか is not in the cast")]
+    [InlineData("+ piano right", 3, "piano is no figure, enemy or prop")]
+    [InlineData("+ ヒヨリ right", 3, "on stage already")]
+    [InlineData("+ star right / > star pose sit", 4, "star is no figure")]
+    [InlineData("> ヒヨリ pose juggle", 3, "no pose \"juggle\"")]
+    [InlineData("fx lava", 3, "no effect \"lava\"")]
+    [InlineData("fx rain off", 3, "no running effect")]
+    [InlineData("$ kazoo", 3, "no cue se_episode_kazoo")]
+    [InlineData("$ se_win", 3, "not loaded here")]
+    [InlineData("music polka", 3, "no music \"polka\"")]
+    [InlineData("* あああああああああああああああああああああああああああああああああああああああああ", 3, "without a pause")]
+    [InlineData("? 右｜左 / [1] / > ヒヨリ walk right / [2] / []", 7, "leave ヒヨリ at different places")]
+    [InlineData("dance", 3, "no step")]
+    // Entrances, marks, and what is set behind the closed stage are no moments; two directions in a row are one.
+    [InlineData("fx rain / * 一。 / + コテツ right / ! コテツ / * 二。 / flash / ~ / * 三。 / flash", 1, "2 staged moments")]
+    public void What_cannot_be_staged_is_refused_with_its_story_and_line(string steps, int line, string reason)
+    {
+        string message = Assert.Throws<InvalidOperationException>(() => Write(steps)).Message;
+        Assert.StartsWith($"Story 1-1, test.txt line {line} ", message);
+        Assert.Contains(reason, message);
+    }
+
+    [Fact]
+    public void Listeners_turn_to_the_speaker_and_the_tail_points_there()
+    {
+        string script = Write($"+ コテツ center / + マタザ right / {THREE_MOMENTS} / ヒヨリ: ね。 / マタザ: へえ。");
+        string[] lines = script[script.IndexOf("三。")..].Split("sub Say");
+
+        Assert.Contains("figure_2, direction=Left", lines[0]);
+        Assert.Contains("target=tail, x=-1.6,", lines[0]);
+        Assert.Contains("figure_2, direction=Right", lines[1]);
+        Assert.Contains("target=tail, x=1.6,", lines[1]);
+    }
+
+    [Fact]
+    public void An_unnamed_voice_has_neither_name_nor_face_nor_tail()
+    {
+        string script = Write($"{THREE_MOMENTS} / unnamed クロコ / クロコ(声): ごめん。");
+
+        Assert.Contains("name=？？？, file=,", script);
+        Assert.DoesNotContain("onID", script);
+        Assert.DoesNotContain("follow", script);
+    }
+
+    [Fact]
+    public void Pages_keep_every_word_and_are_typed_in_half_of_the_auto_wait()
+    {
+        foreach (string words in Screenplay.All.SelectMany(play => play.Words))
+        {
+            string[] pages = Pages.Of(words);
+            Assert.Equal(words.Replace("　", ""), string.Concat(pages).Replace("　", ""));
+            Assert.All(pages, page => Assert.InRange(page.Length * Pages.SECONDS_A_LETTER, 0, State.AUTO_TAP_INTERVAL / 2));
+        }
+    }
+}
