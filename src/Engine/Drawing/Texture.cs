@@ -29,6 +29,10 @@ public class Texture : Asset
     /// <summary>Pictures with more pixels are never decoded on the main thread.</summary>
     const int LargeArea = SmallSide * SmallSide;
 
+    /// <summary>Collects the large pictures that are read during <see cref="Postponing"/>.</summary>
+    static List<Texture>? postponed;
+
+    SKCodec? waitingCodec;
     byte[]? pixels;
     volatile bool isDecoding;
     (AtlasPage Page, Rect Area) shared;
@@ -100,15 +104,46 @@ public class Texture : Asset
         if (SkipsPixels)
             codec.Dispose();
         else if (MainThread.IsCurrent && sampling == Sampling.Smooth && texture.Width * texture.Height > LargeArea)
-            texture.DecodeOnWorker(codec);
+        {
+            (texture.waitingCodec, texture.isDecoding) = (codec, true);
+            if (postponed == null)
+                texture.DecodeOnWorker();
+            else
+                postponed.Add(texture);
+        }
         else
             texture.pixels = texture.ReadPixels(codec);
         return texture;
     }
 
+    /// <summary>
+    /// Builds something that may never be shown. The large pictures that it reads stay compressed until the returned action is
+    /// called, or until they are drawn.
+    /// </summary>
+    public static Action Postponing(Action build)
+    {
+        var outer = postponed;
+        var pictures = postponed = [];
+        try
+        {
+            build();
+        }
+        finally
+        {
+            postponed = outer;
+        }
+        return () => pictures.ForEach(static picture => picture.DecodeOnWorker());
+    }
+
+    void DecodeOnWorker()
+    {
+        if (waitingCodec is { } codec)
+            DecodeOnWorker(codec);
+    }
+
     void DecodeOnWorker(SKCodec codec)
     {
-        isDecoding = true;
+        waitingCodec = null;
         Workers.Run(() =>
         {
             try
@@ -146,7 +181,10 @@ public class Texture : Asset
         get
         {
             if (isDecoding)
+            {
+                DecodeOnWorker();
                 return Clear.Id;
+            }
             if (context != Gpu.Context)
                 (id, context) = (0, Gpu.Context);
             return id = Upload(id);

@@ -73,6 +73,9 @@ public abstract class ViewBase : Component, IBackable
     /// <summary>Instantiated from its template, not placed in the scene.</summary>
     public bool IsClone { get; internal set; }
 
+    /// <summary>Of a view that was made in advance: its large pictures take memory only from its first visit on.</summary>
+    internal Action? DecodePictures { get; set; }
+
     List<Canvas> Canvases => canvases ??= AllInChildren<Canvas>(true);
 
     /// <summary>By default the back key changes to the home view.</summary>

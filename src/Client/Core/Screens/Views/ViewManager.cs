@@ -145,7 +145,10 @@ public sealed class ViewManager : IInitializable
         var views = scene.Views;
         foreach (var view in views)
             view.GameObject.SetActive(false);
-        return views.Find(view => view.GetType() == viewInfo.ViewType) ?? MakeView(viewInfo, scene);
+        var loaded = views.Find(view => view.GetType() == viewInfo.ViewType) ?? MakeView(viewInfo, scene);
+        loaded.DecodePictures?.Invoke();
+        loaded.DecodePictures = null;
+        return loaded;
     }
 
     ViewBase MakeView(ViewInfo viewInfo, SceneBase scene)
@@ -161,7 +164,9 @@ public sealed class ViewManager : IInitializable
     {
         if (keepList.Find(kept => kept.IsAlive() && kept.GetType() == viewInfo.ViewType) is { } ready)
             return ready;
-        var view = MakeView(viewInfo, sceneManager.CurrentScene!);
+        ViewBase view = null!;
+        var decode = Texture.Postponing(() => view = MakeView(viewInfo, sceneManager.CurrentScene!));
+        view.DecodePictures = decode;
         view.GameObject.SetActive(false);
         CacheView(view);
         return view;
