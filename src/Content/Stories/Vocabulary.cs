@@ -24,8 +24,6 @@ static class Vocabulary
     public static readonly Dictionary<string, int> Poses = new()
     {
         ["front"] = 1,
-        ["aside"] = 4,
-        ["away"] = 7,
         ["ready"] = 9,
         ["point"] = 12,
         ["leap"] = 14,
@@ -69,7 +67,6 @@ static class Vocabulary
         ["memory"] = "cameraEffect.color type=Sepia\ninFade.color start=fff4df00, end=fff4df24, duration=0.5",
         ["frozen"] = "cameraEffect.color type=GrayScale",
         ["water"] = "cameraEffect.water",
-        ["glow"] = "cameraEffect.blurbloom blur=0.6, bloom=1.25, duration=1",
         ["rush"] = "cameraEffect.radialblur factor=0.04, duration=0.4",
         ["off"] = "cameraEffect.off\ninFade.off",
     };

@@ -9,8 +9,8 @@ namespace Orvane.Content.Effects;
 static partial class Pieces
 {
     const int SMALL = 64,
-        MIDDLE = 144,
-        LARGE = 288;
+        MIDDLE = 136,
+        LARGE = 272;
 
     /// <summary>A slash from above that bulges to the left: it sweeps in, then thins out.</summary>
     public static readonly Piece Arc = new(
