@@ -72,6 +72,7 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
             case Sequence.LOSE_END when TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2):
                 tutorialManager.NextView();
                 break;
+            case Sequence.GO_GACHA or Sequence.GO_DOJO or Sequence.GO_SMITH when TutorialManager.IsTutorial():
             case Sequence.WIN_END or Sequence.LOSE_END:
                 ReturnToQuestSelect(isClear: sequence == Sequence.WIN_END);
                 break;

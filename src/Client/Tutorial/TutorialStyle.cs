@@ -59,6 +59,8 @@ public sealed class TutorialStyle : Component
 
     public void Setup(PositionType position)
     {
+        // The figures are drawn turned to the left; whoever stands there is mirrored to face the middle.
+        Transform.LocalScale = new Vector3(GetTargetPosX(position) < 0 ? -1 : 1, 1, 1);
         Transform.LocalPosition = new Vector3(GetTargetPosX(position), 0, 0);
         styleImage.Color = Color.White;
     }

@@ -9,6 +9,7 @@ partial class TutorialView
 {
     const float ARROW_DISTANCE = 150,
         ARROW_BOB = 26,
+        ARROW_REACH = 310,
         LIGHT_MARGIN = 150;
 
     readonly List<GameObject> buttonList = [];
@@ -114,7 +115,7 @@ partial class TutorialView
         float side = middle.Y > 0 ? -1 : 1;
         var pointer = arrow.Transform.Parent!;
         pointer.LocalScale = new Vector3(1, side, 1);
-        pointer.LocalPosition = new Vector3(middle.X, middle.Y + side * ARROW_DISTANCE, 0);
+        pointer.LocalPosition = new Vector3(Math.Clamp(middle.X, -ARROW_REACH, ARROW_REACH), middle.Y + side * ARROW_DISTANCE, 0);
         if (pointer.SiblingIndex != content.ChildCount - 1)
             pointer.SetAsLastSibling();
     }

@@ -97,6 +97,9 @@ static class BattleCalls
             BattleFesResult = Festival.End(call, battle),
         };
         call.Player.Quests.Battle = null;
+        // Before the first visit to the town, only a restart of the tutorial gives a battle up. It must not run out of stamina by that.
+        if (call.Player.Logins.LastDay == 0 && battle.QuestId == TutorialBattle.FIRST_QUEST)
+            call.Player.Profile.Stamina += call.World.Quests[battle.QuestId].stamina;
         return result;
     }
 }

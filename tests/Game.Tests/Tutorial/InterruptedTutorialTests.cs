@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.RegularExpressions;
+using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Server.Quests;
 using Orvane.Title;
@@ -47,13 +48,22 @@ public sealed partial class InterruptedTutorialTests
         foreach (var (killed, resumed, view) in kills)
         {
             if (killed == Step.BATTLE_WIN)
-                SeedBattle(broken);
+                KillInTheLastBattle(broken);
             broken.Quickly($"follow {(int)killed}");
             broken.Drive("kill");
             broken.Quickly($"tap gameStartButton\nview {view}\nwait 0.5");
             Assert.Equal(resumed, TutorialManager.Current);
         }
         Assert.Equal(unbroken, Finish(broken));
+    }
+
+    static void KillInTheLastBattle(PlayedGame game)
+    {
+        game.Drive("server drop /quest/create 1");
+        game.Quickly("follow 16\ndialog NetworkErrorDialog");
+        game.Drive("kill");
+        SeedBattle(game);
+        game.Quickly("tap gameStartButton\nview QuestView");
     }
 
     /// <summary>Gives every call the same luck, however many calls came before it.</summary>
@@ -71,6 +81,9 @@ public sealed partial class InterruptedTutorialTests
         game.Quickly("follow 100\ndialog LoginBonusDialog");
         var player = game.Player;
         player.Quests.Tutorial = null;
+        // One battle has been paid for; a point may have come back since.
+        Assert.InRange(player.Profile.Stamina, 46, 49);
+        player.Profile.Stamina = 0;
         Assert.Equal(TutorialConstant.TUTORIAL_STYLE_ID, player.Parties.Parties[0].Members[4].StyleId);
         return Times()
             .Replace(JsonSerializer.Serialize(player, new JsonSerializerOptions { IncludeFields = true, WriteIndented = true }), "");
@@ -111,6 +124,16 @@ public sealed partial class InterruptedTutorialTests
             game.Quickly("wander 20");
         Assert.False(TutorialManager.IsTutorial());
         Assert.Contains(TutorialConstant.BATTLE_QUEST_ID, game.Player.Quests.Cleared.Keys);
+    }
+
+    [Fact]
+    public void A_lost_battle_leads_back_to_the_map_whichever_way_out_is_chosen()
+    {
+        using var game = AfterClearing(Step.HOME_3, TutorialConstant.STORY_QUEST_ID);
+        game.Quickly("follow 15\nread\ntap okButton\ntap TutorialView/Quest100101031\ntap TutorialView/YesButton");
+        game.Lose();
+        game.Get<BattleAction>().ChangeSeuquence(Battle.BattleConstant.Sequence.GO_DOJO);
+        game.Quickly("see TutorialView/Quest100101031");
     }
 
     /// <summary>Starts at a step, and plays until the town is shown.</summary>

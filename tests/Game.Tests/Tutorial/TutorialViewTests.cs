@@ -1,0 +1,62 @@
+using System.Reflection;
+using Orvane.Title;
+using Orvane.Tutorial;
+
+namespace Orvane.Tests;
+
+/// <summary>What the overlay lets through, and what it waits for.</summary>
+public sealed class TutorialViewTests
+{
+    static PlayedGame InTown(int step)
+    {
+        var game = new PlayedGame($"new tutorial={step}");
+        game.Quickly("tap gameStartButton\npane HomeTopPane");
+        return game;
+    }
+
+    [Fact]
+    public void A_tap_completes_a_line_and_only_the_next_one_leaves_it()
+    {
+        using var game = InTown(13);
+        game.Drive("see \"門前町には\"\ntap TutorialView/Mask\nsee Prompt 0.2\nwait 1\nsee \"門前町には\" 0.1");
+        game.Drive("tap TutorialView/Mask\nsee \"それでは試練の場へ\" 0.2");
+    }
+
+    [Fact]
+    public void The_mask_takes_taps_drags_and_the_wheel_but_not_those_on_an_error_dialog()
+    {
+        using var game = InTown(13);
+        game.Drive("see Prompt");
+        var camera = Camera.Main!;
+        var before = (camera.Transform.Position, camera.OrthographicSize);
+        game.Drive("open SystemErrorDialog\ntap okButton\nunseen SystemErrorDialog\nsee \"門前町には\" 0.1");
+        game.Drive("drag TutorialView/Mask 300 -300\nwheel TutorialView/Mask 3\nback\nwait 1\npane HomeTopPane");
+        Assert.Equal(before, (camera.Transform.Position, camera.OrthographicSize));
+        Assert.Null(Play.Finder.Reach(game.Find<Footer>().GetButtonObject(Footer.ButtonType.Shop)));
+    }
+
+    [Fact]
+    public void A_portrait_that_can_not_be_loaded_counts_as_ready()
+    {
+        using var game = InTown(13);
+        game.Drive("allow \"no copy of the bundle\"");
+        var view = game.Find<TutorialView>();
+        view.Initialize([1]);
+        game.Until(() => view.IsReady);
+    }
+
+    [Fact]
+    public void Notifications_that_the_title_has_not_set_up_are_explained_at_the_end()
+    {
+        using var game = InTown(17);
+        var notifications = game.Get<NotificationManager>();
+        // Only a phone's title leaves them for later.
+        typeof(NotificationManager)
+            .GetField("initialized", BindingFlags.Instance | BindingFlags.NonPublic)!
+            .SetValue(notifications, false);
+        game.Quickly("tap Prompt\nsee \"応援\"\ntap Prompt\ndialog PushInformationNotificationDialog");
+        Assert.True(TutorialManager.IsTutorial());
+        game.Quickly("follow 100");
+        Assert.Equal(NotificationPermittedStatus.Permitted, notifications.Status);
+    }
+}
