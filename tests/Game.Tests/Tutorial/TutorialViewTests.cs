@@ -33,6 +33,7 @@ public sealed class TutorialViewTests
         game.Drive("drag TutorialView/Mask 300 -300\nwheel TutorialView/Mask 3\nback\nwait 1\npane HomeTopPane");
         Assert.Equal(before, (camera.Transform.Position, camera.OrthographicSize));
         Assert.Null(Play.Finder.Reach(game.Find<Footer>().GetButtonObject(Footer.ButtonType.Shop)));
+        Assert.True(Engine.Pointer.IsOverUI(new(0, 585)));
     }
 
     [Fact]
