@@ -21,7 +21,7 @@ static class ChangeFigures
             throw new InvalidOperationException(failure);
         Figure.AtMost("memory in the town, the server included", Environment.WorkingSet >> 20, 400, " MB");
 
-        int There() => Go(game, ScreenDirectory.Find(ScreenDirectory.PARTY)!);
+        int There() => Go(game, new ViewInfo(typeof(Orvane.Party.PartyView)));
         int Back() => Go(game, new ViewInfo(typeof(HomeView)));
         _ = There() + Back();
         int frames = Enumerable.Range(0, 4).Max(_ => Math.Max(There(), Back()));

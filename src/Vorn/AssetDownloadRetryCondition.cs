@@ -11,7 +11,7 @@ public sealed class AssetDownloadRetryCondition(int max)
 
     public void SetRetryMax(int max) => retryMax = max;
 
-    /// <summary>Spends one retry and answers whether it was still there.</summary>
+    /// <summary>Counts one retry; false when the maximum is exceeded.</summary>
     public bool Retry() => retryMax >= ++retryCount;
 
     public void Reset() => retryCount = 0;

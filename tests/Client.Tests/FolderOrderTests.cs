@@ -31,6 +31,7 @@ public class FolderOrderTests
         ("Core/Tutorial", "Data Api State"),
         // Fixed destinations: of the back key, the footer, a fatal error and the tutorial.
         ("Core/Screens", "TitleTopView HomeView QuestView StoryloomView"),
+        ("Core/Screens/Bars", "PartyView DojoView SmithView GachaView ShopView"),
         ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView GachaView PartyView"),
         ("Core/Tutorial", "StoryloomView ViewArgument BattleTopView BattleSceneArgument"),
         ("State/Battle", "TitleTopView"),

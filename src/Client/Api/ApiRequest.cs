@@ -18,7 +18,7 @@ public abstract class ApiRequest : IDisposable
     readonly OrderedMap<string> headers = new();
     readonly OrderedMap<object?> bodies = new();
 
-    /// <summary>What the last attempt wrote: it must not go on to another host.</summary>
+    /// <summary>The headers that the last attempt added. They are removed before the next one, which may go to another host.</summary>
     readonly List<string> ownHeaders = [];
     readonly object[]? pathArguments;
     HttpRequest? request;
@@ -99,7 +99,7 @@ public abstract class ApiRequest : IDisposable
 
     public void Send() => request!.Send();
 
-    /// <summary>Ends the attempt that is under way; nobody is told.</summary>
+    /// <summary>Cancels the running attempt without calling its callback.</summary>
     public void Cancel() => request?.Dispose();
 
     public void Dispose()

@@ -29,14 +29,14 @@ public sealed class ApiResponse
             Error = Read<Error>();
     }
 
-    /// <summary>What the server says of a refusal; none when that can't be read.</summary>
+    /// <summary>The error record of a refusal; null when the body can't be parsed.</summary>
     public Error? Error { get; }
 
     public bool IsValid => response != null;
     public bool IsSuccess => response?.StatusCode == 200;
     public int StatusCode => response?.StatusCode ?? 0;
 
-    /// <summary>Unix seconds; 0 when the answer doesn't tell.</summary>
+    /// <summary>Unix seconds; 0 when the header is missing or not a number.</summary>
     public long GetServerTime() =>
         long.TryParse(
             response?.GetHeader(SERVER_TIME_HEADER_KEY),

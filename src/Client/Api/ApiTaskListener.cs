@@ -3,7 +3,7 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network;
 
-/// <summary>The caller's hold on a batch: it ends once, as a success, with an error of the application, or aborted.</summary>
+/// <summary>The caller's handle on a batch. It completes once: with success, with an application error, or aborted.</summary>
 public sealed class ApiTaskListener
 {
     readonly List<Action<ApiResponse[]>> onSuccess = [];
@@ -52,7 +52,7 @@ public sealed class ApiTaskListener
             Guarded(callback);
     }
 
-    /// <summary>An error of one callback must not keep the others from hearing.</summary>
+    /// <summary>An exception in one callback must not keep the others from running.</summary>
     static void Guarded(Action callback)
     {
         try

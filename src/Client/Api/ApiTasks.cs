@@ -4,7 +4,7 @@ using Orvane.Network.Auth;
 
 namespace Orvane.Network;
 
-/// <summary>A batch: its requests travel together, and the first failure decides.</summary>
+/// <summary>A batch: its requests are sent in parallel, and the first failure fails it.</summary>
 public sealed class ApiTasks(ApiRequest[] requests)
 {
     int attempt,

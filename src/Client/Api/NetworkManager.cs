@@ -46,7 +46,7 @@ public sealed class NetworkManager : IInitializable
         return info.Listener;
     }
 
-    /// <summary>Ends everything that is under way or waits; each caller is told.</summary>
+    /// <summary>Aborts the running batch and all queued ones, and notifies their listeners.</summary>
     public void Abort()
     {
         if (isAborting)
@@ -119,7 +119,7 @@ public sealed class NetworkManager : IInitializable
         }
     }
 
-    /// <summary>The client follows only to another server that it can check.</summary>
+    /// <summary>Redirects are followed only over HTTPS, where the pinned keys are checked.</summary>
     static bool IsSafe(string? host) => Uri.TryCreate(host, UriKind.Absolute, out var uri) && uri.Scheme == Uri.UriSchemeHttps;
 
     void Succeed(TaskListInfo info)
@@ -127,7 +127,7 @@ public sealed class NetworkManager : IInitializable
         var responses = info.Tasks.TaskList.Select(task => task.Response!).ToArray();
         if (responses.Length > 0 && responses[0].GetServerTime() is > 0 and var time)
             TimeManager.Sync(time);
-        // The batch leaves after its callbacks, so that what they ask for joins this run.
+        // The batch is dequeued after its callbacks, so that requests they send join this run.
         info.Listener.Succeed(responses);
         Leave(info);
     }
@@ -144,7 +144,7 @@ public sealed class NetworkManager : IInitializable
         info.Tasks.Dispose();
     }
 
-    /// <summary>False for the codes that are the caller's own.</summary>
+    /// <summary>False for the codes that the caller handles.</summary>
     static bool HandledCentrally(ApiResult result, Error? error)
     {
         if (result == ApiResult.FatalError)

@@ -1,6 +1,6 @@
 namespace Orvane.Network;
 
-/// <summary>Refusals that the request queue answers itself.</summary>
+/// <summary>The error codes that the request queue handles itself.</summary>
 public static class ServerCode
 {
     public const int MAINTENANCE = 5001,

@@ -77,18 +77,16 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
                 ReturnToQuestSelect(isClear: sequence == Sequence.WIN_END);
                 break;
             case Sequence.GO_GACHA:
-                ChangeTo(ScreenDirectory.GACHA);
+                viewManager.ChangeView<Gacha.GachaView>();
                 break;
             case Sequence.GO_DOJO:
-                ChangeTo(ScreenDirectory.DOJO);
+                viewManager.ChangeView<Dojo.DojoView>();
                 break;
             case Sequence.GO_SMITH:
-                ChangeTo(ScreenDirectory.SMITH);
+                viewManager.ChangeView<Smith.SmithView>();
                 break;
         }
     }
-
-    void ChangeTo(string view) => viewManager.ChangeView(ScreenDirectory.Find(view));
 
     IEnumerator Prepare()
     {

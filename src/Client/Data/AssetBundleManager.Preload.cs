@@ -6,7 +6,7 @@ namespace Orvane.Manager;
 /// <summary>Preloads: bundles are fetched into the cache and nothing stays loaded. A failure asks the player.</summary>
 partial class AssetBundleManager
 {
-    /// <summary>Longest stretch of the cache search in one frame, in seconds.</summary>
+    /// <summary>The time limit of the cache search in one frame, in seconds.</summary>
     const double SEARCH_SECONDS = 0.05;
 
     int cancelCount;
@@ -36,7 +36,7 @@ partial class AssetBundleManager
         return handler;
     }
 
-    /// <summary>Preloads all at once and tells the share that is done; the first failure ends it with false.</summary>
+    /// <summary>Preloads all in parallel and reports progress; the first failure ends it with false.</summary>
     /// <param name="useTutorialBackground">Downloads during the tutorial, and never asks the player.</param>
     public AsyncHandler<bool> MultiPreloadAsync(string[] assetBundleNames, bool useTutorialBackground, Action<float>? onProgress)
     {
@@ -80,7 +80,7 @@ partial class AssetBundleManager
             yield break;
         var preload = MultiPreloadAsync(missing, false, null);
         yield return preload;
-        // A cancel comes from an error that is on its way to the title already.
+        // A cancel comes from a fatal error, which already returns to the title.
         if (!preload.Result && cancelCount == cancelsBefore)
             ContentHooks.ReturnToTitle();
     }

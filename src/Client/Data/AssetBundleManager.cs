@@ -41,7 +41,7 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
 
     public bool Loaded => CurrentVersion != "" || AssetBundleDef.IsLoadTypeSimulation;
 
-    /// <summary>After each update that came to its end.</summary>
+    /// <summary>Raised after each successful manifest update.</summary>
     public event Action? OnManifestUpdated;
 
     protected override void OnCreated()
@@ -61,12 +61,11 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
     public AsyncHandler<ManifestLoadStatus> UpdateManifest(string? version)
     {
         var status = impl!.GetManifestLoadStatus();
-        if (
-            version == CurrentVersion
-            || string.IsNullOrEmpty(version)
-            || status is ManifestLoadStatus.Loading or ManifestLoadStatus.Precomplete
-        )
+        if (string.IsNullOrEmpty(version) || status is ManifestLoadStatus.Loading or ManifestLoadStatus.Precomplete)
             return new AsyncHandler<ManifestLoadStatus>(status);
+        // The status may be that of a failed update to another version, which left this one in use.
+        if (version == CurrentVersion)
+            return new AsyncHandler<ManifestLoadStatus>(ManifestLoadStatus.Complete);
         var handler = new AsyncHandler<ManifestLoadStatus>(out var onComplete);
         string platform = AssetBundleDef.GetPlatformName();
         impl.UpdateManifest($"{ContentHooks.AssetServerHost()}/AssetBundles/{platform}/{version}", platform, version, () =>

@@ -2,7 +2,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.Manager;
 
-/// <summary>What the application brings along without a file, and what it teaches the engine about the game's files.</summary>
+/// <summary>Registers the resources that are made in code, and the master table asset kind.</summary>
 static class BuiltInContent
 {
     public static void Install()

@@ -1,6 +1,6 @@
 namespace Orvane.Manager;
 
-/// <summary>What the delivery of content needs of the rest of the client, which sets it when it starts.</summary>
+/// <summary>Callbacks from content delivery into the rest of the client; set at start-up.</summary>
 public static class ContentHooks
 {
     /// <summary>Scheme and host of the asset server, without a trailing "/".</summary>
@@ -10,6 +10,6 @@ public static class ContentHooks
     /// <summary>Asks the player whether failed downloads are to be tried again; all that fail meanwhile share the question.</summary>
     public static Func<AsyncHandler<bool>> AskRetry { get; set; } = () => new AsyncHandler<bool>(false);
 
-    /// <summary>Ends all that runs and returns to the title without a word.</summary>
+    /// <summary>Cancels all requests and returns to the title without a dialog.</summary>
     public static Action ReturnToTitle { get; set; } = () => { };
 }

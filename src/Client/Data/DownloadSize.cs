@@ -3,7 +3,7 @@ using Orvane.Manager;
 
 namespace Orvane;
 
-/// <summary>Tells in a dialog how much a download costs.</summary>
+/// <summary>Shows the size of a download in a dialog.</summary>
 public sealed class DownloadSize : Component
 {
     /// <summary>Which download is meant; the numbers are those of the asset manager.</summary>
@@ -30,7 +30,7 @@ public sealed class DownloadSize : Component
         DownloadByteSize = bytes;
     }
 
-    /// <summary>A restoration clears the cache first, so what lies there counts too.</summary>
+    /// <summary>A restoration clears the cache first, so cached bundles count too.</summary>
     public int GetDownloadSize() =>
         downloadType is < DownloadType.FULL_DOWNLOAD or > DownloadType.BASE_DOWNLOAD
             ? 0

@@ -2,7 +2,7 @@ using R3;
 
 namespace Orvane.Manager;
 
-/// <summary>The lifetime that a caller asks for; so far all are left to whoever destroys the object.</summary>
+/// <summary>The lifetime that a caller asks for. The manager doesn't enforce it: an instance ends with its scene or when it is destroyed.</summary>
 public enum GameObjectDisposeType
 {
     View = 0,

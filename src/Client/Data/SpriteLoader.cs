@@ -119,7 +119,7 @@ public sealed class SpriteLoader : IInitializable
         }
         Expect(pair.Item1, pair.Item2);
         Expect(pair.Item1, AssetConstant.CLUT_ASSET_FILE);
-        // All of the bundle: the palette doesn't bear the picture's name.
+        // The whole bundle: the palette's name differs from the picture's.
         AssetBundleManager
             .I.LoadAsync(pair.Item1)
             .OnCompleted(handle =>

@@ -20,13 +20,13 @@ public sealed class HomeDoor : Component
     public GameObject? sign;
 
     ViewInfo View =>
-        ScreenDirectory.Find(
+        new(
             type switch
             {
-                TransitionType.Gacha => ScreenDirectory.GACHA,
-                TransitionType.Dojo => ScreenDirectory.DOJO,
-                TransitionType.Smith => ScreenDirectory.SMITH,
-                _ => ScreenDirectory.SHOP,
+                TransitionType.Gacha => typeof(Gacha.GachaView),
+                TransitionType.Dojo => typeof(Dojo.DojoView),
+                TransitionType.Smith => typeof(Smith.SmithView),
+                _ => typeof(Shop.ShopView),
             }
         );
 

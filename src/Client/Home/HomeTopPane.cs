@@ -219,19 +219,19 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     IEnumerator PreLoadView()
     {
         foreach (
-            string name in new[]
+            var view in new[]
             {
-                ScreenDirectory.PARTY,
-                ScreenDirectory.QUEST,
-                ScreenDirectory.DOJO,
-                ScreenDirectory.SMITH,
-                ScreenDirectory.GACHA,
-                ScreenDirectory.SHOP,
-                ScreenDirectory.GUILD,
+                typeof(Party.PartyView),
+                typeof(Quest.QuestView),
+                typeof(Dojo.DojoView),
+                typeof(Smith.SmithView),
+                typeof(Gacha.GachaView),
+                typeof(Shop.ShopView),
+                typeof(Guild.GuildView),
             }
         )
         {
-            viewManager.CreateView(ScreenDirectory.Find(name));
+            viewManager.CreateView(new ViewInfo(view));
             yield return null;
         }
     }

@@ -171,14 +171,14 @@ partial class QuestMapPane
 
     public void ChangeViewForUnlock(Unlock unlock)
     {
-        string view = unlock.feature_to_unlock switch
+        var view = unlock.feature_to_unlock switch
         {
             UnlockHelper.DOJO_EXPEDITION_FEATURE_NAME
             or UnlockHelper.DOJO_LESSON_FEATURE_NAME
-            or UnlockHelper.DOJO_SKILL_AWAKENING_FEATURE_NAME => ScreenDirectory.DOJO,
-            UnlockHelper.DAILY_SHOP_FEATURE_NAME or UnlockHelper.WEEKLY_SHOP_FEATURE_NAME => ScreenDirectory.SHOP,
-            _ => ScreenDirectory.HOME,
+            or UnlockHelper.DOJO_SKILL_AWAKENING_FEATURE_NAME => typeof(Dojo.DojoView),
+            UnlockHelper.DAILY_SHOP_FEATURE_NAME or UnlockHelper.WEEKLY_SHOP_FEATURE_NAME => typeof(Shop.ShopView),
+            _ => typeof(Home.HomeView),
         };
-        viewManager.ChangeView(ScreenDirectory.Find(view));
+        viewManager.ChangeView(new ViewInfo(view));
     }
 }

@@ -94,9 +94,5 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
 
     /// <summary>A story by itself, after which the town follows.</summary>
     public static ViewArgument ThenHome(string script) =>
-        new()
-        {
-            script = script,
-            FinishCallback = () => Context.Project.Resolve<ViewManager>().ChangeView(ScreenDirectory.Find(ScreenDirectory.HOME)),
-        };
+        new() { script = script, FinishCallback = () => Context.Project.Resolve<ViewManager>().ChangeView<Home.HomeView>() };
 }

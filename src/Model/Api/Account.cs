@@ -1,6 +1,6 @@
 namespace Orvane.Model.Api;
 
-// Each record is a pair: the base holds the members that travel, the record adds what only this side knows.
+// Each record is a pair: the base holds the serialized members, the derived class adds local state and helpers.
 // Their JSON names are the member names in snake_case. Times are Unix seconds on the server's clock.
 
 public class ErrorBase

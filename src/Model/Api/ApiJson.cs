@@ -12,7 +12,7 @@ public static class ApiJson
 {
     public static readonly JsonSerializerOptions Options = MakeOptions();
 
-    // Slower, hence asked only where a null stands in the place of a number.
+    // Slower, so used only when a body has a null in place of a number.
     static readonly JsonSerializerOptions withNulls = MakeOptions(
         new NullAsDefault<int>((ref r) => r.GetInt32()),
         new NullAsDefault<long>((ref r) => r.GetInt64()),

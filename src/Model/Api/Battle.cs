@@ -165,7 +165,7 @@ public class Enemy : EnemyBase
 
 static class Resistance
 {
-    /// <summary>The one of the eight resistances that an attack meets.</summary>
+    /// <summary>Selects the resistance for an attack attribute.</summary>
     public static int To(AttackAttribute type, params ReadOnlySpan<int> resists) =>
         type is >= AttackAttribute.Zan and <= AttackAttribute.Inn ? resists[type - AttackAttribute.Zan] : 0;
 }

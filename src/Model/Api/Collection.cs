@@ -51,7 +51,7 @@ public class CharacterDetailBase
         AcquireAt;
 }
 
-/// <summary>One owned character; what it has grown stands on top of its master values.</summary>
+/// <summary>One owned character; its growth is added to its master values.</summary>
 public class CharacterDetail : CharacterDetailBase, IMarkable
 {
     public CharacterDetail() { }

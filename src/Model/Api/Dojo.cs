@@ -47,7 +47,7 @@ public class TrainingResultBase
     public List<StylePiece> AcquiredStylePieces;
 }
 
-/// <summary>What the training has brought since it was last looked at.</summary>
+/// <summary>The training's yield since the last request for it.</summary>
 public class TrainingResult : TrainingResultBase;
 
 public class StylePieceBase

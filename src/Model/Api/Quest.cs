@@ -111,7 +111,7 @@ public class BattleResultBase
     public ParentRankedUpSkills RankedUpSkills;
 }
 
-/// <summary>What the characters take with them from a battle.</summary>
+/// <summary>The characters' growth and skills after a battle.</summary>
 public class BattleResult : BattleResultBase;
 
 public class CharacterGrowthBase

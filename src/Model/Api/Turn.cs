@@ -150,5 +150,5 @@ public class TurnEffectBase
     public bool Kizetsu;
 }
 
-/// <summary>What comes over a member with the end of the turn, such as poison.</summary>
+/// <summary>An effect on a member at the end of the turn, such as poison.</summary>
 public class TurnEffect : TurnEffectBase;

@@ -7,6 +7,17 @@ namespace Orvane;
 
 public static class DifficultyExtension
 {
+    public static string ToDisplayName(this ExpeditionDifficulty value) =>
+        value switch
+        {
+            ExpeditionDifficulty.Shokyu => "初級",
+            ExpeditionDifficulty.Chukyu => "中級",
+            ExpeditionDifficulty.Jokyu => "上級",
+            ExpeditionDifficulty.Chokyu => "超級",
+            ExpeditionDifficulty.Jigoku => "地獄級",
+            _ => "",
+        };
+
     public static string ToDisplayName(this Difficulty value) =>
         value switch
         {
@@ -19,17 +30,6 @@ public static class DifficultyExtension
 
 public static class GenderExtension
 {
-    public static string ToDisplayName(this ExpeditionDifficulty value) =>
-        value switch
-        {
-            ExpeditionDifficulty.Shokyu => "初級",
-            ExpeditionDifficulty.Chukyu => "中級",
-            ExpeditionDifficulty.Jokyu => "上級",
-            ExpeditionDifficulty.Chokyu => "超級",
-            ExpeditionDifficulty.Jigoku => "地獄級",
-            _ => "",
-        };
-
     public static string ToDisplayName(this Gender value) =>
         value switch
         {

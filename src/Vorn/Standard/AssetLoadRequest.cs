@@ -23,7 +23,7 @@ public class AssetLoadRequest
 
     internal TaskHandle? Task { get; set; }
 
-    /// <summary>Tells the caller, once; its error is its own.</summary>
+    /// <summary>Calls the callback once; its exceptions are logged, not passed on.</summary>
     internal void End()
     {
         var callback = OnLoadComplete;

@@ -36,7 +36,7 @@ public class StandardAssetBundleLoader(IAssetBundleDownloader assetBundleDownloa
         }
     }
 
-    /// <summary>A bundle is no better than the worst of those that it needs.</summary>
+    /// <summary>A bundle fails when one of its dependencies has failed.</summary>
     static void ApplyDependenciesAssetBundleStatus(AssetBundleLoadRequest loadRequest)
     {
         var handle = loadRequest.AssetBundleHandle;

@@ -19,7 +19,7 @@ partial class StandardAssetBundleLogics
 
     public virtual AssetBundleManifestHandle? GetManifestHandle() => assetBundleManifestHandle;
 
-    /// <summary>Starts an update, or answers the one that has not got far yet; the callback of such a second call is never used.</summary>
+    /// <summary>Starts an update. While one is pending, returns that one and ignores the arguments.</summary>
     public virtual AssetBundleManifestHandle UpdateManifest(string baseUrl, string manifestPath, string? version, Action? onUpdateComplete)
     {
         if (updatingAssetBundleManifestHandle is { LoadStatus: ManifestLoadStatus.None or ManifestLoadStatus.Loading } pending)

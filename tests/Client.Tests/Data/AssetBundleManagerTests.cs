@@ -25,6 +25,9 @@ public sealed class AssetBundleManagerTests : IDisposable
         content.Stage.ExpectLog("answered 404");
         Assert.Equal(ManifestLoadStatus.Error, content.Wait(Manager.UpdateManifest("2")));
         Assert.Equal(("1", 1), (Manager.CurrentVersion, updates));
+
+        // The server goes back to the version in use.
+        Assert.Equal(ManifestLoadStatus.Complete, Manager.UpdateManifest("1").Result);
     }
 
     [Theory]

@@ -34,10 +34,10 @@ public sealed class BattleEndingTests
     }
 
     [Theory]
-    [InlineData("new", "closeButton", ScreenDirectory.QUEST)]
-    [InlineData("rich", "gachaButton", ScreenDirectory.GACHA)]
-    [InlineData("rich", "styleEnhanceButton", ScreenDirectory.DOJO)]
-    [InlineData("rich", "equipEnhanceButton", ScreenDirectory.SMITH)]
+    [InlineData("new", "closeButton", "QuestView")]
+    [InlineData("rich", "gachaButton", "GachaView")]
+    [InlineData("rich", "styleEnhanceButton", "DojoView")]
+    [InlineData("rich", "equipEnhanceButton", "SmithView")]
     public void A_loss_has_four_ways_out(string player, string button, string view)
     {
         using var game = new PlayedGame(player);

@@ -102,11 +102,11 @@ public sealed class QuestPresentationTests
     {
         (string Feature, string View, int Area)[] roads =
         [
-            ("Smith_EquipmentGrow", ScreenDirectory.HOME, 0),
-            ("Dojo_Lesson", ScreenDirectory.DOJO, 0),
-            ("Shop_Weekly", ScreenDirectory.SHOP, 0),
-            ("Quest_Daily_302", ScreenDirectory.QUEST, 302),
-            ("Quest_Challenge_501", ScreenDirectory.QUEST, 501),
+            ("Smith_EquipmentGrow", "HomeView", 0),
+            ("Dojo_Lesson", "DojoView", 0),
+            ("Shop_Weekly", "ShopView", 0),
+            ("Quest_Daily_302", "QuestView", 302),
+            ("Quest_Challenge_501", "QuestView", 501),
         ];
         using var game = new PlayedGame("middle");
         foreach (var (feature, view, area) in roads)

@@ -1,8 +1,8 @@
-// Calls about accounts bring headers of their own: who asks is what they find out or change.
+// Account calls send their own authentication headers, without the token.
 
 namespace Orvane.Network.Auth
 {
-    /// <summary>Makes this device known under an id that the client has drawn.</summary>
+    /// <summary>Registers this device under an id that the client generates.</summary>
     public sealed class SignupRequest : ApiRequest
     {
         public string HeaderDeviceId { get; private set; } = "";

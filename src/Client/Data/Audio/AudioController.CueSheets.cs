@@ -5,7 +5,7 @@ using R3;
 
 namespace Orvane.Manager;
 
-/// <summary>Which cue sheets are there, and where they come from: two from the application, all others from bundles.</summary>
+/// <summary>Loads and unloads cue sheets: two are built in, all others come from bundles.</summary>
 partial class AudioController
 {
     const string BGM_INTERNAL = "bgm_internal",
@@ -15,7 +15,7 @@ partial class AudioController
     readonly HashSet<string> unusedCueSheetList = [];
     int internalCueSheetsLeft = 2;
 
-    /// <summary>Both built-in sheets are in place, or known to be lost.</summary>
+    /// <summary>Both built-in sheets are registered, as empty ones where loading failed.</summary>
     public bool InternalCuesheetLoaded => internalCueSheetsLeft == 0;
 
     static CueSheets Sheets => Loudspeaker.Mixer.Sheets;
@@ -73,7 +73,7 @@ partial class AudioController
                 else if (!isStreamed)
                     onEnd(Register(name, sheet.Bytes, null));
                 else
-                    // Megabytes are hashed and written: a frame has no time for that.
+                    // Hashing and writing megabytes takes too long for the main thread.
                     Workers.Run(() =>
                     {
                         string path = GetStreamPath(stream!.Bytes.Span);
@@ -142,7 +142,7 @@ partial class AudioController
     public void UnloadCueSheet(IEnumerable<string> cueSheetNames) =>
         unusedCueSheetList.UnionWith(cueSheetNames.Where(name => !IsInternal(name)));
 
-    /// <summary>What is still in use stays, and is no longer named for unloading.</summary>
+    /// <summary>A sheet that is still in use stays loaded, and is no longer marked for unloading.</summary>
     void RemoveUnusedCueSheets()
     {
         if (unusedCueSheetList.Count == 0)
@@ -195,7 +195,7 @@ partial class AudioController
                 error = "not written";
             Log.Info($"fileName:{name + ending}\nsourcePath:{source}\ndistPath:{path + ending}\nerror:{error}");
         }
-        // Without its files the sheet is there all the same and silent: the title must not wait for ever.
+        // A failed sheet is registered empty, so that the title doesn't wait for ever.
         if (error != null || !Register(name, sheet, hasStream ? path + ".awb" : null))
             Sheets.Add(CueSheet.Empty(name));
         internalCueSheetsLeft--;

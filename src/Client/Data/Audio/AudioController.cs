@@ -3,10 +3,10 @@ using Orvane.Model.Master;
 
 namespace Orvane.Manager;
 
-/// <summary>Plays cues by name: music on two sources that pass over into each other, one voice, and the pool of effects.</summary>
+/// <summary>Plays cues by name: music on two cross-fading sources, one voice, and the pool of effects.</summary>
 public sealed partial class AudioController
 {
-    /// <summary>Seconds that one piece of music takes to give way to the next.</summary>
+    /// <summary>The length of a cross-fade in seconds.</summary>
     readonly float fadeTime = 1;
 
     readonly SESource seSource;
@@ -69,7 +69,7 @@ public sealed partial class AudioController
 
     public void SetVoiceVolume(float volume) => SetVolume(voiceSource, volume);
 
-    /// <summary>The application sleeps or wakes. A voice speaks on.</summary>
+    /// <summary>Pauses or resumes music and effects with the application. The voice is not paused.</summary>
     public void Pause(bool isPaused)
     {
         PauseBGM(isPaused);

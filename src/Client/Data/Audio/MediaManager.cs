@@ -3,12 +3,12 @@ using R3;
 
 namespace Orvane.Manager;
 
-/// <summary>All that the player hears: music, voices and sound effects. Made when first asked for, at the latest with the first asset manifest.</summary>
+/// <summary>Plays music, voices and sound effects. Created on first access, at the latest with the first asset manifest.</summary>
 public sealed class MediaManager : PersistentSingleton<MediaManager>
 {
     AudioController? audioController;
 
-    /// <summary>Whether the title has its sounds.</summary>
+    /// <summary>Whether the built-in sheets, which the title needs, are registered.</summary>
     public bool InternalCueSheetLoaded => audioController is { InternalCuesheetLoaded: true };
 
     /// <summary>Once, after the first scene has loaded.</summary>
@@ -62,7 +62,7 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
     public Observable<Unit>? LoadCueSheetsAsObservable(params IEnumerable<string> cueSheetNames) =>
         audioController?.LoadCueSheetsAsObservable([.. cueSheetNames]);
 
-    /// <summary>Names sheets that nobody needs any more; the next change of music removes them.</summary>
+    /// <summary>Marks sheets for unloading; the next change of music removes them.</summary>
     public void UnloadCueSheet(params IEnumerable<string> cueSheetNames) => audioController?.UnloadCueSheet(cueSheetNames);
 
     /// <summary>Downloads what these pieces of music need. Nothing is loaded yet.</summary>

@@ -29,7 +29,7 @@ public sealed class SEPlayer : IDisposable
 
     public void SetVolume(float volume) => player.Volume = volume;
 
-    /// <summary>Hands what was changed to the sound that already plays.</summary>
+    /// <summary>Applies changed parameters to the playing sound.</summary>
     public void UpdateAll() => player.Update();
 
     /// <summary>Forgets a sound that has ended, so that it no longer keeps its sheet in use.</summary>

@@ -102,7 +102,7 @@ public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorati
         {
             var names = AssetBundleManager.I.GetCachedAssetBundleNames();
             AssetBundleManager.I.ReleaseAll();
-            BundleCache.Current.ClearAll();
+            Vorn.Standard.AssetBundleManager.ClearCache();
             dialogManager.OpenDialogAsObservable<DataDeleteDialog, Unit, bool>(default).Subscribe(_ => { }, _ => Close(names)).AddTo(this);
         });
 }

@@ -33,15 +33,14 @@ partial class Footer
 
     IEnumerator PlayUnlocks(Action onEnd)
     {
-        // The effect of a hidden tab is not played; it stays queued.
-        var shown = unlockEffects.FindAll(effect => effect.IsAlive() && effect.GameObject.IsActive);
-        foreach (var effect in shown)
+        var waiting = unlockEffects.FindAll(effect => effect.IsAlive());
+        foreach (var effect in waiting)
         {
             effect.ResetAnchor();
             effect.StartEffect();
             yield return Wait.Seconds(BETWEEN_EFFECTS);
         }
-        if (shown is [.., var last])
+        if (waiting is [.., var last])
             yield return Wait.Until(() => !last.IsAlive());
         unlockEffects.RemoveAll(effect => !effect.IsAlive());
         onEnd();

@@ -29,14 +29,14 @@ public sealed partial class Footer : Component
     }
 
     /// <summary>The view of each tab, in tab order.</summary>
-    static readonly string[] views =
+    static readonly Type[] views =
     [
-        ScreenDirectory.HOME,
-        ScreenDirectory.PARTY,
-        ScreenDirectory.DOJO,
-        ScreenDirectory.SMITH,
-        ScreenDirectory.GACHA,
-        ScreenDirectory.SHOP,
+        typeof(HomeView),
+        typeof(Party.PartyView),
+        typeof(Dojo.DojoView),
+        typeof(Smith.SmithView),
+        typeof(Gacha.GachaView),
+        typeof(Shop.ShopView),
     ];
 
     [Inject]
@@ -92,7 +92,7 @@ public sealed partial class Footer : Component
                         });
                 else
                     ChangeMode(view.FooterMode);
-                SetButtonType(view.GetType().Name);
+                SetButtonType(view.GetType());
             })
             .AddTo(this);
     }
@@ -117,10 +117,10 @@ public sealed partial class Footer : Component
     void OnButtonClicked(ButtonType type)
     {
         var overlay = type == ButtonType.Home && viewManager.CurrentView is Quest.QuestView ? LoadingType.Diamond : LoadingType.Freeze;
-        viewManager.ChangeView(ScreenDirectory.Find(views[type < ButtonType.Max ? (int)type : 0]), overlay);
+        viewManager.ChangeView(new ViewInfo(views[(int)type]), overlay);
     }
 
-    void SetButtonType(string view)
+    void SetButtonType(Type view)
     {
         int at = Array.IndexOf(views, view);
         currentButtonType = at < 0 ? ButtonType.None : (ButtonType)at;

@@ -63,13 +63,6 @@ public sealed class HeaderPlayerResource : Component
         if (playerDataStore.PlayerStamina.Value != playerDataStore.PlayerMaxStamina.Value)
             shopHelper.OpenShopDialog(ShopType.Stamina);
         else
-            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
-                new()
-                {
-                    body = "スタミナが満タンのため、回復できません",
-                    buttonLabel = "閉じる",
-                    onSubmit = static () => { },
-                }
-            );
+            dialogManager.OpenMessage("", "スタミナが満タンのため、回復できません", "閉じる");
     }
 }

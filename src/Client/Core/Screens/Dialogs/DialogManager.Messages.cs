@@ -23,8 +23,10 @@ public sealed partial class DialogManager
 
     public void OpenDialogByMaster(string name)
     {
-        if (FindMessage(name) is { } master)
+        if (DialogContainer.GetByName(name) is { } master)
             OpenDialogByMaster(master);
+        else
+            Log.Warning($"There is no message \"{name}\" in the master table Dialog; nothing opens.");
     }
 
     public void OpenDialogByMaster(Dialog master)
@@ -37,7 +39,7 @@ public sealed partial class DialogManager
 
     public Observable<bool> OpenDialogByMasterAsObservable(int id) => Answer(DialogContainer.Get(id), id);
 
-    public Observable<bool> OpenDialogByMasterAsObservable(string name) => Answer(FindMessage(name), name);
+    public Observable<bool> OpenDialogByMasterAsObservable(string name) => Answer(DialogContainer.GetByName(name), name);
 
     /// <summary>True for the first button.</summary>
     public Observable<bool> OpenDialogByMasterAsObservable(Dialog master) =>
@@ -54,14 +56,6 @@ public sealed partial class DialogManager
                 buttonLabel = "OK",
             }
         );
-
-    static Dialog? FindMessage(string name)
-    {
-        var master = DialogContainer.Array.FirstOrDefault(row => row.name == name);
-        if (master == null)
-            Log.Warning($"There is no message \"{name}\" in the master table Dialog; nothing opens.");
-        return master;
-    }
 
     Observable<bool> Answer(Dialog? master, object key)
     {
