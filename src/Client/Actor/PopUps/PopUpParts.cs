@@ -46,10 +46,13 @@ public sealed class DamageStatus : Component
         if (SpecialEffectContainer.Get(id) is not { } spEffect)
             return;
         (text.Value, text.Color) = (spEffect.text_pop, ColorUtils.GetRGBAColor(spEffect.text_color + "FF"));
+        text.OutlineColor = IsDark(text.Color) ? Theme.Cream : Theme.PlumDark;
         Need<KeptOnScreen>().margin.X = text.PreferredWidth / 2 + KeptOnScreen.AIR;
         PlayEffect(spEffect.ignition_effect_id);
         PlayEffect(spEffect.enchantment_effect_id);
     }
+
+    static bool IsDark(Color color) => 0.3f * color.R + 0.59f * color.G + 0.11f * color.B < 0.56f;
 
     public void PlayEffect(string effName)
     {
