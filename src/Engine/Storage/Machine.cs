@@ -21,7 +21,7 @@ public static class Machine
     /// <summary>One kind of content and one kind of sign-in are made, whatever the desktop below.</summary>
     public static Platform Platform => Platform.Android;
 
-    public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
+    public static string Model { get; } = $"Desktop {RuntimeInformation.OSArchitecture}";
     public static string OperatingSystem => RuntimeInformation.OSDescription;
 
     /// <summary>In megabytes.</summary>
