@@ -91,7 +91,7 @@ public sealed class TutorialManagerTests : IDisposable
     public void A_save_from_before_the_tutorial_is_not_thrown_into_it()
     {
         Preferences.Player.DeleteKey(PlayerPrefsKey.TUTORIAL_SEQUENCE);
-        tutorial.Initialize();
+        game.Restart();
         Assert.False(TutorialManager.IsTutorial());
     }
 }

@@ -37,19 +37,29 @@ public sealed class TutorialManager
     /// <summary>The step that the next start begins with, whatever is stored.</summary>
     public static Sequence? StartAt { get; set; }
 
-    /// <summary>Called once the server has named the player, before the device remembers them.</summary>
+    /// <summary>
+    /// Gives a device without a stored step its first one. Only a player whom the server has just created gets the tutorial;
+    /// any other has an older save, or has lost the preferences.
+    /// </summary>
+    public static void StoreFirstStep(bool isNewPlayer)
+    {
+        if (Preferences.Player.HasKey(PlayerPrefsKey.TUTORIAL_SEQUENCE))
+            return;
+        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)(isNewPlayer ? Sequence.CREATE : Sequence.END));
+        Preferences.Player.Flush();
+    }
+
+    /// <summary>Called once the player is known.</summary>
     public void Initialize()
     {
-        // A device that remembers a player but no step was played on before the game had a tutorial.
-        var first = Preferences.Player.HasKey(PlayerPrefsKey.PLAYER_COMMON) ? Sequence.END : Sequence.CREATE;
-        sequence = (Sequence)Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)first);
+        sequence = (Sequence)Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE);
         if (StartAt is { } wanted)
         {
             // The title continues with the step after the stored one.
             sequence = wanted is Sequence.CREATE or Sequence.END ? wanted : wanted - 1;
             StartAt = null;
+            Save();
         }
-        Save();
         isInitialized = true;
         TellAssets();
     }
