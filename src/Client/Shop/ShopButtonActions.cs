@@ -80,7 +80,7 @@ public static class ShopButtons
     /// <summary>Puts a plus that offers more room at the right end of a bag's counter.</summary>
     public static EquipmentBag WithExtensionButton(this EquipmentBag bag)
     {
-        var plus = Buttons.Small(Skin.Plus).Named("extendBagButton").ExtendingBag((ShopEquipmentType)bag.equipmentType);
+        var plus = Buttons.Small(Skin.Plus).Named("extendBagButton").ExtendingBag(bag.equipmentType);
         plus.Transform.LocalScale = new(0.6f);
         bag.count.Filling(44, 0, 46);
         return bag.With(plus.At(Pin.Right, 5));

@@ -5,7 +5,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.Smith;
 
-using Kind = UI.EquipmentBag.Kind;
+using Kind = ShopEquipmentType;
 
 /// <summary>The shared formulas and the store's lists, applied to the player's records.</summary>
 static class SmithRules

@@ -48,6 +48,13 @@ public class StandardButton : Button
     /// <summary>Whether no other button is held.</summary>
     bool IsEnable => !isLocked || lockOwner == InstanceId;
 
+    /// <summary>Removes the click sound. An empty name given to OnClick does not: it keeps the button's own.</summary>
+    public StandardButton Silent()
+    {
+        buttonSEName = "";
+        return this;
+    }
+
     /// <summary>Replaces the click handler; takes effect once the button is released. A sound named here replaces the button's own.</summary>
     public void OnClick(Action callback, string? changeSeName = null) =>
         waitingClickBinding = () =>

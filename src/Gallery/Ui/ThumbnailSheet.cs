@@ -238,7 +238,7 @@ static class ThumbnailSheet
             [
                 .. hosts.Select(host => (UiPart)host),
                 Stack.Row(Theme.Gap, numbers, remain, more, less),
-                Live(UI.EquipmentBag.Build(UI.EquipmentBag.Kind.Weapon)),
+                Live(UI.EquipmentBag.Build(ShopEquipmentType.Weapon)),
             ],
             712
         );

@@ -12,6 +12,16 @@ public static class StyleConstant
     public const int CONVERT_PIECE_NUMBER_SS = 40,
         CONVERT_PIECE_NUMBER_S = 30,
         CONVERT_PIECE_NUMBER_A = 20;
+
+    /// <summary>The pieces that are given for a style which the player already owns.</summary>
+    public static int ConvertedPieces(Rarity? rarity) =>
+        rarity switch
+        {
+            Rarity.A => CONVERT_PIECE_NUMBER_A,
+            Rarity.S => CONVERT_PIECE_NUMBER_S,
+            Rarity.Ss => CONVERT_PIECE_NUMBER_SS,
+            _ => 0,
+        };
 }
 
 /// <summary>How much each value of a styled character counts.</summary>

@@ -109,13 +109,7 @@ static class Rewards
         var master = call.World.Row<Style>(styleId);
         if (call.Player.Style(styleId) != null)
         {
-            int pieces = master.rarity switch
-            {
-                Rarity.A => StyleConstant.CONVERT_PIECE_NUMBER_A,
-                Rarity.S => StyleConstant.CONVERT_PIECE_NUMBER_S,
-                Rarity.Ss => StyleConstant.CONVERT_PIECE_NUMBER_SS,
-                _ => 0,
-            };
+            int pieces = StyleConstant.ConvertedPieces(master.rarity);
             if (pieces > 0)
                 GiveItem(call, new Reward(RewardType.StylePiece, styleId, pieces), gift);
             gift.Styles.Add(new StyleReward { StyleId = styleId, AdditionalStylePieceQuantity = pieces });

@@ -83,10 +83,9 @@ public sealed partial class TrainingDummy : Component
             return;
 
         var style = StyleContainer.Get(trainingInfo.StyleId)!;
-        int dotId = style.dot_id != 0 ? style.dot_id : CharacterContainer.Get(style.character_id)!.dot_id;
         pieceSeconds = TrainingFormula.PieceSeconds(style.rarity);
         currentCharacter = characterFactory.Show(
-            dotId,
+            style.DotId,
             UICharacter.Size.Small,
             trainingTime.Value > 0 ? ActorAction.Training : ActorAction.Dying,
             characterPlace

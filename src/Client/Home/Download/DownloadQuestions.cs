@@ -4,7 +4,7 @@ using R3;
 namespace Orvane.Home;
 
 /// <summary>Tells how large the download before the game is. It follows whatever the player does.</summary>
-[DialogManifest("AssetDownloadConfirmDialog")]
+[DialogManifest("Download/DownloadConfirmDialog")]
 public sealed class AssetDownloadConfirmDialog : DialogBase<AssetDownloadConfirmDialog, Unit, bool>
 {
     public StandardButton downloadButton = null!;
@@ -28,7 +28,7 @@ public sealed class AssetDownloadConfirmDialog : DialogBase<AssetDownloadConfirm
 }
 
 /// <summary>Asks whether the base content may come while the tutorial plays.</summary>
-[DialogManifest("ConfirmDownloadBackGroundDialog")]
+[DialogManifest("Download/ConfirmDownloadBackGroundDialog")]
 public sealed class ConfirmDownloadBackGroundDialog
     : DialogBase<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>
 {

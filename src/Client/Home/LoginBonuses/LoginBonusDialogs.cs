@@ -86,13 +86,7 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
     StyleReward JudgeStyleItem(int id)
     {
         bool isNew = !playerDataStore.StyleList.Exists(style => style.StyleId == id);
-        int pieces = StyleContainer.Get(id)?.rarity switch
-        {
-            Rarity.A => StyleConstant.CONVERT_PIECE_NUMBER_A,
-            Rarity.S => StyleConstant.CONVERT_PIECE_NUMBER_S,
-            Rarity.Ss => StyleConstant.CONVERT_PIECE_NUMBER_SS,
-            _ => 0,
-        };
+        int pieces = StyleConstant.ConvertedPieces(StyleContainer.Get(id)?.rarity);
         return new StyleReward
         {
             StyleId = id,
@@ -116,7 +110,7 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
 }
 
 /// <summary>A bonus of several days: its own backdrop, and a sheet with a cell for each day.</summary>
-[DialogManifest("Home/LoginBonusDialog")]
+[DialogManifest("LoginBonus/LoginBonusDialog")]
 public sealed class LoginBonusDialog : LoginBonusDialogBase
 {
     public RectTransform bgParent = null!;
@@ -184,7 +178,7 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
 }
 
 /// <summary>The reward for a round number of visits.</summary>
-[DialogManifest("Home/LoginBonusTotalDialog")]
+[DialogManifest("LoginBonus/LoginBonusTotalDialog")]
 public sealed class LoginBonusTotalDialog : LoginBonusDialogBase
 {
     public RichTextFormat days = null!;

@@ -99,9 +99,7 @@ public sealed partial class HomeCharaManager : Component
 
     public GameObject? CreateCharacter(int styleId)
     {
-        if (StyleContainer.Get(styleId) is not { } style)
-            return null;
-        int dot = style.dot_id != 0 ? style.dot_id : CharacterContainer.Get(style.character_id)?.dot_id ?? 0;
+        int dot = StyleContainer.Get(styleId)?.DotId ?? 0;
         return dot == 0 ? null : CharacterActor.Create(dot, false, APPEARING, ActorAction.Idle).SetParent(GameObject, false);
     }
 

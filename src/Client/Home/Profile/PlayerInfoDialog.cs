@@ -142,7 +142,7 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
     protected override void DialogStart()
     {
         closeButton.OnClick(Close);
-        dialogButton.OnClick(masterLevelDetail.Close, "");
+        dialogButton.Silent().OnClick(masterLevelDetail.Close);
         nameBoxButton.OnClick(OpenPlayerNameDialog);
         nameEditButton.OnClick(OpenPlayerNameDialog);
         commentBoxButton.OnClick(OpenPlayerCommentDialog);

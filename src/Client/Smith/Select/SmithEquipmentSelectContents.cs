@@ -4,7 +4,7 @@ using Orvane.UI;
 
 namespace Orvane.Smith;
 
-using Kind = UI.EquipmentBag.Kind;
+using Kind = ShopEquipmentType;
 using SelectType = SmithEquipmentSelectPane.SelectType;
 
 /// <summary>One tab of the base selection. Pieces that can't be worked on yet, or any more, are greyed and say why.</summary>

@@ -7,7 +7,7 @@ using R3;
 
 namespace Orvane.Smith;
 
-using Kind = UI.EquipmentBag.Kind;
+using Kind = ShopEquipmentType;
 
 /// <summary>The choice of the weapon or armour to enhance or to evolve.</summary>
 [PaneManifest(nameof(SmithEquipmentSelectPane), "Smith")]
@@ -124,14 +124,7 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
 
     void ShowCapacity()
     {
-        var bag = playerDataStore.EquipmentBag;
-        int? size = CurrentKind switch
-        {
-            Kind.Weapon => bag?.WeaponBagSize,
-            Kind.MainArmor => bag?.ArmorBagSize,
-            _ => bag?.SubArmorBagSize,
-        };
-        capacity.Value = $"{size}";
+        capacity.Value = playerDataStore.EquipmentBag is { } bag ? $"{CurrentKind.In(bag).Size}" : "";
     }
 
     void ClearObjects() => Array.ForEach(lists, list => list.Clear());

@@ -6,7 +6,7 @@ using Orvane.UI;
 
 namespace Orvane.Smith;
 
-using Kind = UI.EquipmentBag.Kind;
+using Kind = ShopEquipmentType;
 using Target = SortAndFilterConfig.Target;
 
 /// <summary>One tab of the sell pane, with what is selected in it. It shares its sort settings with the party's equipment list.</summary>

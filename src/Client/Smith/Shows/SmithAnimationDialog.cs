@@ -57,7 +57,7 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
             MediaManager.I.StopSEAll();
             Close();
         });
-        backgroundMask.OnClick(Skip, "");
+        backgroundMask.Silent().OnClick(Skip);
         MediaManager.I.PlaySE(StartSound);
         stage.animator.Play(ForgeStage.SHOW);
         StartTask(UnmaskAtEnd());

@@ -5,7 +5,7 @@ using Orvane.UI;
 
 namespace Orvane.Smith;
 
-using Kind = UI.EquipmentBag.Kind;
+using Kind = ShopEquipmentType;
 
 /// <summary>
 /// A sorted and filtered grid of one kind of the player's equipment. The flags of all its records are set while it is shown,

@@ -50,11 +50,7 @@ public sealed class GachaStore : StoreBase
 
     public Style? GetStyleData(int id) => StyleContainer.Get(id);
 
-    public int GetDotId(int styleId)
-    {
-        var style = StyleContainer.Get(styleId)!;
-        return style.dot_id >= 1 ? style.dot_id : CharacterContainer.Get(style.character_id)!.dot_id;
-    }
+    public int GetDotId(int styleId) => StyleContainer.Get(styleId)!.DotId;
 
     public DateTime GetGachaDateTime(int gachaId) => GachaTime.TryGetValue(gachaId, out var time) ? time : TimeManager.Now;
 

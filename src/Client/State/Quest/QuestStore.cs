@@ -96,11 +96,7 @@ public sealed partial class QuestStore : StoreBase
     public int GetAreaSymbolId() => CurrentAreas[CurrentAreaIndex].SymbolId;
 
     /// <summary>The figure of a member of the active party.</summary>
-    public int GetCharacterDotId(int index)
-    {
-        var style = StyleContainer.Get(QuestInfoResult.ActivePartyStyleIds[index])!;
-        return style.dot_id != 0 ? style.dot_id : CharacterContainer.Get(style.character_id)!.dot_id;
-    }
+    public int GetCharacterDotId(int index) => StyleContainer.Get(QuestInfoResult.ActivePartyStyleIds[index])!.DotId;
 
     public DailyAreaInfo? GetDailyAreaInfo(int id) => QuestInfoResult.DailyAreas.Find(area => area.AreaId == id);
 

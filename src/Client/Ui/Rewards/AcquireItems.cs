@@ -8,8 +8,8 @@ using Orvane.Model.Master;
 namespace Orvane.UI;
 
 /// <summary>
-/// What the player has received, dropping into a grid one by one. A style introduces itself meanwhile; one that was owned
-/// already turns into pieces at the end. Only then can the things be touched.
+/// Reveals received rewards in a grid, one by one. A style opens its presentation; one that was already owned turns into
+/// pieces at the end. The cells take touches only after the reveal.
 /// </summary>
 public sealed class AcquireItems : Component
 {
@@ -138,13 +138,13 @@ public sealed class AcquireItems : Component
         }
     }
 
-    /// <summary>As high as so many things need, up to three lines; more are scrolled.</summary>
+    /// <summary>Sets the height for this many cells, up to three lines; more are scrolled.</summary>
     public void FitTo(int count)
     {
         int lines = (count + COLUMNS - 1) / COLUMNS;
         Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, Math.Clamp(lines, 1, LINES) * (CELL + GAP));
         scroll.VerticalBar!.GameObject.SetActive(lines > LINES);
-        // Less than a line stands in the middle.
+        // A single short line is centered.
         parent.Need<GridLayout>().ConstraintCount = Math.Clamp(count, 1, COLUMNS);
     }
 

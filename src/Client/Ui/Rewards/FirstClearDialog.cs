@@ -15,10 +15,10 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
         public Action? onSubmit;
         public List<Reward>? rewards;
 
-        /// <summary>What the player owned before; all that is owned now when it is not given.</summary>
+        /// <summary>The styles owned before the rewards. Defaults to the current list.</summary>
         public List<StyleDetail>? styles;
 
-        /// <summary>At the end of a story nothing else loads anew what was won.</summary>
+        /// <summary>Opened at the end of a story: the dialog reloads the lists that the rewards changed.</summary>
         public bool isDrama;
     }
 
@@ -64,14 +64,7 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
         ];
     }
 
-    static int JudgeStylePieceNumber(int id) =>
-        StyleContainer.Get(id)?.rarity switch
-        {
-            Rarity.A => 20,
-            Rarity.S => 30,
-            Rarity.Ss => 40,
-            _ => 0,
-        };
+    static int JudgeStylePieceNumber(int id) => StyleConstant.ConvertedPieces(StyleContainer.Get(id)?.rarity);
 
     /// <summary>Which of the player's lists holds it.</summary>
     static RewardType Kind(RewardType type) =>

@@ -118,7 +118,7 @@ public sealed class ReceiveResultMultiJewelDialog : ReceiveDialog<ReceiveResultM
 
 static class RewardSample
 {
-    /// <summary>One of each kind, for the eye.</summary>
+    /// <summary>One reward of each kind, for dialogs opened by a play script.</summary>
     public static List<Reward> All =>
         [
             new()

@@ -3,10 +3,11 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using R3;
 
 namespace Orvane.UI;
 
-/// <summary>What all dialogs have that hand over rewards: jewels as one sum, and the grid of the other things.</summary>
+/// <summary>Base of the reward dialogs: jewels as one sum, and a grid of the other rewards.</summary>
 public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument>
     where TDialog : RewardDialog<TDialog, TArgument>
 {
@@ -22,7 +23,7 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
 
     public override bool ClosableOnBackgroundTouch => true;
 
-    /// <param name="totalJewel">None when the dialog tells of no jewels.</param>
+    /// <param name="totalJewel">Null hides the jewel counter.</param>
     protected void Prepare(int? totalJewel, IReadOnlyCollection<IAcquireReward> rewards, Action? onSubmit)
     {
         this.onSubmit = onSubmit;
@@ -38,7 +39,8 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     protected override void DialogStart()
     {
         okButton.OnClick(Close);
-        StartTask(PlayAnimation());
+        // It must not open a style's presentation during the close animation.
+        StartTask(PlayAnimation()).AddTo(UntilClosed);
     }
 
     IEnumerator PlayAnimation()
@@ -56,14 +58,13 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     protected override void OnClosed()
     {
         base.OnClosed();
-        StopTasks();
         acquireItems.StopTasks();
         var submit = onSubmit;
         onSubmit = null;
         submit?.Invoke();
     }
 
-    /// <summary>Each style takes the next record that tells what became of it.</summary>
+    /// <summary>Pairs each style reward with the next unused record of that style.</summary>
     protected static List<IAcquireReward> Lines(List<Reward> rewards, List<StyleReward>? styles)
     {
         var left = styles?.ToList() ?? [];

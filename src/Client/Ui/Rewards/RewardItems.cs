@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.UI;
 
-/// <summary>A row of rewards that can be had.</summary>
+/// <summary>A row of reward thumbnails.</summary>
 public sealed class RewardItems : Component
 {
     [Inject]

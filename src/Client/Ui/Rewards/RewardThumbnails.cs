@@ -31,14 +31,14 @@ public sealed class RewardThumbnails(
         return thumbnail?.DetailOnTap();
     }
 
-    /// <summary>A style in the form of an item: its name and what it is, not yet the person.</summary>
+    /// <summary>An item thumbnail for any reward type, styles included.</summary>
     public ThumbnailBase? CreateItem(RewardType type, int id, int quantity, UiPart parent)
     {
         GiveTemplates();
         return items.Create(commonItemHelper.ConvertFromRewardType(type, id, quantity), parent)?.DetailOnTap();
     }
 
-    /// <summary>Screens share the factories, so they may have others by now.</summary>
+    /// <summary>The factories are shared, so another screen may have changed their templates.</summary>
     void GiveTemplates(bool isSmall = false)
     {
         var all = Thumbnails.I;

@@ -2,7 +2,7 @@ using Orvane.Animation;
 
 namespace Orvane.UI;
 
-// Where everything stands, and when it comes.
+// The layout and the timelines.
 public sealed partial class StyleGetAnimation
 {
     public const string PATH = "Prefab/StyleGetAnimation";
@@ -19,7 +19,7 @@ public sealed partial class StyleGetAnimation
     static GameObject Build()
     {
         var root = Stack.Free("StyleGet").Filling().GameObject.Add<StyleGetAnimation>();
-        root.tapArea = GameObject.Ui("TapArea").Add<TouchArea>().Filling().GameObject.Add<StandardButton>();
+        root.tapArea = GameObject.Ui("TapArea").Add<TouchArea>().Filling().GameObject.Add<StandardButton>().Silent();
         return root.With(root.ground = Ground(Theme.Night), root.BuildIntroduction(), root.BuildAppearance(), root.tapArea).GameObject;
     }
 
@@ -60,7 +60,7 @@ public sealed partial class StyleGetAnimation
         return ssIntroductionDirector.GameObject;
     }
 
-    /// <summary>A part of the introduction, asleep until the whole wakes it.</summary>
+    /// <summary>One part of the introduction; inactive until the main timeline plays it.</summary>
     static TimelineDirector Part(string name, UiPart[] things, Clip moves)
     {
         var part = Stack.Free(name, things).Filling().GameObject.Add<TimelineDirector>();
@@ -165,7 +165,7 @@ public sealed partial class StyleGetAnimation
 
     static CharacterActionClip Acting(ActorAction action) => new() { info = { ActorAction = action } };
 
-    /// <summary>The higher the rarity, the more there is to hear.</summary>
+    /// <summary>One group of sound tracks for each rarity.</summary>
     static void Fanfares(TrackGroup group, string name, string[] a, string[] s, string[] ss)
     {
         foreach (var (rarity, cues) in new[] { ("A", a), ("S", s), ("SS", ss) })

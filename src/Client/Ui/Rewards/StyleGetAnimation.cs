@@ -8,8 +8,8 @@ namespace Orvane.UI;
 using Style = Model.Master.Style;
 
 /// <summary>
-/// Introduces styles, one after another: the illustration, the name and the dot figure. A new one of the highest rarity is
-/// announced by a memory and its own words. A tap leads on.
+/// Presents styles one after another: illustration, name and dot figure. A new style of the highest rarity is preceded by its
+/// memory picture and its gacha line. A tap skips to the next step.
 /// </summary>
 public sealed partial class StyleGetAnimation : Component
 {
@@ -49,7 +49,7 @@ public sealed partial class StyleGetAnimation : Component
 
     public ResultState State { get; private set; }
 
-    protected override void OnCreated() => tapArea.OnClick(TapAction, "");
+    protected override void OnCreated() => tapArea.OnClick(TapAction);
 
     /// <param name="isGacha">Every style counts as new.</param>
     public void Initialize(bool isGacha)
@@ -171,8 +171,7 @@ public sealed partial class StyleGetAnimation : Component
 
     void PlayStyleAppearAnimation(Style master, bool isNew)
     {
-        int dotId = master.dot_id != 0 ? master.dot_id : CharacterContainer.Get(master.character_id)?.dot_id ?? 0;
-        uiCharacter!.Setup(dotId, ActorAction.None);
+        uiCharacter!.Setup(master.DotId, ActorAction.None);
         rarityIcon.Sprite = RarityIcon.I.Large.Get(master.rarity);
         rarityBackground.Initialize(master.rarity);
         styleName.Initialize(master);

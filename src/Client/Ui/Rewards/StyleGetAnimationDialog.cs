@@ -33,7 +33,7 @@ public sealed class StyleGetAnimationDialog : DialogBase<StyleGetAnimationDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    /// <summary>Whoever waits for the end would wait for ever if the dialog just closed.</summary>
+    /// <summary>The back key skips like a tap: a plain close would never call OnEnd.</summary>
     public override Action? OnBack() => () => presentation?.TapAction();
 
     protected override void DialogPrepare(Argument argument)

@@ -36,9 +36,6 @@ public static class Helper
     public static CaptionLabel AddCaptionLabel128(UiPart thumbnail, ICaptionable captionable) =>
         Add(Templates.CaptionLabel128, thumbnail, captionable);
 
-    public static CaptionLabel AddCaptionLabel96(UiPart thumbnail, ICaptionable captionable) =>
-        Add(Templates.CaptionLabel96, thumbnail, captionable);
-
     public static WarningLabel AddWarningLabel(UiPart thumbnail, IWarnable warnable, bool isArmor) =>
         Add(isArmor ? Templates.WarningLabel230 : Templates.WarningLabel128, thumbnail, warnable);
 

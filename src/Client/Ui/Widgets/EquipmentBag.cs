@@ -6,18 +6,10 @@ namespace Orvane.UI;
 /// <summary>How many pieces of one kind the player holds, and how many fit.</summary>
 public sealed class EquipmentBag : Component
 {
-    public enum Kind
-    {
-        Weapon,
-        MainArmor,
-        SubArmor,
-        Accessory,
-    }
-
     [Inject]
     PlayerDataStore playerDataStore = null!;
 
-    public Kind equipmentType;
+    public ShopEquipmentType equipmentType;
     public Text count = null!;
 
     protected override void OnStarted()
@@ -30,17 +22,11 @@ public sealed class EquipmentBag : Component
     {
         if (playerDataStore.EquipmentBag is not { } bag)
             return;
-        var (held, size) = equipmentType switch
-        {
-            Kind.Weapon => (bag.WeaponCount, bag.WeaponBagSize),
-            Kind.MainArmor => (bag.ArmorCount, bag.ArmorBagSize),
-            Kind.SubArmor => (bag.SubArmorCount, bag.SubArmorBagSize),
-            _ => (bag.AccessoryCount, bag.AccessoryBagSize),
-        };
+        var (held, size) = equipmentType.In(bag);
         count.Value = $"{held} / {size}";
     }
 
-    public static EquipmentBag Build(Kind kind)
+    public static EquipmentBag Build(ShopEquipmentType kind)
     {
         var count = Label.Of(Theme.Number with { Size = TextSize.Small }, "", TextAlignment.MiddleRight).Filling(44, 0, 14);
         var bag = Skin

@@ -51,7 +51,7 @@ public sealed class NavigatorController : Component
         }
         else
             SetMessage();
-        navigatorButton.OnClick(StartMessage, "");
+        navigatorButton.OnClick(StartMessage);
     }
 
     /// <summary>The screen is being left.</summary>

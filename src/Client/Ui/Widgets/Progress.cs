@@ -21,7 +21,7 @@ public abstract class Progress<T> : Component
     public abstract void UpdateGauge(float rate);
 }
 
-/// <summary>A gauge that runs through several levels: each whole number it passes is told.</summary>
+/// <summary>A gauge that runs through several levels: it calls back at each whole number that it passes.</summary>
 public sealed class ProgressImage : Progress<Gauge>
 {
     float oldRate = 1;

@@ -134,6 +134,33 @@ public sealed class RewardTests : IDisposable
     }
 
     [Fact]
+    public void A_dialog_that_is_closing_presents_no_more_styles()
+    {
+        Dialogs.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
+            new() { rewards = [new(RewardType.Style, SmallWorld.Drawn, 1)], styles = [] }
+        );
+        var dialog = Opened<FirstClearDialog>();
+        // The presentation is due within the close animation.
+        stage.Advance(0.65f);
+        Assert.Same(dialog, Dialogs.CurrentDialog);
+        dialog.Close();
+        stage.Advance(1);
+        Assert.Null(Dialogs.CurrentDialog);
+    }
+
+    [Fact]
+    public void A_hold_that_is_both_long_press_and_click_opens_one_detail()
+    {
+        Dialogs.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(new() { rewards = [Potion(3)], styles = [] });
+        var dialog = Opened<FirstClearDialog>();
+        stage.Advance(1);
+        stage.Tap(dialog.GetInChildren<ItemThumbnail>()!, seconds: 0.7f);
+        Opened<ItemDetailDialog>().Close();
+        stage.Advance(1);
+        Assert.Same(dialog, Dialogs.CurrentDialog);
+    }
+
+    [Fact]
     public void A_row_shows_one_weapon_of_each_picture()
     {
         tables.Of<Weapon>().SetObjectArray([new() { id = 1, illust = 5 }, new() { id = 2, illust = 6 }, new() { id = 3, illust = 5 }]);

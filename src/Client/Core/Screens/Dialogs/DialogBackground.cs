@@ -13,5 +13,5 @@ public sealed class DialogBackground : Component
         set => touchArea.Enabled = value;
     }
 
-    protected override void OnCreated() => touchArea.OnClick(() => BackActionManager.I.Back(), "");
+    protected override void OnCreated() => touchArea.Silent().OnClick(() => BackActionManager.I.Back());
 }

@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>Empty pages, one a character: a swipe or an arrow tells whom to show.</summary>
+/// <summary>One empty page for each character: a swipe or an arrow reports the index to show.</summary>
 public sealed class CharacterPages : Component, IBeginPageScrollHandler
 {
     public FadableScrollRect scrollRect = null!;

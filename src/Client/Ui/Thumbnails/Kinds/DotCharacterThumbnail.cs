@@ -100,8 +100,7 @@ public sealed class DotStyleThumbnailFactory(Context container) : DotThumbnailFa
     {
         if (masterStyle == null)
             return null;
-        int dotId = masterStyle.dot_id != 0 ? masterStyle.dot_id : CharacterContainer.Get(masterStyle.character_id)?.dot_id ?? 0;
-        var made = Create(dotId, parent);
+        var made = Create(masterStyle.DotId, parent);
         made?.Initialize(masterStyle);
         return made;
     }

@@ -32,7 +32,7 @@ public sealed class SelectionCursor : Overlay<IMarkable>
 
     public static SelectionCursor Build()
     {
-        // The frame's own gold would drown on the frames of rare things, and crimson on those of copper.
+        // Gold would be hard to see on the frames of high rarities, and crimson on the copper ones.
         var glow = Stack.Free("Glow", Ring(5, Theme.Chosen), Ring(2, Theme.Chosen)).Filling().GameObject.Add<CanvasGroup>();
         glow.Alpha = 0;
         // The animator is added first: it resets its parameters when it is enabled.
