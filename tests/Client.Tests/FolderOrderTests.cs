@@ -43,6 +43,8 @@ public class FolderOrderTests
         ("Api", "NetworkErrorDialog SystemErrorDialog"),
         ("State", "OKDialog SystemErrorDialog InquiryDialog WebAssetDialog"),
         ("State/Rewards", "EquipmentIcon"),
+        // The preload asks the actor for the names of its frames.
+        ("State/Player", "CharacterActor"),
         ("Data/Audio", "PlayerSetting StandardButton"),
         // Figures and skill effects act on the battle that they are part of.
         ("Actor", "BattleActorAbstract"),

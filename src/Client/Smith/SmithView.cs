@@ -48,6 +48,8 @@ public sealed class SmithInstaller : Installer
     {
         Bind.Single<SmithStore>().Eager();
         Bind.Single<SmithAction>();
+        Bind.Single<EquipmentStore>().Eager();
+        Bind.Single<EquipmentAction>();
         Bind.Single<EvolveEquipmentMaterialList.Factory>();
         Bind.Single<SmithThumbnails>();
     }

@@ -4,7 +4,7 @@ using R3;
 
 namespace Orvane.UI;
 
-/// <summary>Stands beside a list, leads to its sort and filter dialog, and tells whether a filter is in use.</summary>
+/// <summary>Opens a list's sort and filter dialog, and shows whether a filter is in use.</summary>
 public sealed class SortAndFilterButton : Component
 {
     [Inject]

@@ -128,6 +128,21 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void A_restored_player_who_resumes_a_battle_can_return_from_the_town_to_the_map()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;
+        PlayerSetting.I.UnlockMigration.Save();
+        game.Quickly("kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase COMMAND");
+        game.Win();
+        game.Quickly("tap EndButton\nview QuestView\nchange HomeView\npane HomeTopPane");
+        Assert.False(PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock);
+
+        game.Quickly("change QuestView\npane QuestMapPane");
+    }
+
+    [Fact]
     public void A_dropped_turn_is_played_once_and_a_refused_one_leads_to_the_title()
     {
         using var game = new PlayedGame();

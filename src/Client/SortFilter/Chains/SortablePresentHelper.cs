@@ -1,6 +1,6 @@
 namespace Orvane.Model;
 
-/// <summary>How the present box is sorted: by time only; presents of one moment stand the other way round.</summary>
+/// <summary>How the present box is sorted: by time only; ties are ordered by reward id in the opposite direction.</summary>
 [InitializedAhead]
 public static class SortablePresentHelper
 {

@@ -107,7 +107,7 @@ static class FilterChoices
         }
     }
 
-    /// <summary>Asks for a value of the filter what is known of the master data's one.</summary>
+    /// <summary>Turns a lookup by master value into a lookup by filter value.</summary>
     static Func<T, TResult> KeyOf<TKey, T, TResult>(IReadOnlyDictionary<TKey, T> map, Func<TKey, TResult> ask)
         where T : struct, Enum => value => ask(map.First(pair => pair.Value.Equals(value)).Key);
 

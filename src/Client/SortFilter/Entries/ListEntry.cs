@@ -7,7 +7,7 @@ public abstract class ListEntry(GameObject? go)
 
     public void SetItem(GameObject? go) => Item = go;
 
-    /// <summary>Lets the row tell what the list is sorted by.</summary>
+    /// <summary>Sets the caption to the value that the list is sorted by.</summary>
     public virtual void SetCaption(SortConfig config) { }
 }
 
@@ -25,7 +25,7 @@ public abstract class CaptionedEntry(GameObject? go) : ListEntry(go), ICaptionab
 {
     public string Caption { get; private set; } = "";
 
-    /// <summary>What is not worth a text leaves the last one.</summary>
+    /// <summary>An element without a caption keeps the previous one.</summary>
     public sealed override void SetCaption(SortConfig config) => Caption = CaptionOf(config.SortElement) ?? Caption;
 
     protected abstract string? CaptionOf(SortConfig.Element element);

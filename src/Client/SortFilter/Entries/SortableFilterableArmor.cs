@@ -3,12 +3,6 @@ using Orvane.Model.Master;
 
 namespace Orvane.Model;
 
-static class EntryConstant
-{
-    /// <summary>The last level of equipment.</summary>
-    public const int MAX_LEVEL = 5;
-}
-
 /// <summary>An owned main or sub armour in a list.</summary>
 public sealed class SortableFilterableArmor(GameObject? go, Armor armor)
     : ListEntry(go),
@@ -27,7 +21,7 @@ public sealed class SortableFilterableArmor(GameObject? go, Armor armor)
     public bool IsMaterial => Master.is_material;
     public int GetAt => PlayerArmor.AcquireAt;
     public int Level => PlayerArmor.Level;
-    public bool IsLevelMax => Level == EntryConstant.MAX_LEVEL;
+    public bool IsLevelMax => Level == EquipmentConstant.MAX_LEVEL;
     public bool IsLock => PlayerArmor.Lock || PlayerArmor.SoftLock;
 
     public int GetAdd(Status status) => armor.GetAdd(status);

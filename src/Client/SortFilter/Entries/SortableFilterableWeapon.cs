@@ -23,7 +23,7 @@ public sealed class SortableFilterableWeapon(GameObject? go, Weapon weapon)
     public int WeaponPower => weapon.Power;
     public int GetAt => PlayerWeapon.AcquireAt;
     public int Level => PlayerWeapon.Level;
-    public bool IsLevelMax => Level == EntryConstant.MAX_LEVEL;
+    public bool IsLevelMax => Level == EquipmentConstant.MAX_LEVEL;
     public bool IsLock => PlayerWeapon.Lock || PlayerWeapon.SoftLock;
 
     public int GetAdd(Status status) => weapon.GetAdd(status);

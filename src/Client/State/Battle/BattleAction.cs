@@ -22,7 +22,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     [Inject]
     DialogManager dialogManager = null!;
 
-    /// <summary>The player has given up: nothing more of this battle counts.</summary>
+    /// <summary>Set on retiring; later turns and requests of this battle are ignored.</summary>
     bool isRetire;
 
     public ApiTaskListener StartBattle(int questID, int partyNumber, bool isResume, int? closedAt)
@@ -40,17 +40,17 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener TutorialCreateRequest() =>
         Advance<StatusBattle>("TutorialStartBattle", new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
 
-    /// <summary>What can't be resumed begins anew.</summary>
+    /// <summary>Creates a new battle when the server has none to resume.</summary>
     public ApiTaskListener ResumeBattle(int questID, int partyNumber)
     {
         isRetire = false;
-        return Send<CreatedQuest>(new Quest.StatusRequest(), battle => Tell("ResumeBattle", battle, Sequence.LOADED))
+        return Send<CreatedQuest>(new Quest.StatusRequest(), battle => Accept("ResumeBattle", battle, Sequence.LOADED))
             .OnApplicationError(_ => CreateBattle(questID, partyNumber));
     }
 
     /// <summary>Goes on with the running battle; without one, a test server creates the quest without its conditions.</summary>
     public ApiTaskListener DebugBattle(int questID, int partyNumber) =>
-        Send<CreatedQuest>(new Quest.StatusRequest(), battle => Tell("StartBattle", battle, Sequence.LOADED))
+        Send<CreatedQuest>(new Quest.StatusRequest(), battle => Accept("StartBattle", battle, Sequence.LOADED))
             .OnApplicationError(_ =>
                 Advance<CreatedQuest>(
                     "StartBattle",
@@ -113,10 +113,10 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <summary>The store holds the record before the battle moves on.</summary>
     ApiTaskListener Advance<T>(string call, ApiRequest request, Sequence next)
         where T : class =>
-        Send<T>(request, record => Tell(call, record, next))
+        Send<T>(request, record => Accept(call, record, next))
             .OnApplicationError(next is Sequence.LOADED or Sequence.RESTART ? RefuseStart : ErrorProcess);
 
-    void Tell(string call, object record, Sequence next)
+    void Accept(string call, object record, Sequence next)
     {
         Trigger(call, record);
         ChangeSeuquence(next);
@@ -157,16 +157,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         );
 
     void Tell(string title, string body, Action? onClose = null) =>
-        dialogManager
-            .OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(
-                new()
-                {
-                    title = title,
-                    body = body,
-                    buttonLabel = QuestContent.DIALOG_OK_LABEL,
-                }
-            )
-            .Subscribe(_ => onClose?.Invoke());
+        dialogManager.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
 
     static string MessageOf(Error? error) => error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible";
 

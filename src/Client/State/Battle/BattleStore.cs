@@ -6,7 +6,7 @@ using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Flux;
 
-/// <summary>The running battle as the server has told it last.</summary>
+/// <summary>The state of the running battle and the server's latest records of it.</summary>
 public sealed class BattleStore : StoreBase
 {
     public BattleStore(Dispatcher dispatcher)

@@ -7,7 +7,7 @@ namespace Orvane.Flux;
 
 using Dojo = Orvane.Network.Dojo;
 
-/// <summary>Lets styles grow.</summary>
+/// <summary>The requests for enhancement, limit break and skill awakening.</summary>
 public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener CheckLatestParty() => Fetch<LatestParty>("CheckLatestParty", new Network.Party.LatestRequest());

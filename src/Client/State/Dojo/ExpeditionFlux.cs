@@ -10,7 +10,7 @@ namespace Orvane.Flux;
 using Expedition = Orvane.Model.Api.Expedition;
 using Requests = Orvane.Network.Dojo.Expedition;
 
-/// <summary>Sends parties of five away and takes what they bring.</summary>
+/// <summary>Lists, starts and completes expeditions.</summary>
 public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener UpdateExpeditionList() => Fetch<ExpeditionList>("UpdateExpeditionList", new Requests.ListRequest());
@@ -26,7 +26,7 @@ public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatc
 
     public ApiTaskListener ReturnExpeditionByTicket(Expedition expedition) => Return(expedition, RewardType.ReturnTicket);
 
-    /// <summary>Back before its time; that ends like any other expedition.</summary>
+    /// <summary>An early return has the same result as a completion.</summary>
     ApiTaskListener Return(Expedition expedition, RewardType price) =>
         Complete(With(Of(new Requests.ReturnRequest(), expedition), "item_type", (int)price));
 
@@ -66,7 +66,7 @@ public sealed class ExpeditionStore : StoreBase
 
     public void OnStartExpedition() => StartSubject.OnNext(Unit.Default);
 
-    /// <summary>Nothing is to be reminded of until the next list.</summary>
+    /// <summary>Clears the reminders until the next list arrives.</summary>
     public void OnCompleteExpedition(ExpeditionResult result)
     {
         CompleteSubject.OnNext(result);

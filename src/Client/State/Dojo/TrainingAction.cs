@@ -5,7 +5,7 @@ namespace Orvane.Flux;
 
 using Training = Orvane.Network.Dojo.Training;
 
-/// <summary>Lets styles train for pieces of themselves.</summary>
+/// <summary>The requests of the training, which turns energy into style pieces.</summary>
 public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetTrainingResult() => Fetch<TrainingResult>("GetTrainingResult", new Training.ResultRequest());
@@ -13,7 +13,7 @@ public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatche
     public ApiTaskListener AssignTrainingStyle(List<TrainingAssign> assignInfo) =>
         networkManager.Connect(With(new Training.AssignRequest(), "trainings", assignInfo)).OnSuccess(_ => Trigger("AssignTrainingStyle"));
 
-    /// <summary>Buys one more place.</summary>
+    /// <summary>Buys one more training slot.</summary>
     public ApiTaskListener PurchaseTrainingSpace() =>
         Fetch<TrainingStateResult>("PurchaseTrainingSpace", new Training.Mokujin.PurchaseRequest());
 

@@ -30,7 +30,7 @@ public abstract class ActionBase(Dispatcher dispatcher)
     protected ApiTaskListener Send<T>(ApiRequest request, Action<T> onSuccess, bool showLoading = true)
         where T : class => networkManager.Connect(request, showLoading).OnSuccess(responses => Read(responses[0], onSuccess));
 
-    /// <summary>An answer that makes no sense must not reach a store.</summary>
+    /// <summary>A reply that can't be parsed is a fatal error and reaches no store.</summary>
     protected static void Read<T>(ApiResponse response, Action<T> onSuccess)
         where T : class
     {

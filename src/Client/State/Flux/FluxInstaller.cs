@@ -1,6 +1,6 @@
 namespace Orvane.Flux;
 
-/// <summary>The one way from the actions to the stores.</summary>
+/// <summary>Binds the process-wide dispatcher.</summary>
 public sealed class FluxInstaller : Installer
 {
     protected override void InstallBindings() => Bind.Single<Dispatcher>();

@@ -1,9 +1,9 @@
 namespace Orvane.Flux;
 
-/// <summary>The guild has nothing to do yet.</summary>
+/// <summary>The guild screen's action; it has no operations.</summary>
 public sealed class GuildAction(Dispatcher dispatcher) : ActionBase(dispatcher);
 
-/// <summary>The guild knows nothing yet.</summary>
+/// <summary>The guild screen's store; it has no state.</summary>
 public sealed class GuildStore : StoreBase
 {
     public GuildStore(Dispatcher dispatcher)

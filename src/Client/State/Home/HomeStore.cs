@@ -19,7 +19,7 @@ public sealed class HomeStore : StoreBase
     public PresentBoxList? OpenedPresentList { get; private set; }
     public StyleEpisodeList? StyleEpisodeList { get; private set; }
 
-    /// <summary>A style episode has just been seen; the home screen opens accordingly.</summary>
+    /// <summary>Marks a return from a style episode. No screen sets it: the town opens as usual.</summary>
     public bool ChangeEpisodePane { get; private set; }
 
     /// <summary>None until a selection begins.</summary>

@@ -5,7 +5,7 @@ using Key = Orvane.PlayerPrefsKey;
 
 namespace Orvane.Flux;
 
-/// <summary>Finds out which badges the menus wear.</summary>
+/// <summary>Fetches and sets the badges of the menus.</summary>
 public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetDojoNotifyInfo() =>

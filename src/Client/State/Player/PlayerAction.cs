@@ -67,7 +67,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         return networkManager.Connect(request).OnSuccess(_ => Trigger("Login")).OnApplicationError(ErrorManager.FatalApiError);
     }
 
-    /// <summary>The first visit of the day has been celebrated.</summary>
+    /// <summary>Clears the first-login flag once the login bonuses have been shown.</summary>
     public void CheckFirstLogin() => Trigger("CheckFirstLogin");
 
     public void TriggerPlayer(Player player)

@@ -101,7 +101,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
 
     public void AutoRecoveryStamina() => Trigger("AutoRecoveryStamina");
 
-    /// <summary>Loads anew what rewards of these types have changed.</summary>
+    /// <summary>Reloads the lists that rewards of these types have changed.</summary>
     public void UpdateAcquiredItemList(IEnumerable<RewardType> updateList)
     {
         foreach (var type in updateList)
@@ -156,13 +156,9 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
             .Concat(
                 playerDataStore
                     .CharacterList.Where(character => CharacterContainer.Get(character.CharacterId) != null)
-                    .SelectMany(character => FigurePictures(character.CharacterId))
+                    .SelectMany(character => CharacterActor.GetSpriteNameList(character.CharacterId))
             );
         Trigger("PreLoadSpritesStart");
         spriteLoader.PreLoadSprites([.. pictures], () => Trigger("PreLoadSpritesCompleted"));
     }
-
-    /// <summary>Every picture of a character's small figure.</summary>
-    static IEnumerable<(string, string)> FigurePictures(int characterId) =>
-        Enumerable.Range(0, 24).Select(number => (string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, characterId), number.ToString()));
 }

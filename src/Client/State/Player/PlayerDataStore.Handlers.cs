@@ -3,7 +3,7 @@ using R3;
 
 namespace Orvane.Flux;
 
-// What the store does with each announcement. A subject publishes once the data stand.
+// What the store does with each announcement. Subjects publish after the data is stored.
 public sealed partial class PlayerDataStore
 {
     public void OnGetPlayerData(PlayerSummary summary)

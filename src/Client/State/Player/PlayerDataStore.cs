@@ -85,7 +85,7 @@ public sealed partial class PlayerDataStore : StoreBase
 
     public List<SkillRef> GetSkillList(int styleId) => InheritableSkillDict.GetValueOrDefault(styleId)?.Skills ?? [];
 
-    /// <summary>What the stamina has grown to by now.</summary>
+    /// <summary>The stamina including what has recovered since the last update.</summary>
     public int CurrentStamina =>
         (int)
             Math.Min(

@@ -4,7 +4,7 @@ using Tab = Orvane.QuestContent.QuestCategoryButtons;
 
 namespace Orvane.Flux;
 
-// Back from a quest: where the map stands, and what the first clear has opened.
+// After a quest: the restored selection, and what a first clear has opened.
 public sealed partial class QuestStore
 {
     bool isClear;
@@ -21,10 +21,10 @@ public sealed partial class QuestStore
     public List<Difficulty> NewCurrentAreaDifficulties { get; private set; } = [];
     public List<IQuest> NewQuests { get; private set; } = [];
 
-    /// <summary>The area of a boss who was beaten for good.</summary>
+    /// <summary>The one-time boss area that was just cleared.</summary>
     public Area? VanishArea { get; private set; }
 
-    /// <summary>Whether the map opens with the list of quests: what is new stands there, not in other areas.</summary>
+    /// <summary>Whether the map opens with the list of quests: not when another area has something new.</summary>
     public bool IsShowQuest() =>
         PreviousQuestId != 0
         && NewOtherAreaDifficulties.Count == 0

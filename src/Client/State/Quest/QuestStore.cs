@@ -6,7 +6,7 @@ using Tab = Orvane.QuestContent.QuestCategoryButtons;
 
 namespace Orvane.Flux;
 
-/// <summary>The quest map: which areas and quests there are, and where the player stands on it.</summary>
+/// <summary>The quest map: its areas and quests, and the current selection.</summary>
 public sealed partial class QuestStore : StoreBase
 {
     [Inject]
@@ -95,7 +95,7 @@ public sealed partial class QuestStore : StoreBase
 
     public int GetAreaSymbolId() => CurrentAreas[CurrentAreaIndex].SymbolId;
 
-    /// <summary>The figure of a member of the active party.</summary>
+    /// <summary>The sprite sheet of a member of the active party.</summary>
     public int GetCharacterDotId(int index) => StyleContainer.Get(QuestInfoResult.ActivePartyStyleIds[index])!.DotId;
 
     public DailyAreaInfo? GetDailyAreaInfo(int id) => QuestInfoResult.DailyAreas.Find(area => area.AreaId == id);
@@ -111,7 +111,7 @@ public sealed partial class QuestStore : StoreBase
 
     public int GetQuestIndex(int questId) => CurrentQuests.FindIndex(quest => quest.Id == questId);
 
-    // Where a list stood before the last quest; else where it stands now.
+    // The position of a list before the last quest, or else its current one.
 
     public int GetPreviousAreaIndex() =>
         PreviousAreaIndex is { } previous && previous.Tab == SelectQuestCategoryButton ? GetAreaIndex(previous.AreaId) : CurrentAreaIndex;

@@ -33,7 +33,7 @@ public static class QuestUtil
 
     public static Area? GetArea(int questId) => AreaContainer.Get(GetAreaId(questId));
 
-    /// <summary>The quests that want this one cleared first.</summary>
+    /// <summary>The quests that have this one as a prerequisite.</summary>
     public static List<IQuest> GetRequirementQuests(int questId) => [.. AllQuests.Where(quest => quest.PrevQuestIds.Contains(questId))];
 
     /// <summary>The highest difficulty that an area offers.</summary>
@@ -66,11 +66,8 @@ public static class QuestUtil
         time.Days >= 1 ? $"{time.Days}日" : time.ToString(displaySeconds ? @"hh\:mm\:ss" : @"hh\:mm");
 
     /// <summary>In percent; 0 once the first clears of the day are used up.</summary>
-    public static int GetDailyBonusRate(IQuest quest, int rewardId)
-    {
-        int at = quest.PointBonusRewardIds.IndexOf(rewardId);
-        return at < 0 || quest.DailyClearCount >= quest.PointBonusDailyLimit[at] ? 0 : (int)(quest.PointBonusRates[at] * 100f);
-    }
+    public static int GetDailyBonusRate(IQuest quest, int rewardId) =>
+        quest is QuestModel row ? QuestFormula.DailyBonus(row.point_bonuses, rewardId, row.DailyClearCount) : 0;
 
     public static int GetCampaignBonusRate(int rewardId, List<int> campaignEffectIds) =>
         QuestFormula.CampaignBonus(rewardId, campaignEffectIds, CampaignEffectContainer.Array);
@@ -87,7 +84,7 @@ public static class QuestUtil
             ]
             : [];
 
-    /// <summary>Where a place stands on the map.</summary>
+    /// <summary>The position of a symbol on the map.</summary>
     public static Vector2 GetSymbolPosition(int id) => SymbolContainer.Get(id) is { } symbol ? new(symbol.x, symbol.y) : default;
 
     /// <summary>The event abilities that a style has in an area.</summary>

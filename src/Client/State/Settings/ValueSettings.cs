@@ -30,7 +30,7 @@ public sealed class AudioSetting
 
     public static float RoundVolume(float volume) => volume > 1 ? 1 : Math.Max(volume, 0);
 
-    /// <summary>Makes the three volumes heard.</summary>
+    /// <summary>Applies the three volumes to the audio output.</summary>
     public void Apply()
     {
         MediaManager.I.SetBgmVolume(BgmVolume);

@@ -5,7 +5,7 @@ namespace Orvane.Flux;
 
 using Blacksmith = Orvane.Network.Blacksmith;
 
-/// <summary>What the blacksmith makes of weapons and armours.</summary>
+/// <summary>The blacksmith's requests: enhancement, evolution, sale and composition.</summary>
 public sealed class SmithAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     /// <param name="weaponDetails">The materials as the screen has them; its result shows them once more.</param>
