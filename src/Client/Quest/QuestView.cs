@@ -59,6 +59,8 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
     {
         base.ViewPrepare(argument!);
         isQuestLoaded = isMapLoaded = false;
+        // During an unlock migration the town has a quest store too, which may be newer than this cached view's.
+        questStore.Listen();
         playerDataAction.GetPlayerStatus();
         questAction.ResetAllNewAreaAndQuest();
         // A refused request leaves the view the way its back key does.

@@ -13,7 +13,10 @@ public sealed partial class QuestStore : StoreBase
     PlayerDataStore playerDataStore = null!;
 
     public QuestStore(Dispatcher dispatcher)
-        : base(dispatcher) => ListenTo<QuestAction>();
+        : base(dispatcher) => Listen();
+
+    /// <summary>Makes this the instance that receives the announcements, in place of any other quest store.</summary>
+    public void Listen() => ListenTo<QuestAction>();
 
     public QuestInfoResult QuestInfoResult { get; private set; } =
         new()
