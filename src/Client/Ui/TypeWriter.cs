@@ -37,10 +37,12 @@ public sealed class TypeWriter : Component
             if (i > 0)
                 typing.Wait(WAIT_INTERVAL);
             int from = done;
-            done += parts[i].Length;
-            if (parts[i].Length > 0)
+            // The label counts the letters: tags are not among them.
+            Label.Value = string.Concat(parts[..(i + 1)]);
+            done = Label.CharacterCount;
+            if (done > from)
                 typing.Then(
-                    this.TweenValue(from, done, parts[i].Length * speed, shown => Label.VisibleCharacters = (int)(shown + 0.001f))
+                    this.TweenValue(from, done, (done - from) * speed, shown => Label.VisibleCharacters = (int)(shown + 0.001f))
                         .Eased(Ease.Linear)
                 );
         }

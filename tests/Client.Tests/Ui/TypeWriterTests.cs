@@ -30,6 +30,19 @@ public class TypeWriterTests : IDisposable
         Assert.Single(ended);
     }
 
+    [Theory]
+    [InlineData("あ<wait>い")]
+    [InlineData("<color=red>あ</color><wait>い")]
+    public void The_pause_comes_at_its_marker(string text)
+    {
+        writer.StartTypeWriter(text, TypeWriter.TEXT_TIME, () => ended.Add(text));
+        stage.Advance(0.4f);
+        Assert.Equal(1, label.VisibleCharacters);
+        stage.Advance(0.2f);
+        Assert.Single(ended);
+        Assert.Equal(2, label.CharacterCount);
+    }
+
     [Fact]
     public void A_new_text_replaces_the_one_being_typed()
     {
