@@ -12,7 +12,7 @@ using Sequence = Orvane.Title.TutorialConstant.Sequence;
 namespace Orvane.Title;
 
 /// <summary>Tracks tutorial progress. The stored step lags by one, so that a restart repeats the interrupted step.</summary>
-public sealed class TutorialManager
+public sealed class TutorialManager : IDisposable
 {
     const string FINISHED = "Tutorial finished";
 
@@ -63,6 +63,9 @@ public sealed class TutorialManager
         isInitialized = true;
         TellAssets();
     }
+
+    /// <summary>The step is static, and must not reach a client that starts later in the same process.</summary>
+    public void Dispose() => (sequence, isInitialized) = (default, false);
 
     public void Save()
     {
