@@ -6,13 +6,13 @@ using Orvane.Model.Master;
 
 namespace Orvane;
 
-/// <summary>The whole road of a skill: its timeline, who looks where, its effect, the blow and the end.</summary>
+/// <summary>Plays a skill: timeline, facing, effect, hit and end.</summary>
 partial class ActorAbstract
 {
     Action? reaction;
 
     /// <param name="skillId">The number of the skill's effect: several skills may share it.</param>
-    /// <param name="onReaction">At the moment that counts.</param>
+    /// <param name="onReaction">Called at the hit.</param>
     public virtual void PlayAttack(int skillId, Action? onReaction, Action? onEnd)
     {
         string container = BattleConstant.BATTLE_SKILL_HEAD + skillId;
@@ -100,7 +100,7 @@ partial class ActorAbstract
             : (float)effect.Director.Duration;
         reaction = onReaction;
         actorAnimator.cloneEffectData = cloneEffectData;
-        // Whoever was walking would otherwise repeat the skill for ever.
+        // After a looping action the skill would loop too.
         director.EndMode = EndMode.Stop;
         AnimatorPlay(data, onEnd, effect);
     }
@@ -119,7 +119,7 @@ partial class ActorAbstract
         return SkillPlayableDirector.PlayNew(BattleEffectInfo.I.GetEffectInfo(name), this, targets);
     }
 
-    /// <summary>The attack counts now, once.</summary>
+    /// <summary>Runs the attack's hit reaction, once.</summary>
     public void PlayReaction()
     {
         var due = reaction;

@@ -94,7 +94,7 @@ public abstract partial class ActorAbstract : Component
     /// <param name="altActionName">A timeline of its own bundle to play instead; empty for none.</param>
     public virtual void Play(ActorAction action, string altActionName, Action? onEnd) { }
 
-    /// <summary>The dying of those who vanish.</summary>
+    /// <summary>The death animation; only enemies have one.</summary>
     public virtual IEnumerator PlayDead()
     {
         yield return null;

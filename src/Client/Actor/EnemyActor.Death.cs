@@ -4,7 +4,7 @@ using Orvane.Manager;
 
 namespace Orvane;
 
-/// <summary>How enemies go: they glow red and burn away from holes that grow.</summary>
+/// <summary>An enemy's death: it glows red and dissolves through growing holes.</summary>
 partial class EnemyActor
 {
     const float FIRST_HOLE = 0.02f,

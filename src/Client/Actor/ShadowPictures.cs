@@ -9,7 +9,7 @@ static class ShadowPictures
         Middle = Oval("shadow_middle", 30, 9),
         Large = Oval("shadow_large", 46, 11);
 
-    /// <summary>Footprints of who walks up or down, and of who walks aside.</summary>
+    /// <summary>Footprints for vertical and horizontal steps.</summary>
     public static readonly Sprite StepUp = Oval("step_up", 5, 8),
         StepAside = Oval("step_aside", 8, 5);
 

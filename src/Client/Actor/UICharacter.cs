@@ -69,7 +69,7 @@ public sealed class UICharacter : Component
         PlayAnimation(animationType, false);
     }
 
-    /// <summary>Not at once when it is shown: the figure in it wakes later.</summary>
+    /// <summary>Not in OnEnabled: the inner actor is enabled later.</summary>
     protected override void OnUpdate() => ResumeAnimation();
 
     protected override void OnDisabled() => (isPlaying, canResume) = (false, true);

@@ -17,7 +17,6 @@ public sealed class HomeDoor : Component
     ViewManager? viewManager;
 
     public TransitionType type;
-    public GameObject? sign;
 
     ViewInfo View =>
         new(

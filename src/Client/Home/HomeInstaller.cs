@@ -2,7 +2,7 @@ using Orvane.Flux;
 
 namespace Orvane.Home;
 
-/// <summary>What the town knows and can do.</summary>
+/// <summary>Binds the stores, actions and factories of the home view.</summary>
 public sealed class HomeInstaller : Installer
 {
     protected override void InstallBindings()

@@ -7,7 +7,7 @@ using static Orvane.WebAssetDialog;
 
 namespace Orvane.Home;
 
-/// <summary>The menu: what has no house in the town.</summary>
+/// <summary>The home menu.</summary>
 [PaneManifest(nameof(HomeMenuPane), "Home")]
 public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
 {

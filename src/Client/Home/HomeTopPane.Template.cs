@@ -3,7 +3,7 @@ using static Orvane.Home.HomeTransition;
 
 namespace Orvane.Home;
 
-// What stands over the town.
+// The town's UI: name plate, side buttons and quest button.
 partial class HomeTopPane
 {
     const float SECONDS = 0.24f,
@@ -49,13 +49,7 @@ partial class HomeTopPane
         var questWay = quest.GameObject.Add<HomeTransition>();
         questWay.type = TransitionType.QUEST;
         pane.questButton = new GameObject("Quests").Add<QuestButton>();
-        var mark = Skin
-            .Badge.Make(Label.Of(Theme.Small with { Size = TextSize.Tiny }, "NEW", TextAlignment.MiddleCenter).Filling())
-            .Sized(58, 32)
-            .At(1, 1, 4, 10);
-        mark.GameObject.SetActive(false);
-        quest.With(mark);
-        pane.questButton.newIconObject = mark.GameObject;
+        pane.questButton.newIconObject = Badges.Mark(quest, "NEW", 58);
 
         pane.homeTransitions = [menu, notices, presents, missions, guild, questWay];
         var column = HomeMenuList
@@ -83,7 +77,7 @@ partial class HomeTopPane
         );
     }
 
-    /// <summary>The column at the right goes aside, and comes again.</summary>
+    /// <summary>Slides the side buttons and the name plate out or in.</summary>
     static Clip Slide(string name, float from, float to) =>
         new Clip(name, SECONDS)
             .MoveX("Side", (0, -12 + from), (SECONDS, -12 + to, Ease.OutCubic))

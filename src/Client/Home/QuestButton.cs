@@ -7,7 +7,7 @@ using R3;
 
 namespace Orvane.Home;
 
-/// <summary>Knows how far the player's quests have come, and tells of an event that nobody has looked at yet.</summary>
+/// <summary>Loads the quest progress, and marks event areas without a cleared quest.</summary>
 public sealed class QuestButton : Component
 {
     [Inject]

@@ -2,7 +2,7 @@ using Orvane.Flux;
 
 namespace Orvane.Party;
 
-/// <summary>What the party screens know, can do, and make many of.</summary>
+/// <summary>Binds the stores, actions and factories of the party view.</summary>
 public sealed class PartyInstaller : Installer
 {
     protected override void InstallBindings()

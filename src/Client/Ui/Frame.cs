@@ -12,23 +12,32 @@ public static class Frame
     /// </code>
     /// </summary>
     /// <param name="titled">Receives the title's label, for dialogs whose title changes.</param>
-    public static GameObject Dialog<T>(string title, Func<T, UiPart[]> content, float width = 640, Action<T, Text>? titled = null)
+    /// <param name="animation">One of <see cref="DialogMotions"/>. Without it the window scales up and down.</param>
+    public static GameObject Dialog<T>(
+        string title,
+        Func<T, UiPart[]> content,
+        float width = 640,
+        Action<T, Text>? titled = null,
+        Action<DialogBase>? animation = null
+    )
         where T : DialogBase, new()
     {
         var dialog = Root<T>();
         var window = Window(title, content(dialog), width);
         dialog.DialogRect = window.Rect;
         titled?.Invoke(dialog, window.GameObject.Find("Title")!.Need<Text>());
+        (animation ?? DialogMotions.Normal)(dialog);
         return dialog.With(window).GameObject;
     }
 
     /// <summary>A dialog without a frame that covers the whole screen. Its parts say themselves where they stand.</summary>
-    public static GameObject FullDialog<T>(Func<T, UiPart[]> content)
+    public static GameObject FullDialog<T>(Func<T, UiPart[]> content, Action<DialogBase>? animation = null)
         where T : DialogBase, new()
     {
         var dialog = Root<T>();
         dialog.DialogRect = Stack.Free("Window", content(dialog)).Sized(Canvas.Width, Canvas.Height);
         dialog.DialogRect.GameObject.Add<RectMask>();
+        (animation ?? DialogMotions.Normal)(dialog);
         return dialog.With(Bar(1), Bar(-1), dialog.DialogRect).GameObject;
     }
 
@@ -47,9 +56,7 @@ public static class Frame
         root.Layer = Layer.Dialog;
         root.Rect.SizeDelta = new Vector2(Canvas.Width, Canvas.Height);
         root.Add<Canvas>().SortingLayer = SortingLayer.Dialog;
-        var dialog = root.Add<T>();
-        root.Add<DialogAnimationNormal>();
-        return dialog;
+        return root.Add<T>();
     }
 
     /// <summary>A cream card with a gold rim; the title hangs over its upper edge on a ribbon.</summary>

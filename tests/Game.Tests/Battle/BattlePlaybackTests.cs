@@ -111,6 +111,36 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
         Assert.Empty(audit.Faults);
     }
 
+    [Fact]
+    public void Ailment_effects_take_turns_and_start_over_after_an_overdrive()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND");
+        var marks = BattleCharaManager.I.Characters[0].Need<ActorAttachment>();
+        bool Shows(string name) =>
+            marks.attachmentRoot.Children.Any(child =>
+                child.GameObject.ActiveSelf && child.Name.StartsWith(name, StringComparison.Ordinal)
+            );
+        void Await(string name)
+        {
+            for (int i = 0; i < 100 && !Shows(name); i++)
+                game.Drive("wait 0.1");
+            Assert.True(Shows(name), name);
+        }
+        marks.CreateStatusEffect(Ailment.Doku);
+        marks.CreateStatusEffect(Ailment.Nemuri);
+        Await("Sleep");
+        Await("Poison");
+
+        marks.SetOverDrive(OverDriveEffect.State.STANDBY);
+        game.Drive("frames 3");
+        Assert.False(Shows("Poison") || Shows("Sleep"));
+        marks.SetOverDrive(OverDriveEffect.State.OFF);
+        game.Drive("frames 3");
+        Assert.True(Shows("Poison"));
+    }
+
     /// <summary>Too rare for the run over all quests: such skills fell weak enemies by their damage, and bosses are immune.</summary>
     [Fact]
     public void A_knockout_fells_its_target_whatever_its_hit_points()

@@ -5,7 +5,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.Animation;
 
-/// <summary>The actor's own picture with its shadow, and its part in what happens to others.</summary>
+/// <summary>Animates the actor's sprite and shadow, and passes hits on to its targets.</summary>
 public sealed partial class ActorAnimator : AnimatorAbstract
 {
     /// <summary>Enemies have one frame, and a shadow of one size.</summary>
@@ -30,7 +30,7 @@ public sealed partial class ActorAnimator : AnimatorAbstract
         SwitchShadow();
     }
 
-    /// <summary>Who lies has a wide shadow, who stands sideways a narrow one.</summary>
+    /// <summary>The lying frame has a wide shadow, the side frame a narrow one.</summary>
     public void SwitchShadow()
     {
         if (!IsEnemy && selfSpriteRenderer?.Sprite is { } frame)
@@ -62,7 +62,7 @@ public sealed partial class ActorAnimator : AnimatorAbstract
                 target.Action(ActorAction.Damage, animationName, false);
     }
 
-    /// <summary>What the timeline lets loose at its chain point, once.</summary>
+    /// <summary>Runs once, at the timeline's chain point.</summary>
     public void SetChain(Action? action) => actorEvent = action;
 
     [EventOperation]

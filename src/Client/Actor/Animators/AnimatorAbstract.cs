@@ -4,7 +4,7 @@ using Orvane.Battle;
 
 namespace Orvane.Animation;
 
-/// <summary>Does to a figure's picture what the tracks of a timeline ask for.</summary>
+/// <summary>Applies a timeline's tracks to a figure's sprite.</summary>
 public abstract class AnimatorAbstract : Component
 {
     static readonly ShaderProperty emissive = BattleConstant.SPRITE_EMISSIVE;

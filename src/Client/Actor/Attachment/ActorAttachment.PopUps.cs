@@ -5,7 +5,7 @@ using Orvane.Model.Api;
 
 namespace Orvane;
 
-/// <summary>What rises from the actor or stands beside it.</summary>
+/// <summary>The actor's pop-ups, labels and overdrive effects.</summary>
 partial class ActorAttachment
 {
     public GameObject popUpPrefabR = null!,

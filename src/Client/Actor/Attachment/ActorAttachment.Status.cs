@@ -6,7 +6,7 @@ using static Orvane.StateDetailExtension;
 
 namespace Orvane;
 
-/// <summary>The signs of what ails the actor, shown in turn.</summary>
+/// <summary>The effects of the actor's ailments, shown in turn.</summary>
 partial class ActorAttachment
 {
     static readonly Dictionary<StateDetail, string> effectNames = new()
@@ -91,6 +91,7 @@ partial class ActorAttachment
                 if (statusEffectStop)
                 {
                     chosen.Alive()?.SetActive(false);
+                    chosen = null;
                     while (statusEffectStop)
                         yield return null;
                     break;

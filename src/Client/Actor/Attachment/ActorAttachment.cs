@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 
 namespace Orvane;
 
-/// <summary>What hangs on an actor in battle: numbers and names on the canvas, effects in the world.</summary>
+/// <summary>An actor's attachments in battle: numbers and names on the canvas, effects in the world.</summary>
 public sealed partial class ActorAttachment : Component
 {
     /// <summary>Holds the effects of the world.</summary>
@@ -14,7 +14,7 @@ public sealed partial class ActorAttachment : Component
 
     protected override void OnCreated() => actor = Need<ActorAbstract>();
 
-    /// <summary>An enemy's own places for what hangs on it.</summary>
+    /// <summary>An enemy's own positions for its attachments.</summary>
     public void SetupOffset(EnemyOffset? offset) => offsetData = offset ?? offsetData;
 
     public void DisableAttachmentRootChildren()

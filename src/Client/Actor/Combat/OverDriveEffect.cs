@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane.Battle;
 
-/// <summary>The aura of who is ready to give everything, or has decided to.</summary>
+/// <summary>The aura of an ally whose overdrive is ready or chosen.</summary>
 public sealed class OverDriveEffect : Component
 {
     public enum State

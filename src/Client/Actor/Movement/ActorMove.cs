@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane;
 
-/// <summary>Carries an actor's root along, step by step of the physics.</summary>
+/// <summary>Moves an actor's root in each physics step.</summary>
 public sealed class ActorMove : Component
 {
     public enum MoveDirection

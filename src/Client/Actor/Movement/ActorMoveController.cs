@@ -108,7 +108,7 @@ public sealed class ActorMoveController : BaseController
                 yield break;
             bool stays = trip.Pause != null && !isTaskFree;
             (IsMove, isTaskFree) = (false, isTaskFree || stays);
-            // Whoever hears of it may send the actor on at once.
+            // The callback may start the next move at once.
             trip.OnEnd?.Invoke(this);
             if (!stays)
                 yield break;
@@ -172,7 +172,7 @@ public sealed class ActorMoveController : BaseController
         }
     }
 
-    /// <summary>From now on the actor stands the deeper the higher it walks.</summary>
+    /// <summary>From now on the actor's depth follows its y while it moves.</summary>
     public void SetAutoConvertPositionZ()
     {
         if (IsAutoConvert)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane;
 
-/// <summary>Lets an actor show where it goes. Stands on the actor's root, beside what carries it.</summary>
+/// <summary>Plays the walk action for the actor's direction. It is on the actor's root, beside ActorMove.</summary>
 public class BaseController : Component
 {
     public const float MOVING_DISTANCE = 0.8f;

@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Battle;
 
-/// <summary>What rises over actors.</summary>
+/// <summary>The templates of the pop-ups over actors.</summary>
 static class PopUps
 {
     const float RISEN = 0.16f,

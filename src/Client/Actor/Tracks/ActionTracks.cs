@@ -23,7 +23,7 @@ public sealed class DamageMixerBehaviour : BaseMixerBehaviour<ActorAbstract, Dam
 
 public sealed class DamageTrack : MixerTrack<DamageMixerBehaviour>;
 
-/// <summary>The moment at which the attack counts: numbers rise.</summary>
+/// <summary>The moment at which the damage numbers appear.</summary>
 public sealed class DamagePopUpBehaviour;
 
 public sealed class DamagePopUpClip : InfoClip<DamagePopUpBehaviour>;

@@ -78,7 +78,11 @@ public sealed class GachaStyleDetailsPane : PaneBase<GachaStyleDetailsPane>
         if (gacha.GachaId != gachaId)
             pickupStyleIndex = 0;
         gachaId = gacha.GachaId;
-        styleDetailsButton.OnClick(() => dialogManager.OpenDetail(styleList[scrollRect.CurrentIndex].Style.MasterStyle));
+        styleDetailsButton.OnClick(() =>
+            dialogManager.OpenDialog<StyleDetailDialog, StyleDetailDialog.Argument>(
+                new() { StyledCharacterList = [styleList[scrollRect.CurrentIndex]] }
+            )
+        );
         StyleTrialButton.OnClick(() => GachaSkillDetailPane.Open(PaneManager!, styleList[scrollRect.CurrentIndex]));
         scrollRect.OnScrollStartAsObservable().Subscribe(InitializeStyleContents).AddTo(disposables);
         gachaStore.GachaDeckDictionaryLoadSubject.Subscribe(InitializeGachaDetails).AddTo(disposables);

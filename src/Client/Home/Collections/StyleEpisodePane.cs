@@ -4,6 +4,7 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
+using R3;
 using IEnumerator = System.Collections.IEnumerator;
 
 namespace Orvane.Home;
@@ -37,8 +38,8 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
     public GameObject received = null!;
     public StandardButton playbackButton = null!;
 
-    /// <summary>Darkens the pane and takes its touches until the story begins. Error dialogs stay visible above it.</summary>
-    public Image curtain = null!;
+    /// <summary>Keeps the screen black until the story begins. Unlike a fade of the camera, it leaves error dialogs visible.</summary>
+    readonly SerialDisposable fade = new();
 
     List<StyledCharacter> styleList = [];
     Model.Api.StyleEpisode record = null!;
@@ -53,8 +54,6 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
     internal static GameObject Build() =>
         Screens.Page<StyleEpisodePane>(p =>
         {
-            p.curtain = GameObject.Ui("Curtain").Add<Image>().Loose().Filling();
-            p.curtain.Sprite = Sprite.White;
             var reward = Stack.Row(
                 Theme.Gap,
                 Label.Remark("初回報酬").Wide(100),
@@ -79,13 +78,11 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
                     reward
                 ),
                 Foot.Of(p.playbackButton = Buttons.Main("再生する").Wide(360)),
-                p.curtain,
             ];
         });
 
     protected override void PanePrepare(Argument argument)
     {
-        curtain.GameObject.SetActive(false);
         styleList = argument.List.ConvertAll(playerDataStore.GetStyledCharacter);
         InitializeContents(argument.Index);
         styleEpisodeScrollRect.Initialize(styleList, argument.Index, InitializeContents);
@@ -116,15 +113,14 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
             StyleEpisodeRewards = record.LastClearedAt == null ? episode.first_rewards : null,
             FinishCallback = ReturnHome(viewManager),
         };
-        curtain.Color = Theme.PlumDark.WithAlpha(0);
-        curtain.GameObject.SetActive(true);
-        this.TweenValue(0, 1, SystemDefine.FADE_TIME, alpha => curtain.Color = Theme.PlumDark.WithAlpha(alpha));
-        yield return Wait.Seconds(SystemDefine.FADE_TIME);
+        var cover = LoadingViewManager.I.Show(LoadingType.Fade);
+        fade.Disposable = cover;
+        yield return cover.WaitForShown();
         homeAction
             .ClearStyleEpisode(episode.id)
             // The rewards have been given by then, so the story plays whatever becomes of the list.
             .OnSuccess(_ => homeAction.GetStyleEpisodeList().OnSuccess(_ => Play()).OnApplicationError(_ => Play()))
-            .IfRefusedShowError(() => curtain.GameObject.SetActive(false));
+            .IfRefusedShowError(() => fade.Disposable = null);
 
         void Play() => viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
     }
@@ -135,8 +131,11 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
     public override void OnPaneFinished()
     {
         base.OnPaneFinished();
+        fade.Disposable = null;
         styleEpisodeScrollRect.Clear();
     }
+
+    protected override void OnDestroyed() => fade.Dispose();
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
         homeAction

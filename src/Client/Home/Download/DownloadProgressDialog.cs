@@ -68,7 +68,7 @@ public sealed class DownloadProgressDialog : DialogBase<DownloadProgressDialog, 
         callback(new() { DownloadType = DownloadKind.RESTORATION_DOWNLOAD });
 }
 
-/// <summary>What was cleared away is there again.</summary>
+/// <summary>Reports that the deleted data has been downloaded again.</summary>
 [DialogManifest("Home/DataRestorationCompleteDialog")]
 public sealed class DataRestorationCompleteDialog : DialogBase<DataRestorationCompleteDialog>
 {

@@ -4,7 +4,7 @@ using R3;
 
 namespace Orvane.Home;
 
-/// <summary>Asks whether everything is to come now.</summary>
+/// <summary>Confirms the full download.</summary>
 [DialogManifest("Home/ConfirmDownloadDialog")]
 public sealed class ConfirmDownloadDialog : DialogBase<ConfirmDownloadDialog, Unit, ConfirmDownloadDialog.Result?>
 {
@@ -36,7 +36,7 @@ public sealed class ConfirmDownloadDialog : DialogBase<ConfirmDownloadDialog, Un
     }
 }
 
-/// <summary>Everything is there.</summary>
+/// <summary>Reports that the full download is complete.</summary>
 [DialogManifest("Home/DownloadCompleteDialog")]
 public sealed class DownloadCompleteDialog : DialogBase<DownloadCompleteDialog>
 {
@@ -51,7 +51,7 @@ public sealed class DownloadCompleteDialog : DialogBase<DownloadCompleteDialog>
     protected override void DialogStart() => okButton.OnClick(Close);
 }
 
-/// <summary>What was downloaded is gone.</summary>
+/// <summary>Reports that the downloaded data has been deleted.</summary>
 [DialogManifest("Home/DataDeleteDialog")]
 public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
 {
@@ -68,7 +68,7 @@ public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
     protected override void DialogStart() => okButton.OnClick(() => Close(true));
 }
 
-/// <summary>Clears away what was downloaded, and answers with the names of what has to come again.</summary>
+/// <summary>Deletes the downloaded bundles, and answers with their names.</summary>
 [DialogManifest("Home/OptionDataRestorationDialog")]
 public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorationDialog, Unit, string[]?>
 {

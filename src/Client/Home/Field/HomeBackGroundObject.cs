@@ -1,6 +1,6 @@
 namespace Orvane.Home;
 
-/// <summary>Stands among the people of the town: what is lower on the screen hides what is higher.</summary>
+/// <summary>Sorts its sprites by depth: lower on the screen is further in front.</summary>
 public sealed class HomeBackGroundObject : Component
 {
     protected override void OnStarted()

@@ -2,7 +2,7 @@ using Orvane.Manager;
 
 namespace Orvane.Home;
 
-/// <summary>Puts up what decorates the town at the moment.</summary>
+/// <summary>Instantiates the town's decorations.</summary>
 public sealed class HomeDecoration : Component
 {
     public List<GameObject> decorations = [];

@@ -3,7 +3,7 @@ using Orvane.Model;
 
 namespace Orvane.Home;
 
-/// <summary>Answers questions about the cells of the town.</summary>
+/// <summary>Looks up cells of the town's walk grid.</summary>
 public sealed class HomeGrid
 {
     public static HomeGrid I { get; } = new();

@@ -120,19 +120,22 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
 
     [Template]
     static GameObject Build() =>
-        Frame.FullDialog<LoginBonusDialog>(d =>
-        {
-            // Screens that are taller than the backdrop show this ground above and below it.
-            var ground = GameObject.Ui("Ground").Add<Image>().Filling();
-            ground.Color = Theme.PlumDark;
-            return
-            [
-                ground,
-                d.bgParent = Stack.Free("Backdrop").Filling(),
-                d.itemWindow = LoginBonusItemWindow.Build().At(Pin.Center, 0, -216),
-                d.BuildButton().At(Pin.Center, 0, -568),
-            ];
-        });
+        Frame.FullDialog<LoginBonusDialog>(
+            d =>
+            {
+                // Screens that are taller than the backdrop show this ground above and below it.
+                var ground = GameObject.Ui("Ground").Add<Image>().Filling();
+                ground.Color = Theme.PlumDark;
+                return
+                [
+                    ground,
+                    d.bgParent = Stack.Free("Backdrop").Filling(),
+                    d.itemWindow = LoginBonusItemWindow.Build().At(Pin.Center, 0, -216),
+                    d.BuildButton().At(Pin.Center, 0, -568),
+                ];
+            },
+            DialogMotions.LoginBonus
+        );
 
     protected override void DialogPrepare(Argument argument)
     {
@@ -188,21 +191,26 @@ public sealed class LoginBonusTotalDialog : LoginBonusDialogBase
     LoginBonusStamp animObj = null!;
 
     [Template]
-    static GameObject Build() => Frame.Dialog<LoginBonusTotalDialog>("通算ログイン", d =>
-        {
-            var rays = Skin.Rays.Make().Sized(400, 400).At(Pin.Center);
-            (rays.Color, rays.IsTarget) = (Theme.Gold, false);
-            d.loginBonusItem = LoginBonusItem.Build(isBigSize: true, hasDay: false).At(Pin.Center);
-            var stage = Stack.Free("Stage", rays, d.loginBonusItem, d.stampParent = Stack.Free("Stamp")).High(190);
-            stage.LocalScale = new(1.25f, 1.25f, 1);
-            return
-            [
-                d.days = Label.Of(Theme.Proud with { Size = TextSize.Huge }).Centered().Formatted("{0}日目"),
-                stage,
-                Label.Body("いつもご来場ありがとうございます！"),
-                d.BuildButton(),
-            ];
-        });
+    static GameObject Build() =>
+        Frame.Dialog<LoginBonusTotalDialog>(
+            "通算ログイン",
+            d =>
+            {
+                var rays = Skin.Rays.Make().Sized(400, 400).At(Pin.Center);
+                (rays.Color, rays.IsTarget) = (Theme.Gold, false);
+                d.loginBonusItem = LoginBonusItem.Build(isBigSize: true, hasDay: false).At(Pin.Center);
+                var stage = Stack.Free("Stage", rays, d.loginBonusItem, d.stampParent = Stack.Free("Stamp")).High(190);
+                stage.LocalScale = new(1.25f, 1.25f, 1);
+                return
+                [
+                    d.days = Label.Of(Theme.Proud with { Size = TextSize.Huge }).Centered().Formatted("{0}日目"),
+                    stage,
+                    Label.Body("いつもご来場ありがとうございます！"),
+                    d.BuildButton(),
+                ];
+            },
+            animation: DialogMotions.LoginBonus
+        );
 
     protected override void DialogPrepare(Argument argument)
     {

@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Home;
 
-/// <summary>How loud music, effects and voices are; heard at once.</summary>
+/// <summary>The volumes of music, effects and voices. Changes apply at once.</summary>
 public sealed class VolumeSliders : Component
 {
     public Slider bgmSlider = null!,
@@ -39,7 +39,7 @@ public sealed class VolumeSliders : Component
     static RowLayout Line(string caption, Slider slider) => Stack.Row(Theme.Gap, Label.Remark(caption).Sized(100, 52).Growing(), slider);
 }
 
-/// <summary>Whether the device may remind of one thing.</summary>
+/// <summary>The switch for one kind of notification.</summary>
 public sealed class PushNotificationToggle : Component
 {
     const string GRAY_HEX = "7f7f7f";

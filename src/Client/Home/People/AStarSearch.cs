@@ -32,7 +32,7 @@ public sealed class Node
     }
 }
 
-/// <summary>Finds ways through the town that turn seldom. It runs on a worker and rests often, to leave the machine to the game.</summary>
+/// <summary>Finds routes with few turns. It runs on a worker and sleeps often, to keep CPU use low.</summary>
 public sealed class AStarSearch : Component
 {
     const int STEPS_A_PAUSE = 10,

@@ -41,7 +41,7 @@ public sealed class HomeChara : Component
         Setup(walkArea, onTouch);
     }
 
-    /// <summary>Someone else's: with a name.</summary>
+    /// <summary>Another player's figure, with a name plate.</summary>
     public void SetupAsVisitor(int index, int styleId, WalkArea walkArea, Action<HomeChara> onTouch, GameObject namePf, GameObject uiRoot)
     {
         SetupAsCharactor(index, styleId, walkArea, onTouch);
@@ -99,7 +99,7 @@ public sealed class HomeChara : Component
         moveDispose = RunTied(Wander());
     }
 
-    /// <summary>Allocates nothing on its way: the town is where the game stands longest.</summary>
+    /// <summary>Allocates nothing per walk: the game idles longest in the town.</summary>
     IEnumerator Wander()
     {
         var pause = new Wait.Countdown();

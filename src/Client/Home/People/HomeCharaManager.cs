@@ -6,7 +6,7 @@ using R3;
 
 namespace Orvane.Home;
 
-/// <summary>Lets the player's party and their visitors live in the town, and lets them speak when they are touched.</summary>
+/// <summary>Creates the figures of the party and of visitors, and shows their speech on a tap.</summary>
 public sealed partial class HomeCharaManager : Component
 {
     const float CAMERA_DURATION = 0.5f,
@@ -34,7 +34,7 @@ public sealed partial class HomeCharaManager : Component
     Tween? moveTween,
         zoomTween;
 
-    /// <summary>One who is to appear: a member of the party, or someone else's.</summary>
+    /// <summary>A figure to create: a party member or a visitor.</summary>
     public sealed record HomeCharaCreateRequest(HomeCharaCreateRequest.CharaType Type, int Id, int StyleId, string? NickName)
     {
         public enum CharaType
@@ -44,7 +44,7 @@ public sealed partial class HomeCharaManager : Component
         }
     }
 
-    /// <summary>Tells once when all are there.</summary>
+    /// <summary>Emits once, when all figures are created.</summary>
     public Observable<Unit> CreateCharactersAsObservable() =>
         new ColdStream<Unit>(observer =>
         {

@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane.Home;
 
-/// <summary>What one of the people says, with a picture of them.</summary>
+/// <summary>A town figure's speech, with its portrait.</summary>
 public sealed class HomeMessageWindow : Component
 {
     public Image thumbnail = null!;

@@ -9,7 +9,7 @@ public sealed class WalkArea : Component
 
     public Vector3 StartPosition => Transform.LocalPosition;
 
-    /// <summary>Another place at each reading.</summary>
+    /// <summary>A new random point each time.</summary>
     public Vector2 TargetPosition
     {
         get

@@ -75,14 +75,7 @@ public sealed class PartyCopyDialog : DialogBase<PartyCopyDialog, PartyCopyDialo
             .Subscribe(_ =>
             {
                 current.Copy(original);
-                dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
-                    new()
-                    {
-                        body = $"{current.Name}を上書きしました。",
-                        buttonLabel = "OK",
-                        onSubmit = () => Close(true),
-                    }
-                );
+                dialogManager.OpenMessage("", $"{current.Name}を上書きしました。", "OK", () => Close(true));
             });
 
     protected override void OnClosed()

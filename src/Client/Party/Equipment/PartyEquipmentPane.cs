@@ -107,7 +107,7 @@ public sealed class PartyEquipmentPane : PaneBase<PartyEquipmentPane>
         parameter.SetValues(edit.Changed, before);
     }
 
-    /// <summary>Who loses a piece to this member gets its old one, if the player agrees.</summary>
+    /// <summary>A member who loses a piece gets this member's old one, if the player agrees.</summary>
     void Decide()
     {
         if (!edit.Changed.IsDirty)

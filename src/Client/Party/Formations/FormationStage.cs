@@ -81,7 +81,7 @@ public sealed class FormationStage : Component
         return figure;
     }
 
-    /// <summary>Draws who stands lower in front.</summary>
+    /// <summary>Draws lower figures in front.</summary>
     public void SortFigures()
     {
         foreach (var figure in Characters.OrderByDescending(one => one.Transform.LocalPosition.Y))

@@ -6,7 +6,7 @@ using R3;
 
 namespace Orvane.Party;
 
-/// <summary>Asks for a party's new name, again and again until it is short enough and decent, or until the player gives up.</summary>
+/// <summary>Asks for a party's new name. Stays open until the name passes the length and word checks, or is cancelled.</summary>
 [DialogManifest("Party/PartyNameEditDialog")]
 public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyNameEditDialog.Argument, PartyNameEditDialog.ReturnValue?>
 {
@@ -92,14 +92,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
             }
             fault = "不適切な文字が含まれています。";
         }
-        dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
-            new()
-            {
-                title = "エラー",
-                body = fault,
-                buttonLabel = "OK",
-            }
-        );
+        dialogManager.OpenMessage("エラー", fault, "OK");
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>

@@ -121,7 +121,7 @@ public static class PartyOrganization
                 member.Alive()?.Clear();
         }
 
-        /// <summary>Only a page that has wholly come takes touches.</summary>
+        /// <summary>Only a fully visible page takes touches.</summary>
         public void Fade(float value) => (canvasGroup.Alpha, canvasGroup.Interactable) = (value, value >= 1);
 
         public static ScrollContent Build()

@@ -133,14 +133,7 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
     void Pick(StyledCharacter style)
     {
         if (IsRefused(style))
-            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
-                new()
-                {
-                    title = "エラー",
-                    body = "同一キャラクターが編成されています。",
-                    buttonLabel = "OK",
-                }
-            );
+            dialogManager.OpenMessage("エラー", "同一キャラクターが編成されています。", "OK");
         else
             SelectStyle(style);
     }
@@ -167,7 +160,7 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
             ChangeStyle(partyStore.CurrentMember!, style);
     }
 
-    /// <summary>Tells what the new style had to lay down, and goes back when the player has read it.</summary>
+    /// <summary>Reports a removed weapon or inherited skill, then goes back.</summary>
     void ChangeStyle(EquippedStyle member, StyledCharacter style)
     {
         List<string> notices = [];
@@ -184,14 +177,6 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
         if (next == notices.Count)
             BackToParty();
         else
-            dialogManager.OpenDialog<OKDialog, OKDialog.Argument>(
-                new()
-                {
-                    title = "確認",
-                    body = notices[next],
-                    buttonLabel = "OK",
-                    onSubmit = () => Tell(notices, next + 1),
-                }
-            );
+            dialogManager.OpenMessage("確認", notices[next], "OK", () => Tell(notices, next + 1));
     }
 }

@@ -4,7 +4,7 @@ namespace Orvane.UI;
 
 using Formation = Model.Master.Formation;
 
-/// <summary>What each place of a formation does to who stands there.</summary>
+/// <summary>The bonus of each place of a formation.</summary>
 [DialogManifest("Party/FormationDetailDialog")]
 public sealed class FormationDetailDialog : DialogBase<FormationDetailDialog, FormationDetailDialog.Argument>
 {

@@ -1,6 +1,6 @@
 namespace Orvane.UI;
 
-/// <summary>A picture of a style. It comes up softly, and is given back when another takes its place or its screen goes.</summary>
+/// <summary>A picture of a style. It fades in, and is released when it is replaced or destroyed.</summary>
 public sealed class StylePicture : Component
 {
     const float FADE_SPAN = 0.16f;

@@ -121,12 +121,11 @@ sealed partial class TownStage
     )
     {
         var house = Put(square, piece, x, y).GameObject;
-        var board = Put(new Layer(house, ToWorld(x, y) + Offset(piece)), sign, x + signX, y + signY, 1, 0.001f).GameObject;
+        Put(new Layer(house, ToWorld(x, y) + Offset(piece)), sign, x + signX, y + signY, 1, 0.001f);
         var hit = house.Add<HitBox>();
         (hit.Size, hit.Offset) = (touched, -Offset(piece) + new Vector2(0, touched.Y / 2));
         house.Add<AddAction>();
-        var door = house.Add<HomeDoor>();
-        (door.type, door.sign) = (type, board);
+        house.Add<HomeDoor>().type = type;
         return house;
     }
 

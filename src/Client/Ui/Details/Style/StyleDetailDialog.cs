@@ -43,21 +43,10 @@ public sealed partial class StyleDetailDialog : DialogBase<StyleDetailDialog, St
 
     protected override void DialogPrepare(Argument argument)
     {
-        styleList = argument.StyledCharacterList ?? [.. argument.List.Select(Styled)];
+        styleList = argument.StyledCharacterList ?? argument.List.ConvertAll(playerDataStore.GetStyledCharacter);
         ui.SetActive(true);
         InitializeContents(argument.Index);
         scrollRect.Initialize(styleList, argument.Index, InitializeContents);
-    }
-
-    /// <summary>A character that the player does not own counts as one that has not grown.</summary>
-    StyledCharacter Styled(StyleDetail record)
-    {
-        var style = StyleContainer.Get(record.StyleId)!;
-        var owned = playerDataStore.CharacterList.Find(one => one.CharacterId == style.character_id);
-        return new StyledCharacter(
-            new Model.Character(CharacterContainer.Get(style.character_id)!, owned ?? new CharacterDetail(style.character_id)),
-            new Model.Style(style, record)
-        );
     }
 
     void InitializeContents(int index)

@@ -13,7 +13,6 @@ public sealed class StyleStatusDetailDialog : DialogBase<StyleStatusDetailDialog
     const float TABLE = 548,
         LINE = 46,
         CARD = 176;
-    static readonly Color dimmed = new(0.5f, 0.5f, 0.5f, 1);
 
     [Inject]
     UICharacter.Factory characterFactory = null!;
@@ -83,9 +82,7 @@ public sealed class StyleStatusDetailDialog : DialogBase<StyleStatusDetailDialog
     protected override void DialogPrepare(StyledCharacter styledCharacter)
     {
         styleImage.Show(styledCharacter.StyleId);
-        uiCharacter = characterFactory.Create(UICharacter.Size.Large);
-        characterRect.With(uiCharacter);
-        uiCharacter.Setup(styledCharacter.DotId, ActorAction.WalkLeft);
+        uiCharacter = characterFactory.Show(styledCharacter.DotId, UICharacter.Size.Large, ActorAction.WalkLeft, characterRect);
         toggling = characterToggle
             .InitializeAsObservable(true)
             .Merge(styleToggle.InitializeAsObservable(true))
@@ -102,8 +99,8 @@ public sealed class StyleStatusDetailDialog : DialogBase<StyleStatusDetailDialog
     {
         var (hasCharacter, hasStyle) = (characterToggle.IsOn, styleToggle.IsOn);
         (characterToggle.CanOff, styleToggle.CanOff) = (hasStyle, hasCharacter);
-        uiCharacter.SetColor(hasCharacter ? Color.White : dimmed);
-        styleImage.Tint = hasStyle ? Color.White : dimmed;
+        uiCharacter.SetColor(hasCharacter ? Color.White : Theme.Dimmed);
+        styleImage.Tint = hasStyle ? Color.White : Theme.Dimmed;
 
         combatPower.Value = hasCharacter && hasStyle ? $"{Arg.CombatPower:#,0}" : "-";
         status.Initialize(hasStyle ? Arg : Arg.Character);

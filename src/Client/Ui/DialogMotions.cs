@@ -1,0 +1,31 @@
+namespace Orvane.UI;
+
+/// <summary>Gives a dialog's template its open and close animation.</summary>
+public static class DialogMotions
+{
+    const string WINDOW = "";
+    const float SECONDS = SystemDefine.DIALOG_DURATION;
+
+    public static void Normal(DialogBase dialog) => dialog.GameObject.Add<DialogAnimationNormal>();
+
+    /// <summary>The window fades in and out at its full size.</summary>
+    public static void LoginBonus(DialogBase dialog) => Add<DialogAnimationLoginBonus>(dialog, Fade("Open", 0, 1), Fade("Close", 1, 0));
+
+    /// <summary>The window pops up with an overshoot, and fades out.</summary>
+    public static void FirstReward(DialogBase dialog) =>
+        Add<DialogAnimationFirstReward>(dialog, Fade("Open", 0, 1).Scale(WINDOW, (0, 0.4f), (SECONDS, 1, Ease.OutBack)), Fade("End", 1, 0));
+
+    static Clip Fade(string name, float from, float to) => new Clip(name, SECONDS).Alpha(WINDOW, (0, from), (SECONDS, to, Ease.OutCubic));
+
+    /// <summary>The window is inactive while the dialog prepares, so its animator starts anew with each opening.</summary>
+    static void Add<T>(DialogBase dialog, Clip open, Clip close)
+        where T : DialogAnimatorAnimation, new()
+    {
+        var window = dialog.DialogRect.GameObject;
+        window.Add<CanvasGroup>();
+        var animator = window.Add<Animator>();
+        animator.IsUnscaled = true;
+        animator.Model = new AnimatorModel().State(open.Name, open).State(close.Name, close);
+        dialog.GameObject.Add<T>().anim = animator;
+    }
+}
