@@ -19,6 +19,9 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
     NotifyAction notifyAction = null!;
 
     [Inject]
+    PlayerDataAction playerDataAction = null!;
+
+    [Inject]
     NotifyStore notifyStore = null!;
 
     public StandardButton enhanceButton = null!,
@@ -73,6 +76,8 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
         navigatorController.Initialize(dojoStore.isFirstTopView.Value);
         dojoAction.ChangeFirstViewState(false);
         notifyAction.GetDojoNotifyInfo();
+        // Asking for the badge settles the training, which puts pieces into the bag without a reply that says so.
+        playerDataAction.GetItems(showLoading: false);
         blockObject.SetActive(true);
         SetUpButtons();
     }

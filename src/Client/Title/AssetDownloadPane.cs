@@ -105,6 +105,8 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
                     return;
                 }
                 playerDataAction.RetireQuestResume();
+                // A festival pays for the rounds that were won.
+                playerDataAction.GetPlayerData();
                 GoHome(LoadingType.Pinhole);
             })
             .AddTo(this);

@@ -32,12 +32,21 @@ static class TrainingCalls
         endpoints.Change("/dojo/training/notify", Notify);
     }
 
-    public static NotifyResult Notify(Call call)
+    static NotifyResult Notify(Call call)
     {
         Settle(call);
-        var dojo = call.Player.Dojo;
-        return new NotifyResult { Count = dojo.Trainings.Count > 0 && dojo.Energy < TrainingFormula.Drain(dojo.Trainings.Count) ? 1 : 0 };
+        return Badge(call);
     }
+
+    /// <summary>Whether the energy has run dry by now. Hands out no pieces: outside the dojo the client would not learn of them.</summary>
+    public static NotifyResult Badge(Call call)
+    {
+        var dojo = call.Player.Dojo;
+        bool isDry = dojo.Trainings.Count > 0 && dojo.Energy / TrainingFormula.Drain(dojo.Trainings.Count) <= UnsettledSteps(call);
+        return new NotifyResult { Count = isDry ? 1 : 0 };
+    }
+
+    static int UnsettledSteps(Call call) => Math.Max(0, call.Now - call.Player.Dojo.LastTrainingAt) / TrainingFormula.STEP_SECONDS;
 
     /// <summary>Brings the training up to date; comes first in every call. Seconds short of a whole step count the next time.</summary>
     static void Settle(Call call)
@@ -45,7 +54,7 @@ static class TrainingCalls
         var dojo = call.Player.Dojo;
         if (dojo.LastTrainingAt == 0)
             dojo.LastTrainingAt = call.Now;
-        int passed = Math.Max(0, call.Now - dojo.LastTrainingAt) / TrainingFormula.STEP_SECONDS;
+        int passed = UnsettledSteps(call);
         dojo.LastTrainingAt += passed * TrainingFormula.STEP_SECONDS;
         if (dojo.Trainings.Count == 0)
             return;

@@ -36,7 +36,7 @@ static class HomeCalls
             PartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,
             Gachas = GachaBoard.List(call),
             PresentBox = new NotifyResult { Count = Presents.Waiting(call).Count },
-            Training = TrainingCalls.Notify(call),
+            Training = TrainingCalls.Badge(call),
             Expedition = ExpeditionCalls.Notify(call),
             Mission = MissionCalls.Notify(call),
         };

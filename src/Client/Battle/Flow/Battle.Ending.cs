@@ -90,7 +90,9 @@ partial class Battle
             CreateLoseDialog();
     }
 
-    void CreateLoseDialog() =>
+    void CreateLoseDialog()
+    {
+        ReloadAfterDefeat();
         dialogManager.OpenDialog<BattleLoseDialog, BattleLoseDialog.Argument>(
             new()
             {
@@ -101,6 +103,10 @@ partial class Battle
                 onEquip = () => Leave(Sequence.GO_SMITH),
             }
         );
+    }
+
+    /// <summary>The stamina is spent, and skills that were learnt or ranked up are kept.</summary>
+    void ReloadAfterDefeat() => playerDataAction.GetPlayerData();
 
     void PlayRetire()
     {
@@ -117,6 +123,7 @@ partial class Battle
             return;
         }
 
+        ReloadAfterDefeat();
         // A story's cameras draw over the UI camera's picture.
         foreach (var camera in stage?.AllInChildren<Camera>() ?? [])
             FadeOut(camera, null);

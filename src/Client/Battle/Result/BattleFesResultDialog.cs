@@ -34,11 +34,8 @@ public sealed class BattleFesResultDialog : ResultDialog<BattleFesResultDialog, 
         var result = argument.result;
         battleFesRound.Initialize(result.ClearRound, result.NewRecord);
         SetAcquireItems(result.RoundRewards.ConvertAll(reward => new Model.AcquireReward(reward, StyleOf(reward))));
-        if (result.RoundRewards.Count > 0)
-            playerDataAction.GetItems();
-
-        // The stamina was paid on the server, and trying again is checked against what is left.
-        playerDataAction.GetPlayerStatus();
+        // Rewards, skills and the stamina, against which trying again is checked, have changed on the server.
+        playerDataAction.GetPlayerData();
     }
 
     StyleReward? StyleOf(Reward reward) =>

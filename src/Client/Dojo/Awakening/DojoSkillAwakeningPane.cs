@@ -125,6 +125,8 @@ public sealed class DojoSkillAwakeningPane : PaneBase<DojoSkillAwakeningPane, Do
         var before = CurrentStyle.SkillStatuses.Find(skill => skill.SkillId == skillId)!;
         playerDataAction.GetPlayerStatus();
         playerDataAction.GetItems();
+        // The stage belongs to the character, whose detail shows it too.
+        playerDataAction.GetCharacters();
         PaneManager!.ChangePane<DojoSkillAwakeningResultPane, DojoSkillAwakeningResultPane.Argument>(
             new(CurrentStyle.StyleId, before, Awakening.Next(before)!.Materials, currentIndex)
         );

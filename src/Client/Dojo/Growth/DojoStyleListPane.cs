@@ -22,9 +22,6 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
-    PlayerDataAction playerDataAction = null!;
-
-    [Inject]
     DojoAction dojoAction = null!;
 
     [Inject]
@@ -77,9 +74,6 @@ public sealed class DojoStyleListPane : PaneBase<DojoStyleListPane, DojoStyleLis
     {
         isSetup = false;
         currentType = argument.Type;
-        // The badges of town and hall settle the training on the server, which puts pieces into the bag without a reply that says so.
-        if (currentType == SelectType.LimitBreak)
-            playerDataAction.GetItems();
         disposable.Disposable = dojoStore.LatestPartySubject.Subscribe(ShowStyles);
         dojoAction.CheckLatestParty().IfRefusedGoBack(this);
     }

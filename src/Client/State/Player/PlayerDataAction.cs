@@ -47,7 +47,8 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
 
     public ApiTaskListener GetEquipmentBag() => Fetch<EquipmentBag>("GetEquipmentCount", new Network.Player.Equipment.CountRequest());
 
-    public ApiTaskListener GetItems() => Fetch<ItemRefs>("GetItems", new Network.Player.Item.ListRequest());
+    public ApiTaskListener GetItems(bool showLoading = true) =>
+        Fetch<ItemRefs>("GetItems", new Network.Player.Item.ListRequest(), showLoading);
 
     public ApiTaskListener GetInheritableSkills(int styleId) =>
         Send<SkillRefs>(With(new Network.Player.Skill.Inheritable.ListRequest(), "style_id", styleId), skills =>
