@@ -15,6 +15,7 @@ public sealed class SpriteLoader : IInitializable
     readonly Dictionary<string, SpriteCache> spriteCache = [];
     readonly Dictionary<string, UnderWay> underWay = [];
     readonly ConditionalWeakTable<Component, string> lastAsked = [];
+    HashSet<string> lasting = [];
     Sprite? loadingImage;
 
     /// <summary>The keys of the sprites that somebody holds now.</summary>
@@ -147,6 +148,17 @@ public sealed class SpriteLoader : IInitializable
             spriteCache[key] = entry with { refCount = entry.refCount - 1 };
         else
             spriteCache.Remove(key);
+    }
+
+    /// <summary>Names the pictures that stay cached from scene to scene, in place of those named before.</summary>
+    public void KeepAcrossScenes(IEnumerable<(string, string)> pairs) => lasting = [.. pairs.Select(GetKeyName)];
+
+    /// <summary>Gives back the references of a scene that has ended. Few screens do so themselves, so the cache would only grow.</summary>
+    public void ForgetScene()
+    {
+        foreach (string key in spriteCache.Keys)
+            if (!lasting.Contains(key))
+                spriteCache.Remove(key);
     }
 
     Sprite? Reuse(string key)

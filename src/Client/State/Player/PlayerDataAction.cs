@@ -160,6 +160,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
                     .SelectMany(character => CharacterActor.GetSpriteNameList(character.CharacterId))
             );
         Trigger("PreLoadSpritesStart");
+        spriteLoader.KeepAcrossScenes(pictures);
         spriteLoader.PreLoadSprites([.. pictures], () => Trigger("PreLoadSpritesCompleted"));
     }
 }

@@ -73,6 +73,7 @@ public sealed class SceneManager : IInitializable
             yield return Wait.Until(() => Scenes.Active.Name == sceneInfo.SceneName && Scenes.Active.IsLoaded);
             // Templates hold their pictures: the menus' halls would stay in memory during a battle.
             Templates.Forget();
+            Context.Project.TryResolve<SpriteLoader>()?.ForgetScene();
             yield return UnloadUnused();
         }
         finally
