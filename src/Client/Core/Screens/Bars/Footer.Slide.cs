@@ -30,7 +30,9 @@ partial class Footer
     {
         backButton.Enabled = hasBack;
         slideSwitch.SetState(isUp);
-        StartTask(Play(trigger, onEnd));
+        // A pane that finishes with its scene still puts the bar back.
+        if (GameObject.IsActive)
+            StartTask(Play(trigger, onEnd));
     }
 
     IEnumerator Play(string trigger, Action? onEnd)
