@@ -39,6 +39,12 @@ sealed class PlayedGame : IDisposable
     /// <summary>A copy of the player as the server has stored it now.</summary>
     public PlayerState Player => game.Player;
 
+    /// <summary>The game time of a frame. Long frames make long play cheaper.</summary>
+    public double FrameSeconds
+    {
+        set => game.FrameSeconds = value;
+    }
+
     /// <summary>A service of the client: a store, an action, a manager.</summary>
     public T Get<T>()
         where T : class => (Scenes.Active.Context ?? Context.Project).Resolve<T>();

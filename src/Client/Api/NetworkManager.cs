@@ -20,6 +20,9 @@ public sealed class NetworkManager : IInitializable
     NetworkOverlay overlay = new();
     bool isAborting;
 
+    /// <summary>No request is under way or waits.</summary>
+    public bool IsIdle => taskListInfoQueue.Count == 0;
+
     public void Initialize()
     {
         Http.ConnectTimeout = TimeSpan.FromSeconds(SystemDefine.HTTP_CONNECT_TIMEOUT);
@@ -35,7 +38,7 @@ public sealed class NetworkManager : IInitializable
         if (ErrorManager.ErrorOccurred || isAborting)
             throw new InvalidOperationException(ABORTING);
         var info = new TaskListInfo(new ApiTaskListener(), new ApiTasks(requests));
-        bool isIdle = taskListInfoQueue.Count == 0;
+        bool isIdle = IsIdle;
         taskListInfoQueue.Enqueue(info);
         if (isIdle)
             overlay = new NetworkOverlay();

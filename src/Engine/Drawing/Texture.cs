@@ -29,6 +29,8 @@ public class Texture : Asset
     /// <summary>Pictures with more pixels are never decoded on the main thread.</summary>
     const int LargeArea = SmallSide * SmallSide;
 
+    static long livingBytes;
+
     /// <summary>Collects the large pictures that are read during <see cref="Postponing"/>.</summary>
     static List<Texture>? postponed;
 
@@ -53,15 +55,18 @@ public class Texture : Asset
     /// <summary>Decode reads only a picture's size. For processes that never draw, where decoding is the larger part of loading.</summary>
     public static bool SkipsPixels { get; set; }
 
+    /// <summary>The size of the pixels of all textures that have not been collected, whether they were drawn or not.</summary>
+    public static long LivingBytes => Interlocked.Read(ref livingBytes);
+
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
     public static Texture Clear { get; } = new(1, 1, [0, 0, 0, 0]) { Name = "clear" };
 
     /// <summary>Four bytes a pixel, top row first; premultiplied unless the texture is exact.</summary>
     public Texture(int width, int height, byte[] rgba)
+        : this(width, height, id: 0)
     {
         if (rgba.Length != width * height * 4)
             throw new ArgumentException($"A texture of {width} x {height} needs {width * height * 4} bytes, not {rgba.Length}.");
-        (Width, Height) = (width, height);
         pixels = BottomRowFirst([.. rgba], width * 4);
     }
 
@@ -78,7 +83,13 @@ public class Texture : Asset
         return rows;
     }
 
-    protected Texture(int width, int height, uint id) => (Width, Height, this.id) = (width, height, id);
+    protected Texture(int width, int height, uint id)
+    {
+        (Width, Height, this.id) = (width, height, id);
+        Interlocked.Add(ref livingBytes, Bytes);
+    }
+
+    long Bytes => Width * Height * 4L;
 
     /// <summary>
     /// Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it. A large picture would hold up
@@ -217,7 +228,7 @@ public class Texture : Asset
             pixels = null;
         // The collector can't see the graphics card's memory and would let unused textures fill it.
         if (weight == 0)
-            GC.AddMemoryPressure(weight = Width * Height * 4L);
+            GC.AddMemoryPressure(weight = Bytes);
         SetSampling(id, Sampling, Wrapping);
         if (!Mipmaps || Width * Height < 64 * 64)
             return id;
@@ -246,5 +257,9 @@ public class Texture : Asset
         (id, pixels) = (0, null);
     }
 
-    ~Texture() => Release();
+    ~Texture()
+    {
+        Interlocked.Add(ref livingBytes, -Bytes);
+        Release();
+    }
 }

@@ -26,7 +26,7 @@ sealed class ScriptedGame : IDisposable
     readonly bool isTemporary;
     GameServer? server;
     long account;
-    double frameSeconds = Time.STEP;
+    double? longFrameSeconds;
 
     /// <param name="data">The data folder; null takes a temporary one.</param>
     public ScriptedGame(Window window, string? data = null, int seed = 1)
@@ -57,6 +57,9 @@ sealed class ScriptedGame : IDisposable
     public string Data => data;
 
     public event Action? FrameEnded;
+
+    /// <summary>The game time of a frame, except within <see cref="InFramesOf"/>.</summary>
+    public double FrameSeconds { get; set; } = Time.STEP;
 
     public int Seed { get; }
     public LogWatch Log { get; } = new();
@@ -95,7 +98,7 @@ sealed class ScriptedGame : IDisposable
     public void Frame()
     {
         clock.AwaitBackgroundWork();
-        FrameLoop.Run(frameSeconds);
+        FrameLoop.Run(longFrameSeconds ?? FrameSeconds);
         if (!Display.SkipsPainting)
             Display.Window.Present();
         FrameEnded?.Invoke();
@@ -104,14 +107,14 @@ sealed class ScriptedGame : IDisposable
     /// <summary>Runs a task with frames that count for more game time each, and are not painted.</summary>
     public IEnumerator InFramesOf(double seconds, IEnumerator task)
     {
-        (frameSeconds, Display.SkipsPainting) = (seconds, true);
+        (longFrameSeconds, Display.SkipsPainting) = (seconds, true);
         try
         {
             yield return task;
         }
         finally
         {
-            (frameSeconds, Display.SkipsPainting) = (Time.STEP, false);
+            (longFrameSeconds, Display.SkipsPainting) = (null, false);
         }
     }
 

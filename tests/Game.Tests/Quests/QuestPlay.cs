@@ -82,14 +82,17 @@ static class QuestPlay
             }
         }
 
-        /// <summary>Selects an area of the current chapter or of another tab; one more tap enters it.</summary>
+        /// <summary>Selects an area of any chapter or tab; one more tap enters it.</summary>
         public void SelectArea(int areaId)
         {
             if (FreePane!.Shown == QuestMapPane.ShowSelect.QUEST)
                 game.Drive("tap BackButton\nwait 1.1");
-            var tab = QuestUtil.GetCategoryButton(AreaContainer.Get(areaId)!.quest_category);
+            var area = AreaContainer.Get(areaId)!;
+            var tab = QuestUtil.GetCategoryButton(area.quest_category);
             if (Store.SelectQuestCategoryButton != tab)
                 game.Drive($"tap {tabs[(int)tab]}");
+            while (area.quest_category == QuestCategory.Main && area.chapter_id != Store.CurrentChapter!.id)
+                game.Drive($"tap {(area.chapter_id > Store.CurrentChapter.id ? "Next" : "Prev")}Chapter\nwait 1.5");
             while (Math.Sign(Store.GetAreaIndex(areaId) - Store.CurrentAreaIndex) is not 0 and int step)
                 game.Drive($"tap Area{Store.CurrentAreas[Store.CurrentAreaIndex + step].id}\nwait 0.4");
         }
@@ -103,6 +106,8 @@ static class QuestPlay
                 game.SelectArea(areaId);
                 game.Drive($"tap Area{areaId}\nwait 1.5");
             }
+            if (Store.GetQuestIndex(questId) < 0)
+                game.Drive($"tap {QuestUtil.GetQuest(questId)!.Difficulty}Tab\nwait 1");
             Assert.NotEqual(-1, Store.GetQuestIndex(questId));
             while (Math.Sign(Store.GetQuestIndex(questId) - Store.CurrentQuestIndex) is not 0 and int step)
                 game.Drive($"tap Quest{Store.CurrentQuests[Store.CurrentQuestIndex + step].Id}\nwait 0.4");

@@ -53,7 +53,7 @@ sealed class ReadStep : TouchStep
     }
 
     /// <summary>None while the story goes on by itself.</summary>
-    static GameObject? NextTouch(StoryloomEngine story, int answer) =>
+    internal static GameObject? NextTouch(StoryloomEngine story, int answer) =>
         story.UIManager.GetInChildren<StoryloomSelector>() is { } choice ? choice.GameObject.Find($"SelectorButton[{answer - 1}]")
         : story.State is { ForceInput: true } or { Input: true, AutoTap: false, IsTypeWriter: false }
             ? story.StoryloomRoot.GameObject.Find(StoryloomRoot.TAP_AREA)

@@ -1,0 +1,86 @@
+using Orvane.Play;
+
+namespace Orvane.Tests.Month;
+
+enum Trouble
+{
+    LostRequest,
+
+    /// <summary>The server does its work, and gets the same request again.</summary>
+    LostReply,
+    LateReply,
+    StoppedServer,
+    NewData,
+    Kill,
+}
+
+/// <summary>The game has gone back to the title in the middle of something.</summary>
+sealed class Interruption : Exception;
+
+/// <summary>What goes wrong during play. The kinds are dealt from a shuffled deck, so each of them comes.</summary>
+sealed class Troubles(PlayedGame game, Random random, Diary diary)
+{
+    const int LATEST_KILL_FRAME = 15;
+
+    readonly Queue<Trouble> deck = [];
+    int? framesToKill;
+    bool isServerStopped;
+
+    public bool MayKill { get; set; }
+
+    /// <summary>With this probability, something happens to the next request or within the next frames.</summary>
+    public void Risk(double probability)
+    {
+        if (random.NextDouble() >= probability || framesToKill != null || isServerStopped)
+            return;
+        if (deck.Count == 0)
+            foreach (var kind in Enum.GetValues<Trouble>().Append(Trouble.LostReply).OrderBy(_ => random.Next()))
+                deck.Enqueue(kind);
+        var trouble = deck.Dequeue();
+        if (trouble == Trouble.Kill && !MayKill)
+            return;
+        diary.Count($"{trouble}", $"in {Front.Name}");
+        isServerStopped = trouble == Trouble.StoppedServer;
+        if (trouble == Trouble.Kill)
+            framesToKill = random.Next(1, LATEST_KILL_FRAME);
+        else
+            game.Drive(
+                trouble switch
+                {
+                    Trouble.LostRequest => $"server lose * {random.Next(1, 3)}",
+                    Trouble.LostReply => $"server drop * {random.Next(1, 3)}",
+                    Trouble.LateReply => $"server delay {random.Next(500, 6000)}",
+                    Trouble.StoppedServer => "server stop",
+                    _ => "server publish",
+                }
+            );
+    }
+
+    public void AfterFrame()
+    {
+        if (--framesToKill != 0)
+            return;
+        framesToKill = null;
+        game.Drive("kill");
+        throw new Interruption();
+    }
+
+    /// <summary>The player has been told of a failed connection. Returns whether they try again; a stopped server may be back by then.</summary>
+    public bool Retries()
+    {
+        if (isServerStopped && random.Next(2) == 0)
+        {
+            game.Drive("server start");
+            isServerStopped = false;
+        }
+        return isServerStopped || random.Next(6) > 0;
+    }
+
+    /// <summary>Calls off what has not struck yet.</summary>
+    public void End()
+    {
+        if (isServerStopped)
+            game.Drive("server start");
+        (framesToKill, isServerStopped) = (null, false);
+    }
+}
