@@ -18,6 +18,7 @@ sealed class BattleRows(Draft draft)
 
     /// <summary>Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle.</summary>
     /// <param name="sizes">How many enemies each round has.</param>
+    /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
     public int Add(
         int battle,
         Place place,
@@ -27,7 +28,8 @@ sealed class BattleRows(Draft draft)
         bool hasBoss,
         int music = 0,
         bool opening = false,
-        bool ending = false
+        bool ending = false,
+        int climb = 0
     )
     {
         var row = draft.Add(
@@ -39,12 +41,12 @@ sealed class BattleRows(Draft draft)
                 round_count = sizes.Length,
             }
         );
-        var plain = EnemyRows.PlainFor(home, level);
         int boss = EnemyRows.BossOf(home, level);
         for (int i = 0; i < sizes.Length; i++)
         {
             bool isLast = i == sizes.Length - 1,
                 isBoss = hasBoss && isLast;
+            var plain = EnemyRows.PlainFor(home, level - climb * (sizes.Length - 1 - i));
             var formation = Placement(sizes[i], isBoss, battle / 10 + i);
             var round = draft.Add(
                 new Round
@@ -65,7 +67,7 @@ sealed class BattleRows(Draft draft)
             row.round_ids.Add(round.id);
             draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = LineUps(plain, formation, isBoss ? boss : 0, battle / 10 + i) });
         }
-        return hasBoss ? boss : plain[0];
+        return hasBoss ? boss : EnemyRows.PlainFor(home, level)[0];
     }
 
     EnemyFormation Placement(int size, bool isBoss, int turn)

@@ -42,6 +42,10 @@ static class CharacterRows
         710400 | 器 速 愛 - 魅
         """;
 
+    /// <summary>What a style makes of its character's stats at levels 1 and 50, in percent, for the rarities A, S and SS.</summary>
+    static readonly int[] leastRates = [90, 125, 140],
+        mostRates = [150, 235, 265];
+
     const string StatLetters = "腕体器速知精愛魅";
 
     /// <summary>The abilities that suit each part in a fight, by their place in the written list.</summary>
@@ -159,8 +163,8 @@ static class CharacterRows
                 _ => [3, 2],
             };
             int Grade(int stat) => Math.Min(stats[stat] / 2 + (favoured.Contains(stat) ? 2 : 0) + rank, 6);
-            int Least(int stat) => 90 + rank * 5 + Grade(stat) * 3;
-            int Most(int stat) => 115 + rank * 15 + Grade(stat) * 9;
+            int Least(int stat) => leastRates[rank] + Grade(stat) * 3;
+            int Most(int stat) => mostRates[rank] + Grade(stat) * 9;
             var row = new Style
             {
                 id = guise.Id,

@@ -5,57 +5,61 @@ namespace Orvane.Content.Rows;
 /// <summary>What won quests leave behind.</summary>
 static class DropRows
 {
-    /// <summary>Materials of an area's own kind and the ones for awakening, finer with the difficulty.</summary>
+    /// <summary>
+    /// Materials, equipment and what the smith feeds to it. Their rarity is B in the first chapter and A in the others, S on Hard and
+    /// SS on VeryHard.
+    /// </summary>
     public static List<int> ForArea(Draft draft, int area, int home, Difficulty difficulty)
     {
-        int id = area * 10 + (int)difficulty,
-            finest = Math.Min(home / 4 + (int)difficulty, 4);
-        if (!draft.All<DropGroup>().Exists(group => group.id == id))
-        {
-            int category = home % 6 + 1;
-            var fine = (Rarity)(finest + 1);
-            var plain = (Rarity)Math.Max(finest, 2);
-            draft.Add(
-                new DropGroup
-                {
-                    id = id,
-                    rewards =
-                    [
-                        Drop(RewardType.EquipmentMaterial, ItemRows.MaterialId(category, home % 3 + 1, plain), 2, 38),
-                        Drop(RewardType.EquipmentMaterial, ItemRows.MaterialId(category % 6 + 1, (home + 1) % 3 + 1, plain), 1, 26),
-                        Drop(RewardType.EquipmentMaterial, ItemRows.MaterialId(category, (home + 2) % 3 + 1, fine), 1, 14),
-                        Drop(RewardType.SkillMaterial, ItemRows.SkillMaterialId(home % 3, finest - 1), 1, 12),
-                    ],
-                }
-            );
-        }
-        return [id, EquipmentGroup(draft, home, difficulty)];
+        var rarity = difficulty == Difficulty.Normal && home < 4 ? Rarity.B : Rarity.B + (int)difficulty;
+        return
+        [
+            Once(draft, area * 10 + (int)difficulty, Materials(home, difficulty, rarity)),
+            Once(draft, 7000 + home * 10 + (int)difficulty, Equipment(home, rarity)),
+            Once(draft, 7900 + (int)rarity, Feed(rarity)),
+        ];
     }
 
-    /// <summary>Now and then a piece of equipment, of the kind that the area is known for.</summary>
-    static int EquipmentGroup(Draft draft, int home, Difficulty difficulty)
+    /// <summary>Two of the six categories, so that three areas in a row have all. An evolution takes its first line a rarity finer.</summary>
+    static (RewardType, int, int, int)[] Materials(int home, Difficulty difficulty, Rarity rarity)
     {
-        int id = 7000 + home * 10 + (int)difficulty;
-        if (draft.All<DropGroup>().Exists(group => group.id == id))
-            return id;
-        var rarity = (Rarity)((int)difficulty + 1);
-        var armor = (ArmorType)(home % 8 + 1);
-        int number = home % 8 + 1;
-        draft.Add(
-            new DropGroup
-            {
-                id = id,
-                rewards =
-                [
-                    Drop(RewardType.Weapon, EquipmentRows.WeaponId(home % 10 + 1, rarity, 0), 1, 8),
-                    Drop(armor.IsMainArmor() ? RewardType.MainArmor : RewardType.SubArmor, EquipmentRows.ArmorId(armor, rarity, 0), 1, 8),
-                    Drop(RewardType.Accessory, EquipmentRows.AccessoryId(rarity, number), 1, 4),
-                    Drop(RewardType.Weapon, 501_300_100, 1, 10),
-                ],
-            }
-        );
-        return id;
+        var plain = rarity == Rarity.B ? rarity : rarity - 1;
+        return
+        [
+            .. new[] { home % 6 + 1, (home + 3) % 6 + 1 }.SelectMany(category =>
+                new[]
+                {
+                    (RewardType.EquipmentMaterial, ItemRows.MaterialId(category, 1, rarity), 3, 17),
+                    (RewardType.EquipmentMaterial, ItemRows.MaterialId(category, 2, plain), 4, 16),
+                    (RewardType.EquipmentMaterial, ItemRows.MaterialId(category, 3, plain), 4, 9),
+                }
+            ),
+            (RewardType.SkillMaterial, ItemRows.SkillMaterialId(home % 3, Math.Min(home / 4 + (int)difficulty, 4) - 1), 2, 16),
+        ];
     }
+
+    /// <summary>Five of the ten weapon types, so that a newly drawn style finds its weapon in this area or the one before.</summary>
+    static (RewardType, int, int, int)[] Equipment(int home, Rarity rarity) =>
+        [
+            .. Enumerable.Range(0, 5).Select(i => (RewardType.Weapon, EquipmentRows.WeaponId(i * 2 + 2 - home % 2, rarity, 0), 1, 10)),
+            (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Zenshinyoroi + home % 4, rarity, 0), 1, 10),
+            (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Gusoku - home % 4, rarity, 0), 1, 10),
+            (RewardType.Accessory, EquipmentRows.AccessoryId(rarity, home % 8 + 1), 1, 4),
+        ];
+
+    static (RewardType, int, int, int)[] Feed(Rarity rarity)
+    {
+        int grade = Math.Max((int)rarity, (int)Rarity.A) * 100_000;
+        return
+        [
+            (RewardType.Weapon, 501_000_100 + grade, 2, 40),
+            (RewardType.MainArmor, 502_000_100 + grade, 3, 35),
+            (RewardType.SubArmor, 503_000_100 + grade, 2, 20),
+        ];
+    }
+
+    static int Once(Draft draft, int id, (RewardType, int, int, int)[] rewards) =>
+        draft.All<DropGroup>().Exists(group => group.id == id) ? id : Add(draft, id, rewards);
 
     public static int Add(Draft draft, int id, params (RewardType Type, int Id, int Quantity, int Rate)[] rewards)
     {

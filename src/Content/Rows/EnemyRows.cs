@@ -13,62 +13,72 @@ static class EnemyRows
 
     public const int FirstPlacement = 109060001;
 
-    /// <summary>Home, kind, what it does, its chain and the chain's name. The home counts the areas of the story from 0; a star marks its boss.</summary>
+    /// <summary>
+    /// Home, kind, force, what it does, its chain and the chain's name. The home counts the areas of the story from 0; a star marks its
+    /// boss. The force is a percentage on its attack, which evens out skills that hit harder or hit the whole party.
+    /// </summary>
     const string Habits = """
-        0   | 101001 | かじる,体あたり             | -                              | -
-        0   | 101002 | 羽根とばし,火の粉ためいき   | -                              | -
-        0*  | 101003 | 体あたり,がたがた踏み       | 体あたり,大暴れ                | 大道具総くずれ
-        1   | 102001 | 羽根とばし,体あたり         | -                              | -
-        1   | 102002 | ひっかく,とげ鉄砲           | -                              | -
-        1*  | 102003 | びりびり羽音,石ころ落とし   | びりびり羽音,つらら落とし      | 北風のわるふざけ
-        2   | 103001 | ひっかく,さび刀             | -                              | -
-        2   | 103002 | 吸い取り管,巻きつき         | -                              | -
-        2*  | 103003 | かじる,子守りの悪夢         | 化かし,夜を裂く爪              | 夜なべの仕上げ
-        3   | 104001 | 火の粉ためいき,化かし       | -                              | -
-        3   | 104002 | 体あたり,いたずら書き       | -                              | -
-        3   | 104003 | さび刀,首なし剣舞           | さび刀,首なし剣舞              | 骨まで踊れ
-        3*  | 110002 | 泥水ごくごく,しっぽ払い     | 泥水ごくごく,丸のみのふり,大暴れ | 千灯まるのみ
-        4   | 105001 | びりびり羽音,ぬるま湯       | -                              | -
-        4   | 105002 | とげ鉄砲,体あたり           | -                              | -
-        4*  | 105003 | 巻きつき,しっぽ払い         | 巻きつき,鬼の金棒,泥水ごくごく | 八本足の取り立て
-        5   | 106001 | 化かし,石ころ落とし         | -                              | -
-        5   | 106002 | 羽根とばし,いたずら書き     | -                              | -
-        5*  | 106003 | とげ鉄砲,落とし穴           | 落とし穴,茨の行進              | 根まわし完了
-        6   | 107001 | 吸い取り管,針の雨           | -                              | -
-        6*  | 107002 | かじる,しっぽ払い           | 石のにらみ,大暴れ              | 砂が落ちきるまで
-        7   | 108002 | つらら落とし,かじる         | -                              | -
-        7*  | 108001 | つらら落とし,ぬるま湯       | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
-        8   | 109001 | かじる,歯車ばらまき         | -                              | -
-        8*  | 109002 | 蒸気ふかし,がたがた踏み     | 蒸気ふかし,竜のくしゃみ        | 臨時急行・折り返しなし
-        9   | 120002 | 首なし剣舞,王の見せしめ     | -                              | -
-        9*  | 110001 | さび刀,断頭台ごっこ         | さび刀,巨人のはさみ,王の見せしめ | 戴冠三連礼
-        10  | 120003 | 子守りの悪夢,影ごっこ       | -                              | -
-        10* | 110003 | 夜を裂く爪,子守りの悪夢     | 影ごっこ,夜を裂く爪            | 皆既・第一楽章
-        11  | 120001 | さび刀,針の雨               | さび刀,首なし剣舞              | 切り取り線
-        11  | 120004 | いたずら書き,雷さまの寝言   | -                              | -
-        11* | 110004 | 巨人のはさみ,いたずら書き   | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
+        0   | 101001 | 115 | かじる,体あたり             | -                              | -
+        0   | 101002 | 110 | 羽根とばし,火の粉ためいき   | -                              | -
+        0*  | 101003 |  85 | 体あたり,がたがた踏み       | 体あたり,大暴れ                | 大道具総くずれ
+        1   | 102001 | 110 | 羽根とばし,体あたり         | -                              | -
+        1   | 102002 | 115 | ひっかく,とげ鉄砲           | -                              | -
+        1*  | 102003 | 125 | びりびり羽音,石ころ落とし   | びりびり羽音,つらら落とし      | 北風のわるふざけ
+        2   | 103001 | 110 | ひっかく,さび刀             | -                              | -
+        2   | 103002 | 100 | 吸い取り管,巻きつき         | -                              | -
+        2*  | 103003 |  78 | かじる,子守りの悪夢         | 化かし,夜を裂く爪              | 夜なべの仕上げ
+        3   | 104001 |  95 | 火の粉ためいき,化かし       | -                              | -
+        3   | 104002 | 105 | 体あたり,いたずら書き       | -                              | -
+        3   | 104003 |  75 | さび刀,首なし剣舞           | さび刀,首なし剣舞              | 骨まで踊れ
+        3*  | 110002 |  80 | 泥水ごくごく,しっぽ払い     | 泥水ごくごく,丸のみのふり,大暴れ | 千灯まるのみ
+        4   | 105001 | 125 | びりびり羽音,ぬるま湯       | -                              | -
+        4   | 105002 | 110 | とげ鉄砲,体あたり           | -                              | -
+        4*  | 105003 | 115 | 巻きつき,しっぽ払い         | 巻きつき,鬼の金棒,泥水ごくごく | 八本足の取り立て
+        5   | 106001 |  90 | 化かし,石ころ落とし         | -                              | -
+        5   | 106002 | 105 | 羽根とばし,いたずら書き     | -                              | -
+        5*  | 106003 | 110 | とげ鉄砲,落とし穴           | 落とし穴,茨の行進              | 根まわし完了
+        6   | 107001 |  55 | 吸い取り管,針の雨           | -                              | -
+        6*  | 107002 |  86 | かじる,しっぽ払い           | 石のにらみ,大暴れ              | 砂が落ちきるまで
+        7   | 108002 | 100 | つらら落とし,かじる         | -                              | -
+        7*  | 108001 | 100 | つらら落とし,ぬるま湯       | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
+        8   | 109001 |  55 | かじる,歯車ばらまき         | -                              | -
+        8*  | 109002 |  82 | 蒸気ふかし,がたがた踏み     | 蒸気ふかし,竜のくしゃみ        | 臨時急行・折り返しなし
+        9   | 120002 |  45 | 首なし剣舞,王の見せしめ     | -                              | -
+        9*  | 110001 |  69 | さび刀,断頭台ごっこ         | さび刀,巨人のはさみ,王の見せしめ | 戴冠三連礼
+        10  | 120003 |  50 | 子守りの悪夢,影ごっこ       | -                              | -
+        10* | 110003 |  75 | 夜を裂く爪,子守りの悪夢     | 影ごっこ,夜を裂く爪            | 皆既・第一楽章
+        11  | 120001 |  55 | さび刀,針の雨               | さび刀,首なし剣舞              | 切り取り線
+        11  | 120004 |  85 | いたずら書き,雷さまの寝言   | -                              | -
+        11* | 110004 |  62 | 巨人のはさみ,いたずら書き   | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
         """;
 
-    sealed record Kind(Beast Beast, int Home, bool IsBoss, string Habits, string Chain, string ChainName);
+    sealed record Kind(Beast Beast, int Home, bool IsBoss, int Force, string Habits, string Chain, string ChainName);
 
     static readonly Kind[] kinds =
     [
         .. TextTable
-            .Read(Habits, 5)
+            .Read(Habits, 6)
             .Select(cells => new Kind(
                 Array.Find(Bestiary.Beasts, beast => beast.Id == int.Parse(cells[1]))!,
                 int.Parse(cells[0].TrimEnd('*')),
                 cells[0].EndsWith('*'),
-                cells[2],
+                int.Parse(cells[2]),
                 cells[3],
-                cells[4]
+                cells[4],
+                cells[5]
             )),
     ];
 
     public static int VariantId(int beast, int variant) => beast * 10 + variant;
 
-    /// <summary>What a party of ordinary growth strikes with at a level; all strengths follow from it.</summary>
-    public static float PartyPower(int level) => 40 + 6 * level + 0.06f * level * level;
+    /// <summary>What a party is expected to strike with in each area, on Normal, Hard and VeryHard. All strengths follow from it.</summary>
+    const string PartyPowers = """
+          44 |   52 |   60 |   70 |  165 |  200 |  230 |  256 |  284 |  312 |  342 |  374
+         390 |  405 |  420 |  435 |  450 |  465 |  485 |  500 |  515 |  530 |  545 |  560
+         570 |  580 |  595 |  605 |  615 |  625 |  640 |  650 |  660 |  670 |  685 |  695
+        """;
+
+    static readonly int[] powerByLevel = [.. TextTable.Read(PartyPowers, VariantStep).SelectMany(cells => cells).Select(int.Parse)];
 
     public static void Add(Draft draft)
     {
@@ -96,11 +106,11 @@ static class EnemyRows
     /// <summary>The boss of a story area, as it appears at a level.</summary>
     public static int BossOf(int home, int level) => At(kinds.First(kind => kind.IsBoss && kind.Home == home), level);
 
-    /// <summary>Plain enemies that fit a level, those at home there first.</summary>
+    /// <summary>Plain enemies of a level or just below it, those at home there first. The first area borrows from the second.</summary>
     public static List<int> PlainFor(int home, int level) =>
         [
             .. kinds
-                .Where(kind => !kind.IsBoss && Math.Abs(Nearest(kind, level) - level) <= 2)
+                .Where(kind => !kind.IsBoss && Nearest(kind, level) >= level - 2 && Nearest(kind, level) <= Math.Max(level, 1))
                 .OrderBy(kind => kind.Home == home ? 0 : 1)
                 .ThenBy(kind => Math.Abs(Nearest(kind, level) - level))
                 .Take(4)
@@ -121,7 +131,8 @@ static class EnemyRows
                 id = beast.Id,
                 name = beast.Name,
                 enemy_class = (int)beast.Class,
-                rank = kind.Home + 1,
+                // The rank limits what replaying adds to a character; beyond that it takes styles, levels and equipment.
+                rank = kind.Home / 2 + 2,
                 species = [.. beast.Species],
                 gender = beast.Gender,
                 pc_flag = beast.DotId > 0,
@@ -199,16 +210,18 @@ static class EnemyRows
         SetResistances(row, kind);
         draft.Add(row);
 
-        float power = PartyPower(level);
+        int power = powerByLevel[level];
         int Part(float share) => (int)MathF.Round(power * share);
-        int attack = Part(kind.IsBoss ? 0.5f : 0.42f),
+        // A party's HP grow more slowly than its power, and so do the blows that it takes.
+        float blow = MathF.Pow((float)powerByLevel[0] / power, 0.02f) * kind.Force / 100;
+        int attack = Part(blow * (kind.IsBoss ? 0.6f : 0.42f)),
             defence = Part(0.25f);
         draft.Server.Enemies.Add(
             new()
             {
                 EnemyId = id,
                 Level = 1 + level * 3,
-                Hp = Part(kind.IsBoss ? 20 : 2.6f),
+                Hp = Part(kind.IsBoss ? 18 : 2.6f),
                 Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
             }
         );

@@ -64,10 +64,10 @@ static class EquipmentRows
         // One row a rarity; the first level gives nothing.
         for (int r = 2; r <= 5; r++)
         {
-            draft.Add(new LevelUpWeaponPowerBonus { id = r, level_bonuses = [0, r, r + 1, r + 2, r + 4] });
-            draft.Add(new LevelUpJutsuPowerBonus { id = r, level_bonuses = [0, r - 1, r, r, r + 2] });
-            draft.Add(new LevelUpResistBonus { id = r, level_bonuses = [0, 1, 1, r - 1, r] });
-            draft.Add(new LevelUpStatusEffectBonus { id = r, level_bonuses = [0, 1, 1, r - 1, r] });
+            draft.Add(new LevelUpWeaponPowerBonus { id = r, level_bonuses = [0, 5 * r, 5 * r, 5 * r, 6 * r] });
+            draft.Add(new LevelUpJutsuPowerBonus { id = r, level_bonuses = [0, 4 * r, 5 * r, 5 * r, 6 * r] });
+            draft.Add(new LevelUpResistBonus { id = r, level_bonuses = [0, 4, 4, 4, r + 3] });
+            draft.Add(new LevelUpStatusEffectBonus { id = r, level_bonuses = [0, 4, 4, 4, r + 3] });
             foreach (bool isMaterial in new[] { false, true })
                 draft.Add(
                     new EquipmentEnhancement
@@ -116,7 +116,7 @@ static class EquipmentRows
             {
                 int power =
                     (int)rarity * 5
-                    + stage * (4 + line * 2)
+                    + stage * (int)rarity * 17
                     + (
                         type is 2 or 3 ? 3
                         : type is 7 or 10 ? -2
@@ -176,6 +176,7 @@ static class EquipmentRows
                 };
                 Raise(row, type.IsMainArmor() ? 1 : new[] { 3, 5, 2, 3 }[kind - 5], worth / 2);
                 Raise(row, type == ArmorType.Robu ? 5 : 1, worth / 3);
+                Harden(row);
                 Protect(row, kind, worth);
                 draft.Add(row);
             }
@@ -225,6 +226,7 @@ static class EquipmentRows
         row.equipment_material_set_id = StageSet(draft, rarity, stage, (kind + 2) % 6, (kind + 5) % 6);
         int worth = Worth(type, rarity, stage);
         Raise(row, (int)Status.Seishin, worth / 2);
+        Harden(row);
         Protect(row, kind + 1, worth);
         before.evolution_armor_ids.Add(draft.Add(row).id);
     }
@@ -241,6 +243,13 @@ static class EquipmentRows
             sort_order = usual.sort_order + 5,
         };
 
+    /// <summary>Each evolution adds to both defences.</summary>
+    static void Harden(Armor row)
+    {
+        Raise(row, (int)Status.Tairyoku, row.evolution_stage * (int)row.rarity * 3);
+        Raise(row, (int)Status.Seishin, row.evolution_stage * (int)row.rarity * 3);
+    }
+
     static int Worth(ArmorType type, Rarity rarity, int stage) => (rarity - Rarity.B) * 3 + stage * 2 + (type.IsMainArmor() ? 4 : 2);
 
     /// <summary>Heavy armour stops blades, robes stop elements; each kind knows two ailments.</summary>
@@ -256,6 +265,13 @@ static class EquipmentRows
         {
             (row.add_resist_netsu, row.add_resist_rei, row.add_resist_rai) = (worth, worth - 1, worth / 2);
             row.can_add_resist_netsu = row.can_add_resist_rei = true;
+        }
+        // What the smith adds to a main armour holds against every attribute.
+        if (row.armor_type.IsMainArmor())
+        {
+            row.can_add_resist_zan = row.can_add_resist_da = row.can_add_resist_totsu = true;
+            row.can_add_resist_netsu = row.can_add_resist_rei = row.can_add_resist_rai = true;
+            row.can_add_resist_you = row.can_add_resist_inn = true;
         }
         if (kind % 2 == 0)
             (row.add_resist_you, row.can_add_resist_you) = (worth / 2, true);

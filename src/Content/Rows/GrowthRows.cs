@@ -59,7 +59,9 @@ static class GrowthRows
         for (int rank = 1; rank <= 999; rank++)
         {
             draft.Add(new PlayerExpTable { id = rank, exp = (int)total });
-            total += 50 + rank * 20 + rank * rank / 12;
+            // A point of stamina brings ten of experience, and a new rank refills the whole maximum. To reach it takes more than
+            // that: a fifth more at first, and six times as much from rank 17 on.
+            total += Model.Stamina.MaximumAtRank(rank + 1) * Math.Min(9 + 3 * rank, 60);
         }
         for (int step = 1; step <= 20; step++)
             draft.Add(
@@ -69,7 +71,7 @@ static class GrowthRows
                     a_aurum = 300 * step,
                     s_aurum = 500 * step,
                     ss_aurum = 900 * step,
-                    style_piece = 5 + step * 2,
+                    style_piece = 6 + step,
                 }
             );
         foreach (var (id, cost) in new[] { (3011, 1500), (3021, 2500), (3022, 6000), (3031, 4000), (3032, 9000), (3033, 20000) })

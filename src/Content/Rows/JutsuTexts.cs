@@ -3,6 +3,7 @@ namespace Orvane.Content.Rows;
 /// <summary>The spells of the six kinds, in the columns of the weapons' techniques, and what only enemies can do.</summary>
 static class JutsuTexts
 {
+    /// <summary>Styles of rarity A, S and SS take the first, third and fifth spell. Water and light heal there, so every supporter can.</summary>
     public static readonly string[] ByKind =
     [
         // 火術
@@ -17,13 +18,13 @@ static class JutsuTexts
         """,
         // 水術
         """
-        雨だれ           | 雨         | だれ     | Rei        | D   | 4  | Single   | -          | FireSpirit      | 1 | ぽつん。同じところに、一年ぶんをまとめて。
-        金魚すくい       | 金魚       | すくい   | Rei        | C   | 6  | Single   | Subayasa-  | Insect          | 1 | 薄い紙の輪で、相手の元気だけをすくいとる。
         湯治             | 湯         | 治       | -          | D   | 5  | Ally     | -          | -               | 2 | 肩までつかって十数えれば、たいていの傷は昔話になる。
-        逆さ海のしずく   | 逆さ海の   | しずく   | Rei,Inn    | B   | 9  | Single   | Konran     | Bird            | 1 | 天井から海が一滴。上と下が、わからなくなる。
+        雨だれ           | 雨         | だれ     | Rei        | D   | 4  | Single   | -          | FireSpirit      | 1 | ぽつん。同じところに、一年ぶんをまとめて。
         打ち水           | 打ち       | 水       | -          | C   | 9  | Allies   | -          | -               | 2 | 夕方の通りに、涼しい道が一本できる。
-        氷の文           | 氷の       | 文       | Rei        | A   | 12 | Single   | Sekika     | Reptiles        | 1 | 言えなかったことほど、よく凍る。
+        金魚すくい       | 金魚       | すくい   | Rei        | C   | 6  | Single   | Subayasa-  | Insect          | 1 | 薄い紙の輪で、相手の元気だけをすくいとる。
         千波の産湯       | 千波の     | 産湯     | -          | B   | 14 | Allies   | AllNegativeRelease | -               | 2 | 生まれた日の水は、どんな毒も、まだ知らない。
+        氷の文           | 氷の       | 文       | Rei        | A   | 12 | Single   | Sekika     | Reptiles        | 1 | 言えなかったことほど、よく凍る。
+        逆さ海のしずく   | 逆さ海の   | しずく   | Rei,Inn    | B   | 9  | Single   | Konran     | Bird            | 1 | 天井から海が一滴。上と下が、わからなくなる。
         """,
         // 土術
         """
@@ -47,11 +48,11 @@ static class JutsuTexts
         """,
         // 光術
         """
-        手かげ絵         | 手かげ     | 絵       | You        | D   | 4  | Single   | -          | Undead          | 1 | 光のほうから狐が出てきて、影にかみつく。
         灯りのおすそわけ | 灯りの     | おすそわけ | -        | D   | 4  | Ally     | -          | -               | 2 | 分けても減らないものを、ひとつだけ持っている。
-        蛍の千秋         | 蛍の       | 千秋     | You        | C   | 7  | Single   | Miryou     | Insect          | 1 | 一晩が千年に思える光。見とれた者は、朝まで帰らない。
+        手かげ絵         | 手かげ     | 絵       | You        | D   | 4  | Single   | -          | Undead          | 1 | 光のほうから狐が出てきて、影にかみつく。
         朝の回覧板       | 朝の       | 回覧板   | -          | C   | 9  | Allies   | -          | -               | 2 | おはよう、が一軒ずつ回ってくる。読んだら印を。
-        拍手喝采         | 拍手       | 喝采     | -          | E   | 9  | Allies   | Wanryoku+  | -               | 2 | だれかが手を打つ。もうだれも、自分を疑わない。
+        蛍の千秋         | 蛍の       | 千秋     | You        | C   | 7  | Single   | Miryou     | Insect          | 1 | 一晩が千年に思える光。見とれた者は、朝まで帰らない。
+        拍手喝采         | 拍手       | 喝采     | -          | C   | 9  | Allies   | Wanryoku+  | -               | 2 | だれかが手を打つ。もうだれも、自分を疑わない。
         万灯会           | 万灯       | 会       | You        | A   | 13 | Single   | Kurayami   | Demon           | 1 | 一万の灯に見つめられて、隠しごとのできる者はいない。
         初日の出待ち     | 初日の     | 出待ち   | You,Netsu  | S   | 17 | Single   | Ai-        | Youma           | 1 | 楽屋口で、全員が白い息。出てきたのは、ほんものの太陽だった。
         """,

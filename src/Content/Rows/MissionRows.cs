@@ -206,7 +206,7 @@ sealed class MissionRows(Draft draft)
         {
             "jewel" => (RewardType.GeneralResource, ItemRows.FreeJewel),
             "aurum" => (RewardType.GeneralResource, ItemRows.Aurum),
-            "potion" => (RewardType.StaminaPotion, ItemRows.SmallPotion + number % 3),
+            "potion" => (RewardType.StaminaPotion, ItemRows.SmallPotion + (number % 4 == 0 ? 1 : 0)),
             "food" => (RewardType.Food, ItemRows.FirstFood + number % 3),
             "ticket" => (RewardType.ReturnTicket, ItemRows.ReturnTicket),
             "invite" => (RewardType.GachaTicket, ItemRows.DrawTicket),

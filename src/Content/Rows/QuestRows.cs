@@ -22,6 +22,9 @@ sealed class QuestRows(Draft draft)
     static int MainQuestId(int area, int number, Difficulty difficulty) =>
         100_000_000 + ((area - 101) / 4 + 1) * 100_000 + ((area - 101) % 4 + 1) * 1000 + number * 10 + (int)difficulty;
 
+    static int StaminaOf(int home, Difficulty difficulty) =>
+        difficulty == Difficulty.Normal ? 5 + home : 8 + (int)difficulty * 4 + home / 3;
+
     static int OtherQuestId(Place place, int number, Difficulty difficulty = Difficulty.Normal) =>
         (int)place.Category * 100_000_000 + place.Area * 100_000 + number * 1000 + (int)difficulty;
 
@@ -174,7 +177,7 @@ sealed class QuestRows(Draft draft)
                             area_id = area,
                             banner = area,
                             list_banner = area,
-                            stamina = isStory ? 0 : 4 + home / 2 + ((int)difficulty - 1) * 4,
+                            stamina = isStory ? 0 : StaminaOf(home, difficulty),
                             prev_quest_ids = previous == 0 ? [] : [previous],
                         }
                     );
@@ -280,11 +283,12 @@ sealed class QuestRows(Draft draft)
         bool hasBoss,
         int music = 0,
         bool opening = false,
-        bool ending = false
+        bool ending = false,
+        int climb = 0
     )
     {
         quest.battle_id = quest.id;
-        quest.typical_enemy_id = battles.Add(quest.id, place, home, level, sizes, hasBoss, music, opening, ending);
+        quest.typical_enemy_id = battles.Add(quest.id, place, home, level, sizes, hasBoss, music, opening, ending, climb);
         var kind = draft.Get<BaseEnemy>(draft.Get<Enemy>(quest.typical_enemy_id).base_enemy_id);
         (quest.illust_category, quest.illust_id) = (IllustCategory.Enemy, kind.pc_flag ? 0 : kind.illust);
         quest.rewards.Add(
@@ -292,7 +296,7 @@ sealed class QuestRows(Draft draft)
             {
                 type = (int)RewardType.GeneralResource,
                 id = ItemRows.Aurum,
-                quantity = 60 + level * 40,
+                quantity = 200 + level * 140,
             }
         );
     }
@@ -331,7 +335,7 @@ sealed class QuestRows(Draft draft)
                     TellStory(quest, place);
                 else
                 {
-                    int level = titles.Length == 1 ? 9 : number * 3;
+                    int level = titles.Length == 1 ? 9 : number * 3 - 5;
                     Fight(
                         quest,
                         place,
@@ -462,7 +466,7 @@ sealed class QuestRows(Draft draft)
                 prev_quest_ids = [LastOfArea(102)],
             }
         );
-        Fight(quest, place, 10, 12, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic);
+        Fight(quest, place, 10, 22, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic, climb: 2);
         for (int round = 1; round <= 10; round++)
             quest.round_rewards.Add(
                 round % 5 == 0
@@ -506,7 +510,8 @@ sealed class QuestRows(Draft draft)
                 }
             );
             previous = id;
-            Fight(quest, place, (number * 3 - 1) % 12, number * 3, [5, 3], true);
+            int level = number * 3 + 2;
+            Fight(quest, place, level % EnemyRows.VariantStep, level, [5, 3], true);
             quest.drop_group_ids =
             [
                 DropRows.Add(
@@ -584,7 +589,7 @@ sealed class QuestRows(Draft draft)
                     required_hours = hours,
                     difficulty = (Difficulty)Math.Min(grade, 3),
                     expedition_difficulty = (ExpeditionDifficulty)grade,
-                    growth_difficulty = number,
+                    growth_difficulty = number / 2 + 2,
                     jewel_cost = hours * 20,
                     ticket_cost = (hours + 3) / 4,
                     background_id = Atlas.Of(area).Scenery,

@@ -15,8 +15,8 @@ public sealed class QuestStartTests
         TICKET = 880001;
 
     [Theory]
-    [InlineData(100104021, 5)]
-    [InlineData(100103031, 2)] // Half the stamina.
+    [InlineData(100104021, 8)]
+    [InlineData(100103031, 3)] // Half the stamina.
     [InlineData(220102001, 9)] // More money, and an additional drop.
     [InlineData(220202001, 9)]
     [InlineData(330101001, 8)] // More potions.

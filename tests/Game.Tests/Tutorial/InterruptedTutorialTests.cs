@@ -82,7 +82,7 @@ public sealed partial class InterruptedTutorialTests
         var player = game.Player;
         player.Quests.Tutorial = null;
         // One battle has been paid for; a point may have come back since.
-        Assert.InRange(player.Profile.Stamina, 46, 49);
+        Assert.InRange(player.Profile.Stamina, 45, 49);
         player.Profile.Stamina = 0;
         Assert.Equal(TutorialConstant.TUTORIAL_STYLE_ID, player.Parties.Parties[0].Members[4].StyleId);
         return Times()

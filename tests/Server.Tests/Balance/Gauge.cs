@@ -1,0 +1,31 @@
+namespace Orvane.Server.Tests.Balance;
+
+/// <summary>Measures quests against one party.</summary>
+static class Gauge
+{
+    const int Tries = 30;
+
+    /// <summary>
+    /// The factor on the party's HP, stats and weapons with which it wins half of its tries: above 1, the quest is too hard for it.
+    /// Each defeat raises the factor and each win lowers it, in ever smaller steps.
+    /// </summary>
+    public static double Demand(Session player, int questId)
+    {
+        var session = player.Copy(questId);
+        double factor = 0.7;
+        for (int i = 0; i < Tries; i++)
+        {
+            // Growth and learning must not carry over from one try to the next.
+            session.Player.Figures = Session.Copied(player.Player.Figures);
+            session.Post("/debug/quest/create", new { QuestId = questId, PartyNumber = 1 });
+            foreach (var ally in session.Player.Quests.Battle!.Allies)
+            {
+                ally.Hp = ally.MaxHp = (int)(ally.MaxHp * factor);
+                ally.Stats = Array.ConvertAll(ally.Stats, stat => (int)(stat * factor));
+                (ally.WeaponPower, ally.JutsuPower) = ((int)(ally.WeaponPower * factor), (int)(ally.JutsuPower * factor));
+            }
+            factor *= Math.Exp((Tactics.Fight(session).IsWon ? -0.6 : 0.6) / (1 + i * 0.6));
+        }
+        return factor;
+    }
+}

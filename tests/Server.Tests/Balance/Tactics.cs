@@ -1,0 +1,77 @@
+using Orvane.Model.Api;
+using Orvane.Model.Master;
+using Orvane.Server.Battles;
+
+namespace Orvane.Server.Tests.Balance;
+
+/// <summary>Commands as an attentive player gives them: heal the weak, spend BP where it does most, finish off the weakest enemy.</summary>
+static class Tactics
+{
+    const int MostTurns = 80;
+    const float Weak = 0.5f;
+
+    /// <summary>Plays the running battle to its end; one that drags on is given up.</summary>
+    public static (bool IsWon, int Turns) Fight(Session session, bool usesSkills = true)
+    {
+        var battle = session.Player.Quests.Battle!;
+        for (int turn = 1; turn <= MostTurns; turn++)
+        {
+            var call = session.View;
+            var commands = battle.Allies.Where(ally => !ally.IsDown).Select(ally => Command(call, battle, ally, usesSkills)).ToList();
+            session.Post("/quest/attack", new { commands });
+            if (battle.Outcome == BattleState.COMPLETED)
+                return (true, turn);
+            if (battle.Outcome == BattleState.LOST)
+                return (false, turn);
+            if (battle.Outcome == BattleState.WON)
+                session.Post("/quest/status");
+        }
+        session.Post("/quest/retire");
+        return (false, MostTurns);
+    }
+
+    sealed record Option(Skill Skill, int Bp, Fighter Target, float Worth);
+
+    static BattleRequestCommand Command(Calls.Call call, BattleState battle, Fighter ally, bool usesSkills)
+    {
+        var options = ally.Skills.Take(usesSkills ? ally.Skills.Count : 1).Select(row => Weigh(call, battle, ally, row)).ToList();
+        var plain = options[0];
+        var heals = options.FindAll(option => option.Skill.skill_motion == SkillMotion.Heal);
+        var choice = heals.Where(heal => heal.Bp <= ally.Bp && heal.Target.Hp < Weak * heal.Target.MaxHp).MaxBy(heal => heal.Worth);
+        if (choice == null)
+        {
+            // A healer keeps the BP for one heal. Others save up for the skill that gains most for its cost.
+            int spare = ally.Bp - (heals.Count > 0 ? heals.Min(heal => heal.Bp) : 0);
+            var best = options
+                .Where(option => option.Skill.skill_motion == SkillMotion.Attack && option.Worth > plain.Worth)
+                .MaxBy(option => (option.Worth - plain.Worth) / Math.Max(option.Bp, ally.RecoverBp));
+            choice = best != null && best.Bp <= spare ? best : plain;
+        }
+        return new BattleRequestCommand
+        {
+            ActorId = ally.MemberId,
+            SkillId = choice.Skill.id,
+            TargetId = choice.Target.MemberId,
+            OverDrive = ally.Gauge >= 100,
+        };
+    }
+
+    static Option Weigh(Calls.Call call, BattleState battle, Fighter ally, SkillRef row)
+    {
+        var skill = call.World.Row<Skill>(row.SkillId);
+        var target = battle.All.Where(other => Targets.CanAim(battle, ally, skill, other)).MinBy(other => other.Hp) ?? ally;
+        var met = Targets.Met(call, battle, skill, target);
+        float worth = skill.skill_motion switch
+        {
+            SkillMotion.Heal => met.Sum(other => Math.Min(DamageRule.Heal(ally, skill, other), other.MaxHp - other.Hp)),
+            SkillMotion.Attack => met.Sum(other =>
+            {
+                var result = new SkillResult();
+                DamageRule.Strike(call, ally, skill, other, new(row.Rank, 1, false, met.Count > 1), result);
+                return Math.Min((int)result.Damage!, other.Hp);
+            }),
+            _ => 0,
+        };
+        return new Option(skill, row.ConsumeBp, target, worth);
+    }
+}
