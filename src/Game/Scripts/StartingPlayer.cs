@@ -52,6 +52,9 @@ sealed class StartingPlayer
             Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)TutorialConstant.Sequence.END);
         if (name == "none")
             return;
+        // The server knows a preset player already, so the client would not begin the tutorial by itself.
+        if (options.Contains(WHOLE_TUTORIAL))
+            Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)TutorialConstant.Sequence.CREATE);
         server.Switches.LatestAccount = server.Accounts.SignUp(DEVICE_SECRET);
         ScriptedGame.Await(() => server.Act(call => Presets.Load(call, name)));
         if (options.Contains(LOGIN_BONUS))
