@@ -34,7 +34,7 @@ public sealed class BattleScene : SceneBase
         CameraUtil.ParticleFxPluginEnable(false);
 
         // Without its sounds the battle starts all the same.
-        MediaManager.I.LoadCueSheetsAsObservable(cueSheets)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
+        MediaManager.I.LoadCueSheets(cueSheets, () => isSoundLoaded = true).AddTo(this);
     }
 
     public override bool SceneStartDelegate() => isSoundLoaded;

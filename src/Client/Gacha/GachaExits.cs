@@ -4,7 +4,7 @@ using static Orvane.Model.GachaConstant;
 
 namespace Orvane.Gacha;
 
-/// <summary>The ways out that several gacha panes share.</summary>
+/// <summary>Changes of screen that several gacha panes share.</summary>
 static class GachaExits
 {
     /// <summary>Says that the gacha has ended, then changes to the town.</summary>

@@ -31,8 +31,7 @@ public sealed class GachaView : ViewBase<GachaView>
     protected override void ViewPrepare()
     {
         isSoundLoaded = false;
-        // The view also starts when its sounds fail to load.
-        MediaManager.I.LoadCueSheetsAsObservable(CUE_SHEET)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
+        MediaManager.I.LoadCueSheets([CUE_SHEET], () => isSoundLoaded = true).AddTo(this);
     }
 
     protected override bool ViewStartDelegate() => isSoundLoaded;

@@ -111,9 +111,10 @@ public sealed class SkillArena : IDisposable
             skills.Select(static skill => skill.skill_effect.ToString())
         );
         bool hasSounds = false;
-        using var sounds = MediaManager
-            .I.LoadCueSheetsAsObservable(skills.Select(static skill => "SE" + skill.skill_se_cue_sheet_name).Distinct())!
-            .Subscribe(static _ => { }, _ => hasSounds = true);
+        using var sounds = MediaManager.I.LoadCueSheets(
+            skills.Select(static skill => "SE" + skill.skill_se_cue_sheet_name).Distinct(),
+            () => hasSounds = true
+        );
         yield return Wait.Until(() => hasSounds && hasScenery && Allies.Concat(Enemies).All(static actor => actor.IsLoaded));
         foreach (var actor in Allies.Concat(Enemies))
             actor.Play(ActorAction.Idle, "", null);

@@ -34,9 +34,8 @@ static class SmithRules
 
     extension(PlayerDataStore store)
     {
-        public int Held(int itemId) => store.ItemList.Find(item => item.ItemId == itemId)?.Quantity ?? 0;
-
-        public bool HoldsMaterialsOf(IGrowingEquipment target) => target.Materials.TrueForAll(need => store.Held(need.id) >= need.quantity);
+        public bool HoldsMaterialsOf(IGrowingEquipment target) =>
+            target.Materials.TrueForAll(need => store.GetQuantity(need.id) >= need.quantity);
 
         /// <summary>Main and sub armours are one list.</summary>
         public IReadOnlyList<IEquipment> Equipment(EquipmentType type) =>

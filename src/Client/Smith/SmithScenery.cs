@@ -49,7 +49,7 @@ public static class SmithScenery
                 .Move($"Ember{i}", (from, x, 120), (to, x * 2.2f, 380, Ease.OutQuad))
                 .Alpha($"Ember{i}", (from, 0), (from + 0.2f, 1), (to, 0));
         }
-        return Looping(room.With(Picture(ANVIL).At(Pin.Center, -12, -56)).Filling(), burning);
+        return room.With(Picture(ANVIL).At(Pin.Center, -12, -56)).Filling().Looping(burning);
     }
 
     /// <summary>A page over the dimmed room.</summary>
@@ -69,12 +69,5 @@ public static class SmithScenery
         var light = shape.Make().Sized(size, size);
         (light.Color, light.IsTarget) = (color, false);
         return light;
-    }
-
-    public static Animator Looping(Component part, Clip clip)
-    {
-        var animator = part.GameObject.Add<Animator>();
-        animator.Model = new AnimatorModel().State(clip.Name, clip, isLoop: true);
-        return animator;
     }
 }

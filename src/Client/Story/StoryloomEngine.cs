@@ -115,7 +115,7 @@ public sealed class StoryloomEngine : IDisposable
         OnEnd();
     }
 
-    /// <summary>The walking figure stays after the change of view, until the story has its first picture.</summary>
+    /// <summary>The loading view stays up after the change of view, until the script has loaded its assets.</summary>
     public static void HideLoadingScreen()
     {
         if (LoadingViewManager.I.DummyView.Alive() is { IsHiding: false } view)
@@ -168,7 +168,7 @@ public sealed class StoryloomEngine : IDisposable
         }
     }
 
-    /// <summary>Asks whether to leave the scene; asked again while the question stands, it takes the question back.</summary>
+    /// <summary>Opens the skip dialog; when it is open, closes it and resumes.</summary>
     public void OpenSkipDialog()
     {
         if (IsTutorial || !State.Started)

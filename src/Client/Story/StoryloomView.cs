@@ -49,8 +49,7 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
     {
         yield return MediaManager.I.PreloadCueSheets(cueSheets);
         yield return AssetBundleManager.I.DownloadPreloadAssetBundles([DotAnimationLoadingView.FIGURES_BUNDLE]);
-        // Without its sounds the story plays all the same.
-        MediaManager.I.LoadCueSheetsAsObservable(cueSheets)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
+        MediaManager.I.LoadCueSheets(cueSheets, () => isSoundLoaded = true).AddTo(this);
         AssetBundleManager
             .I.LoadAsync(DotAnimationLoadingView.FIGURES_BUNDLE)
             .OnCompleted(handle =>

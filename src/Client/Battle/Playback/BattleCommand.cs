@@ -99,7 +99,7 @@ public sealed partial class BattleCommand : Component
 
         // Without its sounds the turn plays all the same.
         isLoadSE = false;
-        MediaManager.I.LoadCueSheetsAsObservable(seNameList)!.Subscribe(static _ => { }, _ => isLoadSE = true).AddTo(this);
+        MediaManager.I.LoadCueSheets(seNameList, () => isLoadSE = true).AddTo(this);
     }
 
     IEnumerator PlayAction(CommandAction command)

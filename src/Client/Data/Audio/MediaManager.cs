@@ -62,6 +62,10 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
     public Observable<Unit>? LoadCueSheetsAsObservable(params IEnumerable<string> cueSheetNames) =>
         audioController?.LoadCueSheetsAsObservable([.. cueSheetNames]);
 
+    /// <summary>Calls back when the load is over, also after a failure: screens start without their sounds. Disposing cancels.</summary>
+    public IDisposable LoadCueSheets(IEnumerable<string> cueSheetNames, Action onEnd) =>
+        (LoadCueSheetsAsObservable(cueSheetNames) ?? Observable.Empty<Unit>()).Subscribe(static _ => { }, _ => onEnd());
+
     /// <summary>Marks sheets for unloading; the next change of music removes them.</summary>
     public void UnloadCueSheet(params IEnumerable<string> cueSheetNames) => audioController?.UnloadCueSheet(cueSheetNames);
 

@@ -32,7 +32,7 @@ public sealed partial class GachaAnimation
         whiteout = null!;
     public List<UICharacter> drummers = [];
 
-    /// <summary>A dark house, as it is while the draw is under way.</summary>
+    /// <summary>Resets to the dark screen that is shown while the request runs.</summary>
     public void Rewind()
     {
         beginningDirector.GameObject.SetActive(false);

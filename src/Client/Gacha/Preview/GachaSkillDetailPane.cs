@@ -61,7 +61,6 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         LoadSounds(style.Style.MasterStyle);
     }
 
-    /// <summary>The preview also starts when its sounds fail to load.</summary>
     void LoadSounds(Model.Master.Style style)
     {
         var sheets = style
@@ -69,10 +68,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
             .Where(name => !string.IsNullOrEmpty(name));
         loadedCueSheetList = [.. sheets.Select(name => "SE" + name).Distinct()];
         isLoadSE = false;
-        MediaManager
-            .I.LoadCueSheetsAsObservable(loadedCueSheetList)!
-            .Subscribe(static _ => { }, _ => isLoadSE = true)
-            .AddTo(totalDisposable);
+        MediaManager.I.LoadCueSheets(loadedCueSheetList, () => isLoadSE = true).AddTo(totalDisposable);
     }
 
     public override bool PaneStartDelegate() => isLoadSE && Stage is { IsLoaded: true };

@@ -73,8 +73,8 @@ public sealed class SmithCompositionExecuteDialog : DialogBase<SmithCompositionE
         var material = argument.EquipmentMaterial;
         recipe = EquipmentMaterialSynthesisContainer.Get(Synthesis.RowId(material.rarity))!;
         nextStage = EquipmentMaterialContainer.Get(material.id + Synthesis.NEXT_STAGE_ID)!;
-        int held = playerDataStore.Held(material.id),
-            composeQuantity = playerDataStore.Held(nextStage.id);
+        int held = playerDataStore.GetQuantity(material.id),
+            composeQuantity = playerDataStore.GetQuantity(nextStage.id);
         materialMax = Synthesis.Most(recipe, held, composeQuantity, playerDataStore.PlayerAurum.Value);
         baseItem.Initialize(material, held);
         composeItem.Initialize(nextStage, composeQuantity);

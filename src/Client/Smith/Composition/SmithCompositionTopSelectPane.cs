@@ -126,7 +126,7 @@ public sealed class CompositionMaterialList : Component
 
     UiPart MakeCell(EquipmentMaterial material, Action prepare)
     {
-        int held = playerDataStore.Held(material.id);
+        int held = playerDataStore.GetQuantity(material.id);
         var cell = thumbnails.LabeledMaterial(material.id, held);
         var thumbnail = (ItemThumbnail)cell.Thumbnail;
         thumbnail.Detail!.IsDisabled = held == 0;

@@ -148,7 +148,7 @@ public sealed class EvolveEquipmentMaterialStock : Component
 
     void Initialize(int itemId, int needNumber)
     {
-        int ownedNumber = playerDataStore.Held(itemId);
+        int ownedNumber = playerDataStore.GetQuantity(itemId);
         thumbnailParent.DestroyChildren();
         var cell = thumbnails.LabeledMaterial(itemId);
         thumbnailParent.With(cell.Root.Rect.Filling());

@@ -122,10 +122,7 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
         ShowCapacity();
     }
 
-    void ShowCapacity()
-    {
-        capacity.Value = playerDataStore.EquipmentBag is { } bag ? $"{CurrentKind.In(bag).Size}" : "";
-    }
+    void ShowCapacity() => capacity.Value = playerDataStore.EquipmentBag is { } bag ? $"{CurrentKind.In(bag).Size}" : "";
 
     void ClearObjects() => Array.ForEach(lists, list => list.Clear());
 

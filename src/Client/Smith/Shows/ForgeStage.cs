@@ -117,7 +117,7 @@ public sealed class ForgeStage : Component
         [
             .. Enumerable.Range(0, MATERIALS).Select(i => Light(Skin.Glow, Theme.Gold, 280).Named($"Trail{i}").GameObject),
         ];
-        var rays = Looping(Light(Skin.Rays, Theme.Gold, 1100), new Clip("Turning").Turn("", (0, 0), (40, -360)));
+        var rays = Light(Skin.Rays, Theme.Gold, 1100).Looping(new Clip("Turning").Turn("", (0, 0), (40, -360)));
         var hammer = Picture(HAMMER).At(Pin.Center);
         hammer.Rect.Pivot = new Vector2(0.95f, 0.5f);
         var result = Stack.Free(

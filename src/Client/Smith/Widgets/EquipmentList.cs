@@ -51,7 +51,7 @@ public abstract class EquipmentList : Component
 
     protected virtual bool IsListed(IEquipment piece) => true;
 
-    /// <summary>Sorted by descending rarity, these stand first within their rarity.</summary>
+    /// <summary>Which pieces come first within their rarity, when sorted by descending rarity.</summary>
     protected virtual bool StandsFirst(IEquipment piece) => piece.IsFree;
 
     /// <summary>Adds the overlays and binds the touches of a new thumbnail.</summary>

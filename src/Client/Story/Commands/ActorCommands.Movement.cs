@@ -46,10 +46,10 @@ partial class CommandActor
         public StopDirection onEndDirection = StopDirection.Down;
     }
 
-    /// <summary>A figure that is hidden or gone never arrives.</summary>
+    /// <summary>An inactive or destroyed actor never finishes its action, so nothing may wait for it.</summary>
     static bool CanAct(Component figure) => figure.IsAlive() && figure.GameObject.IsActive;
 
-    /// <summary>Ends an earlier walk, which would pull the figure another way.</summary>
+    /// <summary>Stops an earlier walk first.</summary>
     static ActorMoveController ReadyToWalk(WalkArgument a)
     {
         if (a.speed <= 0)

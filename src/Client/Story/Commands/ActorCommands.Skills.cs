@@ -23,7 +23,7 @@ partial class CommandActor
         public bool isDamageAction = true;
     }
 
-    /// <summary>Lets a figure of the story be hit. It only flinches.</summary>
+    /// <summary>Lets a story actor be the target of a skill: it plays the reaction, then idles.</summary>
     sealed class Defender : BattleActorAbstract
     {
         public override void Action(ActorAction action, string otherAnimation, bool isForce) =>
@@ -60,7 +60,7 @@ partial class CommandActor
                 attacker.PatternType = PatternType.RIGHT;
                 attacker.ResetActionInvert();
                 controller.TriggerAnimation(ActorMoveController.DirectionToAnimationType(a.onEndDirection), 0);
-                // Who never flinched would count as acting for ever.
+                // A defender that played no reaction would keep its story-action flag.
                 foreach (var defender in defenders.Where(defender => defender.IsAlive() && !defender.Director.IsPlaying))
                     defender.ResetActionInvert();
             }

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Orvane.Storyloom.Command;
 
-/// <summary>Of a command that works on a figure.</summary>
+/// <summary>Argument of a command that works on an actor.</summary>
 public class FigureArgument : TargetArgument
 {
     public ActorAbstract Actor => Part<ActorAbstract>();
     public ActorMoveController Controller => Part<ActorMoveController>();
 }
 
-/// <summary>Dot figures: how they come and how they look. Skipping shortens nothing of what figures do.</summary>
+/// <summary>Creates dot actors and changes their look. Skipping shortens no actor command.</summary>
 public static partial class CommandActor
 {
     public sealed class CharacterArgument : CreateArgument
@@ -47,7 +47,7 @@ public static partial class CommandActor
         public bool flip;
     }
 
-    /// <summary>Lower figures stand before higher ones.</summary>
+    /// <summary>Sets the depth so that lower actors are drawn in front.</summary>
     internal static void Place(GameObject root, float x, float y)
     {
         float bottom = root.GetInChildren<ActorAbstract>(true)!.GetAnchorOffset(Anchor.Type.Bottom, false).Y;
@@ -143,7 +143,7 @@ public static class CommandEnemy
         public bool spriteAnim;
     }
 
-    [CommandManifest("enemy.create", "It appears when its pictures have come.")]
+    [CommandManifest("enemy.create", "It appears when its bundles have loaded.")]
     public sealed class Create : CommandBase<Argument>
     {
         public override void Execute(Argument a)

@@ -47,7 +47,7 @@ public abstract class StoryCommand
     /// <summary>With "wait", the script stands still until the tween is over.</summary>
     protected static void Await(Tween? tween, bool wait) => State.LockWhile(() => wait && tween is { IsRunning: true });
 
-    /// <summary>For counts that would leave the player without a way on, or the game without memory.</summary>
+    /// <summary>Range check for counts that could block the script or exhaust memory.</summary>
     protected int Within(int least, int most, int value) =>
         value >= least && value <= most
             ? value

@@ -15,7 +15,7 @@ public static class CommandUtil
     /// <summary>Every command class by its name in scripts.</summary>
     public static IReadOnlyDictionary<string, Type> GetAllCommandTypes() => commandTypes;
 
-    /// <summary>The first object of this name, inactive ones too: on the stage, else below the roots that the caller has lent.</summary>
+    /// <summary>The first object of this name, inactive ones too: on the stage, else below the caller's TargetTransforms.</summary>
     public static GameObject Find(string name)
     {
         var story = StoryloomEngine.Running;

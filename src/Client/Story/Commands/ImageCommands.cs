@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Storyloom.Command;
 
-/// <summary>Of a command that creates an object from a file.</summary>
+/// <summary>Argument of a command that creates an object from a file.</summary>
 public class SourceArgument : CreateArgument
 {
     [Description("Empty for what is built into the game.")]
@@ -138,7 +138,7 @@ public static class CommandStyle
 
 public static class CommandPrefab
 {
-    /// <summary>Of a command that copies a template to a place.</summary>
+    /// <summary>Argument of a command that copies a template to a place.</summary>
     public class Argument : CreateArgument
     {
         [IsRequired]

@@ -1,13 +1,13 @@
 namespace Orvane.Storyloom.Command;
 
-/// <summary>Of a command that plays a file.</summary>
+/// <summary>Argument of a command that plays a file.</summary>
 public class FileArgument
 {
     [IsRequired]
     public string file = "";
 }
 
-/// <summary>Of a command that works on an object of the stage.</summary>
+/// <summary>Argument of a command that works on an object of the stage.</summary>
 public class TargetArgument
 {
     [IsRequired]
@@ -19,7 +19,7 @@ public class TargetArgument
         where T : class => CommandUtil.Find<T>(target);
 }
 
-/// <summary>Of a command that creates an object. Its name is the target of later lines that name none.</summary>
+/// <summary>Argument of a command that creates an object. Its name is the target of later lines that name none.</summary>
 public class CreateArgument
 {
     [IsRequired]

@@ -90,7 +90,7 @@ public static class CommandCueSheet
             if (a.cueSheets.Length == 0)
                 return;
             bool isLoading = true;
-            MediaManager.I.LoadCueSheetsAsObservable(a.cueSheets)!.Subscribe(static _ => { }, _ => isLoading = false).AddTo(Assets);
+            MediaManager.I.LoadCueSheets(a.cueSheets, () => isLoading = false).AddTo(Assets);
             State.LockWhile(() => isLoading);
         }
     }

@@ -1,12 +1,12 @@
 namespace Orvane.Storyloom.Command;
 
 /// <summary>
-/// Stands on an object while a command changes one of its looks. A new change of the same kind replaces the running one; skipping
+/// Attached to an object while a command interpolates one of its values. A new change of the same kind replaces the running one; skipping
 /// completes it.
 /// </summary>
 public abstract class TimedChange : Component
 {
-    /// <param name="apply">Gets the share of the way, and 1 at the end.</param>
+    /// <param name="apply">Receives the progress from 0 to 1.</param>
     public static void Start<TListener>(GameObject target, float duration, bool wait, Action<float> apply)
         where TListener : TimedChange, new()
     {

@@ -9,7 +9,7 @@ public sealed class SkipButton : Component
     protected override void OnCreated() => Need<StandardButton>().OnClick(() => StoryloomEngine.Running.OpenSkipDialog());
 }
 
-/// <summary>A switch of the script machine. It always shows how the machine stands, which ignores switches while it is paused.</summary>
+/// <summary>A switch of the script machine. It mirrors the machine's flag every frame, because a paused machine ignores changes.</summary>
 public abstract class MachineToggle : Component
 {
     Toggle toggle = null!;

@@ -32,7 +32,7 @@ public sealed class StoryloomSkipDialog : DialogBase<StoryloomSkipDialog, Unit, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    /// <summary>The key goes on to the view, which takes the question back.</summary>
+    /// <summary>The view handles the back key: it closes this dialog and resumes.</summary>
     public override Action? OnBack() => null;
 
     protected override void DialogPrepare(Unit argument)

@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane.Storyloom;
 
-/// <summary>Borrows the UI camera's sparks while the stage is shown, so that they fly over the story's windows.</summary>
+/// <summary>Takes over the UI camera's tap particles while the stage is shown, so that they are drawn above the story's windows.</summary>
 public sealed class StoryloomTouchEffect : TouchEffect
 {
     protected override void OnEnabled() => Borrow(true);

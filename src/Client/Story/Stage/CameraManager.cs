@@ -130,7 +130,7 @@ public sealed class CameraManager : Component
     /// <param name="duration">Below 0 it goes on until it is stopped.</param>
     public void StartShake(float duration, float strength, int vibrato, float randomness, bool isFade)
     {
-        // An endless one that is forgotten could never be stopped.
+        // End the previous shake: an endless one could not be stopped once its reference is replaced.
         shakeTween?.Complete();
         shakeTween = Camera
             .Main?.Transform.ShakePosition(duration < 0 ? 1 : duration, new Vector3(strength, strength, 0), vibrato, randomness, isFade)

@@ -12,7 +12,7 @@ public sealed class Frame : Component
         Bottom,
     }
 
-    /// <summary>What a bar covers more on a screen without a rim.</summary>
+    /// <summary>The extra height that a bar covers on a bezel-less screen.</summary>
     const float BEZEL = 100;
 
     public FrameType type;
@@ -47,12 +47,7 @@ public sealed class Frame : Component
         return frame.With(Plain(beyond).Sized(Canvas.Width, BEZEL).At(0.5f, edge, 0, -inwards * BEZEL), face.Filling());
     }
 
-    static Image Plain(Color color)
-    {
-        var image = GameObject.Ui("Plain").Add<Image>();
-        image.Color = color;
-        return image;
-    }
+    static Image Plain(Color color) => GameObject.Ui("Plain").Add<Image>().Tinted(color);
 
     public void ResetPosition() => Rect.AnchoredPosition = new Vector2(0, StartPosition);
 

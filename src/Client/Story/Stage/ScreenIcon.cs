@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane.Storyloom;
 
-/// <summary>A face in a magic mirror. Noise tears it apart, and another one may come out of the noise.</summary>
+/// <summary>A portrait with a noise shader. A burst of noise hides a change of the picture.</summary>
 public sealed class ScreenIcon : Component
 {
     public const float DefaultNoise = 0.18f;

@@ -58,7 +58,7 @@ public sealed class IgnoreRaycaster : Component, ITouchFilter
     public bool Accepts(Vector2 screenPoint) => !ignoreRaycaster;
 }
 
-/// <summary>What appears on the stage comes softly, also while a choice has stopped the time.</summary>
+/// <summary>Fades its object in when it is enabled, in unscaled time because a choice pauses the game.</summary>
 public sealed class FadeIn : Component
 {
     const float SECONDS = 0.2f;

@@ -22,7 +22,7 @@ public sealed class UIManager : Component
     public Transform effectedUIMessageParent = null!;
     public Transform nonEffectedUIMessageParent = null!;
 
-    // Shared: the window that was opened last has them.
+    // Shared by all windows; each is a child of the window that was opened last.
     public Prompt Prompt = null!;
     public MessageText Speaker = null!;
     public MessageText FloatingText = null!;

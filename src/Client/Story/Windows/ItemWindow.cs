@@ -2,7 +2,7 @@ using Orvane.UI;
 
 namespace Orvane.Storyloom;
 
-/// <summary>Shows a thing that somebody holds up, on a card in the light.</summary>
+/// <summary>Shows the picture of an item on a glowing card.</summary>
 public sealed class ItemWindow : Component
 {
     const float SIZE = 340;

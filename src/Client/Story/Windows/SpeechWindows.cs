@@ -33,7 +33,7 @@ public abstract class SpeechWindow : StoryWindow
         Words.GameObject.SetActive(true);
     }
 
-    /// <summary>Shared texts that another box has taken meanwhile stay with that.</summary>
+    /// <summary>Clears the shared texts, unless another box has taken them meanwhile.</summary>
     public override void Close()
     {
         foreach (var shared in AllInChildren<MessageText>(true))

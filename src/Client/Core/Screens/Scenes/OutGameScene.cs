@@ -46,7 +46,7 @@ public sealed class OutGameScene : SceneBase
         if (!TutorialManager.IsTutorial())
             notifyAction.SetShopSaleBadgeState();
         // The scene also starts when its sounds fail to load.
-        MediaManager.I.LoadCueSheetsAsObservable(CUE_SHEET)!.Subscribe(static _ => { }, _ => isSoundLoaded = true).AddTo(this);
+        MediaManager.I.LoadCueSheets([CUE_SHEET], () => isSoundLoaded = true).AddTo(this);
         CameraUtil.ParticleFxPluginEnable(false);
         Thumbnails.Prepare();
     }
