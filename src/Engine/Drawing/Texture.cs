@@ -86,10 +86,15 @@ public class Texture : Asset
     protected Texture(int width, int height, uint id)
     {
         (Width, Height, this.id) = (width, height, id);
-        Interlocked.Add(ref livingBytes, Bytes);
+        Share = new(Bytes);
+        // Until the upload there is nothing to free, and a finalizer would keep the pixels through one more full collection.
+        if (id == 0)
+            GC.SuppressFinalize(this);
     }
 
     long Bytes => Width * Height * 4L;
+
+    LivingShare Share { get; }
 
     /// <summary>
     /// Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it. A large picture would hold up
@@ -198,7 +203,10 @@ public class Texture : Asset
             }
             if (context != Gpu.Context)
                 (id, context) = (0, Gpu.Context);
-            return id = Upload(id);
+            uint uploaded = Upload(id);
+            if (id == 0 && uploaded != 0)
+                GC.ReRegisterForFinalize(this);
+            return id = uploaded;
         }
     }
 
@@ -257,9 +265,15 @@ public class Texture : Asset
         (id, pixels) = (0, null);
     }
 
-    ~Texture()
+    ~Texture() => Release();
+
+    /// <summary>Counts in <see cref="LivingBytes"/> until it is collected with its texture.</summary>
+    sealed class LivingShare
     {
-        Interlocked.Add(ref livingBytes, -Bytes);
-        Release();
+        readonly long bytes;
+
+        public LivingShare(long bytes) => Interlocked.Add(ref livingBytes, this.bytes = bytes);
+
+        ~LivingShare() => Interlocked.Add(ref livingBytes, -bytes);
     }
 }

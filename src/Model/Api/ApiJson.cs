@@ -33,7 +33,7 @@ public static class ApiJson
         }
     }
 
-    public static byte[] Write(object record) => JsonSerializer.SerializeToUtf8Bytes(record, Options.GetTypeInfo(record.GetType()));
+    public static byte[] Write(object record) => JsonBytes.Of(record, Options.GetTypeInfo(record.GetType()));
 
     /// <summary>A request body: one object with these members in this order.</summary>
     public static byte[] WriteBody(IEnumerable<KeyValuePair<string, object?>> members)

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using Orvane.Model.Api;
 using Orvane.Server.Storage;
 
 namespace Orvane.Server.Players;
@@ -59,8 +60,9 @@ sealed class PlayerStore(Database database)
         var changed = new Dictionary<string, byte[]>();
         foreach (var part in parts)
         {
-            var bytes = JsonSerializer.SerializeToUtf8Bytes(part.Get!(player), json.GetTypeInfo(part.PropertyType));
-            if (seat.Stored.TryGetValue(part.Name, out var stored) && stored.AsSpan().SequenceEqual(bytes))
+            var stored = seat.Stored.GetValueOrDefault(part.Name);
+            var bytes = JsonBytes.Of(part.Get!(player), json.GetTypeInfo(part.PropertyType), stored);
+            if (bytes == stored)
                 continue;
             database.Run("INSERT OR REPLACE INTO players VALUES ($1, $2, $3)", seat.Account, part.Name, bytes);
             changed[part.Name] = bytes;

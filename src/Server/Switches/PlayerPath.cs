@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Json.Serialization.Metadata;
 using Orvane.Server.Players;
 
 namespace Orvane.Server.Switches;
@@ -10,23 +11,32 @@ namespace Orvane.Server.Switches;
 /// </summary>
 static class PlayerPath
 {
-    /// <summary>The value as a text; "none" when a list or dictionary has no such entry.</summary>
-    public static string Get(PlayerState player, string path) => Find(ToJson(player), path)?.ToString() ?? "none";
+    static readonly JsonSerializerOptions json = PlayerContext.Default.Options;
 
-    /// <summary>A copy of the player with one value replaced.</summary>
-    public static PlayerState Set(PlayerState player, string path, string value)
+    /// <summary>The value as a text; "none" when a list or dictionary has no such entry.</summary>
+    public static string Get(PlayerState player, string path) => Find(player, path).Value?.ToString() ?? "none";
+
+    public static void Set(PlayerState player, string path, string value)
     {
-        var root = ToJson(player);
-        if (Find(root, path) is not JsonValue { Parent: not null } old)
+        var (part, root, found) = Find(player, path);
+        if (found is not JsonValue { Parent: not null } old)
             throw new ArgumentException($"\"{path}\" is not a stored value of the player.");
         old.ReplaceWith(old.GetValueKind() == JsonValueKind.String ? JsonValue.Create(value) : JsonNode.Parse(value));
-        return root.Deserialize(PlayerContext.Default.PlayerState)!;
+        part.Set!(player, root[part.Name].Deserialize(json.GetTypeInfo(part.PropertyType)));
     }
 
-    static JsonNode ToJson(PlayerState player) => JsonSerializer.SerializeToNode(player, PlayerContext.Default.PlayerState)!;
-
-    static JsonNode? Find(JsonNode root, string path) =>
-        path.Split(['.', '[', ']'], StringSplitOptions.RemoveEmptyEntries).Aggregate<string, JsonNode?>(root, Child);
+    /// <summary>Only the part that the path begins with is turned into JSON: a whole player can take a megabyte.</summary>
+    static (JsonPropertyInfo Part, JsonObject Root, JsonNode? Value) Find(PlayerState player, string path)
+    {
+        string[] names = path.Split(['.', '[', ']'], StringSplitOptions.RemoveEmptyEntries);
+        var parts = PlayerContext.Default.PlayerState.Properties;
+        var part = parts.FirstOrDefault(part => part.Name == names.FirstOrDefault())
+            ?? throw new ArgumentException(
+                $"There is no \"{names.FirstOrDefault()}\" in $, only: {string.Join(", ", parts.Select(part => part.Name))}."
+            );
+        var root = new JsonObject { [part.Name] = JsonSerializer.SerializeToNode(part.Get!(player), json.GetTypeInfo(part.PropertyType)) };
+        return (part, root, names.Aggregate<string, JsonNode?>(root, Child));
+    }
 
     static JsonNode? Child(JsonNode? node, string name) =>
         node switch

@@ -101,7 +101,7 @@ public static class ServerCommands
                 await server.Act(call => Presets.Load(call, Word(1)));
                 break;
             case "set":
-                await server.Act(call => call.Player = PlayerPath.Set(call.Player, Word(1), Word(2)));
+                await server.Act(call => PlayerPath.Set(call.Player, Word(1), Word(2)));
                 break;
             case "unlock":
                 await server.Act(call => BattleStaging.Unlock(call, Number(1, 0)));
