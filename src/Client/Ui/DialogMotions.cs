@@ -15,6 +15,17 @@ public static class DialogMotions
     public static void FirstReward(DialogBase dialog) =>
         Add<DialogAnimationFirstReward>(dialog, Fade("Open", 0, 1).Scale(WINDOW, (0, 0.4f), (SECONDS, 1, Ease.OutBack)), Fade("End", 1, 0));
 
+    /// <summary>The window sinks into place, and leaves by tipping over and falling.</summary>
+    public static void Lose(DialogBase dialog) =>
+        Add<DialogAnimationLose>(
+            dialog,
+            Fade("Open", 0, 1).MoveY(WINDOW, (0, 90), (SECONDS, 0, Ease.OutCubic)).Turn(WINDOW, (0, 0)),
+            new Clip("LoseOut", SECONDS)
+                .MoveY(WINDOW, (0, 0), (SECONDS, -420, Ease.InCubic))
+                .Turn(WINDOW, (0, 0), (SECONDS, -7, Ease.InCubic))
+                .Alpha(WINDOW, (SECONDS / 2, 1), (SECONDS, 0))
+        );
+
     static Clip Fade(string name, float from, float to) => new Clip(name, SECONDS).Alpha(WINDOW, (0, from), (SECONDS, to, Ease.OutCubic));
 
     /// <summary>The window is inactive while the dialog prepares, so its animator starts anew with each opening.</summary>

@@ -26,26 +26,29 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
 
     [Template]
     static GameObject Build() =>
-        Frame.Dialog<BattleLoseDialog>("敗北", d =>
-            [
-                Label.Body("力及ばず、全滅してしまいました。\n準備を整えて、もう一度挑みましょう。"),
-                d.tips = Frame
-                    .Inset(
-                        Way(Skin.Arena, "弱点を突こう", "「弱」の付いた属性の技は大ダメージ"),
-                        Way(Skin.People, "陣形を見直そう", "打たれ強い仲間を狙われやすい位置へ"),
-                        Way(Skin.Equipment, "装備を確かめよう", "手に入れた武器と防具は編成で装備")
-                    )
-                    .GameObject,
-                d.buttons = Stack
-                    .Column(
-                        Theme.Gap,
-                        Row.Item(out d.gachaButton, Way(Skin.Summon, "ガチャ", "新しいスタイルを仲間にする").Growing()),
-                        Row.Item(out d.styleEnhanceButton, Way(Skin.Dojo, "スタイル強化", "道場でレベルを上げる").Growing()),
-                        Row.Item(out d.equipEnhanceButton, Way(Skin.Smith, "装備強化", "鍛冶屋で武器と防具を鍛える").Growing())
-                    )
-                    .GameObject,
-                d.closeButton = Buttons.Main("閉じる"),
-            ]
+        Frame.Dialog<BattleLoseDialog>(
+            "敗北",
+            d =>
+                [
+                    Label.Body("力及ばず、全滅してしまいました。\n準備を整えて、もう一度挑みましょう。"),
+                    d.tips = Frame
+                        .Inset(
+                            Way(Skin.Arena, "弱点を突こう", "「弱」の付いた属性の技は大ダメージ"),
+                            Way(Skin.People, "陣形を見直そう", "打たれ強い仲間を狙われやすい位置へ"),
+                            Way(Skin.Equipment, "装備を確かめよう", "手に入れた武器と防具は編成で装備")
+                        )
+                        .GameObject,
+                    d.buttons = Stack
+                        .Column(
+                            Theme.Gap,
+                            Row.Item(out d.gachaButton, Way(Skin.Summon, "ガチャ", "新しいスタイルを仲間にする").Growing()),
+                            Row.Item(out d.styleEnhanceButton, Way(Skin.Dojo, "スタイル強化", "道場でレベルを上げる").Growing()),
+                            Row.Item(out d.equipEnhanceButton, Way(Skin.Smith, "装備強化", "鍛冶屋で武器と防具を鍛える").Growing())
+                        )
+                        .GameObject,
+                    d.closeButton = Buttons.Main("閉じる"),
+                ],
+            animation: DialogMotions.Lose
         );
 
     static RowLayout Way(SkinPiece icon, string title, string remark) =>

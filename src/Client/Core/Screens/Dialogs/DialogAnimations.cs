@@ -56,3 +56,5 @@ public abstract class DialogAnimatorAnimation(string closeTrigger) : Component, 
 public sealed class DialogAnimationFirstReward() : DialogAnimatorAnimation("End");
 
 public sealed class DialogAnimationLoginBonus() : DialogAnimatorAnimation("Close");
+
+public sealed class DialogAnimationLose() : DialogAnimatorAnimation("LoseOut");
