@@ -197,10 +197,10 @@ public sealed class ActionScore
     /// <summary>Nothing happens.</summary>
     public ActionScore Pause(float seconds) => Add<FreeTrack>("Pause", 0, seconds, new ActivationClip());
 
-    /// <summary>The targets take the blow, and a moment later it counts.</summary>
+    /// <summary>The targets take the blow, and it counts.</summary>
     public ActionScore Strike(float at) =>
         Add<DamageTrack>(ActorAbstract.DAMAGE_TRACK, at, MOMENT, new DamageClip())
-            .Add<DamagePopUpTrack>(ActorAbstract.DAMAGE_POP_UP_TRACK, at + 0.03f, MOMENT, new DamagePopUpClip());
+            .Add<DamagePopUpTrack>(ActorAbstract.DAMAGE_POP_UP_TRACK, at, MOMENT, new DamagePopUpClip());
 
     public ActionScore Call(float at, string operation) =>
         Add<EventTrack>("Event Track", at, MOMENT, new EventClip { info = { EventName = operation } });

@@ -59,7 +59,11 @@ public sealed partial class ActorAnimator : AnimatorAbstract
     {
         foreach (var target in targetActors)
             if ((target.actor.hitType & BattleConstant.HitType.HIT) != 0)
+            {
                 target.Action(ActorAction.Damage, animationName, false);
+                // Its timeline may have had its step in this frame already.
+                target.actor.Director.Advance(0);
+            }
     }
 
     /// <summary>Runs once, at the timeline's chain point.</summary>
@@ -80,10 +84,13 @@ public sealed partial class ActorAnimator : AnimatorAbstract
         var actor = Need<ActorAbstract>();
         actor.IsWait = true;
         actor.Director.Pause();
+        double due = Time.Now + WaitTime;
         RunTied(DelayMethod(WaitTime, () =>
             {
                 actor.IsWait = false;
                 actor.Director.Resume();
+                // The wait ends with a whole frame, and the effect has played on meanwhile.
+                actor.Director.Advance((float)(Time.Now - due));
             }));
     }
 

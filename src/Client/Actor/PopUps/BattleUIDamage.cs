@@ -27,12 +27,9 @@ public sealed class BattleUIDamage : Component
 
     readonly Queue<GameObject> playObjectQueue = [];
     Transform charaTransform = null!;
+    TaskHandle? playing;
 
-    public void Initialize(Transform t)
-    {
-        charaTransform = t;
-        RunTied(Play());
-    }
+    public void Initialize(Transform t) => charaTransform = t;
 
     public void Damage(SkillResult result, bool isEnemy, bool isOverDrive)
     {
@@ -90,17 +87,15 @@ public sealed class BattleUIDamage : Component
         init?.Invoke(made);
         made.SetActive(false);
         playObjectQueue.Enqueue(made);
+        // Started here, so that a number shows in the frame of its hit.
+        if (playing is not { IsRunning: true })
+            playing = RunTied(Play());
     }
 
     IEnumerator Play()
     {
-        while (true)
+        while (playObjectQueue.TryDequeue(out var next))
         {
-            if (!playObjectQueue.TryDequeue(out var next))
-            {
-                yield return null;
-                continue;
-            }
             var shown = RunTied(Show(next));
             var pause = RunTied(Pause());
             while (shown.IsRunning && pause.IsRunning)

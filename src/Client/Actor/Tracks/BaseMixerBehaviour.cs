@@ -6,6 +6,9 @@ namespace Orvane;
 /// </summary>
 public abstract class BaseMixerBehaviour : TimelineBehaviour
 {
+    /// <summary>Clips that are meant to start together differ by the rounding of their sums. None may slip into the next frame.</summary>
+    const double ROUNDING = 0.0005;
+
     TimelineClip? clip;
     bool isTrackStart,
         isAction,
@@ -68,7 +71,7 @@ public abstract class BaseMixerBehaviour : TimelineBehaviour
 
     protected override void OnGraphStop() => TrackEndAction();
 
-    static bool Holds(TimelineClip clip, double time) => clip.Start <= time && time <= clip.End;
+    static bool Holds(TimelineClip clip, double time) => clip.Start - ROUNDING <= time && time <= clip.End;
 
     TimelineClip? Find(Func<TimelineClip, double, bool> fits, double time)
     {

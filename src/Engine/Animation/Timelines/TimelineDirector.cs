@@ -155,8 +155,11 @@ public sealed class TimelineDirector : Component, IFrameStep
             Advance(Engine.Time.Delta * Speed);
     }
 
-    /// <summary>Moves on in pieces of at most 1/60 s that stop at every clip's start, so that no clip is ever skipped.</summary>
-    internal void Advance(float delta)
+    /// <summary>
+    /// Moves on in pieces of at most 1/60 s that stop at every clip's start, so that no clip is ever skipped. A play that has just
+    /// been started only evaluates its time 0.
+    /// </summary>
+    public void Advance(float delta)
     {
         if (isNew && IsPlaying)
         {
