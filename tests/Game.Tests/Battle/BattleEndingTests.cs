@@ -33,6 +33,14 @@ public sealed class BattleEndingTests
         Assert.True(Returned(game) is { IsClear: true, SelectQuestId: Fight.FIRST });
     }
 
+    [Fact]
+    public void Spells_rank_up_after_the_win()
+    {
+        using var game = new PlayedGame("rich");
+        game.Enter();
+        game.Quickly("phase COMMAND\nserver battle win\nserver battle spells\nfight WIN\nquickly see \"術ランクアップ\" 90\nfight");
+    }
+
     [Theory]
     [InlineData("new", "closeButton", "QuestView")]
     [InlineData("rich", "gachaButton", "GachaView")]

@@ -40,9 +40,9 @@ static class Hakushi
         {
             float share = i / (10f - row) * 2 - 1,
                 reach = 1 - row * 0.2f;
-            SKPoint end = new(share * 236 * reach, -20 - row * 66 - (1 - MathF.Abs(share)) * -6 - MathF.Abs(share) * (150 - row * 20));
+            SKPoint end = new(share * 186 * reach, -20 - row * 66 - (1 - MathF.Abs(share)) * -6 - MathF.Abs(share) * (150 - row * 20));
             paper.Lay(
-                Strip.Of([new(share * 46, -318), new(share * 150 * reach, (end.Y - 330) / 2 - 14), end], [12, 24, 9]),
+                Strip.Of([new(share * 46, -318), new(share * 128 * reach, (end.Y - 330) / 2 - 14), end], [12, 24, 9]),
                 Ending(i * 2 + row),
                 6
             );
