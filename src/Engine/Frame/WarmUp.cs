@@ -18,7 +18,7 @@ public static class WarmUp
     const BindingFlags DECLARED =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Compiles the engine and the given assemblies. Generic code is left to its first use.</summary>
+    /// <summary>Compiles the engine and the given assemblies, then the generic code that they call.</summary>
     public static Task Start(params Assembly[] assemblies) =>
         Task.Factory.StartNew(
             () => Compile(assemblies.Prepend(typeof(WarmUp).Assembly).SelectMany(assembly => assembly.GetTypes())),
@@ -27,15 +27,11 @@ public static class WarmUp
 
     internal static void Compile(IEnumerable<Type> types)
     {
-        foreach (var type in types.Where(type => !type.ContainsGenericParameters))
+        Type[] plain = [.. types.Where(type => !type.ContainsGenericParameters)];
+        foreach (var type in plain)
         {
-            foreach (var method in type.GetMethods(DECLARED).Concat<MethodBase>(type.GetConstructors(DECLARED)))
-                if (!method.ContainsGenericParameters && method.GetMethodBody() != null)
-                {
-                    // A virtual method is passed over unless it has an entry point, which asking for one gives it.
-                    method.MethodHandle.GetFunctionPointer();
-                    RuntimeHelpers.PrepareMethod(method.MethodHandle);
-                }
+            foreach (var method in MethodsOf(type))
+                Prepare(method);
             if (type.IsDefined(typeof(InitializedAheadAttribute), inherit: false))
             {
                 RuntimeHelpers.RunClassConstructor(type.TypeHandle);
@@ -49,6 +45,22 @@ public static class WarmUp
             else if (type.IsSubclassOf(typeof(JsonSerializerContext)))
                 BuildMetadata(type);
         }
+        foreach (var method in GenericCalls.From(plain))
+            Prepare(method);
+    }
+
+    /// <summary>The methods and constructors that a type declares and that can be compiled as they are.</summary>
+    internal static IEnumerable<MethodBase> MethodsOf(Type type) =>
+        type.GetMethods(DECLARED).Concat<MethodBase>(type.GetConstructors(DECLARED)).Where(method => !method.ContainsGenericParameters);
+
+    static void Prepare(MethodBase method)
+    {
+        if (method.GetMethodBody() == null)
+            return;
+        // A virtual method is passed over unless it has an entry point, which asking for one gives it.
+        method.MethodHandle.GetFunctionPointer();
+        Type[] arguments = [.. method.DeclaringType!.GenericTypeArguments, .. method.IsGenericMethod ? method.GetGenericArguments() : []];
+        RuntimeHelpers.PrepareMethod(method.MethodHandle, Array.ConvertAll(arguments, argument => argument.TypeHandle));
     }
 
     /// <summary>The metadata of generated JSON contexts is generic code, which only running it compiles.</summary>

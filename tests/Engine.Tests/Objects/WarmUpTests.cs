@@ -23,6 +23,20 @@ public class WarmUpTests
         public static int Read() => 1;
     }
 
+    static class Box<T>
+    {
+        static readonly int value = Note(nameof(Box<>));
+
+        public static int Open() => Inner<T[]>();
+
+        static int Inner<TOther>() => value;
+    }
+
+    static class Caller
+    {
+        public static int Call() => Box<long>.Open();
+    }
+
     [InitializedAhead]
     static class Marked
     {
@@ -33,7 +47,15 @@ public class WarmUpTests
     [Fact]
     public void Compiling_runs_only_marked_static_initialisers()
     {
-        WarmUp.Compile([typeof(WithInitialiser), typeof(WithConstructor), typeof(Marked)]);
+        WarmUp.Compile([typeof(WithInitialiser), typeof(WithConstructor), typeof(Caller), typeof(Marked)]);
         Assert.Equal([nameof(Marked)], initialised);
+    }
+
+    [Fact]
+    public void Generic_calls_are_followed_with_their_type_arguments()
+    {
+        var found = GenericCalls.From([typeof(Caller)]).ToList();
+        Assert.Equal(["Open", "Inner"], found.Select(method => method.Name));
+        Assert.Equal((typeof(Box<long>), typeof(long[])), (found[1].DeclaringType, found[1].GetGenericArguments()[0]));
     }
 }

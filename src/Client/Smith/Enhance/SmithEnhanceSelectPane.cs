@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Api;
@@ -34,6 +35,7 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
     public SelectScrollTap footer = null!;
 
     readonly CompositeDisposable disposables = [];
+    bool hasMaterials;
 
     public EnhanceSelection? Selection { get; private set; }
 
@@ -73,17 +75,35 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
     protected override void PanePrepare(SmithEnhanceArgument argument)
     {
         ShowBase(Owned[argument.Index]);
+        StartTask(ShowMaterialsInNextFrame());
         disposables.Clear();
         Results.Subscribe(OnEnhanced).AddTo(disposables);
         Reloaded.Subscribe(_ => OnReloaded()).AddTo(disposables);
     }
 
+    public override bool PaneStartDelegate() => hasMaterials;
+
     void ShowBase(IGrowingEquipment basePiece)
     {
         Selection?.End();
-        var selection = Selection = new(basePiece, Owned, () => playerDataStore.PlayerAurum.Value);
-        content.Initialize(selection, EquipmentList.LoadConfig(basePiece.Kind));
-        parameter.Initialize(selection);
+        Selection = new(basePiece, Owned, () => playerDataStore.PlayerAurum.Value);
+        hasMaterials = false;
+        parameter.Initialize(Selection);
+    }
+
+    /// <summary>Sorting a full bag is a frame's work by itself.</summary>
+    IEnumerator ShowMaterialsInNextFrame()
+    {
+        yield return null;
+        ShowMaterials();
+    }
+
+    void ShowMaterials()
+    {
+        if (hasMaterials || Selection is not { } selection)
+            return;
+        hasMaterials = true;
+        content.Initialize(selection, EquipmentList.LoadConfig(selection.Base.Kind));
         footer.Initialize(selection, content);
         materialContent.Initialize(selection);
         selection.Clear();
@@ -93,7 +113,10 @@ public abstract class SmithEnhanceSelectPane<TPane> : PaneBase<TPane, SmithEnhan
     void OnReloaded()
     {
         if (Owned.FirstOrDefault(piece => piece.Id == Selection!.Base.Id) is { IsLevelMax: false } basePiece)
+        {
             ShowBase(basePiece);
+            ShowMaterials();
+        }
         else
             ChangePane();
     }

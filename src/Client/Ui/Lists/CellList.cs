@@ -22,7 +22,8 @@ public abstract class CellList : Component
     readonly List<int> cellShowList = [],
         cellHideList = [];
     GameObject? madeOutside;
-    bool start;
+    bool start,
+        wasFilled;
     int shownFrom,
         shownTo;
     TaskHandle? initTask;
@@ -132,7 +133,19 @@ public abstract class CellList : Component
             yield break;
         lastPosition = Scrolled;
         initializeContent = true;
+        if (!wasFilled && content.Get<CanvasGroup>() == null)
+            RunTied(DrawFromNextFrame());
+        wasFilled = true;
         FinishInitContent();
+    }
+
+    /// <summary>A list's first cells load their classes, and their first drawing makes their glyphs: too much for one frame.</summary>
+    IEnumerator DrawFromNextFrame()
+    {
+        var veil = content.Add<CanvasGroup>();
+        veil.Alpha = 0;
+        yield return null;
+        veil.Alpha = 1;
     }
 
     protected virtual void FinishInitContent() { }

@@ -1,0 +1,78 @@
+using System.Reflection;
+using System.Reflection.Emit;
+using System.Text.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>Finds the type arguments with which generic code is used, by reading the calls in method bodies.</summary>
+static class GenericCalls
+{
+    static readonly Dictionary<short, OperandType> operands = typeof(OpCodes)
+        .GetFields()
+        .Select(field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(code => code.Value, code => code.OperandType);
+
+    /// <summary>The generic methods that these types inherit or call, each once. Calls are followed within the types' assemblies.</summary>
+    public static IEnumerable<MethodBase> From(Type[] types)
+    {
+        var own = types.Select(type => type.Assembly).ToHashSet();
+        HashSet<MemberInfo> seen = [];
+        var open = new Queue<MethodBase>();
+        foreach (var type in types.Where(type => !type.IsSubclassOf(typeof(JsonSerializerContext))))
+            AddType(type);
+
+        while (open.TryDequeue(out var method))
+        {
+            if (IsGeneric(method))
+                yield return method;
+            if (!own.Contains(method.Module.Assembly))
+                continue;
+            foreach (var called in CalledBy(method).Where(IsGeneric))
+            {
+                AddMethod(called);
+                // Its virtual methods, such as an iterator's MoveNext, are named by no call.
+                if (called.IsConstructor)
+                    AddType(called.DeclaringType);
+            }
+        }
+
+        void AddMethod(MethodBase method)
+        {
+            if (seen.Add(method))
+                open.Enqueue(method);
+        }
+
+        void AddType(Type? type)
+        {
+            for (; type != null && own.Contains(type.Assembly) && seen.Add(type); type = type.BaseType)
+                foreach (var method in WarmUp.MethodsOf(type))
+                    AddMethod(method);
+        }
+    }
+
+    static bool IsGeneric(MethodBase method) => method.IsGenericMethod || method.DeclaringType is { IsGenericType: true };
+
+    static IEnumerable<MethodBase> CalledBy(MethodBase method)
+    {
+        byte[] code = method.GetMethodBody()?.GetILAsByteArray() ?? [];
+        var ofType = method.DeclaringType!.GenericTypeArguments;
+        var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : null;
+        for (int at = 0; at < code.Length; )
+        {
+            const byte PREFIX = 0xFE;
+            int first = code[at++];
+            var operand = operands[(short)(first == PREFIX ? first << 8 | code[at++] : first)];
+            if (operand == OperandType.InlineMethod)
+                yield return method.Module.ResolveMethod(BitConverter.ToInt32(code, at), ofType, ofMethod)!;
+            at += operand switch
+            {
+                OperandType.InlineNone => 0,
+                OperandType.ShortInlineBrTarget or OperandType.ShortInlineI or OperandType.ShortInlineVar => 1,
+                OperandType.InlineVar => 2,
+                OperandType.InlineI8 or OperandType.InlineR => 8,
+                OperandType.InlineSwitch => 4 + 4 * BitConverter.ToInt32(code, at),
+                _ => 4,
+            };
+        }
+    }
+}
