@@ -6,6 +6,8 @@ namespace Orvane.Content.Rows;
 /// <summary>A story for one style of each character, and the figures that stories show.</summary>
 sealed class EpisodeRows(Draft draft)
 {
+    const int UnveiledKuroko = 710402;
+
     /// <summary>Style, title, what the list tells of it. Each one's script lies in Texts/stories.</summary>
     const string Episodes = """
         110103 | 風の宛名             | 届かない手紙を凧に書く。宛名は「風さま」、差出人は「全員」。
@@ -94,19 +96,11 @@ sealed class EpisodeRows(Draft draft)
 
         foreach (var person in Troupe.People)
         {
-            // The best guise shows its face in stories.
-            int face = person.Guises[^1].Id;
-            draft.Add(
-                new DramaCharacter
-                {
-                    id = person.Id,
-                    drama_character_type = DramaCharacterType.Pc,
-                    name = person.Name,
-                    style_id = face,
-                    dot_id = person.Id,
-                    thumbnail_id = face,
-                }
-            );
+            // The best guise shows its face in stories. Kuroko's has the veil lifted, so it is a row of its own.
+            int best = person.Guises[^1].Id;
+            AddPlayer(person.Id, person.Name, best == UnveiledKuroko ? person.Guises[0].Id : best);
+            if (best == UnveiledKuroko)
+                AddPlayer(best, person.Name, best);
         }
         foreach (
             var (id, name, portrait, dot) in new[]
@@ -130,4 +124,17 @@ sealed class EpisodeRows(Draft draft)
                 }
             );
     }
+
+    void AddPlayer(int dot, string name, int face) =>
+        draft.Add(
+            new DramaCharacter
+            {
+                id = dot,
+                drama_character_type = DramaCharacterType.Pc,
+                name = name,
+                style_id = face,
+                dot_id = dot,
+                thumbnail_id = face,
+            }
+        );
 }

@@ -186,12 +186,26 @@ partial class ScriptWriter
         // What is shown stays within the wide view.
         var slack = new Vector2(EDGE, SystemDefine.STANDARD_ORTHO_SIZE) * (1 - 1 / factor);
         (camera, zoom) = (Vector2.Clamp(point, -slack, slack), factor);
+        camera.Y = MathF.Max(HeightThatCutsNobody(), -slack.Y);
         string course = $"{Duration(0.8f)}, ease=InOutSine";
         CloseWindows();
         script.Put($"camera.move {At(camera)}, {course}");
         Timed(
             factor == 1 ? $"camera.zoom.off {course}" : $"camera.zoom size={Number(SystemDefine.STANDARD_ORTHO_SIZE / factor)}, {course}"
         );
+    }
+
+    /// <summary>The camera comes down until the box hides no more than the feet of anybody in the picture.</summary>
+    float HeightThatCutsNobody()
+    {
+        const float FEET = 0.15f,
+            HALF_WIDTH = 0.5f;
+        float toBox = BOX_TOP / Sprite.DefaultPixelsPerUnit / zoom;
+        float y = camera.Y;
+        foreach (var it in stage.Values.Where(it => it.Kind == PerformerKind.Figure).OrderByDescending(it => it.Top.Y))
+            if (MathF.Abs(it.Place.X - camera.X) < EDGE / zoom + HALF_WIDTH && it.Top.Y > y - SystemDefine.STANDARD_ORTHO_SIZE / zoom)
+                y = MathF.Min(y, it.Place.Y + FEET * it.Height - toBox);
+        return y;
     }
 
     void PlayEffect(StoryEffect effect, Vector2 place)

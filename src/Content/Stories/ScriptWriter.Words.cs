@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Model.Master;
 
 namespace Orvane.Content.Stories;
 
@@ -11,8 +12,9 @@ partial class ScriptWriter
     /// <summary>An unseen object that the box follows. It is put below the speaker, so that the tail moves and the box stays.</summary>
     const string TAIL = "tail";
 
-    /// <summary>On the canvas: the box's middle, which leaves a battle's auto buttons free, and how far below its target it hangs.</summary>
+    /// <summary>On the canvas: the box's middle, which leaves a battle's auto buttons free, its top, and how far below its target it hangs.</summary>
     const float BOX_Y = -462,
+        BOX_TOP = -364,
         BOX_DISTANCE = 200;
 
     enum Window
@@ -39,6 +41,9 @@ partial class ScriptWriter
             case ["named", var who]:
                 unnamed.Remove(Character(who).name);
                 break;
+            case ["unveiled", var who]:
+                Unveil(who);
+                break;
             case ["?", var answers]:
                 Ask(answers.Split('｜'));
                 break;
@@ -59,6 +64,18 @@ partial class ScriptWriter
                 return false;
         }
         return true;
+    }
+
+    /// <summary>From here on the character's second row gives its face, its portrait and its figure.</summary>
+    void Unveil(string who)
+    {
+        int veiled = Character(who).id;
+        cast[who] = Array.Find(tables.Array<DramaCharacter>(), row => row.name == who && row.id > veiled)
+            ?? throw new ScreenplayException($"{who} wears no veil");
+        if (!stage.TryGetValue(who, out var figure))
+            return;
+        Leave(who, "set");
+        Enter(who, figure.Place, ["set"]);
     }
 
     /// <param name="speaker">None for narration.</param>

@@ -35,7 +35,7 @@ public sealed partial class ScriptWriter
     ScriptWriter(Screenplay play, Tables tables)
     {
         (this.play, this.tables) = (play, tables);
-        cast = tables.Array<DramaCharacter>().ToDictionary(row => row.name);
+        cast = tables.Array<DramaCharacter>().OrderBy(row => row.id).DistinctBy(row => row.name).ToDictionary(row => row.name);
     }
 
     /// <param name="enemies">Of the round, for a story inside a battle.</param>

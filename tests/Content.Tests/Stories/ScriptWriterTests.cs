@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Content.Rows;
 using Orvane.Content.Stories;
 using Orvane.Storyloom;
@@ -34,6 +35,7 @@ public sealed class ScriptWriterTests
     [InlineData("music polka", 3, "no music \"polka\"")]
     [InlineData("* あああああああああああああああああああああああああああああああああああああああああ", 3, "without a pause")]
     [InlineData("? 右｜左 / [1] / > ヒヨリ walk right / [2] / []", 7, "leave ヒヨリ at different places")]
+    [InlineData("unveiled ヒヨリ", 3, "wears no veil")]
     [InlineData("dance", 3, "no step")]
     // Entrances, marks, and what is set behind the closed stage are no moments; two directions in a row are one.
     [InlineData("fx rain / * 一。 / + コテツ right / ! コテツ / * 二。 / flash / ~ / * 三。 / flash", 1, "2 staged moments")]
@@ -65,6 +67,25 @@ public sealed class ScriptWriterTests
         Assert.DoesNotContain("onID", script);
         Assert.DoesNotContain("follow", script);
     }
+
+    [Fact]
+    public void Face_and_figure_stay_veiled_until_the_story_lifts_the_veil()
+    {
+        string script = Write($"{THREE_MOMENTS} / + クロコ right / クロコ: 前。 / unveiled クロコ / クロコ: 後。");
+        var lines = script.Split("sub Say").Select(line => Regex.Matches(line, @"masterId=(710\d+)").Select(id => id.Groups[1].Value));
+
+        Assert.Equal(["710400 710400", "710402 710402", ""], lines.Select(ids => string.Join(' ', ids)));
+        Assert.Equal(710401, tables.Get<Model.Master.DramaCharacter>(710400)!.thumbnail_id);
+    }
+
+    /// <summary>At twice the size the box begins 1.82 below the camera; Hiyori is 1.92 high, and her feet are at -2.6.</summary>
+    [Theory]
+    [InlineData("-1,3", "x=-1, y=-0.492")]
+    [InlineData("-1,4", "x=-1, y=-0.492")]
+    [InlineData("-1,5.5", "x=-1, y=2.9")]
+    [InlineData("1.5,3", "x=1.5, y=0.4")]
+    public void A_close_up_shows_a_bystander_whole_or_not_at_all(string point, string camera) =>
+        Assert.Contains($"camera.move {camera},", Write($"{THREE_MOMENTS} / camera {point} 2"));
 
     [Fact]
     public void Pages_keep_every_word_and_are_typed_in_half_of_the_auto_wait()

@@ -44,6 +44,9 @@ public sealed class BattleRound : Component
             current.Value = store.StatusBattle!.Round.ToString();
             max.Value = $"/{store.StatusBattle.FinalRound}";
         }
+        // A round's opening drama is read before its first turn, and long enough for the last round's number to be noticed.
+        else if (sequence == Sequence.READY && store.CurrentRound!.opening_battle_drama)
+            current.Value = store.StatusBattle!.Round.ToString();
         else if (sequence == Sequence.TURN_UPDATE && round != store.StatusBattle!.Round)
         {
             round = store.StatusBattle.Round;
