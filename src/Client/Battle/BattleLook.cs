@@ -16,12 +16,6 @@ static class BattleLook
 
     public static Text Centered(TextStyle style, string text = "") => Label.Of(style, text, TextAlignment.MiddleCenter);
 
-    public static Image Tinted(this Image image, Color color)
-    {
-        image.Color = color;
-        return image;
-    }
-
     public static Image Plain(string name, Color color) => GameObject.Ui(name).Add<Image>().Tinted(color);
 
     /// <summary>An area of one colour with the wave pattern.</summary>

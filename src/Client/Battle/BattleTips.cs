@@ -56,11 +56,5 @@ public sealed class BattleTips(DialogManager dialogManager, BattlePause pause)
     }
 
     /// <summary>The same as a step of a task, which goes on when the tip is closed.</summary>
-    public IEnumerator Offer(Tips id)
-    {
-        bool isClosed = false;
-        OpenHelpDialog(id, () => isClosed = true);
-        while (!isClosed)
-            yield return null;
-    }
+    public IEnumerator Offer(Tips id) => Wait.ForCallback(closed => OpenHelpDialog(id, closed));
 }

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Orvane.Flux;
 using Orvane.Home;
@@ -12,15 +11,6 @@ namespace Orvane.Quest;
 /// <summary>Small operations that several quest screens need.</summary>
 static class QuestHelpers
 {
-    /// <summary>Starts something that calls back at its end, and waits for that call.</summary>
-    public static IEnumerator UntilDone(Action<Action> start)
-    {
-        bool isDone = false;
-        start(() => isDone = true);
-        while (!isDone)
-            yield return null;
-    }
-
     public static Vector3 MapPosition(this Area area) => new(QuestUtil.GetSymbolPosition(area.SymbolId), 0);
 
     public static void SetX(this Transform place, float x) => place.LocalPosition = place.LocalPosition with { X = x };
@@ -30,6 +20,12 @@ static class QuestHelpers
 
     public static ItemRef? FindItem(this PlayerDataStore player, RewardType type, int id) =>
         player.ItemList.Find(item => item.ItemType == (int)type && item.ItemId == id);
+
+    /// <summary>Whether the quest is paid with tickets instead of stamina.</summary>
+    public static bool CostsTickets(this Model.IQuest quest) => quest is { QuestCategory: QuestCategory.Explore, QuestTicketId: not 0 };
+
+    /// <summary>The player's stack of the quest's tickets, if any.</summary>
+    public static ItemRef? TicketsFor(this PlayerDataStore player, Model.IQuest quest) => player.FindItem(RewardType.QuestTicket, quest.QuestTicketId);
 
     public static void SetTicketIcon(this SpriteLoader sprites, Image image, int ticketId) =>
         sprites.Set(

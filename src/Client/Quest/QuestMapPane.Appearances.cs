@@ -1,7 +1,6 @@
 using System.Collections;
 using Orvane.Model.Master;
 using Orvane.Title;
-using static Orvane.Quest.QuestHelpers;
 using Tab = Orvane.QuestContent.QuestCategoryButtons;
 
 namespace Orvane.Quest;
@@ -38,7 +37,7 @@ partial class QuestMapPane
     IEnumerator Show(ShowSelect face)
     {
         if (Shown != face)
-            yield return UntilDone(face == ShowSelect.AREA ? SwitchArea : SwitchQuest);
+            yield return Wait.ForCallback(face == ShowSelect.AREA ? SwitchArea : SwitchQuest);
     }
 
     IEnumerator VanishArea()
@@ -115,7 +114,7 @@ partial class QuestMapPane
         if (store.UnlockContents is not [var unlock, ..])
             yield break;
         bool isNext = false;
-        yield return UntilDone(done =>
+        yield return Wait.ForCallback(done =>
             dialogManager.OpenDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>(
                 new()
                 {
@@ -161,11 +160,11 @@ partial class QuestMapPane
             // An area that is closed today still wants its key.
             var effect = unlockEffectFactory.Create(button.GameObject, () => button.SetLock(!area.IsOpen));
             yield return mapManager.Visit(area);
-            yield return UntilDone(effect.StartEffect);
+            yield return Wait.ForCallback(effect.StartEffect);
             yield return Wait.Seconds(1);
         }
         action.SetCurrentArea(index);
-        yield return UntilDone(done => characterManager.Move(store.CurrentArea!.MapPosition(), QuestContent.NEW_AREA_MOVE_DURATION, done));
+        yield return Wait.ForCallback(done => characterManager.Move(store.CurrentArea!.MapPosition(), QuestContent.NEW_AREA_MOVE_DURATION, done));
         areaSelect.Movable = true;
     }
 

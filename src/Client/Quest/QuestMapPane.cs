@@ -7,7 +7,6 @@ using Orvane.Network;
 using Orvane.Title;
 using Orvane.UI;
 using R3;
-using static Orvane.Quest.QuestHelpers;
 
 namespace Orvane.Quest;
 
@@ -158,7 +157,7 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
             areaSelect.SetActiveMapUI(false);
             questSelect.CreateList();
             questSelect.LoadNextSprites();
-            yield return UntilDone(questSelect.AppearList);
+            yield return Wait.ForCallback(questSelect.AppearList);
         }
         else
         {
@@ -247,9 +246,9 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
 
     IEnumerator BehindPinhole(Action<Action> change, Action? callback)
     {
-        yield return UntilDone(done => uiPinhole.PlayPinhole(false, done));
-        yield return UntilDone(change);
-        yield return UntilDone(done => uiPinhole.PlayPinhole(true, done));
+        yield return Wait.ForCallback(done => uiPinhole.PlayPinhole(false, done));
+        yield return Wait.ForCallback(change);
+        yield return Wait.ForCallback(done => uiPinhole.PlayPinhole(true, done));
         callback?.Invoke();
     }
 

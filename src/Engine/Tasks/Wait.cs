@@ -21,6 +21,15 @@ public abstract class Wait : IEnumerator
 
     public static Wait While(Func<bool> condition) => new ForCondition(condition, false);
 
+    /// <summary>Starts something that calls back at its end, and waits for that call. Costs no frame when the call comes at once.</summary>
+    public static IEnumerator ForCallback(Action<Action> start)
+    {
+        bool isDone = false;
+        start(() => isDone = true);
+        while (!isDone)
+            yield return null;
+    }
+
     protected abstract bool IsOver();
 
     public bool MoveNext()

@@ -244,6 +244,15 @@ public sealed class BattleEndingTests
         Assert.Null(game.Player.Quests.Battle);
     }
 
+    [Theory, InlineData(QuestCategory.Event), InlineData(QuestCategory.Trial)]
+    public void A_quest_that_can_be_cleared_only_once_is_not_offered_again(QuestCategory category)
+    {
+        using var game = new PlayedGame("middle");
+        game.Enter(Fight.Quests.First(quest => quest.QuestCategory == category && quest.ClearLimit == 1).Id);
+        game.Win();
+        Assert.False(game.Find<NextAction>().retry.Interactable);
+    }
+
     [Fact]
     public void Playing_an_expedition_again_asks_for_its_ticket()
     {

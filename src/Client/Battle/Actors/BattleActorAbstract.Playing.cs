@@ -146,14 +146,14 @@ partial class BattleActorAbstract
         actor.PlayTargets = [
             .. command
                 .SkillResults.Select(result => result.TargetId)
-                .Select(id => StandIn(command, id))
-                .Where(id => id != StandIn(command, command.MainTargetId))
-                .Prepend(StandIn(command, command.MainTargetId))
+                .Select(id => Receiver(command, id))
+                .Where(id => id != Receiver(command, command.MainTargetId))
+                .Prepend(Receiver(command, command.MainTargetId))
                 .Select(id => BattleCharaManager.I.GetActor(id)?.actor)
                 .OfType<ActorAbstract>(),
         ];
 
-    static int StandIn(CommandAction command, int memberId) =>
+    static int Receiver(CommandAction command, int memberId) =>
         command.Protection is { } protection && protection.ProtectedId == memberId ? protection.ProtecterId : memberId;
 
     public static void SetTargetHitType(CommandAction command)

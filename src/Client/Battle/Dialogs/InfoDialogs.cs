@@ -169,24 +169,12 @@ public sealed class EnemyIcon : Component
         asked = enemy;
         var image = Need<Image>();
         image.Enabled = false;
-        string bundle = string.Format(
-                enemy.pc_flag ? AssetConstant.CHARACTER_ASSET_BUNDLE : AssetConstant.ENEMY_ASSET_BUNDLE,
-                enemy.illust
-            ),
-            file = enemy.pc_flag ? $"{AssetConstant.CHARACTER_LEFT_POSE}" : string.Format(AssetConstant.ENEMY_ASSET_FILE, enemy.illust);
-        AssetBundleManager
-            .I.LoadAsync(bundle)
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive() && asked == enemy)
-                {
-                    image.Material = new Material("Orvane/IndexColorSprite");
-                    image.Material.Set(ActorConstant.CLUT_MATERIAL_PATH, handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture);
-                    image.Material.Set("_GrayOut", isSekika ? 1 : 0);
-                    image.Sprite = handle.Get<Sprite>(file);
-                    image.Enabled = image.Sprite != null;
-                }
-                handle.Release();
-            });
+        Quest.EnemyPicture.Load(enemy, picture =>
+        {
+            if (picture == null || !this.IsAlive() || asked != enemy)
+                return;
+            picture.ShowOn(image);
+            image.Material!.Set("_GrayOut", isSekika ? 1 : 0);
+        });
     }
 }

@@ -31,7 +31,7 @@ partial class Battle
             Ask(store.QuestInfoResultLoaded, action.GetQuestInfo, info =>
                 CheckClearCount(limited, info.DailyAreas.Find(daily => daily.AreaId == limited.id))
             );
-        else if (Area?.quest_category == QuestCategory.Explore)
+        else if (store.Quest!.CostsTickets())
             CheckExploreItemBeforeRestart();
         else
             CheckStaminaBeforeRestart();
@@ -88,7 +88,7 @@ partial class Battle
     void CheckExploreItemBeforeRestart()
     {
         var quest = store.Quest!;
-        var tickets = playerDataStore.ItemList.Find(item => item.ItemId == quest.QuestTicketId);
+        var tickets = playerDataStore.TicketsFor(quest);
         if (QuestUtil.IsItemShortage(quest.QuestTicketQuantity, tickets))
             action.ShowTicketShortageDialog(quest.QuestTicketId);
         else

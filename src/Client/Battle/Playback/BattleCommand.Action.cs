@@ -84,15 +84,7 @@ partial class BattleCommand
         var protecter = MoveProtect(command);
         try
         {
-            bool hasEnded = false;
-            actor.AttackAction(
-                command,
-                () => PlayReaction(command, skill),
-                () => hasEnded = true,
-                Chains.IsNextCommandRush(Actions, command)
-            );
-            while (!hasEnded)
-                yield return null;
+            yield return Wait.ForCallback(ended => actor.AttackAction(command, () => PlayReaction(command, skill), ended, Chains.IsNextCommandRush(Actions, command)));
             PlayAttackerAdditionalEffects(command, actor);
         }
         finally

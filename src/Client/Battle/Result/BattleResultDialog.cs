@@ -111,21 +111,18 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         yield return Finish(Arg.result.SendToPresentBox, Arg.result.QuantityOverflow);
     }
 
-    Wait RankUp()
+    IEnumerator RankUp()
     {
-        bool isClose = false;
         MediaManager.I.PlaySE("se_player_lv_up");
-        dialogManager.OpenDialog<BattleRankUpDialog, BattleRankUpDialog.Argument>(new(Arg.result.PlayerGrowth, () => isClose = true));
-        return Wait.Until(() => isClose);
+        return Wait.ForCallback(closed => dialogManager.OpenDialog<BattleRankUpDialog, BattleRankUpDialog.Argument>(new(Arg.result.PlayerGrowth, closed)));
     }
 
-    Wait FirstClear(FirstClearDialog.Argument argument)
-    {
-        bool isSubmitted = false;
-        argument.onSubmit = () => isSubmitted = true;
-        dialogManager.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(argument);
-        return Wait.Until(() => isSubmitted);
-    }
+    IEnumerator FirstClear(FirstClearDialog.Argument argument) =>
+        Wait.ForCallback(submitted =>
+        {
+            argument.onSubmit = submitted;
+            dialogManager.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(argument);
+        });
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
         callback(

@@ -1,5 +1,5 @@
 using Orvane.Flux;
-using Orvane.Model.Master;
+using Orvane.Quest;
 using Orvane.UI;
 using R3;
 
@@ -36,8 +36,8 @@ public sealed class NextAction : Component
     {
         endBattle.OnClick(() => onEnd?.Invoke());
         retry.OnClick(() => onRetry?.Invoke());
-        if (quest?.QuestCategory == QuestCategory.Explore)
-            ShowTickets(quest.QuestTicketId, quest.QuestTicketQuantity);
+        if (quest?.CostsTickets() == true)
+            ShowTickets(quest);
         else
             ShowStamina(quest?.Stamina ?? 0);
     }
@@ -45,17 +45,14 @@ public sealed class NextAction : Component
     void ShowStamina(int need) =>
         holdings.Disposable = playerDataStore.PlayerStamina.Subscribe(stamina => cost.Show(need, stamina >= need));
 
-    void ShowTickets(int questTicketId, int need)
+    void ShowTickets(Model.IQuest quest)
     {
-        spriteLoader.Set(
-            cost.icon,
-            string.Format(AssetConstant.ITEM_ASSET_BUNDLE, RewardType.QuestTicket),
-            string.Format(AssetConstant.ITEM_QUEST_TICKET_FILE, questTicketId)
-        );
+        int need = quest.QuestTicketQuantity;
+        spriteLoader.SetTicketIcon(cost.icon, quest.QuestTicketId);
         cost.Show(need);
         holdings.Disposable = playerDataStore
             .ItemsLoaded.Take(1)
-            .Subscribe(_ => cost.Show(need, playerDataStore.ItemList.Find(item => item.ItemId == questTicketId)?.Quantity >= need));
+            .Subscribe(_ => cost.Show(need, playerDataStore.TicketsFor(quest)?.Quantity >= need));
         playerDataAction.GetItems();
     }
 

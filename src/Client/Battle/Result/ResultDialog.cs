@@ -126,12 +126,8 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         yield return Enter(buttonParts);
     }
 
-    Wait Notice(string name)
-    {
-        bool isAnswered = false;
-        dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => isAnswered = true).AddTo(this);
-        return Wait.Until(() => isAnswered);
-    }
+    IEnumerator Notice(string name) =>
+        Wait.ForCallback(answered => dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => answered()).AddTo(this));
 
     /// <summary>Loops a sound for as long as the steps take, however they end.</summary>
     protected static IEnumerator WithSound(string cue, IEnumerator steps)

@@ -98,11 +98,11 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
 
         var skill = commandUI.GetSkill;
         yield return BattleEffectInfo.I.PrepareSkillEffectLoad(SKILL_EFFECT_PREFAB_EXTERNAL_PATH, [skill.skill_effect.ToString()]);
-        yield return Until(end => performer.Attachment.PlayPopUp(skill.name, end, isReverse: false));
+        yield return Wait.ForCallback(end => performer.Attachment.PlayPopUp(skill.name, end, isReverse: false));
         performer.actor.PlayTargets = stage.JudgeTarget(currentSkillTargetArea).ConvertAll(target => target.actor);
         foreach (var target in performer.actor.PlayTargets)
             target.hitType = skill.skill_motion == SkillMotion.Attack ? HitType.HIT : HitType.HEAL;
-        yield return Until(end => performer.PlayAattack(skill.skill_effect, null, end, isChain: false));
+        yield return Wait.ForCallback(end => performer.PlayAattack(skill.skill_effect, null, end, isChain: false));
 
         performer.ReadyCancel();
         performer.Action(ActorAction.Ready);
@@ -110,14 +110,6 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
         commandUI.GameObject.SetActive(true);
         stage.StandIdle();
         RefreshPointerStatus(currentSkillTargetArea);
-    }
-
-    /// <summary>The callback only sets a flag, so that stopping the task ends all that would follow.</summary>
-    static Wait Until(Action<Action> start)
-    {
-        bool hasEnded = false;
-        start(() => hasEnded = true);
-        return Wait.Until(() => hasEnded);
     }
 
     public override Action? OnBack() => ChangeStyleDetailsPane;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Model.Master;
-using static Orvane.Quest.QuestHelpers;
 
 namespace Orvane.Quest;
 
@@ -21,13 +20,13 @@ partial class QuestAreaSelect
                 scroll.SetScrollIndex(store.GetAreaIndex(area.id));
             yield return mapManager.Visit(area);
             button?.SlideIn();
-            yield return UntilDone(done => mapManager.NewSymbolAppear(area.SymbolId, done));
+            yield return Wait.ForCallback(done => mapManager.NewSymbolAppear(area.SymbolId, done));
         }
         yield return mapManager.Visit(store.GetPrevArea()!);
         yield return Announce(store.NewAreas);
         action.SetCurrentArea(0);
         scroll.SetScrollIndex(0);
-        yield return UntilDone(done => MoveMapAndCharacters(WALK_SECONDS, done));
+        yield return Wait.ForCallback(done => MoveMapAndCharacters(WALK_SECONDS, done));
     }
 
     public IEnumerator AppearNewDisplayArea()
@@ -37,7 +36,7 @@ partial class QuestAreaSelect
         foreach (var area in areas)
         {
             yield return mapManager.Visit(area);
-            yield return UntilDone(done => mapManager.NewSymbolAppear(area.SymbolId, done));
+            yield return Wait.ForCallback(done => mapManager.NewSymbolAppear(area.SymbolId, done));
         }
         action.SaveDisplayedNewAreas();
         mapManager.ChangeMapMode(false);
@@ -47,7 +46,7 @@ partial class QuestAreaSelect
 
     IEnumerator Announce(List<Area> areas)
     {
-        yield return UntilDone(done => DisplayNewAreaDialog(areas, done));
+        yield return Wait.ForCallback(done => DisplayNewAreaDialog(areas, done));
         DisplayCurrentAreaDetail();
     }
 
@@ -56,13 +55,13 @@ partial class QuestAreaSelect
         var area = store.VanishArea!;
         mapManager.SetActiveAreaDetail(false);
         yield return Wait.Seconds(1);
-        yield return UntilDone(mapManager.VanishAreaSymbol);
+        yield return Wait.ForCallback(mapManager.VanishAreaSymbol);
         string message = $"{QuestContent.DIALOG_MESSAGE_BOSS_AREA_CLEAR}\n\n{area.name}";
-        yield return UntilDone(done => dialogManager.Tell(QuestContent.DIALOG_TITLE_AREA_CLEAR, message, done));
+        yield return Wait.ForCallback(done => dialogManager.Tell(QuestContent.DIALOG_TITLE_AREA_CLEAR, message, done));
         action.RemoveArea(area);
         action.SetCurrentArea(0);
         CreateList();
-        yield return UntilDone(done => MoveMapAndCharacters(WALK_SECONDS, done));
+        yield return Wait.ForCallback(done => MoveMapAndCharacters(WALK_SECONDS, done));
         // New events are presented on the whole map too.
         if (store.NewDisplayAreas.Count == 0)
             mapManager.ChangeMapMode(false);

@@ -30,10 +30,10 @@ public sealed class QuestBannerBattleButton : QuestBannerButton
 
     public void SetUseResourceCount(IQuest quest, List<int> campaignEffectIds)
     {
-        if (quest is { QuestCategory: QuestCategory.Explore, QuestTicketId: not 0 })
+        if (quest.CostsTickets())
         {
             spriteLoader.SetTicketIcon(requireResourceImage, quest.QuestTicketId);
-            int held = playerDataStore.FindItem(RewardType.QuestTicket, quest.QuestTicketId)?.Quantity ?? 0;
+            int held = playerDataStore.TicketsFor(quest)?.Quantity ?? 0;
             ShowCost(requireCountText, quest.QuestTicketQuantity, held);
             return;
         }

@@ -154,7 +154,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
     void QuestStart()
     {
         var quest = Arg.Quest;
-        var tickets = playerDataStore.FindItem(RewardType.QuestTicket, quest.QuestTicketId);
+        var tickets = playerDataStore.TicketsFor(quest);
         if (QuestHelpers.IsOver(Arg.AreaClosedAt))
             Arg.BackHomeAction?.Invoke();
         else if (!QuestUtil.IsItemShortage(quest.QuestTicketQuantity, tickets))

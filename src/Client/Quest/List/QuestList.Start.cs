@@ -54,8 +54,8 @@ partial class QuestList
     bool IsUsedUp(IQuest quest) => LimitOverDailyClearCount() || quest.ClearLimit > 0 && quest.TotalClearCount >= quest.ClearLimit;
 
     bool LacksTickets(IQuest quest) =>
-        quest is { QuestCategory: QuestCategory.Explore, QuestTicketId: not 0 }
-        && QuestUtil.IsItemShortage(quest.QuestTicketQuantity, playerDataStore.FindItem(RewardType.QuestTicket, quest.QuestTicketId));
+        quest.CostsTickets()
+        && QuestUtil.IsItemShortage(quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest));
 
     void AnswerStart(Func<IQuest, IEnumerator> next)
     {

@@ -294,7 +294,7 @@ public sealed partial class QuestList : Component
         yield return Wait.Frames(4);
         foreach (var quest in store.NewQuests)
             if (buttons.ElementAtOrDefault(store.GetQuestIndex(quest.Id)) is { } banner)
-                yield return QuestHelpers.UntilDone(banner.SlideIn);
+                yield return Wait.ForCallback(banner.SlideIn);
     }
 
     public IEnumerator AppearNewDifficulty(Difficulty[] difficulties)
@@ -309,7 +309,7 @@ public sealed partial class QuestList : Component
         }
         yield return Wait.While(() => effect.IsAlive());
         yield return Wait.Seconds(UNLOCK_PAUSE);
-        yield return QuestHelpers.UntilDone(done =>
+        yield return Wait.ForCallback(done =>
             dialogManager.OpenDialog<NewDifficultyAppearDialog, NewDifficultyAppearDialog.Argument>(
                 new()
                 {

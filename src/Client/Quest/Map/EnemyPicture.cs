@@ -1,4 +1,5 @@
 using Orvane.Manager;
+using Orvane.Model.Master;
 
 namespace Orvane.Quest;
 
@@ -7,11 +8,23 @@ sealed record EnemyPicture(Sprite Sprite, Texture? Palette)
 {
     /// <param name="loaded">Gets null when the bundle lacks the picture.</param>
     public static void Load(int illustId, Action<EnemyPicture?> loaded) =>
+        Load(string.Format(AssetConstant.ENEMY_ASSET_BUNDLE, illustId), string.Format(AssetConstant.ENEMY_ASSET_FILE, illustId), loaded);
+
+    /// <summary>A person on the enemies' side is shown as their dot figure.</summary>
+    public static void Load(BaseEnemy enemy, Action<EnemyPicture?> loaded)
+    {
+        if (enemy.pc_flag)
+            Load(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, enemy.illust), $"{AssetConstant.CHARACTER_LEFT_POSE}", loaded);
+        else
+            Load(enemy.illust, loaded);
+    }
+
+    static void Load(string bundle, string file, Action<EnemyPicture?> loaded) =>
         AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.ENEMY_ASSET_BUNDLE, illustId))
+            .I.LoadAsync(bundle)
             .OnCompleted(handle =>
             {
-                var sprite = handle.Get<Sprite>(string.Format(AssetConstant.ENEMY_ASSET_FILE, illustId));
+                var sprite = handle.Get<Sprite>(file);
                 var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;
                 handle.Release();
                 loaded(sprite == null ? null : new EnemyPicture(sprite, palette));

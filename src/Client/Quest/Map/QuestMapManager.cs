@@ -164,7 +164,7 @@ public sealed class QuestMapManager : Component
 
     /// <summary>The camera's move to an area during a presentation.</summary>
     public IEnumerator Visit(Area area) =>
-        QuestHelpers.UntilDone(done => CameraMoveToSelectPosition(area.MapPosition(), QuestContent.NEW_AREA_MOVE_DURATION, done));
+        Wait.ForCallback(done => CameraMoveToSelectPosition(area.MapPosition(), QuestContent.NEW_AREA_MOVE_DURATION, done));
 
     /// <summary>Also undoes the zoom. A later move cancels this one and its callback.</summary>
     public void CameraMoveToSelectPosition(Vector3 target, float time, Action? callback = null)

@@ -100,7 +100,7 @@ public static class QuestUtil
         ];
 
     /// <summary>Whether the quest is gone once it is cleared.</summary>
-    public static bool IsOnceOnlyQuest(int id) => EventQuestContainer.Get(id)?.clear_limit == 1;
+    public static bool IsOnceOnlyQuest(int id) => GetQuest(id)?.ClearLimit == 1;
 
     public static Tab GetCategoryButton(QuestCategory questCategory) =>
         questCategory switch
