@@ -25,7 +25,8 @@ static class QuestHelpers
     public static bool CostsTickets(this Model.IQuest quest) => quest is { QuestCategory: QuestCategory.Explore, QuestTicketId: not 0 };
 
     /// <summary>The player's stack of the quest's tickets, if any.</summary>
-    public static ItemRef? TicketsFor(this PlayerDataStore player, Model.IQuest quest) => player.FindItem(RewardType.QuestTicket, quest.QuestTicketId);
+    public static ItemRef? TicketsFor(this PlayerDataStore player, Model.IQuest quest) =>
+        player.FindItem(RewardType.QuestTicket, quest.QuestTicketId);
 
     public static void SetTicketIcon(this SpriteLoader sprites, Image image, int ticketId) =>
         sprites.Set(

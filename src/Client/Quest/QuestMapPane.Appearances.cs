@@ -164,7 +164,9 @@ partial class QuestMapPane
             yield return Wait.Seconds(1);
         }
         action.SetCurrentArea(index);
-        yield return Wait.ForCallback(done => characterManager.Move(store.CurrentArea!.MapPosition(), QuestContent.NEW_AREA_MOVE_DURATION, done));
+        yield return Wait.ForCallback(done =>
+            characterManager.Move(store.CurrentArea!.MapPosition(), QuestContent.NEW_AREA_MOVE_DURATION, done)
+        );
         areaSelect.Movable = true;
     }
 

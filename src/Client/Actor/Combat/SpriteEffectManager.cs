@@ -1,6 +1,6 @@
 namespace Orvane.Battle;
 
-/// <summary>Owns the material of masks and lightning on figures.</summary>
+/// <summary>Owns the material of the mask and plasma effects on actors' sprites.</summary>
 public sealed class SpriteEffectManager : Singleton<SpriteEffectManager>
 {
     public sealed class SpriteEffectSettings

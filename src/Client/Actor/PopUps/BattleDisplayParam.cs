@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Battle;
 
-/// <summary>An ally's life in figures over their head.</summary>
+/// <summary>An ally's HP and LP, shown as digits on the battlefield.</summary>
 public sealed class BattleDisplayParam : Component
 {
     public static readonly Color HP_DEFAULT_COLOR = new(0.86f, 1, 1);

@@ -65,7 +65,7 @@ public sealed class DamageStatus : Component
             {
                 if (actor.IsAlive() && handle.Get<GameObject>(effName) is { } template)
                 {
-                    // A state's sign goes on for as long as it is shown: here it is shown once.
+                    // Status effects loop by default; this one plays once.
                     var effect = GameObject.Instantiate(template, actor.GameObject);
                     effect.GetOrAdd<OneShotAnimation>().target = effect.GetInChildren<ParticleSystem>(true)?.GameObject ?? effect;
                 }

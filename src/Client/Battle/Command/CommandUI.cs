@@ -8,7 +8,7 @@ using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Battle;
 
-/// <summary>The command panel: who chooses, how it stands with them, and their skills.</summary>
+/// <summary>The command panel: the current commander's name, HP, LP, BP and skills.</summary>
 public sealed class CommandUI : Component
 {
     public const float HEIGHT = 486;

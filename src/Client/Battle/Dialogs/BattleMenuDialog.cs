@@ -42,7 +42,7 @@ public sealed class BattleMenuDialog : DialogBase<BattleMenuDialog, BattleMenuDi
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    /// <summary>The key is the battle's, which asks whether to retire.</summary>
+    /// <summary>The back key passes to the battle view, which asks whether to retire.</summary>
     public override Action? OnBack() => null;
 
     protected override void DialogPrepare(Argument argument)

@@ -9,7 +9,7 @@ using TutorialStep = Orvane.Title.TutorialConstant.Sequence;
 namespace Orvane.Battle;
 
 /// <summary>
-/// Conducts a battle: hears its state and runs the phase that belongs to it. A phase ends by setting the next state. Command input
+/// Drives a battle: subscribes to its state and runs the matching phase. A phase ends by setting the next state. Command input
 /// belongs to the HUD, a turn's playback to BattleCommand.
 /// </summary>
 public sealed partial class Battle : Component

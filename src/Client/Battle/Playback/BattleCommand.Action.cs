@@ -84,7 +84,9 @@ partial class BattleCommand
         var protecter = MoveProtect(command);
         try
         {
-            yield return Wait.ForCallback(ended => actor.AttackAction(command, () => PlayReaction(command, skill), ended, Chains.IsNextCommandRush(Actions, command)));
+            yield return Wait.ForCallback(ended =>
+                actor.AttackAction(command, () => PlayReaction(command, skill), ended, Chains.IsNextCommandRush(Actions, command))
+            );
             PlayAttackerAdditionalEffects(command, actor);
         }
         finally

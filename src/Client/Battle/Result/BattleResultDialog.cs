@@ -114,7 +114,9 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
     IEnumerator RankUp()
     {
         MediaManager.I.PlaySE("se_player_lv_up");
-        return Wait.ForCallback(closed => dialogManager.OpenDialog<BattleRankUpDialog, BattleRankUpDialog.Argument>(new(Arg.result.PlayerGrowth, closed)));
+        return Wait.ForCallback(closed =>
+            dialogManager.OpenDialog<BattleRankUpDialog, BattleRankUpDialog.Argument>(new(Arg.result.PlayerGrowth, closed))
+        );
     }
 
     IEnumerator FirstClear(FirstClearDialog.Argument argument) =>

@@ -5,7 +5,7 @@ using R3;
 
 namespace Orvane.Battle;
 
-/// <summary>The two ways on from a result. Trying again shows its cost, in red when the player lacks it.</summary>
+/// <summary>A result's retry and end buttons. Retry shows its cost, in red when the player lacks it.</summary>
 public sealed class NextAction : Component
 {
     [Inject]

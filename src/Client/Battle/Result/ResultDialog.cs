@@ -116,7 +116,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         yield return acquireItems.PlayAnimation();
     }
 
-    /// <summary>Tells what did not fit into the bags, then offers the way on.</summary>
+    /// <summary>Shows the notices about a full inventory, then the buttons.</summary>
     protected IEnumerator Finish(bool isSendToPresentBox, bool isQuantityOverflow)
     {
         if (isSendToPresentBox)
@@ -127,7 +127,9 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     }
 
     IEnumerator Notice(string name) =>
-        Wait.ForCallback(answered => dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => answered()).AddTo(this));
+        Wait.ForCallback(answered =>
+            dialogManager.OpenDialogByMasterAsObservable(name).Subscribe(static _ => { }, _ => answered()).AddTo(this)
+        );
 
     /// <summary>Loops a sound for as long as the steps take, however they end.</summary>
     protected static IEnumerator WithSound(string cue, IEnumerator steps)

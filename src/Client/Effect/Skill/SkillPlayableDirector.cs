@@ -4,7 +4,7 @@ using R3;
 namespace Orvane.Effect.Skill;
 
 /// <summary>
-/// The root of a skill's effect: plays its timeline between one who acts and those who are aimed at. Objects called "vfx_0..."
+/// The root of a skill's effect: plays its timeline for an acting actor and its targets. Objects called "vfx_0..."
 /// may have twins called "vfx_1..." for when everything is mirrored.
 /// </summary>
 public sealed class SkillPlayableDirector : Component

@@ -165,7 +165,7 @@ public sealed partial class QuestAreaSelect : Component
         );
     }
 
-    /// <summary>Removes the quest list's backdrop and those who stand before it.</summary>
+    /// <summary>Hides the quest list's backdrop, party and enemy, and shows the party on the map.</summary>
     public void ShowMapOnly()
     {
         bgManager.SetActiveQuestSelectBackground(false);

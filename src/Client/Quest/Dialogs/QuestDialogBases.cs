@@ -33,7 +33,7 @@ public abstract class QuestionDialog<TDialog, TArgument> : DialogBase<TDialog, T
     }
 }
 
-/// <summary>News of the quest screens, below an emblem. What follows it runs however it is closed.</summary>
+/// <summary>A notice with an emblem and an OK button. Its close action runs however it is closed.</summary>
 public abstract class NoticeDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument>
     where TDialog : NoticeDialog<TDialog, TArgument>, new()
 {

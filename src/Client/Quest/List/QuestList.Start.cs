@@ -54,8 +54,7 @@ partial class QuestList
     bool IsUsedUp(IQuest quest) => LimitOverDailyClearCount() || quest.ClearLimit > 0 && quest.TotalClearCount >= quest.ClearLimit;
 
     bool LacksTickets(IQuest quest) =>
-        quest.CostsTickets()
-        && QuestUtil.IsItemShortage(quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest));
+        quest.CostsTickets() && QuestUtil.IsItemShortage(quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest));
 
     void AnswerStart(Func<IQuest, IEnumerator> next)
     {

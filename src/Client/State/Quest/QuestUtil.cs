@@ -99,7 +99,7 @@ public static class QuestUtil
                 .OfType<Model.Master.EventAbility>(),
         ];
 
-    /// <summary>Whether the quest is gone once it is cleared.</summary>
+    /// <summary>Whether the server refuses the quest after its first clear: some event quests, and trials within a season.</summary>
     public static bool IsOnceOnlyQuest(int id) => GetQuest(id)?.ClearLimit == 1;
 
     public static Tab GetCategoryButton(QuestCategory questCategory) =>
