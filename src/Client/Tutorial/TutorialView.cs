@@ -39,8 +39,7 @@ public sealed partial class TutorialView : Component
     {
         var view = Screens.Sheet(nameof(TutorialView), Bars.ORDER + 1).Add<TutorialView>();
         view.canvas = view.Need<Canvas>();
-        // Larger than the screen: a touch on the outermost pixel would miss it by rounding.
-        view.mask = GameObject.Ui("Mask").Add<Image>().Tinted(Theme.Shade.WithAlpha(0)).Filling(-2, -2, -2, -2);
+        view.mask = GameObject.Ui("Mask").Add<Image>().Tinted(Theme.Shade.WithAlpha(0)).Filling();
         view.stylePrefab = TutorialStyle.Build();
         view.styleParent = Stack.Free("Portraits").Sized(0, 0).At(Pin.Bottom, 0, 170);
         view.messageWindow = TutorialMessageWindow.Build().At(Pin.Bottom, 0, 126);

@@ -21,6 +21,8 @@ public interface IDragTarget
 /// </summary>
 public static class Pointer
 {
+    const float EDGE = 0.25f;
+
     static Press? press;
     static WheelTurn? wheel;
 
@@ -66,6 +68,9 @@ public static class Pointer
     /// <summary>The topmost graphic that takes touches there.</summary>
     public static Graphic? Hit(Vector2 point)
     {
+        // On the screen's very edge, rounding would let the touch slip past whatever fills the screen.
+        if (Display.Window.Shows(point))
+            point = Vector2.Clamp(point, new Vector2(EDGE), new Vector2(Screen.Width, Screen.Height) - new Vector2(EDGE));
         RenderOrder.Update();
         float below = float.PositiveInfinity;
         while (true)

@@ -108,20 +108,15 @@ public sealed class DesktopWindow : Window
             return;
         }
         while (X11Buttons.Changes.TryDequeue(out var change))
-        {
-            Input.RecordMove(ToScreen(change.Pixel, Raylib.GetRenderHeight()));
-            Input.RecordButton(change.IsDown);
-        }
+            RecordMouse(ToScreen(change.Pixel, Raylib.GetRenderHeight()), change.IsDown);
         var pixel =
             Raylib.GetMousePosition()
             * new Vector2(
                 Raylib.GetRenderWidth() / (float)Math.Max(1, Raylib.GetScreenWidth()),
                 Raylib.GetRenderHeight() / (float)Math.Max(1, Raylib.GetScreenHeight())
             );
-        Input.RecordMove(ToScreen(pixel, Raylib.GetRenderHeight()));
-        if (!hearsButtons)
-            Input.RecordButton(Raylib.IsMouseButtonDown(MouseButton.Left));
-        Input.RecordWheel(Raylib.GetMouseWheelMove());
+        bool? isDown = hearsButtons ? null : (bool)Raylib.IsMouseButtonDown(MouseButton.Left);
+        RecordMouse(ToScreen(pixel, Raylib.GetRenderHeight()), isDown, Raylib.GetMouseWheelMove());
         Input.HasFocus = Raylib.IsWindowFocused();
         Vector2? caret = Input.HasFocus && Caret is { } place ? ToPixel(place, Raylib.GetRenderHeight()) : null;
         if (inputMethod?.Record(Input, X11Buttons.Window, caret) == true)

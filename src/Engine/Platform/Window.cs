@@ -45,6 +45,19 @@ public abstract class Window : IDisposable
     protected Vector2 ToScreen(Vector2 pixel, int windowHeight) =>
         new((pixel.X - Picture.X) / PixelScale, (windowHeight - pixel.Y - Picture.Y) / PixelScale);
 
+    /// <summary>Whether a place lies on the screen, its edges included, and not on the bars beside it.</summary>
+    public bool Shows(Vector2 place) => place is { X: >= 0, Y: >= 0 } && place.X <= Screen.Width && place.Y <= Screen.Height;
+
+    /// <summary>Presses and the wheel don't count on the bars beside the screen: no mask reaches there, so the world would get them.</summary>
+    public void RecordMouse(Vector2 place, bool? isDown, float wheel = 0)
+    {
+        Input.RecordMove(place);
+        if (isDown is { } down && (!down || Shows(place)))
+            Input.RecordButton(down);
+        if (Shows(place))
+            Input.RecordWheel(wheel);
+    }
+
     /// <summary>The reverse of <see cref="ToScreen"/>.</summary>
     protected Vector2 ToPixel(Vector2 place, int windowHeight) =>
         new(Picture.X + place.X * PixelScale, windowHeight - Picture.Y - place.Y * PixelScale);

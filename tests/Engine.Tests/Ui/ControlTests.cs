@@ -143,6 +143,21 @@ public sealed class ControlTests : IDisposable
     }
 
     [Fact]
+    public void Pasted_text_goes_to_the_caret_without_its_line_breaks()
+    {
+        var field = Field();
+        stage.Tap(field);
+        stage.Type("春の");
+        stage.Strike(Key.Left);
+        Display.Window.Clipboard = "はあけ\r\nぼ";
+        stage.Strike(Key.V);
+        Assert.Equal("春の", field.Value);
+        Display.Window.Input.RecordKey(Key.LeftControl, true);
+        stage.Strike(Key.V);
+        Assert.Equal("春はあけぼの", field.Value);
+    }
+
+    [Fact]
     public void A_field_takes_what_is_typed_while_it_has_the_keyboard()
     {
         var field = Field();

@@ -33,7 +33,14 @@ public sealed class TutorialViewTests
         game.Drive("drag TutorialView/Mask 300 -300\nwheel TutorialView/Mask 3\nback\nwait 1\npane HomeTopPane");
         Assert.Equal(before, (camera.Transform.Position, camera.OrthographicSize));
         Assert.Null(Play.Finder.Reach(game.Find<Footer>().GetButtonObject(Footer.ButtonType.Shop)));
-        Assert.True(Engine.Pointer.IsOverUI(new(0, 585)));
+        foreach (var edge in new System.Numerics.Vector2[] { new(0, 585), new(Screen.Width, 585), new(0, 0), new(333, Screen.Height) })
+            Assert.Same(game.Find<TutorialView>().mask, Engine.Pointer.Hit(edge));
+
+        // No mask covers the bars beside the screen.
+        Display.Window.RecordMouse(new(-40, 600), isDown: true, wheel: 3);
+        game.Drive("wait 0.5");
+        Assert.False(Engine.Pointer.IsDown);
+        Assert.Equal(before, (camera.Transform.Position, camera.OrthographicSize));
     }
 
     [Fact]
