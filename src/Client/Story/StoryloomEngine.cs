@@ -136,16 +136,24 @@ public sealed class StoryloomEngine : IDisposable
         TimeUtil.ResetTimeScale();
         HideLoadingScreen();
         if (Argument?.Rewards is { Count: > 0 } rewards)
-            dialogManager.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
-                new()
-                {
-                    rewards = rewards,
-                    isDrama = true,
-                    onSubmit = End,
-                }
-            );
+            UIManager.FadeManager.CloseCurtain(() => ShowRewards(rewards));
         else
             End();
+    }
+
+    void ShowRewards(List<Model.Api.Reward> rewards)
+    {
+        // Abandoned while the curtain closed.
+        if (Argument == null)
+            return;
+        dialogManager.OpenDialog<FirstClearDialog, FirstClearDialog.Argument>(
+            new()
+            {
+                rewards = rewards,
+                isDrama = true,
+                onSubmit = End,
+            }
+        );
     }
 
     /// <summary>Stops without rewards and callback, because something else takes the screen.</summary>

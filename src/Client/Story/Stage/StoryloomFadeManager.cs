@@ -1,4 +1,5 @@
 using Orvane.Storyloom.Command;
+using Orvane.Title;
 using Orvane.UI;
 
 namespace Orvane.Storyloom;
@@ -28,4 +29,23 @@ public sealed class StoryloomFadeManager : Component
 
     /// <summary>From the present colour; it replaces a running fade, and skipping completes it.</summary>
     public void Fade(float duration, Color to, bool wait) => TimedChange.Tint<Fading>(image, to, duration, wait);
+
+    /// <summary>Draws the title's curtain over the finished story, as the ground for its rewards.</summary>
+    public void CloseCurtain(Action onClosed)
+    {
+        const float SECONDS = 0.45f;
+        Half(-1);
+        Half(1).OnCompleted(onClosed);
+
+        Tween Half(int side)
+        {
+            var half = TitlePieces.Curtain.Make();
+            half.IsTarget = true;
+            this.With(half);
+            float reach = half.Rect.Size.X / 2;
+            half.Transform.LocalScale = new(-side, 1, 1);
+            half.Transform.LocalPosition = new(side * (Canvas.Width / 2f + reach), 0, 0);
+            return half.Transform.MoveXTo(side * reach, SECONDS);
+        }
+    }
 }
