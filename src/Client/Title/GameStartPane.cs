@@ -146,13 +146,7 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         networkManager
             .Connect(PlayerAction.CreatePlayerRequest())
             .SetAllErrorSuppression()
-            .OnSuccess(responses =>
-            {
-                var player = responses[0].Get<PlayerCreateResult>();
-                if (player != null)
-                    TutorialManager.StoreFirstStep(isNewPlayer: !player.AlreadyCreated);
-                informationAction.OpenInquiryDialog(player?.PlayerId ?? 0);
-            })
+            .OnSuccess(responses => informationAction.OpenInquiryDialog(responses[0].Get<PlayerCreateResult>()?.PlayerId ?? 0))
             .OnApplicationError(_ => informationAction.OpenInquiryDialog(0));
     }
 }

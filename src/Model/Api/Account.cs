@@ -70,7 +70,11 @@ public class PlayerCreateResultBase
     public bool AlreadyCreated;
 }
 
-public class PlayerCreateResult : PlayerCreateResultBase;
+public class PlayerCreateResult : PlayerCreateResultBase
+{
+    /// <summary>The player has yet to finish or skip the tutorial, even if an earlier call has created them.</summary>
+    public bool IsNewcomer;
+}
 
 public class PlayerStatusBase
 {

@@ -18,8 +18,13 @@ static class PlayerCalls
             {
                 bool exists = call.HasPlayer;
                 if (!exists)
-                    NewPlayer.Create(call, TextRules.Nickname(request.NickName));
-                return new PlayerCreateResult { PlayerId = call.Player.Profile.PlayerId, AlreadyCreated = exists };
+                    NewPlayer.Create(call, TextRules.Nickname(request.NickName)).Profile.IsNewcomer = true;
+                return new PlayerCreateResult
+                {
+                    PlayerId = call.Player.Profile.PlayerId,
+                    AlreadyCreated = exists,
+                    IsNewcomer = call.Player.Profile.IsNewcomer,
+                };
             },
             Access.Account
         );
@@ -63,5 +68,6 @@ static class PlayerCalls
         if (!GameDay.IsSame(call.Player.Profile.LastVisitAt, call.Now))
             call.Did(Deed.Visit);
         call.Player.Profile.LastVisitAt = call.Now;
+        call.Player.Profile.IsNewcomer = false;
     }
 }

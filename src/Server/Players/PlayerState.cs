@@ -53,6 +53,9 @@ sealed class Profile
     public int CreatedAt,
         LastVisitAt;
 
+    /// <summary>From the creation until the first visit to the town after the tutorial. Older saves never have it.</summary>
+    public bool IsNewcomer;
+
     /// <summary>The game day up to which the player was brought.</summary>
     public int Day;
     public MasterLevelExp MasterLevelExp = new();

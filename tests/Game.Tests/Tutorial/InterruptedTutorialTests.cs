@@ -108,6 +108,29 @@ public sealed partial class InterruptedTutorialTests
         Assert.Equal([1, 1, 1], game.Player.Quests.Cleared.Values.Select(record => record.Count));
     }
 
+    [Theory]
+    [InlineData("kill\ntap gameStartButton")]
+    [InlineData("tap yesButton")]
+    public void A_player_whose_creation_was_not_answered_still_gets_the_tutorial(string answer)
+    {
+        using var game = new PlayedGame("none tutorial");
+        game.Drive("server drop /player/create 1");
+        game.Quickly("tap gameStartButton\ntap noButton\ntap gameStartButton\ntap agreeButton\ndialog NetworkErrorDialog");
+        game.Drive(answer);
+        game.Quickly("tap allowButton\ndialog ConfirmDownloadBackGroundDialog");
+        Assert.True(TutorialManager.IsTutorial());
+    }
+
+    [Fact]
+    public void Whoever_has_finished_does_not_get_it_again_when_the_stored_step_is_lost()
+    {
+        using var game = new PlayedGame("new tutorial=17", call => call.Player.Profile.IsNewcomer = true);
+        game.Quickly("follow 100\npane HomeTopPane\nwait 3");
+        Preferences.Player.DeleteKey(PlayerPrefsKey.TUTORIAL_SEQUENCE);
+        game.Restart();
+        Assert.False(TutorialManager.IsTutorial());
+    }
+
     [Fact]
     public void A_win_whose_answer_was_lost_is_not_fought_again()
     {

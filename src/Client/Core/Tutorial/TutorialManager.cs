@@ -38,14 +38,14 @@ public sealed class TutorialManager : IDisposable
     public static Sequence? StartAt { get; set; }
 
     /// <summary>
-    /// Gives a device without a stored step its first one. Only a player whom the server has just created gets the tutorial;
-    /// any other has an older save, or has lost the preferences.
+    /// Gives a device without a stored step its first one. Only the server's newcomer gets the tutorial; any other player
+    /// has an older save, or has lost the preferences.
     /// </summary>
-    public static void StoreFirstStep(bool isNewPlayer)
+    public static void StoreFirstStep(bool isNewcomer)
     {
         if (Preferences.Player.HasKey(PlayerPrefsKey.TUTORIAL_SEQUENCE))
             return;
-        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)(isNewPlayer ? Sequence.CREATE : Sequence.END));
+        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)(isNewcomer ? Sequence.CREATE : Sequence.END));
         Preferences.Player.Flush();
     }
 

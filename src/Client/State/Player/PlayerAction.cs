@@ -35,7 +35,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
                 bool mayBeOther = known != 0 || Preferences.Player.GetBool(PlayerPrefsKey.RESTORE_UNANSWERED);
                 if (mayBeOther && result.AlreadyCreated && result.PlayerId != known)
                     ForgetOtherPlayer();
-                TutorialManager.StoreFirstStep(isNewPlayer: !result.AlreadyCreated);
+                TutorialManager.StoreFirstStep(result.IsNewcomer);
                 tutorialManager.Initialize();
                 TriggerPlayer(new Player { PlayerId = result.PlayerId });
             })
