@@ -68,17 +68,21 @@ partial class DailyPlayer
         return true;
     }
 
-    /// <summary>The weakest spare piece of one kind.</summary>
+    /// <summary>The weakest spare piece on the last tab that has one.</summary>
     void Sell()
     {
         hands.Tap("sellButton");
-        hands.Tap(Any(hands.Await<SmithSellEquipmentSelectPane>().tab)!);
-        var spare = Hands.InReach<ThumbnailBase>().Where(cell => PieceOf(cell) is IEquipment { IsFree: true });
-        if (spare.MinBy(cell => PowerOf(PieceOf(cell))) is not { } weakest)
+        foreach (var tab in hands.Await<SmithSellEquipmentSelectPane>().tab.Reverse())
+        {
+            hands.Tap(tab);
+            var spare = Hands.InReach<ThumbnailBase>().Where(cell => PieceOf(cell) is IEquipment { IsFree: true });
+            if (spare.MinBy(cell => PowerOf(PieceOf(cell))) is not { } weakest)
+                continue;
+            hands.Tap(weakest);
+            hands.Tap("sellButton");
+            Do("sale", "yesButton");
             return;
-        hands.Tap(weakest);
-        hands.Tap("sellButton");
-        Do("sale", "yesButton");
+        }
     }
 
     void DrinkPotion()
