@@ -98,39 +98,23 @@ sealed class EpisodeRows(Draft draft)
         {
             // The best guise shows its face in stories. Kuroko's has the veil lifted, so it is a row of its own.
             int best = person.Guises[^1].Id;
-            AddPlayer(person.Id, person.Name, best == UnveiledKuroko ? person.Guises[0].Id : best);
+            AddFigure(DramaCharacterType.Pc, person.Id, person.Name, best == UnveiledKuroko ? person.Guises[0].Id : best);
             if (best == UnveiledKuroko)
-                AddPlayer(best, person.Name, best);
+                AddFigure(DramaCharacterType.Pc, best, person.Name, best);
         }
-        foreach (
-            var (id, name, portrait, dot) in new[]
-            {
-                (900100, "カラクリ博士ネジコ", InventorPortrait, 900100),
-                (900200, "座長", 999995, 900200),
-                (900300, "ハクシ", 999994, 900300),
-                (900400, "風車のじいさま", 999993, 900400),
-                (900500, "北風", 999992, 900500),
-            }
-        )
-            draft.Add(
-                new DramaCharacter
-                {
-                    id = id,
-                    drama_character_type = DramaCharacterType.Npc,
-                    name = name,
-                    style_id = portrait,
-                    dot_id = dot,
-                    thumbnail_id = portrait,
-                }
-            );
+        AddFigure(DramaCharacterType.Npc, 900100, "カラクリ博士ネジコ", InventorPortrait);
+        AddFigure(DramaCharacterType.Npc, 900200, "座長", 999995);
+        AddFigure(DramaCharacterType.Npc, 900300, "ハクシ", 999994);
+        AddFigure(DramaCharacterType.Npc, 900400, "風車のじいさま", 999993);
+        AddFigure(DramaCharacterType.Npc, 900500, "北風", 999992);
     }
 
-    void AddPlayer(int dot, string name, int face) =>
+    void AddFigure(DramaCharacterType type, int dot, string name, int face) =>
         draft.Add(
             new DramaCharacter
             {
                 id = dot,
-                drama_character_type = DramaCharacterType.Pc,
+                drama_character_type = type,
                 name = name,
                 style_id = face,
                 dot_id = dot,
