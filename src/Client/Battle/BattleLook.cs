@@ -64,17 +64,6 @@ static class BattleLook
         return part;
     }
 
-    public static Animator Animated(this Component part, AnimatorModel model)
-    {
-        var animator = part.GameObject.Add<Animator>();
-        animator.Model = model;
-        return animator;
-    }
-
-    /// <summary>Plays the clip whenever the part comes on.</summary>
-    public static Animator Animated(this Component part, Clip clip, bool isLoop = false) =>
-        part.Animated(new AnimatorModel().State(clip.Name, clip, isLoop));
-
     /// <summary>Adds a component to the part's object, which takes its name.</summary>
     public static T As<T>(this Component part)
         where T : Component, new() => part.Named(typeof(T).Name).GameObject.Add<T>();

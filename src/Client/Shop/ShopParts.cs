@@ -115,15 +115,6 @@ static class ShopParts
             )
             .Filling();
 
-    /// <summary>A count between minus and plus, with the buttons that set it to its two bounds.</summary>
-    public static RowLayout Counter(out PlusAndMinusButton stepper, out Text count, out StandardButton reset, out StandardButton max) =>
-        Stack.Row(
-            Theme.Gap,
-            reset = CardButton(false, CardButtonText(false, "リセット")).Wide(140),
-            stepper = Stepper.Make(count = Label.Of(Theme.Name, "", TextAlignment.MiddleCenter).Wide(96)).Wide(256),
-            max = CardButton(false, CardButtonText(false, "最大")).Wide(140)
-        );
-
     /// <summary>An emblem in rays of light, at the head of a dialog that reports a success.</summary>
     public static RectTransform Emblem(SkinPiece icon)
     {

@@ -45,18 +45,9 @@ public sealed partial class ShopView
         var ribbon = ShopParts.Picture(96, 96).At(Pin.TopRight, 4, -40).Named("Ribbon");
         var glint = Skin.Twinkle.Make().Sized(34, 34).At(Pin.Center, -40, 16);
         glint.IsTarget = false;
-        glint.GameObject.Add<Animator>().Model = new AnimatorModel().State(
-            "Glint",
-            new Clip("Glint", 2).Scale("", (0, 0), (0.3f, 1), (0.7f, 0), (2, 0)),
-            isLoop: true
-        );
+        glint.Looping(new Clip("Glint", 2).Scale("", (0, 0), (0.3f, 1), (0.7f, 0), (2, 0)));
         return ribbon.With(glint);
     }
 
-    static GameObject BlockMask()
-    {
-        var mask = GameObject.Ui("BlockMask").Add<ScreenTouch>().Loose().Filling().GameObject;
-        mask.SetActive(false);
-        return mask;
-    }
+    static GameObject BlockMask() => GameObject.Ui("BlockMask").Add<ScreenTouch>().Loose().Filling().Inactive();
 }

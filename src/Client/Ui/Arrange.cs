@@ -93,12 +93,18 @@ public static class Arrange
         return part;
     }
 
-    public static Animator Looping(this Component part, Clip clip)
+    public static Animator Animated(this Component part, AnimatorModel model)
     {
         var animator = part.GameObject.Add<Animator>();
-        animator.Model = new AnimatorModel().State("Loop", clip, isLoop: true);
+        animator.Model = model;
         return animator;
     }
+
+    /// <summary>The clip is the only state: it plays whenever the part is shown.</summary>
+    public static Animator Animated(this Component part, Clip clip, bool isLoop = false) =>
+        part.Animated(new AnimatorModel().State(clip.Name, clip, isLoop));
+
+    public static Animator Looping(this Component part, Clip clip) => part.Animated(new AnimatorModel().State("Loop", clip, isLoop: true));
 
     public static T Tinted<T>(this T graphic, Color color)
         where T : Graphic

@@ -29,10 +29,6 @@ sealed class Gift
 /// <summary>The one way in which players are given something.</summary>
 static class Rewards
 {
-    const int MAX_PAID_JEWELS = 10_000_000,
-        MAX_COUNT = 99_999_999,
-        MAX_STACK = 9999;
-
     public static Gift Give(Call call, params IEnumerable<Reward> rewards)
     {
         var gift = new Gift();
@@ -87,19 +83,22 @@ static class Rewards
         switch (reward.Id)
         {
             case RewardConstant.PAID_JEWEL_ID:
-                profile.PaidJewels = Sum(profile.PaidJewels, Math.Min(MAX_PAID_JEWELS, MAX_COUNT - profile.FreeJewels));
+                profile.PaidJewels = Sum(
+                    profile.PaidJewels,
+                    Math.Min(RewardConstant.MAX_PAID_JEWELS, RewardConstant.MAX_AMOUNT - profile.FreeJewels)
+                );
                 break;
             case RewardConstant.FREE_JEWEL_ID:
-                profile.FreeJewels = Sum(profile.FreeJewels, MAX_COUNT - profile.PaidJewels);
+                profile.FreeJewels = Sum(profile.FreeJewels, RewardConstant.MAX_AMOUNT - profile.PaidJewels);
                 break;
             case RewardConstant.AURUM_ID:
-                profile.Aurum = Sum(profile.Aurum, MAX_COUNT);
+                profile.Aurum = Sum(profile.Aurum, RewardConstant.MAX_AMOUNT);
                 break;
             case RewardConstant.STAMINA_ID:
                 profile.Stamina = Sum(profile.Stamina, Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))));
                 break;
             case RewardConstant.GUILD_POINT_ID:
-                profile.GuildPoints = Sum(profile.GuildPoints, MAX_COUNT);
+                profile.GuildPoints = Sum(profile.GuildPoints, RewardConstant.MAX_AMOUNT);
                 break;
         }
     }
@@ -215,11 +214,11 @@ static class Rewards
     static long Limit(Call call, RewardType type, int id) =>
         (type, id) switch
         {
-            (RewardType.GeneralResource, RewardConstant.PAID_JEWEL_ID) => MAX_PAID_JEWELS,
+            (RewardType.GeneralResource, RewardConstant.PAID_JEWEL_ID) => RewardConstant.MAX_PAID_JEWELS,
             (RewardType.GeneralResource, RewardConstant.STAMINA_ID) => Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))),
-            (RewardType.GeneralResource or RewardType.EventPoint, _) => MAX_COUNT,
+            (RewardType.GeneralResource or RewardType.EventPoint, _) => RewardConstant.MAX_AMOUNT,
             (RewardType.Style or RewardType.Formation, _) => long.MaxValue,
-            _ => MaxQuantity(call.World, type, id) is > 0 and int limit ? limit : MAX_STACK,
+            _ => MaxQuantity(call.World, type, id) is > 0 and int limit ? limit : RewardConstant.MAX_STACK,
         };
 
     static int? MaxQuantity(World world, RewardType type, int id) =>

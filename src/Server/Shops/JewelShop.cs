@@ -17,9 +17,7 @@ namespace Orvane.Server.Shops;
 /// </summary>
 sealed class JewelShop(Database database, ServerSwitches switches, StoreKey storeKey)
 {
-    const int MAX_PAID = 10_000_000,
-        MAX_JEWELS = 99_999_999,
-        SESSIONS = 50,
+    const int SESSIONS = 50,
         EVENTS_PER_SESSION = 10,
         MAX_EVENT_TEXT = 100;
 
@@ -56,8 +54,16 @@ sealed class JewelShop(Database database, ServerSwitches switches, StoreKey stor
         long paid = product.rewards.Where(r => r.id == RewardConstant.PAID_JEWEL_ID).Sum(r => r.quantity);
         long all = paid + product.rewards.Where(r => r.id == RewardConstant.FREE_JEWEL_ID).Sum(r => r.quantity);
         Refusal.Unless(!ProductLimits.IsSoldOut(call, product), "The product is sold out.", Code.ProductLimit);
-        Refusal.Unless(profile.PaidJewels + paid <= MAX_PAID, "There is no room for paid jewels.", Code.PaidJewelsFull);
-        Refusal.Unless(profile.PaidJewels + profile.FreeJewels + all <= MAX_JEWELS, "There is no room for jewels.", Code.JewelsFull);
+        Refusal.Unless(
+            profile.PaidJewels + paid <= RewardConstant.MAX_PAID_JEWELS,
+            "There is no room for paid jewels.",
+            Code.PaidJewelsFull
+        );
+        Refusal.Unless(
+            profile.PaidJewels + profile.FreeJewels + all <= RewardConstant.MAX_AMOUNT,
+            "There is no room for jewels.",
+            Code.JewelsFull
+        );
     }
 
     static JewelPurchaseSessionStartResult StartSession(Call call)

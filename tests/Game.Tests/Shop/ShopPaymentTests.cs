@@ -106,7 +106,7 @@ public sealed class ShopPaymentTests
             Succeeded = RECEIVED,
             Refused = DEADLINE,
             Measure = p => [Held(p, 860001), Items(p) - Held(p, 860001)],
-            Change = game => [Promised(game, "Currency"), Number(game, "purchaseCountText")],
+            Change = game => [Promised(game, "Currency"), Number(game, "countText")],
         },
     };
 

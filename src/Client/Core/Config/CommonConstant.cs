@@ -6,9 +6,9 @@ public static class CommonConstant
     public const int MINUTE_OF_DAY = 1440;
     public const int DIALOG_SCROLL_TOP = 1;
     public const int MAX_MASTER_LEVEL = 50;
-    public const int DEFAULT_MAX_COUNT = 99999999;
-    public const int PAID_JEWEL_MAX_COUNT = 10000000;
-    public const int DEFAULT_ITEM_MAX_COUNT = 9999;
+    public const int DEFAULT_MAX_COUNT = RewardConstant.MAX_AMOUNT;
+    public const int PAID_JEWEL_MAX_COUNT = RewardConstant.MAX_PAID_JEWELS;
+    public const int DEFAULT_ITEM_MAX_COUNT = RewardConstant.MAX_STACK;
     public const float BUTTON_START_COUNT_INTERVAL = 0.2f;
     public const float BUTTON_MAX_COUNT_INTERVAL = 0.1f;
     public const float BUTTON_DECREASE_COUNT_INTERVAL = 0.02f;

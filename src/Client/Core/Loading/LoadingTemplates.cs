@@ -37,7 +37,7 @@ static class LoadingTemplates
         return paper;
     }
 
-    static T Animated<T>(this T part, AnimatorModel model)
+    static T AnimatedUnscaled<T>(this T part, AnimatorModel model)
         where T : Component
     {
         var animator = part.GameObject.Add<Animator>();
@@ -59,7 +59,7 @@ static class LoadingTemplates
                 )
                 .Sized(210, 60)
                 .At(1, 0, -24, 150)
-                .Animated(
+                .AnimatedUnscaled(
                     new AnimatorModel().State(
                         "Swing",
                         new Clip("Swing").Turn("Lantern", (0, -14), (0.5f, 14, Ease.InOutSine), (1, -14, Ease.InOutSine)),
@@ -81,7 +81,7 @@ static class LoadingTemplates
         return Sheet<IconAnimationLoadingView>(
             _ => { },
             Cover(Theme.Shade),
-            row.Animated(new AnimatorModel().State("Hop", hop, isLoop: true))
+            row.AnimatedUnscaled(new AnimatorModel().State("Hop", hop, isLoop: true))
         );
     }
 
@@ -101,7 +101,7 @@ static class LoadingTemplates
             .Star.Make()
             .Sized(84, 84)
             .At(0.5f, 0.5f)
-            .Animated(
+            .AnimatedUnscaled(
                 new AnimatorModel().State(
                     "Shine",
                     new Clip("Shine").Scale("", (0, 0.9f), (0.6f, 1.1f, Ease.InOutSine), (1.2f, 0.9f, Ease.InOutSine)),
@@ -176,7 +176,7 @@ static class LoadingTemplates
             @out.Scale($"D{i}", (0, 1), (at, 1), (at + GROW, 0, Ease.InCubic));
         }
         loop.Alpha("", (0, 1), (1, 1));
-        grid.Animated(new AnimatorModel().State("Idle").State("In", @in).State("Loop", loop, isLoop: true).State("Out", @out));
+        grid.AnimatedUnscaled(new AnimatorModel().State("Idle").State("In", @in).State("Loop", loop, isLoop: true).State("Out", @out));
         return Sheet<RhombusLoadingView>(view => view.anim = grid.Need<Animator>(), grid);
     }
 
@@ -209,7 +209,7 @@ static class LoadingTemplates
         var stage = GameObject.Ui("Card").Add<CanvasGroup>().Filling();
         stage
             .With(picture)
-            .Animated(
+            .AnimatedUnscaled(
                 new AnimatorModel()
                     .State("Idle")
                     .State(
@@ -253,7 +253,7 @@ static class LoadingTemplates
                 sign.Make().Sized(200, 200).At(0.5f, 0.5f, 0, 120).Named("Sign"),
                 Label.Of(Theme.Title, text, TextAlignment.MiddleCenter).Sized(640, 70).At(0.5f, 0.5f, 0, -40)
             );
-        stage.Animated(
+        stage.AnimatedUnscaled(
             new AnimatorModel()
                 .State("In", new Clip("TipsFadeIn").Alpha("", (0, 0), (0.3f, 1)))
                 .State("Out", new Clip("TipsFadeOut").Alpha("", (0, 1), (0.3f, 0)))

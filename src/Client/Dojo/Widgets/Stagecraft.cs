@@ -81,17 +81,6 @@ static class Stagecraft
     public static T Moved<T>(this T part, float x, float y)
         where T : Component => part.At(Pin.Center, x, y);
 
-    public static Animator Animated(this Component part, AnimatorModel model)
-    {
-        var animator = part.GameObject.Add<Animator>();
-        animator.Model = model;
-        return animator;
-    }
-
-    /// <summary>The clip is the only state: it plays whenever the part is shown.</summary>
-    public static Animator Animated(this Component part, Clip clip, bool isLoop = false) =>
-        part.Animated(new AnimatorModel().State(clip.Name, clip, isLoop));
-
     /// <summary>A value before and after on a gold-rimmed plate; the new one is written in large digits.</summary>
     public static Image RisePlate(string caption, out Text before, out NumberPanel after) =>
         Skin

@@ -13,8 +13,6 @@ namespace Orvane.Home;
 public abstract class SaleDialog<TDialog, TArgument> : DialogBase<TDialog, TArgument>
     where TDialog : SaleDialog<TDialog, TArgument>, new()
 {
-    const int HOLDING_LIMIT = 99_999_999;
-
     [Inject]
     DialogManager dialogManager = null!;
 
@@ -63,7 +61,7 @@ public abstract class SaleDialog<TDialog, TArgument> : DialogBase<TDialog, TArgu
             text.SetStrings(HeldItems.SaleWord(isStylePiece));
         currency.Show(isStylePiece, gain);
         beforeHavingText.Value = $"{beforeHaving:#,0}";
-        afterHavingText.Value = $"{Math.Min((long)beforeHaving + gain, HOLDING_LIMIT):#,0}";
+        afterHavingText.Value = $"{Math.Min((long)beforeHaving + gain, RewardConstant.MAX_AMOUNT):#,0}";
     }
 
     /// <summary>The sale as the dialog shows it now. It may run after the dialog has closed.</summary>
@@ -75,7 +73,7 @@ public abstract class SaleDialog<TDialog, TArgument> : DialogBase<TDialog, TArgu
         excuteButton.OnClick(() =>
         {
             var sell = Sale(gain);
-            if ((long)beforeHaving + gain > HOLDING_LIMIT)
+            if ((long)beforeHaving + gain > RewardConstant.MAX_AMOUNT)
                 dialogManager
                     .OpenDialogByMasterAsObservable(isStylePiece ? "Shop_Item_Max" : "Shop_Aurum_Max")
                     .Where(static isWanted => isWanted)
@@ -95,48 +93,23 @@ public sealed class ItemListSellDialog : SaleDialog<ItemListSellDialog, ItemList
     public sealed record Argument(ItemRef itemInfo, Action<ItemRef, int, int> excuteProcess);
 
     public ItemSummary summary = null!;
-    public PlusAndMinusButton plusAndMinusButton = null!;
-    public Text countText = null!;
-    public StandardButton resetButton = null!,
-        maxButton = null!;
+    public CountChooser chooser = null!;
 
     readonly ReactiveProperty<int> count = new(1);
 
     internal static Argument Sample => new(HeldItems.Samples(1)[0], static (_, _, _) => { });
 
     [Template]
-    static GameObject Build() =>
-        Make("{0}する数", d =>
-            [
-                d.summary = ItemSummary.Build(),
-                ShopParts.Counter(out d.plusAndMinusButton, out d.countText, out d.resetButton, out d.maxButton),
-            ]
-        );
+    static GameObject Build() => Make("{0}する数", d => [d.summary = ItemSummary.Build(), d.chooser = CountChooser.Build()]);
 
     protected override void DialogPrepare(Argument argument)
     {
         summary.Show(argument.itemInfo);
-        count.Value = 1;
-        plusAndMinusButton.Initialize();
-        plusAndMinusButton.SetTargetCount(count);
+        chooser.Initialize(count, argument.itemInfo.Quantity).AddTo(UntilClosed);
         count.Subscribe(_ => Refresh()).AddTo(UntilClosed);
     }
 
-    protected override void DialogStart()
-    {
-        base.DialogStart();
-        resetButton.OnClick(() => count.Value = 1);
-        maxButton.OnClick(() => count.Value = Arg.itemInfo.Quantity);
-    }
-
-    void Refresh()
-    {
-        countText.Value = $"{count.Value}";
-        resetButton.Interactable = count.Value > 1;
-        maxButton.Interactable = count.Value < Arg.itemInfo.Quantity;
-        plusAndMinusButton.SetButtonInteractable(minus: resetButton.Interactable, plus: maxButton.Interactable);
-        ShowSale(Arg.itemInfo.IsStylePiece, Arg.itemInfo.UnitPrice * count.Value);
-    }
+    void Refresh() => ShowSale(Arg.itemInfo.IsStylePiece, Arg.itemInfo.UnitPrice * count.Value);
 
     protected override Action Sale(int gain)
     {

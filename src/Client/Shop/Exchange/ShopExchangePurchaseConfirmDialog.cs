@@ -14,17 +14,13 @@ public sealed class ShopExchangePurchaseConfirmDialog
     const string UNLIMITED = "ー";
 
     public Text beforePurchaseCountText = null!,
-        afterPurchaseCountText = null!,
-        purchaseCountText = null!;
-    public PlusAndMinusButton plusAndMinusButton = null!;
-    public StandardButton resetButton = null!,
-        maxButton = null!;
+        afterPurchaseCountText = null!;
+    public CountChooser chooser = null!;
 
     readonly ReactiveProperty<int> purchaseCount = new(1);
 
     /// <summary>Null when the shop's list lacks the product's currency.</summary>
     int? points;
-    int maxCount;
 
     protected override Model.Master.ShopProduct Product => ShopProductContainer.Get(Arg.product.ProductId)!;
     protected override int Count => purchaseCount.Value;
@@ -37,7 +33,7 @@ public sealed class ShopExchangePurchaseConfirmDialog
         Frame.Dialog<ShopExchangePurchaseConfirmDialog>("交換確認", d =>
             [
                 d.BuildHead(),
-                ShopParts.Counter(out d.plusAndMinusButton, out d.purchaseCountText, out d.resetButton, out d.maxButton),
+                d.chooser = CountChooser.Build(),
                 Frame.Inset(
                     ShopParts.Spending("残高", out d.beforeCurrency, out d.afterCurrency),
                     ShopParts.Spending("残り回数", out d.beforePurchaseCountText, out d.afterPurchaseCountText)
@@ -57,27 +53,19 @@ public sealed class ShopExchangePurchaseConfirmDialog
         head.Show(Product, givesPaidJewels ? playerDataStore.PlayerTotalCoin.Value : owned);
         price.Show(Product, Product.price);
         points = store.ExchangeCurrency(Product)?.Quantity;
-        maxCount = points == null ? 1 : MaxCount(points.Value, Product.price, PurchasesLeft, room);
+        int maxCount = points == null ? 1 : MaxCount(points.Value, Product.price, PurchasesLeft, room);
         beforeCurrency.Value = $"{points ?? 0}";
         beforePurchaseCountText.Value = PurchasesLeft?.ToString() ?? UNLIMITED;
 
-        purchaseCount.Value = 1;
-        plusAndMinusButton.Initialize();
-        plusAndMinusButton.SetTargetCount(purchaseCount);
+        chooser.Initialize(purchaseCount, maxCount).AddTo(UntilClosed);
         purchaseCount.Subscribe(_ => Refresh()).AddTo(UntilClosed);
-        resetButton.OnClick(() => purchaseCount.Value = 1);
-        maxButton.OnClick(() => purchaseCount.Value = maxCount);
     }
 
     void Refresh()
     {
-        purchaseCountText.Value = $"{Count}";
         afterCurrency.Value = $"{points - Product.price * Count ?? 0}";
         afterPurchaseCountText.Value = points == null ? "0" : (PurchasesLeft - Count)?.ToString() ?? UNLIMITED;
         afterPurchaseCountText.Color = PurchasesLeft == null ? Theme.Ink : Theme.Crimson;
-        resetButton.Interactable = Count > 1;
-        maxButton.Interactable = Count < maxCount;
-        plusAndMinusButton.SetButtonInteractable(minus: Count > 1, plus: Count < maxCount);
     }
 
     protected override void Purchase() => action.PurchaseExchangeShopProduct(Product.id, Count);

@@ -10,10 +10,6 @@ using Product = Orvane.Model.Master.ShopProduct;
 /// <summary>What a product's price and rewards mean for the player's holdings.</summary>
 static class ProductRewards
 {
-    const int MAX_STACK = 9999,
-        MAX_PAID_JEWELS = 10_000_000,
-        MAX_AMOUNT = 99_999_999;
-
     /// <summary>Null for a currency that is not part of the player's status.</summary>
     public static int? Balance(this PlayerDataStore player, Currency currency) =>
         currency switch
@@ -32,10 +28,10 @@ static class ProductRewards
     public static (int Owned, int Room) SearchStock(this PlayerDataStore player, Product product)
     {
         if (product.rewards is not [{ id: var id } reward])
-            return (0, MAX_STACK);
+            return (0, RewardConstant.MAX_STACK);
         return (RewardType)reward.type switch
         {
-            RewardType.Style => Below(MAX_STACK, player.StyleList.Count(style => style.StyleId == id)),
+            RewardType.Style => Below(RewardConstant.MAX_STACK, player.StyleList.Count(style => style.StyleId == id)),
             RewardType.Weapon => InBag(ShopEquipmentType.Weapon, player.WeaponList.Count(weapon => weapon.WeaponId == id)),
             RewardType.MainArmor => InBag(ShopEquipmentType.MainArmor, player.ArmorList.Count(armor => armor.ArmorId == id)),
             RewardType.SubArmor => InBag(ShopEquipmentType.SubArmor, player.ArmorList.Count(armor => armor.ArmorId == id)),
@@ -45,15 +41,15 @@ static class ProductRewards
             ),
             RewardType.GeneralResource => id switch
             {
-                RewardConstant.PAID_JEWEL_ID => Below(MAX_PAID_JEWELS, player.PlayerPaidCoin.Value),
-                RewardConstant.FREE_JEWEL_ID => (player.PlayerFreeCoin.Value, MAX_AMOUNT - player.PlayerTotalCoin.Value),
-                RewardConstant.AURUM_ID => Below(MAX_AMOUNT, player.PlayerAurum.Value),
+                RewardConstant.PAID_JEWEL_ID => Below(RewardConstant.MAX_PAID_JEWELS, player.PlayerPaidCoin.Value),
+                RewardConstant.FREE_JEWEL_ID => (player.PlayerFreeCoin.Value, RewardConstant.MAX_AMOUNT - player.PlayerTotalCoin.Value),
+                RewardConstant.AURUM_ID => Below(RewardConstant.MAX_AMOUNT, player.PlayerAurum.Value),
                 RewardConstant.STAMINA_ID => Below(Model.Stamina.Cap(player.PlayerMaxStamina.Value), player.PlayerStamina.Value),
-                _ => (0, MAX_STACK),
+                _ => (0, RewardConstant.MAX_STACK),
             },
             var type => player.ItemList.Find(item => item.ItemId == id) is { } held
-                ? Below(type == RewardType.EventPoint ? MAX_AMOUNT : MAX_STACK, held.Quantity)
-                : (0, MAX_STACK),
+                ? Below(type == RewardType.EventPoint ? RewardConstant.MAX_AMOUNT : RewardConstant.MAX_STACK, held.Quantity)
+                : (0, RewardConstant.MAX_STACK),
         };
 
         static (int, int) Below(int cap, int owned) => (owned, cap - owned);

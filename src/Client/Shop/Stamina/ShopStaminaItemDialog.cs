@@ -36,12 +36,9 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
         stockText = null!,
         noticeText = null!,
         beforeStamina = null!,
-        afterStamina = null!,
-        countText = null!;
-    public PlusAndMinusButton plusAndMinusButton = null!;
-    public StandardButton resetButton = null!,
-        maxButton = null!,
-        cancelButton = null!,
+        afterStamina = null!;
+    public CountChooser chooser = null!;
+    public StandardButton cancelButton = null!,
         confirmButton = null!;
 
     /// <summary>Greys the confirm button, which stays usable to explain why nothing happens.</summary>
@@ -74,7 +71,7 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
                             .Wide(0)
                             .Growing()
                     ),
-                    ShopParts.Counter(out d.plusAndMinusButton, out d.countText, out d.resetButton, out d.maxButton),
+                    d.chooser = CountChooser.Build(),
                     Frame.Inset(Row.BeforeAfter("スタミナ", out d.beforeStamina, out d.afterStamina)),
                     d.noticeText = ShopParts.Notice("スタミナの上限を超えるため使えません", Theme.Loss),
                     Buttons.YesNo(out d.confirmButton, out d.cancelButton, "使う", "やめる"),
@@ -89,12 +86,10 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
         iconParent.DestroyChildren();
         thumbnails.CreateItem(RewardType.GeneralResource, RewardConstant.STAMINA_ID, 1, iconParent);
         nameText.Value = argument.potion.name;
-        potionStock = playerDataStore.ItemList.Find(item => item.ItemId == argument.potion.id)?.Quantity ?? 0;
+        potionStock = playerDataStore.GetQuantity(argument.potion.id);
         stockText.Value = $"{potionStock}";
 
-        count.Value = 1;
-        plusAndMinusButton.Initialize();
-        plusAndMinusButton.SetTargetCount(count);
+        chooser.Initialize(count, MostUsable).AddTo(UntilClosed);
         count.Subscribe(_ => Refresh()).AddTo(UntilClosed);
         playerDataStore.PlayerStamina.Subscribe(_ => Refresh()).AddTo(UntilClosed);
         store.StaminaRecoveryResult.Subscribe(OnResult).AddTo(UntilClosed);
@@ -102,8 +97,6 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
 
     protected override void DialogStart()
     {
-        resetButton.OnClick(() => count.Value = 1);
-        maxButton.OnClick(() => count.Value = Math.Max(1, MostUsable));
         cancelButton.OnClick(Close);
         confirmButton.OnClick(CheckConfirm);
     }
@@ -113,10 +106,7 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
         int stamina = playerDataStore.PlayerStamina.Value;
         beforeStamina.Value = $"{stamina}";
         afterStamina.Value = $"{stamina + count.Value * Arg.potion.value}";
-        countText.Value = $"{count.Value}";
-        resetButton.Interactable = count.Value > 1;
-        maxButton.Interactable = count.Value < MostUsable;
-        plusAndMinusButton.SetButtonInteractable(minus: resetButton.Interactable, plus: maxButton.Interactable);
+        chooser.SetMost(MostUsable);
         noticeText.GameObject.SetActive(!IsRecoverable);
         disableConfirmButtonObject.SetActive(!IsRecoverable);
     }

@@ -122,7 +122,7 @@ public sealed class ShopStaminaTopDialog : DialogBase<ShopStaminaTopDialog>
     void RefreshStock()
     {
         foreach (var (row, id) in Potions)
-            row.RefreshStock(playerDataStore.ItemList.Find(item => item.ItemId == id));
+            row.RefreshStock(playerDataStore.GetQuantity(id));
     }
 
     void OpenJewelRecoveryDialog()
@@ -185,9 +185,8 @@ public sealed class StaminaPotionStock : Component
         button.OnClick(() => dialogManager.OpenDialog<ShopStaminaItemDialog, ShopStaminaItemDialog.Argument>(new(potionData)));
     }
 
-    public void RefreshStock(ItemRef? held)
+    public void RefreshStock(int count)
     {
-        int count = held?.Quantity ?? 0;
         stockText.SetStrings(count > 0 ? [$"{count}", ""] : ["", "0"]);
         button.Interactable = count > 0;
     }

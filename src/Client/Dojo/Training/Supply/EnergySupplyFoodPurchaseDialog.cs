@@ -41,7 +41,6 @@ public sealed class EnergySupplyFoodPurchaseDialog : DialogBase<EnergySupplyFood
     {
         var food = FoodContainer.Get(argument.FoodId)!;
         int held = playerDataStore.GetQuantity(food.id);
-        purchaseAmount.Value = 1;
         foodInfo.Initialize(food);
         amountSetParts.Initialize(
             UntilClosed,

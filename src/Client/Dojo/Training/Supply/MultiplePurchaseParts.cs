@@ -16,11 +16,8 @@ public sealed class MultiplePurchaseParts : Component
     public Text beforeCurrencyText = null!,
         afterCurrencyText = null!,
         beforeStockText = null!,
-        afterStockText = null!,
-        amountText = null!;
-    public PlusAndMinusButton plusAndMinusButton = null!;
-    public StandardButton resetButton = null!,
-        maxButton = null!;
+        afterStockText = null!;
+    public CountChooser chooser = null!;
 
     /// <summary>Whether the chosen number is affordable.</summary>
     public bool IsSufficient { get; private set; } = true;
@@ -29,7 +26,7 @@ public sealed class MultiplePurchaseParts : Component
     {
         var parts = Stack.Column(Theme.WideGap).GameObject.Add<MultiplePurchaseParts>();
         return parts.With(
-            ShopParts.Counter(out parts.plusAndMinusButton, out parts.amountText, out parts.resetButton, out parts.maxButton),
+            parts.chooser = CountChooser.Build(),
             Frame.Inset(
                 ShopParts.Spending(currency, out parts.beforeCurrencyText, out parts.afterCurrencyText),
                 Row.BeforeAfter("所持数", out parts.beforeStockText, out parts.afterStockText)
@@ -41,23 +38,15 @@ public sealed class MultiplePurchaseParts : Component
     {
         beforeCurrencyText.Value = info.beforeCurrency.Grouped();
         beforeStockText.Value = info.beforeStock.Grouped();
-        plusAndMinusButton.Initialize();
-        plusAndMinusButton.SetTargetCount(info.amount);
+        chooser.Initialize(info.amount, info.Most).AddTo(totalDisposable);
         info.amount.Subscribe(count => Refresh(info, count)).AddTo(totalDisposable);
-        totalDisposable.Add(Disposable.Create(plusAndMinusButton.ClearLongPressDisposables));
-        resetButton.OnClick(() => info.amount.Value = 1);
-        maxButton.OnClick(() => info.amount.Value = info.Most);
     }
 
     void Refresh(RequireInfo info, int count)
     {
         int rest = info.beforeCurrency - count * info.price;
         IsSufficient = rest >= 0;
-        amountText.Value = $"{count}";
         afterCurrencyText.Value = $"{Math.Max(0, rest)}";
         afterStockText.Value = $"{info.beforeStock + count}";
-        resetButton.Interactable = count > 1;
-        maxButton.Interactable = count < info.Most;
-        plusAndMinusButton.SetButtonInteractable(minus: count > 1, plus: count < info.Most);
     }
 }
