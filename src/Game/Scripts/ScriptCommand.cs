@@ -13,7 +13,9 @@ static class ScriptCommand
         using var game = new ScriptedGame(window, options.Data == null ? null : Path.GetFullPath(options.Data), options.Seed ?? 1);
         game.Tutorial = options.Tutorial;
         game.Device = options.Device;
-        string? failure = options.Player == null ? null : game.Play(new Driver($"player {options.Player}"));
+        // Most steps of the tutorial don't lead to the town.
+        string place = options.Tutorial < (int)Title.TutorialConstant.Sequence.END ? "at-title" : "";
+        string? failure = options.Player == null ? null : game.Play(new Driver($"player {options.Player} {place}"));
         if ((failure ?? game.Play(new Driver(script))) is { } reason)
         {
             Console.Error.WriteLine(reason);
