@@ -36,7 +36,7 @@ public sealed class BattleCharaInfoDialog : DialogBase<BattleCharaInfoDialog, Ba
                         InfoParts.Page("技・術", d.skillInfoPanel = SkillInfoPanel.Build(InfoParts.PAGE_WIDTH, InfoParts.PAGE_HEIGHT)),
                         InfoParts.Page("アビリティ", d.abilityInfoPanel = AbilityInfoPanel.Build())
                     ),
-                    d.closeButton = Buttons.Main("閉じる"),
+                    d.closeButton = Buttons.Plain("閉じる"),
                 ],
             InfoParts.DIALOG_WIDTH
         );
@@ -103,7 +103,7 @@ public sealed class BattleEnemyInfoDialog : DialogBase<BattleEnemyInfoDialog, Ba
                         InfoParts.Page("状態", d.abnormalStatusinfoPanel = AbnormalStatusInfoPanel.Build()),
                         InfoParts.Page("技・術", d.skillInfoPanel = SkillInfoPanel.Build(InfoParts.PAGE_WIDTH, InfoParts.PAGE_HEIGHT))
                     ),
-                    d.closeButton = Buttons.Main("閉じる"),
+                    d.closeButton = Buttons.Plain("閉じる"),
                 ],
             InfoParts.DIALOG_WIDTH
         );

@@ -75,7 +75,7 @@ public sealed class TrainingAlreadyDialog : DialogBase<TrainingAlreadyDialog>
     [Template]
     static GameObject Build() =>
         Frame.Dialog<TrainingAlreadyDialog>("訓練中", d =>
-            [Label.Body("このキャラクターは、すでに訓練中です。"), Stack.Row(0, d.closeButton = Buttons.Plain("閉じる"))]
+            [Label.Body("このキャラクターは、すでに訓練中です。"), d.closeButton = Buttons.Plain("閉じる")]
         );
 
     protected override void DialogStart() => closeButton.OnClick(Close);

@@ -49,7 +49,7 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         grid.GameObject.Add<SizeFitter>().Height = true;
         thumbnailParent = grid.Rect;
         noneText = ShopParts.Notice("獲得したピースはありません").High(80).GameObject;
-        return [sums, Section.Of("獲得ピース", grid, noneText), Stack.Row(0, okButton = Buttons.Main("OK"))];
+        return [sums, Section.Of("獲得ピース", grid, noneText), okButton = Buttons.Main("OK")];
     }
 
     protected override void DialogPrepare(Argument argument)

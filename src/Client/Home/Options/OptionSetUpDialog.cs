@@ -48,7 +48,7 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
                     d.dataDownloadButton = Buttons.Plain("データ一括ダウンロード"),
                     d.dataRestoreButton = Buttons.Plain("データの修復")
                 ),
-                d.closeButton = Buttons.Main("閉じる"),
+                d.closeButton = Buttons.Plain("閉じる"),
             ]
         );
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.UI;
 
 namespace Orvane.Quest;
@@ -45,14 +44,9 @@ partial class QuestDetailAndPartySelectDialog
     }
 
     static RectTransform RewardRow(out RewardItems items, bool showItemCount) =>
-        Stack.Free("Rewards", items = RewardItems.Build(REWARD_ROW, showItemCount).At(Pin.Left)).High(128 * REWARD_SCALE);
+        Stack.Free("Rewards", items = RewardItems.Build(REWARD_ROW, showItemCount).At(Pin.Left));
 
-    /// <summary>A long row shrinks until all of it is seen.</summary>
-    static void FitRow(RewardItems items, int count)
-    {
-        float width = MathF.Max(REWARD_ROW / REWARD_SCALE, count * (128 + Theme.Gap) - Theme.Gap);
-        items.Wide(width).Transform.LocalScale = new Vector3(REWARD_ROW / width);
-    }
+    static void FitRow(RewardItems items) => items.Transform.Parent!.High(items.FitInto(REWARD_ROW, REWARD_SCALE));
 
     static Image ObtainedMark() =>
         Skin

@@ -115,7 +115,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
             thumbnail.With(label);
             label.SetFactorRate(rate);
         });
-        FitRow(dropItems, rewards.Count);
+        FitRow(dropItems);
     }
 
     void DisplayFirstRewardIcon(IQuest quest)
@@ -123,7 +123,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
         var rewards = PromisedReward.Of(quest.FirstRewardTypes, quest.FirstRewardIds, quest.FirstRewardQuantities);
         firstRewardParent.SetActive(rewards.Count > 0);
         firstRewards.Initialize(rewards, (_, thumbnail) => thumbnail.With(quest.IsClear ? ObtainedMark() : null));
-        FitRow(firstRewards, rewards.Count);
+        FitRow(firstRewards);
     }
 
     /// <summary>The quest's typical enemy, when one of its rounds has a boss.</summary>

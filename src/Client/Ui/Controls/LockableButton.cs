@@ -29,14 +29,15 @@ public sealed class LockableButton : Component
     /// <param name="onUnlock">Runs when the effect has ended.</param>
     public void UnlockWithEffect(Action? onUnlock) => unlockEffectFactory.Create(Button.GameObject, Unlock).StartEffect(onUnlock);
 
-    /// <summary>Gives a button of any size its cover. It starts unlocked.</summary>
+    /// <summary>Gives a hall button its cover, which repeats the button's name. It starts unlocked.</summary>
     public static LockableButton Build(StandardButton button)
     {
         var lockable = button.GameObject.Add<LockableButton>();
         lockable.Button = button;
-        lockable.unlockCondition = Label.Of(Theme.OnPicture, "", TextAlignment.MiddleCenter).Filling(72, 8, 20, 8);
-        var cover = Skin.DarkPanel.Make(Skin.Lock.Make().At(0, 0.5f, 22), lockable.unlockCondition).Filling().Named("LockCover");
-        cover.Color = Color.White.WithAlpha(0.88f);
+        lockable.unlockCondition = Label.Of(Theme.Small with { Color = Theme.CreamFaded }).High(54);
+        var words = Stack.Column(0, Label.Of(Theme.Title with { Size = TextSize.Large }, button.GameObject.Name), lockable.unlockCondition);
+        var content = Stack.Across(Theme.Gap, Skin.Lock.Make(), words.Growing()).Filling(22, 0, 18);
+        var cover = Skin.DarkPanel.Make(content).Filling().Named("LockCover");
         lockable.lockObject = cover.GameObject;
         lockable.lockObject.SetActive(false);
         return lockable.With(cover);

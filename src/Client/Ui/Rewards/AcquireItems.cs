@@ -138,12 +138,12 @@ public sealed class AcquireItems : Component
         }
     }
 
-    /// <summary>Sets the height for this many cells, up to three lines; more are scrolled.</summary>
-    public void FitTo(int count)
+    /// <summary>Sets the height for this many cells, up to so many lines; more are scrolled.</summary>
+    public void FitTo(int count, int mostLines = LINES)
     {
         int lines = (count + COLUMNS - 1) / COLUMNS;
-        Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, Math.Clamp(lines, 1, LINES) * (CELL + GAP));
-        scroll.VerticalBar!.GameObject.SetActive(lines > LINES);
+        Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, Math.Clamp(lines, 1, mostLines) * (CELL + GAP));
+        scroll.VerticalBar!.GameObject.SetActive(lines > mostLines);
         // A single short line is centered.
         parent.Need<GridLayout>().ConstraintCount = Math.Clamp(count, 1, COLUMNS);
     }

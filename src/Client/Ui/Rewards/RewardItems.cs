@@ -6,6 +6,8 @@ namespace Orvane.UI;
 /// <summary>A row of reward thumbnails.</summary>
 public sealed class RewardItems : Component
 {
+    const float CELL = 128;
+
     [Inject]
     RewardThumbnails rewardThumbnails = null!;
 
@@ -27,6 +29,22 @@ public sealed class RewardItems : Component
                 decorate?.Invoke(reward, thumbnail);
             }
         return thumbnailList;
+    }
+
+    /// <summary>Scales the thumbnails so that all are seen within the width; a long row is broken into two lines first.</summary>
+    /// <returns>The height that they take.</returns>
+    public float FitInto(float width, float largestScale)
+    {
+        const int LONGEST_SINGLE_LINE = 8;
+        int lines = thumbnailList.Count > LONGEST_SINGLE_LINE ? 2 : 1;
+        int columns = Math.Max(1, (thumbnailList.Count + lines - 1) / lines);
+        var grid = Need<GridLayout>();
+        (grid.Constraint, grid.ConstraintCount) = (GridConstraint.FixedColumns, columns);
+        float scale = MathF.Min(largestScale, width / Extent(columns));
+        this.Sized(width / scale, Extent(lines)).Transform.LocalScale = new(scale);
+        return Extent(lines) * scale;
+
+        static float Extent(int cells) => cells * (CELL + Theme.Gap) - Theme.Gap;
     }
 
     public void Clear()
@@ -56,8 +74,9 @@ public sealed class RewardItems : Component
 
     public static RewardItems Build(float width, bool showItemCount = true)
     {
-        var row = Stack.Row(Theme.Gap).Sized(width, 128);
-        row.Alignment = TextAlignment.MiddleLeft;
+        var row = Stack.Free("RewardItems").Sized(width, CELL).GameObject.Add<GridLayout>();
+        (row.CellSize, row.Spacing, row.Alignment) = (new(CELL), new(Theme.Gap), TextAlignment.MiddleLeft);
+        (row.Constraint, row.ConstraintCount) = (GridConstraint.FixedRows, 1);
         var items = row.GameObject.Add<RewardItems>();
         (items.parent, items.showItemCount) = (row.Rect, showItemCount);
         return items;

@@ -22,14 +22,8 @@ public sealed class StyleGetAnimationDialog : DialogBase<StyleGetAnimationDialog
     Argument argument = new();
 
     [Template]
-    static GameObject Build()
-    {
-        var root = GameObject.Ui(nameof(StyleGetAnimationDialog));
-        root.Layer = Layer.Dialog;
-        root.Add<Canvas>().SortingLayer = SortingLayer.Dialog;
-        var dialog = root.Add<StyleGetAnimationDialog>();
-        return dialog.With(dialog.area = Stack.Free("Area").Filling()).GameObject;
-    }
+    static GameObject Build() =>
+        Frame.FullDialog<StyleGetAnimationDialog>(d => [d.area = Stack.Free("Area").Filling()], animation: static _ => { });
 
     public override bool ClosableOnBackgroundTouch => false;
 

@@ -33,14 +33,15 @@ public sealed class ExpeditionResultCharacter : Component
     public static ExpeditionResultCharacter Build()
     {
         const float RISE = 0.8f,
-            ABOVE_HEAD = 76;
+            FROM = 6,
+            TO = 130,
+            HEADROOM = 52;
         var entry = Stack.Column(0).Wide(128).GameObject.Add<ExpeditionResultCharacter>();
         entry.statusOrg = Label.OnPicture().Wide(190);
-        entry.statusOrg.Animated(
-            new Clip("rise").MoveY("", (0, ABOVE_HEAD), (RISE, ABOVE_HEAD + 124)).Alpha("", (RISE - 0.3f, 1), (RISE, 0))
-        );
+        entry.statusOrg.Animated(new Clip("rise").MoveY("", (0, FROM), (RISE, TO)).Alpha("", (RISE - 0.3f, 1), (RISE, 0)));
         entry.statusOrg.GameObject.SetActive(false);
         return entry.With(
+            Stack.Free("Headroom").High(HEADROOM),
             entry.characterRect = Stack.Free("Character").High(176),
             entry.baseStyleExp = Label.Heading().Centered(),
             Stack.Row(

@@ -19,7 +19,6 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
     public sealed record Argument(Expedition Expedition, Model.Api.ExpeditionResult Result);
 
     const string EXP_SOUND = "se_exp_up";
-    const float TWO_LINES = 332;
 
     [Inject]
     PlayerDataAction playerDataAction = null!;
@@ -75,9 +74,9 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         [
             title.Moved(0, 520),
             stage.Moved(0, 400),
-            characters.Moved(0, 190),
-            items.Moved(0, -30),
-            buttons.Moved(0, -500),
+            characters.Moved(0, 168),
+            items.Moved(0, -74),
+            buttons.Moved(0, -544),
             skipButton,
         ];
     }
@@ -91,8 +90,7 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         foreach (var (i, entry) in characterList.Index())
             entry.Initialize(result.CharacterGrowths.ElementAtOrDefault(i));
         acquireItems.Initialize(result.Rewards.Select(reward => new AcquireReward(reward, StyleRewardOf(reward, result))));
-        acquireItems.FitTo(result.Rewards.Count);
-        acquireItems.High(MathF.Min(acquireItems.Rect.SizeDelta.Y, TWO_LINES));
+        acquireItems.FitTo(result.Rewards.Count, mostLines: 2);
         foreach (var section in Sections)
             section.Initialize();
         skipButton.GameObject.SetActive(true);

@@ -52,7 +52,7 @@ public sealed class ExpeditionReturnDialog
                     d.jewelLimit = ShopParts.Notice("").Formatted("ジュエルでの帰還　本日あと {0} / {1} 回")
                 ),
                 d.ticketButton = ExpeditionReturnButton.Build(ReturnTicketIcon.Build(80), "チケットで帰還"),
-                Stack.Row(0, d.closeButton = Buttons.Plain("閉じる")),
+                d.closeButton = Buttons.Plain("閉じる"),
             ]
         );
 

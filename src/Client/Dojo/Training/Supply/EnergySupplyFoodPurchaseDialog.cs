@@ -118,7 +118,7 @@ public sealed class EnergySupplyFoodPurchaseResultDialog
                 ShopParts.Emblem(Skin.Shop),
                 d.foodName = Label.Body().Formatted("{0}を購入しました。"),
                 Frame.Inset(Row.Pair("使ったオーラム", out d.usedAurum)),
-                Stack.Row(0, d.closeButton = Buttons.Plain("閉じる")),
+                d.closeButton = Buttons.Plain("閉じる"),
             ]
         );
 

@@ -58,7 +58,7 @@ public sealed class EnergySupplyTopDialog : DialogBase<EnergySupplyTopDialog, En
                 [
                     Frame.Inset(d.trainingGauge = TrainingGauge.Build(hasSupplyButton: false)),
                     Stack.Column(Theme.NarrowGap, [.. d.energySupplyFood, ShopParts.Notice("タップで1つ、長押しで続けて食べさせます")]),
-                    Stack.Row(0, d.closeButton = Buttons.Plain("閉じる")),
+                    d.closeButton = Buttons.Plain("閉じる"),
                 ];
             },
             width: 680
