@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Orvane.Manager;
 using Orvane.Model.Api;
 
 namespace Orvane.Network;
@@ -35,20 +36,45 @@ public sealed class ApiTaskListener
         return this;
     }
 
-    internal void Succeed(ApiResponse[] responses) => Complete(onSuccess, callback => callback(responses));
+    /// <summary>
+    /// The first callback usually reads the reply into the stores. When that ends in a fatal error, the later ones would find
+    /// nothing there: for them the batch is aborted.
+    /// </summary>
+    internal void Succeed(ApiResponse[] responses) =>
+        Complete(() =>
+        {
+            foreach (var callback in onSuccess.ToArray())
+            {
+                Guarded(() => callback(responses));
+                if (ErrorManager.ErrorOccurred)
+                {
+                    Call(onAborted);
+                    return;
+                }
+            }
+        });
 
-    internal void Failed(Error? error) => Complete(onApplicationError, callback => callback(error));
+    internal void Failed(Error? error) =>
+        Complete(() =>
+        {
+            foreach (var callback in onApplicationError.ToArray())
+                Guarded(() => callback(error));
+        });
 
-    internal void Aborted() => Complete(onAborted, callback => callback());
+    internal void Aborted() => Complete(() => Call(onAborted));
 
-    void Complete<T>(List<T> callbacks, Action<T> call)
+    void Complete(Action reportOutcome)
     {
         if (IsCompleted)
             return;
         IsCompleted = true;
+        reportOutcome();
+        Call(onCompleted);
+    }
+
+    static void Call(List<Action> callbacks)
+    {
         foreach (var callback in callbacks.ToArray())
-            Guarded(() => call(callback));
-        foreach (var callback in onCompleted.ToArray())
             Guarded(callback);
     }
 

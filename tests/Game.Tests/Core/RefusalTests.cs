@@ -17,6 +17,24 @@ public sealed class RefusalTests
     ];
 
     [Fact]
+    public void An_unreadable_reply_leads_to_the_title_and_opens_nothing()
+    {
+        using var game = new PlayedGame();
+        game.Drive(
+            """
+            tap "メニュー"
+            pane HomeMenuPane
+            server garble /player/detail 1
+            tap playerInfoButton
+            dialog SystemErrorDialog
+            unseen PlayerInfoDialog
+            tap okButton
+            pane GameStartPane
+            """
+        );
+    }
+
+    [Fact]
     public void A_refused_screen_returns_to_its_opener_and_starts_the_next_time()
     {
         using var game = new PlayedGame("middle");
