@@ -81,6 +81,7 @@ public sealed class WindowTests : IDisposable
         sprite.Size = new Vector2(10, 10);
         sprite.SharedMaterial = new Material(new Shader("Test/Broken", "vec4 paint() { return nonsense; }"));
         sprite.GameObject.Place();
+        Assert.SkipWhen(window is null, "no display");
         stage.ExpectLog("Shader \"Test/Broken\" does not compile");
         Frames();
         Assert.Equal(new SKColor(255, 0, 0), Middle(Display.ToPng()));
