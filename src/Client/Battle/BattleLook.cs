@@ -16,14 +16,12 @@ static class BattleLook
 
     public static Text Centered(TextStyle style, string text = "") => Label.Of(style, text, TextAlignment.MiddleCenter);
 
-    public static Image Plain(string name, Color color) => GameObject.Ui(name).Add<Image>().Tinted(color);
-
     /// <summary>An area of one colour with the wave pattern.</summary>
     public static Image Cloth(string name, Color color)
     {
         var waves = Skin.WavePattern.Make().Filling();
         waves.Mode = ImageMode.Tiled;
-        return Plain(name, color).With(waves);
+        return Images.Plain(name, color).With(waves);
     }
 
     /// <summary>Gold lines along the upper and the lower edge.</summary>
@@ -31,7 +29,7 @@ static class BattleLook
 
     public static Image Hem(float anchorY, float width)
     {
-        var hem = Plain("Hem", Theme.Gold);
+        var hem = Images.Plain("Hem", Theme.Gold);
         hem.Rect.AnchorMin = new Vector2(0, anchorY);
         hem.Rect.AnchorMax = new Vector2(1, anchorY);
         return hem.Sized(0, width);
@@ -46,21 +44,6 @@ static class BattleLook
         where T : Component
     {
         part.GameObject.GetOrAdd<CanvasGroup>();
-        return part;
-    }
-
-    /// <summary>Touches pass through the part and all that is in it.</summary>
-    public static T Untouched<T>(this T part)
-        where T : Component
-    {
-        part.GameObject.GetOrAdd<CanvasGroup>().TakesTouches = false;
-        return part;
-    }
-
-    public static T Hidden<T>(this T part)
-        where T : Component
-    {
-        part.GameObject.SetActive(false);
         return part;
     }
 

@@ -20,7 +20,7 @@ partial class BattleTopView
 
         var field = battle.GameObject.Add<BattleCharaManager>();
         field.CharaRoot = new GameObject("CharaRoot");
-        field.uiRoot = Screens.Sheet("ActorUI", ACTOR_UI_ORDER).Transform.Untouched();
+        field.uiRoot = Screens.Sheet("ActorUI", ACTOR_UI_ORDER).Transform.Untouchable();
 
         var hud = battle.hud = BattleUI.Build(Screens.Sheet("HUD", HUD_ORDER), out view.menu);
 
@@ -28,7 +28,7 @@ partial class BattleTopView
 
         battle.RootUI = Screens
             .Sheet("Presentations", PRESENTATION_ORDER)
-            .Transform.Untouched()
+            .Transform.Untouchable()
             .With(
                 playback.rush = BattleRush.Build(hud.commandUI.namePanel),
                 playback.displayCommand = BattleDisplayCommand.Build(),

@@ -13,14 +13,6 @@ public static class GachaPictures
 
     internal static Image Scenery(string name) => Hall.Scenery($"{FOLDER}/{name}").Named(name);
 
-    /// <summary>A place for a picture that is loaded later.</summary>
-    internal static Image Empty(float width, float height)
-    {
-        var image = GameObject.Ui("Picture").Add<Image>().Sized(width, height);
-        image.IsTarget = false;
-        return image;
-    }
-
     internal static void SetTicket(this SpriteLoader loader, Image image, int ticketId) =>
         loader.Set(
             image,

@@ -37,7 +37,7 @@ public sealed class PartyLineup : Component
             figure.Transform.SetAsFirstSibling();
             shadow.Transform.SetAsFirstSibling();
         }
-        return ThumbnailLook.Untouchable(lineup);
+        return lineup.Untouchable();
     }
 
     public void Show(Model.Party party)

@@ -91,16 +91,4 @@ static class QuestParts
     /// <summary>A small dark card with a row of icons and words.</summary>
     public static Image Chip(float width, params ReadOnlySpan<UiPart> content) =>
         Skin.DarkPanel.Make(Stack.Across(Theme.NarrowGap, content).Filling(16, 0, 16)).Sized(width, 52).Untouchable();
-
-    /// <summary>An icon on a seal before turning rays: the head of a dialog with good news.</summary>
-    public static RectTransform Emblem(SkinPiece icon)
-    {
-        var rays = Skin.Rays.Make().Sized(230, 230).At(Pin.Center);
-        rays.Color = Theme.Gold;
-        rays.Looping(new Clip("Turn").Turn("", (0, 0), (6, -45)));
-        return Stack.Free("Emblem", rays, Skin.RankSeal.Make(icon.Make().Sized(72, 72)).Sized(112, 112)).High(132).Untouchable();
-    }
-
-    public static T Untouchable<T>(this T part)
-        where T : Component => ThumbnailLook.Untouchable(part);
 }

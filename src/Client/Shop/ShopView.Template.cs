@@ -35,14 +35,14 @@ public sealed partial class ShopView
         );
 
     static StandardButton Service(SkinPiece icon, string title) =>
-        ShopParts
-            .CardButton(false, ShopParts.Icon(icon, 42), Label.Of(Theme.Name with { Size = TextSize.Body }, title).Fitted())
+        Buttons
+            .OnCard(false, Images.Icon(icon, 42), Label.Of(Theme.Name with { Size = TextSize.Body }, title).Fitted())
             .High(92)
             .Named(title);
 
     static Image Ribbon()
     {
-        var ribbon = ShopParts.Picture(96, 96).At(Pin.TopRight, 4, -40).Named("Ribbon");
+        var ribbon = Images.Empty(96, 96).At(Pin.TopRight, 4, -40).Named("Ribbon");
         var glint = Skin.Twinkle.Make().Sized(34, 34).At(Pin.Center, -40, 16);
         glint.IsTarget = false;
         glint.Looping(new Clip("Glint", 2).Scale("", (0, 0), (0.3f, 1), (0.7f, 0), (2, 0)));

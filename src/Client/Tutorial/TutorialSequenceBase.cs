@@ -131,14 +131,6 @@ public abstract class TutorialSequenceBase<T> : Component
         yield return InputMessageWait();
     }
 
-    /// <summary>Starts something that calls back, and waits for that.</summary>
-    protected static IEnumerator Until(Action<Action> start)
-    {
-        bool isDone = false;
-        start(() => isDone = true);
-        yield return Waits.Until(() => isDone);
-    }
-
     /// <summary>Offers a copy made by CreateButton until it is pressed.</summary>
     protected IEnumerator Press(int idx, Action? onPress = null) => Pressed(action => view.EnableButton(idx, action), onPress);
 
@@ -159,7 +151,7 @@ public abstract class TutorialSequenceBase<T> : Component
 
     IEnumerator Pressed(Action<Action> offer, Action? onPress)
     {
-        yield return Until(done =>
+        yield return Waits.ForCallback(done =>
             offer(() =>
             {
                 view.SetActiveArrow(false);

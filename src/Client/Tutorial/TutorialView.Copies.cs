@@ -26,7 +26,7 @@ partial class TutorialView
 
     static GameObject BuildArrow()
     {
-        var arrow = ThumbnailLook.Untouchable(Stack.Free("Arrow", TutorialSkin.Hand.Make()));
+        var arrow = Stack.Free("Arrow", TutorialSkin.Hand.Make()).Untouchable();
         return arrow.Looping(new Clip("Bob").MoveY("Hand", (0, 0), (0.4f, -ARROW_BOB, Ease.InQuad), (0.9f, 0, Ease.OutQuad))).GameObject;
     }
 
@@ -39,7 +39,7 @@ partial class TutorialView
             Skin.Glow.Make().Tinted(Theme.Cream).Filling().Named("Core")
         );
         light.Looping(new Clip("Pulse").Scale("Core", (0, 0.75f), (0.4f, 1, Ease.InQuad), (0.9f, 0.75f, Ease.OutQuad)));
-        return ThumbnailLook.Untouchable(light);
+        return light.Untouchable();
     }
 
     protected override void OnLateUpdate()

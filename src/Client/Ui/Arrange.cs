@@ -54,6 +54,10 @@ public static class Arrange
         return part;
     }
 
+    /// <summary>Places the part from the middle of its parent.</summary>
+    public static T Moved<T>(this T part, float x, float y)
+        where T : Component => part.At(Pin.Center, x, y);
+
     /// <summary>Stretches the part over its parent, with these margins.</summary>
     public static T Filling<T>(this T part, float left = 0, float bottom = 0, float right = 0, float top = 0)
         where T : Component
@@ -86,6 +90,18 @@ public static class Arrange
         return part;
     }
 
+    /// <summary>Touches pass through the part and what it holds now; through an empty container, also through what it gets later.</summary>
+    public static T Untouchable<T>(this T part)
+        where T : Component
+    {
+        bool isEmpty = true;
+        foreach (var graphic in part.GameObject.AllInChildren<Graphic>(true))
+            graphic.IsTarget = isEmpty = false;
+        if (isEmpty)
+            part.GameObject.GetOrAdd<CanvasGroup>().TakesTouches = false;
+        return part;
+    }
+
     public static T Named<T>(this T part, string name)
         where T : Component
     {
@@ -113,12 +129,15 @@ public static class Arrange
         return graphic;
     }
 
-    /// <summary>The part's object, switched off until the screen shows it.</summary>
-    public static GameObject Inactive(this Component part)
+    /// <summary>Switches the part off until the screen shows it.</summary>
+    public static T Hidden<T>(this T part)
+        where T : Component
     {
         part.GameObject.SetActive(false);
-        return part.GameObject;
+        return part;
     }
+
+    public static GameObject Inactive(this Component part) => part.Hidden().GameObject;
 
     /// <summary>Adds children to the part; the last is drawn in front.</summary>
     public static T With<T>(this T part, params ReadOnlySpan<UiPart> inside)

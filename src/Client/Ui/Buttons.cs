@@ -53,6 +53,18 @@ public static class Buttons
         return button;
     }
 
+    /// <summary>A button for the right end of a card.</summary>
+    public static StandardButton OnCard(bool isMain, params ReadOnlySpan<UiPart> content)
+    {
+        var line = Stack.Across(4, content).Filling(10, 8, 10);
+        line.Alignment = TextAlignment.MiddleCenter;
+        var (up, pressed) = isMain ? (Skin.MainButton, Skin.MainButtonPressed) : (Skin.PlainButton, Skin.PlainButtonPressed);
+        return Make(up, pressed, Skin.DisabledButton, 5, line).Sized(168, 76);
+    }
+
+    public static Text OnCardText(bool isMain, string text = "") =>
+        Label.Of((isMain ? Theme.MainButton : Theme.PlainButton) with { Size = TextSize.Body }, text, TextAlignment.MiddleCenter).Fitted();
+
     public static StandardButton Close() => Make(Skin.CloseButton, Skin.CloseButtonPressed, null, 0).Sized(64, 64).Named("CloseButton");
 
     static StandardButton Card(SkinPiece up, SkinPiece pressed, TextStyle style, string text)

@@ -24,7 +24,7 @@ public static class Knobs
     {
         var mark = Skin.ToggleMark.Make().Filling();
         var line = Stack.Across(Theme.NarrowGap, Skin.ToggleBox.Make(mark).Sized(40, 40), Label.Heading(caption).Growing());
-        var toggle = Skin.Row.Make(ThumbnailLook.Untouchable(line).Filling(12, 4, 10)).High(64).Named(caption).GameObject.Add<Toggle>();
+        var toggle = Skin.Row.Make(line.Untouchable().Filling(12, 4, 10)).High(64).Named(caption).GameObject.Add<Toggle>();
         toggle.Mark = mark.GameObject;
         return toggle;
     }

@@ -14,6 +14,10 @@ public static class Label
     /// <summary>A remark in the smallest size.</summary>
     public static Text Small(string text = "") => Of(Theme.Remark with { Size = TextSize.Tiny }, text);
 
+    /// <summary>A centred remark: a hint, or in red what is missing.</summary>
+    public static Text Notice(string text, Color? color = null) =>
+        Of(Theme.Remark with { Color = color ?? Theme.InkFaded }, text, TextAlignment.MiddleCenter);
+
     /// <summary>Light text with an outline, readable on any picture.</summary>
     public static Text OnPicture(string text = "") => Of(Theme.OnPicture, text, TextAlignment.MiddleCenter);
 

@@ -19,7 +19,7 @@ public sealed class PriceLabel : Component
 
     public void Show(long price, bool isAffordable = true, string unit = "")
     {
-        amount.Value = price.ToString("N0", CultureInfo.InvariantCulture) + unit;
+        amount.Value = $"{price:#,0}{unit}";
         amount.Color = isAffordable ? Theme.Ink : Theme.Loss;
     }
 }

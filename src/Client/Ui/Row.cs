@@ -17,6 +17,14 @@ public static class Row
             after = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).Sized(140, 44)
         );
 
+    /// <summary>A balance before and after paying; the new one is not coloured as a gain.</summary>
+    public static RowLayout Spending(string caption, out Text before, out Text after)
+    {
+        var row = BeforeAfter(caption, out before, out after);
+        after.Color = Theme.Crimson;
+        return row;
+    }
+
     /// <summary>A card of a list that can be pressed.</summary>
     public static StandardButton Item(out StandardButton button, params ReadOnlySpan<UiPart> content)
     {

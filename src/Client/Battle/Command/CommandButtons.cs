@@ -92,7 +92,7 @@ public sealed class AllOverDrive : Component
         all.effect = Skin
             .Cursor.Make()
             .Filling(-4, 0, -4, -4)
-            .Untouched()
+            .Untouchable()
             .Hidden()
             .Animated(new Clip("Pulse").Alpha("", (0, 1), (0.5f, 0.3f), (1, 1)), isLoop: true)
             .GameObject;

@@ -54,7 +54,7 @@ public sealed class NamePanel : Component
         panel.gauge.FillMethod = FillMethod.Vertical;
         var face = Stack.Free(
             "OverDriveButton",
-            Skin.Rays.Make().Sized(220, 220).Untouched(),
+            Skin.Rays.Make().Sized(220, 220).Untouchable(),
             Skin.RankSeal.Make(panel.gauge).Filling(),
             BattleLook.Centered(Theme.Title with { Size = TextSize.Heading }, "OD").Filling().Named("Off"),
             BattleLook.Centered(Theme.Title with { Size = TextSize.Heading, Color = Theme.Gold }, "発動").Filling().Named("On")

@@ -48,7 +48,7 @@ public sealed class SkillPanel : Component
         scroll = view.GameObject.Add<FitScrollView>();
         scroll.scrollRect = view;
         scroll.content = column.GameObject;
-        scroll.targetRect = Skin.Cursor.Make().Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouched().Rect;
+        scroll.targetRect = Skin.Cursor.Make().Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouchable().Rect;
         // The first row rests in the middle; the hint fills the room above it, and the rows slide over it.
         var hint = BattleLook
             .Centered(Theme.OnDark with { Color = Theme.CreamFaded }, "技を選び、もう一度タップで決定")
@@ -63,7 +63,7 @@ public sealed class SkillPanel : Component
         panel.scroll = scroll;
         panel.odChainPossibleSelector = Selector("OD可能", Theme.Crimson);
         panel.odChainImpossibleSelector = Selector("OD不可", Theme.InkFaded);
-        scroll.targetRect.With(panel.odChainPossibleSelector, panel.odChainImpossibleSelector).Untouched();
+        scroll.targetRect.With(panel.odChainPossibleSelector, panel.odChainImpossibleSelector).Untouchable();
         panel.listObject = [.. Enumerable.Range(0, SKILL_MAX).Select(i => SkillListObject.Build().Named($"Skill{i}").Hidden())];
         scroll.content.Rect.With([.. panel.listObject]);
         return panel;

@@ -141,7 +141,7 @@ public sealed class BattleCharaInfoListObject : BattleInfoListObject
             Line("BP", card.bpText = Label.Of(Theme.Number with { Size = TextSize.Small }, "", TextAlignment.MiddleRight))
         );
         return card.With(
-            card.thumbnailParent = Stack.Free("Figure").Sized(120, 170).At(Pin.Top, 0, 12).Untouched(),
+            card.thumbnailParent = Stack.Free("Figure").Sized(120, 170).At(Pin.Top, 0, 12).Untouchable(),
             lines.Wide(101).At(Pin.Top, 0, 186),
             BattleLook.StateIcons(4, 26, TextAlignment.MiddleCenter, out card.abnormalStateImages).At(Pin.Bottom, 0, 20),
             card.noAbnormalStateText.At(Pin.Bottom, 0, 18)

@@ -80,7 +80,7 @@ static class Announcements
         return Show(
             "BossWarning",
             clip,
-            BattleLook.Plain("Alarm", Theme.Crimson).Sized(WIDTH, TALL),
+            Images.Plain("Alarm", Theme.Crimson).Sized(WIDTH, TALL),
             BattleLook.Cloth("Band", Theme.PlumDark).Hemmed().Sized(WIDTH, 190),
             Signs("Upper", 126),
             Signs("Lower", -126),
@@ -88,7 +88,7 @@ static class Announcements
         );
 
         static Image Signs(string name, float y) =>
-            BattleLook
+            Images
                 .Plain(name, Theme.CrimsonDark)
                 .Sized(1000, 56)
                 .At(Pin.Center, 0, y)
@@ -143,7 +143,7 @@ static class Announcements
         return Show(
             "BattleLose",
             clip,
-            BattleLook.Plain("Dusk", Theme.Shade).Sized(WIDTH, TALL),
+            Images.Plain("Dusk", Theme.Shade).Sized(WIDTH, TALL),
             Word("全滅…", BattleLook.Announcement with { Color = Theme.CreamFaded, Outline = Theme.Night })
         );
     }
@@ -170,7 +170,7 @@ static class Announcements
                 half.With(
                     Skin.Glow.Make().Tinted(Theme.CrimsonDark).Sized(86, TALL * 2).At(Pin.Center, (i - (FOLDS - 1) / 2f) * HALF / FOLDS)
                 );
-            return half.With(BattleLook.Plain("Hem", Theme.Gold).Sized(10, TALL).At(1 - side, 0.5f));
+            return half.With(Images.Plain("Hem", Theme.Gold).Sized(10, TALL).At(1 - side, 0.5f));
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed class AttributeIcon : Component
 
     internal static AttributeIcon Build(Sprite? sprite)
     {
-        var icon = Stack.Free("").Sized(SIZE, SIZE).Untouched().As<AttributeIcon>();
+        var icon = Stack.Free("").Sized(SIZE, SIZE).Untouchable().As<AttributeIcon>();
         icon.normal = StyleIcons.Build(SIZE);
         icon.normal.Sprite = sprite;
         return icon.With(

@@ -20,8 +20,8 @@ public sealed class BattleDisplayEnemy : Component
 
     internal static BattleDisplayEnemy Build()
     {
-        var bar = Skin.DarkPanel.Make().Sized(WIDTH, 104).Untouched().Hidden().As<BattleDisplayEnemy>();
-        return bar.With(bar.enemyName = NameLabel(), AttributeIcon.Row(out bar.attributes).At(Pin.Bottom, 0, 14));
+        var bar = Skin.DarkPanel.Make().Sized(WIDTH, 104).Hidden().As<BattleDisplayEnemy>();
+        return bar.With(bar.enemyName = NameLabel(), AttributeIcon.Row(out bar.attributes).At(Pin.Bottom, 0, 14)).Untouchable();
     }
 
     internal static Text NameLabel() =>
@@ -57,7 +57,7 @@ public sealed class BattleDisplayBoss : Component
 
     internal static BattleDisplayBoss Build()
     {
-        var display = Stack.Free("").Sized(BattleDisplayEnemy.WIDTH, 132).Untouched().As<BattleDisplayBoss>();
+        var display = Stack.Free("").Sized(BattleDisplayEnemy.WIDTH, 132).Untouchable().As<BattleDisplayBoss>();
         var card = Skin.DarkPanel.Make(
             display.bossName = BattleDisplayEnemy.NameLabel(),
             display.hpGauge = Gauge.Make(Theme.Crimson, BattleDisplayEnemy.WIDTH - 44).At(Pin.Top, 0, 46),

@@ -75,7 +75,7 @@ public sealed class BattleCutinList : Component
     {
         var light = Stack.Free(
             "Light",
-            BattleLook.Plain("Dusk", Theme.Shade).Sized(760, 2000),
+            Images.Plain("Dusk", Theme.Shade).Sized(760, 2000),
             Skin.Rays.Make().Tinted(color).Sized(1700, 1700),
             BattleLook
                 .Centered(BattleLook.Announcement with { Size = TextSize.Giant, Color = Theme.Gold }, title)
@@ -140,7 +140,7 @@ public sealed class BattleCutin : Component
             .Of(Theme.Title with { Outline = Theme.PlumDark, OutlineWidth = 5 }, "", TextAlignment.MiddleRight)
             .Sized(290, 60)
             .At(Pin.BottomRight, 24, 12);
-        return slot.With(BattleLook.Plain("Card", color).Filling().With(slot.cutin).Hemmed(), slot.skillName);
+        return slot.With(Images.Plain("Card", color).Filling().With(slot.cutin).Hemmed(), slot.skillName);
     }
 
     public void Set(string skillName, Sprite? cutin)

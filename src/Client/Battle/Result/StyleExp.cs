@@ -25,7 +25,7 @@ public sealed class StyleExp : Component
     {
         var slot = Stack.Free("").Sized(132, 244).As<StyleExp>();
         return slot.With(
-            slot.charaTransform = Stack.Free("Figure").Sized(132, 170).At(Pin.Top).Untouched(),
+            slot.charaTransform = Stack.Free("Figure").Sized(132, 170).At(Pin.Top).Untouchable(),
             slot.baseText = BattleLook.Centered(Theme.Number).Wide(124).At(Pin.Bottom, 0, 30),
             slot.addText = BattleLook
                 .Centered(Theme.Raised with { Size = TextSize.Small })

@@ -2,7 +2,6 @@ using Orvane.Flux;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 
 namespace Orvane.Dojo;
@@ -31,8 +30,8 @@ public sealed class DojoAwakeningMaterialBox : Component
                 Frame.Divider(),
                 Row.Pair("必要オーラム", out box.requireAurum)
             ),
-            box.defaultNotice = ShopParts.Notice("覚醒すると、消費BPが1へります").GameObject,
-            box.shortageNotice = ShopParts.Notice("素材かオーラムが不足しています", Theme.Loss).GameObject
+            box.defaultNotice = Label.Notice("覚醒すると、消費BPが1へります").GameObject,
+            box.shortageNotice = Label.Notice("素材かオーラムが不足しています", Theme.Loss).GameObject
         );
     }
 

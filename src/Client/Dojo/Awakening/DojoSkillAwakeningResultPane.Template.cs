@@ -37,7 +37,7 @@ partial class DojoSkillAwakeningResultPane
 
     TimelineDirector BuildScene()
     {
-        var waves = Skin.WavePattern.Make().Filling().Tinted(Color.White.WithAlpha(0.4f));
+        var waves = Skin.WavePattern.Make().Filling().Tinted(Color.White.WithAlpha(0.4f)).Untouchable();
         waves.Mode = ImageMode.Tiled;
         var scene = Stack.Free(
             "Scene",

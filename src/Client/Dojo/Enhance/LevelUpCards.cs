@@ -26,7 +26,7 @@ public abstract class LevelUpCard : Component
                 .Stretch("Card", (0, 0, 0.8f), (0.25f, 1.06f, 1.04f, Ease.OutQuad), (0.4f, 1, 1))
                 .Turn("Card", (0, 10), (0.4f, 0, Ease.OutBack))
         );
-        return ThumbnailLook.Untouchable(card);
+        return card.Untouchable();
     }
 }
 

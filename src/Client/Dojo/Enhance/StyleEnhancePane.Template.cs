@@ -123,7 +123,7 @@ partial class StyleEnhancePane
         gaugeEndEffectTransform = Stack.Free(
             "GaugeEnd",
             Stagecraft.Glow(Theme.Gold, 170),
-            Skin.Twinkle.Make().Sized(110, 110).Tinted(Color.White).Spinning(1)
+            Skin.Twinkle.Make().Sized(110, 110).Tinted(Color.White).Untouchable().Spinning(1)
         );
         gaugeStartParticle = [Sparks.Burst("Start", count: 16, speed: 500)];
         enhanceParticle = [Sparks.Gathering("Gathering", 400), Sparks.Rising("Rising", 640).Moved(0, -330)];

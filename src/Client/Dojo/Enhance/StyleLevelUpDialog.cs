@@ -2,7 +2,6 @@ using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 
@@ -57,8 +56,9 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
             Stagecraft.Group("Values", levelUpPanel.Wide(680).At(Pin.Bottom, 0, 120)).Filling(),
             Sparks.Burst("Burst", speed: 1900).Moved(0, 540)
         );
-        return ThumbnailLook
-            .Untouchable(scene.Filling())
+        return scene
+            .Filling()
+            .Untouchable()
             .Animated(
                 new Clip("levelUp")
                     .Scale("Style", (0, 1.2f), (0.6f, 1, Ease.OutCubic))

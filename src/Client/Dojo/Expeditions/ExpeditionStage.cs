@@ -88,7 +88,7 @@ public sealed class ExpeditionStage : Component
             card.newIcon = Tags.Make("NEW", Theme.Crimson, 76, 32).At(Pin.TopRight, 0, -6).GameObject
         );
         card.bgImage.KeepsShape = card.bannerImage.KeepsShape = false;
-        return card.With(ThumbnailLook.Untouchable(face.Filling())).GameObject;
+        return card.With(face.Filling().Untouchable()).GameObject;
     }
 
     /// <param name="hasCharacterMargin">Whether enough characters are at home for another party.</param>

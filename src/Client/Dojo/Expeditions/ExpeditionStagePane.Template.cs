@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvane.Shop;
 using Orvane.UI;
 
 namespace Orvane.Dojo;
@@ -42,7 +41,7 @@ partial class ExpeditionStagePane
 
     Image BuildTime()
     {
-        var plate = ShopParts.Balance(Skin.Clock, out var time).Wide(180);
+        var plate = Amounts.Balance(Skin.Clock, out var time).Wide(180);
         timer = Timer.On(time);
         return plate;
     }
@@ -72,8 +71,10 @@ partial class ExpeditionStagePane
             .Alpha("Headline", (JUMP_SECONDS + 0.2f, 1), (JUMP_SECONDS + 0.5f, 0))
             .Show("Dust", (0, false), (JUMP_SECONDS, true));
         var marches = Pose("march", isMarching: true).MoveX("Line", (0, 0), (STRIDE, -14, Ease.InOutSine), (2 * STRIDE, 0, Ease.InOutSine));
-        return characterAnimator = ThumbnailLook
-            .Untouchable(party.Loose().Moved(0, -50))
+        return characterAnimator = party
+            .Loose()
+            .Moved(0, -50)
+            .Untouchable()
             .Animated(
                 new AnimatorModel()
                     .State("March", marches, isLoop: true)

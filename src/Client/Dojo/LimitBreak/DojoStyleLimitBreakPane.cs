@@ -3,7 +3,6 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 using SelectType = Orvane.Dojo.DojoConstant.SelectType;
@@ -70,8 +69,8 @@ public sealed class DojoStyleLimitBreakPane : PaneBase<DojoStyleLimitBreakPane, 
                         p.BuildSums().Growing()
                     ),
                     Frame.Divider(),
-                    p.limitBreakMessageObject = ShopParts.Notice("ピースとオーラムを使って、最大レベルを上げます").GameObject,
-                    p.shortageMessage = ShopParts.Notice("", Theme.Loss)
+                    p.limitBreakMessageObject = Label.Notice("ピースとオーラムを使って、最大レベルを上げます").GameObject,
+                    p.shortageMessage = Label.Notice("", Theme.Loss)
                 ),
                 Foot.Of(p.limitBreakButton = Buttons.Main("限界突破")),
             ]

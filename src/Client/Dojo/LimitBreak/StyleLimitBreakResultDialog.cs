@@ -34,7 +34,7 @@ public sealed class StyleLimitBreakResultDialog : DialogBase<StyleLimitBreakResu
             Sparks.Burst("Burst", speed: 1900).Moved(0, -220)
         );
         var clip = new Clip(STATE).Stamp("Headline", WORDS).During("Burst", WORDS, 1.9f).Pop("Plate", 0.7f).FadeIn("Hint", 1.2f);
-        return animator = ThumbnailLook.Untouchable(scene).Animated(clip);
+        return animator = scene.Untouchable().Animated(clip);
     }
 
     protected override void DialogPrepare(Argument argument)

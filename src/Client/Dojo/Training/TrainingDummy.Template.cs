@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvane.Shop;
 using Orvane.UI;
 
 namespace Orvane.Dojo;
@@ -44,8 +43,8 @@ partial class TrainingDummy
             slot.dustParticle,
             slot.remainTimeObject = slot.BuildTime().GameObject,
             slot.expandedTrainingButton,
-            slot.trainingButton = SlotButton(ShopParts.Icon(Skin.People), "選ぶ").Named(nameof(trainingButton)),
-            slot.repairButton = SlotButton(ShopParts.Icon(Skin.Jewel), "修理").Named(nameof(repairButton)),
+            slot.trainingButton = SlotButton(Images.Icon(Skin.People), "選ぶ").Named(nameof(trainingButton)),
+            slot.repairButton = SlotButton(Images.Icon(Skin.Jewel), "修理").Named(nameof(repairButton)),
             slot.pieceGet = BuildPieceGet(),
             slot.repairAnimation = BuildRepair()
         );
@@ -71,11 +70,11 @@ partial class TrainingDummy
         );
 
     static StandardButton SlotButton(Image icon, string text) =>
-        ShopParts.CardButton(isMain: false, icon, ShopParts.CardButtonText(isMain: false, text)).Wide(140).Moved(76, -24);
+        Buttons.OnCard(isMain: false, icon, Buttons.OnCardText(isMain: false, text)).Wide(140).Moved(76, -24);
 
     Image BuildTime()
     {
-        var plate = ShopParts.Balance(Skin.Clock, out var time).Wide(180).Moved(0, GROUND_Y - 44);
+        var plate = Amounts.Balance(Skin.Clock, out var time).Wide(180).Moved(0, GROUND_Y - 44);
         remainTimeText = Timer.On(time);
         return plate;
     }
@@ -90,8 +89,8 @@ partial class TrainingDummy
             Stagecraft.Headline("ピース +1", TextSize.Title).Wide(300),
             Sparks.Burst("Burst", 24, 420)
         );
-        return ThumbnailLook
-            .Untouchable(popup)
+        return popup
+            .Untouchable()
             .Animated(
                 new Clip("PieceGet")
                     .Pop("Bubble", 0)

@@ -1,5 +1,4 @@
 using Orvane.Model;
-using Orvane.Shop;
 using Orvane.UI;
 
 namespace Orvane.Dojo;

@@ -3,7 +3,6 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using StylePiece = Orvane.Model.Api.StylePiece;
 
@@ -48,7 +47,7 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         grid.Alignment = TextAlignment.UpperCenter;
         grid.GameObject.Add<SizeFitter>().Height = true;
         thumbnailParent = grid.Rect;
-        noneText = ShopParts.Notice("獲得したピースはありません").High(80).GameObject;
+        noneText = Label.Notice("獲得したピースはありません").High(80).GameObject;
         return [sums, Section.Of("獲得ピース", grid, noneText), okButton = Buttons.Main("OK")];
     }
 

@@ -1,6 +1,5 @@
 using Orvane.Flux;
 using Orvane.Manager;
-using Orvane.Shop;
 using Orvane.UI;
 
 namespace Orvane.Dojo;
@@ -21,7 +20,7 @@ public abstract class TrainingSpacePriceDialog<TDialog, TArgument> : DialogBase<
 
     protected UiPart[] BuildPrice(string yes) =>
         [
-            Frame.Inset(Row.Pair("必要ジュエル", out price), ShopParts.Spending("所持ジュエル", out beforeJewel, out afterJewel)),
+            Frame.Inset(Row.Pair("必要ジュエル", out price), Row.Spending("所持ジュエル", out beforeJewel, out afterJewel)),
             Buttons.YesNo(out confirmButton, out closeButton, yes, "やめる"),
         ];
 

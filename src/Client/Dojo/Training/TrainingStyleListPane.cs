@@ -83,7 +83,7 @@ public sealed class TrainingStyleListPane : PaneBase<TrainingStyleListPane, Trai
 
     UiPart CreateReleaseCell()
     {
-        var sign = Skin.Cross.Make().Sized(48, 48).Tinted(Theme.Crimson).Moved(0, 18);
+        var sign = Skin.Cross.Make().Sized(48, 48).Tinted(Theme.Crimson).Untouchable().Moved(0, 18);
         var releaseButton = Buttons.Row(sign, Label.Heading("はずす").Centered().Wide(110).Moved(0, -28)).Sized(128, 128).At(Pin.Top);
         releaseButton.OnClick(() => dialogManager.OpenDialog<TrainingReleaseDialog, Action>(ReleaseCurrentStyle));
         return Stack.Free("Release", releaseButton.Named(nameof(releaseButton)));
@@ -150,11 +150,7 @@ public sealed class PieceLabel : Component
     public static PieceLabel Build()
     {
         var text = Label.Of(Theme.Small with { Color = Theme.Gold }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
-        var label = ThumbnailLook
-            .Untouchable(Skin.ThumbnailFoot.Make(text))
-            .Sized(120, 26)
-            .At(Pin.Bottom, 0, -17)
-            .GameObject.Add<PieceLabel>();
+        var label = Skin.ThumbnailFoot.Make(text).Untouchable().Sized(120, 26).At(Pin.Bottom, 0, -17).GameObject.Add<PieceLabel>();
         label.text = text;
         return label;
     }

@@ -8,7 +8,7 @@ static class Stagecraft
 {
     /// <summary>A colour over the whole screen, however tall it is.</summary>
     public static Image Ground(Color color, string name = "Ground") =>
-        GameObject.Ui(name).Add<Image>().Loose().Filling(-40, -200, -40, -200).Tinted(color);
+        GameObject.Ui(name).Add<Image>().Loose().Filling(-40, -200, -40, -200).Tinted(color).Untouchable();
 
     /// <summary>Takes all touches on its screen.</summary>
     public static GameObject Blocker() => GameObject.Ui("Blocker").Add<TouchArea>().Loose().Filling().GameObject;
@@ -21,18 +21,11 @@ static class Stagecraft
         return button;
     }
 
-    public static Image Glow(Color color, float size) => Skin.Glow.Make().Sized(size, size).Tinted(color);
+    public static Image Glow(Color color, float size) => Skin.Glow.Make().Sized(size, size).Tinted(color).Untouchable();
 
-    public static Image Rays(Color color, float size) => Skin.Rays.Make().Sized(size, size).Tinted(color);
+    public static Image Rays(Color color, float size) => Skin.Rays.Make().Sized(size, size).Tinted(color).Untouchable();
 
     public static Image Seal(Color color, float size) => Hall.Picture(DojoArt.SEAL).Sized(size, size).Tinted(color);
-
-    public static Image Tinted(this Image image, Color color)
-    {
-        image.Color = color;
-        image.IsTarget = false;
-        return image;
-    }
 
     /// <summary>Turns for as long as it is shown; clockwise, or the other way for negative seconds.</summary>
     public static T Spinning<T>(this T part, float secondsPerTurn)
@@ -76,10 +69,6 @@ static class Stagecraft
     /// <summary>Parts that fade and move as one, around the middle of their parent.</summary>
     public static CanvasGroup Group(string name, params ReadOnlySpan<UiPart> parts) =>
         Stack.Free(name, parts).GameObject.Add<CanvasGroup>();
-
-    /// <summary>Places the part from the middle of its parent.</summary>
-    public static T Moved<T>(this T part, float x, float y)
-        where T : Component => part.At(Pin.Center, x, y);
 
     /// <summary>A value before and after on a gold-rimmed plate; the new one is written in large digits.</summary>
     public static Image RisePlate(string caption, out Text before, out NumberPanel after) =>

@@ -36,7 +36,7 @@ public abstract partial class GachaButtonBase
 
         button.balloonText = Label.Of(Theme.Heading with { Size = TextSize.Tiny }, "", TextAlignment.MiddleCenter).Filling(14, 0, 14);
         var balloon = Skin.HeaderSlot.Make(button.balloonText).Sized(190, 32).At(Pin.Top, 0, -18).Named("Balloon");
-        button.balloonObject = ThumbnailLook.Untouchable(balloon).GameObject;
+        button.balloonObject = balloon.Untouchable().GameObject;
         button.buttonAnimator = button.GameObject.Add<Animator>();
         button.buttonAnimator.Model = new AnimatorModel()
             .State(RELEASE, new Clip(RELEASE).Scale("Face", (0, 1)))

@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.UI;
 using static Orvane.Model.GachaConstant;
 
 namespace Orvane.Gacha;
@@ -67,7 +68,7 @@ public sealed class GachaTicketButton : GachaPlainButton
     public Image ticketImage = null!;
 
     [Template(PATH)]
-    static GameObject Build() => Build<GachaTicketButton>(b => [b.ticketImage = GachaPictures.Empty(46, 46)]).GameObject;
+    static GameObject Build() => Build<GachaTicketButton>(b => [b.ticketImage = Images.Empty(46, 46)]).GameObject;
 
     public override void Initialize()
     {

@@ -77,9 +77,7 @@ public sealed class ScrollContent : Component
     internal static ScrollContent Build()
     {
         var page = Stack.Free("Page").Sized(656, 800).GameObject.Add<CanvasGroup>().GameObject.Add<ScrollContent>();
-        return page.With(
-            page.styleImage = GachaPictures.Empty(480, 640).At(Pin.Top).With(Skin.ThumbnailSS.Make().Filling(-6, -6, -6, -20))
-        );
+        return page.With(page.styleImage = Images.Empty(480, 640).At(Pin.Top).With(Skin.ThumbnailSS.Make().Filling(-6, -6, -6, -20)));
     }
 
     public void Initialize(StyledCharacter style) =>
@@ -160,7 +158,7 @@ public sealed class GachaStyle : Component
     [Template("Prefab/Gacha/GachaStyle")]
     static GameObject Build()
     {
-        var style = GachaPictures.Empty(480, 640).GameObject.Add<GachaStyle>();
+        var style = Images.Empty(480, 640).GameObject.Add<GachaStyle>();
         style.styleImage = style.Need<Image>();
         return style.With(style.character = Templates.Copy(ActorTemplates.LARGE).Need<UICharacter>().At(Pin.BottomRight)).GameObject;
     }

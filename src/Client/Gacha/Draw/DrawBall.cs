@@ -26,7 +26,7 @@ static class DrawBall
     /// <summary>Two halves that are hinged at the top, on a cord.</summary>
     public static RectTransform Ball(Foil? foil)
     {
-        var cord = Empty(5, 600).Placed(0, RADIUS + 290);
+        var cord = Images.Empty(5, 600).Placed(0, RADIUS + 290);
         cord.Color = Theme.Gold;
         return Stack.Free("Ball", cord, Half("Left", false), Half("Right", true));
 

@@ -56,7 +56,7 @@ sealed class DrawScore(TimelineDirector director, TrackGroup group, List<GameObj
     public Image Flash(float at, float strength) =>
         During(Play(Cover(Color.White), clip => clip.Alpha("", (at, strength), (at + 0.22f, 0))), at, at + 0.22f);
 
-    public static Image Cover(Color color) => GachaPictures.Empty(4 * Canvas.Width, 2 * Canvas.Height).Named("Cover").Tinted(color);
+    public static Image Cover(Color color) => Images.Empty(4 * Canvas.Width, 2 * Canvas.Height).Named("Cover").Tinted(color);
 
     /// <summary>Particles above the canvas, measured in its pixels.</summary>
     public static RectTransform Particles(ParticleRecipe recipe, float y)

@@ -93,7 +93,7 @@ public sealed class GachaPage : Component
 
     internal static GachaPage Build()
     {
-        var picture = GachaPictures.Empty(Canvas.Width, 960);
+        var picture = Images.Empty(Canvas.Width, 960);
         picture.Sprite = Skin.DarkPanel.Sprite;
         var page = picture.GameObject.Add<GachaPage>();
         page.backgroundImage = picture;
@@ -124,7 +124,7 @@ public sealed class GachaBanner : Component
     static GameObject Build()
     {
         var banner = Skin.GoldPanel.Make().Sized(252, 332).GameObject.Add<GachaBanner>();
-        return banner.With(banner.bannerImage = GachaPictures.Empty(240, 320), banner.limitText = Label.OnPicture().At(Pin.Top)).GameObject;
+        return banner.With(banner.bannerImage = Images.Empty(240, 320), banner.limitText = Label.OnPicture().At(Pin.Top)).GameObject;
     }
 
     /// <summary>The time limit is not shown.</summary>

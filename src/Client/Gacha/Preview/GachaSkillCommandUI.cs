@@ -26,7 +26,7 @@ public sealed class GachaSkillCommandUI : Component
     internal static GachaSkillCommandUI Build()
     {
         var area = Skin.DarkPanel.Make().Sized(Canvas.Width, 500).GameObject.Add<GachaSkillCommandUI>();
-        area.styleImage = GachaPictures.Empty(640, 180);
+        area.styleImage = Images.Empty(640, 180);
         area.styleName = Label.Of(Theme.Title with { Size = TextSize.Large }).Centered().Filling(16, 0, 16);
         var values = Stack.Column(2, Value("HP", out area.hpText), Value("LP", out area.lpText), Value("BP", out area.bpText));
         return area.With(

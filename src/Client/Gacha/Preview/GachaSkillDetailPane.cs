@@ -39,7 +39,7 @@ public sealed class GachaSkillDetailPane : PaneBase<GachaSkillDetailPane, GachaS
     internal static GameObject Build() =>
         Screens.Free<GachaSkillDetailPane>(p =>
             [
-                p.uiRoot = Stack.Free("ActorUI").Filling().Untouched(),
+                p.uiRoot = Stack.Free("ActorUI").Filling().Untouchable(),
                 SafeAreaCanvas.Around(
                     p.commandUI = GachaSkillCommandUI.Build().At(Pin.Bottom),
                     p.backButton = Buttons.Plain("もどる").Sized(170, 76).At(Pin.TopLeft, Theme.Gap, Theme.Gap)

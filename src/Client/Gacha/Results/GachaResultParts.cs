@@ -54,7 +54,7 @@ public sealed class GachaBonusItem : Component
     [Template(PATH)]
     static GameObject Build()
     {
-        var (picture, count) = (GachaPictures.Empty(68, 68), Label.Number().Fitted());
+        var (picture, count) = (Images.Empty(68, 68), Label.Number().Fitted());
         var line = Stack.Row(4, Tags.Make("おまけ", Theme.Teal, 76, 30), picture, Label.Remark("×").Fitted(), count);
         var button = Buttons.Row(line.Wide(220).At(Pin.Center, 0, 3)).Sized(240, 84);
         var item = button.GameObject.Add<GachaBonusItem>();

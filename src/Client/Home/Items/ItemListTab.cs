@@ -62,7 +62,7 @@ public sealed class ItemListContent : Component
     static GameObject Build()
     {
         var summary = ItemSummary.Build().Filling(12, 6, 24);
-        var frame = ThumbnailLook.Untouchable(Skin.Cursor.Make(Skin.Check.Make().Sized(56, 56).At(Pin.TopRight, 12, 8)).Filling());
+        var frame = Skin.Cursor.Make(Skin.Check.Make().Sized(56, 56).At(Pin.TopRight, 12, 8)).Filling().Untouchable();
         frame.Color = Theme.Chosen;
         var button = Buttons.Row(summary, frame).Named(nameof(ItemListContent));
         var row = button.GameObject.Add<ItemListContent>();

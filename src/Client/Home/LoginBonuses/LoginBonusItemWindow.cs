@@ -130,7 +130,7 @@ public sealed class LoginBonusItem : Component
         var item = Stack.Free("Day").Sized(size, size).GameObject.Add<LoginBonusItem>();
         item.IsBigSize = isBigSize;
         item.itemTransform = Stack.Free("Item").Sized(size, size);
-        var frame = ThumbnailLook.Untouchable(Skin.Cursor.Make().Filling(-7, -7, -7, -7)).Named("Selector");
+        var frame = Skin.Cursor.Make().Filling(-7, -7, -7, -7).Untouchable().Named("Selector");
         frame.Color = Theme.Chosen;
         item.selector = frame.GameObject;
         item.selector.SetActive(false);
@@ -138,7 +138,7 @@ public sealed class LoginBonusItem : Component
         if (!hasDay)
             return item;
         item.dayText = Label.Of(Theme.Small).Centered().Filling(2, 0, 2).Formatted(isBigSize ? "{0}日目" : "{0}");
-        var tag = ThumbnailLook.Untouchable(Skin.Tag.Make(item.dayText).Sized(isBigSize ? 72 : 34, 26).At(Pin.TopRight, -4, -6));
+        var tag = Skin.Tag.Make(item.dayText).Sized(isBigSize ? 72 : 34, 26).At(Pin.TopRight, -4, -6).Untouchable();
         tag.Color = Theme.Teal;
         return item.With(tag);
     }

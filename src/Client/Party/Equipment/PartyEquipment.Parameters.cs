@@ -75,7 +75,7 @@ static partial class PartyEquipment
             var t = Skin.Tab.Make().High(WornPiece.SMALL + 20).Named($"{slot}Tab").GameObject.Add<TabButton>();
             t.button = t.GameObject.Add<StandardButton>();
             t.button.buttonSEName = "se_select";
-            t.highLight = ThumbnailLook.Untouchable(Skin.TabOn.Make().Filling(bottom: -Theme.Gap)).GameObject;
+            t.highLight = Skin.TabOn.Make().Filling(bottom: -Theme.Gap).Untouchable().GameObject;
             t.worn = WornPiece.Build(slot, WornPiece.SMALL);
             t.label = Label.OnDark(SlotNames[(int)slot]).Centered().Growing();
             return t.With(t.highLight, Stack.Across(0, t.worn, t.label).Filling(10, 0, 6, 6));

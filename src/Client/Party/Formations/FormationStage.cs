@@ -49,7 +49,7 @@ public sealed class FormationStage : Component
         field.LocalScale = new Vector3(zoom, zoom, 1);
         var window = GameObject.Ui("Window").Add<RectMask>().Filling(5, 5, 5, 5);
         window.With(Hall.Picture(FLOOR), Hall.Picture(VALANCE).At(Pin.Top), Hall.Picture(FOOTLIGHTS).At(Pin.Bottom));
-        return s.With(window, ThumbnailLook.Untouchable(Skin.ThumbnailSS.Make().Filling()), field.At(Pin.Center, 0, -8));
+        return s.With(window, Skin.ThumbnailSS.Make().Filling().Untouchable(), field.At(Pin.Center, 0, -8));
     }
 
     public static Vector3[] GetPositions(Formation formation) => [.. formation.positions.Select(cell => new Vector3(cell.Place(STEP), 0))];
@@ -91,7 +91,7 @@ public sealed class FormationStage : Component
     static T Put<T>(T part, RectTransform layer, Vector3 position)
         where T : Component
     {
-        layer.With(ThumbnailLook.Untouchable(part));
+        layer.With(part.Untouchable());
         part.Transform.LocalPosition = position;
         return part;
     }

@@ -26,7 +26,7 @@ public sealed class Portrait : Component
             portrait.characterRect = Stack.Free("Character").Sized(144, 224).At(Pin.BottomLeft, 4, 12);
         var ground = PartyBackground.Wall(Theme.Night, Theme.Teal, sharpness: 1, lightSize: height * 1.8f);
         var window = GameObject.Ui("Window").Add<RectMask>().Filling(5, 5, 5, 5).With(ground, portrait.picture);
-        return ThumbnailLook.Untouchable(portrait.With(window, portrait.frame, portrait.characterRect));
+        return portrait.With(window, portrait.frame, portrait.characterRect).Untouchable();
     }
 
     public void Show(Style style)

@@ -81,7 +81,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
     {
         partyNo.Value = no.ToString("D2");
         partyName.Value = name;
-        combatCapabilityText.Value = combatCapability.ToString("#,0");
+        combatCapabilityText.Value = combatCapability.Grouped();
     }
 
     /// <summary>All that a clear may bring, each thing once: drops, guaranteed rewards, and what a campaign adds.</summary>

@@ -44,9 +44,7 @@ public abstract class NoticeDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     protected abstract Action? CloseAction { get; }
 
     protected static GameObject Build(string title, SkinPiece icon, Func<TDialog, UiPart[]> content) =>
-        Frame.Dialog<TDialog>(title, d =>
-            [QuestParts.Emblem(icon), .. content(d), d.okButton = Buttons.Main(QuestContent.DIALOG_OK_LABEL)]
-        );
+        Frame.Dialog<TDialog>(title, d => [Images.Emblem(icon), .. content(d), d.okButton = Buttons.Main(QuestContent.DIALOG_OK_LABEL)]);
 
     protected override void DialogStart() => okButton.OnClick(Close);
 

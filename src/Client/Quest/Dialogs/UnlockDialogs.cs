@@ -22,7 +22,7 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
     static GameObject Build() =>
         Build("コンテンツ解放", d =>
             [
-                QuestParts.Emblem(QuestSkin.Key),
+                Images.Emblem(QuestSkin.Key),
                 d.contentsNameText = Label.Of(Theme.Proud).Centered().Formatted("「{0}」"),
                 Label.Body("が解放されました！\nさっそく見に行きますか？"),
             ]

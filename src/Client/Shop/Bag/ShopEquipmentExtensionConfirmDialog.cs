@@ -48,7 +48,7 @@ public sealed class ShopEquipmentExtensionConfirmDialog
                 [
                     d.descriptionText = Label.Body().Formatted("ジュエルを{0}個消費して\n{1}を{2}増やしますか？"),
                     Frame.Inset(
-                        ShopParts.Spending("ジュエル", out d.beforeCurrency, out d.afterCurrency),
+                        Row.Spending("ジュエル", out d.beforeCurrency, out d.afterCurrency),
                         Row.BeforeAfter("", out d.beforeMaxInventory, out d.afterMaxInventory)
                     ),
                     Buttons.YesNo(out d.confirmButton, out d.closeButton, "拡張する", "やめる"),
@@ -112,7 +112,7 @@ public sealed class ShopEquipmentExtensionResultDialog
     static GameObject Build() =>
         Frame.Dialog<ShopEquipmentExtensionResultDialog>("拡張完了", d =>
             [
-                ShopParts.Emblem(Skin.Equipment),
+                Images.Emblem(Skin.Equipment),
                 d.descriptionText = Label.Body().Formatted("{0}の所持枠が{1}増えました。"),
                 d.okButton = Buttons.Main("OK"),
             ]

@@ -26,7 +26,7 @@ public sealed class ShopEquipmentExtensionDialog : DialogBase<ShopEquipmentExten
             "所持枠拡張",
             d =>
                 [
-                    ShopParts.Balances(out d.jewelText, out d.aurumText),
+                    Amounts.Balances(out d.jewelText, out d.aurumText),
                     Stack.Column(
                         Theme.Gap,
                         d.weaponInventory = EquipmentExtendList.Build(ShopEquipmentType.Weapon),
@@ -96,9 +96,7 @@ public sealed class EquipmentExtendList : Component
             .Of(Theme.Number with { Size = TextSize.Body }, "", TextAlignment.MiddleRight)
             .Wide(140)
             .Formatted("{0} / {1}");
-        row.extensionButton = ShopParts
-            .CardButton(true, ShopParts.Icon(Skin.Jewel), ShopParts.CardButtonText(true, $"{PRICE}"))
-            .Named("extensionButton");
+        row.extensionButton = Buttons.OnCard(true, Images.Icon(Skin.Jewel), Buttons.OnCardText(true, $"{PRICE}")).Named("extensionButton");
         row.jewelShopOpenButton = GameObject.Ui("jewelShopOpenButton").Add<TouchArea>().Filling().GameObject.Add<StandardButton>();
         var words = Stack.Column(
             4,

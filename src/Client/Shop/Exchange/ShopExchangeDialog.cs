@@ -23,7 +23,7 @@ public sealed class ShopExchangeDialog : ShopListDialog<ShopExchangeDialog, Shop
             d =>
             {
                 d.exchangeCurrency = [.. Enumerable.Range(0, ShopConstant.MAX_EXCHANGE_CURRENCY).Select(_ => ShopExchangeCurrency.Build())];
-                d.bannerImage = ShopParts.Picture(0, 161).With(d.remainTime = RemainTimeConverter.Build().At(Pin.BottomRight, 10, 10));
+                d.bannerImage = Images.Empty(0, 161).With(d.remainTime = RemainTimeConverter.Build().At(Pin.BottomRight, 10, 10));
                 return
                 [
                     Stack.Column(
@@ -90,8 +90,8 @@ public sealed class ShopExchangeCurrency : Component
 
     public static ShopExchangeCurrency Build()
     {
-        var icon = ShopParts.Picture(40, 40);
-        var slot = ShopParts.Balance(icon, out var amount).GameObject.Add<ShopExchangeCurrency>();
+        var icon = Images.Empty(40, 40);
+        var slot = Amounts.Balance(icon, out var amount).GameObject.Add<ShopExchangeCurrency>();
         (slot.currencyIcon, slot.currencyText) = (icon, amount);
         return slot;
     }

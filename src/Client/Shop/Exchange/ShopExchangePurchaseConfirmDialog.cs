@@ -35,8 +35,8 @@ public sealed class ShopExchangePurchaseConfirmDialog
                 d.BuildHead(),
                 d.chooser = CountChooser.Build(),
                 Frame.Inset(
-                    ShopParts.Spending("残高", out d.beforeCurrency, out d.afterCurrency),
-                    ShopParts.Spending("残り回数", out d.beforePurchaseCountText, out d.afterPurchaseCountText)
+                    Row.Spending("残高", out d.beforeCurrency, out d.afterCurrency),
+                    Row.Spending("残り回数", out d.beforePurchaseCountText, out d.afterPurchaseCountText)
                 ),
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "交換する", "やめる"),
             ]
@@ -98,7 +98,7 @@ public sealed class ShopExchangePurchaseResultDialog
     static GameObject Build() =>
         Frame.Dialog<ShopExchangePurchaseResultDialog>("交換完了", d =>
             [
-                ShopParts.Emblem(Skin.Gift),
+                Images.Emblem(Skin.Gift),
                 d.descriptionText = Label.Body().Formatted("{0}を{1}個交換しました。"),
                 d.closeButton = Buttons.Main("閉じる"),
             ]

@@ -28,7 +28,7 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
             {
                 var list = Scroll.Down(440);
                 d.contentRect = list.Content!;
-                d.emptyNotice = ShopParts.Notice("ただいま、開いている交換所はありません").Filling().GameObject;
+                d.emptyNotice = Label.Notice("ただいま、開いている交換所はありません").Filling().GameObject;
                 return
                 [
                     Label.Body("集めた品を、アイテムと交換できます。"),
@@ -90,7 +90,7 @@ public sealed class ShopExchangeBanner : Component
     [Template(TEMPLATE)]
     static GameObject Build()
     {
-        var picture = ShopParts.Picture(0, 0).Filling(12, 50, 12, 12);
+        var picture = Images.Empty(0, 0).Filling(12, 50, 12, 12);
         var remain = RemainTimeConverter.Build().At(Pin.BottomLeft, 14, 14);
         var enter = Label
             .Of(Theme.Heading with { Color = Theme.Crimson }, "交換する ▶", TextAlignment.MiddleRight)

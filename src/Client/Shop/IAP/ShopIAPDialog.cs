@@ -58,7 +58,7 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
                     Stack.Row(
                         Theme.Gap,
                         Label.Remark("所持ジュエル").Wide(140),
-                        ShopParts.Balance(Skin.Jewel, out d.possessionQuantityText).Growing(),
+                        Amounts.Balance(Skin.Jewel, out d.possessionQuantityText).Growing(),
                         d.possessionDetailButton = Link("内訳").Wide(130)
                     ),
                     d.shelf = ProductShelf.Build(700),
@@ -73,7 +73,7 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
         );
 
     static StandardButton Link(string text) =>
-        Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, ShopParts.Notice(text, Theme.Teal).Filling(12, 6, 12)).High(60);
+        Buttons.Make(Skin.Row, Skin.RowPressed, null, 4, Label.Notice(text, Theme.Teal).Filling(12, 6, 12)).High(60);
 
     public override bool ClosableOnBackgroundTouch => false;
 

@@ -18,7 +18,7 @@ public sealed class ShopIAPJewelDetailDialog : DialogBase<ShopIAPJewelDetailDial
     static GameObject Build() =>
         Frame.Dialog<ShopIAPJewelDetailDialog>("所持ジュエル", d =>
             [
-                ShopParts.Emblem(Skin.Jewel),
+                Images.Emblem(Skin.Jewel),
                 Frame.Inset(Row.Pair("有償ジュエル", out d.paid), Row.Pair("無償ジュエル", out d.free)),
                 d.okButton = Buttons.Main("OK"),
             ]

@@ -25,7 +25,7 @@ public sealed class ShopDailyDialog : ShopListDialog<ShopDailyDialog, ShopDailyD
             "デイリーショップ",
             d =>
                 [
-                    ShopParts.Balances(out d.jewelText, out d.aurumText),
+                    Amounts.Balances(out d.jewelText, out d.aurumText),
                     Stack.Column(Theme.Gap, d.shelf = ProductShelf.Build(676), d.refreshPart = ShopDailyRefresh.Build()),
                     d.closeButton = Buttons.Plain("閉じる"),
                 ],
@@ -82,13 +82,8 @@ public sealed class ShopDailyRefresh : Component
             part.refreshTimeText = Label.Heading().Formatted("次の入荷は {0}:00"),
             part.refreshCountText = Label.Remark().Formatted("今すぐ更新：本日あと {0}/{1} 回")
         );
-        part.refreshButton = ShopParts
-            .CardButton(
-                false,
-                ShopParts.CardButtonText(false, "更新"),
-                ShopParts.Icon(Skin.Jewel, 34),
-                ShopParts.CardButtonText(false, $"{REFRESH_PRICE}")
-            )
+        part.refreshButton = Buttons
+            .OnCard(false, Buttons.OnCardText(false, "更新"), Images.Icon(Skin.Jewel, 34), Buttons.OnCardText(false, $"{REFRESH_PRICE}"))
             .Wide(200)
             .Named("refreshButton");
         return part.With(Stack.Across(Theme.Gap, words.Wide(0).Growing(), part.refreshButton).Filling(Theme.WideGap, 0, 16));

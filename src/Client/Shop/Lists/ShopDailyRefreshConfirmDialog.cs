@@ -31,7 +31,7 @@ public sealed class ShopDailyRefreshConfirmDialog : DialogBase<ShopDailyRefreshC
         Frame.Dialog<ShopDailyRefreshConfirmDialog>("品ぞろえ更新", d =>
             [
                 d.priceText = Label.Body().Formatted("ジュエルを{0}個消費して\n棚の商品をすべて入れかえますか？"),
-                Frame.Inset(ShopParts.Spending("ジュエル", out d.beforeJewelText, out d.afterJewelText)),
+                Frame.Inset(Row.Spending("ジュエル", out d.beforeJewelText, out d.afterJewelText)),
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "更新する", "やめる"),
             ]
         );

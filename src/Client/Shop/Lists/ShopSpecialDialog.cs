@@ -22,9 +22,9 @@ public sealed class ShopSpecialDialog : ShopListDialog<ShopSpecialDialog, ShopSp
                 [
                     Stack.Shared(
                         Theme.NarrowGap,
-                        ShopParts.Balance(JewelKind("有償"), out d.paidJewelText),
-                        ShopParts.Balance(JewelKind("無償"), out d.freeJewelText),
-                        ShopParts.Balance(Skin.Aurum, out d.aurumText)
+                        Amounts.Balance(JewelKind("有償"), out d.paidJewelText),
+                        Amounts.Balance(JewelKind("無償"), out d.freeJewelText),
+                        Amounts.Balance(Skin.Aurum, out d.aurumText)
                     ),
                     d.shelf = ProductShelf.Build(790),
                     d.closeButton = Buttons.Plain("閉じる"),
@@ -32,7 +32,7 @@ public sealed class ShopSpecialDialog : ShopListDialog<ShopSpecialDialog, ShopSp
             ShopParts.LIST_DIALOG
         );
 
-    static RowLayout JewelKind(string kind) => Stack.Across(0, ShopParts.Icon(Skin.Jewel, 34), Label.Small(kind).Wide(38)).Sized(72, 38);
+    static RowLayout JewelKind(string kind) => Stack.Across(0, Images.Icon(Skin.Jewel, 34), Label.Small(kind).Wide(38)).Sized(72, 38);
 
     protected override void DialogPrepare(Argument argument)
     {

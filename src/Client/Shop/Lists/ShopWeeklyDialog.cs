@@ -22,7 +22,7 @@ public sealed class ShopWeeklyDialog : ShopListDialog<ShopWeeklyDialog, ShopWeek
                 [
                     Stack.Column(
                         Theme.Gap,
-                        ShopParts.Balances(out d.jewelText, out d.aurumText),
+                        Amounts.Balances(out d.jewelText, out d.aurumText),
                         Stack.Row(
                             Theme.Gap,
                             Label.Remark($"毎週月曜 {ShopConstant.REFRESH_TIME}:00 に入荷します").Growing(),

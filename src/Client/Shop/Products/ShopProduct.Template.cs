@@ -27,7 +27,7 @@ public partial class ShopProduct
             Stack.Across(Theme.NarrowGap, card.remainTime = RemainTimeConverter.Build().Wide(140), stock(card)).High(32)
         );
         card.price = SwitchCurrency.Build(Theme.MainButton with { Size = TextSize.Body }, BUTTON_WIDTH - 20);
-        card.buyButton = ShopParts.CardButton(true, card.price).Named("buyButton");
+        card.buyButton = Buttons.OnCard(true, card.price).Named("buyButton");
         var buy = Stack.Column(2, card.productDiscount = Struck(), card.buyButton).Wide(BUTTON_WIDTH);
         card.saleLabel = SaleLabel().GameObject;
         card.soldout = SoldOutCover().GameObject;
@@ -41,7 +41,7 @@ public partial class ShopProduct
     static SwitchCurrency Struck()
     {
         var price = SwitchCurrency.Build(Theme.Remark, BUTTON_WIDTH);
-        var line = ShopParts.Picture(0, 3).Named("Strike");
+        var line = Images.Empty(0, 3).Named("Strike");
         line.Color = Theme.Crimson;
         line.Rect.AnchorMin = new(0, 0.5f);
         line.Rect.AnchorMax = new(1, 0.5f);
@@ -52,7 +52,7 @@ public partial class ShopProduct
 
     static Image SaleLabel()
     {
-        var label = ShopParts.Picture(64, 64).At(Pin.TopLeft, 2).Named("saleLabel");
+        var label = Images.Empty(64, 64).At(Pin.TopLeft, 2).Named("saleLabel");
         label.Sprite = ShopRibbonIcon.I.Badge.Get(ShopRibbon.Sale);
         return label;
     }

@@ -22,8 +22,8 @@ public sealed class ShopProductPurchaseConfirmDialog
             [
                 d.BuildHead(),
                 d.noticeText = Label.Body(),
-                Frame.Inset(ShopParts.Spending("残高", out d.beforeCurrency, out d.afterCurrency)),
-                d.jewelNotice = ShopParts.Notice("無償ジュエルから先に消費されます"),
+                Frame.Inset(Row.Spending("残高", out d.beforeCurrency, out d.afterCurrency)),
+                d.jewelNotice = Label.Notice("無償ジュエルから先に消費されます"),
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "購入する", "やめる"),
             ]
         );

@@ -24,9 +24,9 @@ public sealed class SwitchCurrency : Component
         price.paidTextObject = Label.Of(style with { Size = TextSize.Tiny }, "有償").Fitted().GameObject;
         return price.With(
             price.paidTextObject,
-            price.jewelObject = ShopParts.Icon(Skin.Jewel, icon),
-            price.aurumObject = ShopParts.Icon(Skin.Aurum, icon),
-            price.eventPointImage = ShopParts.Picture(icon, icon),
+            price.jewelObject = Images.Icon(Skin.Jewel, icon),
+            price.aurumObject = Images.Icon(Skin.Aurum, icon),
+            price.eventPointImage = Images.Empty(icon, icon),
             price.priceText = Label.Of(style).Fitted().Named("priceText")
         );
     }

@@ -73,7 +73,7 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
                     ),
                     d.chooser = CountChooser.Build(),
                     Frame.Inset(Row.BeforeAfter("スタミナ", out d.beforeStamina, out d.afterStamina)),
-                    d.noticeText = ShopParts.Notice("スタミナの上限を超えるため使えません", Theme.Loss),
+                    d.noticeText = Label.Notice("スタミナの上限を超えるため使えません", Theme.Loss),
                     Buttons.YesNo(out d.confirmButton, out d.cancelButton, "使う", "やめる"),
                 ],
             titled: (d, _) => d.confirmButton.With(d.disableConfirmButtonObject = ShopParts.GreyCover("使う").GameObject)

@@ -41,7 +41,7 @@ public sealed class ShopStaminaJewelDialog : DialogBase<ShopStaminaJewelDialog, 
             [
                 d.descriptionText = Label.Body().Formatted("ジュエルを{0}個消費して\nスタミナを{1}回復しますか？"),
                 Frame.Inset(
-                    ShopParts.Spending("ジュエル", out d.beforeJewelText, out d.afterJewelText),
+                    Row.Spending("ジュエル", out d.beforeJewelText, out d.afterJewelText),
                     Row.BeforeAfter("スタミナ", out d.beforeStaminaText, out d.afterStaminaText)
                 ),
                 Buttons.YesNo(out d.yesButton, out d.noButton, "回復する", "やめる"),
@@ -108,7 +108,7 @@ public sealed class ShopStaminaResultDialog : DialogBase<ShopStaminaResultDialog
     static GameObject Build() =>
         Frame.Dialog<ShopStaminaResultDialog>("回復完了", d =>
             [
-                ShopParts.Emblem(Skin.Stamina),
+                Images.Emblem(Skin.Stamina),
                 d.descriptionText = Label.Body().Formatted("スタミナが{0}回復しました。"),
                 d.closeButton = Buttons.Main("閉じる"),
             ]

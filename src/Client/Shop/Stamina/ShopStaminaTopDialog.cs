@@ -53,8 +53,8 @@ public sealed class ShopStaminaTopDialog : DialogBase<ShopStaminaTopDialog>
                 [
                     Stack.Shared(
                         Theme.NarrowGap,
-                        ShopParts.Balance(Skin.Jewel, out d.currentJewelText),
-                        ShopParts.Balance(Skin.Aurum, out d.currentAurumText),
+                        Amounts.Balance(Skin.Jewel, out d.currentJewelText),
+                        Amounts.Balance(Skin.Aurum, out d.currentAurumText),
                         Bars.StaminaSlot(out d.currentStaminaText)
                     ),
                     Stack.Column(
@@ -82,12 +82,8 @@ public sealed class ShopStaminaTopDialog : DialogBase<ShopStaminaTopDialog>
             StaminaPotionStock.HEIGHT,
             square,
             words.Wide(0).Growing(),
-            d.jewelRecoveryButton = ShopParts.CardButton(
-                true,
-                ShopParts.Icon(Skin.Jewel),
-                ShopParts.CardButtonText(true, $"{RECOVERY_JEWEL_COST}")
-            ),
-            d.jewelPurcahseButton = ShopParts.CardButton(false, ShopParts.Icon(Skin.Jewel), ShopParts.CardButtonText(false, "購入へ"))
+            d.jewelRecoveryButton = Buttons.OnCard(true, Images.Icon(Skin.Jewel), Buttons.OnCardText(true, $"{RECOVERY_JEWEL_COST}")),
+            d.jewelPurcahseButton = Buttons.OnCard(false, Images.Icon(Skin.Jewel), Buttons.OnCardText(false, "購入へ"))
         );
     }
 
@@ -168,8 +164,8 @@ public sealed class StaminaPotionStock : Component
         );
         var use = Stack.Column(
             2,
-            row.stockText = ShopParts.Notice("").Formatted("所持数 {0}" + ShopParts.InRed("{1}")),
-            row.button = ShopParts.CardButton(false, ShopParts.CardButtonText(false, "使う")).Named("button")
+            row.stockText = Label.Notice("").Formatted("所持数 {0}" + ShopParts.InRed("{1}")),
+            row.button = Buttons.OnCard(false, Buttons.OnCardText(false, "使う")).Named("button")
         );
         return row.With(
             ShopParts.Card(0, ThumbnailLook.Square(ICON, out _, out row.icon, out _), words.Wide(0).Growing(), use.Wide(168)).Filling()

@@ -61,9 +61,9 @@ public sealed class SmithCompositionExecuteDialog : DialogBase<SmithCompositionE
                     Row.Pair("1個に必要な素材", out d.requiredQuantity),
                     SmithControls.AurumLine("必要オーラム", out d.requiredAurum)
                 ),
-                d.materialShortageLabelNotice = SmithControls.Notice("素材が足りません"),
-                d.aurmShortageLabelNotice = SmithControls.Notice("オーラムが足りません"),
-                d.materialHaveMaxLabelNotice = SmithControls.Notice("合成後の素材をこれ以上持てません"),
+                d.materialShortageLabelNotice = Label.Notice("素材が足りません", Theme.Loss).GameObject,
+                d.aurmShortageLabelNotice = Label.Notice("オーラムが足りません", Theme.Loss).GameObject,
+                d.materialHaveMaxLabelNotice = Label.Notice("合成後の素材をこれ以上持てません", Theme.Loss).GameObject,
                 Buttons.YesNo(out d.yesButton, out d.noButton, "合成する", "やめる"),
             ]
         );

@@ -94,7 +94,7 @@ public abstract class SelectMaterialList : Component
     {
         int chosen = list.Count(one => one.IsMarked);
         count.SetStrings($"{list.Count - chosen}");
-        count.Label.ShowEnough(chosen < list.Count);
+        count.Label.MarkShortage(chosen >= list.Count);
         buttons.Show(chosen, 0, Math.Min(list.Count, MaterialMax(selection, unit, chosen)), number => selection.Choose(list, number));
     }
 

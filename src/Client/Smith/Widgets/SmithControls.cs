@@ -23,16 +23,9 @@ static class SmithControls
 
     public static void ShowAurum(this Text label, int aurum, bool isAffordable = true)
     {
-        label.Value = aurum.ToString("#,0", CultureInfo.InvariantCulture);
-        label.ShowEnough(isAffordable);
+        label.Value = aurum.Grouped();
+        label.MarkShortage(!isAffordable);
     }
-
-    public static void ShowEnough(this Text label, bool isEnough) =>
-        (isEnough ? FontMaterials.I.ResourceAmount : FontMaterials.I.InsufficientResourceAmount)?.Apply(label);
-
-    /// <summary>A line of red text.</summary>
-    public static GameObject Notice(string text) =>
-        Label.Of(Theme.Remark with { Color = Theme.Loss }, text, TextAlignment.MiddleCenter).GameObject;
 
     /// <summary>A count at the lower edge of a thumbnail.</summary>
     public static void AddCount(ThumbnailBase thumbnail, int count) =>

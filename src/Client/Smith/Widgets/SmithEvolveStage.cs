@@ -30,6 +30,6 @@ public sealed class SmithEvolveStage : Component
             stars.evolveStage.Add(star);
             stars.With(stars.maxEvolveStage[i]);
         }
-        return ThumbnailLook.Untouchable(stars);
+        return stars.Untouchable();
     }
 }

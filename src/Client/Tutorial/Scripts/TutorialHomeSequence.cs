@@ -51,7 +51,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         yield return Wait();
         yield return Say(Guide, "はい、ここからは\n私がご案内いたします。");
         view.SetActiveMessage(false);
-        yield return Until(done =>
+        yield return Engine.Wait.ForCallback(done =>
             dialogManager
                 .OpenDialogByMasterAsObservable("Tutorial_Skip_Confirm")
                 .Subscribe(goesOn =>
@@ -111,7 +111,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
     {
         if (notificationManager.Status != NotificationPermittedStatus.Uninitialized)
             yield break;
-        yield return Until(done =>
+        yield return Engine.Wait.ForCallback(done =>
             dialogManager
                 .OpenDialogAsObservable<PushInformationNotificationDialog, Unit, Unit>(Unit.Default)
                 .Subscribe(static _ => { }, _ => done())

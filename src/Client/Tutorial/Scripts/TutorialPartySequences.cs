@@ -51,7 +51,7 @@ public sealed class TutorialPartyOrganizationSequence : TutorialSequenceBase
         view.SetFloatingBox(false);
         int help = view.CreateButton(HelpButton);
         yield return Press(help, () => view.DisableButton(help));
-        yield return Until(closed => OpenHelpDialog(PARTY_HELP, closed));
+        yield return Engine.Wait.ForCallback(closed => OpenHelpDialog(PARTY_HELP, closed));
         yield return Wait();
         yield return FadeInAndOut();
 

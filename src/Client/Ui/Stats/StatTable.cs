@@ -103,7 +103,7 @@ public abstract class StatTable : Component
             mark.Sprite = icon;
             place.With(mark);
         }
-        ThumbnailLook.Untouchable(place);
+        place.Untouchable();
         return cell;
     }
 }

@@ -99,7 +99,7 @@ public sealed class StatusPromotion : Component
                 place.AnchoredPosition.X + cell.name.Size * 3 + 2,
                 place.AnchoredPosition.Y - (place.SizeDelta.Y - size) / 2
             );
-            layer.marks.Add(ThumbnailLook.Untouchable(ThumbnailLook.Mark("Mark", size).At(0, 1, left, top)));
+            layer.marks.Add(ThumbnailLook.Mark("Mark", size).At(0, 1, left, top).Untouchable());
             layer.With(layer.marks[^1]);
         }
         return layer;

@@ -38,6 +38,6 @@ public sealed class StyleBackdrop : Component
             backdrop.shown = GameObject.Ui("Shown").Add<Image>().Filling(),
             backdrop.coming = GameObject.Ui("Coming").Add<Image>().Filling()
         );
-        return ThumbnailLook.Untouchable(backdrop);
+        return backdrop.Untouchable();
     }
 }

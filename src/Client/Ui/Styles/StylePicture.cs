@@ -23,8 +23,7 @@ public sealed class StylePicture : Component
 
     public static StylePicture Build(string file, float width, float height)
     {
-        var image = GameObject.Ui("Picture").Add<Image>().Sized(width, height);
-        image.IsTarget = false;
+        var image = Images.Empty(width, height);
         var picture = image.GameObject.Add<StylePicture>();
         (picture.image, picture.file) = (image, file);
         return picture;

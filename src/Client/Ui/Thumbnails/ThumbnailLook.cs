@@ -14,21 +14,8 @@ static class ThumbnailLook
         var root = GameObject.Ui(typeof(T).Name).Add<TouchArea>().Sized(width, height);
         root.GameObject.Add<StandardButton>();
         foreach (var part in parts)
-            Untouchable(part.Object!);
+            part.Object!.Transform.Untouchable();
         return root.GameObject.Add<T>().With(parts);
-    }
-
-    public static T Untouchable<T>(T part)
-        where T : Component
-    {
-        Untouchable(part.GameObject);
-        return part;
-    }
-
-    static void Untouchable(GameObject part)
-    {
-        foreach (var graphic in part.AllInChildren<Graphic>(true))
-            graphic.IsTarget = false;
     }
 
     /// <summary>A picture on its background in a frame, with marks on it.</summary>

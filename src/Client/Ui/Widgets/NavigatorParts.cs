@@ -87,7 +87,7 @@ public sealed class NavigatorMove : Component
             .Sized(PORTRAIT, PORTRAIT)
             .At(0, 0, PORTRAIT_TO, 24);
         var place = Stack.Free("Place", move.navigatorActorParent).Sized(144, 144).At(1, 0, -20, 0);
-        return ThumbnailLook.Untouchable(move.With(move.navigatorStyleMove, place));
+        return move.With(move.navigatorStyleMove, place).Untouchable();
     }
 }
 
@@ -142,8 +142,8 @@ public sealed class NavigatorMessage : Component
         (text.Wraps, text.MinSize) = (true, 16);
         var tail = Skin.BubbleTail.Make().At(1, 0, -34, -20);
         var bubble = Skin.Bubble.Make(text);
-        var message = ThumbnailLook.Untouchable(bubble).GameObject.Add<NavigatorMessage>();
+        var message = bubble.Untouchable().GameObject.Add<NavigatorMessage>();
         message.messageText = text;
-        return message.With(ThumbnailLook.Untouchable(tail));
+        return message.With(tail.Untouchable());
     }
 }

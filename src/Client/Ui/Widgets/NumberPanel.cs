@@ -47,7 +47,7 @@ public sealed class NumberPanel : Component
     public static NumberPanel Build(int digits, float height = 38)
     {
         float scale = height / Skin.Digits[0].Height;
-        Image Figure(int digit) => ThumbnailLook.Untouchable(Skin.Digits[digit].Make());
+        Image Figure(int digit) => Skin.Digits[digit].Make().Untouchable();
         var row = Stack.Row(-4 * scale);
         row.Need<SizeFitter>().Width = true;
         var panel = row.GameObject.Add<NumberPanel>();

@@ -36,7 +36,7 @@ public class UIPointer : Component
         var circle = Skin.RoundButton.Make().Sized(60, 60).Named("Circle");
         var arrow = Skin.ArrowDown.Make().Sized(44, 44).Named("Arrow");
         arrow.Color = Theme.Crimson;
-        var pointer = ThumbnailLook.Untouchable(Stack.Free("Pointer", Stack.Free("Body", circle, arrow)).Sized(60, 60)).GameObject.Add<T>();
+        var pointer = Stack.Free("Pointer", Stack.Free("Body", circle, arrow)).Sized(60, 60).Untouchable().GameObject.Add<T>();
         pointer.circleObject = circle.GameObject;
         var bob = new Clip("bob", 0.8f).MoveY("Body", (0, 0), (0.4f, 12, Ease.OutQuad), (0.8f, 0, Ease.InQuad));
         pointer.GameObject.Add<Animator>().Model = new AnimatorModel().State("Bob", bob, isLoop: true);

@@ -4,7 +4,6 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 using Expedition = Orvane.Model.Api.Expedition;
@@ -47,7 +46,7 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
     UiPart[] BuildSections()
     {
         characterList = [.. Enumerable.Range(0, DojoConstant.EXPEDITION_CHARACTER_COUNT).Select(_ => ExpeditionResultCharacter.Build())];
-        var duration = ShopParts.Balance(Skin.Clock, out var clock).Wide(180);
+        var duration = Amounts.Balance(Skin.Clock, out var clock).Wide(180);
         time = Timer.On(clock);
         title = ExpeditionResultSection.Build(
             new Clip("title", 0.7f).Stamp("Headline", 0.3f).Pop("Light", 0.25f),

@@ -1,5 +1,4 @@
 using Orvane.Manager;
-using Orvane.Shop;
 using Orvane.UI;
 
 namespace Orvane.Dojo;
@@ -24,7 +23,7 @@ public abstract class ExpeditionReturnConfirmDialog
         [
             Stack.Row(0, icon),
             cost = Label.Body().Formatted(question),
-            Frame.Inset(ShopParts.Spending(held, out before, out after)),
+            Frame.Inset(Row.Spending(held, out before, out after)),
             Buttons.YesNo(out yesButton, out noButton),
         ];
 
@@ -50,7 +49,7 @@ public sealed class ExpeditionReturnJewelDialog : ExpeditionReturnConfirmDialog
     [Template]
     static GameObject Build() =>
         Frame.Dialog<ExpeditionReturnJewelDialog>("帰還の確認", d =>
-            d.BuildContent(ShopParts.Icon(Skin.Jewel, 96), "ジュエルを{0}個使って帰還しますか？", "所持ジュエル")
+            d.BuildContent(Images.Icon(Skin.Jewel, 96), "ジュエルを{0}個使って帰還しますか？", "所持ジュエル")
         );
 }
 

@@ -48,8 +48,8 @@ public sealed class ExpeditionReturnDialog
                 Label.Body("遠征をすぐに終えて、成果をすべて受け取れます。"),
                 Stack.Column(
                     Theme.NarrowGap,
-                    d.jewelButton = ExpeditionReturnButton.Build(ShopParts.Icon(Skin.Jewel, 80), "ジュエルで帰還"),
-                    d.jewelLimit = ShopParts.Notice("").Formatted("ジュエルでの帰還　本日あと {0} / {1} 回")
+                    d.jewelButton = ExpeditionReturnButton.Build(Images.Icon(Skin.Jewel, 80), "ジュエルで帰還"),
+                    d.jewelLimit = Label.Notice("").Formatted("ジュエルでの帰還　本日あと {0} / {1} 回")
                 ),
                 d.ticketButton = ExpeditionReturnButton.Build(ReturnTicketIcon.Build(80), "チケットで帰還"),
                 d.closeButton = Buttons.Plain("閉じる"),

@@ -1,7 +1,6 @@
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 
@@ -35,7 +34,11 @@ public sealed class EnergySupplyFood : Component
     public static EnergySupplyFood Build()
     {
         var entry = Stack.Row(Theme.Gap).GameObject.Add<EnergySupplyFood>();
-        var bite = Stagecraft.Group("Bite", Stagecraft.Glow(Theme.Gold, 150), Skin.Twinkle.Make().Sized(70, 70).Tinted(Theme.Cream));
+        var bite = Stagecraft.Group(
+            "Bite",
+            Stagecraft.Glow(Theme.Gold, 150),
+            Skin.Twinkle.Make().Sized(70, 70).Tinted(Theme.Cream).Untouchable()
+        );
         entry.buttonTouchEffect = bite.Animated(
             new Clip("bite").Scale("", (0, 0.5f), (0.3f, 1.5f, Ease.OutQuad)).Alpha("", (0, 1), (0.3f, 0))
         ).GameObject;
@@ -46,10 +49,7 @@ public sealed class EnergySupplyFood : Component
             entry.foodStock = Label.Number().Wide(100).Formatted("×{0}")
         );
         entry.foodButton = Buttons.Row(line.Filling(14, 5, 20)).High(112).Growing().Named(nameof(foodButton));
-        entry.addButton = ShopParts
-            .CardButton(isMain: false, ShopParts.CardButtonText(isMain: false, "購入"))
-            .Wide(104)
-            .Named(nameof(addButton));
+        entry.addButton = Buttons.OnCard(isMain: false, Buttons.OnCardText(isMain: false, "購入")).Wide(104).Named(nameof(addButton));
         entry.addButtonAnimationObject = Home.Badges.Mark(entry.addButton, "!").Rect.Pulsing(1.4f).GameObject;
         return entry.With(entry.foodButton, entry.addButton);
     }

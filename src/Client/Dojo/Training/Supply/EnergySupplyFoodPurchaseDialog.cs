@@ -1,7 +1,6 @@
 using Orvane.Flux;
 using Orvane.Model;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 
@@ -32,7 +31,7 @@ public sealed class EnergySupplyFoodPurchaseDialog : DialogBase<EnergySupplyFood
             [
                 d.foodInfo = PurchaseFoodInfo.Build(),
                 d.amountSetParts = MultiplePurchaseParts.Build("オーラム"),
-                d.insufficientAurum = ShopParts.Notice("オーラムが不足しています", Theme.Loss).GameObject,
+                d.insufficientAurum = Label.Notice("オーラムが不足しています", Theme.Loss).GameObject,
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "購入する", "やめる"),
             ]
         );
@@ -115,7 +114,7 @@ public sealed class EnergySupplyFoodPurchaseResultDialog
     static GameObject Build() =>
         Frame.Dialog<EnergySupplyFoodPurchaseResultDialog>("購入完了", d =>
             [
-                ShopParts.Emblem(Skin.Shop),
+                Images.Emblem(Skin.Shop),
                 d.foodName = Label.Body().Formatted("{0}を購入しました。"),
                 Frame.Inset(Row.Pair("使ったオーラム", out d.usedAurum)),
                 d.closeButton = Buttons.Plain("閉じる"),

@@ -3,7 +3,6 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 
@@ -57,7 +56,7 @@ public sealed class EnergySupplyTopDialog : DialogBase<EnergySupplyTopDialog, En
                 return
                 [
                     Frame.Inset(d.trainingGauge = TrainingGauge.Build(hasSupplyButton: false)),
-                    Stack.Column(Theme.NarrowGap, [.. d.energySupplyFood, ShopParts.Notice("タップで1つ、長押しで続けて食べさせます")]),
+                    Stack.Column(Theme.NarrowGap, [.. d.energySupplyFood, Label.Notice("タップで1つ、長押しで続けて食べさせます")]),
                     d.closeButton = Buttons.Plain("閉じる"),
                 ];
             },

@@ -28,7 +28,7 @@ public sealed class MultiplePurchaseParts : Component
         return parts.With(
             parts.chooser = CountChooser.Build(),
             Frame.Inset(
-                ShopParts.Spending(currency, out parts.beforeCurrencyText, out parts.afterCurrencyText),
+                Row.Spending(currency, out parts.beforeCurrencyText, out parts.afterCurrencyText),
                 Row.BeforeAfter("所持数", out parts.beforeStockText, out parts.afterStockText)
             )
         );

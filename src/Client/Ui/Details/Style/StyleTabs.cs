@@ -99,7 +99,7 @@ public sealed class StyleTabs : Component
 
         RectTransform Highlighted(Component tab)
         {
-            var frame = ThumbnailLook.Untouchable(Skin.Cursor.Make().Filling(-3, -3, -3, -3));
+            var frame = Skin.Cursor.Make().Filling(-3, -3, -3, -3).Untouchable();
             tabs.highlights.Add(frame.GameObject);
             return Stack.Free("Tab", tab, frame).Sized(222, 68);
         }

@@ -15,7 +15,7 @@ public sealed class CaptionLabel : Overlay<ICaptionable>
     {
         float height = size * 0.2f;
         var text = Label.Of(Theme.Small with { Size = size * 0.155f }, "", TextAlignment.MiddleCenter).Filling(4, 0, 4);
-        var strip = ThumbnailLook.Untouchable(Skin.ThumbnailFoot.Make(text)).Sized(size - 8, height).At(Pin.Bottom, 0, -height * 0.66f);
+        var strip = Skin.ThumbnailFoot.Make(text).Untouchable().Sized(size - 8, height).At(Pin.Bottom, 0, -height * 0.66f);
         var label = strip.GameObject.Add<CaptionLabel>();
         label.text = text;
         return label;
@@ -74,7 +74,7 @@ public sealed class NumberBadge : Component
     public static NumberBadge Build()
     {
         var text = Label.Of(Theme.Name with { Size = TextSize.Heading, Color = Theme.Cream }, "", TextAlignment.MiddleCenter).Filling();
-        var badge = ThumbnailLook.Untouchable(Skin.RankSeal.Make(text)).Sized(64, 64).At(0, 1, -4, 4).GameObject.Add<NumberBadge>();
+        var badge = Skin.RankSeal.Make(text).Untouchable().Sized(64, 64).At(0, 1, -4, 4).GameObject.Add<NumberBadge>();
         badge.text = text;
         return badge;
     }

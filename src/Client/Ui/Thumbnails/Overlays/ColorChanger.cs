@@ -47,7 +47,7 @@ public abstract class Shade : Component
     protected static T Build<T>(float size)
         where T : Shade, new()
     {
-        var padlock = ThumbnailLook.Untouchable(Skin.Lock.Make()).Sized(size * 0.5f, size * 0.5f);
+        var padlock = Skin.Lock.Make().Untouchable().Sized(size * 0.5f, size * 0.5f);
         var shade = padlock.GameObject.Add<T>();
         shade.icon = padlock;
         return shade;

@@ -47,7 +47,7 @@ public sealed class SelectionCursor : Overlay<IMarkable>
 
         static Image Ring(float outside, Color color)
         {
-            var ring = ThumbnailLook.Untouchable(Skin.Cursor.Make()).Filling(-outside, -outside, -outside, -outside);
+            var ring = Skin.Cursor.Make().Untouchable().Filling(-outside, -outside, -outside, -outside);
             ring.Color = color;
             return ring;
         }

@@ -48,7 +48,7 @@ public sealed class LabeledThumbnailWithAnimation : LabeledThumbnail
         var item = Build<LabeledThumbnailWithAnimation>();
         item.changedThumbnailRect = Stack.Free("Changed").Sized(128, 128).At(0.5f, 1);
         item.changedThumbnailRect.GameObject.SetActive(false);
-        var flash = ThumbnailLook.Untouchable(Skin.Cursor.Make()).Sized(142, 142).At(0.5f, 1, 0, 7).Named("Flash");
+        var flash = Skin.Cursor.Make().Untouchable().Sized(142, 142).At(0.5f, 1, 0, 7).Named("Flash");
         flash.Color = flash.Color.WithAlpha(0);
         item.With(item.changedThumbnailRect, flash);
         item.animator = item.GameObject.Add<Animator>();

@@ -1,7 +1,6 @@
-using Orvane.UI;
 using R3;
 
-namespace Orvane.Shop;
+namespace Orvane.UI;
 
 /// <summary>A count between minus and plus, with the buttons that set it to 1 and to its largest value.</summary>
 public sealed class CountChooser : Component
@@ -16,7 +15,7 @@ public sealed class CountChooser : Component
 
     public static CountChooser Build()
     {
-        static StandardButton Bound(string text) => ShopParts.CardButton(false, ShopParts.CardButtonText(false, text)).Wide(140);
+        static StandardButton Bound(string text) => Buttons.OnCard(false, Buttons.OnCardText(false, text)).Wide(140);
         var chooser = Stack.Row(Theme.Gap).GameObject.Add<CountChooser>();
         chooser.countText = Label.Of(Theme.Name, "", TextAlignment.MiddleCenter).Wide(96).Named(nameof(countText));
         return chooser.With(

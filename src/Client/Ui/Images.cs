@@ -1,0 +1,21 @@
+namespace Orvane.UI;
+
+/// <summary>Builds the images that many templates need.</summary>
+public static class Images
+{
+    /// <summary>An image whose sprite is set later. It takes no touches.</summary>
+    public static Image Empty(float width, float height) => GameObject.Ui("Picture").Add<Image>().Sized(width, height).Untouchable();
+
+    /// <summary>An area of one colour.</summary>
+    public static Image Plain(string name, Color color) => GameObject.Ui(name).Add<Image>().Tinted(color);
+
+    public static Image Icon(SkinPiece icon, float size = 38) => icon.Make().Sized(size, size);
+
+    /// <summary>An icon on a seal before turning rays: the head of a dialog with good news.</summary>
+    public static RectTransform Emblem(SkinPiece icon)
+    {
+        var rays = Icon(Skin.Rays, 230).At(Pin.Center).Tinted(Theme.Gold);
+        rays.Looping(new Clip("Turn").Turn("", (0, 0), (6, -45)));
+        return Stack.Free("Emblem", rays, Skin.RankSeal.Make(Icon(icon, 80)).Sized(120, 120)).High(140).Untouchable();
+    }
+}
