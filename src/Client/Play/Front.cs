@@ -13,6 +13,8 @@ public static class Front
     /// <summary>No change of view or pane is under way.</summary>
     public static bool HasStarted => View is { } view && (view.PaneManager == null || Pane != null);
 
-    /// <summary>The class of the frontmost of them.</summary>
-    public static string Name => (Dialog ?? Pane ?? (Component?)View)?.GetType().Name ?? "between screens";
+    /// <summary>The frontmost of them.</summary>
+    public static Component? Screen => Dialog ?? Pane ?? (Component?)View;
+
+    public static string Name => Screen?.GetType().Name ?? "between screens";
 }

@@ -1,20 +1,29 @@
 using System.Collections;
 using System.Numerics;
+using Orvane.Battle;
+using Orvane.Gacha;
+using Orvane.Quest;
+using Orvane.UI;
 
 namespace Orvane.Play;
 
 /// <summary>
-/// An impatient player who knows no screen. It makes random gestures without waiting for overlays or animations, and prefers
-/// the controls that it has touched least, which leads it to screens that it has not seen.
+/// An impatient player who hardly knows the screens. It makes random gestures without waiting for overlays or animations, and
+/// prefers the controls that it has touched least and that lead to screens where it has seldom been. Now and then hours pass.
 /// </summary>
 sealed class Wanderer(Driver driver, Random random, bool withFaults)
 {
     const int REPORTED_STEPS = 25,
-        STEPS_PER_FAULT = 40;
-    const float LONGEST_SILENCE = 60;
+        STEPS_PER_FAULT = 40,
+        STEPS_PER_CLOCK_SHIFT = 200,
+        STEPS_PER_AUTO_BATTLE = 25,
+        WAY_ON_WEIGHT = 6;
+    const float LONGEST_SILENCE = 60,
+        LONGEST_AUTO_BATTLE = 600;
 
-    static readonly string[] texts = ["ハル", "a", " ", "0", "<color=red>{0}", "😀", "が\u3099", new('あ', 120)];
+    static readonly string[] texts = ["ハル", "a", " ", "0", "4", "1990", "2015", "<color=red>{0}", "😀", "が\u3099", new('あ', 120)];
     static readonly Key[] keys = [Key.Enter, Key.Backspace, Key.Delete, Key.Left, Key.Home, Key.Tab];
+    static readonly Vector2[] swipes = [new(0, -400), new(0, 400), new(-400, 0), new(400, 0)];
     static readonly string[] faults =
     [
         "server fail * 1 4000",
@@ -32,15 +41,23 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     ];
 
     readonly Queue<string> lastSteps = [];
-    readonly SortedSet<string> screens = new(StringComparer.Ordinal);
+    readonly HashSet<Type> met = [];
     readonly Dictionary<string, int> touchCounts = [];
+    readonly Dictionary<string, int> visitCounts = [];
+
+    /// <summary>For each control, the screen that followed when it was last pressed.</summary>
+    readonly Dictionary<string, string> destinations = [];
+    string? aimedAt,
+        lastPressed;
+    Component? lastFront;
     int count;
     bool hasPressedControl;
 
     static RawInput Input => Display.Window.Input;
 
     public string Report() =>
-        $"{count} steps; the last ones:\n  {string.Join("\n  ", lastSteps)}\nscreens seen: {string.Join(", ", screens)}\n";
+        $"{count} steps; the last ones:\n  {string.Join("\n  ", lastSteps)}\n"
+        + $"never met: {string.Join(' ', ScreenOpener.All.Except(met).Select(screen => screen.Name))}\n";
 
     public IEnumerator Play(int steps)
     {
@@ -52,6 +69,8 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
             count++;
             if (withFaults && random.Next(STEPS_PER_FAULT) == 0)
                 yield return driver.Run(Note(Pick(faults)));
+            if (random.Next(STEPS_PER_CLOCK_SHIFT) == 0)
+                yield return driver.Run(Note($"clock +{random.Next(1, 9)}h"));
 
             var (front, content) = (Front.Name, Content());
             hasPressedControl = false;
@@ -69,17 +88,40 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     IEnumerator Gesture() =>
         random.Next(100) switch
         {
+            _ when IsInBattle && random.Next(STEPS_PER_AUTO_BATTLE) == 0 => WatchAutoBattle(),
             < 30 when InputField.Focused != null => Type(),
+            < 30 when Front.Pane is GachaAnimationPane => Drag(),
             < 62 => Touch("tap", random.Next(1, 5)),
             < 74 => DoubleTap(),
             < 80 => Touch("hold", random.Next(20, 80)),
-            < 90 => Touch("drag", random.Next(2, 15), new Vector2(random.Next(-500, 500), random.Next(-700, 700))),
+            < 90 => Drag(),
             < 92 => Wheel(),
             < 94 => Type(),
             _ => Back(),
         };
 
-    IEnumerator Touch(string kind, int frames, Vector2 way = default) => Press(Aim(kind), frames, way);
+    IEnumerator Touch(string kind, int frames) => Press(Aim(kind), frames);
+
+    /// <summary>Half of them are straight swipes.</summary>
+    IEnumerator Drag()
+    {
+        var way = random.Next(2) == 0 ? Pick(swipes) : new Vector2(random.Next(-500, 500), random.Next(-700, 700));
+        return Press(Aim($"drag by {way.X},{way.Y}"), random.Next(2, 15), way);
+    }
+
+    static bool IsInBattle => Front.Dialog == null && Front.View is BattleTopView;
+
+    /// <summary>Switches full auto on where that can be done, and waits until a dialog opens or the battle asks for commands.</summary>
+    IEnumerator WatchAutoBattle()
+    {
+        Note("watch the battle on auto");
+        if (!IsOnAuto() && Scenes.Find<AutoButton>() is { } auto && Finder.Reach(auto.fullButton.GameObject) is { } place)
+            yield return Press(place, 2);
+        for (double end = Time.Real + LONGEST_AUTO_BATTLE; IsInBattle && IsOnAuto() && Time.Real < end; NoteFront())
+            yield return driver.Run("quickly wait 0.5");
+
+        static bool IsOnAuto() => PhaseStep.Store is { AutoType: not BattleConstant.AutoType.None };
+    }
 
     IEnumerator DoubleTap()
     {
@@ -96,7 +138,8 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
         for (int i = 1; i <= frames; i++)
         {
             yield return Frames(1);
-            hasPressedControl |= Pointer.Held is { IsInteractable: true };
+            if (Pointer.Held is { IsInteractable: true })
+                (hasPressedControl, lastPressed) = (true, aimedAt);
             Input.RecordMove(place + way * i / frames);
         }
         Input.RecordButton(false);
@@ -131,10 +174,12 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     /// <summary>A point on something touchable, or now and then any point.</summary>
     Vector2 Aim(string gesture)
     {
+        aimedAt = null;
         if (random.Next(6) > 0)
-            foreach (var (thing, name) in Targets())
+            foreach (var (thing, name, _) in Targets())
                 if (Finder.Reach(thing) is { } place)
                 {
+                    aimedAt = name;
                     touchCounts[name] = touchCounts.GetValueOrDefault(name) + 1;
                     Note($"{gesture} {thing.Parent?.Name}/{thing.Name} at {Describe(place)}");
                     return place;
@@ -144,30 +189,51 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
         return anywhere;
     }
 
-    /// <summary>In random order, weighted towards those touched least. The cells of a list share one name and one count.</summary>
-    IEnumerable<(GameObject Thing, string Name)> Targets()
+    /// <summary>In random order, weighted towards the least familiar.</summary>
+    IEnumerable<(GameObject Thing, string Name, int Weight)> Targets()
     {
-        string front = Front.Name;
         var targets = Scenes
             .FindAll<Component>()
             .Where(part => part is Control { IsLive: true } or HitBox or IDragTarget)
-            .Select(part =>
-                (Thing: part.GameObject, Name: front + part.GameObject.Path + part.GetInChildren<Text>()?.Value.FirstOrDefault())
-            )
+            .Select(part => (Thing: part.GameObject, Name: NameOf(part), Weight: LeadsOn(part) ? WAY_ON_WEIGHT : 1))
             .ToArray();
         random.Shuffle(targets);
-        return targets.OrderBy(target => (touchCounts.GetValueOrDefault(target.Name) + 1) * random.NextDouble());
+        return targets.OrderBy(target => Familiarity(target.Name) * random.NextDouble() / target.Weight);
     }
+
+    /// <summary>Main buttons, and the rows of areas and quests: the way into a battle is long.</summary>
+    static bool LeadsOn(Component part) => part.Get<ButtonLook>()?.up == Skin.MainButton.Sprite || part.GetInParents<SlidingRow>() != null;
+
+    /// <summary>The cells of a list share one name. Header and footer are the same on every screen, or they would lead away from each new one.</summary>
+    static string NameOf(Component part) =>
+        part.GetInParents<Header>() != null || part.GetInParents<Footer>() != null
+            ? part.Name
+            : Front.Name + part.GameObject.Path + part.GetInChildren<Text>()?.Value.FirstOrDefault();
+
+    int Familiarity(string control) =>
+        1 + touchCounts.GetValueOrDefault(control) + (destinations.TryGetValue(control, out string? screen) ? visitCounts[screen] : 0);
 
     IEnumerator Frames(int frames)
     {
         for (int i = 0; i < frames; i++)
         {
             yield return null;
-            foreach (var screen in (Component?[])[Front.View, Front.Pane, Front.Dialog])
-                if (screen != null)
-                    screens.Add(screen.GetType().Name);
+            NoteFront();
         }
+    }
+
+    void NoteFront()
+    {
+        foreach (var screen in (ReadOnlySpan<Component?>)[Front.View, Front.Pane, Front.Dialog])
+            if (screen != null)
+                met.Add(screen.GetType());
+        if (!Front.HasStarted || Front.Screen == lastFront)
+            return;
+        lastFront = Front.Screen;
+        visitCounts[Front.Name] = visitCounts.GetValueOrDefault(Front.Name) + 1;
+        if (lastPressed != null)
+            destinations[lastPressed] = Front.Name;
+        lastPressed = null;
     }
 
     /// <summary>A hash of the active texts and controls.</summary>

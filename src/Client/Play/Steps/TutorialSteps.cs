@@ -42,7 +42,7 @@ sealed class FollowStep : TouchStep
             : Scenes.Find<StyleGetAnimation>()?.tapArea.GameObject;
 
     static string? NextStep() =>
-        (Front.Dialog ?? Front.Pane ?? (Component?)Front.View) switch
+        Front.Screen switch
         {
             PlayerNameDialog { inputField.Value: "" } => InputField.Focused == null ? "tap inputField" : "type \"ハル\"",
             PlayerNameDialog => "tap setButton",
