@@ -39,6 +39,8 @@ static class ContentFigures
     static void MasterTables()
     {
         using var game = new ScriptedGame(new HeadlessWindow());
+        // The engine collects garbage only in frames that are drawn. Else all that the start has left is collected during the load.
+        Display.FillsBatchesHeadless = true;
         if (game.Play(new Driver("player new")) is { } failure)
             throw new InvalidOperationException(failure);
         string version = MasterManager.I.CurrentVersion;

@@ -28,6 +28,7 @@ public class LanguageTests
     [InlineData("say a / label: start / \tsay b ; ; / # c / 1 / say d;e", "b  d;e")]
     [InlineData("say a/* x / say y / */b\r\nsay c\rsay d", "ab c d")]
     [InlineData("say t=a,b, p=[[1,2],[3,4]], ids=[1, 2], e=", "t=a|b|p=[[1,2],[3,4]]|ids=[1, 2]|e=")]
+    [InlineData("say a=[1] b=x] ,c=[2] \nsay d=x] ", "a=[1] b=x] |c=[2] d=x] ")]
     [InlineData("subtitle x / exits / label:title / say f={0} / return", "f=x")]
     [InlineData("say a / endif / say b", "a")]
     [InlineData("goto end / say a / label:end", "")]

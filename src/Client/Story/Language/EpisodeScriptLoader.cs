@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.RegularExpressions;
 using Orvane.Manager;
 using static Orvane.Storyloom.LineParser;
@@ -42,16 +43,20 @@ public sealed partial class EpisodeScriptLoader(Programs programs, Variables var
     /// <summary>The line ends inside a comment follow as empty lines, so that later lines keep their numbers.</summary>
     public static string RemoveCLanguageComment(string source)
     {
-        int removedLines = 0;
-        return CommentOrLineEnd.Replace(source, match =>
-        {
-            removedLines += match.ValueSpan.Count('\n');
-            if (match.Length > 1)
-                return "";
-            string lineEnds = new('\n', removedLines);
+        var text = new StringBuilder(source.Length);
+        int copied = 0,
             removedLines = 0;
-            return lineEnds;
-        });
+        foreach (var match in CommentOrLineEnd.EnumerateMatches(source))
+        {
+            text.Append(source, copied, match.Index - copied);
+            copied = match.Index + match.Length;
+            removedLines += source.AsSpan(match.Index, match.Length).Count('\n');
+            if (source[match.Index] != '\n')
+                continue;
+            text.Append('\n', removedLines);
+            removedLines = 0;
+        }
+        return text.Append(source.AsSpan(copied)).ToString();
     }
 
     /// <summary>Compiles up to the end of the text or of the present block, and tells how far a false condition must jump.</summary>
@@ -123,15 +128,14 @@ public sealed partial class EpisodeScriptLoader(Programs programs, Variables var
         }
         else if (line.Query(Search.Sub, out _))
         {
-            line.Query(Search.Command, out match);
-            string label = match.Groups[1].Value;
+            string label = line.QueryName();
             string[] args = line.QueryAll(Search.SubArgument);
             programs.Add(new Program((state, _) => state.Gosub(label, args)) { Label = label });
         }
-        else if (line.Query(Search.Command, out match))
+        else if (line.QueryName() is not "" and var name)
         {
-            commands.RegisterCommand(match.Groups[1].Value);
-            programs.AddCommand(commands, match.Groups[1].Value, line.QueryAll(Search.Argument));
+            commands.RegisterCommand(name);
+            programs.AddCommand(commands, name, line.QueryAll(Search.Argument));
         }
     }
 }

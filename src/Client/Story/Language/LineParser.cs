@@ -42,12 +42,32 @@ public sealed partial class LineParser(string line)
         return match.Success;
     }
 
-    /// <summary>The first group of each match, for as long as the pattern goes on matching.</summary>
+    /// <summary>The name of a command or a subroutine; empty if none follows.</summary>
+    public string QueryName() => Take(Search.Command).TrimEnd().ToString();
+
+    /// <summary>The first group of each match of an argument pattern, for as long as it goes on matching.</summary>
     public string[] QueryAll(Regex pattern)
     {
         var texts = new List<string>();
-        while (Query(pattern, out var match))
-            texts.Add(match.Groups[1].Value);
+        for (int start = index; Take(pattern) is [_, ..] taken; start = index)
+            texts.Add(
+                taken.TrimEnd() switch
+                {
+                    [.. var argument, ','] => argument.ToString(),
+                    var last when last.Length == taken.Length => last.ToString(),
+                    // Spaces at the end belong to a plain value, but not to one in brackets: only the pattern knows which this is.
+                    _ => pattern.Match(line, start).Groups[1].Value,
+                }
+            );
         return [.. texts];
+    }
+
+    /// <summary>The matched text without a <see cref="Match"/>, which for every name and argument would be most of what compiling allocates.</summary>
+    ReadOnlySpan<char> Take(Regex pattern)
+    {
+        var matches = pattern.EnumerateMatches(line, index);
+        var taken = line.AsSpan(index, matches.MoveNext() ? matches.Current.Length : 0);
+        index += taken.Length;
+        return taken;
     }
 }
