@@ -40,6 +40,7 @@ public sealed class GameServer : IAsyncDisposable
 {
     readonly GameServerOptions options;
     readonly Database database;
+    readonly Task<CertificateChain> certificates;
     readonly WebListener listener;
     readonly AssetFiles assets;
     readonly InformationPages pages;
@@ -57,8 +58,8 @@ public sealed class GameServer : IAsyncDisposable
             throw new InvalidOperationException($"Nothing is published in {options.PublicationFolder}. Generate the content first.");
         OwnFile.MakeFolder(options.DataFolder);
         world = Task.Run(LoadWorld);
-        var certificates = CertificateChain.LoadOrMake(options.DataFolder);
-        PinnedKeys = certificates.Keys;
+        // Reading them takes as long as all the rest of the start.
+        certificates = Task.Run(() => CertificateChain.LoadOrMake(options.DataFolder));
         database = new Database(SaveFile);
         Clock = new ServerClock(database, options.Clock);
         Accounts = new AccountStore(database);
@@ -80,7 +81,7 @@ public sealed class GameServer : IAsyncDisposable
     public string SecondAddress => $"https://localhost:{listener.Ports[1]}";
 
     /// <summary>The public keys of the certificate chain that clients accept, as PKCS#1 DER.</summary>
-    public IReadOnlyList<byte[]> PinnedKeys { get; }
+    public IReadOnlyList<byte[]> PinnedKeys => certificates.Result.Keys;
 
     /// <summary>Shared with the client, which proves by it who asks for support.</summary>
     public string SupportSalt { get; }
@@ -102,7 +103,7 @@ public sealed class GameServer : IAsyncDisposable
         try
         {
             var server = new GameServer(options);
-            await server.Listen();
+            await Task.WhenAll(server.Listen(), server.certificates);
             return server;
         }
         catch (SqliteException error)

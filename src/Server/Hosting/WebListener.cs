@@ -1,18 +1,23 @@
 using System.Net;
+using System.Net.Security;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Hosting.Server.Features;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 
 namespace Orvane.Server.Hosting;
 
 /// <summary>HTTPS on the loopback address. It can be stopped and started again on the same ports.</summary>
-sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
+sealed class WebListener(Task<CertificateChain> certificates, RequestDelegate answer)
 {
+    /// <summary>Only the first connection waits for it, not the start.</summary>
+    readonly Task<SslStreamCertificateContext> identity = Identify(certificates);
+
     WebApplication? web;
 
     /// <summary>The ports listened on; 0 takes a free one, which then stays.</summary>
@@ -27,7 +32,6 @@ sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
         var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
         builder
             .WebHost.UseKestrelCore()
-            .UseKestrelHttpsConfiguration()
             .ConfigureKestrel(kestrel =>
             {
                 kestrel.AddServerHeader = false;
@@ -65,10 +69,17 @@ sealed class WebListener(CertificateChain certificates, RequestDelegate answer)
     void Secure(ListenOptions listen)
     {
         listen.Protocols = HttpProtocols.Http1;
-        listen.UseHttps(https =>
-        {
-            https.ServerCertificate = certificates.Server;
-            https.ServerCertificateChain = [certificates.Authority];
-        });
+        listen.UseHttps(
+            new TlsHandshakeCallbackOptions
+            {
+                OnConnection = async _ => new SslServerAuthenticationOptions { ServerCertificateContext = await identity },
+            }
+        );
+    }
+
+    static async Task<SslStreamCertificateContext> Identify(Task<CertificateChain> certificates)
+    {
+        var chain = await certificates.ConfigureAwait(false);
+        return await Task.Run(() => SslStreamCertificateContext.Create(chain.Server, [chain.Authority], offline: true));
     }
 }
