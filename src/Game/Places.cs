@@ -40,15 +40,31 @@ static class Places
         var output = new DirectoryInfo(AppContext.BaseDirectory);
         string generator = Path.Combine(Repository ?? "", "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll");
         if (Repository != null && File.Exists(generator))
-        {
-            using var making = Process.Start("dotnet", [generator, "--out", folder, .. options]);
-            making.WaitForExit();
-            if (making.ExitCode != 0)
-                throw new IOException("The game's content could not be made; the lines above say why.");
-        }
+            Generate(new FileInfo(generator), folder, options);
         return File.Exists(Path.Combine(folder, "status.json"))
             ? folder
             : throw new IOException($"The game's content is missing in {folder}. Start the game with ./play.");
+    }
+
+    /// <summary>
+    /// Starting the generator only to hear that nothing is new takes a tenth of the game's start. So each build of it is asked once a
+    /// day, and again when something else has published into the folder.
+    /// </summary>
+    static void Generate(FileInfo generator, string folder, string[] options)
+    {
+        string note = Path.Combine(folder, "work", "asked");
+        string question = $"{DateTime.Today:O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O}";
+        string Answered() => $"{question} {File.GetLastWriteTimeUtc(Path.Combine(folder, "work", "stamp")):O}";
+        if (File.Exists(note) && File.ReadAllText(note) == Answered())
+            return;
+        using var making = Process.Start("dotnet", [generator.FullName, "--out", folder, .. options]);
+        making.WaitForExit();
+        if (making.ExitCode != 0)
+            throw new IOException("The game's content could not be made; the lines above say why.");
+        // Whole or not at all: other test processes may be reading it.
+        string own = $"{note}.{Environment.ProcessId}";
+        File.WriteAllText(own, Answered());
+        File.Move(own, note, overwrite: true);
     }
 
     static string? FindRepository()
