@@ -56,7 +56,7 @@ static class BattleLook
     /// <summary>A row of places for the icons of special effects.</summary>
     public static RowLayout StateIcons(int count, float size, TextAlignment alignment, out Image[] icons)
     {
-        icons = [.. Enumerable.Range(0, count).Select(_ => StyleIcons.Build(size))];
+        icons = [.. Enumerable.Range(0, count).Select(_ => Images.EmptyIcon(size))];
         var row = Stack.Across(2, [.. icons]).Sized(count * (size + 2), size);
         row.Alignment = alignment;
         return row;

@@ -49,17 +49,6 @@ static class HomeParts
         return badge.GameObject;
     }
 
-    /// <summary>Turns one tab on without a sound. Also works while the tabs are inactive, when their group does nothing.</summary>
-    public static void Select(this IReadOnlyList<Tab> tabs, int index)
-    {
-        tabs[index].SelectSilently();
-        for (int i = 0; i < tabs.Count; i++)
-        {
-            tabs[i].SetOn(i == index);
-            tabs[i].content?.SetActive(i == index);
-        }
-    }
-
     /// <summary>Replaces the list's cells by a labelled item thumbnail for each of these things, whatever their type.</summary>
     public static void ShowAsItems(this GridScrollView list, IReadOnlyList<Reward> things, Cells cells, RewardThumbnails thumbnails) =>
         list.Show(things, one => cells.WithLabel(place => thumbnails.CreateItem((RewardType)one.Type, one.Id, one.Quantity, place)));

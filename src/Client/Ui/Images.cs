@@ -6,6 +6,14 @@ public static class Images
     /// <summary>An image whose sprite is set later. It takes no touches.</summary>
     public static Image Empty(float width, float height) => GameObject.Ui("Picture").Add<Image>().Sized(width, height).Untouchable();
 
+    /// <summary>The same, square, for sprites that keep their shape.</summary>
+    public static Image EmptyIcon(float size)
+    {
+        var icon = Empty(size, size).Named("Icon");
+        icon.KeepsShape = true;
+        return icon;
+    }
+
     /// <summary>An area of one colour.</summary>
     public static Image Plain(string name, Color color) => GameObject.Ui(name).Add<Image>().Tinted(color);
 

@@ -46,6 +46,17 @@ public sealed class Tab : Component
         isSilent = false;
     }
 
+    /// <summary>Turns the tab on silently and the others of its row off. Also works while the row is inactive, when its group does nothing.</summary>
+    public void SelectAlone()
+    {
+        SelectSilently();
+        foreach (var tab in Transform.Parent!.AllInChildren<Tab>(inactiveToo: true))
+        {
+            tab.SetOn(tab == this);
+            tab.content?.SetActive(tab == this);
+        }
+    }
+
     public void SetEnable(bool flag)
     {
         if (Toggle == null)

@@ -22,7 +22,51 @@ public class StatusBattleBase
 /// <summary>A battle as it stands.</summary>
 public class StatusBattle : StatusBattleBase;
 
-public class AllyBase
+/// <summary>What an ally or an enemy withstands.</summary>
+public abstract class Resistances
+{
+    public int ResistZan,
+        ResistDa,
+        ResistTotsu,
+        ResistNetsu,
+        ResistRei,
+        ResistRai,
+        ResistYou,
+        ResistInn;
+    public int ResistDoku,
+        ResistKurayami,
+        ResistSutan,
+        ResistMahi,
+        ResistNemuri,
+        ResistKonran,
+        ResistMiryou,
+        ResistKyousenshi,
+        ResistSekika,
+        ResistKizetsu;
+    public ResistBuff ResistBuff;
+
+    public int GetResist(AttackAttribute type) =>
+        At(type - AttackAttribute.Zan, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai, ResistYou, ResistInn);
+
+    public int GetResist(StateDetail state) =>
+        At(
+            state - StateDetail.Doku,
+            ResistDoku,
+            ResistKurayami,
+            ResistSutan,
+            ResistMahi,
+            ResistNemuri,
+            ResistSekika,
+            ResistKonran,
+            ResistMiryou,
+            ResistKyousenshi,
+            ResistKizetsu
+        );
+
+    static int At(int index, params ReadOnlySpan<int> resists) => index >= 0 && index < resists.Length ? resists[index] : 0;
+}
+
+public class AllyBase : Resistances
 {
     public int CharacterId;
     public string Name;
@@ -42,26 +86,7 @@ public class AllyBase
         Hp,
         Bp,
         RecoverBp;
-    public int ResistZan,
-        ResistDa,
-        ResistTotsu,
-        ResistNetsu,
-        ResistRei,
-        ResistRai,
-        ResistYou,
-        ResistInn;
-    public int ResistDoku,
-        ResistKurayami,
-        ResistSutan,
-        ResistMahi,
-        ResistNemuri,
-        ResistKonran,
-        ResistMiryou,
-        ResistKyousenshi,
-        ResistSekika,
-        ResistKizetsu;
     public StatusBuff StatusBuff;
-    public ResistBuff ResistBuff;
     public StateChangeInfo StateChanges;
     public List<SpecialStateRef> SpecialStates;
     public List<int> SpecialEffectIds;
@@ -74,11 +99,7 @@ public class AllyBase
     public List<PassiveSkill> PassiveSkills;
 }
 
-public class Ally : AllyBase
-{
-    public int GetResist(AttackAttribute type) =>
-        Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai, ResistYou, ResistInn);
-}
+public class Ally : AllyBase;
 
 public class AllyStyleBase
 {
@@ -120,7 +141,7 @@ public class PassiveSkillBase
 /// <summary>An ability that works by itself.</summary>
 public class PassiveSkill : PassiveSkillBase;
 
-public class EnemyBase
+public class EnemyBase : Resistances
 {
     public int EnemyId,
         BaseEnemyId;
@@ -129,46 +150,16 @@ public class EnemyBase
     public bool Boss;
     public int MemberId;
     public StatusBuff StatusBuff;
-    public ResistBuff ResistBuff;
     public StateChangeInfo StateChanges;
     public List<SpecialStateRef> SpecialStates;
     public List<int> SpecialEffectIds;
-    public int ResistZan,
-        ResistDa,
-        ResistTotsu,
-        ResistNetsu,
-        ResistRei,
-        ResistRai,
-        ResistYou,
-        ResistInn;
-    public int ResistDoku,
-        ResistKurayami,
-        ResistSutan,
-        ResistMahi,
-        ResistNemuri,
-        ResistKonran,
-        ResistMiryou,
-        ResistKyousenshi,
-        ResistSekika,
-        ResistKizetsu;
     public EnemyPosition Position;
     public int Distance,
         MaxHp,
         Hp;
 }
 
-public class Enemy : EnemyBase
-{
-    public int GetResist(AttackAttribute type) =>
-        Resistance.To(type, ResistZan, ResistDa, ResistTotsu, ResistNetsu, ResistRei, ResistRai, ResistYou, ResistInn);
-}
-
-static class Resistance
-{
-    /// <summary>Selects the resistance for an attack attribute.</summary>
-    public static int To(AttackAttribute type, params ReadOnlySpan<int> resists) =>
-        type is >= AttackAttribute.Zan and <= AttackAttribute.Inn ? resists[type - AttackAttribute.Zan] : 0;
-}
+public class Enemy : EnemyBase;
 
 public class StatusBuffBase
 {

@@ -87,11 +87,11 @@ public sealed class CharacterDetailDialogTests : IDisposable
         );
         stage.Until(() => dialogs.CurrentDialog is CharacterDetailDialog { HasStarted: true });
         var dialog = (CharacterDetailDialog)dialogs.CurrentDialog!;
-        Assert.Equal(("ヒヨリ", "100"), (dialog.characterName.Value, dialog.status["HP"].value.Value));
+        Assert.Equal(("ヒヨリ", "100"), (dialog.basicInfo.characterName.Value, dialog.status["HP"].value.Value));
         Assert.Equal(["-", "水術"], Skills(dialog));
 
         stage.Tap(dialog.pages.scrollRect.arrowR!);
-        Assert.Equal(("コダマ", "200"), (dialog.characterName.Value, dialog.status["HP"].value.Value));
+        Assert.Equal(("コダマ", "200"), (dialog.basicInfo.characterName.Value, dialog.status["HP"].value.Value));
         Assert.Equal(["-", "小技", "小技その二", "大技", "-", "水術"], Skills(dialog));
         Assert.Equal(1, dialog.characterRect.ChildCount);
         dialog.Close();

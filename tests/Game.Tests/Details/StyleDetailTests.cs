@@ -85,6 +85,27 @@ public sealed class StyleDetailTests : IDisposable
     }
 
     [Fact]
+    public void A_single_illustration_comes_in_front_of_its_dialog_until_it_is_tapped_or_replaced()
+    {
+        game.Drive("open OKDialog\ndialog OKDialog");
+        var dialog = game.Find<OKDialog>();
+        var style = game.Get<Context>()
+            .Instantiate(UI.Styles.StyleDetail.Style.Build().Inactive(), dialog.GameObject)
+            .Need<UI.Styles.StyleDetail.Style>();
+        style.GameObject.SetActive(true);
+        void Show(int index) => style.Initialize(StyleContainer.Array[index], new Subject<int>());
+
+        Show(0);
+        foreach (var end in new Action[] { () => game.Drive("tap IllustrationTouch"), () => Show(1) })
+        {
+            game.Drive("wait 0.5\ntap Style/zoomButton");
+            Assert.Same(style.styleImage.Transform, dialog.Transform.Children[^1]);
+            end();
+            Assert.Same(style.styleImage.Transform, style.Transform.Children[0]);
+        }
+    }
+
+    [Fact]
     public void Each_state_of_the_toggles_has_its_own_sums()
     {
         var stored = game.Player.Figures;
@@ -95,7 +116,7 @@ public sealed class StyleDetailTests : IDisposable
             added = StyleBonusEffect.At(record.Level, [.. StyleBonusContainer.Array.Where(bonus => bonus.style_id == row.id)]).Stats[0];
         float rate = Stats.Rates(record)[0];
 
-        string power = Open(Styles.FindIndex(style => style.StyleId == row.id)).power.Value;
+        string power = Open(Styles.FindIndex(style => style.StyleId == row.id)).combatPowerButton.power.Value;
         game.Drive("tap combatPowerButton\ndialog StyleStatusDetailDialog");
         var dialog = game.Find<StyleStatusDetailDialog>();
         (string, string, string, bool) Shown()

@@ -99,13 +99,15 @@ public sealed class EnhanceTests
 
         game.Drive("tap \"強化素材\"");
         Assert.Empty(selection.Marked);
-        game.Drive("tap MaterialA/MaxButton");
+        game.Drive("tap MaterialA/maxButton");
         Assert.Equal(3, selection.Marked.Count());
         Assert.All(selection.Marked, piece => Assert.True(piece.IsFree));
         game.Drive("tap AutoSelectButton");
         Assert.All(selection.Marked, piece => Assert.True(piece.IsFree && piece.IsMaterial));
         Assert.Equal(5, selection.Base.LevelOf(selection.Exp));
-        Assert.All(game.Find<SelectMaterialContent>().materialLists, counter => Assert.False(counter.buttons.plusButton.Interactable));
+        Assert.All(game.Find<SelectMaterialContent>().materialLists, counter =>
+            Assert.False(counter.buttons.plusAndMinusButton.plusButton.Interactable)
+        );
 
         game.Drive("tap \"装備品\"");
         var first = game.TouchWeapon(piece => piece.IsFree && !piece.IsLevelMax);
@@ -153,7 +155,7 @@ public sealed class EnhanceTests
             game.Drive("wait 0.2\ntap AutoSelectButton");
             Assert.Equal((units, units > 0), (selection.Marked.Count(), foot.enhanceButton.Interactable));
         }
-        game.Drive("tap MaterialA/ResetButton\ntap MaterialA/MaxButton");
+        game.Drive("tap MaterialA/resetButton\ntap MaterialA/maxButton");
         Assert.Equal(2 * unitCost, selection.Cost);
 
         game.Data.PlayerAurum.Value = 1;

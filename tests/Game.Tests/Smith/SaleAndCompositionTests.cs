@@ -88,16 +88,20 @@ public sealed class SaleAndCompositionTests
             game.Drive($"tap Material{MATERIAL}\ndialog SmithCompositionExecuteDialog");
             var dialog = game.Find<SmithCompositionExecuteDialog>();
             if (most > 1)
-                game.Drive("tap MaxButton");
+                game.Drive("tap maxButton");
             Assert.Equal(
                 (most > 0, Math.Max(1, most), false),
-                (dialog.yesButton.Interactable, Digits(dialog.buttons.labelNum.Value), dialog.buttons.plusButton.Interactable)
+                (
+                    dialog.yesButton.Interactable,
+                    Digits(dialog.content.buttons.countText.Value),
+                    dialog.content.buttons.plusAndMinusButton.plusButton.Interactable
+                )
             );
             var notices = new[]
             {
-                dialog.materialHaveMaxLabelNotice,
-                dialog.aurmShortageLabelNotice,
-                dialog.materialShortageLabelNotice,
+                dialog.content.materialHaveMaxLabelNotice,
+                dialog.content.aurmShortageLabelNotice,
+                dialog.content.materialShortageLabelNotice,
             }.Where(one => one.IsActive);
             Assert.Equal(notice == null ? [] : [true], notices.Select(one => one.Need<Text>().Value.Contains(notice ?? "")));
             game.Drive("back\nwait 0.5");

@@ -64,7 +64,7 @@ public sealed class SmithPaymentTests
         new Payment
         {
             Path = "/blacksmith/synthesize",
-            Reach = $"{TO_COMPOSITION}\ntap Material811101\ndialog SmithCompositionExecuteDialog\ntap PlusButton",
+            Reach = $"{TO_COMPOSITION}\ntap Material811101\ndialog SmithCompositionExecuteDialog\ntap plusButton",
             Confirm = "yesButton",
             Succeeded = "dialog SmithCompositionResultDialog",
             Measure = player => [player.Profile.Aurum, Items(player)],

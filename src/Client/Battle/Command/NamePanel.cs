@@ -38,7 +38,7 @@ public sealed class NamePanel : Component
     {
         var panel = Stack.Free("").Sized(696, HEIGHT).As<NamePanel>();
         var picture = Skin.Tag.Make(
-            panel.cutinImage = StyleIcons.Build(0).Filling(4, 4, 4, 4),
+            panel.cutinImage = Images.EmptyIcon(0).Filling(4, 4, 4, 4),
             panel.styleName = Label
                 .Of(Theme.Title with { Size = TextSize.Large, Outline = Theme.PlumDark, OutlineWidth = 4 }, "", TextAlignment.MiddleRight)
                 .Sized(160, 42)

@@ -37,7 +37,7 @@ public sealed class SkillListObject : Component
             row.bpObj = Cost("BP", out row.bp),
             row.infoBtn = Buttons.Round(Skin.Information).Sized(54, 54).Named("InfoButton")
         );
-        return row.With(row.kindIcon = StyleIcons.Build(52).At(Pin.Center, -208, 3).Named("Kind"), line.Filling(78, 6, 12), row.newIcon);
+        return row.With(row.kindIcon = Images.EmptyIcon(52).At(Pin.Center, -208, 3).Named("Kind"), line.Filling(78, 6, 12), row.newIcon);
 
         static GameObject Cost(string caption, out Text amount) =>
             Stack

@@ -50,10 +50,10 @@ public sealed class BattleCharaInfoDialog : DialogBase<BattleCharaInfoDialog, Ba
         charaStyleSet.Initialize(ally.Style.StyleId);
         statusInfoPanel.Initialize(ally);
         abnormalStatusinfoPanel.Initialize(ally.SpecialEffectIds);
-        resistInfoPanel.InitializeAlly(ally);
+        resistInfoPanel.Initialize(ally);
         skillInfoPanel.InitializeAlly(ally);
         abilityInfoPanel.Initialize(ally);
-        InfoParts.TurnTo(firstTab);
+        firstTab.SelectAlone();
     }
 
     protected override void DialogStart() => closeButton.OnClick(Close, "se_cancel");
@@ -120,9 +120,9 @@ public sealed class BattleEnemyInfoDialog : DialogBase<BattleEnemyInfoDialog, Ba
         speciesText.Value = string.Join("・", kind.species.Select(species => species.ToDisplayName()));
         enemyIcon.Setup(kind, isSekika: enemy.StateChanges?.Sekika?.Active == true);
         abnormalStatusinfoPanel.Initialize(enemy.SpecialEffectIds);
-        resistInfoPanel.InitializeEnemy(enemy);
+        resistInfoPanel.Initialize(enemy);
         skillInfoPanel.InitializeEnemy(enemy.EnemyId);
-        InfoParts.TurnTo(firstTab);
+        firstTab.SelectAlone();
     }
 
     protected override void DialogStart() => closeButton.OnClick(Close, "se_cancel");
@@ -137,7 +137,7 @@ public sealed class CharaStyleSet : Component
 
     int styleId;
 
-    internal static CharaStyleSet Build() => StyleIcons.Build(0).Sized(InfoParts.WIDTH, InfoParts.WIDTH * 180 / 640).As<CharaStyleSet>();
+    internal static CharaStyleSet Build() => Images.EmptyIcon(0).Sized(InfoParts.WIDTH, InfoParts.WIDTH * 180 / 640).As<CharaStyleSet>();
 
     public void Initialize(int styleId)
     {
@@ -162,7 +162,7 @@ public sealed class EnemyIcon : Component
 {
     BaseEnemy? asked;
 
-    internal static EnemyIcon Build(float size) => StyleIcons.Build(size).As<EnemyIcon>();
+    internal static EnemyIcon Build(float size) => Images.EmptyIcon(size).As<EnemyIcon>();
 
     public void Setup(BaseEnemy enemy, bool isSekika)
     {

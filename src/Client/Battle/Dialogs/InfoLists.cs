@@ -58,7 +58,7 @@ public sealed class AbnormalStateListItem : Component
     {
         var item = Skin.Panel.Make().High(88).As<AbnormalStateListItem>();
         return item.With(
-            item.image = StyleIcons.Build(52).At(Pin.Left, 18),
+            item.image = Images.EmptyIcon(52).At(Pin.Left, 18),
             item.nameText = Label.Heading().Filling(84, 44, 16, 10),
             item.description = Label.Remark().Filling(84, 10, 16, 44)
         );

@@ -18,16 +18,6 @@ static class InfoParts
     public static Tab Page(string title, Component panel) =>
         Tabs.Tab(title, Skin.Inset.Make(panel.Wide(PAGE_WIDTH).At(Pin.Top, 0, 16)).Sized(WIDTH, PAGE_HEIGHT + 32)).Wide(0);
 
-    /// <summary>Shows one page of a dialog that is still hidden, where the group does not turn the others off.</summary>
-    public static void TurnTo(Tab page)
-    {
-        foreach (var tab in page.Transform.Parent!.AllInChildren<Tab>(inactiveToo: true))
-            if (tab == page)
-                tab.SelectSilently();
-            else
-                tab.SetOn(false);
-    }
-
     /// <summary>A number that takes its colour from how it compares with a border.</summary>
     public static RichTextColoredNumber Number(float size = TextSize.Large, bool showSign = false)
     {
@@ -62,7 +52,7 @@ static class InfoParts
 
     public static RowLayout Cell(Sprite? icon, string caption, Component value)
     {
-        var picture = StyleIcons.Build(34);
+        var picture = Images.EmptyIcon(34);
         picture.Sprite = icon;
         return Stack.Across(Theme.NarrowGap, picture, Label.Remark(caption).Wide(0).Growing(), value.Wide(50));
     }
@@ -82,12 +72,12 @@ public sealed class StatusInfoPanel : Component
     public Text recovery = null!;
 
     /// <summary>In the order of Status.</summary>
-    public RichTextColoredNumber[] stats = [];
+    public CharaStatusInfoText[] stats = [];
 
     internal static StatusInfoPanel Build()
     {
         var panel = Stack.Column(Theme.Gap).As<StatusInfoPanel>();
-        panel.stats = [.. statuses.Select(_ => InfoParts.Number())];
+        panel.stats = [.. statuses.Select(_ => CharaStatusInfoText.Build())];
         Component[] life =
         [
             InfoParts.Cell("HP", panel.hp = InfoParts.Number()),
@@ -124,7 +114,10 @@ public sealed class StatusInfoPanel : Component
             (ally.Miryoku, buff.Miryoku),
         ];
         for (int i = 0; i < stats.Length; i++)
-            stats[i].ShowBuffed(values[i].Value, values[i].Buff);
+        {
+            stats[i].SetBorder(values[i].Value);
+            stats[i].SetColor(values[i].Value + values[i].Buff);
+        }
     }
 
     static void ShowOutOf(RichTextColoredNumber number, int value, int max, int border)
@@ -134,91 +127,22 @@ public sealed class StatusInfoPanel : Component
     }
 }
 
-/// <summary>The resistances to the eight attributes and the ten ailments, of an ally or an enemy.</summary>
-public sealed class ResistInfoPanel : Component
+/// <summary>Shows the base value of a stat, in the colour of what buffs make of it.</summary>
+public sealed class CharaStatusInfoText : Component
 {
-    /// <summary>An ailment never takes against this much.</summary>
-    const int IMMUNE = 1000;
+    public RichTextColoredNumber text = null!;
 
-    static readonly Model.State[] ailments = Enum.GetValues<Model.State>()[..10];
+    int border;
 
-    public RichTextColoredNumber[] attributes = [],
-        states = [];
-
-    static StateDetail DetailOf(int index) => StateDetail.Doku + index;
-
-    internal static ResistInfoPanel Build()
+    internal static CharaStatusInfoText Build()
     {
-        var panel = Stack.Column(Theme.NarrowGap).As<ResistInfoPanel>();
-        panel.attributes = [.. TypeEnum.ElementText.Select(_ => InfoParts.Number(TextSize.Body, showSign: true))];
-        panel.states = [.. ailments.Select(_ => InfoParts.Number(TextSize.Body, showSign: true))];
-        return panel.With(
-            Label.Heading("属性耐性"),
-            InfoParts.Grid(
-                4,
-                54,
-                panel.attributes.Select(
-                    (number, i) => InfoParts.Cell(AttackAttributeIcon.I.Get((AttackAttribute)(i + 1)), TypeEnum.ElementText[i], number)
-                )
-            ),
-            Frame.Divider(),
-            Label.Heading("状態異常耐性"),
-            InfoParts.Grid(
-                3,
-                54,
-                panel.states.Select(
-                    (number, i) => InfoParts.Cell(AbnormalStateIcon.I.Common.Get(DetailOf(i)), ailments[i].ToDisplayName(), number)
-                )
-            )
-        );
+        var number = InfoParts.Number();
+        var stat = number.GameObject.Add<CharaStatusInfoText>();
+        stat.text = number;
+        return stat;
     }
 
-    public void InitializeAlly(Ally a) =>
-        Show(
-            a.GetResist,
-            a.ResistBuff,
-            [
-                a.ResistDoku,
-                a.ResistKurayami,
-                a.ResistSutan,
-                a.ResistMahi,
-                a.ResistNemuri,
-                a.ResistSekika,
-                a.ResistKonran,
-                a.ResistMiryou,
-                a.ResistKyousenshi,
-                a.ResistKizetsu,
-            ]
-        );
+    public void SetBorder(int value) => SetColor(border = value);
 
-    public void InitializeEnemy(Enemy e) =>
-        Show(
-            e.GetResist,
-            e.ResistBuff,
-            [
-                e.ResistDoku,
-                e.ResistKurayami,
-                e.ResistSutan,
-                e.ResistMahi,
-                e.ResistNemuri,
-                e.ResistSekika,
-                e.ResistKonran,
-                e.ResistMiryou,
-                e.ResistKyousenshi,
-                e.ResistKizetsu,
-            ]
-        );
-
-    void Show(Func<AttackAttribute, int> resist, ResistBuff buff, int[] stateResists)
-    {
-        foreach (var (i, number) in attributes.Index())
-            number.Show(resist((AttackAttribute)(i + 1)), border: 0);
-        foreach (var (i, number) in states.Index())
-        {
-            if (stateResists[i] >= IMMUNE)
-                number.SetInvalidValue("無効");
-            else
-                number.ShowBuffed(stateResists[i], buff.GetAbnormalState(DetailOf(i)));
-        }
-    }
+    public void SetColor(int number) => text.ShowBuffed(border, number - border);
 }

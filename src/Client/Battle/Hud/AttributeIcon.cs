@@ -29,7 +29,7 @@ public sealed class AttributeIcon : Component
     internal static AttributeIcon Build(Sprite? sprite)
     {
         var icon = Stack.Free("").Sized(SIZE, SIZE).Untouchable().As<AttributeIcon>();
-        icon.normal = StyleIcons.Build(SIZE);
+        icon.normal = Images.EmptyIcon(SIZE);
         icon.normal.Sprite = sprite;
         return icon.With(
             icon.weakEffect = Glow(BattleLook.Weak),

@@ -135,7 +135,7 @@ public sealed class BattleCutin : Component
     {
         var slot = Stack.Free("").Sized(652, HEIGHT).As<BattleCutin>();
         slot.GameObject.Add<CanvasGroup>().Alpha = 0;
-        slot.cutin = StyleIcons.Build(0).Sized(640, HEIGHT);
+        slot.cutin = Images.EmptyIcon(0).Sized(640, HEIGHT);
         slot.skillName = Label
             .Of(Theme.Title with { Outline = Theme.PlumDark, OutlineWidth = 5 }, "", TextAlignment.MiddleRight)
             .Sized(290, 60)

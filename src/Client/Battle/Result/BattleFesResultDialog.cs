@@ -19,13 +19,15 @@ public sealed class BattleFesResultDialog : ResultDialog<BattleFesResultDialog, 
 
     public Animator roundParts = null!;
     public BattleFesRound battleFesRound = null!;
+    public BattleFesRewardList battleFesRewardList = null!;
 
     [Template]
     static GameObject BuildTemplate() =>
         Build(
             "バトルフェス",
             _ => default,
-            d => d.roundParts = Group(Card("クリアラウンド", 390, d.battleFesRound = BattleFesRound.Build()), top: 300)
+            d => d.roundParts = Group(Card("クリアラウンド", 390, d.battleFesRound = BattleFesRound.Build()), top: 300),
+            d => d.battleFesRewardList = BattleFesRewardList.Build(WIDTH)
         );
 
     protected override void DialogPrepare(Argument argument)
@@ -33,20 +35,10 @@ public sealed class BattleFesResultDialog : ResultDialog<BattleFesResultDialog, 
         base.DialogPrepare(argument);
         var result = argument.result;
         battleFesRound.Initialize(result.ClearRound, result.NewRecord);
-        SetAcquireItems(result.RoundRewards.ConvertAll(reward => new Model.AcquireReward(reward, StyleOf(reward))));
+        battleFesRewardList.SetAcquireItems(result.RoundRewards, result.StyleRewards);
         // Rewards, skills and the stamina, against which trying again is checked, have changed on the server.
         playerDataAction.GetPlayerData();
     }
-
-    StyleReward? StyleOf(Reward reward) =>
-        reward.Type == (int)RewardType.Style && Arg.result.StyleRewards?.Find(style => style.StyleId == reward.Id) is { } won
-            ? new()
-            {
-                StyleId = won.StyleId,
-                NewStyle = won.NewStyle,
-                AdditionalStylePieceQuantity = won.AdditionalStylePieceQuantity,
-            }
-            : null;
 
     protected override IEnumerator Play()
     {
@@ -54,7 +46,7 @@ public sealed class BattleFesResultDialog : ResultDialog<BattleFesResultDialog, 
         yield return Enter(roundParts);
         yield return WithSound("se_parameter_up_2", battleFesRound.Play());
         yield return Wait.Seconds(REWARD_VIEW_INTERVAL);
-        yield return ShowRewards();
+        yield return ShowRewards(battleFesRewardList);
         yield return Finish(Arg.result.SendToPresentBox, Arg.result.QuantityOverflow);
     }
 

@@ -31,7 +31,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
     public Animator styleParts = null!;
     public PlayerRank playerRank = null!;
     public StyleExp[] styleExpList = [];
-    public BonusFactorLabel bonusFactorLabelPrefab = null!;
+    public DropItemList dropItemList = null!;
 
     /// <summary>Taken before the player's data is loaded anew.</summary>
     FirstClearDialog.Argument? firstClearArgument;
@@ -43,13 +43,13 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
             d => d.playerRank = PlayerRank.Build(),
             d =>
             {
-                d.bonusFactorLabelPrefab = BonusFactorLabel.Build().At(Pin.TopLeft, -2, 12);
                 d.styleExpList = [.. Enumerable.Range(0, PARTY_SIZE).Select(_ => StyleExp.Build())];
                 return d.styleParts = Group(
                     Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14)),
                     top: 408
                 );
-            }
+            },
+            d => d.dropItemList = DropItemList.Build(WIDTH)
         );
 
     protected override void DialogPrepare(Argument argument)
@@ -63,7 +63,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
             if (result.StyleGrowths.ElementAtOrDefault(i) is { } growth)
                 slot.Initialize(growth, HasEventAbility(growth.Style.StyleId));
         }
-        SetDrops(result);
+        dropItemList.SetAcquireItems(result.DropRewards, result.StyleRewards);
         nextAction.retry.Show(!TutorialManager.IsTutorial());
 
         firstClearArgument =
@@ -81,17 +81,6 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
             && row.style_ids.Contains(styleId)
         );
 
-    void SetDrops(QuestResult result)
-    {
-        var drops = result.DropRewards.ConvertAll(reward => new Model.AcquireRewardWithFactor(
-            reward,
-            reward.Type == (int)RewardType.Style ? result.StyleRewards?.Find(style => style.StyleId == reward.Id) : null
-        ));
-        foreach (var (cell, drop) in SetAcquireItems(drops).Zip(drops).Where(pair => pair.Second.Factor > BonusFactorLabel.NO_BONUS))
-        foreach (var thumbnail in new[] { cell.Thumbnail, cell.ChangedThumbnail }.OfType<ThumbnailBase>())
-            GameObject.Instantiate(bonusFactorLabelPrefab, thumbnail.GameObject).SetFactorRate(drop.Factor);
-    }
-
     protected override IEnumerator Play()
     {
         yield return ShowTitle();
@@ -105,7 +94,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
         yield return WithSound("se_parameter_up_2", Wait.Seconds(RESULT_GAUGE_TIME));
         yield return Arg.tips?.Offer(Tips.ENHANCE_EXP);
 
-        yield return ShowRewards();
+        yield return ShowRewards(dropItemList);
         if (firstClearArgument != null)
             yield return FirstClear(firstClearArgument);
         yield return Finish(Arg.result.SendToPresentBox, Arg.result.QuantityOverflow);

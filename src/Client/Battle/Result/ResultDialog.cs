@@ -25,8 +25,6 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
 {
     protected const float WIDTH = 688;
 
-    const int REWARDS_IN_SIGHT = 8;
-
     [Inject]
     protected DialogManager dialogManager = null!;
 
@@ -36,14 +34,17 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     public Animator titleParts = null!,
         rewardParts = null!,
         buttonParts = null!;
-    public Text questTitle = null!,
-        noRewardText = null!;
-    public AcquireItems acquireItems = null!;
+    public Text questTitle = null!;
     public NextAction nextAction = null!;
 
     /// <param name="underTitle">Stands in the title's card.</param>
     /// <param name="middle">The group between title and rewards.</param>
-    protected static GameObject Build(string heading, Func<TDialog, UiPart> underTitle, Func<TDialog, Animator> middle)
+    protected static GameObject Build(
+        string heading,
+        Func<TDialog, UiPart> underTitle,
+        Func<TDialog, Animator> middle,
+        Func<TDialog, ResultRewardList> rewards
+    )
     {
         var root = Screens.Sheet(typeof(TDialog).Name);
         root.Layer = Layer.Dialog;
@@ -51,9 +52,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
 
         d.questTitle = BattleLook.Centered(Theme.Name with { Size = TextSize.Heading });
         d.titleParts = Group(Frame.Window(heading, [Stack.Column(Theme.Gap, d.questTitle, underTitle(d))], WIDTH), top: 70);
-        d.acquireItems = AcquireItems.Build(WIDTH - 100).High(330).At(Pin.Top, 10, 34);
-        d.noRewardText = BattleLook.Centered(Theme.Remark, "獲得した報酬はありません").Filling();
-        d.rewardParts = Group(Card("獲得報酬", 380, d.acquireItems, d.noRewardText), top: 730);
+        d.rewardParts = Group(Card("獲得報酬", 380, rewards(d)), top: 730);
         d.buttonParts = Group(d.nextAction = NextAction.Build(WIDTH), top: 1150);
         return d.With(Stack.Free("Sheet", d.titleParts, middle(d), d.rewardParts, d.buttonParts).Sized(720, 1280)).GameObject;
     }
@@ -87,13 +86,6 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
             group.Show(false);
     }
 
-    protected List<LabeledThumbnailWithAnimation> SetAcquireItems(IReadOnlyList<Model.IAcquireReward> rewards)
-    {
-        noRewardText.Show(rewards.Count == 0);
-        acquireItems.scroll.VerticalBar!.Show(rewards.Count > REWARDS_IN_SIGHT);
-        return acquireItems.Initialize(rewards);
-    }
-
     protected override void DialogStart() => StartTask(Play());
 
     protected abstract IEnumerator Play();
@@ -110,10 +102,10 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         return Enter(titleParts);
     }
 
-    protected IEnumerator ShowRewards()
+    protected IEnumerator ShowRewards(ResultRewardList rewards)
     {
         yield return Enter(rewardParts);
-        yield return acquireItems.PlayAnimation();
+        yield return rewards.PlayAnimation();
     }
 
     /// <summary>Shows the notices about a full inventory, then the buttons.</summary>

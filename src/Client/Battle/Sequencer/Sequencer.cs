@@ -1,45 +1,16 @@
-using System.Collections;
-
 namespace Orvane.Battle;
 
 /// <summary>Plays a list of timed steps on the objects of a presentation.</summary>
-public class Sequencer : Component
+public class Sequencer : SequencerBase<SequenceNode>
 {
-    public List<SequenceNode> sequenceList = [];
-
-    TaskHandle? run;
-
     public List<BattleActorAbstract> Attacker { get; } = [];
     public List<BattleActorAbstract> Targets { get; } = [];
 
-    public bool IsEnd => run is not { IsRunning: true };
-
-    public void Play(Action? callback)
-    {
-        run?.Dispose();
-        run = RunTied(Steps(callback));
-    }
-
-    /// <summary>Steps of equal times are applied together, in the order of the list.</summary>
-    IEnumerator Steps(Action? endCallback)
-    {
-        float currentTime = 0;
-        foreach (var node in sequenceList.OrderBy(node => node.seekTime))
-        {
-            while (currentTime < node.seekTime)
-            {
-                yield return null;
-                currentTime += Time.Delta;
-            }
-            Apply(node);
-        }
-        yield return null;
-        endCallback?.Invoke();
-    }
+    protected override float TimeOf(SequenceNode node) => node.seekTime;
 
     protected virtual void PlayCustom() { }
 
-    void Apply(SequenceNode node)
+    protected override void Apply(SequenceNode node)
     {
         node.targetNode?.SetActive(true);
         node.disActivateNode?.SetActive(false);

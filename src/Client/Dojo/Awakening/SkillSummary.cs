@@ -27,8 +27,8 @@ public sealed class SkillSummary : Component
             summary.bpCost = Label.Of(bpStyle).Wide(60),
             Label.Remark("LP").Fitted(),
             summary.lpCost = Label.Of(Theme.Number).Wide(60).Growing(),
-            summary.firstAttackAttributeIcon = StyleIcons.Build(44),
-            summary.secondAttackAttributeIcon = StyleIcons.Build(44)
+            summary.firstAttackAttributeIcon = Images.EmptyIcon(44),
+            summary.secondAttackAttributeIcon = Images.EmptyIcon(44)
         );
         return summary.With(
             summary.thumbnailParent = Stack.Free("Skill").Sized(128, 128),

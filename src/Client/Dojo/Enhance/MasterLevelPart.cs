@@ -24,14 +24,14 @@ public sealed class MasterLevelPart : LevelUpCard
             [
                 Stack.Row(
                     Theme.Gap,
-                    c.weaponTypeIcons[0] = StyleIcons.Build(72),
+                    c.weaponTypeIcons[0] = Images.EmptyIcon(72),
                     Stagecraft.Headline("+").Fitted(),
                     c.gainExpText = Stagecraft.GoldNumber(5, 90)
                 ),
                 Frame.Inset(
                     Stack.Row(
                         Theme.NarrowGap,
-                        c.weaponTypeIcons[1] = StyleIcons.Build(40),
+                        c.weaponTypeIcons[1] = Images.EmptyIcon(40),
                         Label.Heading("マスターLv.").Fitted(),
                         c.masterLevelText = Label.Of(Theme.Proud).Wide(0).Growing()
                     ),

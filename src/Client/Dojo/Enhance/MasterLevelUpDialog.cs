@@ -28,7 +28,7 @@ public sealed class MasterLevelUpDialog : DialogBase<MasterLevelUpDialog, Master
                     .Free(
                         "Weapon",
                         Stagecraft.Rays(Theme.Gold, 240).Spinning(12),
-                        d.weaponTypeIcon = StyleIcons.Build(96),
+                        d.weaponTypeIcon = Images.EmptyIcon(96),
                         Sparks.Burst("Burst", 30)
                     )
                     .High(130),

@@ -37,14 +37,10 @@ public sealed class ExpeditionStage : Component
     public RectTransform characterRect = null!;
     public Text difficulty = null!,
         unlockCondition = null!;
-    public Timer timer = null!;
+    public DuringExpeditionLabel duringExpeditionLabel = null!;
+    public StageActiveFrame activeFrame = null!;
     public GameObject possibleLabel = null!,
-        duringExpeditionLabel = null!,
         completedLabel = null!,
-        activeFrame = null!,
-        duringExpeditionBalloon = null!,
-        completedBalloon = null!,
-        completedEffect = null!,
         lockImage = null!,
         unlockConditionObject = null!,
         newIcon = null!;
@@ -58,13 +54,10 @@ public sealed class ExpeditionStage : Component
     static GameObject Build()
     {
         static Image Tag(string word, Color color) => Tags.Make(word, color, 170, 36).At(Pin.BottomLeft, 24, 18);
-        static GameObject Balloon(string word) =>
-            Skin.Bubble.Make(Label.Heading(word).Centered().Filling(10, 0, 10)).Sized(130, 52).At(Pin.TopRight, 140, 20).GameObject;
 
         var button = Buttons.Row().High(186);
         var card = button.GameObject.Add<ExpeditionStage>();
         card.button = button;
-        card.timer = Timer.On(Tag("", Theme.Night).GetInChildren<Text>(true)!, "残り {0}:{1}:{2}");
         var grade = Tags.Make("", Theme.Plum, 96, 32).At(Pin.TopLeft, 24, 16);
         card.difficulty = grade.GetInChildren<Text>(true)!;
         card.characterRect = Stack.Free("Character").At(Pin.Right, 30, 0);
@@ -72,17 +65,14 @@ public sealed class ExpeditionStage : Component
         card.unlockCondition = Label.OnPicture().Sized(580, 40).At(Pin.Bottom, 0, 8);
         var face = Stack.Free(
             "Face",
-            card.bgImage = StyleIcons.Build(0).Filling(8, 10, 8, 6),
-            card.bannerImage = StyleIcons.Build(0).Filling(8, 10, 8, 6),
+            card.bgImage = Images.EmptyIcon(0).Filling(8, 10, 8, 6),
+            card.bannerImage = Images.EmptyIcon(0).Filling(8, 10, 8, 6),
             grade,
             card.possibleLabel = Tag("出発できます", Theme.Teal).GameObject,
-            card.duringExpeditionLabel = card.timer.GameObject.Parent!,
+            card.duringExpeditionLabel = DuringExpeditionLabel.On(Tag("", Theme.Night)),
             card.completedLabel = Tag("遠征完了", Theme.Crimson).GameObject,
-            card.completedEffect = Stagecraft.Rays(Theme.Cream, 190).Moved(232, 0).Spinning(10).GameObject,
-            card.activeFrame = Skin.Cursor.Make().Filling(-3, 0, -3, -5).GameObject,
+            card.activeFrame = StageActiveFrame.Build(),
             card.characterRect,
-            card.duringExpeditionBalloon = Balloon("遠征中…"),
-            card.completedBalloon = Balloon("ただいま！"),
             card.unlockConditionObject = Stagecraft.Ground(Theme.Shade).Filling(8, 10, 8, 6).With(card.unlockCondition).GameObject,
             card.lockImage = Skin.Lock.Make().Sized(64, 64).At(Pin.Right, 60, 14).GameObject,
             card.newIcon = Tags.Make("NEW", Theme.Crimson, 76, 32).At(Pin.TopRight, 0, -6).GameObject
@@ -106,13 +96,9 @@ public sealed class ExpeditionStage : Component
             : "";
         newIcon.SetActive(expedition.IsNew);
         possibleLabel.SetActive(expedition.CanGo);
-        activeFrame.SetActive(isAway || isBack);
-        duringExpeditionLabel.SetActive(isAway);
-        duringExpeditionBalloon.SetActive(isAway);
+        duringExpeditionLabel.Initialize(expedition);
         completedLabel.SetActive(isBack);
-        completedBalloon.SetActive(isBack);
-        completedEffect.SetActive(isBack);
-        timer.Initialize(isAway ? expedition : null);
+        activeFrame.Initialize(expedition);
 
         characterRect.DestroyChildren();
         disposable.Disposable =

@@ -54,7 +54,7 @@ public sealed class DojoLimitBreakAnimationPane : PaneBase<DojoLimitBreakAnimati
     {
         static StylePicture Figure() => StylePicture.Build(AssetConstant.STYLE_ASSET_FILE, 612, 1088);
         styleImages = [Figure(), Figure(), Figure()];
-        stylePieceImages = [StyleIcons.Build(170), StyleIcons.Build(170)];
+        stylePieceImages = [Images.EmptyIcon(170), Images.EmptyIcon(170)];
         particleEffect = Stack
             .Free(
                 "Particles",

@@ -81,7 +81,7 @@ static class RarityTitle
 
     public static Image Icon(Rarity rarity)
     {
-        var icon = StyleIcons.Build(52);
+        var icon = Images.EmptyIcon(52);
         icon.Sprite = RarityIcon.I.Small.Get(rarity);
         return icon;
     }

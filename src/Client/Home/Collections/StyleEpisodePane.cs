@@ -57,7 +57,7 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
             var reward = Stack.Row(
                 Theme.Gap,
                 Label.Remark("初回報酬").Wide(100),
-                p.rewardIcon = StyleIcons.Build(48),
+                p.rewardIcon = Images.EmptyIcon(48),
                 p.rewardName = Label.Heading().Fitted(),
                 p.compensationText = Label.Number().Fitted().Formatted("×{0}"),
                 Stack.Space(),

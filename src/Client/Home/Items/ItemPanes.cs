@@ -60,7 +60,7 @@ public abstract class ItemPane<TPane> : PaneBase<TPane>
         base.PanePrepare();
         isLoaded = false;
         homeAction.InitializeSellItemList();
-        tabs.Select((int)(shownTab = ItemType.SKILL_AWAKENING_MATERIAL));
+        tabs[(int)(shownTab = ItemType.SKILL_AWAKENING_MATERIAL)].SelectAlone();
         foreach (var type in Enum.GetValues<ItemType>())
             tabs[(int)type].AddValueChangedAction(() => ActivateTab(type));
         playerDataStore.ItemsLoaded.Subscribe(_ => RefreshTab()).AddTo(UntilFinished);

@@ -219,7 +219,7 @@ public sealed class SaleCurrency : Component
         var row = Stack.Row(Theme.Gap).GameObject.Add<SaleCurrency>();
         return row.With(
             row.aurumIconObject = Skin.Aurum.Make().Sized(56, 56),
-            row.whiteCrystalIconObject = StyleIcons.Build(56),
+            row.whiteCrystalIconObject = Images.EmptyIcon(56),
             row.nameText = Label.Heading().Growing(),
             row.gainResultText = Label.Of(Theme.Proud, "", TextAlignment.MiddleRight).Wide(260).Named("gainResultText")
         );

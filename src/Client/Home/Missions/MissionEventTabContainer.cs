@@ -46,7 +46,7 @@ public sealed class MissionEventTabContainer : Component
         var layouts = tabLayouts[events.Count - 2].Transform.AllInChildren<MissionEventLayout>(true);
         foreach (var (layout, page) in layouts.Zip(events))
             layout.SetTabInfo(page, isShown: ReferenceEquals(page, shown), choose);
-        layouts.ConvertAll(layout => layout.tab).Select(events.IndexOf(shown));
+        layouts[events.IndexOf(shown)].tab.SelectAlone();
     }
 
     void SetCaptionText(Model.Master.EventMissionTab info)
@@ -64,6 +64,8 @@ public sealed class MissionEventLayout : Component
     public Tab tab = null!;
     public GameObject badge = null!;
 
+    public int MissionCount { get; private set; }
+
     internal static MissionEventLayout Build()
     {
         var tab = Tabs.Tab("");
@@ -76,6 +78,7 @@ public sealed class MissionEventLayout : Component
     {
         tab.TabLabel!.Value = page.EventTab!.name;
         tab.AddValueChangedAction(() => choose(page.EventTabId));
+        MissionCount = page.Missions.Count;
         badge.SetActive(page.HasReceivable && !isShown);
     }
 }

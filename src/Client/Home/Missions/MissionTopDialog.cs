@@ -114,7 +114,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
         if (shownType == MissionType.EVENT && eventPages.Count == 0)
             shownType = MissionType.DAILY;
         missionTabs[(int)MissionType.EVENT].SetInteractable(eventPages.Count > 0);
-        missionTabs.Select((int)shownType);
+        missionTabs[(int)shownType].SelectAlone();
         Refresh();
         isCreateComplete = true;
     }

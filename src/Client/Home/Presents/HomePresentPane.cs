@@ -47,7 +47,7 @@ public sealed class HomePresentPane : PaneBase<HomePresentPane>
         HomeParts.RaiseCamera();
         var config = SortAndFilterConfig.Load("home_present", SortAndFilterConfig.Target.PresentBox);
         sortFilterButton.Serve(config, RefreshSortAndFilter);
-        tabs.Select((int)HomeConstant.PresentType.RECEIVE);
+        tabs[(int)HomeConstant.PresentType.RECEIVE].SelectAlone();
         receive.Initialize(presentTotalDisposable, config);
         history.Initialize(presentTotalDisposable, config);
         action.GetUnOpenedPresentBox().IfRefusedGoBack(this);

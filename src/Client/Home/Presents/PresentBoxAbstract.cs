@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.UI;
@@ -46,7 +47,8 @@ public abstract class PresentBoxAbstract : Component
 
     protected IDisposable Follow(PresentBoxList? held, Observable<PresentBoxList> later, int capacity, SortAndFilterConfig config)
     {
-        RefreshList(held?.PresentBoxes ?? [], config);
+        using (LoadingViewManager.I.Show(LoadingType.IconAnimation))
+            RefreshList(held?.PresentBoxes ?? [], config);
         return later.Subscribe(list => RefreshList(list.PresentBoxes, PresentList.Config!));
 
         void RefreshList(List<PresentBox> presents, SortAndFilterConfig setting)

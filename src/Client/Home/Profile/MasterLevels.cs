@@ -12,7 +12,7 @@ public sealed class MasterLevelButton : Component
 
     internal static MasterLevelButton Build(MasterLevelDetail.WeaponType type)
     {
-        var icon = StyleIcons.Build(54).At(Pin.Top, 0, 8);
+        var icon = Images.EmptyIcon(54).At(Pin.Top, 0, 8);
         icon.Sprite = MasterLevelDetail.GetIconForWeaponType(type);
         var level = Label.Number().Centered().Sized(52, 34).At(Pin.BottomRight, 10, 8);
         var button = Buttons.Row(icon, Label.Small("Lv.").Wide(34).At(Pin.BottomLeft, 16, 10), level).High(104).Named($"{type}");
@@ -63,7 +63,7 @@ public sealed class MasterLevelDetail : Component
                     4,
                     Stack.Row(
                         Theme.Gap,
-                        detail.weaponTypeIcon = StyleIcons.Build(56),
+                        detail.weaponTypeIcon = Images.EmptyIcon(56),
                         Label.Heading("マスターレベル").Growing(),
                         detail.masterLevelText = Label.Of(Theme.Proud, "", TextAlignment.MiddleRight)
                     ),

@@ -20,7 +20,7 @@ public sealed class MemberSkill : Component
 
     public static MemberSkill Build()
     {
-        var icon = StyleIcons.Build(44);
+        var icon = Images.EmptyIcon(44);
         var button = Buttons
             .Row(Stack.Across(Theme.NarrowGap, icon, Label.Heading("継承").Fitted()).Filling(16, 4))
             .High(68)

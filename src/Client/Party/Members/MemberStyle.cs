@@ -34,11 +34,11 @@ public sealed class MemberStyle : Component
     public static MemberStyle Build()
     {
         var m = Stack.Column(Theme.NarrowGap).Named("Style").GameObject.Add<MemberStyle>();
-        m.properIcons = [StyleIcons.Build(32), StyleIcons.Build(32)];
+        m.properIcons = [Images.EmptyIcon(32), Images.EmptyIcon(32)];
         // Names and icons keep to the lower half: the face is in the upper one.
         var captions = Stack.Column(
             2,
-            Stack.Row(2, m.weaponIcon = StyleIcons.Build(32), m.properIcons[0], m.properIcons[1]),
+            Stack.Row(2, m.weaponIcon = Images.EmptyIcon(32), m.properIcons[0], m.properIcons[1]),
             Skin.ThumbnailFoot.Make(m.styleName = Label.OnPicture().Filling(4, 0, 4)).High(32)
         );
         var card = GameObject.Ui("ChangeButton").Add<TouchArea>().Sized(Member.WIDTH, PICTURE).At(Pin.Top);
@@ -46,7 +46,7 @@ public sealed class MemberStyle : Component
         card.With(
             m.picture = StylePicture.Build(AssetConstant.STYLE_VERTICAL_ASSET_FILE, 0, 0).Filling(4, 4, 4, 4),
             m.styleBase = Skin.ThumbnailC.Make().Filling(),
-            m.rareIcon = StyleIcons.Build(46).At(Pin.TopLeft, 2, -4),
+            m.rareIcon = Images.EmptyIcon(46).At(Pin.TopLeft, 2, -4),
             m.specialEffectIcon = Skin.Star.Make().Sized(34, 34).At(Pin.TopRight, 4, 2),
             captions.Wide(Member.WIDTH - 16).At(Pin.Bottom, 0, OVERLAP - 6)
         );

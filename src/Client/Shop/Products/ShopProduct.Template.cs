@@ -28,7 +28,7 @@ public partial class ShopProduct
         );
         card.price = SwitchCurrency.Build(Theme.MainButton with { Size = TextSize.Body }, BUTTON_WIDTH - 20);
         card.buyButton = Buttons.OnCard(true, card.price).Named("buyButton");
-        var buy = Stack.Column(2, card.productDiscount = Struck(), card.buyButton).Wide(BUTTON_WIDTH);
+        var buy = Stack.Column(2, card.productDiscount = ProductDiscount.Build(BUTTON_WIDTH), card.buyButton).Wide(BUTTON_WIDTH);
         card.saleLabel = SaleLabel().GameObject;
         card.soldout = SoldOutCover().GameObject;
         return card.With(
@@ -36,18 +36,6 @@ public partial class ShopProduct
             card.saleLabel,
             card.soldout
         ).GameObject;
-    }
-
-    static SwitchCurrency Struck()
-    {
-        var price = SwitchCurrency.Build(Theme.Remark, BUTTON_WIDTH);
-        var line = Images.Empty(0, 3).Named("Strike");
-        line.Color = Theme.Crimson;
-        line.Rect.AnchorMin = new(0, 0.5f);
-        line.Rect.AnchorMax = new(1, 0.5f);
-        line.Rect.SizeDelta = new(8, 2.5f);
-        price.priceText.With(line);
-        return price.Named("Discount");
     }
 
     static Image SaleLabel()

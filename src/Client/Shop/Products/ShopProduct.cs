@@ -28,9 +28,7 @@ public partial class ShopProduct : Component
         productDescription = null!;
     public StandardButton buyButton = null!;
     public SwitchCurrency price = null!;
-
-    /// <summary>The struck price before a discount.</summary>
-    public SwitchCurrency productDiscount = null!;
+    public ProductDiscount productDiscount = null!;
     public GameObject saleLabel = null!,
         soldout = null!;
     public RemainTimeConverter remainTime = null!;
@@ -61,8 +59,7 @@ public partial class ShopProduct : Component
         ShowProduct(product.ProductId, product.SoldOut);
         saleLabel.SetActive(productMaster.ribbon_type != 0);
         price.ShowRealMoney(productMaster.price);
-        productDiscount.ShowRealMoney(productMaster.original_price);
-        productDiscount.GameObject.SetActive(productMaster.original_price != 0);
+        productDiscount.Initialize(productMaster.original_price);
         buyButton.OnClick(onClickAction);
     }
 
@@ -94,9 +91,7 @@ public partial class ShopProduct : Component
     void Offer(ShopType type, int cost, int originalPrice, Model.Api.ShopProduct? status)
     {
         price.Show(productMaster, cost);
-        productDiscount.GameObject.SetActive(originalPrice != 0);
-        if (originalPrice != 0)
-            productDiscount.Show(productMaster, originalPrice);
+        productDiscount.Initialize(productMaster, originalPrice);
         // A price in jewels stays usable when they are short: it leads to the jewel shop.
         if (!IsPaidInJewels && Balance < cost)
             buyButton.Interactable = false;

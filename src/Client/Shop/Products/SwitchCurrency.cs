@@ -53,3 +53,35 @@ public sealed class SwitchCurrency : Component
         eventPointImage.GameObject.SetActive(currency == Currency.EventPoint);
     }
 }
+
+/// <summary>The struck price before a discount. It is hidden where that price is 0.</summary>
+public sealed class ProductDiscount : Component
+{
+    public SwitchCurrency price = null!;
+
+    public static ProductDiscount Build(float width)
+    {
+        var price = SwitchCurrency.Build(Theme.Remark, width).Named("Discount");
+        var line = Images.Empty(8, 2.5f).Tinted(Theme.Crimson).Named("Strike");
+        line.Rect.AnchorMin = new(0, 0.5f);
+        line.Rect.AnchorMax = new(1, 0.5f);
+        price.priceText.With(line);
+        var discount = price.GameObject.Add<ProductDiscount>();
+        discount.price = price;
+        return discount;
+    }
+
+    /// <summary>For a product that costs real money.</summary>
+    public void Initialize(int originalPrice)
+    {
+        GameObject.SetActive(originalPrice != 0);
+        price.ShowRealMoney(originalPrice);
+    }
+
+    public void Initialize(Model.Master.ShopProduct product, int originalPrice)
+    {
+        GameObject.SetActive(originalPrice != 0);
+        if (originalPrice != 0)
+            price.Show(product, originalPrice);
+    }
+}

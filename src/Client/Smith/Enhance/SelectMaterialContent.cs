@@ -61,7 +61,7 @@ public abstract class SelectMaterialList : Component
     public Text materialName = null!;
     public RichTextFormat count = null!;
     public RectTransform thumbnailPostion = null!;
-    public CountButtons buttons = null!;
+    public CountChooser buttons = null!;
 
     public static T Build<T>(string rarity)
         where T : SelectMaterialList, new()
@@ -72,7 +72,11 @@ public abstract class SelectMaterialList : Component
             counter.materialName = Label.Heading().Growing(),
             counter.count = Label.Heading().Aligned(TextAlignment.MiddleRight).Formatted("残り {0}")
         );
-        var controls = Stack.Column(Theme.NarrowGap, caption.High(40).Padded(Theme.Gap, 0), counter.buttons = CountButtons.Build());
+        var controls = Stack.Column(
+            Theme.NarrowGap,
+            caption.High(40).Padded(Theme.Gap, 0),
+            counter.buttons = CountChooser.Build(isNarrow: true)
+        );
         return counter.With(
             Stack.Across(Theme.Gap, counter.thumbnailPostion = SmithThumbnails.Place(), controls.Growing()).Filling(16, 0, 16)
         );

@@ -91,8 +91,6 @@ public abstract class SmithFigures : Component
 {
     protected const float LINE = 28;
 
-    public StatusEffectRichText statusEffect = null!;
-
     /// <summary>Shows the values of <paramref name="after"/>. The same record twice shows them without colours and arrows.</summary>
     public abstract void Show(IGrowingEquipment before, IGrowingEquipment after);
 
@@ -103,6 +101,7 @@ public abstract class SmithFigures : Component
 public sealed class SmithWeaponStatusEffect : SmithFigures
 {
     public SmithWeaponPower power = null!;
+    public WeaponStatusEffect statusEffect = null!;
 
     public override void Show(IGrowingEquipment before, IGrowingEquipment after)
     {
@@ -113,13 +112,14 @@ public sealed class SmithWeaponStatusEffect : SmithFigures
     }
 
     internal override void Fill(float width) =>
-        this.With(power = SmithWeaponPower.Build(width), statusEffect = StatusEffectRichText.Build(width, LINE + 4, columns: 4));
+        this.With(power = SmithWeaponPower.Build(width), statusEffect = WeaponStatusEffect.Build(width, LINE + 4));
 }
 
 public sealed class SmithResistanceAndStatusEffect : SmithFigures
 {
     public SmithAttributeResistance attributeResistance = null!;
     public SmithStateResistance stateResistance = null!;
+    public StatusEffectRichText statusEffect = null!;
 
     public override void Show(IGrowingEquipment before, IGrowingEquipment after)
     {

@@ -29,6 +29,15 @@ public sealed class StatusEffectRichText : StatTable
         Build<StatusEffectRichText>(StatusNames, width, line, isSigned: true, columns: columns);
 }
 
+/// <summary>What a weapon adds to the eight stats, four to a line.</summary>
+public sealed class WeaponStatusEffect : StatTable
+{
+    public void Initialize(Model.Weapon weapon) => Show(weapon, null, static (one, i) => one.GetAdd(Statuses[i]));
+
+    public static WeaponStatusEffect Build(float width, float line) =>
+        Build<WeaponStatusEffect>(StatusNames, width, line, isSigned: true, columns: 4);
+}
+
 /// <summary>What all that a member wears adds to the eight stats.</summary>
 public sealed class EquipmentStatus : StatTable
 {

@@ -87,6 +87,28 @@ public sealed class StyleImage : Component
         );
     }
 
+    /// <summary>The button that enlarges an illustration: four arrows that point outwards.</summary>
+    public static StandardButton ZoomButton()
+    {
+        var arrows = Stack.Free("Arrows").Sized(58, 58);
+        arrows.LocalAngles = new(0, 0, 45);
+        foreach (
+            var (arrow, x, y) in new[]
+            {
+                (Skin.ArrowLeft, 0f, 0.5f),
+                (Skin.ArrowRight, 1, 0.5f),
+                (Skin.ArrowUp, 0.5f, 1),
+                (Skin.ArrowDown, 0.5f, 0),
+            }
+        )
+        {
+            var head = arrow.Make().Sized(26, 26).At(x, y);
+            head.Color = Theme.Crimson;
+            arrows.With(head);
+        }
+        return Buttons.Make(Skin.RoundButton, Skin.RoundButtonPressed, null, 2, arrows).Sized(78, 78);
+    }
+
     static StylePicture Layer(string name, string file) => StylePicture.Build(file, Canvas.Width, Canvas.Height).Named(name);
 
     /// <summary>The farther a layer, the less it moves. Scene and sparkle are enlarged so that their edges stay outside.</summary>

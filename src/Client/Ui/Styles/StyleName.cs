@@ -25,11 +25,11 @@ public sealed class StyleName : Component
     public static StyleName Build(float width)
     {
         var plate = Skin.DarkPanel.Make().Sized(width, 84).GameObject.Add<StyleName>();
-        plate.rarityIcon = StyleIcons.Build(62).At(0, 0.5f, 12);
+        plate.rarityIcon = Images.EmptyIcon(62).At(0, 0.5f, 12);
         plate.anotherName = Label.Of(Theme.Small with { Color = Theme.Gold, Size = TextSize.Tiny }).Filling(78, 46, 76, 8);
         plate.styleName = Label.Of(Theme.Name with { Size = TextSize.Large, Color = Theme.Cream }).Filling(78, 8, 76, 32);
-        plate.weaponType = StyleIcons.Build(36).At(1, 1, -24, -5);
-        plate.propers = [StyleIcons.Build(30).At(1, 0, -42, 8), StyleIcons.Build(30).At(1, 0, -10, 8)];
+        plate.weaponType = Images.EmptyIcon(36).At(1, 1, -24, -5);
+        plate.propers = [Images.EmptyIcon(30).At(1, 0, -42, 8), Images.EmptyIcon(30).At(1, 0, -10, 8)];
         return plate.With(plate.rarityIcon, plate.anotherName, plate.styleName, plate.weaponType, plate.propers[0], plate.propers[1]);
     }
 }
@@ -37,13 +37,6 @@ public sealed class StyleName : Component
 /// <summary>The icons that tell about a style.</summary>
 static class StyleIcons
 {
-    public static Image Build(float size)
-    {
-        var icon = GameObject.Ui("Icon").Add<Image>().Sized(size, size);
-        (icon.KeepsShape, icon.IsTarget) = (true, false);
-        return icon;
-    }
-
     /// <summary>One icon for each kind of spell that suits the style.</summary>
     public static void ShowPropers(this List<Image> places, Style style, BattleTypeSprites sprites)
     {

@@ -56,12 +56,7 @@ static class ThumbnailLook
         return place;
     }
 
-    public static Image Mark(string name, float size)
-    {
-        var mark = GameObject.Ui(name).Add<Image>().Sized(size, size);
-        mark.KeepsShape = true;
-        return mark;
-    }
+    public static Image Mark(string name, float size) => Images.EmptyIcon(size).Named(name);
 
     /// <summary>A container of the thumbnail's whole width, centered vertically.</summary>
     public static RectTransform Across(float height)

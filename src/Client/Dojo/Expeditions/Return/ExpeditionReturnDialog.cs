@@ -161,7 +161,7 @@ public sealed class ReturnTicketIcon : Component
     [Inject]
     CommonItemHelper commonItemHelper = null!;
 
-    public static ReturnTicketIcon Build(float size) => StyleIcons.Build(size).GameObject.Add<ReturnTicketIcon>();
+    public static ReturnTicketIcon Build(float size) => Images.EmptyIcon(size).GameObject.Add<ReturnTicketIcon>();
 
     protected override void OnCreated() =>
         commonItemHelper

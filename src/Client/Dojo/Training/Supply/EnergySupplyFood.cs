@@ -44,7 +44,7 @@ public sealed class EnergySupplyFood : Component
         ).GameObject;
         var line = Stack.Across(
             Theme.Gap,
-            entry.icon = StyleIcons.Build(88).With(bite),
+            entry.icon = Images.EmptyIcon(88).With(bite),
             Stack.Column(0, entry.foodName = Label.Heading(), entry.recoveryValue = Label.Remark().Formatted("エネルギー +{0}")).Growing(),
             entry.foodStock = Label.Number().Wide(100).Formatted("×{0}")
         );

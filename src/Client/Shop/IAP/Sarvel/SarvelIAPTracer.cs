@@ -32,17 +32,11 @@ public interface ISarvelTraceModel
 /// </summary>
 sealed class SarvelIAPTracer
 {
-    readonly SarvelIAPManager manager;
-    readonly ISarvelTraceNetworkGateway networkGateway;
-    readonly ISarvelSessionLocator sessionLocator;
-    readonly List<SessionModel> sessionModules;
+    readonly SarvelIAPTracerDomain domain;
 
     public SarvelIAPTracer(SarvelIAPManager manager, ISarvelTraceNetworkGateway networkGateway, ISarvelSessionLocator sessionLocator)
     {
-        this.manager = manager;
-        this.networkGateway = networkGateway;
-        this.sessionLocator = sessionLocator;
-        sessionModules = [.. (sessionLocator.LoadSessions() ?? []).Select(session => new SessionModel(session))];
+        domain = new(manager, networkGateway, sessionLocator);
         manager.onPurchaseComplete.Subscribe(product => LogOutcome(product, null)).AddTo(manager);
         manager.onPurchaseFailed.Subscribe(failure => LogOutcome(failure.Product, failure.Reason)).AddTo(manager);
     }
@@ -50,22 +44,44 @@ sealed class SarvelIAPTracer
     public void LogPurchaseStart(string productId)
     {
         Log.Info("[SarvelIAPTracer] Log Purchase Start : " + productId);
-        sessionModules.Add(new SessionModel(new SessionEntity { productId = productId }));
-        Save();
+        domain.Start(productId);
     }
 
-    /// <summary>The outcome belongs to the oldest open session of its product.</summary>
     void LogOutcome(StoreProduct? product, PurchaseFailureReason? failure)
     {
         Log.Info(
             (failure == null ? "[SarvelIAPTracer] Log Purchase Succeeded : " : "[SarvelIAPTracer] Log Purchase Failed : ") + product?.Id
         );
+        domain.SetOutcome(product, failure);
+    }
+
+    public void UpdateTracerState() => domain.Update();
+}
+
+/// <summary>The traced sessions in the order of their creation: saved at every change, and dropped once they are reported.</summary>
+sealed class SarvelIAPTracerDomain(
+    SarvelIAPManager manager,
+    ISarvelTraceNetworkGateway networkGateway,
+    ISarvelSessionLocator sessionLocator
+)
+{
+    readonly List<SessionModel> sessionModules = [.. (sessionLocator.LoadSessions() ?? []).Select(session => new SessionModel(session))];
+
+    public void Start(string productId)
+    {
+        sessionModules.Add(new SessionModel(new SessionEntity { productId = productId }));
+        Save();
+    }
+
+    /// <summary>The outcome belongs to the oldest open session of its product.</summary>
+    public void SetOutcome(StoreProduct? product, PurchaseFailureReason? failure)
+    {
         if (product != null)
             sessionModules.Find(module => module.Session.productId == product.Id && !module.HasOutcome)?.SetOutcome(product, failure);
         Save();
     }
 
-    public void UpdateTracerState()
+    public void Update()
     {
         var service = networkGateway.LogModel;
         StartPass(module => module.NeedsSessionId, module => service.RequestSessionId(module.OnSessionId, module.OnConnectionFailed));

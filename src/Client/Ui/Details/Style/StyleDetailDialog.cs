@@ -57,8 +57,8 @@ public sealed partial class StyleDetailDialog : DialogBase<StyleDetailDialog, St
         characterRect.DestroyChildren();
         thumbnailFactory.Initialize(Thumbnails.I.DotCharacterThumbnail192x224, ActorAction.StatusUp);
         thumbnailFactory.CreateWithPlayerData(record, characterRect);
-        power.Value = $"{page.CombatPower:#,0}";
-        level.SetStrings($"{record.Level}", $"{record.MaxLevel}");
+        combatPowerButton.Initialize(page);
+        styleLevelButton.Initialize(page.Style);
         tabButtons.Initialize(page);
     }
 
@@ -66,8 +66,8 @@ public sealed partial class StyleDetailDialog : DialogBase<StyleDetailDialog, St
     {
         closeButton.OnClick(() => Close(scrollRect.CurrentIndex));
         zoomButton.OnClick(Zoom);
-        combatPowerButton.OnClick(() => OpenChild<StyleStatusDetailDialog, StyledCharacter>(Current));
-        styleLevelButton.OnClick(() => OpenChild<StyleLevelBonusDialog, Model.Style>(Current.Style));
+        combatPowerButton.button.OnClick(() => OpenChild<StyleStatusDetailDialog, StyledCharacter>(Current));
+        styleLevelButton.button.OnClick(() => OpenChild<StyleLevelBonusDialog, Model.Style>(Current.Style));
     }
 
     protected override void OnUpdate() => zoomButton.Interactable = !scrollRect.IsMoving;

@@ -139,7 +139,7 @@ public sealed class StyleDescription : Component
     public static StyleDescription Build()
     {
         var card = Stack.Column(Theme.Gap).GameObject.Add<StyleDescription>();
-        card.propers = [StyleIcons.Build(36), StyleIcons.Build(36)];
+        card.propers = [Images.EmptyIcon(36), Images.EmptyIcon(36)];
         card.description = Label.Body();
         card.description.Alignment = TextAlignment.UpperLeft;
         return card.With(
@@ -150,7 +150,7 @@ public sealed class StyleDescription : Component
             Line(
                 SkillRowLook.Value("役割", Theme.Plum, out card.roleLabel),
                 SkillRowLook.Value("武器", Theme.Plum, out card.weaponTypeLabel),
-                card.weaponTypeIcon = StyleIcons.Build(36),
+                card.weaponTypeIcon = Images.EmptyIcon(36),
                 card.propers[0],
                 card.propers[1]
             ),

@@ -26,10 +26,7 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     [Inject]
     DotCharacterThumbnailFactory thumbnailFactory = null!;
 
-    public Text characterName = null!,
-        genderText = null!,
-        seriesText = null!,
-        explanatoryText = null!;
+    public BasicInfo basicInfo = null!;
     public RectTransform characterRect = null!;
     public StatusRichText status = null!;
     public CharacterSkills skills = null!;
@@ -60,18 +57,11 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     /// <summary>The figure, and who it is. The pages above it only take the swipes.</summary>
     static Image Stage(CharacterDetailDialog d)
     {
-        float beside = 216,
-            room = WIDTH - beside - 56;
-        d.explanatoryText = Label.Body();
-        d.explanatoryText.Alignment = TextAlignment.UpperLeft;
         d.pages = CharacterPages.Make(WIDTH, STAGE);
         return Skin
             .Inset.Make(
                 d.characterRect = Stack.Free("Character").Sized(192, 224).At(0, 0, 28, 14),
-                (d.characterName = Label.Name()).Sized(room, 54).At(0, 1, beside, -16),
-                (d.genderText = Label.Remark()).Sized(60, 30).At(0, 1, beside, -72),
-                (d.seriesText = Label.Remark()).Sized(room - 60, 30).At(0, 1, beside + 60, -72),
-                d.explanatoryText.Sized(room, 120).At(0, 1, beside, -112),
+                d.basicInfo = BasicInfo.Build(WIDTH - 272).At(Pin.TopLeft, 216, 16),
                 d.pages
             )
             .Sized(WIDTH, STAGE);
@@ -103,15 +93,9 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
     void InitializeContents(int index)
     {
         var character = characterList[index];
-        var master = character.MasterCharacter;
         ClearCharacter();
         characterThumbnail = thumbnailFactory.CreateWithPlayerData(character.PlayerCharacter, characterRect);
-        (characterName.Value, genderText.Value, seriesText.Value) = (
-            master.name,
-            master.gender.ToDisplayName(),
-            master.series.ToDisplayName()
-        );
-        explanatoryText.Value = master.flavor_text;
+        basicInfo.Initialize(character.MasterCharacter);
         status.Initialize(character);
         skills.Initialize(character.PlayerCharacter);
         styles.Initialize(character.PlayerCharacter);

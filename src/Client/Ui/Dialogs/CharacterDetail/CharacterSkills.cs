@@ -46,7 +46,9 @@ public sealed class CharacterSkills : Component
             .GroupBy(skill => skill.battle_type);
         foreach (var group in groups)
         {
-            scrollRect.Content!.With(Heading(group.Key));
+            var label = SkillLabel.Build();
+            label.Initialize(group.Key);
+            scrollRect.Content!.With(label);
             foreach (var skill in group)
             {
                 var item = listItemFactory.Create(place => thumbnailFactory.CreateWithMasterData(skill, place), skill, scrollRect.Content!);
@@ -57,12 +59,24 @@ public sealed class CharacterSkills : Component
         scrollRect.Content!.AnchoredPosition = default;
     }
 
-    static RowLayout Heading(BattleType type)
+    public void Clear() => scrollRect.Content!.DestroyChildren();
+}
+
+/// <summary>The heading of the skills of one weapon or school.</summary>
+public sealed class SkillLabel : Component
+{
+    public Image icon = null!;
+    public Text typeName = null!;
+
+    public static SkillLabel Build()
     {
-        var icon = GameObject.Ui("Icon").Add<Image>().Sized(36, 36);
-        icon.Sprite = BattleTypeIcon.I.Small.Get(type);
-        return Stack.Row(Theme.Gap, icon, Label.Heading(type.ToDisplayName()).Growing());
+        var label = Stack.Row(Theme.Gap).GameObject.Add<SkillLabel>();
+        return label.With(label.icon = Images.Empty(36, 36), label.typeName = Label.Heading().Growing());
     }
 
-    public void Clear() => scrollRect.Content!.DestroyChildren();
+    public void Initialize(BattleType type)
+    {
+        icon.Sprite = BattleTypeIcon.I.Small.Get(type);
+        typeName.Value = type.ToDisplayName();
+    }
 }
