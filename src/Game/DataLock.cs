@@ -9,7 +9,7 @@ static class DataLock
         string path = Path.Combine(Directory.CreateDirectory(data).FullName, "lock");
         try
         {
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
         catch (IOException error) when (File.Exists(path))
         {

@@ -6,6 +6,9 @@ namespace Orvane.Game;
 /// <summary>Where the game's content lies, and the player's files.</summary>
 static class Places
 {
+    /// <summary>The folder of downloaded bundles, in the cache.</summary>
+    public const string BUNDLES = "bundles";
+
     /// <summary>The player's files, when the command line names no other place.</summary>
     public static string Player =>
         Path.Combine(
@@ -28,10 +31,14 @@ static class Places
     {
         Folders.Data = Path.Combine(data, device == 1 ? "player" : $"player-{device}");
         Folders.Cache = Path.Combine(data, "cache");
-        BundleCache.Current = new BundleCache(Path.Combine(Folders.Cache, "bundles"));
+        BundleCache.Current = new BundleCache(Path.Combine(Folders.Cache, BUNDLES));
         Preferences.Player = new Preferences(Path.Combine(Folders.Data, "player.json"), PlayerPrefsKey.DEVICE_ID, PlayerPrefsKey.TOKEN);
         Preferences.Application = new Preferences(Path.Combine(Folders.Data, "application.json"));
     }
+
+    /// <summary>The folders that the game has made in a data folder.</summary>
+    public static IEnumerable<string> FoldersIn(string data) =>
+        Directory.GetDirectories(data).Where(path => Path.GetFileName(path).Split('-')[0] is "server" or "player" or "cache");
 
     /// <summary>Among the sources, the generator first brings the folder up to date. Elsewhere the folder lies beside the program.</summary>
     static string MakeContent(string name, params string[] options)

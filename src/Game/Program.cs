@@ -23,6 +23,7 @@ try
     }
 
     string data = Path.GetFullPath(options.Data ?? Places.Player);
+    WriteCheck.Run(data);
     using var dataLock = DataLock.Take(data);
     CrashLog.Start(data);
     _ = Startup.WarmUp();

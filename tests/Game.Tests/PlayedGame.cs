@@ -30,6 +30,9 @@ sealed class PlayedGame : IDisposable
         Drive("enter");
     }
 
+    /// <summary>For a game on a data folder that outlives it. The first step starts it, unless the test has.</summary>
+    public PlayedGame(ScriptedGame game) => this.game = game;
+
     /// <summary>Nothing is drawn in this process; scripts that need pixels run in one of their own.</summary>
     [ModuleInitializer]
     internal static void SkipPixels() => Texture.SkipsPixels = true;

@@ -44,22 +44,58 @@ namespace Orvane.Tests
             Kill(first);
             Assert.All((await End(first)).Terminal, line => Assert.Matches("^(No sound device|content)", line));
 
-            (code, terminal) = await End(Start(["--headless"], crashes: true));
+            (code, terminal) = await End(Start(["--headless"], hook: StartupHook.CRASH));
             Assert.Equal(1, code);
             Assert.Contains(data.File("log.txt"), Assert.Single(terminal));
-            Assert.Contains(StartupHook.MESSAGE, Read("log.txt"));
+            Assert.Contains(StartupHook.CRASH, Read("log.txt"));
             Assert.Contains("the server runs", Read("log.previous.txt"));
         }
 
-        Process Start(string[] options, bool crashes = false)
+        [Fact]
+        public async Task A_full_disk_is_reported_in_one_line()
         {
-            var start = new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--data", data.Path, .. options])
+            Disk.SkipUnlessItCanBeFilled();
+            await AssertCannotSave(Start(["--headless"], hook: StartupHook.FULL_DISK), "No space left");
+        }
+
+        [Fact]
+        public async Task A_read_only_folder_is_reported_in_one_line_and_its_read_only_files_do_no_harm()
+        {
+            string[] launcher = Disk.ObeyingModes();
+            foreach (string name in (string[])["lock", "log.txt", "log.previous.txt"])
             {
-                RedirectStandardOutput = true,
-                RedirectStandardError = true,
-            };
-            if (crashes)
+                File.WriteAllText(data.File(name), "\0");
+                Disk.SetWritable(data.File(name), false);
+            }
+            Disk.SetWritable(data.Path, false);
+            try
+            {
+                await AssertCannotSave(Start(["--headless"], launcher: launcher), "denied");
+            }
+            finally
+            {
+                Disk.SetWritable(data.Path, true);
+            }
+            await Logged(Start(["--headless"], launcher: launcher), "crash reports: started");
+        }
+
+        async Task AssertCannotSave(Process game, string reason)
+        {
+            var (code, terminal) = await End(game);
+            Assert.Equal(1, code);
+            Assert.StartsWith($"The game can't save to {data.Path}. ", Assert.Single(terminal));
+            Assert.Contains(reason, terminal[0]);
+        }
+
+        Process Start(string[] options, string? hook = null, string[]? launcher = null)
+        {
+            string[] command = [.. launcher ?? [], "dotnet", typeof(Options).Assembly.Location, "--data", data.Path, .. options];
+            var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true, RedirectStandardError = true };
+            if (hook != null)
+            {
                 start.Environment["DOTNET_STARTUP_HOOKS"] = typeof(StartupHook).Assembly.Location;
+                start.Environment[StartupHook.VARIABLE] = hook;
+            }
             started.Add(Process.Start(start)!);
             return started[^1];
         }
@@ -97,17 +133,27 @@ namespace Orvane.Tests
     }
 }
 
-/// <summary>Loaded into a game by the runtime, which looks for this name: throws on another thread once the log is open.</summary>
+/// <summary>Loaded into a game by the runtime, which looks for this name.</summary>
 static class StartupHook
 {
-    public const string MESSAGE = "a crash on purpose";
+    public const string VARIABLE = "ORVANE_TEST_HOOK",
+        CRASH = "a crash on purpose",
+        FULL_DISK = "a full disk";
 
-    public static void Initialize() =>
+    public static void Initialize()
+    {
+        if (Environment.GetEnvironmentVariable(VARIABLE) == FULL_DISK)
+            Orvane.Tests.Disk.Fill();
+        else
+            CrashOnceTheLogIsOpen();
+    }
+
+    static void CrashOnceTheLogIsOpen() =>
         new Thread(() =>
         {
             while (!Log.IsInFile)
                 Thread.Sleep(10);
-            throw new InvalidOperationException(MESSAGE);
+            throw new InvalidOperationException(CRASH);
         })
         {
             IsBackground = true,

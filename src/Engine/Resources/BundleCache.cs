@@ -33,16 +33,8 @@ public sealed class BundleCache(string path)
         }
     }
 
-    /// <summary>Stores a file completely or not at all.</summary>
-    public void Write(string name, Hash128 hash, byte[] file)
-    {
-        string target = FileOf(name, hash),
-            work = $"{target}.{Guid.NewGuid():N}";
-        Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-        // Not flushed to the disk: a file that a power cut spoils fails its hash and is fetched again.
-        File.WriteAllBytes(work, file);
-        File.Move(work, target, overwrite: true);
-    }
+    /// <summary>Stores a file completely or not at all. One that a power cut spoils fails its hash and is fetched again.</summary>
+    public void Write(string name, Hash128 hash, byte[] file) => SafeFile.Write(FileOf(name, hash), file, flushToDisk: false);
 
     /// <summary>Stores a link to a file that lies on this machine already, or a copy where links are not allowed.</summary>
     public void Link(string name, Hash128 hash, string source)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using System.Text.Unicode;
 
 namespace Engine;
 
@@ -105,7 +106,9 @@ public sealed class Preferences
     {
         try
         {
-            if (JsonNode.Parse(File.ReadAllBytes(file!)) is not JsonObject stored)
+            // The parser would find broken text only when it is asked for.
+            byte[] bytes = File.ReadAllBytes(file!);
+            if (!Utf8.IsValid(bytes) || JsonNode.Parse(bytes) is not JsonObject stored)
                 return false;
             foreach (var (key, value) in stored)
                 if (value is JsonObject hidden)

@@ -1,22 +1,39 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
-/// <summary>Writes a file that must not be lost: a new one beside it, flushed to the disk, then renamed.</summary>
+/// <summary>Writes a file completely or not at all: a new one beside it, then renamed. Usable from any thread.</summary>
 public static class SafeFile
 {
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
+    static readonly ConcurrentDictionary<string, Lock> gates = [];
+
     /// <summary>Replaces the file; only its owner can read it.</summary>
-    public static void Write(string file, ReadOnlySpan<byte> bytes)
+    /// <param name="flushToDisk">False is faster, and enough for a file that is checked when read and can be fetched again.</param>
+    public static void Write(string file, ReadOnlySpan<byte> bytes, bool flushToDisk = true)
     {
+        // Always the same name, so that the next write removes what a kill has left behind.
         string work = file + ".new";
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        File.Delete(work);
-        using (var stream = OpenNew(work))
+        lock (gates.GetOrAdd(file, _ => new Lock()))
         {
-            stream.Write(bytes);
-            stream.Flush(flushToDisk: true);
+            File.Delete(work);
+            try
+            {
+                using (var stream = OpenNew(work))
+                {
+                    stream.Write(bytes);
+                    stream.Flush(flushToDisk);
+                }
+                File.Move(work, file, overwrite: true);
+            }
+            catch
+            {
+                File.Delete(work);
+                throw;
+            }
         }
-        File.Move(work, file, overwrite: true);
     }
 
     static FileStream OpenNew(string file)

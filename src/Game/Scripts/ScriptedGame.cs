@@ -56,6 +56,9 @@ sealed class ScriptedGame : IDisposable
 
     public string Data => data;
 
+    /// <summary>The folder that the server delivers from.</summary>
+    public string Published { get; init; } = Places.MadeForScripts;
+
     public event Action? FrameEnded;
 
     /// <summary>The game time of a frame, except within <see cref="InFramesOf"/>.</summary>
@@ -95,6 +98,9 @@ sealed class ScriptedGame : IDisposable
         return driver.Failure;
     }
 
+    /// <summary>Blocks until all requests and loads are done, except the calls that the server holds back.</summary>
+    public void AwaitBackgroundWork() => clock.AwaitBackgroundWork();
+
     public void Frame()
     {
         clock.AwaitBackgroundWork();
@@ -124,11 +130,7 @@ sealed class ScriptedGame : IDisposable
         if (!File.Exists(Path.Combine(data, MARK)))
             throw new InvalidOperationException($"{data} holds a real player. Name another folder with --data, or none.");
         Stop(isKilled: true);
-        foreach (
-            string folder in Directory
-                .GetDirectories(data)
-                .Where(path => Path.GetFileName(path).Split('-')[0] is "server" or "player" or "cache")
-        )
+        foreach (string folder in Places.FoldersIn(data))
             Directory.Delete(folder, recursive: true);
         Time.ManualStart = ScriptClock.Start.ToUniversalTime();
         Tutorial ??= player.Tutorial;
@@ -141,6 +143,7 @@ sealed class ScriptedGame : IDisposable
     {
         ResetEngine();
         staticFields!.Restore();
+        WriteCheck.Run(data);
         Places.UseData(data, Device);
         StartServer();
         player?.Prepare(Server);
@@ -156,7 +159,7 @@ sealed class ScriptedGame : IDisposable
         foreach (var (name, content) in certificates)
             if (!File.Exists(Path.Combine(folder, name)))
                 File.WriteAllBytes(Path.Combine(folder, name), content);
-        var options = new GameServerOptions(folder, Places.MadeForScripts) { Log = Engine.Log.Warning, Clock = ScriptClock.UnixSeconds };
+        var options = new GameServerOptions(folder, Published) { Log = Engine.Log.Warning, Clock = ScriptClock.UnixSeconds };
         server = Await(() => LocalServer.Start(options));
         server.Switches.Delay = clock.Delay;
         server.Switches.Seeds = new Random(Seed);

@@ -4,11 +4,14 @@ using SQLitePCL;
 
 namespace Orvane.Server.Storage;
 
-/// <summary>The server's one file. A transaction is on disk when it returns, or has not happened.</summary>
+/// <summary>
+/// The server's one file. A transaction is in that file when it returns, or has not happened. A write-ahead log would be faster, but
+/// after a kill it holds the last saves, and nobody would notice its loss.
+/// </summary>
 sealed class Database : IDisposable
 {
     const string TABLES = """
-        PRAGMA journal_mode = WAL;
+        PRAGMA journal_mode = TRUNCATE;
         PRAGMA synchronous = FULL;
         CREATE TABLE IF NOT EXISTS accounts (id INTEGER PRIMARY KEY, created_at INTEGER NOT NULL, suspended INTEGER NOT NULL DEFAULT 0);
         CREATE TABLE IF NOT EXISTS secrets (hash TEXT PRIMARY KEY, account INTEGER NOT NULL) WITHOUT ROWID;
@@ -68,10 +71,10 @@ sealed class Database : IDisposable
             _ => $"The game can't save to {path}. Is the disk full, or the folder read-only? ({error.Message})",
         };
 
-    /// <summary>New journal files inherit the database's mode; those that a kill has left behind do not.</summary>
+    /// <summary>New journal files inherit the database's mode; old ones do not. Earlier versions kept a write-ahead log.</summary>
     static void RestrictFiles(string path)
     {
-        foreach (string suffix in (string[])["", "-wal", "-shm"])
+        foreach (string suffix in (string[])["", "-journal", "-wal", "-shm"])
             OwnFile.Restrict(path + suffix);
     }
 

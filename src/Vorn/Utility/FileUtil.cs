@@ -31,8 +31,7 @@ public static class FileUtil
 
     public static bool SaveBytes(string path, byte[] bytes)
     {
-        CreateDirectories(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        File.WriteAllBytes(path, bytes);
+        SafeFile.Write(path, bytes, flushToDisk: false);
         return true;
     }
 

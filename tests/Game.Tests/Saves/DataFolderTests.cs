@@ -1,11 +1,14 @@
 using System.IO.Compression;
+using Engine.Tests;
+using Orvane.Flux;
+using Orvane.Game;
 using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Play;
 
 namespace Orvane.Tests;
 
-/// <summary>Damaged, lost and old files in the data folder.</summary>
+/// <summary>Damaged, lost, read-only and old files in the data folder, and a full disk.</summary>
 public sealed class DataFolderTests
 {
     public enum Damage
@@ -25,7 +28,11 @@ public sealed class DataFolderTests
         "player/application.json",
         "player/player.json",
         "player/player.key",
+        "player/store-purchases.json",
+        "player/AssetBundles",
         "server/authority.cer",
+        "server/outside-accounts.json",
+        "server/server.db-journal",
         "server/server.pfx",
         "server/store.key",
         "cache",
@@ -45,12 +52,15 @@ public sealed class DataFolderTests
             allow "AssetBundlesizeList"
             """
         );
+        WriteAllSettings();
+        byte[] music = StoredMusic(game);
         foreach (string path in repairable)
         {
             game.Restart(data => Spoil(Path.Combine(data, path), damage));
             EnterAgreeingToAll(game);
             Assert.Equal((path, player, AURUM), (path, game.Player.Profile.PlayerId, game.Player.Profile.Aurum));
         }
+        Assert.Equal(music, StoredMusic(game));
     }
 
     [Theory, MemberData(nameof(Damages))]
@@ -69,6 +79,125 @@ public sealed class DataFolderTests
         game.Restart(data => File.WriteAllBytes(Path.Combine(data, SAVE), backup));
         game.Drive("enter");
         Assert.Equal(AURUM, game.Player.Profile.Aurum);
+    }
+
+    /// <summary>Whatever happens to the files beside it after a kill, nothing is lost.</summary>
+    [Fact]
+    public void The_save_alone_holds_everything_while_the_game_runs()
+    {
+        using var game = new PlayedGame();
+        game.ChangePlayer(call => call.Player.Profile.Aurum = AURUM);
+        byte[] running = File.ReadAllBytes(game.Server.SaveFile);
+        game.Restart(data =>
+        {
+            Directory.Delete(Path.Combine(data, "server"), recursive: true);
+            SafeFile.Write(Path.Combine(data, SAVE), running);
+        });
+        game.Drive("enter");
+        Assert.Equal(AURUM, game.Player.Profile.Aurum);
+    }
+
+    [Fact]
+    public void A_read_only_file_does_no_harm_and_a_read_only_folder_is_reported()
+    {
+        if (OwnProcess.Folder is not { } data)
+        {
+            using var folder = new TestFolder();
+            OwnProcess.Pass(folder.Path, Disk.ObeyingModes());
+            return;
+        }
+        using var game = new PlayedGame(new ScriptedGame(new HeadlessWindow(), data));
+        game.Drive("player new");
+        WriteAllSettings();
+        LoadMusic(game);
+        string[] known = [SAVE, .. repairable];
+        var files = Places.FoldersIn(data).SelectMany(FilesOf).Select(file => Path.GetRelativePath(data, file));
+        Assert.All(files, file => Assert.Contains(known, file.StartsWith));
+
+        int round = 0;
+        foreach (string path in known)
+        {
+            game.Restart(_ => Array.ForEach(FilesOf(Path.Combine(data, path)), MakeReadOnly));
+            game.Drive("enter");
+            Assert.Equal((round, round), (Preferences.Player.GetInt("round"), Preferences.Application.GetInt("round")));
+            Assert.True(round == 0 || game.Player.Profile.Aurum == round, path);
+            round++;
+            game.ChangePlayer(call => call.Player.Profile.Aurum = round);
+            WriteAllSettings(round);
+        }
+
+        string bundles = BundleCache.Current.Folder;
+        var folders = Directory.GetDirectories(data, "*", SearchOption.AllDirectories);
+        foreach (string folder in folders.Where(folder => Path.GetDirectoryName(folder) != bundles).Append(data))
+        {
+            Disk.SetWritable(folder, false);
+            string message = Assert.Throws<IOException>(() => game.Restart(_ => { })).Message;
+            Disk.SetWritable(folder, true);
+            Assert.StartsWith($"The game can't save to {folder}. ", message);
+            Assert.DoesNotContain('\n', message);
+        }
+        game.Restart(_ => { });
+        game.Drive("enter");
+        Assert.Equal(round, game.Player.Profile.Aurum);
+
+        // Cached bundles are links to the shared content, which must stay as it is.
+        static void MakeReadOnly(string file)
+        {
+            if (new FileInfo(file).LinkTarget == null)
+                Disk.SetWritable(file, false);
+        }
+    }
+
+    [Fact]
+    public void A_disk_that_fills_during_play_is_reported_and_costs_nothing()
+    {
+        if (OwnProcess.Folder is { } data)
+        {
+            PlayOnAFullDisk(data);
+            return;
+        }
+        Disk.SkipUnlessItCanBeFilled();
+        using var folder = new TestFolder();
+        OwnProcess.Pass(folder.Path);
+        Assert.DoesNotContain(FilesOf(folder.Path), file => Path.GetFileName(file).Split('.') is [_, .., "new" or "tmp" or { Length: 32 }]);
+
+        using var game = new PlayedGame(new ScriptedGame(new HeadlessWindow(), folder.Path));
+        game.Drive("enter");
+        Assert.Equal(AURUM * 10, game.Player.Profile.Aurum);
+    }
+
+    static void PlayOnAFullDisk(string data)
+    {
+        var terminal = new StringWriter();
+        Console.SetError(terminal);
+        using var game = new PlayedGame(new ScriptedGame(new HeadlessWindow(), data));
+        game.Drive($"player middle at-title\nserver set profile.aurum {AURUM * 10}\nenter");
+        game.Drive("tap \"ショップ\"\ntap weeklyShopButton\ntap Product3002/buyButton\ndialog ShopProductPurchaseConfirmDialog");
+        Disk.Fill();
+        game.Drive(
+            """
+            expect "disk is full"
+            tap confirmButton
+            dialog SystemErrorDialog
+            """
+        );
+        string[] lines = terminal.ToString().Split('\n');
+        Assert.Single(lines, line => line.StartsWith($"The game can't save to {game.Server.SaveFile}. Is the disk full"));
+        Assert.Equal((AURUM * 10, AURUM * 10), (game.Player.Profile.Aurum, game.Get<PlayerDataStore>().PlayerAurum.Value));
+
+        Assert.Throws<IOException>(() => BundleCache.Current.Write("a download", default, [1]));
+        game.Drive(
+            """
+            allow "A sound file can't be stored"
+            allow "bgm_battle_common"
+            allow "Settings can't be written"
+            """
+        );
+        LoadMusic(game);
+        Assert.Empty(FilesOf(Path.Combine(Folders.Data, "AssetBundles")));
+        Preferences.Player.SetInt("round", 1);
+        Preferences.Player.Flush();
+        game.Drive("tap okButton\npane GameStartPane");
     }
 
     [Fact]
@@ -111,9 +240,36 @@ public sealed class DataFolderTests
         );
     }
 
+    /// <summary>Writes all settings, also those that only a purchase for money and an outside account bring.</summary>
+    static void WriteAllSettings(int round = 0)
+    {
+        foreach (var settings in new[] { Preferences.Player, Preferences.Application, SignIn.OutsideAccounts.Directory })
+        {
+            settings.SetInt("round", round);
+            settings.Flush();
+        }
+        SafeFile.Write(Path.Combine(Folders.Data, "store-purchases.json"), "[]"u8);
+    }
+
+    /// <summary>As a battle does. Its music is streamed from a file of its own.</summary>
+    static void LoadMusic(PlayedGame game)
+    {
+        bool hasEnded = false;
+        using var loading = MediaManager.I.LoadCueSheets(["bgm_battle_common"], () => hasEnded = true);
+        game.Until(() => hasEnded);
+    }
+
+    static byte[] StoredMusic(PlayedGame game)
+    {
+        LoadMusic(game);
+        return File.ReadAllBytes(Assert.Single(FilesOf(Path.Combine(Folders.Data, "AssetBundles"))));
+    }
+
+    static string[] FilesOf(string path) => Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories) : [path];
+
     static void Spoil(string path, Damage damage)
     {
-        foreach (string file in Directory.Exists(path) ? Directory.GetFiles(path, "*", SearchOption.AllDirectories) : [path])
+        foreach (string file in FilesOf(path))
         {
             byte[] bytes = File.ReadAllBytes(file);
             // Cached bundles are links to the shared content, which must stay whole.

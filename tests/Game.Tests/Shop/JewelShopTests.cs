@@ -73,6 +73,18 @@ public sealed class JewelShopTests
     }
 
     [Fact]
+    public void A_purchase_that_the_store_cannot_keep_fails_and_can_be_made_again()
+    {
+        using var game = InTheShop();
+        var obstacle = Directory.CreateDirectory(Path.Combine(Folders.Data, "store-purchases.json"));
+        game.Drive($"expect \"can't be written\"\n{CHOOSE}\ntap storeBuyButton\ntap okButton");
+        AssertSettled(game, 0);
+        obstacle.Delete();
+        game.Drive($"{CHOOSE}\ntap storeBuyButton\n{BOUGHT}");
+        AssertSettled(game, JEWELS);
+    }
+
+    [Fact]
     public void Cancelled_declined_forged_and_replayed_purchases_give_nothing_and_no_receipt_is_logged()
     {
         var terminal = Console.Error;

@@ -126,10 +126,7 @@ partial class AudioController
     {
         try
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            string work = $"{path}.{Guid.NewGuid():N}";
-            File.WriteAllBytes(work, data);
-            File.Move(work, path, overwrite: true);
+            SafeFile.Write(path, data, flushToDisk: false);
             return true;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)

@@ -106,8 +106,24 @@ public sealed class StoreModule
         var payload = new ReceiptDataAndroid(Encoding.UTF8.GetString(json), Convert.ToBase64String(signature));
         var receipt = new ReceiptData("StandIn", order, JsonSerializer.Serialize(payload, ReceiptJson.Default.ReceiptDataAndroid));
         var paid = new PendingPurchase(product.Id, order, JsonSerializer.Serialize(receipt, ReceiptJson.Default.ReceiptData));
-        Pending = [.. Pending, paid];
-        Deliver(paid);
+        if (TryKeep([.. Pending, paid]))
+            Deliver(paid);
+        else
+            listener.OnPurchaseFailed(product, PurchaseFailureReason.PurchasingUnavailable);
+    }
+
+    static bool TryKeep(List<PendingPurchase> purchases)
+    {
+        try
+        {
+            Pending = purchases;
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{PendingFile} can't be written: {error.Message}");
+            return false;
+        }
     }
 
     bool MatchesLicenseKey(byte[] json, byte[] signature)
@@ -124,8 +140,9 @@ public sealed class StoreModule
             ConfirmPendingPurchase(product);
     }
 
+    /// <summary>If that can't be stored, the purchase is delivered again later; the server grants it only once.</summary>
     public void ConfirmPendingPurchase(StoreProduct product) =>
-        Pending = Pending.FindAll(purchase => purchase.TransactionId != product.TransactionId);
+        TryKeep(Pending.FindAll(purchase => purchase.TransactionId != product.TransactionId));
 
     /// <summary>All products are consumables, so there is never anything to restore.</summary>
     public void RestoreTransactions(Action<bool> onRestored) => MainThread.Post(() => onRestored(true));
