@@ -202,7 +202,8 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         return version;
     }
 
-    string PublishMaster(Model.Master.Tables master, ServerTables server)
+    /// <summary>Writes the tables for client and server, and returns their version. It counts once the status names it.</summary>
+    public string PublishMaster(Model.Master.Tables master, ServerTables server)
     {
         var manifest = new ManifestWriter();
         var files = master.All.ToDictionary(table => table.BundleName, MasterTableAsset.ToBundle);

@@ -11,8 +11,6 @@ partial class DailyPlayer
     /// <summary>How many quests of the main story the player has time for in a day.</summary>
     const int QUESTS_A_DAY = 6;
 
-    int questsLeft;
-
     static IEnumerable<IQuest> MainQuests => Store.AllQuests.Where(quest => quest.QuestCategory == QuestCategory.Main);
 
     /// <summary>One of the battles that were won before, for its drops.</summary>
@@ -26,7 +24,7 @@ partial class DailyPlayer
     void FollowStory()
     {
         Visit<QuestMapPane>("QuestButton");
-        while (questsLeft-- > 0)
+        while (diary.QuestsPlayed++ < QUESTS_A_DAY)
             if (MainQuests.Where(quest => !quest.IsClear).MinBy(quest => (quest.Difficulty, quest.Id)) is not { } next || !Play(next))
                 return;
     }

@@ -109,6 +109,28 @@ partial class DailyPlayer
         Do("item sold", "YesButton");
     }
 
+    /// <summary>The shop shows what the latest master data has changed and added, and the server charges what the shop shows.</summary>
+    void BuyNewOffers()
+    {
+        if (editions.Latest == diary.EditionSeen || !Visit<ShopView>("\"ショップ\"") || !Visit<ShopWeeklyDialog>("weeklyShopButton"))
+            return;
+        int edition = editions.Latest;
+        foreach (var (id, name, price) in Editions.OffersOf(edition))
+        {
+            var card = Assert.Single(Scenes.FindAll<Shop.ShopProduct>(), card => card.Name == $"Product{id}");
+            Assert.Equal((name, $"{price}"), (card.productName.Value, card.price.priceText.Value));
+            long aurum = game.Player.Profile.Aurum;
+            if (aurum < price)
+                return;
+            hands.Tap(card.buyButton);
+            hands.Confirm("confirmButton");
+            hands.Await<ShopWeeklyDialog>();
+            Assert.Equal(aurum - price, game.Player.Profile.Aurum);
+        }
+        diary.EditionSeen = edition;
+        diary.Count("new offers bought", edition);
+    }
+
     /// <summary>One product in the daily shop, and one in another.</summary>
     void GoShopping()
     {

@@ -6,7 +6,7 @@ using Orvane.Title;
 namespace Orvane.Tests.Month;
 
 /// <summary>A player who comes every day and goes round the town. Each errand begins there, and decides from what the client shows.</summary>
-sealed partial class DailyPlayer(PlayedGame game, Hands hands, Random random, Diary diary)
+sealed partial class DailyPlayer(PlayedGame game, Hands hands, Editions editions, Random random, Diary diary)
 {
     /// <summary>What any first week must have had room for.</summary>
     public static readonly string[] UsualDeeds =
@@ -26,11 +26,23 @@ sealed partial class DailyPlayer(PlayedGame game, Hands hands, Random random, Di
         "piece enhanced",
         "sale",
         "purchase",
+        "new offers bought",
     ];
 
     PlayerDataStore Data => game.Get<PlayerDataStore>();
 
-    public void PlayTutorial() => game.Drive("agree\ndialog ConfirmDownloadBackGroundDialog 60\ntap okButton\nfollow 100");
+    /// <summary>The first attempt is killed somewhere in its first two minutes.</summary>
+    public void PlayTutorial(Killer killer)
+    {
+        if (diary.IsKilled)
+            game.Drive("tap gameStartButton");
+        else
+        {
+            game.Drive("agree\ndialog ConfirmDownloadBackGroundDialog 60\ntap okButton");
+            killer.Arm(Moment.Frame, random.Next(1, (int)(120 / Hands.FRAME_SECONDS)));
+        }
+        game.Drive("follow 100");
+    }
 
     /// <summary>Ends in the town after a battle, which has released all menus: the same state every day.</summary>
     public void BeginDay()
@@ -41,7 +53,6 @@ sealed partial class DailyPlayer(PlayedGame game, Hands hands, Random random, Di
 
     public void GoRound()
     {
-        questsLeft = QUESTS_A_DAY;
         Action[] errands =
         [
             TakePresents,
@@ -54,6 +65,7 @@ sealed partial class DailyPlayer(PlayedGame game, Hands hands, Random random, Di
             SendExpeditions,
             VisitSmith,
             GoShopping,
+            BuyNewOffers,
             DrinkPotion,
             SellItem,
             TakeMissions,
@@ -63,19 +75,19 @@ sealed partial class DailyPlayer(PlayedGame game, Hands hands, Random random, Di
             Run(errand);
     }
 
-    /// <summary>Until some time of the next day, with the game minimised or closed.</summary>
-    public void Sleep(bool quits)
+    /// <summary>Until some time of the next day, with the game minimised.</summary>
+    public void Sleep()
     {
         var now = Time.DeviceUtcNow.ToLocalTime();
         var morning = now.Date.AddDays(1).AddHours(5).AddMinutes(random.Next(15 * 60));
         game.Drive($"minimise {(int)(morning - now).TotalSeconds}");
-        if (quits)
-            game.Drive("restart");
     }
 
-    /// <summary>An errand that is interrupted is begun again from the title. Afterwards client and server must agree.</summary>
+    /// <summary>An errand that is interrupted or killed is begun again from the title. Afterwards client and server must agree.</summary>
     void Run(Action errand)
     {
+        if (diary.ErrandsDone.Contains(errand.Method.Name))
+            return;
         diary.Write(errand.Method.Name);
         for (bool isAtTitle = Front.View is TitleTopView; ; isAtTitle = true)
             try
@@ -86,6 +98,7 @@ sealed partial class DailyPlayer(PlayedGame game, Hands hands, Random random, Di
                 AccountCheck.AssertBalances(game);
                 GoHome();
                 AccountCheck.AssertAll(game);
+                diary.ErrandsDone.Add(errand.Method.Name);
                 return;
             }
             catch (Interruption)

@@ -217,9 +217,5 @@ sealed class Hands(PlayedGame game, Troubles troubles)
         Frame();
     }
 
-    void Frame()
-    {
-        game.Drive("frames 1");
-        troubles.AfterFrame();
-    }
+    void Frame() => game.Drive("frames 1");
 }

@@ -18,12 +18,10 @@ enum Trouble
 sealed class Interruption : Exception;
 
 /// <summary>What goes wrong during play. The kinds are dealt from a shuffled deck, so each of them comes.</summary>
-sealed class Troubles(PlayedGame game, Random random, Diary diary)
+sealed class Troubles(PlayedGame game, Killer killer, Editions editions, Random random, Diary diary)
 {
-    const int LATEST_KILL_FRAME = 15;
+    static readonly Trouble[] cards = [.. Enum.GetValues<Trouble>(), Trouble.LostReply, Trouble.Kill];
 
-    readonly Queue<Trouble> deck = [];
-    int? framesToKill;
     bool isServerStopped;
 
     public bool MayKill { get; set; }
@@ -31,18 +29,17 @@ sealed class Troubles(PlayedGame game, Random random, Diary diary)
     /// <summary>With this probability, something happens to the next request or within the next frames.</summary>
     public void Risk(double probability)
     {
-        if (random.NextDouble() >= probability || framesToKill != null || isServerStopped)
+        if (random.NextDouble() >= probability || killer.IsNear || isServerStopped)
             return;
-        if (deck.Count == 0)
-            foreach (var kind in Enum.GetValues<Trouble>().Append(Trouble.LostReply).OrderBy(_ => random.Next()))
-                deck.Enqueue(kind);
-        var trouble = deck.Dequeue();
-        if (trouble == Trouble.Kill && !MayKill)
-            return;
+        var trouble = Deal();
+        while (trouble == Trouble.Kill && !MayKill)
+            trouble = Deal();
         diary.Count($"{trouble}", $"in {Front.Name}");
         isServerStopped = trouble == Trouble.StoppedServer;
+        if (trouble == Trouble.NewData)
+            editions.PublishNext();
         if (trouble == Trouble.Kill)
-            framesToKill = random.Next(1, LATEST_KILL_FRAME);
+            killer.Arm();
         else
             game.Drive(
                 trouble switch
@@ -56,13 +53,12 @@ sealed class Troubles(PlayedGame game, Random random, Diary diary)
             );
     }
 
-    public void AfterFrame()
+    Trouble Deal()
     {
-        if (--framesToKill != 0)
-            return;
-        framesToKill = null;
-        game.Drive("kill");
-        throw new Interruption();
+        if (diary.Deck.Count == 0)
+            foreach (var card in cards.OrderBy(_ => random.Next()))
+                diary.Deck.Enqueue(card);
+        return diary.Deck.Dequeue();
     }
 
     /// <summary>The player has been told of a failed connection. Returns whether they try again; a stopped server may be back by then.</summary>
@@ -81,6 +77,7 @@ sealed class Troubles(PlayedGame game, Random random, Diary diary)
     {
         if (isServerStopped)
             game.Drive("server start");
-        (framesToKill, isServerStopped) = (null, false);
+        isServerStopped = false;
+        killer.Disarm();
     }
 }
