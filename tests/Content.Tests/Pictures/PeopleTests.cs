@@ -25,6 +25,26 @@ public class PeopleTests
     }
 
     [Fact]
+    public void No_figure_is_cut_by_the_edge_of_its_picture()
+    {
+        Assert.Empty(Troupe.Guises.AsParallel().Where(TouchesEdge).Select(guise => guise.Id).ToList());
+
+        static bool TouchesEdge(Guise guise)
+        {
+            const int COARSE = 4;
+            using var bitmap = new SKBitmap(Figure.WIDTH / COARSE, Figure.HEIGHT / COARSE);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear();
+            canvas.Scale(1f / COARSE);
+            new Figure(Wardrobe.Of(guise)).Draw(canvas);
+            return Enumerable.Range(0, bitmap.Height).Any(y => IsSolid(0, y) || IsSolid(bitmap.Width - 1, y))
+                || Enumerable.Range(0, bitmap.Width).Any(x => IsSolid(x, 0));
+
+            bool IsSolid(int x, int y) => bitmap.GetPixel(x, y).Alpha > 200;
+        }
+    }
+
+    [Fact]
     public void Nobody_is_taken_for_somebody_else_at_the_size_of_dots()
     {
         for (int one = 0; one < everyday.Length; one++)

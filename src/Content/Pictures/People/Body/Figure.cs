@@ -2,14 +2,17 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures.People;
 
-/// <summary>A look placed in its picture of 720 x 1280: everything that matters fits, the feet stand on the boards.</summary>
+/// <summary>A look placed in its picture of 720 x 1280: all of it fits, the feet stand on the boards.</summary>
 public sealed class Figure
 {
     public const int WIDTH = 720,
         HEIGHT = 1280;
 
-    const int MARGIN = 220,
+    const int MARGIN = 320,
         COARSE = 8;
+
+    /// <summary>Left free for the backing card. Screens show figures scaled down, where a cut edge would be seen.</summary>
+    const int RIM = 10;
 
     readonly Puppet puppet;
     readonly SKMatrix placement;
@@ -19,18 +22,12 @@ public sealed class Figure
         puppet = look.Puppet();
         float zoom = look.Zoom;
         var area = Measure(puppet);
-        float widest = WIDTH - 12,
+        float widest = WIDTH - 2 * RIM,
             highest = Puppet.FLOOR - 14;
-        // A long weapon rather leaves the picture than makes its owner tiny.
-        float fit = Math.Clamp(Math.Min(widest / (area.Width * zoom), highest / ((Puppet.FLOOR - area.Top) * zoom)), 0.86f, 1);
-        zoom *= fit;
+        zoom = Math.Min(zoom, Math.Min(widest / area.Width, highest / (Puppet.FLOOR - area.Top)));
         float left = Puppet.MIDDLE + (area.Left - Puppet.MIDDLE) * zoom,
             right = Puppet.MIDDLE + (area.Right - Puppet.MIDDLE) * zoom;
-        float shift =
-            right - left > widest ? (WIDTH - left - right) / 2
-            : left < 6 ? 6 - left
-            : right > WIDTH - 6 ? WIDTH - 6 - right
-            : 0;
+        float shift = Math.Max(0, RIM - left) - Math.Max(0, right - (WIDTH - RIM));
         placement = SKMatrix.CreateScale(zoom, zoom, Puppet.MIDDLE, Puppet.FLOOR).PostConcat(SKMatrix.CreateTranslation(shift, 0));
         if (look.IsMirrored)
             placement = placement.PostConcat(SKMatrix.CreateScale(-1, 1, Puppet.MIDDLE, 0));
@@ -56,7 +53,7 @@ public sealed class Figure
         canvas.Restore();
     }
 
-    /// <summary>Where body and weapon reach; what only floats around them does not count.</summary>
+    /// <summary>Where body, weapon and what floats around them reach.</summary>
     static SKRect Measure(Puppet puppet)
     {
         int width = (WIDTH + 2 * MARGIN) / COARSE,
@@ -67,7 +64,7 @@ public sealed class Figure
             canvas.Clear();
             canvas.Scale(1f / COARSE);
             canvas.Translate(MARGIN, MARGIN);
-            puppet.Draw(new Paper(canvas), isBodyOnly: true);
+            puppet.Draw(new Paper(canvas));
         }
         var pixels = bitmap.GetPixelSpan();
         int left = width,
