@@ -16,6 +16,22 @@ public sealed class ContentTests : IDisposable
     [Fact]
     public void No_row_breaks_a_rule() => Assert.Empty(ContentCheck.Faults(day));
 
+    /// <summary>Measured in cells: a figure with the plate at its feet is 19 wide and 13 high in battle, and the stage ends at 3 and 45.</summary>
+    [Fact]
+    public void No_plate_of_a_formation_covers_a_neighbour_or_leaves_the_stage() =>
+        Assert.All(WorldRows.Make(new Calendar(day)).Master.Array<Model.Master.Formation>(), formation =>
+        {
+            foreach (var (i, place) in formation.positions.Index())
+            {
+                Assert.InRange(place.x, 3, 45);
+                Assert.InRange(place.y, 3, 45);
+                Assert.False(
+                    formation.positions.Take(i).Any(other => Math.Abs(other.x - place.x) < 19 && Math.Abs(other.y - place.y) < 13),
+                    $"Place {i + 1} of {formation.name} is too near an earlier one."
+                );
+            }
+        });
+
     /// <summary>Takes minutes on a machine that has never drawn the pictures, and seconds from then on.</summary>
     [Fact]
     public void What_is_published_opens_and_holds_all_that_rows_name()
