@@ -32,8 +32,10 @@ public sealed class ScrollBar : Control, IDragTarget
         Knob.AnchorMin = axis == 1 ? new Vector2(0, start) : new Vector2(start, 0);
         Knob.AnchorMax = axis == 1 ? new Vector2(1, start + share) : new Vector2(start + share, 1);
         Knob.OffsetMin = Knob.OffsetMax = Vector2.Zero;
-        if (HidesWhenIdle)
-            Knob.GameObject.SetActive(length > room + 1);
+        if (!HidesWhenIdle)
+            return;
+        Knob.GameObject.SetActive(length > room + 1);
+        Get<Image>()?.Enabled = Knob.GameObject.ActiveSelf;
     }
 
     protected override void OnPressed(PointerEvent press) => MoveTo(press.Position);

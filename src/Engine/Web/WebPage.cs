@@ -143,7 +143,7 @@ sealed class WebPage
         int columns = lines.Length == 0 ? 0 : lines.Max(cells => cells.Length);
         var lengths = Enumerable
             .Range(0, columns)
-            .Select(i => (float)Math.Clamp(lines.Max(cells => i < cells.Length ? cells[i].TextContent.Trim().Length : 0), 3, 24))
+            .Select(i => (float)Math.Clamp(lines.Max(cells => i < cells.Length ? cells[i].TextContent.Trim().Length : 0), 3, 12))
             .ToArray();
         var made = Column("table", default);
         foreach (var cells in lines)

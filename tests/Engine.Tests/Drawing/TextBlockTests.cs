@@ -31,6 +31,17 @@ public class TextBlockTests
     }
 
     [Theory]
+    [InlineData("あい、うえおか", 3)]
+    [InlineData("あい、うえおかきくけ", 6)] // the second half would need two lines
+    [InlineData("あい。」うえおか", 6)]
+    [InlineData("あい、うえおかきくけこさし", 6)] // three lines are filled
+    public void Two_lines_part_behind_a_comma_if_both_halves_fit(string text, int secondLine)
+    {
+        var block = Block(text, 120);
+        Assert.Equal(secondLine, Enumerable.Range(0, text.Length).First(i => block.PlaceOf(i).Y < block.PlaceOf(0).Y));
+    }
+
+    [Theory]
     [InlineData("<color=#FF0000>あ</color>い", true, 2)]
     [InlineData("<color=red>あ</color><b>い</b><size=50%>う</size>", true, 3)]
     [InlineData("1 <2> 3", true, 7)] // not a tag

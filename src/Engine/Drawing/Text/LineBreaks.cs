@@ -19,6 +19,9 @@ static class LineBreaks
         return !(IsWord(before) && IsWord(after));
     }
 
+    public static bool EndsClause(int before, int after) =>
+        before is '、' or '。' or '！' or '？' or '\u3000' && after != '\u3000' && Allowed(before, after);
+
     static bool Is(SearchValues<char> set, int rune) => rune < 0x10000 && set.Contains((char)rune);
 
     // Everything before the first kana and signs of Japanese print belongs to scripts with spaces.

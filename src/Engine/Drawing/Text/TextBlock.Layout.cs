@@ -79,7 +79,8 @@ public sealed partial class TextBlock
         lines.Clear();
         naturalWidth = height = 0;
         int first = 0,
-            allowed = -1;
+            allowed = -1,
+            clause = ClauseBreak(0);
         float width = 0,
             widthAtAllowed = 0,
             size = 0,
@@ -91,6 +92,7 @@ public sealed partial class TextBlock
             {
                 End(i, width, size);
                 (first, allowed, width, size, unbroken) = (i + 1, -1, 0, 0, 0);
+                clause = ClauseBreak(first);
                 continue;
             }
             if (i > first && LineBreaks.Allowed(runes[i - 1], runes[i]))
@@ -100,7 +102,7 @@ public sealed partial class TextBlock
             unbroken += advance;
             naturalWidth = Math.Max(naturalWidth, unbroken);
             // A space may stand beyond the edge: it isn't seen.
-            if (Wraps && width + advance > Box.X + 0.01f && i > first && runes[i] != ' ')
+            if (i == clause || Wraps && width + advance > Box.X + 0.01f && i > first && runes[i] != ' ')
             {
                 if (allowed < 0)
                     (allowed, widthAtAllowed, sizeAtAllowed) = (i, width, size);
@@ -122,6 +124,26 @@ public sealed partial class TextBlock
             height += lineSize * (lines.Count == 0 ? 1 : LineHeight * LineSpacing);
             lines.Add(new Line(first, end, lineWidth, lineSize));
         }
+    }
+
+    /// <summary>
+    /// A paragraph of two lines breaks behind a Japanese comma or full stop if both halves then fit, and not in the middle of a
+    /// word. Returns the first character of its second line; -1 for any other paragraph.
+    /// </summary>
+    int ClauseBreak(int first)
+    {
+        if (!Wraps)
+            return -1;
+        int clause = -1;
+        float width = 0,
+            widthAtClause = 0;
+        for (int i = first; i < runes.Count && runes[i] != '\n'; i++)
+        {
+            if (i > first && width >= Box.X / 3 && width <= Box.X && LineBreaks.EndsClause(runes[i - 1], runes[i]))
+                (clause, widthAtClause) = (i, width);
+            width += Advance(i);
+        }
+        return width > Box.X + 0.01f && width - widthAtClause <= Box.X ? clause : -1;
     }
 
     void CutLines()
