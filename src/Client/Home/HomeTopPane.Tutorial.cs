@@ -2,6 +2,7 @@ using System.Collections;
 using Orvane.Flux;
 using Orvane.Title;
 using Orvane.Tutorial;
+using Orvane.UI;
 using R3;
 
 namespace Orvane.Home;
@@ -30,7 +31,7 @@ partial class HomeTopPane
         homeInfo.Disposable = playerDataStore.PlayerDetailResultLoaded.Subscribe(result =>
         {
             playerName.Value = result.Detail.NickName;
-            combatPower.Value = $"{result.TotalCombatPower:#,0}";
+            combatPower.Value = result.TotalCombatPower.Grouped();
         });
         playerDataAction.GetPlayerDetailResult();
     }

@@ -129,7 +129,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         charaManager.CreateCharactersAsObservable().Take(1).Subscribe(static _ => { }).AddTo(this);
         playerName.Value = home.NickName;
-        combatPower.Value = string.Format("{0:#,0}", home.PartyCombatPower);
+        combatPower.Value = home.PartyCombatPower.Grouped();
         foreach (var bonus in home.LoginBonus)
             if (LoginBonusSequence.DialogOf(bonus) == typeof(LoginBonusDialog))
                 AssetBundleManager.I.PreloadAsync(string.Format(AssetConstant.LOGINBONUS_BG_ASSET_BUNDLE, bonus.LoginBonusId));

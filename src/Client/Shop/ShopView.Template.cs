@@ -36,7 +36,7 @@ public sealed partial class ShopView
 
     static StandardButton Service(SkinPiece icon, string title) =>
         Buttons
-            .OnCard(false, Images.Icon(icon, 42), Label.Of(Theme.Name with { Size = TextSize.Body }, title).Fitted())
+            .OnCard(false, Images.Icon(icon, 38), Label.Of(Theme.Name with { Size = TextSize.Small }, title).Fitted())
             .High(92)
             .Named(title);
 

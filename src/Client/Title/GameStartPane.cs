@@ -82,7 +82,7 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         playerIdText.Value = "プレイヤーID：------------";
         playerLoaded?.Dispose();
         playerLoaded = playerStore
-            .PlayerLoaded.Subscribe(_ => playerIdText.Value = $"プレイヤーID：{playerStore.Player.PlayerId:#,0}")
+            .PlayerLoaded.Subscribe(_ => playerIdText.Value = $"プレイヤーID：{playerStore.Player.PlayerId.Grouped()}")
             .AddTo(this);
         playerAction.LoadPlayer();
     }

@@ -5,7 +5,10 @@ namespace Orvane.UI;
 /// <summary>How screens write what the player holds and pays.</summary>
 public static class Amounts
 {
-    public static string Grouped(this int amount) => amount.ToString("#,0");
+    /// <summary>With commas between thousands, as balances, combat power and the experience in hand are written.</summary>
+    public static string Grouped(this long amount) => amount.ToString("#,0");
+
+    public static string Grouped(this int amount) => Grouped((long)amount);
 
     /// <summary>The label shows the balance now and after every change.</summary>
     public static IDisposable Follow(this Text label, Observable<int> balance) =>

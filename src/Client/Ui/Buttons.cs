@@ -8,8 +8,9 @@ namespace Orvane.UI;
 /// </summary>
 public static class Buttons
 {
-    const float HEIGHT = 86,
-        FOOT = 8;
+    public const float HEIGHT = 86;
+
+    const float FOOT = 8;
 
     public static StandardButton Main(string text) => Card(Skin.MainButton, Skin.MainButtonPressed, Theme.MainButton, text);
 

@@ -19,7 +19,7 @@ public sealed class PriceLabel : Component
 
     public void Show(long price, bool isAffordable = true, string unit = "")
     {
-        amount.Value = $"{price:#,0}{unit}";
+        amount.Value = price.Grouped() + unit;
         amount.Color = isAffordable ? Theme.Ink : Theme.Loss;
     }
 }

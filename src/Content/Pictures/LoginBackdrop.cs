@@ -13,7 +13,7 @@ static class LoginBackdrop
     {
         var message = Label.Of(Theme.OnDark with { Size = TextSize.Body }).Wrapping().Centered().Sized(630, 70).At(Pin.Top, 0, 25);
         var total = Label.Of(Theme.OnPicture with { Size = TextSize.Large }).Centered().Sized(280, 40).At(Pin.Top, 14, 458);
-        var speech = Label.Of(Theme.Body).Wrapping().Centered().Sized(410, 108).Named("Speech");
+        var speech = Label.Of(Theme.Body).Wrapping().Centered().Sized(384, 100).Named("Speech");
         var balloon = Stack.Free("Balloon", speech).Sized(456, 132).At(Pin.TopLeft, 236, 120);
         root.Rect.With(message, total, balloon);
 

@@ -29,7 +29,7 @@ public sealed class SkillListObject : Component
         row.attributeIcon = [SkillListAttributeIcon.Build(), SkillListAttributeIcon.Build()];
         row.newIcon = BattleLook.Tag("NEW", Theme.Crimson).Sized(58, 26).At(Pin.TopLeft, 6, 2).GameObject;
         var line = Stack.Across(
-            10,
+            Theme.Gap,
             row.skillName = Label.Of(Theme.Name with { Size = TextSize.Large }).Wide(100).Growing(),
             row.attributeIcon[0],
             row.attributeIcon[1],
@@ -46,7 +46,7 @@ public sealed class SkillListObject : Component
                     BattleLook.Centered(Theme.Small with { Color = Theme.InkFaded }, caption).Wide(40).At(Pin.Top),
                     amount = BattleLook.Centered(Theme.Number).Wide(40).At(Pin.Bottom)
                 )
-                .Sized(40, 58)
+                .Sized(46, 58)
                 .GameObject;
     }
 

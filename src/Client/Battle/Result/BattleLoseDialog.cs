@@ -46,7 +46,7 @@ public sealed class BattleLoseDialog : DialogBase<BattleLoseDialog, BattleLoseDi
                             Row.Item(out d.equipEnhanceButton, Way(Skin.Smith, "装備強化", "鍛冶屋で武器と防具を鍛える").Growing())
                         )
                         .GameObject,
-                    d.closeButton = Buttons.Main("閉じる"),
+                    d.closeButton = Buttons.Plain("閉じる"),
                 ],
             animation: DialogMotions.Lose
         );

@@ -37,7 +37,7 @@ public sealed class MasterLevelUpDialog : DialogBase<MasterLevelUpDialog, Master
                     Row.BeforeAfter("技ダメージ", out d.beforeSkillDamage, out d.afterSkillDamage),
                     Row.BeforeAfter("連携ダメージ", out d.beforeOverDriveDamage, out d.afterOverDriveDamage)
                 ),
-                d.closeButton = Buttons.Main("閉じる"),
+                d.closeButton = Buttons.Main("OK"),
             ]
         );
 

@@ -117,7 +117,7 @@ public sealed class TrainingSpacePurchaseResultDialog
                 Stack.Free("Dummy", Stagecraft.Rays(Theme.Gold, 280).Spinning(16), Hall.Picture(DojoArt.DUMMY)).High(200),
                 Label.Body("訓練枠がひとつふえました。"),
                 Frame.Inset(Row.Pair("使ったジュエル", out d.price)),
-                d.closeButton = Buttons.Plain("閉じる"),
+                d.closeButton = Buttons.Main("OK"),
             ]
         );
 

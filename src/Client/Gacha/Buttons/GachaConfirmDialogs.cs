@@ -45,9 +45,9 @@ public abstract class GachaConfirmDialog<TDialog, TArgument> : DialogBase<TDialo
 
     protected static void ShowChange(Text beforeText, Text afterText, int before, int after)
     {
-        beforeText.Value = $"{before:#,0}";
-        afterText.Value = $"{after:#,0}";
-        afterText.Color = after < before ? Theme.Loss : Theme.Ink;
+        beforeText.Value = before.Grouped();
+        afterText.Value = after.Grouped();
+        afterText.Color = after < before ? Theme.Crimson : Theme.Ink;
     }
 
     protected override void DialogPrepare(TArgument argument)

@@ -137,8 +137,8 @@ public sealed class GachaPageUI : Component
 
     public void SetJuwelInfo()
     {
-        playerPaidJuwelText.Value = $"{playerDataStore.PlayerPaidCoin.Value:#,0}";
-        playerFreeJuwelText.Value = $"{playerDataStore.PlayerFreeCoin.Value:#,0}";
+        playerPaidJuwelText.Value = playerDataStore.PlayerPaidCoin.Value.Grouped();
+        playerFreeJuwelText.Value = playerDataStore.PlayerFreeCoin.Value.Grouped();
     }
 
     void CreateGachaButton(AugmentedGachaButton entry)

@@ -66,7 +66,7 @@ public sealed class GachaBonusItem : Component
     {
         var detail = commonItemHelper.ConvertFromRewardType((RewardType)reward.Type, reward.Id, 1);
         detail.SetIcon?.Invoke(itemImage);
-        countText.Value = $"{reward.Quantity:#,0}";
+        countText.Value = reward.Quantity.Grouped();
         button.OnClick(() => dialogManager.OpenDetail(detail));
     }
 

@@ -44,7 +44,7 @@ public sealed class ConfirmDownloadBackGroundDialog
             [
                 Label.Body("お話をすすめるあいだに、\n残りのデータをダウンロードします。\nよろしいですか？"),
                 SizeRow.Make(out d.backGroundDownloadSize, DownloadSize.DownloadType.BASE_DOWNLOAD),
-                Buttons.YesNo(out d.okButton, out d.cancelButton, "はじめる", "キャンセル"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "はじめる", "やめる"),
             ]
         );
 

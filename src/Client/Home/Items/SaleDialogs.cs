@@ -60,8 +60,8 @@ public abstract class SaleDialog<TDialog, TArgument> : DialogBase<TDialog, TArgu
         foreach (var text in changableTexts)
             text.SetStrings(HeldItems.SaleWord(isStylePiece));
         currency.Show(isStylePiece, gain);
-        beforeHavingText.Value = $"{beforeHaving:#,0}";
-        afterHavingText.Value = $"{Math.Min((long)beforeHaving + gain, RewardConstant.MAX_AMOUNT):#,0}";
+        beforeHavingText.Value = beforeHaving.Grouped();
+        afterHavingText.Value = Math.Min((long)beforeHaving + gain, RewardConstant.MAX_AMOUNT).Grouped();
     }
 
     /// <summary>The sale as the dialog shows it now. It may run after the dialog has closed.</summary>
@@ -235,6 +235,6 @@ public sealed class SaleCurrency : Component
         if (isStylePiece)
             currency.SetIcon?.Invoke(whiteCrystalIconObject);
         nameText.Value = currency.ItemName;
-        gainResultText.Value = $"{gain:#,0}";
+        gainResultText.Value = gain.Grouped();
     }
 }

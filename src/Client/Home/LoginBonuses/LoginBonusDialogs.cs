@@ -40,9 +40,9 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
 
     protected RectTransform BuildButton()
     {
-        okButton = Buttons.Main("OK").Wide(360).At(Pin.Center);
+        okButton = Buttons.Main("OK").Filling();
         buttonUI = okButton.GameObject;
-        return Stack.Free("ButtonPlace", okButton).Sized(360, Foot.HEIGHT);
+        return Stack.Free("ButtonPlace", okButton).Sized(360, Buttons.HEIGHT);
     }
 
     protected override void DialogPrepare() => buttonUI.SetActive(false);

@@ -53,7 +53,7 @@ public sealed class MissionDetailDialog : DialogBase<MissionDetailDialog, Missio
     {
         var (description, currentCount, maxCount, type, id, quantity) = argument;
         descriptionText.Value = description;
-        remainCompleteCount.Value = $"{maxCount - currentCount:#,0}";
+        remainCompleteCount.Value = (maxCount - currentCount).Grouped();
         missionGauge.Value = (float)currentCount / Math.Max(1, maxCount);
         thumbnailParent.DestroyChildren();
         thumbnailParent.With(

@@ -93,7 +93,7 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
                                 .Growing()
                         ),
                         Frame.Divider(),
-                        Row.Pair("総戦闘力", out d.totalCombatPower).Padded(0, Theme.NarrowGap)
+                        Row.Pair("総合力", out d.totalCombatPower).Padded(0, Theme.NarrowGap)
                     ),
                     Section.Of("マスターレベル", levels),
                     d.closeButton = Buttons.Plain("閉じる"),
@@ -130,9 +130,9 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
     {
         var result = argument.playerDetailResult;
         ShowTexts(result.Detail);
-        playerID.Value = $"{result.Detail.PlayerId:#,0}";
+        playerID.Value = result.Detail.PlayerId.Grouped();
         rank.Value = $"{result.Detail.Rank}";
-        totalCombatPower.Value = $"{result.TotalCombatPower:#,0}";
+        totalCombatPower.Value = result.TotalCombatPower.Grouped();
         PrepareExpGauge(result.Detail.Rank, result.Detail.TotalExp);
         SetUpMasterLvButtons(result.MasterLevel, result.MasterLevelExp);
         SetStyleThumbnail();

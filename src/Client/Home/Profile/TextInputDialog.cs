@@ -117,7 +117,7 @@ public sealed class PlayerNameDialog : TextInputDialog
 
     [Template]
     static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前をきめる", d => [
-                Label.Body($"{MAX_NAME_LENGTH}文字までで入力してください。"),
+                Label.Body($"{MAX_NAME_LENGTH}文字以内で入力してください。"),
                 d.inputField = Fields.Line("プレイヤー名", MAX_NAME_LENGTH),
                 // What a dialog switches stands one level deeper than its own children.
                 Stack.Column(0, d.cautionTextObject = Label.Body("名前は、あとから変えられます。").GameObject),
@@ -147,7 +147,7 @@ public sealed class PlayerCommentDialog : TextInputDialog
     static GameObject Build() =>
         Frame.Dialog<PlayerCommentDialog>("ひとこと", d =>
             [
-                Label.Body($"{MAX_COMMENT_LENGTH}文字までで入力してください。"),
+                Label.Body($"{MAX_COMMENT_LENGTH}文字以内で入力してください。"),
                 d.inputField = Fields.Line("コメント", MAX_COMMENT_LENGTH),
                 Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
             ]

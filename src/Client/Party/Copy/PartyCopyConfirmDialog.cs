@@ -33,7 +33,7 @@ public sealed class PartyCopyConfirmDialog : DialogBase<PartyCopyConfirmDialog, 
                     d.before = PartyCard.Build(),
                     Stack.Row(0, DownArrow()),
                     d.after = PartyCard.Build(),
-                    Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
+                    Buttons.YesNo(out d.okButton, out d.cancelButton, "上書きする", "やめる"),
                 ],
             width: 700
         );

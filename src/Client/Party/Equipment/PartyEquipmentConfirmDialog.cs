@@ -25,7 +25,7 @@ public sealed class PartyEquipmentConfirmDialog : DialogBase<PartyEquipmentConfi
             [
                 Label.Body("ほかのメンバーの装備品が選ばれています。\n今の装備品と入れかえますか？"),
                 Frame.Inset([.. Enumerable.Range(0, SLOTS).Select(_ => Row(d))]),
-                Buttons.YesNo(out d.okButton, out d.cancelButton, "OK", "キャンセル"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "入れかえる", "やめる"),
             ]
         );
 

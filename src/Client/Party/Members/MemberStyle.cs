@@ -73,7 +73,7 @@ public sealed class MemberStyle : Component
         characterRect.DestroyChildren();
         characterFactory.Show(equippedStyle.StyledCharacter.DotId, UICharacter.Size.Large, ActorAction.WalkLeft, characterRect);
         styleName.Value = master.name.Trim(SystemDefine.THUMBNAIL_LABEL_STRING_WIDTH);
-        combatPower.Value = $"{equippedStyle.CombatPower:#,0}";
+        combatPower.Value = equippedStyle.CombatPower.Grouped();
     }
 
     /// <summary>Releases the portrait. Being destroyed does the same.</summary>

@@ -46,7 +46,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
             [
                 Label.Body($"{LONGEST}文字以内で入力してください。"),
                 d.input = Fields.Line("パーティ名"),
-                Buttons.YesNo(out d.okButton, out d.cancelButton, "決定", "キャンセル"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "決定", "やめる"),
             ]
         );
 

@@ -92,7 +92,7 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
         var party = partyStore.CurrentParty!;
         partyNumber.Value = $"PARTY {party.PartyNumber:D2}";
         partyName.Value = party.Name;
-        combatPower.Value = $"{party.CombatPower:#,0}";
+        combatPower.Value = party.CombatPower.Grouped();
         partyNameDisplayArea.OnClick(() => OpenPartyNameEditDialog(party));
         partyNameEditButton.OnClick(() => OpenPartyNameEditDialog(party));
         partyCopyButton.OnClick(() => OpenPartyCopyDialog(party));

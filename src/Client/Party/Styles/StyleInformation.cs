@@ -32,7 +32,7 @@ public sealed class StyleInformation : Component
         var right = Stack.Column(
             4,
             i.styleName = StyleName.Build(RIGHT),
-            Tabs.Book(Tabs.Tab("ステータス", Frame.Inset(i.status.With(i.promotion))), Tabs.Tab("属性耐性", Frame.Inset(i.resistance))),
+            Tabs.Book(Tabs.Tab("能力", Frame.Inset(i.status.With(i.promotion))), Tabs.Tab("属性耐性", Frame.Inset(i.resistance))),
             i.skillContentRect = Stack.Column(2).Rect
         );
         return i.With(Stack.Row(Theme.NarrowGap, left.Wide(LEFT), right.Wide(RIGHT)));

@@ -27,5 +27,5 @@ public sealed class PowerPlate : Component
     protected override void OnCreated() => statusDescriptionButton.OnClick(() => dialogManager.OpenDialog<StatusDescriptionDialog>());
 
     /// <param name="power">None shows a dash.</param>
-    public void Show(int? power) => combatPower.Value = power == null ? "-" : $"{power:#,0}";
+    public void Show(int? power) => combatPower.Value = power?.Grouped() ?? "-";
 }

@@ -67,7 +67,7 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
                 Frame.Inset(
                     Row.Pair("必要数", out d.requireCountText),
                     Row.Pair("解放時間", out d.openPeriodText),
-                    Row.BeforeAfter("所持数", out d.beforeCountText, out d.afterCountText)
+                    Row.Spending("所持数", out d.beforeCountText, out d.afterCountText)
                 ),
             ]
         );

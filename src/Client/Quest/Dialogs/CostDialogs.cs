@@ -92,7 +92,7 @@ public sealed class QuestTicketUseDialog : QuestionDialog<QuestTicketUseDialog, 
             [
                 ItemLine(d.itemImage = Skin.Ticket.Make(), out d.requireItemNameText),
                 Label.Body("を使って、クエストに出撃しますか？"),
-                Frame.Inset(Row.BeforeAfter("所持数", out d.beforeCountText, out d.afterCountText)),
+                Frame.Inset(Row.Spending("所持数", out d.beforeCountText, out d.afterCountText)),
             ]
         );
 

@@ -11,8 +11,6 @@ namespace Orvane.Quest;
 /// <summary>The picture behind the quest list and what stands above it: episode, time left, help, event missions and exchange.</summary>
 public sealed partial class QuestBackgroundManager : Component
 {
-    const string NUMBER = "{0:#,0}";
-
     [Inject]
     DialogManager dialogManager = null!;
 
@@ -157,7 +155,7 @@ public sealed partial class QuestBackgroundManager : Component
     void SetEventPointMissionCount(int total)
     {
         var next = EventMissions.Where(row => row.condition_type == "event_point" && row.condition_value2 > total).MinBy(row => row.id);
-        missionMessageNumberText.Value = string.Format(NUMBER, next?.condition_value2 - total ?? 0);
+        missionMessageNumberText.Value = (next?.condition_value2 - total ?? 0).Grouped();
     }
 
     void SetActiveExchangeButton()
@@ -177,10 +175,7 @@ public sealed partial class QuestBackgroundManager : Component
     }
 
     void SetExchangeItemCount() =>
-        exchangeItemCountText.Value = string.Format(
-            NUMBER,
-            playerDataStore.FindItem(RewardType.EventPoint, Area.event_point_id)?.Quantity ?? 0
-        );
+        exchangeItemCountText.Value = (playerDataStore.FindItem(RewardType.EventPoint, Area.event_point_id)?.Quantity ?? 0).Grouped();
 
     void ShowMissionDialog() =>
         dialogManager.OpenDialog<Home.MissionTopDialog, Home.MissionTopDialog.Argument>(

@@ -100,7 +100,7 @@ public sealed class ShopExchangePurchaseResultDialog
             [
                 Images.Emblem(Skin.Gift),
                 d.descriptionText = Label.Body().Formatted("{0}を{1}個交換しました。"),
-                d.closeButton = Buttons.Main("閉じる"),
+                d.closeButton = Buttons.Main("OK"),
             ]
         );
 

@@ -110,7 +110,7 @@ public sealed class ShopStaminaResultDialog : DialogBase<ShopStaminaResultDialog
             [
                 Images.Emblem(Skin.Stamina),
                 d.descriptionText = Label.Body().Formatted("スタミナが{0}回復しました。"),
-                d.closeButton = Buttons.Main("閉じる"),
+                d.closeButton = Buttons.Main("OK"),
             ]
         );
 

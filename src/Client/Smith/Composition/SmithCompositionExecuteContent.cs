@@ -97,7 +97,7 @@ public sealed class CompositionMaterialItem : Component
         return item.With(
             Stack.Row(0, item.thumbnailRect = SmithThumbnails.Place()),
             item.materialName = Label.Heading().Centered(),
-            item.count = Label.Number().Centered().Formatted("× {0}"),
+            item.count = Label.Number().Centered().Formatted("×{0}"),
             item.haveCount = Label.Remark().Centered().Formatted("所持 {0}")
         );
     }

@@ -34,7 +34,7 @@ public sealed class SmithCompositionResultDialog : DialogBase<SmithCompositionRe
                 Stack.Free("Picture", SmithScenery.Light(Skin.Rays, Theme.Gold, 280), d.thumbnailRect = SmithThumbnails.Place()).High(160),
                 d.materialName = Label.Body().Formatted("「{0}」ができました。"),
                 Frame.Inset(Row.Pair("合成した数", out d.count)),
-                d.closeButton = Buttons.Plain("閉じる"),
+                d.closeButton = Buttons.Main("OK"),
             ]
         );
 

@@ -114,7 +114,7 @@ public sealed class SmithSellResultDialog : DialogBase<SmithSellResultDialog, Sm
             [
                 Label.Body("装備を売却しました。"),
                 Frame.Inset(Row.Pair("売却した数", out d.aurumCount), SmithControls.AurumLine("獲得オーラム", out d.aurumText)),
-                d.closeButton = Buttons.Plain("閉じる"),
+                d.closeButton = Buttons.Main("OK"),
             ]
         );
 

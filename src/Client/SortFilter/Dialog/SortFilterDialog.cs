@@ -26,7 +26,7 @@ public sealed class SortFilterDialog : DialogBase<SortFilterDialog, SortAndFilte
     [Template]
     static GameObject Build() =>
         Frame.Dialog<SortFilterDialog>(
-            "ソート・フィルタ",
+            "ソート/フィルタ",
             d =>
                 [
                     Tabs.Book(

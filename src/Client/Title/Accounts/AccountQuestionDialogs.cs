@@ -52,7 +52,7 @@ public sealed class AccountLinkSettingDialog : AccountQuestionDialog<AccountLink
                     d.Describe(SocialServiceType.GooglePlay, "Google Play Games にログインします。\n引き継げるのは Android の端末です。"),
                     d.Describe(SocialServiceType.GameCenter, "Game Center にログインします。\n引き継げるのは iPhone です。")
                 ),
-                Buttons.YesNo(out d.okButton, out d.cancelButton, "連携する", "キャンセル"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "連携する", "やめる"),
             ]
         );
 
@@ -82,7 +82,7 @@ public sealed class AccountLinkOverwriteDialog : AccountQuestionDialog<AccountLi
             [
                 Label.Body("このアカウントは、すでに\n別のゲームデータと連携しています。\nいまのデータで上書きしますか？"),
                 Caution("上書きすると、前のゲームデータは\nこのアカウントで引き継げなくなります。"),
-                Buttons.YesNo(out d.okButton, out d.cancelButton, "上書きする", "キャンセル"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "上書きする", "やめる"),
             ]
         );
 }
@@ -97,7 +97,7 @@ public sealed class AccountRestoreWarningDialog : AccountQuestionDialog<AccountR
             [
                 Label.Body("アカウントと連携したゲームデータを、\nこの端末に引き継ぎます。"),
                 Caution("この端末のデータは置きかわります。\n連携していないデータには、戻れません。"),
-                Buttons.YesNo(out d.okButton, out d.cancelButton, "引き継ぐ", "キャンセル"),
+                Buttons.YesNo(out d.okButton, out d.cancelButton, "引き継ぐ", "やめる"),
             ]
         );
 }

@@ -43,7 +43,7 @@ public sealed class SystemErrorDialog : DialogBase<SystemErrorDialog, SystemErro
                         Theme.WideGap,
                         d.noButton = Buttons.Plain("いいえ").Captioned(out d.noButtonLabel).Growing(),
                         d.yesButton = Buttons.Main("はい").Captioned(out d.yesButtonLabel).Growing(),
-                        d.okButton = Buttons.Main("OK").Captioned(out d.okButtonLabel)
+                        d.okButton = Buttons.Main("OK").Captioned(out d.okButtonLabel).Growing()
                     ),
                 ],
             titled: (d, label) => d.title = label

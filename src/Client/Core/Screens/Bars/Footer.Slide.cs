@@ -24,7 +24,8 @@ partial class Footer
 
     public void PartOut() => Slide("PartOut", hasBack: true, isUp: false);
 
-    public void SlideDefault() => Slide("Default", hasBack: false, isUp: false, () => slideSwitch.SetState(true));
+    /// <summary>The next pane may lower the tabs before this ends; the handle then stays down.</summary>
+    public void SlideDefault() => Slide("Default", hasBack: false, isUp: false, () => slideSwitch.SetState(!backButton.Enabled));
 
     void Slide(string trigger, bool hasBack, bool isUp, Action? onEnd = null)
     {

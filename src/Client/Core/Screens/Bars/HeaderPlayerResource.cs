@@ -11,8 +11,6 @@ namespace Orvane;
 /// <summary>The player's jewels, money and stamina, with the buttons that open their shops.</summary>
 public sealed class HeaderPlayerResource : Component
 {
-    const string AMOUNT = "{0:#,0}";
-
     [Inject]
     PlayerDataStore playerDataStore = null!;
 
@@ -56,7 +54,7 @@ public sealed class HeaderPlayerResource : Component
         stamina.Set(playerDataStore.PlayerStamina.Value, playerDataStore.PlayerMaxStamina.Value);
     }
 
-    static void Show(Text label, int amount) => label.Value = string.Format(AMOUNT, amount);
+    static void Show(Text label, int amount) => label.Value = amount.Grouped();
 
     void OpenStaminaShop()
     {

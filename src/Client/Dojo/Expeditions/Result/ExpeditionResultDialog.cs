@@ -67,7 +67,7 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         items = ExpeditionResultSection.Sliding(
             Frame.Panel(Frame.Heading("持ち帰ったもの"), acquireItems = AcquireItems.Build(600)).Wide(690).At(Pin.Top)
         );
-        buttons = ExpeditionResultSection.Build(new Clip("buttons").Pop("", 0), closeButton = Buttons.Main("閉じる"));
+        buttons = ExpeditionResultSection.Build(new Clip("buttons").Pop("", 0), closeButton = Buttons.Main("OK"));
         skipButton = Buttons.Round(Skin.Skip).At(Pin.TopRight, Theme.Gap, Theme.Gap);
         return
         [

@@ -117,7 +117,7 @@ public sealed class EnergySupplyFoodPurchaseResultDialog
                 Images.Emblem(Skin.Shop),
                 d.foodName = Label.Body().Formatted("{0}を購入しました。"),
                 Frame.Inset(Row.Pair("使ったオーラム", out d.usedAurum)),
-                d.closeButton = Buttons.Plain("閉じる"),
+                d.closeButton = Buttons.Main("OK"),
             ]
         );
 

@@ -46,7 +46,7 @@ public abstract class EquipmentPage : Component
         var page = Stack.Free("Page").Sized(WIDTH, height).GameObject.Add<T>();
         page.thumbnailRect = Stack.Free("Thumbnail").Sized(128, 128);
         page.thumbnailRect.LocalScale = new(1.25f);
-        page.values = Stack.Column(Theme.Gap, values(page)).Sized(WIDTH - 8, 0).At(0.5f, 1, 0, -HEAD - 4).GameObject;
+        page.values = Stack.Column(Theme.Gap, values(page)).Sized(WIDTH - 8, 0).At(0.5f, 1, 0, -HEAD - Theme.Gap).GameObject;
         page.materialNote = MaterialNote().Filling(4, 6, 4, HEAD + 10).GameObject;
         return page.With(
             Stack.Free("Picture", page.thumbnailRect).Sized(HEAD, HEAD).At(0, 1, 0, -6),

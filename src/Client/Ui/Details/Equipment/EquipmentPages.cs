@@ -34,7 +34,7 @@ public sealed class WeaponPage : EquipmentPage<WeaponDetail>
         lockSwitch.Show(() => owned.Lock, toLock => playerDataAction.UpdateWeaponLockStatus([record.Id], toLock));
     }
 
-    public static WeaponPage Build() => Build<WeaponPage>(660, p =>
+    public static WeaponPage Build() => Build<WeaponPage>(668, p =>
         {
             const float INNER = WIDTH - 56;
             p.power = PowerRichText.Build(INNER, line: 52);
@@ -72,7 +72,7 @@ public sealed class ArmorPage : EquipmentPage<ArmorDetail>
     }
 
     public static ArmorPage Build() =>
-        Build<ArmorPage>(770, p =>
+        Build<ArmorPage>(778, p =>
             [p.level = EquipmentLevel.Build(), p.resistanceAndStatusEffect = ResistanceAndStatusEffect.Build(WIDTH - 8)]
         );
 }
@@ -98,5 +98,5 @@ public sealed class AccessoryPage : EquipmentPage<AccessoryRef>
     }
 
     public static AccessoryPage Build() =>
-        Build<AccessoryPage>(648, p => [p.resistanceAndStatusEffect = ResistanceAndStatusEffect.Build(WIDTH - 8)]);
+        Build<AccessoryPage>(656, p => [p.resistanceAndStatusEffect = ResistanceAndStatusEffect.Build(WIDTH - 8)]);
 }

@@ -106,8 +106,9 @@ public sealed class StylePager
         var page = Stack.Free("Page", StyleImage.Build()).Sized(Canvas.Width, Canvas.Height).GameObject.Add<CanvasGroup>();
         var scroll = Pages.Make<FadableScrollRect>(page, hasDots: false).Filling();
         scroll.overlapRate = 0.6f;
-        scroll.arrowL!.Rect.AnchoredPosition = new Vector2(12, 110);
-        scroll.arrowR!.Rect.AnchoredPosition = new Vector2(-12, 110);
+        // Above the low cards of the tabs, and wholly behind the high one.
+        scroll.arrowL!.Rect.AnchoredPosition = new Vector2(36, 220);
+        scroll.arrowR!.Rect.AnchoredPosition = new Vector2(-36, 220);
         var pager = scroll.GameObject.Add<StylePager>();
         pager.scrollRect = scroll;
         pager.arrows = Stack.Free("Arrows", scroll.arrowL, scroll.arrowR).Filling().GameObject;

@@ -102,7 +102,7 @@ public sealed class StyleStatusDetailDialog : DialogBase<StyleStatusDetailDialog
         uiCharacter.SetColor(hasCharacter ? Color.White : Theme.Dimmed);
         styleImage.Tint = hasStyle ? Color.White : Theme.Dimmed;
 
-        combatPower.Value = hasCharacter && hasStyle ? $"{Arg.CombatPower:#,0}" : "-";
+        combatPower.Value = hasCharacter && hasStyle ? Arg.CombatPower.Grouped() : "-";
         status.Initialize(hasStyle ? Arg : Arg.Character);
         styleBonus.Initialize(Arg.Style);
         promotion.Initialize(Arg);

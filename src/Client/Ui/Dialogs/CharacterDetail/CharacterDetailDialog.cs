@@ -45,7 +45,7 @@ public sealed class CharacterDetailDialog : DialogBase<CharacterDetailDialog, Ch
                 [
                     Stage(d),
                     Tabs.Book(
-                        Tabs.Tab("能力値", Page(d.status = StatusRichText.Build(WIDTH - 48, StatusLines.Hp, line: PAGE / 5))),
+                        Tabs.Tab("能力", Page(d.status = StatusRichText.Build(WIDTH - 48, StatusLines.Hp, line: PAGE / 5))),
                         Tabs.Tab("技・術", Page(d.skills = CharacterSkills.Make(PAGE))),
                         Tabs.Tab("スタイル", Page(d.styles = CharacterStyles.Make(PAGE)))
                     ),
