@@ -75,7 +75,7 @@ public sealed class Figure
         {
             for (int x = 0; x < width; x++)
             {
-                if (pixels[(y * width + x) * 4 + 3] < 120)
+                if (pixels[(y * width + x) * 4 + 3] < 60)
                     continue;
                 left = Math.Min(left, x);
                 right = Math.Max(right, x + 1);
