@@ -105,23 +105,25 @@ public sealed class HomeMenuPane : PaneBase<HomeMenuPane>
         var pane = root.Add<HomeMenuPane>();
         return pane.With(
             HomeParts.Shade(),
-            Group(
-                476,
-                pane.characterListButton = Entry(Skin.People, "キャラ一覧"),
-                pane.styleEpisodeButton = Entry(Skin.Story, "エピソード"),
-                pane.playerInfoButton = Entry(Skin.Medal, "プロフィール"),
-                pane.itemButton = Entry(Skin.Gift, "アイテム"),
-                pane.optionButton = Entry(Skin.Settings, "オプション"),
-                pane.dataCoordinationButton = Entry(Skin.Lock, "データ連携")
-            ),
-            Group(
-                136,
-                pane.helpButton = Entry(Skin.Help, "ヘルプ"),
-                pane.inquiryButton = Entry(Skin.Mail, "お問い合わせ"),
-                pane.termsOfServiceButton = Entry(Skin.Mission, "利用規約"),
-                pane.licensesButton = Entry(Skin.Information, "権利表記"),
-                pane.creditButton = Entry(Skin.Star, "クレジット"),
-                pane.titleButton = Entry(Skin.Home, "タイトルへ")
+            SafeAreaCanvas.Around(
+                Group(
+                    476,
+                    pane.characterListButton = Entry(Skin.People, "キャラ一覧"),
+                    pane.styleEpisodeButton = Entry(Skin.Story, "エピソード"),
+                    pane.playerInfoButton = Entry(Skin.Medal, "プロフィール"),
+                    pane.itemButton = Entry(Skin.Gift, "アイテム"),
+                    pane.optionButton = Entry(Skin.Settings, "オプション"),
+                    pane.dataCoordinationButton = Entry(Skin.Lock, "データ連携")
+                ),
+                Group(
+                    136,
+                    pane.helpButton = Entry(Skin.Help, "ヘルプ"),
+                    pane.inquiryButton = Entry(Skin.Mail, "お問い合わせ"),
+                    pane.termsOfServiceButton = Entry(Skin.Mission, "利用規約"),
+                    pane.licensesButton = Entry(Skin.Information, "権利表記"),
+                    pane.creditButton = Entry(Skin.Star, "クレジット"),
+                    pane.titleButton = Entry(Skin.Home, "タイトルへ")
+                )
             )
         ).GameObject;
     }

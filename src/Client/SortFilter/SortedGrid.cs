@@ -67,6 +67,8 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
         shown = [.. entries.Where(T.GetIsFiltered(config.FilterConfig))];
         grid.OnCellHide = ForgetCells;
         grid.Show(Offset + shown.Count, index => index < Offset ? FirstCell!().Object : MakeCell(shown[index - Offset], config.SortConfig));
+        // The first cell is no entry.
+        grid.emptyMessage?.SetActive(shown.Count == 0);
     }
 
     public void Clear()

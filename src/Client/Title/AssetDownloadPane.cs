@@ -32,7 +32,12 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
 
     internal static GameObject Build() =>
         Screens.Free<AssetDownloadPane>(p =>
-            [p.loading = Loading.Make("大道具を搬入しています").At(0.5f, 0, 0, 330), p.tips = Tips.Make().At(0.5f, 0, 0, 90)]
+            [
+                SafeAreaCanvas.Around(
+                    p.tips = Tips.Make().At(Pin.Bottom, 0, 140),
+                    p.loading = Loading.Make("大道具を搬入しています").At(Pin.Bottom, 0, 14)
+                ),
+            ]
         );
 
     protected override void PanePrepare()

@@ -20,11 +20,11 @@ partial class GameStartPane
                                 )
                                 .Sized(680, 86)
                                 .At(0.5f, 0, 0, 62),
-                            p.versionText = Label.Of(Theme.OnPicture with { Size = TextSize.Tiny }).Sized(300, 28).At(0, 0, 24, 16),
+                            p.versionText = Label.Of(Theme.OnPicture with { Size = TextSize.Tiny }).Sized(300, 28).At(0, 0, 66, 16),
                             p.playerIdText = Label
                                 .Of(Theme.OnPicture with { Size = TextSize.Tiny }, "", TextAlignment.MiddleRight)
-                                .Sized(380, 28)
-                                .At(1, 0, -24, 16)
+                                .Sized(288, 28)
+                                .At(1, 0, -66, 16)
                         )
                     )
                     .Named("Ui"),

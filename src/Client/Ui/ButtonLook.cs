@@ -28,7 +28,11 @@ public sealed class ButtonLook : Component
     public CanvasGroup? content;
     public float depth = 5;
 
+    /// <summary>Outlined captions, which would be unreadable on the disabled sprite: they turn to plain ink there.</summary>
+    public Text[] lightCaptions = [];
+
     Look shown;
+    (Color Color, float OutlineWidth)? lightStyle;
 
     protected override void OnEnabled() => shown = Look.None;
 
@@ -52,5 +56,10 @@ public sealed class ButtonLook : Component
             return;
         content.Alpha = wanted == Look.Disabled ? 0.55f : 1;
         content.Rect.AnchoredPosition = new Vector2(0, isLow ? -depth : 0);
+        foreach (var caption in lightCaptions)
+        {
+            lightStyle ??= (caption.Color, caption.OutlineWidth);
+            (caption.Color, caption.OutlineWidth) = wanted == Look.Disabled ? (Theme.Ink, 0) : lightStyle.Value;
+        }
     }
 }

@@ -60,7 +60,7 @@ public static class Buttons
         var line = Stack.Across(4, content).Filling(10, 8, 10);
         line.Alignment = TextAlignment.MiddleCenter;
         var (up, pressed) = isMain ? (Skin.MainButton, Skin.MainButtonPressed) : (Skin.PlainButton, Skin.PlainButtonPressed);
-        return Make(up, pressed, Skin.DisabledButton, 5, line).Sized(168, 76);
+        return Make(up, pressed, Skin.DisabledButton, 5, line).Sized(168, 76).InkedWhenDisabled();
     }
 
     public static Text OnCardText(bool isMain, string text = "") =>
@@ -71,7 +71,13 @@ public static class Buttons
     static StandardButton Card(SkinPiece up, SkinPiece pressed, TextStyle style, string text)
     {
         var label = Label.Of(style, text, TextAlignment.MiddleCenter).Filling(24, FOOT, 24);
-        return Make(up, pressed, Skin.DisabledButton, 5, label).Sized(264, HEIGHT);
+        return Make(up, pressed, Skin.DisabledButton, 5, label).Sized(264, HEIGHT).InkedWhenDisabled();
+    }
+
+    static StandardButton InkedWhenDisabled(this StandardButton button)
+    {
+        button.Need<ButtonLook>().lightCaptions = [.. button.AllInChildren<Text>(true).Where(text => text.OutlineWidth > 0)];
+        return button;
     }
 
     /// <summary>Any sprite as a button; its content is lowered by the depth while it is pressed.</summary>

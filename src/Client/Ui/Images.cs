@@ -3,6 +3,13 @@ namespace Orvane.UI;
 /// <summary>Builds the images that many templates need.</summary>
 public static class Images
 {
+    /// <summary>Fills the parent. On a taller screen the picture is enlarged, not stretched.</summary>
+    public static Image Covering(this Image image)
+    {
+        image.IsCovering = true;
+        return image.Filling();
+    }
+
     /// <summary>An image whose sprite is set later. It takes no touches.</summary>
     public static Image Empty(float width, float height) => GameObject.Ui("Picture").Add<Image>().Sized(width, height).Untouchable();
 

@@ -8,12 +8,12 @@ public sealed class Loading : Component
 
     public static Loading Make(string caption)
     {
-        var card = Skin.Panel.Make().Sized(620, 130);
+        var card = Skin.Panel.Make().Sized(660, 120);
         var loading = card.GameObject.Add<Loading>();
         return loading.With(
-            Label.Heading(caption).Sized(420, 40).At(0, 1, 36, -22),
-            loading.percent = Label.Number().Sized(120, 40).At(1, 1, -36, -22),
-            loading.slider = Gauge.Make(Theme.Crimson, 548, 30).At(0.5f, 0, 0, 30)
+            Label.Heading(caption).Sized(420, 40).At(0, 1, 36, -18),
+            loading.percent = Label.Number().Sized(120, 40).At(1, 1, -36, -18),
+            loading.slider = Gauge.Make(Theme.Crimson, 588, 30).At(0.5f, 0, 0, 26)
         );
     }
 

@@ -50,7 +50,7 @@ public sealed class Foot : Component
 
     const float BESIDE_BACK_BUTTON = 96;
 
-    /// <summary>One button keeps its width; several share the row.</summary>
+    /// <summary>One button keeps its width; several share the row, and keep their share while another is hidden.</summary>
     public static Foot Of(params ReadOnlySpan<UiPart> buttons)
     {
         var row = Stack.Free("Foot", buttons).High(HEIGHT).GameObject.Add<RowLayout>();
@@ -59,7 +59,7 @@ public sealed class Foot : Component
         row.Alignment = TextAlignment.MiddleCenter;
         if (buttons.Length > 1)
             foreach (var button in buttons)
-                button.Object!.Rect.Growing();
+                button.Object!.Rect.Wide((Page.WIDTH - 2 * BESIDE_BACK_BUTTON + Theme.Gap) / buttons.Length - Theme.Gap);
         return row.GameObject.Add<Foot>();
     }
 }

@@ -68,7 +68,7 @@ public sealed class Tab : Component
     public void SetInteractable(bool interactable)
     {
         Toggle?.Interactable = interactable;
-        GameObject.GetOrAdd<CanvasGroup>().Alpha = interactable ? 1 : 0.4f;
+        TabLabel?.GameObject.GetOrAdd<CanvasGroup>().Alpha = interactable ? 1 : 0.35f;
     }
 
     protected override void OnCreated()

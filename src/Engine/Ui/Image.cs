@@ -20,6 +20,9 @@ public sealed class Image : Graphic, IFilled, IPictured
     /// <summary>Whether the picture keeps its shape and leaves room at two sides instead of being stretched.</summary>
     public bool KeepsShape;
 
+    /// <summary>Whether the picture keeps its shape and reaches beyond two sides instead of being stretched.</summary>
+    public bool IsCovering;
+
     public FillMethod FillMethod;
 
     /// <summary>How much of a filled image is shown, from 0 to 1.</summary>
@@ -44,8 +47,8 @@ public sealed class Image : Graphic, IFilled, IPictured
     {
         var sprite = Sprite ?? Engine.Sprite.White;
         var area = Rect.Area;
-        if (KeepsShape)
-            area = Inside(area, sprite.NativeSize);
+        if (KeepsShape || IsCovering)
+            area = InShape(area, sprite.NativeSize);
         switch (Mode)
         {
             case ImageMode.Tiled:
@@ -71,9 +74,10 @@ public sealed class Image : Graphic, IFilled, IPictured
         return Engine.Rect.FromCorners(area.Min - reach, area.Max + reach);
     }
 
-    static Rect Inside(Rect area, Vector2 shape)
+    Rect InShape(Rect area, Vector2 shape)
     {
-        var size = shape * MathF.Min(area.Width / shape.X, area.Height / shape.Y);
+        var scale = area.Size / shape;
+        var size = shape * (IsCovering ? MathF.Max(scale.X, scale.Y) : MathF.Min(scale.X, scale.Y));
         var corner = area.Center - size / 2;
         return new Rect(corner.X, corner.Y, size.X, size.Y);
     }

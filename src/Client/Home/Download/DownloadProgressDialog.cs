@@ -76,7 +76,7 @@ public sealed class DataRestorationCompleteDialog : DialogBase<DataRestorationCo
 
     [Template]
     static GameObject Build() =>
-        Frame.Dialog<DataRestorationCompleteDialog>("データ修復", d =>
+        Frame.Dialog<DataRestorationCompleteDialog>("データの修復", d =>
             [Label.Body("データの修復が終わりました。"), d.okButton = Buttons.Main("OK")]
         );
 

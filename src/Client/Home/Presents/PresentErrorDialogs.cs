@@ -17,6 +17,7 @@ public sealed class PresentEquipmentErrorDialog : DialogBase<PresentEquipmentErr
     public StandardButton goSmithButton = null!,
         openExtendButton = null!,
         closeButton = null!;
+    public Text smithLockedText = null!;
 
     [Template]
     static GameObject Build() =>
@@ -28,13 +29,18 @@ public sealed class PresentEquipmentErrorDialog : DialogBase<PresentEquipmentErr
                     d.goSmithButton = Hall.Button(Skin.Smith, "鍛冶屋へ", "強化・売却する"),
                     d.openExtendButton = Hall.Button(Skin.Equipment, "枠を拡張", "ジュエルを使う")
                 ),
+                d.smithLockedText = Label.Notice("鍛冶屋は、クエストを進めると解放されます"),
                 d.closeButton = Buttons.Plain("閉じる"),
             ]
         );
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override void DialogPrepare() => goSmithButton.Interactable = PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked;
+    protected override void DialogPrepare()
+    {
+        goSmithButton.Interactable = PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked;
+        smithLockedText.GameObject.SetActive(!goSmithButton.Interactable);
+    }
 
     protected override void DialogStart()
     {

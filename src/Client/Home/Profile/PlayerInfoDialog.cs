@@ -40,6 +40,7 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
     public RectTransform styleTransform = null!;
     public Text playerName = null!,
         comment = null!,
+        commentHint = null!,
         playerID = null!,
         rank = null!,
         expToNextRankText = null!,
@@ -61,6 +62,8 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
                 d.masterLevelButtons = Array.ConvertAll(Enum.GetValues<MasterLevelDetail.WeaponType>(), MasterLevelButton.Build);
                 d.playerName = Label.Of(Theme.Name with { Size = TextSize.Heading }).Typed();
                 d.comment = Label.Of(Theme.Body).Typed().Wrapping().Aligned(TextAlignment.MiddleLeft);
+                d.commentHint = Label.Remark("まだ書かれていません").Filling();
+                d.comment.With(d.commentHint);
                 d.rank = Label.Of(Theme.Title with { Size = TextSize.Heading }).Centered().Filling(10, 0, 10);
                 var levels = Stack.Column(
                     Theme.NarrowGap,
@@ -154,6 +157,7 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
     {
         playerName.Value = detail.NickName ?? "";
         comment.Value = detail.Comment ?? "";
+        commentHint.GameObject.SetActive(comment.Value.Length == 0);
     }
 
     void PrepareExpGauge(int rank, int totalExp)

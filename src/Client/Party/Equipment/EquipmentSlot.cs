@@ -33,7 +33,7 @@ public abstract class EquipmentSlot : Component
     public static T Build<T>(System.Numerics.Vector2 cell, SortAndFilterButton sortFilterButton)
         where T : EquipmentSlot, new()
     {
-        var list = ListSheet.Grid(cell).Growing().Named($"{typeof(T).Name}List");
+        var list = ListSheet.Grid(cell, "装備できるものがありません").Growing().Named($"{typeof(T).Name}List");
         var slot = list.GameObject.Add<T>();
         slot.gridScrollView = list;
         slot.sortFilterButton = sortFilterButton;

@@ -70,7 +70,7 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
                 Frame.Panel(Stack.Row(Theme.NarrowGap, p.portrait = Portrait.Build(LEFT, 372), right.Wide(RIGHT))).Padded(8, 8),
                 Frame.Heading("継承できる技・術"),
                 p.gridScrollView = ListSheet
-                    .Rows(SkillList.ROW_HEIGHT, "継承できる技・術がありません\n同じキャラクターの別のスタイルで覚えると、ここに並びます")
+                    .Rows(SkillList.ROW_HEIGHT, "継承できる技・術がありません\n同じキャラクターの別のスタイルで覚えると、\nここに並びます")
                     .Growing(),
                 Foot.Of(p.detachButton = Buttons.Plain("外す"), p.decideButton = Buttons.Main("決定")),
             ];

@@ -72,10 +72,10 @@ public sealed partial class StyleGetAnimation
 
     GameObject BuildAppearance()
     {
-        styleImage = StyleImage.Build();
+        styleImage = StyleImage.Build().Filling();
         var illustration = Stack.Free("Style", styleImage).Filling().GameObject.Add<CanvasGroup>();
         rarityBackground = StyleBackdrop.Build();
-        rarityIcon = ThumbnailLook.Mark("Rarity", 120).At(0, 0, 34, 258);
+        rarityIcon = ThumbnailLook.Mark("Rarity", 120).At(Pin.TopLeft, 24, 24);
         styleName = StyleName.Build(450);
         styleName.Transform.LocalScale = new(1.5f);
         var plate = Stack.Free("Plate", styleName).Sized(680, 130).At(0.5f, 0, 0, 120);
@@ -192,7 +192,7 @@ public sealed partial class StyleGetAnimation
 
     static Image Picture(string name)
     {
-        var picture = GameObject.Ui(name).Add<Image>().Sized(720, 1280);
+        var picture = GameObject.Ui(name).Add<Image>().Covering();
         picture.IsTarget = false;
         return picture;
     }

@@ -35,8 +35,8 @@ public sealed class StyleBackdrop : Component
     {
         var backdrop = Stack.Free("Backdrop").Filling().GameObject.Add<StyleBackdrop>();
         backdrop.With(
-            backdrop.shown = GameObject.Ui("Shown").Add<Image>().Filling(),
-            backdrop.coming = GameObject.Ui("Coming").Add<Image>().Filling()
+            backdrop.shown = GameObject.Ui("Shown").Add<Image>().Covering(),
+            backdrop.coming = GameObject.Ui("Coming").Add<Image>().Covering()
         );
         return backdrop.Untouchable();
     }

@@ -79,9 +79,9 @@ public sealed class StyleImage : Component
         image.effectObject = Twinkles();
         image.touchArea = GameObject.Ui("IllustrationTouch").Add<TouchArea>().Filling().GameObject.Add<StandardButton>();
         return image.With(
-            image.styleBgImage = Layer("Scene", AssetConstant.STYLE_BG_ASSET_FILE),
+            image.styleBgImage = CoveringLayer("Scene", AssetConstant.STYLE_BG_ASSET_FILE),
             image.styleImage = Layer("Figure", AssetConstant.STYLE_ASSET_FILE),
-            image.styleFrontEffect = Layer("Front", AssetConstant.STYLE_FX_FRONT_ASSET_FILE),
+            image.styleFrontEffect = CoveringLayer("Front", AssetConstant.STYLE_FX_FRONT_ASSET_FILE),
             image.effectObject,
             image.touchArea
         );
@@ -110,6 +110,13 @@ public sealed class StyleImage : Component
     }
 
     static StylePicture Layer(string name, string file) => StylePicture.Build(file, Canvas.Width, Canvas.Height).Named(name);
+
+    static StylePicture CoveringLayer(string name, string file)
+    {
+        var layer = Layer(name, file);
+        layer.image.Covering();
+        return layer;
+    }
 
     /// <summary>The farther a layer, the less it moves. Scene and sparkle are enlarged so that their edges stay outside.</summary>
     static AnimatorModel Moves()

@@ -26,7 +26,7 @@ static class WideThumbnail
         icon = GameObject.Ui("Icon").Add<Image>().Sized(62, 62).At(0, 0.5f, 9);
         frame = Skin.ThumbnailC.Make().Filling().Named("Frame");
         rarity = ThumbnailLook.Mark("Rarity", 32).At(0, 1, 2, -2);
-        name = ThumbnailLook.Words(20, TextAlignment.MiddleLeft).Sized(146, 28).At(0, 1, 76, -11);
+        name = ThumbnailLook.Words(20, TextAlignment.MiddleLeft).Sized(146, 28).At(0, 1, 76, -16);
         return Stack.Free("Face", background, icon, frame, rarity, name).Filling();
     }
 
