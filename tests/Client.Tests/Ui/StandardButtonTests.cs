@@ -121,6 +121,19 @@ public sealed class StandardButtonTests : IDisposable
     }
 
     [Fact]
+    public void Its_light_caption_is_ink_only_while_it_is_off()
+    {
+        var button = Buttons.Main("強化").Captioned(out var caption);
+        button.Interactable = false;
+        stage.Show(button);
+        stage.Frames();
+        Assert.Equal((Theme.Ink, 0), (caption.Color, caption.OutlineWidth));
+        button.Interactable = true;
+        stage.Frames();
+        Assert.Equal((Theme.MainButton.Color, Theme.MainButton.OutlineWidth), (caption.Color, caption.OutlineWidth));
+    }
+
+    [Fact]
     public void Not_interactable_it_gives_no_click_but_a_long_press_and_shows_its_state()
     {
         var button = Button();

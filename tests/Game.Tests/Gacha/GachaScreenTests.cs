@@ -12,6 +12,18 @@ public sealed class GachaScreenTests
     static GachaStore Store(PlayedGame game) => Context.For(game.Find<GachaView>().GameObject).Resolve<GachaStore>();
 
     [Fact]
+    public void A_style_that_the_player_has_is_not_presented_as_new()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive("open GachaAnimationPane\nsee SwipeHint\ndrag OperateArea 0 -300\nskip 5.5");
+        var show = game.Find<GachaAnimation>();
+        game.Until(() => show.State == GachaState.RESULT);
+        var tag = show.GetInChildren<UI.StyleGetAnimation>()!.newTag;
+        game.Until(() => tag.GameObject.IsActive);
+        Assert.Equal(0, tag.Alpha);
+    }
+
+    [Fact]
     public void Cells_equal_the_reply_and_a_limited_button_is_used_up_on_both_screens()
     {
         using var game = new PlayedGame("new", call => call.Player.Profile.PaidJewels = 9000);

@@ -82,6 +82,7 @@ public sealed partial class StyleGetAnimation
         uiCharacterParent = Stack.Free("Figure").Sized(144, 144).At(1, 0, -40, 236);
         var news = Tags.Make("NEW", Theme.Crimson, 130, 54).At(1, 1, -30, -40).Named("New");
         news.GetInChildren<Text>(true)!.Size = TextSize.Heading;
+        newTag = news.GameObject.Add<CanvasGroup>();
         var all = Stack
             .Free(
                 "Appearance",

@@ -41,6 +41,7 @@ public sealed partial class StyleGetAnimation : Component
     public StyleName styleName = null!;
     public StyleBackdrop rarityBackground = null!;
     public Text characterSerifText = null!;
+    public CanvasGroup newTag = null!;
     public float partClipOverlapTime = 0.3f;
 
     UICharacter? uiCharacter;
@@ -51,7 +52,7 @@ public sealed partial class StyleGetAnimation : Component
 
     protected override void OnCreated() => tapArea.OnClick(TapAction);
 
-    /// <param name="isGacha">Every style counts as new.</param>
+    /// <param name="isGacha">Every style gets the full presentation, also one that the player has already.</param>
     public void Initialize(bool isGacha)
     {
         isGetGacha = isGacha;
@@ -95,6 +96,7 @@ public sealed partial class StyleGetAnimation : Component
             if (master.rarity == Rarity.Ss && isNew)
                 yield return Introduce(master);
             State = ResultState.STYLE_APPEAR;
+            newTag.Alpha = reward.NewStyle ? 1 : 0;
             PlayStyleAppearAnimation(master, isNew);
             yield return null;
             yield return Wait.While(() => styleAppearDirectors.IsPlaying);
