@@ -133,7 +133,7 @@ static class EnemyRows
                 enemy_class = (int)beast.Class,
                 // The rank limits what replaying adds to a character; beyond that it takes styles, levels and equipment.
                 rank = kind.Home / 2 + 2,
-                species = [.. beast.Species],
+                species = [.. beast.Species.Where((species, i) => i == 0 || species is not (Species.None or Species.Other))],
                 gender = beast.Gender,
                 pc_flag = beast.DotId > 0,
                 sprite_anim = beast.IsAnimated,

@@ -35,7 +35,7 @@ static class StarterRows
             new()
             {
                 Reward = Reward(RewardType.GeneralResource, ItemRows.FreeJewel, 3000),
-                Message = "ご入場ありがとうございます。座長より。",
+                Message = "ご入場ありがとうございます。一座より。",
             }
         );
         starter.Presents.Add(

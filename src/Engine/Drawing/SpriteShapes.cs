@@ -38,6 +38,11 @@ public static class SpriteShapes
         Span<float> y = [0, border.Bottom * high, rect.Height - border.Top * high, rect.Height];
         Span<float> u = [0, border.Left / sprite.Rect.Width, 1 - border.Right / sprite.Rect.Width, 1];
         Span<float> v = [0, border.Bottom / sprite.Rect.Height, 1 - border.Top / sprite.Rect.Height, 1];
+        if (center)
+        {
+            CutNarrowMiddle(x, u, sprite.Rect.Width * borderScale);
+            CutNarrowMiddle(y, v, sprite.Rect.Height * borderScale);
+        }
 
         batch.Shape(texture, material, 16, center ? 54 : 48, out var vertices, out var indices, out int first);
         uint packed = Vertex.Pack(color);
@@ -59,6 +64,21 @@ public static class SpriteShapes
             Batch.QuadIndices(indices[i..], corner, corner + 1, corner + 5, corner + 4);
             i += 6;
         }
+    }
+
+    /// <summary>
+    /// A middle squeezed to less than half its size would be read from a coarse mipmap and show as a blurred line across the
+    /// picture. Instead both borders continue into it at their own scale until they meet.
+    /// </summary>
+    static void CutNarrowMiddle(Span<float> places, Span<float> shares, float spriteSize)
+    {
+        float room = places[2] - places[1],
+            share = room / spriteSize;
+        if (room <= 0 || share >= (shares[2] - shares[1]) / 2)
+            return;
+        places[1] = places[2] = places[1] + room / 2;
+        shares[1] += share / 2;
+        shares[2] -= share / 2;
     }
 
     /// <summary>Repeats the sprite at a size of its own, from the lower left corner.</summary>

@@ -243,6 +243,8 @@ public class Texture : Asset
         int levels = 1;
         Rlgl.GenTextureMipmaps(id, Width, Height, format, &levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
+        // In hundredths of a level. A laptop's window is about half the game's size, where unbiased mipmaps blur every picture.
+        Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, -60);
         return id;
     }
 

@@ -46,6 +46,7 @@ public sealed class DesktopWindow : Window
         if (height == 0)
             height = Math.Clamp(room - DesktopMargin, Screen.Height / 4, Screen.Height * 3 / 2);
         int width = height * Screen.Width / Screen.Height;
+        Raylib.SetWindowMinSize(Screen.Width / 4, Screen.Height / 4);
         Raylib.SetWindowSize(width, height);
         Raylib.SetWindowPosition((Raylib.GetMonitorWidth(monitor) - width) / 2, Math.Max(0, (room - height) / 2));
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);

@@ -37,6 +37,9 @@ public sealed class InputField : Control
     /// <summary>The player has ended typing: Enter, or a press elsewhere.</summary>
     public Action<string>? Submitted { get; set; }
 
+    /// <summary>The player has ended typing with Enter; follows <see cref="Submitted"/>.</summary>
+    public Action? Entered { get; set; }
+
     [Serialized]
     string value = "";
     int caret;
@@ -169,8 +172,9 @@ public sealed class InputField : Control
             case Key.Enter when HasLines:
                 Insert('\n');
                 return;
-            case Key.Enter:
+            case Key.Enter when IsFocused:
                 Unfocus();
+                Raise(Entered);
                 return;
             default:
                 return;

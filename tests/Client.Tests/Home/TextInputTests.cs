@@ -42,6 +42,15 @@ public sealed class TextInputTests : IDisposable
     public void A_refused_name_is_explained(string name, string reason) => Assert.Contains(reason, Refused(name));
 
     [Fact]
+    public void Enter_confirms_the_name()
+    {
+        game.Stage.Type("ハル");
+        game.Stage.Strike(Key.Enter);
+        game.Stage.Await(() => answers.Count > 0);
+        Assert.Equal("ハル", ServedGame.Get<PlayerDataStore>().PlayerDetailResult!.Detail.NickName);
+    }
+
+    [Fact]
     public void What_is_typed_stays_within_ten_characters_that_the_server_can_keep()
     {
         game.Stage.Type("ハル🏮の一座ととなりまち");

@@ -50,6 +50,26 @@ public class BatchTests
         }
     }
 
+    [Theory]
+    [InlineData(41)]
+    [InlineData(60)]
+    [InlineData(70)]
+    [InlineData(300)]
+    public void No_row_of_a_nine_slice_is_squeezed_to_less_than_half(float height)
+    {
+        var card = new Sprite("", new Texture(300, 100, new byte[300 * 100 * 4])) { Border = new(20) };
+        batch.Sliced(card, Matrix4x4.Identity, new Rect(0, 0, 300, height), Color.White);
+        Assert.Equal(300 * height, Area(), 0.1f);
+        var vertices = batch.Pages[0].Vertices;
+        for (int row = 0; row < 3; row++)
+        {
+            var (lower, upper) = (vertices[row * 4], vertices[row * 4 + 4]);
+            float drawn = upper.Position.Y - lower.Position.Y,
+                read = Math.Abs(upper.Uv.Y - lower.Uv.Y) * 100;
+            Assert.True(drawn == 0 || drawn > read / 2 - 0.01f, $"row {row} draws {read} pixels on {drawn}");
+        }
+    }
+
     float Area()
     {
         var page = batch.Pages[0];

@@ -51,7 +51,7 @@ public sealed class SkillPanel : Component
         scroll.targetRect = Skin.Cursor.Make().Sized(WIDTH - 12, SkillListObject.HEIGHT + 8).Untouchable().Rect;
         // The first row rests in the middle; the hint fills the room above it, and the rows slide over it.
         var hint = BattleLook
-            .Centered(Theme.OnDark with { Color = Theme.CreamFaded }, "技を選び、もう一度タップで決定")
+            .Centered(Theme.OnDark with { Color = Theme.CreamFaded }, "技を選び、金の枠をタップで決定")
             .Wide(WIDTH - 60)
             .At(Pin.Top, 0, 28);
         return Skin.Tag.Make(hint, view, scroll.targetRect).Tinted(Theme.PlumDark).Sized(WIDTH, HEIGHT);

@@ -60,7 +60,7 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
             callback(new() { title = row.title, helpIds = Tuple.Create(row.id, row.banners) });
     }
 
-    /// <param name="height">The height of the pictures, whose aspect ratio is 3:4.</param>
+    /// <param name="height">The height of the pictures, whose aspect ratio is 3:4. Below 660 their words are too small for a laptop.</param>
     private protected static GameObject Build<T>(float height)
         where T : HelpDialogBase, new() =>
         Frame.Dialog<T>(
@@ -81,14 +81,14 @@ public abstract class HelpDialogBase : DialogBase<HelpDialogBase, HelpDialogBase
 public sealed class HelpDialogSmall : HelpDialogBase
 {
     [Template]
-    static GameObject Build() => Build<HelpDialogSmall>(480);
+    static GameObject Build() => Build<HelpDialogSmall>(660);
 }
 
 [DialogManifest("Help/HelpDialogMedium")]
 public sealed class HelpDialogMedium : HelpDialogBase
 {
     [Template]
-    static GameObject Build() => Build<HelpDialogMedium>(620);
+    static GameObject Build() => Build<HelpDialogMedium>(700);
 }
 
 [DialogManifest("Help/HelpDialogLarge")]

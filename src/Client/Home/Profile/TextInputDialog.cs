@@ -62,6 +62,7 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
     {
         setButton.OnClick(SetCurrentInput);
         cancelButton.OnClick(() => Close(false));
+        inputField.Entered = SetCurrentInput;
         inputField.Focus();
     }
 

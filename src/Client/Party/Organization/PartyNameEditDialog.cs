@@ -64,11 +64,15 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
     protected override void DialogStart()
     {
         cancelButton.OnClick(() => Close(new ReturnValue()), "se_cancel");
-        okButton.OnClick(() =>
-        {
-            check?.Dispose();
-            check = RunTied(ValidatePartyName(input.Value));
-        });
+        okButton.OnClick(Confirm);
+        input.Entered = Confirm;
+        input.Focus();
+    }
+
+    void Confirm()
+    {
+        check?.Dispose();
+        check = RunTied(ValidatePartyName(input.Value));
     }
 
     IEnumerator ValidatePartyName(string name)
