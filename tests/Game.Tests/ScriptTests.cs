@@ -9,8 +9,9 @@ public sealed class ScriptTests
 {
     static readonly string folder = Path.Combine(Places.Repository!, "tests", "Play");
 
-    public static TheoryData<string> Scripts =>
-        [.. Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file)).Order()];
+    internal static string[] Files => Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories);
+
+    public static TheoryData<string> Scripts => [.. Files.Select(file => Path.GetRelativePath(folder, file)).Order()];
 
     [Theory, MemberData(nameof(Scripts))]
     public void Play(string script)

@@ -26,6 +26,9 @@ public abstract class Step
     /// <summary>A script with such a step can't run headless.</summary>
     public virtual bool NeedsWindow => false;
 
+    /// <summary>It opens a screen as no player can; what follows doesn't count as reached by touch.</summary>
+    public virtual bool ForcesScreen => false;
+
     /// <summary>Runs up to its first yield between two frames. Sets <see cref="Driver.Waiting"/> to explain a timeout.</summary>
     public abstract IEnumerator Run(ScriptLine line, Driver driver);
 

@@ -76,7 +76,10 @@ sealed class QuicklyStep : Step
     public override float Limit => 900;
 
     public override IEnumerator Run(ScriptLine line, Driver driver) =>
-        ScriptedGame.Current.InFramesOf(FRAME_SECONDS, driver.Run(line.Source[Name.Length..].Trim()));
+        ScriptedGame.Current.InFramesOf(FRAME_SECONDS, driver.Run(Inner(line)));
+
+    /// <summary>The step that it runs.</summary>
+    public static string Inner(ScriptLine line) => line.Source[line.Step.Name.Length..].Trim();
 }
 
 /// <summary>Quits the game and starts it again on the same data, up to the title.</summary>

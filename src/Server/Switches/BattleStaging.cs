@@ -11,6 +11,7 @@ namespace Orvane.Server.Switches;
 /// battle chain | inspire       every attack joins a chain, or one is inspired, in the next turn
 /// battle gauges                all overdrive gauges are full
 /// battle spells                every spell that an ally has ranks up with the win
+/// battle rank                  the player's rank rises with the win
 /// battle Sekika 2 11           an ailment or a stance on these members
 /// battle endure | win | lose   nobody falls; the enemies of this round, or the allies, fall at the first hit
 /// </code>
@@ -37,6 +38,10 @@ static class BattleStaging
             case "spells":
                 foreach (var ally in battle.Allies)
                     ally.RisingJutsu = [.. ally.Skills.Select(skill => skill.SkillId).Where(id => call.World.Row<Skill>(id).IsSpell)];
+                break;
+            case "rank":
+                var profile = call.Player.Profile;
+                profile.TotalExp = call.World.Array<PlayerExpTable>().First(row => row.exp > profile.TotalExp).exp - 1;
                 break;
             case "endure":
                 Endure(battle.Allies);

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Text;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
@@ -14,7 +16,7 @@ namespace Orvane.Server.Switches;
 /// maintenance on | off | jewel | shop | gacha | quest
 /// client VERSION            seed 7                   give TYPE ID [QUANTITY]    player new | middle | rich
 /// set profile.stamina 3     unlock QUEST             battle WHAT [MEMBER...] (see BattleStaging)
-/// present TYPE ID [QUANTITY] [HOW MANY PRESENTS]
+/// present TYPE ID [QUANTITY] [HOW MANY PRESENTS]        link-stranger ADDRESS (another player has linked this outside account)
 /// </code>
 /// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
 /// The path "assets" means the next N files of the asset server.
@@ -51,6 +53,10 @@ public static class ServerCommands
                 break;
             case "forget-player":
                 await server.Forget();
+                break;
+            case "link-stranger":
+                string subject = Convert.ToHexStringLower(Encoding.UTF8.GetBytes(Word(1)));
+                server.Accounts.Link(SocialServiceType.GooglePlay, subject, server.Accounts.SignUp("the device of a stranger"));
                 break;
             case "delay":
                 server.Switches.Faults.Add(new Fault(words.Length > 2 ? words[2] : "*", FaultKind.Delay, Number(3, 1), Number(1, 0)));

@@ -10,6 +10,7 @@ namespace Orvane.Play;
 sealed class BattleStep : Step
 {
     public override string Name => "battle";
+    public override bool ForcesScreen => true;
     public override int Takes => 2;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)

@@ -40,6 +40,7 @@ sealed class DialogStep : ScreenStep
 sealed class ChangeStep : Step
 {
     public override string Name => "change";
+    public override bool ForcesScreen => true;
     public override int Takes => 3;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
@@ -61,6 +62,7 @@ sealed class ChangeStep : Step
 sealed class FatalStep : Step
 {
     public override string Name => "fatal";
+    public override bool ForcesScreen => true;
     public override int Needs => 0;
     public override int Takes => 1;
 

@@ -8,6 +8,7 @@ namespace Orvane.Play;
 sealed class StoryStep : Step
 {
     public override string Name => "story";
+    public override bool ForcesScreen => true;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {

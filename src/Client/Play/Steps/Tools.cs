@@ -7,6 +7,7 @@ namespace Orvane.Play;
 sealed class OpenStep : Step
 {
     public override string Name => "open";
+    public override bool ForcesScreen => true;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
