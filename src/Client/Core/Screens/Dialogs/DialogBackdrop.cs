@@ -1,5 +1,3 @@
-using Orvane.UI;
-
 namespace Orvane.Manager;
 
 /// <summary>What is behind ordinary dialogs: a blurred snapshot of the screen, taken once per opening into one of four textures.</summary>
@@ -17,7 +15,7 @@ sealed class DialogBackdrop
     List<Canvas>? paneCanvases;
     int currentDialogBGIndex;
 
-    /// <summary>Over a pane, the next drawn frame is copied and blurred; without one the snapshot is a translucent plum.</summary>
+    /// <summary>Over a pane, the next drawn frame is copied and blurred; without one the snapshot is a translucent black.</summary>
     public void Capture(PaneBase? pane)
     {
         if (CameraUtil.UICamera?.GameObject.Get<ScreenShot>() is { } shot)
@@ -26,7 +24,7 @@ sealed class DialogBackdrop
             if (pane != null)
                 shot.Capture(ScreenShot.Type.FreezeWithBlur);
             else
-                shot.ClearScreenShot(Theme.Plum.WithAlpha(NON_CAPTURED_BG_ALPHA));
+                shot.ClearScreenShot(Color.Black.WithAlpha(NON_CAPTURED_BG_ALPHA));
         }
         paneCanvases = pane?.AllInChildren<Canvas>();
         currentDialogBGIndex = Math.Min(currentDialogBGIndex + 1, dialogBGStack.Length - 1);
