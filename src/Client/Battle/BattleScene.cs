@@ -31,6 +31,8 @@ public sealed class BattleScene : SceneBase
     protected override void ScenePrepare()
     {
         isSoundLoaded = false;
+        // On a tall screen the standard size would cut off the outer actors until the first command.
+        Camera.Main?.OrthographicSize = CameraUtil.GetDefaultOrthographicSize();
         CameraUtil.ParticleFxPluginEnable(false);
 
         // Without its sounds the battle starts all the same.
