@@ -3,6 +3,7 @@ using System.Numerics;
 using Orvane.Battle;
 using Orvane.Gacha;
 using Orvane.Quest;
+using Orvane.Title;
 using Orvane.UI;
 
 namespace Orvane.Play;
@@ -16,14 +17,17 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     const int REPORTED_STEPS = 25,
         STEPS_PER_FAULT = 40,
         STEPS_PER_CLOCK_SHIFT = 200,
-        STEPS_PER_AUTO_BATTLE = 25,
+        STEPS_PER_BATTLE_WATCH = 10,
+        STEPS_PER_BATTLE_EVENT = 20,
         WAY_ON_WEIGHT = 6;
     const float LONGEST_SILENCE = 60,
+        LONGEST_TURN = 20,
         LONGEST_AUTO_BATTLE = 600;
 
     static readonly string[] texts = ["ハル", "a", " ", "0", "4", "1990", "2015", "<color=red>{0}", "😀", "が\u3099", new('あ', 120)];
     static readonly Key[] keys = [Key.Enter, Key.Backspace, Key.Delete, Key.Left, Key.Home, Key.Tab];
     static readonly Vector2[] swipes = [new(0, -400), new(0, 400), new(-400, 0), new(400, 0)];
+    static readonly string[] battleEvents = ["win", "lose", "rank", "chain", "inspire", "gauges"];
     static readonly string[] faults =
     [
         "server fail * 1 4000",
@@ -71,6 +75,9 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
                 yield return driver.Run(Note(Pick(faults)));
             if (random.Next(STEPS_PER_CLOCK_SHIFT) == 0)
                 yield return driver.Run(Note($"clock +{random.Next(1, 9)}h"));
+            // With faults, or in the tutorial, the server may have no battle to change.
+            if (!withFaults && AsksForCommands && !TutorialManager.IsTutorial() && random.Next(STEPS_PER_BATTLE_EVENT) == 0)
+                yield return driver.Run(Note($"server battle {Pick(battleEvents)}"));
 
             var (front, content) = (Front.Name, Content());
             hasPressedControl = false;
@@ -88,12 +95,14 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     IEnumerator Gesture() =>
         random.Next(100) switch
         {
-            _ when IsInBattle && random.Next(STEPS_PER_AUTO_BATTLE) == 0 => WatchAutoBattle(),
+            _ when IsInBattle && random.Next(STEPS_PER_BATTLE_WATCH) == 0 => WatchBattle(),
+            // Otherwise the back key would end most battles in their first turn.
+            < 85 when Front.Dialog is BattleRetireDialog => Back(),
             < 30 when InputField.Focused != null => Type(),
             < 30 when Front.Pane is GachaAnimationPane => Drag(),
             < 62 => Touch("tap", random.Next(1, 5)),
             < 74 => DoubleTap(),
-            < 80 => Touch("hold", random.Next(20, 80)),
+            < 80 => Touch("hold", random.Next(20, random.Next(8) == 0 ? 300 : 80)),
             < 90 => Drag(),
             < 92 => Wheel(),
             < 94 => Type(),
@@ -110,17 +119,23 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     }
 
     static bool IsInBattle => Front.Dialog == null && Front.View is BattleTopView;
+    static bool IsOnAuto => PhaseStep.Store is { AutoType: not BattleConstant.AutoType.None };
+    static bool AsksForCommands => IsInBattle && !IsOnAuto && PhaseStep.Current == BattleConstant.Sequence.COMMAND;
 
-    /// <summary>Switches full auto on where that can be done, and waits until a dialog opens or the battle asks for commands.</summary>
-    IEnumerator WatchAutoBattle()
+    /// <summary>Switches auto on or off where that can be done, and waits until a dialog opens or the battle asks for commands.</summary>
+    IEnumerator WatchBattle()
     {
-        Note("watch the battle on auto");
-        if (!IsOnAuto() && Scenes.Find<AutoButton>() is { } auto && Finder.Reach(auto.fullButton.GameObject) is { } place)
-            yield return Press(place, 2);
-        for (double end = Time.Real + LONGEST_AUTO_BATTLE; IsInBattle && IsOnAuto() && Time.Real < end; NoteFront())
+        bool wantsAuto = random.Next(5) == 0;
+        Note(wantsAuto ? "watch the battle on auto" : "wait for the next turn");
+        if (wantsAuto != IsOnAuto && Scenes.Find<AutoButton>() is { } auto)
+        {
+            var toggle = PhaseStep.Store?.AutoType == BattleConstant.AutoType.Attack ? auto.normalButton : auto.fullButton;
+            if (Finder.Reach(toggle.GameObject) is { } place)
+                yield return Press(place, 2);
+        }
+        double end = Time.Real + (IsOnAuto ? LONGEST_AUTO_BATTLE : LONGEST_TURN);
+        for (; IsInBattle && !AsksForCommands && Time.Real < end; NoteFront())
             yield return driver.Run("quickly wait 0.5");
-
-        static bool IsOnAuto() => PhaseStep.Store is { AutoType: not BattleConstant.AutoType.None };
     }
 
     IEnumerator DoubleTap()
