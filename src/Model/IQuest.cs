@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 namespace Orvane.Model;
 
 /// <summary>
-/// What screens read of a quest, whatever its kind. Lists named alike are parallel: item i of each tells of the same reward.
+/// What screens read of a quest, whatever its kind. Lists named alike are parallel: item i of each describes the same reward.
 /// </summary>
 public interface IQuest
 {

@@ -24,8 +24,6 @@ public sealed class ServerClock
     /// <summary>Unix seconds of the game's time.</summary>
     public int Now => (int)Math.Clamp(frozen ?? source() + offset, 1, int.MaxValue);
 
-    public DateTime Local => ToLocal(Now);
-
     public void Set(DateTimeOffset time) => MoveTo(time.ToUnixTimeSeconds());
 
     public void Shift(TimeSpan by) => MoveTo(Now + (long)by.TotalSeconds);

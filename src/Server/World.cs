@@ -7,7 +7,6 @@ namespace Orvane.Server;
 /// <summary>The published data of one version: the master tables, and those that only the server has.</summary>
 sealed class World(Tables master, ServerTables data, StatusResult versions)
 {
-    public Tables Master => master;
     public ServerTables Data => data;
     public StatusResult Versions => versions;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Reflection;
 using Orvane.Model;
 
 namespace Orvane.Content.Tests;

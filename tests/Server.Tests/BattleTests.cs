@@ -1,6 +1,5 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Server.Battles;
 using Orvane.Server.Switches;
 
 namespace Orvane.Server.Tests;

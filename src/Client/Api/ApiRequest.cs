@@ -1,9 +1,7 @@
 using System.Text;
-using Morrowen;
 using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Title;
-using Vorn;
 
 namespace Orvane.Network;
 

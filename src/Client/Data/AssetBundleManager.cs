@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Text.RegularExpressions;
 using GameScripts.Manager;
 using Orvane.Model;

@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Manager;
 using Orvane.UI;
 using R3;
 

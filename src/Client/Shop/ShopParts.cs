@@ -1,5 +1,4 @@
 using Orvane.UI;
-using R3;
 
 namespace Orvane.Shop;
 

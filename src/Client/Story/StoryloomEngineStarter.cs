@@ -27,7 +27,7 @@ public sealed class StoryloomEngineStarter(StoryloomMainInstaller installer, Con
         var story = NewEngine(argument);
         if (BundleOf(filename, story.InBattle) is not { } bundle || !AssetBundleManager.I.Offers(bundle))
         {
-            // The caller hears of the end after this call, as it does for any other story.
+            // The caller is notified of the end after this call, as it does for any other story.
             MainThread.Post(() => story.Start([(filename, null)]));
             return;
         }

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.UI;
 
 namespace Orvane.Tutorial;

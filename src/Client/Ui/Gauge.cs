@@ -40,8 +40,6 @@ public sealed class Gauge : Component, IFilled
         set => Value = value;
     }
 
-    public Tween FillTo(float value, float seconds) => TweenTargets.FillTo(this, value, seconds);
-
     public static Gauge Make(Color color, float width = 300, float height = 24)
     {
         var gauge = Skin.GaugeSlot.Make().Sized(width, height).Named("Gauge").GameObject.Add<Gauge>();

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvane.UI;
 
 /// <summary>A price: the currency's icon and the amount, in red when the player can't afford it.</summary>

@@ -23,11 +23,7 @@ public static class Screens
         );
 
     public static GameObject View<T>(Func<T, UiPart[]> content)
-        where T : ViewBase, new()
-    {
-        var root = Sheet(typeof(T).Name);
-        return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
-    }
+        where T : ViewBase, new() => Free<T>(screen => [Middle(content(screen))]);
 
     /// <summary>A view that shows one of these panes at a time.</summary>
     public static GameObject ViewWithPanes<T>(params ReadOnlySpan<GameObject> panes)
@@ -45,11 +41,7 @@ public static class Screens
     }
 
     public static GameObject Pane<T>(Func<T, UiPart[]> content)
-        where T : PaneBase, new()
-    {
-        var root = Sheet(typeof(T).Name);
-        return root.Add<T>().With(Middle(content(root.Need<T>()))).GameObject;
-    }
+        where T : PaneBase, new() => Free<T>(screen => [Middle(content(screen))]);
 
     /// <summary>A view or pane without a layout: its parts anchor themselves.</summary>
     public static GameObject Free<T>(Func<T, UiPart[]> content)

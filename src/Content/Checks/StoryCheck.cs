@@ -1,5 +1,4 @@
 using System.Text;
-using Engine;
 using Orvane.Content.Stories;
 using Orvane.Model.Master;
 using Orvane.Storyloom;

@@ -29,8 +29,6 @@ public sealed class Curve
     /// <summary>Up from 0 and back to it, highest in the middle: the way of a jump.</summary>
     public static Curve Hop => new(new CurveKey(0, 0, 0, 4), new CurveKey(0.5f, 1), new CurveKey(1, 0, -4, 0));
 
-    public IReadOnlyList<CurveKey> Keys => keys;
-
     public float At(float time)
     {
         if (keys.Length == 0)

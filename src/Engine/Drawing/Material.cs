@@ -67,8 +67,6 @@ public class Material : Asset
         set => Set(mainTexture, value);
     }
 
-    public bool Has(ShaderProperty property) => Shader.Has(property);
-
     public void Set(ShaderProperty property, float value) => Slot(property, 1)[0] = new Vector4(value, 0, 0, 0);
 
     public void Set(ShaderProperty property, Vector2 value) => Slot(property, 1)[0] = new Vector4(value, 0, 0);

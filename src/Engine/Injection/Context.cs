@@ -121,18 +121,13 @@ public sealed class Context : IDisposable
                 return other;
         if (id != null)
             return scope.TryResolveKeyed(id, type, out var named) ? named : null;
-        if (ElementOf(type) is { } element)
+        if (TemplateWriter.ElementOf(type) is { } element)
             return FindList(element, type, reader);
         for (var at = reader; at != null && at != typeof(object); at = at.BaseType)
             if (scope.TryResolveKeyed(at, type, out var own))
                 return own;
         return scope.TryResolve(type, out var found) ? found : null;
     }
-
-    static Type? ElementOf(Type type) =>
-        type.IsArray ? type.GetElementType()
-        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
-        : null;
 
     object FindList(Type element, Type type, Type? reader)
     {
@@ -182,7 +177,7 @@ public sealed class Context : IDisposable
         return mark.Context = Install(this, installers, tree);
     }
 
-    /// <summary>Copies a template whose components are injected from here, and wakes it below the parent.</summary>
+    /// <summary>Copies a template whose components are injected from here, and activates it below the parent.</summary>
     public GameObject Instantiate(GameObject template, GameObject? parent = null, bool isActive = true)
     {
         var copy = TreeCopy.Make(template);

@@ -71,7 +71,7 @@ public sealed class GameObject : EngineObject
         return component;
     }
 
-    /// <summary>A component that joins a living object is injected before it wakes; a sleeping tree is injected as a whole.</summary>
+    /// <summary>A component that joins an object in a scene is injected before it is activated; a tree outside the scenes is injected as a whole.</summary>
     void Join(Component component)
     {
         Adopt(component);
@@ -196,7 +196,7 @@ public sealed class GameObject : EngineObject
         return this;
     }
 
-    /// <summary>Puts a sleeping object to the roots of a scene (the active one unless named), where it wakes.</summary>
+    /// <summary>Adds an object that is in no scene to the roots of one (the active one unless named), which activates it.</summary>
     public GameObject Place(Scene? scene = null)
     {
         (scene ?? Scenes.Active).Add(this);
@@ -210,7 +210,7 @@ public sealed class GameObject : EngineObject
 
     public string Path => Parent == null ? Name : Parent.Path + "/" + Name;
 
-    /// <summary>Copies a template or a live object, injects it, and wakes it below the parent (or at the root of the active scene).</summary>
+    /// <summary>Copies a template or a live object, injects it, and activates it below the parent (or at the root of the active scene).</summary>
     public static GameObject Instantiate(GameObject original, GameObject? parent = null)
     {
         var copy = TreeCopy.Make(original);

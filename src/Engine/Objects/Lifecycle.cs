@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Wakes, stops and destroys objects in the order that components rely on.</summary>
+/// <summary>Activates, deactivates and destroys objects in the order that components rely on.</summary>
 static class Lifecycle
 {
     static readonly Stack<List<GameObject>> spareLists = [];
@@ -17,7 +17,7 @@ static class Lifecycle
 
     public static void RunLateUpdates() => lateUpdates.Run();
 
-    /// <summary>Brings the active state of a subtree up to date: parents wake before children, and all are created before any is enabled.</summary>
+    /// <summary>Brings the active state of a subtree up to date: parents are activated before children, and all are created before any is enabled.</summary>
     public static void Refresh(GameObject root)
     {
         bool active = root.ActiveSelf && root.Scene != null && (root.Parent?.IsActive ?? true) && !root.IsDoomed;
@@ -165,7 +165,7 @@ static class Lifecycle
             component.StopTasks();
     }
 
-    /// <summary>Starts whatever is live and was not started yet, also what wakes meanwhile.</summary>
+    /// <summary>Starts whatever is live and was not started yet, also what is activated meanwhile.</summary>
     public static void RunStarts()
     {
         for (int i = 0; i < toStart.Count; i++)

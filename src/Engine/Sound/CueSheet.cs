@@ -17,7 +17,6 @@ public sealed class CueSheet
     CueSheet(string name) => Name = name;
 
     public string Name { get; }
-    public IReadOnlyCollection<Cue> Cues => cues.Values;
 
     public Cue? Find(string cueName) => cues.GetValueOrDefault(cueName);
 

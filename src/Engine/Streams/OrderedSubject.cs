@@ -11,7 +11,6 @@ public class OrderedSubject<T> : Observable<T>, ISubject<T>, IDisposable
     Subscription[] subscriptions = [];
     Result? end;
 
-    public bool HasObservers => subscriptions.Length > 0;
     public bool HasEnded => end != null;
 
     public virtual void OnNext(T value)

@@ -6,7 +6,7 @@ namespace Engine;
 /// A text in a rectangle. It is laid out when it is next drawn or asked for its size, so that a text changed many times a frame
 /// costs once.
 /// </summary>
-public sealed class Text : Graphic, ITyped
+public sealed class Text : Graphic
 {
     readonly TextBlock block = new();
     bool isStale = true;
@@ -17,12 +17,6 @@ public sealed class Text : Graphic, ITyped
         get;
         set => Put(ref field, value ?? "");
     } = "";
-
-    string ITyped.Text
-    {
-        get => Value;
-        set => Value = value;
-    }
 
     /// <summary>Whether tags for colour, size, weight and line breaks are read. Off for all that players typed.</summary>
     [field: Serialized]

@@ -1,5 +1,4 @@
 using System.Text;
-using AngleSharp.Html.Dom;
 using AngleSharp.Html.Parser;
 
 namespace Engine;
@@ -96,7 +95,7 @@ public sealed class WebPanel : Component
         if (ended != request)
             return;
         request = null;
-        // A page that tells of an error is a page, too.
+        // An error page is shown like any other.
         if (response is { Data.Length: > 0 })
             Show(response.Text, ended.Uri);
         else

@@ -5,7 +5,7 @@ using Orvane.Manager;
 
 namespace Orvane.Gallery;
 
-/// <summary>Shows what a kind of actor can do, over and over, a cell for each action; for the eye.</summary>
+/// <summary>Shows what a kind of actor can do, over and over, a cell for each action.</summary>
 public sealed class ActorSheet : Renderer
 {
     const int COLUMNS = 5,

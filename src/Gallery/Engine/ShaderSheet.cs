@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Orvane.Gallery;
 
-/// <summary>Shows each shader at three values of each of its properties, a page for two seconds; for the eye of whoever changes one.</summary>
+/// <summary>Shows each shader at three values of each of its properties, a page for two seconds.</summary>
 public sealed class ShaderSheet : Renderer
 {
     const int Columns = 2,

@@ -8,7 +8,7 @@ namespace Orvane.Gallery;
 using Armor = Model.Master.Armor;
 using Weapon = Model.Master.Weapon;
 
-/// <summary>All thumbnails with things of the master data, for the eye. They need the menus' scene, which makes them.</summary>
+/// <summary>All thumbnails with things of the master data. They need the menus' scene, which makes them.</summary>
 static class ThumbnailSheet
 {
     static Context Scene => Context.For(null);

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 namespace Orvane.Model.Api;
 
 public class StyleEnhanceResultBase

@@ -160,7 +160,7 @@ public abstract class CampaignEffectBase : MasterModel
         s.Field(ref ribbon).Field(ref campaign_type).Field(ref rate).Field(ref reward_type).Field(ref reward_id).Field(drop_group_ids);
 }
 
-/// <summary>What a campaign does, and the ribbon that tells of it.</summary>
+/// <summary>What a campaign does, and the ribbon that announces it.</summary>
 public sealed class CampaignEffect : CampaignEffectBase;
 
 public sealed class CampaignEffectContainer : ArrayContainer<CampaignEffect>;

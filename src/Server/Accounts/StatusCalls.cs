@@ -1,4 +1,3 @@
-using Orvane.Model.Api;
 using Orvane.Server.Calls;
 using Orvane.Server.Switches;
 

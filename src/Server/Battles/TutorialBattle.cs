@@ -1,5 +1,4 @@
 using Orvane.Model.Api;
-using Orvane.Model.Master;
 using Orvane.Server.Calls;
 using Orvane.Server.Organization;
 

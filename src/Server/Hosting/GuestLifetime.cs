@@ -2,7 +2,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace Orvane.Server.Hosting;
 
-/// <summary>The server is a guest in its process: when that is told to end, the server must not take the signal for itself.</summary>
+/// <summary>The server shares its process with the game, so it must not handle the process's termination signals.</summary>
 sealed class GuestLifetime : IHostLifetime
 {
     public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Tests;
-using Orvane.Effect.ImageEffect;
 using Orvane.Effect.ImageEffect.Component;
 using Orvane.Manager;
 

@@ -1,7 +1,6 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Api;
-using Orvane.Server.Tests;
 using Orvane.Title;
 using R3;
 

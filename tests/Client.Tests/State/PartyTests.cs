@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Server.Tests;
 
 namespace Orvane.Tests;
 

@@ -1,7 +1,6 @@
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Server.Tests;
 
 namespace Orvane.Tests;
 

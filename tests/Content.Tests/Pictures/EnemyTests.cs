@@ -1,4 +1,3 @@
-using Orvane.Content.Cast;
 using Orvane.Content.Pictures;
 using Orvane.Content.Pictures.Enemies;
 using Orvane.Content.Pictures.Places;

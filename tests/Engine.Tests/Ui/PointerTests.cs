@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Ui;
 
-/// <summary>What controls hear of the player's finger, and in which order.</summary>
+/// <summary>Which pointer events controls receive, and in which order.</summary>
 public sealed class PointerTests : IDisposable
 {
     readonly Stage stage = new();

@@ -1,4 +1,3 @@
-using Engine;
 using Orvane.Battle;
 using Orvane.Flux;
 using Orvane.Model.Api;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Engine;
 using Orvane.Battle;
 using Orvane.Flux;
 using Orvane.Model.Api;

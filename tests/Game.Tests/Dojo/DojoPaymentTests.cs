@@ -106,7 +106,7 @@ public sealed class DojoPaymentTests
             Path = "/dojo/expedition/complete",
             Prepare = call => SendOff(call, seconds: -1),
             Reach = "open ExpeditionTopPane\nsee \"遠征完了\"\nwait 1",
-            // Only the first visit tells of new places.
+            // Only the first visit announces new places.
             Finish = game => game.Drive(Play.Front.Name == "OKDialog" ? "back\nwait 0.5" : "pane ExpeditionTopPane"),
             Confirm = "Stage1",
             Succeeded = "dialog ExpeditionResultDialog",

@@ -1,7 +1,6 @@
 using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Model.Master;
-using Orvane.Title;
 using Orvane.UI;
 
 namespace Orvane.Tests.Home;

@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Play;
 using Orvane.Quest;

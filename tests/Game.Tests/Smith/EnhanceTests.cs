@@ -1,5 +1,4 @@
 using Orvane.Model;
-using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Smith;
 using Orvane.Smith;

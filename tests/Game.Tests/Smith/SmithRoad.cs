@@ -15,9 +15,8 @@ static class SmithRoad
     public const string TO_SALE = $"{TO_SMITH}\ntap sellButton\npane SmithSellEquipmentSelectPane";
     public const string TO_COMPOSITION = $"{TO_SMITH}\ntap materialComposeButton\npane SmithCompositionTopSelectPane";
 
-    /// <summary>Swords of rarity B, which has two targets of evolution, and of rarity SS.</summary>
-    public const int PLAIN_SWORD = 501_201_100,
-        BEST_SWORD = 501_501_100;
+    /// <summary>A sword of rarity B, which has two targets of evolution.</summary>
+    public const int PLAIN_SWORD = 501_201_100;
 
     extension(PlayedGame game)
     {

@@ -4,7 +4,7 @@ using Orvane.Storyloom;
 
 namespace Orvane.Tests;
 
-/// <summary>Whatever a script says, the game goes on and the caller hears of the end once.</summary>
+/// <summary>Whatever a script says, the game goes on and the caller is notified of the end once.</summary>
 public class BrokenScriptTests
 {
     /// <summary>STORY_MUTATIONS sets a longer run.</summary>

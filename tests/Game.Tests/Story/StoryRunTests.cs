@@ -1,5 +1,4 @@
 using Orvane.Manager;
-using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Storyloom;
 

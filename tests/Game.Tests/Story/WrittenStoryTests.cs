@@ -30,7 +30,7 @@ public class WrittenStoryTests
         }
     }
 
-    /// <summary>What a battle lends to its stories.</summary>
+    /// <summary>What a battle provides for its stories.</summary>
     static GameObject Combatants()
     {
         var root = new GameObject("CharaRoot");

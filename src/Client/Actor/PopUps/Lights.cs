@@ -1,5 +1,4 @@
 using System.Numerics;
-using Orvane.Model.Master;
 using Orvane.UI;
 
 namespace Orvane.Battle;

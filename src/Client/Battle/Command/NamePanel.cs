@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
-using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
 using R3;

@@ -1,4 +1,3 @@
-using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;

@@ -1,6 +1,5 @@
 using System.Collections;
 using Orvane.Manager;
-using Orvane.Model.Api;
 using static Orvane.Battle.BattleConstant;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 

@@ -1,5 +1,4 @@
 using Orvane.Flux;
-using Orvane.Model.Api;
 using Orvane.UI;
 using R3;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;

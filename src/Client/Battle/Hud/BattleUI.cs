@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
-using Orvane.Model.Master;
 using Orvane.Title;
 using Orvane.UI;
 using R3;

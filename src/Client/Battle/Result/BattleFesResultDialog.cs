@@ -1,6 +1,5 @@
 using System.Numerics;
 using Orvane.Model.Api;
-using Orvane.Model.Master;
 using Orvane.UI;
 using IEnumerator = System.Collections.IEnumerator;
 

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Orvane.Manager;
 
 public enum LoadingType

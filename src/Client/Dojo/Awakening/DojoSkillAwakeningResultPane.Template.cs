@@ -1,4 +1,3 @@
-using Orvane.Model.Master;
 using Orvane.UI;
 
 namespace Orvane.Dojo;

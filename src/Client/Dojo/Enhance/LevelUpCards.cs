@@ -4,7 +4,7 @@ using Orvane.UI;
 
 namespace Orvane.Dojo;
 
-/// <summary>A card that tells of one thing that a level has unlocked. It turns over in a burst of confetti whenever it is shown.</summary>
+/// <summary>A card that names one thing that a level has unlocked. It turns over in a burst of confetti whenever it is shown.</summary>
 public abstract class LevelUpCard : Component
 {
     public Animator animator = null!;

@@ -18,7 +18,7 @@ public sealed class ExpeditionBackground : Component
     /// <summary>Whether the load has ended, with or without a scenery.</summary>
     public bool IsLoaded { get; private set; }
 
-    /// <summary>The layers drift, the nearer the faster, as if the eye followed a party.</summary>
+    /// <summary>Scrolls the layers with parallax: the nearer, the faster.</summary>
     public bool IsDrifting { get; set; }
 
     public static ExpeditionBackground Build() => Stack.Free("Background").Loose().Filling().GameObject.Add<ExpeditionBackground>();

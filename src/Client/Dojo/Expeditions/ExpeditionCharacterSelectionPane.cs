@@ -2,7 +2,6 @@ using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model;
-using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
 using Expedition = Orvane.Model.Api.Expedition;

@@ -1,4 +1,3 @@
-using Orvane.Flux;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.UI;

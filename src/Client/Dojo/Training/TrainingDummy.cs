@@ -2,7 +2,6 @@ using System.Collections;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model;
-using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
 using R3;

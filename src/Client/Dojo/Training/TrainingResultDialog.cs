@@ -1,7 +1,6 @@
 using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model;
-using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
 using StylePiece = Orvane.Model.Api.StylePiece;

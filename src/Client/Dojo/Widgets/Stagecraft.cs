@@ -38,7 +38,7 @@ static class Stagecraft
         return part;
     }
 
-    /// <summary>Swells and shrinks for as long as it is shown, to draw the eye.</summary>
+    /// <summary>Scales up and down for as long as it is shown.</summary>
     public static T Pulsing<T>(this T part, float scale = 1.15f)
         where T : Component
     {
@@ -84,7 +84,7 @@ static class Stagecraft
     /// <summary>Grows from nothing with a bounce.</summary>
     public static Clip Pop(this Clip clip, string path, float at) => clip.Scale(path, (at, 0), (at + 0.35f, 1, Ease.OutBack));
 
-    /// <summary>Falls onto the screen from close before the eye, and lands at this moment.</summary>
+    /// <summary>Fades in while it shrinks from three times its size, ending at this moment.</summary>
     public static Clip Stamp(this Clip clip, string path, float landing) =>
         clip.Scale(path, (landing - 0.2f, 3), (landing, 0.92f, Ease.InQuad), (landing + 0.15f, 1))
             .Alpha(path, (landing - 0.2f, 0), (landing - 0.05f, 1));

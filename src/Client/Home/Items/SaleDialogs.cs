@@ -3,7 +3,6 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 

@@ -1,5 +1,4 @@
 using Orvane.Model;
-using Orvane.Model.Master;
 using Orvane.UI;
 
 namespace Orvane.Party;

@@ -3,8 +3,6 @@ using Orvane.Flux;
 using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model;
-using Orvane.Model.Api;
-using Orvane.Model.Master;
 using Orvane.Title;
 using Orvane.Tutorial;
 using Orvane.UI;

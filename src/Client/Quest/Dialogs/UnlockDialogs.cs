@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Quest;
 
-/// <summary>Tells of a feature that the last clear has unlocked, and offers to go there.</summary>
+/// <summary>Announces a feature that the last clear has unlocked, and offers to go there.</summary>
 [DialogManifest("Quest/ContentsUnlockDialog")]
 public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>
 {
@@ -71,18 +71,9 @@ public sealed class NewDifficultyAppearDialog : NoticeDialog<NewDifficultyAppear
         foreach (var (i, line) in messageText.Index())
         {
             line.GameObject.SetActive(i < argument.Difficulties.Length);
-            line.SetStrings(NameOf(argument.Difficulties.ElementAtOrDefault(i)));
+            line.SetStrings(argument.Difficulties.ElementAtOrDefault(i).ToDisplayName());
         }
     }
-
-    static string NameOf(Difficulty difficulty) =>
-        difficulty switch
-        {
-            Difficulty.Normal => "Normal",
-            Difficulty.Hard => "Hard",
-            Difficulty.VeryHard => "Very Hard",
-            _ => "",
-        };
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
         callback(new() { AreaName = AreaContainer.Array[0].name, Difficulties = [Difficulty.Hard] });

@@ -1,7 +1,6 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model;
-using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
 using R3;

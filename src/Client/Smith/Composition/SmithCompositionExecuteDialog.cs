@@ -1,6 +1,4 @@
-using Orvane.Flux;
 using Orvane.Manager;
-using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Network;
 using Orvane.UI;

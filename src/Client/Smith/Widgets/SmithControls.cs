@@ -1,4 +1,3 @@
-using System.Globalization;
 using Orvane.UI;
 
 namespace Orvane.Smith;

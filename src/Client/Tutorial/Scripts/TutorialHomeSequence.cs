@@ -1,5 +1,4 @@
 using System.Collections;
-using Orvane.Manager;
 using Orvane.Title;
 using R3;
 using static Orvane.Tutorial.TutorialSpeaker;

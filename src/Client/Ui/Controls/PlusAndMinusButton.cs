@@ -63,7 +63,7 @@ public sealed class PlusAndMinusButton : Component
         DuringPress(isPlus);
     }
 
-    /// <summary>The owner may switch the button off or cancel the press between two steps, and while it hears of one.</summary>
+    /// <summary>The owner may switch the button off or cancel the press between two steps, and while it handles one.</summary>
     void DuringPress(bool isPlus)
     {
         if (CanStep(isPlus))

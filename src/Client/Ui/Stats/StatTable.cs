@@ -1,5 +1,4 @@
 using Orvane.Model;
-using Orvane.Model.Master;
 
 namespace Orvane.UI;
 

@@ -73,7 +73,7 @@ public sealed class WebViewUIBind : Component
         Observable.EveryUpdate().Subscribe(_ => Enabled = dialog.HasStarted && dialogManager.CurrentDialog == dialog).AddTo(dialog);
     }
 
-    /// <summary>Hides the panel until the answer has come. The page that tells of a failure offers to send the same again.</summary>
+    /// <summary>Hides the panel until the answer has come. The error page offers to send the same again.</summary>
     void Request(Action send)
     {
         retry = () => Request(send);

@@ -1,4 +1,3 @@
-using System.Collections;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using R3;

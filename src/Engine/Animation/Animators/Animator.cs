@@ -133,7 +133,7 @@ public sealed class Animator : Component, IFrameStep
         waiting.Clear();
         foreach (var (name, value) in due)
             Enter(value is { } choice ? Model?.Chosen(name, choice) : Model?.Triggered(name), 0);
-        // What wakes after the animators' step is drawn before it: it must not flash up in its template's pose.
+        // What is activated after the animators' step is drawn before it: it must not flash up in its template's pose.
         if (state != null)
             binding?.Show(Shown(time));
     }

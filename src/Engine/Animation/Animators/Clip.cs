@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>What a clip's track drives.</summary>
@@ -111,8 +109,6 @@ public sealed class Clip : Asset
 
     public Clip MoveY(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Y, keys);
 
-    public Clip MoveZ(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Z, keys);
-
     /// <summary>Degrees, anticlockwise.</summary>
     public Clip Turn(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.AngleZ, keys);
 
@@ -125,8 +121,6 @@ public sealed class Clip : Asset
     public Clip Stretch(string path, params ReadOnlySpan<ClipPoint> points) => Put(path, ClipChannel.ScaleX, ClipChannel.ScaleY, points);
 
     public Clip Alpha(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Alpha, keys);
-
-    public Clip Fill(string path, params ReadOnlySpan<ClipKey> keys) => Put(path, ClipChannel.Fill, keys);
 
     public Clip Tint(string path, params ReadOnlySpan<(float Time, Color Color)> keys)
     {

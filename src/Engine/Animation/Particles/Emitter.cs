@@ -46,7 +46,7 @@ sealed class Emitter(ParticleRecipe recipe)
     /// <summary>At once, beside what the recipe sends.</summary>
     /// <param name="from">The source's place in the world, for particles that stay there while it moves on.</param>
     /// <param name="moved">The way that the source has just come; they are spread along it, so that a trail has no gaps.</param>
-    public void Emit(int count, Matrix4x4? from, Vector2 moved = default)
+    void Emit(int count, Matrix4x4? from, Vector2 moved = default)
     {
         count = Math.Min(count, recipe.Most - Count);
         float turn = count > 0 && recipe.IsRing ? chance.NextSingle() * 360 : 0;

@@ -47,9 +47,6 @@ public sealed class ParticleSystem : Renderer, IFrameStep
             system.emitter?.Stop(clears);
     }
 
-    /// <summary>At once, beside what the recipe sends.</summary>
-    public void Emit(int count) => Emitter?.Emit(count, Anchor);
-
     protected internal override void OnEnabled()
     {
         base.OnEnabled();

@@ -18,12 +18,6 @@ public interface IFilled
     float FillAmount { get; set; }
 }
 
-/// <summary>Shows a text.</summary>
-public interface ITyped
-{
-    string Text { get; set; }
-}
-
 /// <summary>Shows a sprite.</summary>
 public interface IPictured
 {

@@ -12,7 +12,7 @@ public enum LoopType
 
 /// <summary>
 /// A movement over time. It runs by itself from the frame in which it was made, ends with its owner, and can be waited for
-/// in a task. Further wishes are chained: <c>card.ScaleTo(1, 0.3f).Eased(Ease.OutBack).OnCompleted(Next);</c>
+/// in a task. Options are chained: <c>card.ScaleTo(1, 0.3f).Eased(Ease.OutBack).OnCompleted(Next);</c>
 /// </summary>
 public abstract class Tween : IEnumerator
 {
@@ -20,14 +20,12 @@ public abstract class Tween : IEnumerator
     const double ROUNDING = 0.001;
 
     Curve? curve;
-    Action? started,
-        updated,
+    Action? updated,
         completed,
         killed;
     int loops = 1;
     bool isApplying,
-        isTelling,
-        isStartTold;
+        isTelling;
 
     internal EngineObject? Owner;
     internal Sequence? Conductor;
@@ -40,7 +38,6 @@ public abstract class Tween : IEnumerator
     public float Delay { get; private set; }
     public Ease Ease { get; private set; }
     public LoopType LoopType { get; private set; }
-    public bool IsPaused { get; private set; }
     public bool IsUnscaled { get; private set; }
 
     /// <summary>Neither completed nor killed.</summary>
@@ -107,8 +104,6 @@ public abstract class Tween : IEnumerator
         return this;
     }
 
-    public Tween OnStarted(Action call) => With(ref started, call);
-
     public Tween OnUpdated(Action call) => With(ref updated, call);
 
     /// <summary>After the last value was written; a killed tween never calls it.</summary>
@@ -122,10 +117,6 @@ public abstract class Tween : IEnumerator
         calls += call;
         return this;
     }
-
-    public void Pause() => IsPaused = true;
-
-    public void Resume() => IsPaused = false;
 
     /// <summary>Stops where it is. The kill callback runs inside this call, the completion never.</summary>
     public void Kill()
@@ -142,7 +133,6 @@ public abstract class Tween : IEnumerator
     {
         if (!IsRunning)
             return;
-        IsPaused = false;
         if (loops < 0)
             (loops, LoopType) = (1, LoopType.Restart);
         Advance(double.PositiveInfinity);
@@ -164,19 +154,11 @@ public abstract class Tween : IEnumerator
             Show(0);
     }
 
-    /// <summary>Goes to a moment without calling completion.</summary>
-    public void Seek(double position)
-    {
-        Position = Math.Clamp(position, 0, Length);
-        if (Position >= Delay)
-            Show(Position - Delay);
-    }
-
     /// <summary>Moves on; false once the tween is over.</summary>
     internal bool Advance(double delta)
     {
-        if (!IsRunning || IsPaused)
-            return IsRunning;
+        if (!IsRunning)
+            return false;
         double length = Length;
         Position = Math.Min(Position + delta, length);
         if (Position < Delay - ROUNDING)
@@ -231,11 +213,6 @@ public abstract class Tween : IEnumerator
         isTelling = true;
         try
         {
-            if (!isStartTold)
-            {
-                isStartTold = true;
-                started?.Invoke();
-            }
             updated?.Invoke();
         }
         finally

@@ -17,12 +17,6 @@ public static class TweenTargets
     public static Tween MoveYTo(this Transform t, float y, float seconds) =>
         Make(t, LocalPlace, static (t, v) => t.LocalPosition = t.LocalPosition with { Y = v.Y }, new(0, y, 0, 0), seconds);
 
-    public static Tween MoveZTo(this Transform t, float z, float seconds) =>
-        Make(t, LocalPlace, static (t, v) => t.LocalPosition = t.LocalPosition with { Z = v.Z }, new(0, 0, z, 0), seconds);
-
-    public static Tween MoveToWorld(this Transform t, Vector3 to, float seconds) =>
-        Make(t, static t => new(t.Position, 0), static (t, v) => t.Position = XYZ(v), new(to, 0), seconds);
-
     public static Tween SlideTo(this RectTransform t, Vector2 to, float seconds) =>
         Make(t, Anchored, static (t, v) => t.AnchoredPosition = new(v.X, v.Y), new(to, 0, 0), seconds);
 
@@ -31,9 +25,6 @@ public static class TweenTargets
 
     public static Tween SlideYTo(this RectTransform t, float y, float seconds) =>
         Make(t, Anchored, static (t, v) => t.AnchoredPosition = t.AnchoredPosition with { Y = v.Y }, new(0, y, 0, 0), seconds);
-
-    public static Tween ResizeTo(this RectTransform t, Vector2 to, float seconds) =>
-        Make(t, static t => new(t.SizeDelta, 0, 0), static (t, v) => t.SizeDelta = new(v.X, v.Y), new(to, 0, 0), seconds);
 
     /// <summary>Hops to a place; with the present one, in place.</summary>
     public static Tween JumpTo(this Transform t, Vector3 to, float height, int jumps, float seconds) =>
@@ -52,12 +43,6 @@ public static class TweenTargets
     public static Tween ScaleTo(this Transform t, Vector3 to, float seconds) => Make(t, Scaled, PutScaled, new(to, 0), seconds);
 
     public static Tween ScaleTo(this Transform t, float to, float seconds) => t.ScaleTo(new Vector3(to), seconds);
-
-    public static Tween ScaleXTo(this Transform t, float x, float seconds) =>
-        Make(t, Scaled, static (t, v) => t.LocalScale = t.LocalScale with { X = v.X }, new(x, 0, 0, 0), seconds);
-
-    public static Tween ScaleYTo(this Transform t, float y, float seconds) =>
-        Make(t, Scaled, static (t, v) => t.LocalScale = t.LocalScale with { Y = v.Y }, new(0, y, 0, 0), seconds);
 
     // Blows: the thing ends where it was. Vibrato counts strokes a second; elasticity is how far it swings back.
     public static Tween PunchPosition(this Transform t, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1) =>
@@ -116,14 +101,8 @@ public static class TweenTargets
     public static Tween FillTo(this IFilled gauge, float amount, float seconds) =>
         Make(gauge, static t => new(t.FillAmount), static (t, v) => t.FillAmount = v.X, new(amount), seconds);
 
-    /// <summary>Writes the text letter by letter.</summary>
-    public static Tween TypeTo(this ITyped label, string text, float seconds) => new TypeTween(label, text, seconds).Go();
-
     public static Tween SizeTo(this Camera camera, float orthographicSize, float seconds) =>
         Make(camera, static c => new(c.OrthographicSize), static (c, v) => c.OrthographicSize = v.X, new(orthographicSize), seconds);
-
-    public static Tween FieldOfViewTo(this Camera camera, float degrees, float seconds) =>
-        Make(camera, static c => new(c.FieldOfView), static (c, v) => c.FieldOfView = v.X, new(degrees), seconds);
 
     // A material belongs to nobody: say OwnedBy(this), or it runs to its end.
     public static Tween ValueTo(this Material material, ShaderProperty property, float to, float seconds) =>

@@ -214,23 +214,3 @@ sealed class PathTween<T> : ValueTween<T>
         Present = 0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
     }
 }
-
-/// <summary>Writes a text letter by letter.</summary>
-sealed class TypeTween(ITyped target, string text, float seconds)
-    : ValueTween<ITyped>(target, static _ => default, static (_, _) => { }, new Vector4(text.Length), seconds)
-{
-    int shown = -1;
-
-    protected override float Share(float p) => Ease == Ease.Unset ? p : base.Share(p);
-
-    protected override void Apply(float share, int round)
-    {
-        int letters = Math.Clamp((int)(share * text.Length + 0.001f), 0, text.Length);
-        if (letters > 0 && letters < text.Length && char.IsHighSurrogate(text[letters - 1]))
-            letters--;
-        if (letters == shown)
-            return;
-        shown = letters;
-        ((ITyped)Target!).Text = text[..letters];
-    }
-}

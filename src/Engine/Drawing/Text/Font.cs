@@ -93,16 +93,6 @@ public sealed class Font : Asset
             Log.Warning($"No Japanese font was found for \"{name}\"; install one, for example the package fonts-noto-cjk.");
     }
 
-    /// <summary>A font from a file's bytes. A broken one is logged, and the sans takes its place.</summary>
-    public static Font FromBytes(string name, byte[] file)
-    {
-        using var data = SKData.CreateCopy(file);
-        if (SKTypeface.FromData(data) is { } typeface)
-            return new Font(name, typeface);
-        Log.Warning($"Font \"{name}\" is not a font file, or is damaged; the sans font is used. Replace it.");
-        return Sans;
-    }
-
     Font(string name, SKTypeface typeface) => (Name, this.typeface, style) = (name, typeface, typeface.FontStyle);
 
     internal Character this[int rune]

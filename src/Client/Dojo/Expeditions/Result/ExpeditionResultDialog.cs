@@ -212,7 +212,7 @@ public sealed class ExpeditionResultSection : Component
         yield return animator.Ended();
     }
 
-    /// <summary>A section that is still to come is not affected.</summary>
+    /// <summary>A section that has not started is not affected.</summary>
     public void Skip()
     {
         if (!GameObject.ActiveSelf)

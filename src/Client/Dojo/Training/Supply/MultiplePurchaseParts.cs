@@ -1,4 +1,3 @@
-using Orvane.Shop;
 using Orvane.UI;
 using R3;
 

@@ -2,7 +2,6 @@ using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
-using Orvane.Model.Master;
 using R3;
 
 namespace Orvane.UI;

@@ -38,7 +38,7 @@ public sealed class StylePager
         CurrentImage.ToggleEffect(true);
     }
 
-    /// <summary>Lifts the illustration out of the pages, where no drag reaches it, until it is tapped. The stream tells of that tap.</summary>
+    /// <summary>Lifts the illustration out of the pages, where no drag reaches it, until it is tapped. The stream emits that tap.</summary>
     public Observable<Unit> Zoom(RectTransform over)
     {
         zoomed = CurrentImage;
