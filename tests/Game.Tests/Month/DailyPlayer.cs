@@ -35,7 +35,13 @@ sealed partial class DailyPlayer(PlayedGame game, Hands hands, Editions editions
     public void PlayTutorial(Killer killer)
     {
         if (diary.IsKilled)
+        {
             game.Drive("tap gameStartButton");
+            // Before the first step is stored, the title asks about the download again.
+            game.Until(() => Front.Dialog is ConfirmDownloadBackGroundDialog || Front.View is not (TitleTopView or null));
+            if (Front.Dialog is ConfirmDownloadBackGroundDialog)
+                game.Drive("tap okButton");
+        }
         else
         {
             game.Drive("agree\ndialog ConfirmDownloadBackGroundDialog 60\ntap okButton");
