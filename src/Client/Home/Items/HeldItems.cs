@@ -41,17 +41,6 @@ static class HeldItems
                 RewardType.Food => FoodContainer.Get(item.ItemId)?.sort_order,
                 _ => null,
             } ?? 0;
-
-        /// <summary>Unix seconds; 0 for never.</summary>
-        public int ExpiredAt =>
-            (RewardType)item.ItemType switch
-            {
-                RewardType.EventPoint => EventPointContainer.Get(item.ItemId)?.expired_at,
-                RewardType.GachaTicket => GachaTicketContainer.Get(item.ItemId)?.expired_at,
-                RewardType.QuestKey => QuestKeyContainer.Get(item.ItemId)?.expired_at,
-                RewardType.QuestTicket => QuestTicketContainer.Get(item.ItemId)?.expired_at,
-                _ => null,
-            } ?? 0;
     }
 
     public static string SaleWord(bool isStylePiece) => isStylePiece ? HomeConstant.CONVERT_TEXT : HomeConstant.SELL_TEXT;

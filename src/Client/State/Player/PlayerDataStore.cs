@@ -78,7 +78,12 @@ public sealed partial class PlayerDataStore : StoreBase
     public List<ArmorDetail> ArmorList => Armors?.Armors ?? [];
     public List<AccessoryRef> AccessoryList => Accessories?.Accessories ?? [];
     public List<FormationRef> FormationList => Formations?.Formations ?? [];
-    public List<ItemRef> ItemList => Items?.Items ?? [];
+
+    /// <summary>Without what has expired since it was loaded: the server drops that without telling.</summary>
+    public List<ItemRef> ItemList =>
+        Items?.Items is not { } loaded ? []
+        : loaded.Exists(item => item.HasExpired) ? Items.Items = loaded.FindAll(item => !item.HasExpired)
+        : loaded;
 
     /// <summary>How many of an item the player holds. A style's pieces bear the style's id.</summary>
     public int GetQuantity(int itemId) => ItemList.Find(item => item.ItemId == itemId)?.Quantity ?? 0;
