@@ -43,23 +43,26 @@ sealed class Hands(PlayedGame game, Troubles troubles)
     public static List<T> InReach<T>()
         where T : Component => [.. Scenes.FindAll<T>().Where(part => Finder.Reach(part.GameObject) != null)];
 
-    public void Tap(string target) => Tap(() => Named(target), target, TOUCH_RISK);
+    public void Tap(string target) => Tap(() => Named(target), target, pays: false);
 
-    public void Tap(Component target) => Tap(() => target.GameObject, target.Name, TOUCH_RISK);
+    public void Tap(Component target) => Tap(() => target.GameObject, target.Name, pays: false);
 
     /// <summary>A tap that pays or receives something. Most trouble comes here.</summary>
-    public void Confirm(string target) => Tap(() => Named(target), target, CONFIRM_RISK);
+    public void Confirm(string target) => Tap(() => Named(target), target, pays: true);
 
-    public void Confirm(Component target) => Tap(() => target.GameObject, target.Name, CONFIRM_RISK);
+    public void Confirm(Component target) => Tap(() => target.GameObject, target.Name, pays: true);
 
-    void Tap(Func<GameObject?> find, string name, double risk)
+    void Tap(Func<GameObject?> find, string name, bool pays)
     {
         Settle();
         Vector2? place = null;
         Until(() => IsCalm && find() is { } thing && IsUsable(thing) && (place = ScrollTo(thing)) != null, $"a touch on {name}");
         // An object that was created in this frame takes input from the next one on.
         Frame();
-        troubles.Risk(risk);
+        if (pays)
+            troubles.BeforePaying(CONFIRM_RISK);
+        else
+            troubles.Risk(TOUCH_RISK);
         Touch(place!.Value);
         Settle();
     }
@@ -67,7 +70,7 @@ sealed class Hands(PlayedGame game, Troubles troubles)
     /// <summary>Keeps a button down until it is disabled.</summary>
     public void Hold(StandardButton button)
     {
-        troubles.Risk(CONFIRM_RISK);
+        troubles.BeforePaying(CONFIRM_RISK);
         Input.RecordMove(Finder.Reach(button.GameObject)!.Value);
         Input.RecordButton(true);
         Until(() => !button.Interactable, $"the end of holding {button.Name}", LONGEST_SHOW);

@@ -10,7 +10,7 @@ namespace Orvane.Tests.Month;
 /// <summary>When the process is killed.</summary>
 enum Moment
 {
-    /// <summary>The server has the next request and has not worked on it.</summary>
+    /// <summary>The server has a request that pays or receives, and has not worked on it.</summary>
     Request,
 
     /// <summary>The server has saved its work, and the client has not seen the reply.</summary>
@@ -22,7 +22,7 @@ enum Moment
     /// <summary>After one of the next frames.</summary>
     Frame,
 
-    /// <summary>By a timer, some milliseconds into the next request, while all threads run on.</summary>
+    /// <summary>By a timer, some milliseconds into such a request, while all threads run on.</summary>
     AnyInstant,
 }
 
@@ -46,6 +46,7 @@ sealed class Killer
     readonly string folder;
     Moment? armed;
     int framesLeft;
+    bool awaitsRequest;
     volatile bool hasRequest;
     Thread? timer;
 
@@ -63,7 +64,7 @@ sealed class Killer
     }
 
     /// <summary>A kill is about to strike, and no other trouble should get in its way.</summary>
-    public bool IsNear => armed is not (null or Moment.Show);
+    public bool IsNear => armed == Moment.Frame || awaitsRequest;
 
     static bool IsInShow => Hands.Frontmost is Battle.BattleTopView or Storyloom.StoryloomView or Gacha.GachaAnimationPane;
 
@@ -76,17 +77,21 @@ sealed class Killer
         Arm(moment, random.Next(1, moment == Moment.Show ? LATEST_FRAME_OF_A_SHOW : LATEST_FRAME));
     }
 
-    public void Arm(Moment moment, int frames)
+    public void Arm(Moment moment, int frames) => (armed, framesLeft) = (moment, frames);
+
+    /// <summary>A kill that is meant for a request takes the next one.</summary>
+    public void BeforePaying()
     {
-        (armed, framesLeft, hasRequest) = (moment, frames, false);
-        if (moment is not (Moment.Show or Moment.Frame))
-            game.Server.Switches.Faults.Add(new Fault("*", FaultKind.Delay, Number: moment == Moment.Reply ? PASSED_ON : HELD_BACK));
+        if (armed is null or Moment.Show or Moment.Frame || awaitsRequest)
+            return;
+        (awaitsRequest, hasRequest) = (true, false);
+        game.Server.Switches.Faults.Add(new Fault("*", FaultKind.Delay, Number: armed == Moment.Reply ? PASSED_ON : HELD_BACK));
     }
 
     public void Disarm()
     {
         timer?.Join();
-        armed = null;
+        (armed, awaitsRequest) = (null, false);
     }
 
     /// <summary>At the start: the server holds the player exactly as the last process had stored it.</summary>
@@ -114,7 +119,7 @@ sealed class Killer
         {
             Moment.Frame => --framesLeft == 0,
             Moment.Show => IsInShow && --framesLeft == 0,
-            _ => hasRequest,
+            _ => awaitsRequest && hasRequest,
         };
         if (!isDue)
             return;

@@ -53,6 +53,12 @@ sealed class Troubles(PlayedGame game, Killer killer, Editions editions, Random 
             );
     }
 
+    public void BeforePaying(double probability)
+    {
+        Risk(probability);
+        killer.BeforePaying();
+    }
+
     Trouble Deal()
     {
         if (diary.Deck.Count == 0)
