@@ -51,6 +51,10 @@ sealed class Diary
     public void Write(string line) =>
         Log.Info($"diary, {Time.DeviceUtcNow.ToLocalTime():MM-dd HH:mm}, {Environment.CpuUsage.TotalTime.TotalSeconds:0} s of CPU: {line}");
 
+    public int Kills(Moment moment) => Counts.GetValueOrDefault($"killed: {moment}");
+
+    public void CountKill(Moment moment, string screen) => Count($"killed: {moment}", $"in {screen}");
+
     public void Count(string what, object? detail = null)
     {
         Counts[what] = Counts.GetValueOrDefault(what) + 1;

@@ -73,7 +73,7 @@ sealed class Killer
     {
         if (armed != null)
             return;
-        var moment = moments.MinBy(moment => diary.Counts.GetValueOrDefault($"killed: {moment}"));
+        var moment = moments.MinBy(diary.Kills);
         Arm(moment, random.Next(1, moment == Moment.Show ? LATEST_FRAME_OF_A_SHOW : LATEST_FRAME));
     }
 
@@ -124,7 +124,7 @@ sealed class Killer
         if (!isDue)
             return;
         Assert.Null(game.Log.TakeUnannounced());
-        diary.Count($"killed: {moment}", $"in {Front.Name}");
+        diary.CountKill(moment, Front.Name);
         SaveDiary(isKilled: true, moment == Moment.AnyInstant ? null : StoredPlayer());
         var wait = TimeSpan.FromMicroseconds(moment == Moment.AnyInstant ? random.Next(LATEST_MICROSECOND) : 0);
         timer = new Thread(() => KillAfter(wait));

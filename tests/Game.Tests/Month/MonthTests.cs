@@ -44,7 +44,7 @@ public sealed class MonthTests
         Log.Info($"{days} days in {diary.Starts} processes: {diary.Summary}");
         Footprint.AssertSteady(diary.Mornings);
         Assert.All(Enum.GetValues<Trouble>(), trouble => Assert.Contains($"{trouble}", diary.Counts.Keys));
-        Assert.All(moments, moment => Assert.Contains($"killed: {moment}", diary.Counts.Keys));
+        Assert.All(moments, moment => Assert.NotEqual(0, diary.Kills(moment)));
         Assert.All(DailyPlayer.UsualDeeds, deed => Assert.Contains(deed, diary.Counts.Keys));
     }
 
@@ -77,6 +77,9 @@ public sealed class MonthTests
         {
             troubles.MayKill = diary.Day < firstOpenDay || diary.Day > lastOpenDay;
             diary.Write($"day {diary.Day}");
+            // Chance may have left out a kind of kill.
+            if (diary.Day == days && moments.Any(moment => diary.Kills(moment) == 0))
+                killer.Arm();
             player.BeginDay();
             if (!troubles.MayKill && diary.Day > firstOpenDay)
             {
