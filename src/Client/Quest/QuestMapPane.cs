@@ -279,7 +279,7 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     void OpenTrialRewardDialog(ReceiveDialogSelector.Argument rewards)
     {
         receiveDialogSelector.OpenReceiveResultDialog(rewards);
-        playerDataAction.UpdateAcquiredItemList(rewards.RewardList.Select(reward => (RewardType)reward.Type).Distinct());
+        playerDataAction.UpdateAfterAllReceive(rewards.RewardList);
     }
 
     /// <param name="bundleName">A format that takes the id, as does the file name.</param>

@@ -119,6 +119,23 @@ public sealed class PartyEditingTests : IDisposable
         Assert.Equal("パーティ1", game.SavedParty.Name);
     }
 
+    [Fact]
+    public void Pieces_that_a_copy_takes_off_are_no_longer_marked_as_worn()
+    {
+        int Worn() => game.Player.Gear.Weapons.Count(weapon => weapon.SoftLock) + game.Player.Gear.Armors.Count(armor => armor.SoftLock);
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane");
+        game.TapCell<Master.Weapon, WeaponDetail>(weapon => weapon.Id > 0 && !weapon.SoftLock);
+        game.Decide();
+        int before = Worn();
+
+        game.Drive("tap partyCopyButton\ndialog PartyCopyDialog\ntap \"パーティ2\"\ndialog PartyCopyConfirmDialog");
+        game.Drive("tap okButton\ndialog OKDialog\ntap okButton\nunseen PartyCopyDialog\nwait 2");
+
+        Assert.True(Worn() < before);
+        Month.AccountCheck.AssertAll(game);
+    }
+
     /// <summary>The answer replaces the party object; an edit begun before it would be made on the old one.</summary>
     [Fact]
     public void No_edit_can_begin_while_the_party_is_being_saved()

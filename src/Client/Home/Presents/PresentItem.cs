@@ -1,3 +1,4 @@
+using Orvane.Flux;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;

@@ -69,8 +69,13 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
         // An answer replaces the party object, and may come before the pane has started.
         disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties()));
         ShowParties();
-        if (!partyStore.CurrentParty!.IsDirty)
-            return;
+        if (partyStore.CurrentParty!.IsDirty)
+            SaveWithEquipment();
+    }
+
+    /// <summary>The server marks the pieces that any party wears, so their lists change with the party.</summary>
+    void SaveWithEquipment()
+    {
         Save();
         playerDataAction.GetWeapons();
         playerDataAction.GetArmors();
@@ -132,7 +137,7 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
                 .Subscribe(isCopied =>
                 {
                     if (isCopied)
-                        Save();
+                        SaveWithEquipment();
                 })
         );
 

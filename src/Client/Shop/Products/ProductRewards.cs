@@ -62,22 +62,8 @@ static class ProductRewards
     }
 
     /// <summary>Loads the lists that the product's rewards have changed, each once. The player's status is not among them.</summary>
-    public static void ReloadRewardsOf(this PlayerDataAction action, Product product, params RewardType[] also)
-    {
-        var types = also.Concat(product.rewards.SelectMany(reward => ListsChangedBy((RewardType)reward.type))).Distinct().ToList();
-        action.UpdateAcquiredItemList(types);
-        if (types.Exists(type => type is RewardType.Weapon or RewardType.MainArmor or RewardType.Accessory))
-            action.GetEquipmentBag();
-    }
-
-    /// <summary>GeneralPiece stands for the list of all items.</summary>
-    static RewardType[] ListsChangedBy(RewardType type) =>
-        type switch
-        {
-            RewardType.GeneralResource => [],
-            RewardType.Style => [RewardType.Style, RewardType.GeneralPiece],
-            RewardType.MainArmor or RewardType.SubArmor => [RewardType.MainArmor],
-            RewardType.Weapon or RewardType.Accessory or RewardType.Formation => [type],
-            _ => [RewardType.GeneralPiece],
-        };
+    public static void ReloadRewardsOf(this PlayerDataAction action, Product product, params RewardType[] also) =>
+        action.UpdateAfterAllReceive(
+            also.Concat(product.rewards.Select(reward => (RewardType)reward.type).Where(type => type != RewardType.GeneralResource))
+        );
 }

@@ -40,8 +40,8 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
             Lines(rewards.FindAll(reward => !ReceiveDialogSelector.IsJewel(reward)), argument.styles ?? playerDataStore.StyleList),
             argument.onSubmit
         );
-        if (argument.isDrama && rewards.Count > 0)
-            playerDataAction.UpdateAcquiredItemList([.. rewards.Select(reward => Kind((RewardType)reward.Type)).Distinct()]);
+        if (argument.isDrama)
+            playerDataAction.UpdateAfterAllReceive(rewards);
         MediaManager.I.PlaySE("se_acquisition_start");
     }
 
@@ -65,20 +65,6 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
     }
 
     static int JudgeStylePieceNumber(int id) => StyleConstant.ConvertedPieces(StyleContainer.Get(id)?.rarity);
-
-    /// <summary>Which of the player's lists holds it.</summary>
-    static RewardType Kind(RewardType type) =>
-        type switch
-        {
-            RewardType.GeneralResource
-            or RewardType.Style
-            or RewardType.Weapon
-            or RewardType.MainArmor
-            or RewardType.Accessory
-            or RewardType.Formation => type,
-            RewardType.SubArmor => RewardType.MainArmor,
-            _ => RewardType.GeneralPiece,
-        };
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
         callback(

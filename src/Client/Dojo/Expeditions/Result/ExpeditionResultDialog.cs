@@ -149,10 +149,9 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
     void CloseProcess()
     {
         Close(Unit.Default);
-        playerDataAction.GetPlayerStatus();
-        playerDataAction.GetItems();
-        playerDataAction.GetCharacters();
-        playerDataAction.GetStyles();
+        // The return may have cost jewels or tickets, and the characters have grown, whatever they have brought.
+        RewardType[] always = [RewardType.GeneralResource, RewardType.ReturnTicket, RewardType.Style];
+        playerDataAction.UpdateAfterAllReceive(always.Concat(Arg.Result.Rewards.Select(reward => (RewardType)reward.Type)));
     }
 
     protected override void OnClosed()
