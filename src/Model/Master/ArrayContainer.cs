@@ -79,12 +79,11 @@ public abstract class ArrayContainer<T> : ArrayContainer, IArrayContainer<T>
 
     public void UpdateIndex()
     {
-        if (primaryIndex is null)
-            primaryIndex = new(objectArray.Length);
-        else
-            primaryIndex.Clear();
+        // The server's threads share its tables: none of them may see an index that is half filled.
+        var index = new Dictionary<int, T>(objectArray.Length);
         foreach (var row in objectArray)
-            primaryIndex[row.id] = row;
+            index[row.id] = row;
+        primaryIndex = index;
     }
 
     public virtual void OnBeforeSerialize() => primaryIndex = null;
