@@ -42,6 +42,25 @@ static class CharacterRows
         710400 | 器 速 愛 - 魅
         """;
 
+    /// <summary>Style, place among its three skills, and the skill that it has there instead of the usual one of its rarity.</summary>
+    const string Signatures = """
+        120103 | 1 | 天の川ほどき
+        130102 | 2 | 千秋楽
+        130102 | 3 | 太陽の楽屋
+        140103 | 3 | 氷の文
+        150102 | 3 | 天地の鈴緒
+        210103 | 2 | 天地縫合
+        210103 | 3 | 初日の出待ち
+        220103 | 2 | 天井桟敷の雷
+        220103 | 3 | 月のいない夜会
+        310603 | 2 | 開山
+        320403 | 2 | 宙乗り
+        320403 | 3 | 終幕の緞帳
+        410103 | 3 | 夜明けの号砲
+        510103 | 3 | 千針
+        710402 | 2 | 風の約束
+        """;
+
     /// <summary>What a style makes of its character's stats at levels 1 and 50, in percent, for the rarities A, S and SS.</summary>
     static readonly int[] leastRates = [90, 125, 140],
         mostRates = [150, 235, 265];
@@ -96,6 +115,8 @@ static class CharacterRows
                     }
                 );
         }
+        foreach (string[] cells in TextTable.Read(Signatures, 3))
+            draft.Get<Style>(int.Parse(cells[0])).skill_ids[int.Parse(cells[1]) - 1] = SkillRows.Named(draft, cells[2]);
         foreach (var series in Enum.GetValues<Series>())
             draft.Add(
                 new ReleasedSeries

@@ -13,17 +13,12 @@ static class SkillRows
         OfJutsus = 12000000,
         OfEnemies = 13000000;
 
-    static readonly Dictionary<string, int> enemySkills = TextTable
-        .Read(JutsuTexts.OfEnemies, 10)
-        .Select((cells, i) => (cells[1], OfEnemies + 1 + i))
-        .ToDictionary();
-
     /// <summary>A weapon's technique: 1 is the plain blow, then up to 10 by strength.</summary>
     public static int Technique(BattleType weapon, int number) => OfWeapons + (int)weapon * 10000 + number;
 
     public static int Spell(BattleType kind, int number) => OfJutsus + (int)kind * 10000 + number;
 
-    public static int OfEnemy(string name) => enemySkills[name];
+    public static int Named(Draft draft, string name) => draft.All<Skill>().Single(skill => skill.name == name).id;
 
     public static void Add(Draft draft)
     {
@@ -33,6 +28,7 @@ static class SkillRows
         for (int kind = 0; kind < 6; kind++)
             AddKind(draft, BattleType.KaJutsu + kind, OfJutsus, JutsuTexts.ByKind[kind]);
 
+        int id = OfEnemies;
         foreach (string[] cells in TextTable.Read(JutsuTexts.OfEnemies, 10))
         {
             bool isOwn = cells[0] == "Own";
@@ -41,21 +37,7 @@ static class SkillRows
                     ? BattleType.YamiJutsu
                     : BattleType.Taiken
                 : Enum.Parse<BattleType>(cells[0]);
-            var skill = Make(
-                OfEnemy(cells[1]),
-                type,
-                cells[1],
-                "",
-                cells[2],
-                cells[3],
-                cells[4],
-                1,
-                cells[6],
-                cells[7],
-                "-",
-                cells[8],
-                cells[9]
-            );
+            var skill = Make(++id, type, cells[1], "", cells[2], cells[3], cells[4], 1, cells[6], cells[7], "-", cells[8], cells[9]);
             AddWithFacts(draft, skill);
         }
     }

@@ -68,13 +68,12 @@ static class Learning
         }
     }
 
+    // An owned style keeps the three skills that it came with, also when newer master data names others.
     static IEnumerable<Skill> Unknown(Call call, Fighter ally)
     {
-        var known = call.Player.Style(ally.StyleId)?.SkillStatuses.Where(s => s.Mastered).Select(s => s.SkillId).ToHashSet() ?? [];
-        return call
-            .World.Row<Style>(ally.StyleId)
-            .skill_ids.Where(id => !known.Contains(id) && !ally.Skills.Exists(s => s.SkillId == id))
-            .Select(id => call.World.Row<Skill>(id));
+        var ids = call.Player.Style(ally.StyleId)?.SkillStatuses.Where(s => !s.Mastered).Select(s => s.SkillId)
+            ?? call.World.Row<Style>(ally.StyleId).skill_ids;
+        return ids.Where(id => !ally.Skills.Exists(s => s.SkillId == id)).Select(id => call.World.Row<Skill>(id));
     }
 
     static Skill Master(Call call, BattleState battle, Fighter ally, Skill skill)
