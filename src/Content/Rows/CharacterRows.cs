@@ -45,6 +45,7 @@ static class CharacterRows
     /// <summary>Style, place among its three skills, and the skill that it has there instead of the usual one of its rarity.</summary>
     const string Signatures = """
         120103 | 1 | 天の川ほどき
+        120103 | 3 | 火の鳥の衣がえ
         130102 | 2 | 千秋楽
         130102 | 3 | 太陽の楽屋
         140103 | 3 | 氷の文
@@ -64,6 +65,9 @@ static class CharacterRows
     /// <summary>What a style makes of its character's stats at levels 1 and 50, in percent, for the rarities A, S and SS.</summary>
     static readonly int[] leastRates = [90, 125, 140],
         mostRates = [150, 235, 265];
+
+    /// <summary>What the levels 8, 12 and 16 each add to all stats, by rarity: the second chapter takes drawn styles and the dojo.</summary>
+    static readonly int[] leaps = [1, 52, 55];
 
     const string StatLetters = "腕体器速知精愛魅";
 
@@ -303,8 +307,11 @@ static class CharacterRows
         int Ability(int number, int grade) => EffectRows.AbilityId(abilities[(first + number * 3) % abilities.Length], grade);
         Gain(3, StyleBonusType.AbilityRelease1, Ability(0, 1));
         Gain(6, StyleBonusType.AddWanryoku + favoured[0], 3 + rank);
+        Gain(8, StyleBonusType.AddAllParameter, leaps[rank]);
         Gain(10, StyleBonusType.AddResistZan + guise.Id % 8, 5 + rank * 2);
+        Gain(12, StyleBonusType.AddAllParameter, leaps[rank]);
         Gain(14, StyleBonusType.AbilityRelease2, Ability(1, 1));
+        Gain(16, StyleBonusType.AddAllParameter, leaps[rank]);
         Gain(18, StyleBonusType.MasterLevelExp, 100 + rank * 100);
         Gain(22, StyleBonusType.AddWanryoku + favoured[1], 5 + rank);
         Gain(26, StyleBonusType.AbilityRelease3, Ability(2, 1));

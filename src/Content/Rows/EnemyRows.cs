@@ -42,14 +42,14 @@ static class EnemyRows
         7   | 108002 | 100 | つらら落とし,かじる,風鈴裁き                   | -                                  | -
         7*  | 108001 | 100 | つらら落とし,ぬるま湯                          | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
         8   | 109001 |  55 | かじる,歯車ばらまき,静電気                     | -                                  | -
-        8*  | 109002 |  68 | 蒸気ふかし,がたがた踏み,火の鳥の衣がえ         | 蒸気ふかし,竜のくしゃみ            | 臨時急行・折り返しなし
+        8*  | 109002 |  79 | 蒸気ふかし,がたがた踏み                        | 蒸気ふかし,竜のくしゃみ            | 臨時急行・折り返しなし
         9   | 120002 |  45 | 首なし剣舞,王の見せしめ,きこりの逆恨み         | -                                  | -
-        9*  | 110001 |  69 | さび刀,断頭台ごっこ,山の引っ越し               | さび刀,巨人のはさみ,王の見せしめ   | 戴冠三連礼
-        10  | 120003 |  50 | 子守りの悪夢,影ごっこ,子取りの笛               | -                                  | -
-        10* | 110003 |  75 | 夜を裂く爪,子守りの悪夢,星ならべ,台風の目薬    | 影ごっこ,夜を裂く爪                | 皆既・第一楽章
+        9*  | 110001 |  62 | さび刀,断頭台ごっこ,山の引っ越し               | さび刀,巨人のはさみ,王の見せしめ   | 戴冠三連礼
+        10  | 120003 |  42 | 子守りの悪夢,影ごっこ,子取りの笛               | -                                  | -
+        10* | 110003 |  61 | 夜を裂く爪,子守りの悪夢,星ならべ,台風の目薬    | 影ごっこ,夜を裂く爪                | 皆既・第一楽章
         11  | 120001 |  55 | さび刀,針の雨,折り目                           | さび刀,首なし剣舞                  | 切り取り線
         11  | 120004 |  85 | いたずら書き,雷さまの寝言,かみなり太鼓         | -                                  | -
-        11* | 110004 |  62 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
+        11* | 110004 |  59 | 巨人のはさみ,いたずら書き,書き損じ             | 影ごっこ,巨人のはさみ,千秋楽の怪物 | おしまい、おしまい、おしまい
         """;
 
     sealed record Kind(Beast Beast, int Home, bool IsBoss, int Force, string Habits, string Chain, string ChainName);
@@ -69,16 +69,37 @@ static class EnemyRows
             )),
     ];
 
+    public static int RankAt(int home) => ranks[home];
+
     public static int VariantId(int beast, int variant) => beast * 10 + variant;
 
     /// <summary>What a party is expected to strike with in each area, on Normal, Hard and VeryHard. All strengths follow from it.</summary>
     const string PartyPowers = """
-          44 |   52 |   60 |   70 |  165 |  200 |  230 |  256 |  284 |  312 |  342 |  374
-         390 |  405 |  420 |  435 |  450 |  465 |  485 |  500 |  515 |  530 |  545 |  560
-         570 |  580 |  595 |  605 |  615 |  625 |  640 |  650 |  660 |  670 |  685 |  695
+          44 |   52 |   60 |   70 |  300 |  425 |  535 |  645 |  680 |  710 |  735 |  765
+         815 |  845 |  870 |  895 |  915 |  935 |  955 |  965 |  990 | 1010 | 1030 | 1050
+        1070 | 1085 | 1100 | 1115 | 1130 | 1145 | 1160 | 1165 | 1190 | 1210 | 1230 | 1250
         """;
 
     static readonly int[] powerByLevel = [.. TextTable.Read(PartyPowers, VariantStep).SelectMany(cells => cells).Select(int.Parse)];
+
+    /// <summary>
+    /// The rank of the kinds at home in each area. It limits what replaying adds to a character, and stays low until the second
+    /// chapter is won: no number of battles stands in for styles, levels and equipment there.
+    /// </summary>
+    static readonly int[] ranks = [2, 2, 2, 2, 2, 2, 2, 2, 4, 5, 6, 7];
+
+    /// <summary>An enemy's values as shares of the party's power.</summary>
+    sealed record Build(float Hp, float Attack, float Defence);
+
+    // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
+    static Build BuildOf(Kind kind, int level) =>
+        (kind.IsBoss, IsFirstChapter: level < 4) switch
+        {
+            (false, true) => new(2.6f, 0.42f, 0.25f),
+            (true, true) => new(18, 0.6f, 0.25f),
+            (false, false) => new(0.83f, 0.46f, 1.2f),
+            (true, false) => new(5.7f, 0.66f, 1.2f),
+        };
 
     public static void Add(Draft draft)
     {
@@ -131,8 +152,7 @@ static class EnemyRows
                 id = beast.Id,
                 name = beast.Name,
                 enemy_class = (int)beast.Class,
-                // The rank limits what replaying adds to a character; beyond that it takes styles, levels and equipment.
-                rank = kind.Home / 2 + 2,
+                rank = ranks[kind.Home],
                 species = [.. beast.Species.Where((species, i) => i == 0 || species is not (Species.None or Species.Other))],
                 gender = beast.Gender,
                 pc_flag = beast.DotId > 0,
@@ -214,14 +234,15 @@ static class EnemyRows
         int Part(float share) => (int)MathF.Round(power * share);
         // A party's HP grow more slowly than its power, and so do the blows that it takes.
         float blow = MathF.Pow((float)powerByLevel[0] / power, 0.02f) * kind.Force / 100;
-        int attack = Part(blow * (kind.IsBoss ? 0.6f : 0.42f)),
-            defence = Part(0.25f);
+        var build = BuildOf(kind, level);
+        int attack = Part(blow * build.Attack),
+            defence = Part(build.Defence);
         draft.Server.Enemies.Add(
             new()
             {
                 EnemyId = id,
                 Level = 1 + level * 3,
-                Hp = Part(kind.IsBoss ? 18 : 2.6f),
+                Hp = Part(build.Hp),
                 Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
             }
         );

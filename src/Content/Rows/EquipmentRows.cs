@@ -12,6 +12,20 @@ static class EquipmentRows
     /// <summary>From the id of a last stage to that of its alternative.</summary>
     const int Branch = 50;
 
+    /// <summary>
+    /// What a level adds to a weapon's power for each step of rarity, and to an armour's resistances. The first stage of weapons and main
+    /// armours gains most: a visit to the smith counts for more than a long search for materials.
+    /// </summary>
+    const int FirstPower = 10,
+        LaterPower = 1,
+        FirstResist = 12,
+        LaterResist = 1;
+
+    const int Gains = EquipmentGrowth.MAX_LEVEL - 1;
+
+    /// <summary>From the id of a rarity's first growth row to that of its later one.</summary>
+    const int LaterGrowth = 10;
+
     static readonly int[][] weaponStats =
     [
         // For each weapon type the stats that it adds, first the one that it raises most.
@@ -61,13 +75,10 @@ static class EquipmentRows
 
     static void AddGrowth(Draft draft)
     {
-        // One row a rarity; the first level gives nothing.
         for (int r = 2; r <= 5; r++)
         {
-            draft.Add(new LevelUpWeaponPowerBonus { id = r, level_bonuses = [0, 5 * r, 5 * r, 5 * r, 6 * r] });
-            draft.Add(new LevelUpJutsuPowerBonus { id = r, level_bonuses = [0, 4 * r, 5 * r, 5 * r, 6 * r] });
-            draft.Add(new LevelUpResistBonus { id = r, level_bonuses = [0, 4, 4, 4, r + 3] });
-            draft.Add(new LevelUpStatusEffectBonus { id = r, level_bonuses = [0, 4, 4, 4, r + 3] });
+            AddLevels(draft, r, FirstPower * r, FirstResist);
+            AddLevels(draft, LaterGrowth + r, LaterPower * r, LaterResist);
             foreach (bool isMaterial in new[] { false, true })
                 draft.Add(
                     new EquipmentEnhancement
@@ -106,6 +117,21 @@ static class EquipmentRows
             );
     }
 
+    static void AddLevels(Draft draft, int id, int power, int resist)
+    {
+        static List<int> Levels(int gain) => [0, .. Enumerable.Repeat(gain, Gains)];
+        draft.Add(new LevelUpWeaponPowerBonus { id = id, level_bonuses = Levels(power) });
+        draft.Add(new LevelUpJutsuPowerBonus { id = id, level_bonuses = Levels(power) });
+        draft.Add(new LevelUpResistBonus { id = id, level_bonuses = Levels(resist) });
+        draft.Add(new LevelUpStatusEffectBonus { id = id, level_bonuses = Levels(resist) });
+    }
+
+    static int GrowthId(Rarity rarity, bool isFirst) => (int)rarity + (isFirst ? 0 : LaterGrowth);
+
+    /// <summary>An evolved weapon starts a little above the highest level of the stage before.</summary>
+    static int Power(Rarity rarity, int stage) =>
+        (int)rarity * (5 + (stage == 0 ? 0 : Gains * (FirstPower + (stage - 1) * LaterPower) + 2 * stage));
+
     static void AddWeapons(Draft draft, int type)
     {
         string[][] lines = Lines(EquipmentTexts.Weapons[type - 1]);
@@ -115,8 +141,7 @@ static class EquipmentRows
             for (int stage = 0; stage < lines[line].Length; stage++)
             {
                 int power =
-                    (int)rarity * 5
-                    + stage * (int)rarity * 17
+                    Power(rarity, stage)
                     + (
                         type is 2 or 3 ? 3
                         : type is 7 or 10 ? -2
@@ -130,10 +155,10 @@ static class EquipmentRows
                     rarity = rarity,
                     weapon_type = type,
                     weapon_power = power,
-                    level_up_weapon_power_bonus_id = (int)rarity,
+                    level_up_weapon_power_bonus_id = GrowthId(rarity, stage == 0),
                     jutsu_type = isMagic ? (int)weaponJutsu[type - 1] : 0,
                     jutsu_power = isMagic ? power * (type == 10 ? 12 : 5) / 10 : 0,
-                    level_up_jutsu_power_bonus_id = (int)rarity,
+                    level_up_jutsu_power_bonus_id = GrowthId(rarity, stage == 0),
                     evolution_stage = stage,
                     illust = WeaponId(type, rarity, 0),
                     icon = WeaponId(type, rarity, 0),
@@ -165,8 +190,8 @@ static class EquipmentRows
                     name = lines[line][stage],
                     rarity = rarity,
                     armor_type = type,
-                    level_up_resist_bonus_id = (int)rarity,
-                    level_up_status_effect_bonus_id = (int)rarity,
+                    level_up_resist_bonus_id = GrowthId(rarity, stage == 0 && type.IsMainArmor()),
+                    level_up_status_effect_bonus_id = GrowthId(rarity, stage == 0 && type.IsMainArmor()),
                     evolution_stage = stage,
                     icon = ArmorId(type, rarity, 0),
                     equipment_material_set_id = StageSet(draft, rarity, stage, (kind + 1) % 6, (kind + 4) % 6),
@@ -206,7 +231,7 @@ static class EquipmentRows
         row.weapon_power = usual.weapon_power - 2;
         row.jutsu_type = (int)weaponJutsu[type - 1];
         row.jutsu_power = usual.jutsu_power + 3 * (int)rarity;
-        row.level_up_weapon_power_bonus_id = row.level_up_jutsu_power_bonus_id = (int)rarity;
+        row.level_up_weapon_power_bonus_id = row.level_up_jutsu_power_bonus_id = GrowthId(rarity, isFirst: false);
         row.evolution_stage = stage;
         row.illust = usual.illust;
         row.equipment_material_set_id = StageSet(draft, rarity, stage, (type + 3) % 6, (type + 5) % 6);
@@ -221,7 +246,7 @@ static class EquipmentRows
         var before = draft.Get<Armor>(ArmorId(type, rarity, stage - 1));
         var row = BranchOf<Armor>(draft.Get<Armor>(ArmorId(type, rarity, stage)), before.name + "・裏仕立て");
         row.armor_type = type;
-        row.level_up_resist_bonus_id = row.level_up_status_effect_bonus_id = (int)rarity;
+        row.level_up_resist_bonus_id = row.level_up_status_effect_bonus_id = GrowthId(rarity, isFirst: false);
         row.evolution_stage = stage;
         row.equipment_material_set_id = StageSet(draft, rarity, stage, (kind + 2) % 6, (kind + 5) % 6);
         int worth = Worth(type, rarity, stage);
@@ -246,8 +271,8 @@ static class EquipmentRows
     /// <summary>Each evolution adds to both defences.</summary>
     static void Harden(Armor row)
     {
-        Raise(row, (int)Status.Tairyoku, row.evolution_stage * (int)row.rarity * 3);
-        Raise(row, (int)Status.Seishin, row.evolution_stage * (int)row.rarity * 3);
+        Raise(row, (int)Status.Tairyoku, row.evolution_stage * (int)row.rarity * 2);
+        Raise(row, (int)Status.Seishin, row.evolution_stage * (int)row.rarity * 2);
     }
 
     static int Worth(ArmorType type, Rarity rarity, int stage) => (rarity - Rarity.B) * 3 + stage * 2 + (type.IsMainArmor() ? 4 : 2);
@@ -255,6 +280,8 @@ static class EquipmentRows
     /// <summary>Heavy armour stops blades, robes stop elements; each kind knows two ailments.</summary>
     static void Protect(Armor row, int kind, int worth)
     {
+        // Resistances add up, and at 100 nothing harms any more.
+        worth = Math.Min(worth, 4 + worth / 3);
         bool isHard = row.armor_type is ArmorType.Zenshinyoroi or ArmorType.Juuyoroi or ArmorType.Kabuto or ArmorType.Gusoku;
         if (isHard)
         {
@@ -294,6 +321,19 @@ static class EquipmentRows
             default:
                 (row.add_resist_nemuri, row.can_add_resist_nemuri, row.add_resist_kyousenshi) = (worth, true, worth / 2);
                 break;
+        }
+        if (row.armor_type.IsMainArmor() && row.evolution_stage > 0)
+            KeepGains(row, Gains * (FirstResist + (row.evolution_stage - 1) * LaterResist));
+    }
+
+    /// <summary>An evolution sets the resistances back to those of the new row, so that row holds what the levels before have brought.</summary>
+    static void KeepGains(Armor row, int gains)
+    {
+        const string Can = "can_";
+        foreach (var can in typeof(Armor).GetFields().Where(field => field.Name.StartsWith(Can) && field.GetValue(row) is true))
+        {
+            var resist = typeof(Armor).GetField(can.Name[Can.Length..])!;
+            resist.SetValue(row, (int)resist.GetValue(row)! + gains);
         }
     }
 

@@ -28,7 +28,7 @@ sealed class GachaRows(Draft draft)
             10,
             Calendar.AlwaysFrom,
             Calendar.AlwaysTo,
-            Deck(3, 17, Playbill.StarsOf(Standard)),
+            Deck(3, 30, Playbill.StarsOf(Standard)),
             Button("ひとりを招く", 1, Currency.Jewel, 300),
             Button("十人を招く", 10, Currency.Jewel, 3000, confirmed: true),
             Button("本日のひとり", 1, Currency.Jewel, 0, isDaily: true)
@@ -38,7 +38,7 @@ sealed class GachaRows(Draft draft)
             30,
             day.Morning(-3),
             day.Morning(20),
-            Deck(5, 25, Playbill.StarsOf(Paid)),
+            Deck(5, 38, Playbill.StarsOf(Paid)),
             Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true),
             ByTickets("春の招待状で", 1, ItemRows.SpringTicket, confirmed: true)
         );
@@ -47,7 +47,7 @@ sealed class GachaRows(Draft draft)
             50,
             day.Morning(-6),
             day.Morning(1),
-            new() { Plain = Deck(6, 20, Playbill.StarsOf(Limited)).Plain },
+            new() { Plain = Deck(6, 33, Playbill.StarsOf(Limited)).Plain },
             Button("おひとり三回まで", 10, Currency.PaidJewel, 1000, limit: 3),
             ByTickets("おひとり一回まで", 1, ItemRows.FarewellTicket, limit: 1)
         );
@@ -56,7 +56,7 @@ sealed class GachaRows(Draft draft)
             20,
             Calendar.AlwaysFrom,
             Calendar.AlwaysTo,
-            Deck(3, 17, Playbill.StarsOf(ByTicket)),
+            Deck(3, 30, Playbill.StarsOf(ByTicket)),
             ByTickets("招待状を一通", 1, ItemRows.DrawTicket),
             ByTickets("招待状を十通", 10, ItemRows.DrawTicket),
             ByTickets("特別招待状を一通", 1, ItemRows.WeaponTicket, confirmed: true)
@@ -66,7 +66,7 @@ sealed class GachaRows(Draft draft)
             60,
             Calendar.AlwaysFrom,
             Calendar.AlwaysTo,
-            Deck(8, 32, Playbill.StarsOf(StartDash)),
+            Deck(8, 45, Playbill.StarsOf(StartDash)),
             Button("旅立ちの十人", 10, Currency.PaidJewel, 1500, confirmed: true, limit: 1, startDashHours: 168)
         );
         AddSteps();
@@ -166,7 +166,7 @@ sealed class GachaRows(Draft draft)
             plan.Steps.Add(
                 new()
                 {
-                    Deck = Deck(best[step - 1], 20, Playbill.StarsOf(StepUp)),
+                    Deck = Deck(best[step - 1], 33, Playbill.StarsOf(StepUp)),
                     Button = new()
                     {
                         GachaStepUpButtonId = 9000 + step,

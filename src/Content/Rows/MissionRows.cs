@@ -66,7 +66,7 @@ sealed class MissionRows(Draft draft)
         2 | 毎食後に           | 夢の処方せんを500集める      | EventPoint  | 500   | jewel 30
         2 | 寝る前に           | 夢の処方せんを2,000集める    | EventPoint  | 2000  | invite 1
         2 | 薬はいらない       | 夢の処方せんを8,000集める    | EventPoint  | 8000  | best 5
-        2 | よくねむる客       | 敵を200体たおす              | EnemyDefeat | 200   | style 1
+        2 | 薬師を呼んで       | だれかを10人招く             | Draw        | 10    | style 1
         2 | 眠れない店主       | バトルに30回勝つ             | BattleWin   | 30    | armor 1
         3 | 手が泡だらけ       | 竜の石けんを100集める        | EventPoint  | 100   | potion 2
         3 | 腰が痛い           | 竜の石けんを500集める        | EventPoint  | 500   | jewel 30
@@ -216,7 +216,8 @@ sealed class MissionRows(Draft draft)
             "stone" => (RewardType.Weapon, 501_300_100 + number % 2 * 100_000),
             "material" => (RewardType.EquipmentMaterial, ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, Rarity.A)),
             "stamina" => (RewardType.GeneralResource, ItemRows.Stamina),
-            "style" => (RewardType.Style, 120101),
+            // An S style that heals the whole party. The later chapters want one, and no luck of the draws may withhold it.
+            "style" => (RewardType.Style, 320402),
             "armor" => (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Keiyoroi, Rarity.A, 0)),
             "helmet" => (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Kabuto, Rarity.A, 0)),
             "accessory" => (RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.A, 1)),

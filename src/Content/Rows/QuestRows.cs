@@ -9,7 +9,9 @@ sealed class QuestRows(Draft draft)
     /// <summary>The tutorial ends with this battle; nothing else opens before.</summary>
     public const int FirstBattle = 100101031;
 
-    const int FirstAreaHelp = 40,
+    const int FirstArea = 101,
+        LastArea = 112,
+        FirstAreaHelp = 40,
         EventMusic = 120011,
         GuestMusic = 120012;
 
@@ -149,18 +151,13 @@ sealed class QuestRows(Draft draft)
             string[] titles = line[0].Split(',');
             foreach (var difficulty in Enum.GetValues<Difficulty>())
             {
-                // The harder ones open with the last quest of the easier ones; only battles are played again.
-                int previous =
-                    difficulty == Difficulty.Normal
-                        ? area == 101
-                            ? 0
-                            : LastOfArea(area - 1)
-                        : MainQuestId(area, 6, difficulty - 1);
+                var previous = Openers(area, difficulty);
                 for (int number = 1; number <= titles.Length; number++)
                 {
                     string title = titles[number - 1];
                     bool isStory = title[0] == '*',
                         isBoss = title[0] == '!';
+                    // Only battles are played again.
                     if (isStory && difficulty != Difficulty.Normal)
                         continue;
                     int id = MainQuestId(area, number, difficulty);
@@ -178,7 +175,7 @@ sealed class QuestRows(Draft draft)
                             banner = area,
                             list_banner = area,
                             stamina = isStory ? 0 : StaminaOf(home, difficulty),
-                            prev_quest_ids = previous == 0 ? [] : [previous],
+                            prev_quest_ids = previous,
                         }
                     );
                     if (isStory)
@@ -218,14 +215,25 @@ sealed class QuestRows(Draft draft)
                             : isBoss ? 60
                             : 30
                     );
-                    previous = id;
+                    previous = [id];
                 }
             }
             episode += titles.Length;
         }
-        // One difficulty is opened from another area.
-        draft.Get<MainQuest>(MainQuestId(101, 3, Difficulty.VeryHard)).prev_quest_ids.Add(MainQuestId(102, 6, Difficulty.Hard));
     }
+
+    /// <summary>
+    /// The quests that open an area's difficulty. Strength rises through all areas on Normal, then on Hard, then on VeryHard, and the
+    /// list names no strength: so each opens with the boss that is one step weaker, and with its own area's easier one.
+    /// </summary>
+    static List<int> Openers(int area, Difficulty difficulty) =>
+        (area, difficulty) switch
+        {
+            (FirstArea, Difficulty.Normal) => [],
+            (_, Difficulty.Normal) => [LastOfArea(area - 1)],
+            (FirstArea, _) => [MainQuestId(area, 6, difficulty - 1), MainQuestId(LastArea, 6, difficulty - 1)],
+            _ => [MainQuestId(area, 6, difficulty - 1), MainQuestId(area - 1, 6, difficulty)],
+        };
 
     /// <summary>The header shows 0, 50 and 150 jewels while the tutorial plays the first three quests.</summary>
     void SetFirstReward(QuestModel quest, int jewels)
@@ -304,6 +312,8 @@ sealed class QuestRows(Draft draft)
     void AddEvents()
     {
         int area = 200;
+        // Levels 8 to 11 are left out, here and in the daily areas: replaying their high ranks would let any party outgrow chapter 2.
+        int[] levels = [1, 4, 5, 7, 13];
         foreach (string[] line in TextTable.Read(QuestTexts.Event, 1))
         {
             var place = Atlas.Of(++area);
@@ -335,7 +345,7 @@ sealed class QuestRows(Draft draft)
                     TellStory(quest, place);
                 else
                 {
-                    int level = titles.Length == 1 ? 9 : number * 3 - 5;
+                    int level = titles.Length == 1 ? 9 : levels[number - 2];
                     Fight(
                         quest,
                         place,
@@ -377,7 +387,7 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        int[] levels = [0, 4, 9, 16, 24];
+        int[] levels = [0, 4, 7, 16, 24];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
@@ -589,7 +599,7 @@ sealed class QuestRows(Draft draft)
                     required_hours = hours,
                     difficulty = (Difficulty)Math.Min(grade, 3),
                     expedition_difficulty = (ExpeditionDifficulty)grade,
-                    growth_difficulty = number / 2 + 2,
+                    growth_difficulty = EnemyRows.RankAt(area - FirstArea + 1),
                     jewel_cost = hours * 20,
                     ticket_cost = (hours + 3) / 4,
                     background_id = Atlas.Of(area).Scenery,

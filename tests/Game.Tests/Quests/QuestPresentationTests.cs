@@ -84,17 +84,20 @@ public sealed class QuestPresentationTests
     [Fact]
     public void Difficulties_open_in_the_own_area_and_then_in_another()
     {
+        // The second area's Hard is the last thing missing for its own VeryHard and for the third area's Hard.
         const int LAST_HARD = 100102062;
         using var game = new PlayedGame("middle", call =>
         {
-            foreach (int id in call.Player.Quests.Cleared.Keys.Where(id => id == LAST_HARD || id % 10 == 3).ToList())
-                call.Player.Quests.Cleared.Remove(id);
+            var cleared = call.Player.Quests.Cleared;
+            foreach (int id in cleared.Keys.Where(id => id % 10 > 1 && id >= LAST_HARD || id % 10 == 3 && id > 100102000).ToList())
+                cleared.Remove(id);
         });
         game.ReturnFrom(LAST_HARD);
-        Assert.Equal([$"VeryHard {NameOf(102)}", $"VeryHard {NameOf(101)}"], game.Presented());
+        Assert.Equal([$"VeryHard {NameOf(102)}", $"Hard {NameOf(103)}"], game.Presented());
         AssertFree(game);
-        Assert.Equal([100101033], Store.CurrentQuests.Select(quest => quest.Id));
-        game.Drive("tap Quest100101033\ndialog QuestDetailAndPartySelectDialog");
+        int opened = Assert.Single(Store.CurrentQuests).Id;
+        Assert.Equal((103, Difficulty.Hard), (MainQuestContainer.Get(opened)!.area_id, MainQuestContainer.Get(opened)!.difficulty));
+        game.Drive($"tap Quest{opened}\ndialog QuestDetailAndPartySelectDialog");
     }
 
     [Fact]

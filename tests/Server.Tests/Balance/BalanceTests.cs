@@ -11,7 +11,6 @@ using Orvane.Model.Master;
 /// </summary>
 public class BalanceTests(ITestOutputHelper output)
 {
-    // The luck of the draws can halve or double the time that the story takes, so kinds of player are compared by their means.
     const int Seeds = 6,
         Week = 7,
         Month = 30;
@@ -43,8 +42,6 @@ public class BalanceTests(ITestOutputHelper output)
         return player.Outings[End(chapter - 1)..End(chapter)];
     }
 
-    static double Battles(Habits habits, int chapter) => Story(habits).Average(player => Chapter(player, chapter).Count);
-
     void PrintChapters(Habits habits)
     {
         output.WriteLine($"{habits}: battles/defeats and last day of each chapter");
@@ -72,36 +69,64 @@ public class BalanceTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void Starters_with_plain_attacks_win_the_tutorial_battle_and_never_the_second_chapter()
+    public void Starters_with_plain_attacks_win_the_tutorial_battle_and_no_area_of_the_second_chapter()
     {
         var player = new FreePlayer(Habits.None, 1).PlayUntil(Month);
         output.WriteLine(player.Diary);
         Assert.True(player.Outings[0].IsWon);
-        Assert.False(player.Session.HasCleared(BossOf(108)));
+        Assert.False(player.Session.HasCleared(BossOf(105)));
+    }
+
+    [Theory]
+    [InlineData(Habits.All)]
+    [InlineData(Habits.All | Habits.BadLuck)]
+    public void A_free_player_finishes_Normal_within_a_week_and_mostly_takes_several_days(Habits habits)
+    {
+        PrintChapters(habits);
+        Assert.All(Story(habits), player => Assert.InRange(player.Day, 1, Week));
+        Assert.InRange(Story(habits).Average(player => player.Day), 3, Week);
     }
 
     [Fact]
-    public void A_free_player_finishes_Normal_within_a_week_and_mostly_takes_several_days()
+    public void The_last_chapter_is_not_won_at_the_first_try_throughout()
     {
-        PrintChapters(Habits.All);
-        Assert.All(Story(Habits.All), player => Assert.InRange(player.Day, 1, Week));
-        Assert.InRange(Story(Habits.All).Average(player => player.Day), 3, Week);
+        var firstTries = Story(Habits.All).SelectMany(player => Chapter(player, 3).Where(o => o.IsAttempt).DistinctBy(o => o.Quest));
+        Assert.InRange(firstTries.Average(outing => outing.IsWon ? 1.0 : 0), 0.5, 0.9);
     }
 
     [Theory]
     [InlineData(Habits.Draws)]
     [InlineData(Habits.Dojo)]
     [InlineData(Habits.Smith)]
-    public void Both_later_chapters_hold_up_a_player_who_leaves_out(Habits habit)
+    public void A_week_of_grinding_wins_neither_of_the_later_chapters_without(Habits habit)
     {
-        PrintChapters(Habits.All & ~habit);
-        Assert.All([2, 3], chapter => Assert.InRange(Battles(Habits.All & ~habit, chapter) / Battles(Habits.All, chapter), 1.25, 10));
+        foreach (int seed in Enumerable.Range(1, 2))
+        {
+            var player = new FreePlayer(Habits.All & ~habit | Habits.Grind, seed).PlayUntil(Week);
+            output.WriteLine(player.Diary);
+            Assert.True(player.Session.HasCleared(BossOf(104)));
+            Assert.False(player.Session.HasCleared(BossOf(108)));
+            Assert.InRange(Gauge.Demand(player.Session, BossOf(112)), 1.15, 5);
+        }
+    }
+
+    [Fact]
+    public void No_quest_of_the_story_opens_more_than_one_area_ahead_of_what_was_beaten()
+    {
+        const int LevelsPerArea = 3;
+        int Beaten(QuestModel quest) =>
+            quest
+                .prev_quest_ids.Select(id => World.Quests[id])
+                .Select(before => before.quest_type == QuestType.Story ? Beaten(before) : FreePlayer.LevelOf(before))
+                .DefaultIfEmpty(1)
+                .Max();
+        Assert.All(World.Array<MainQuest>(), quest => Assert.InRange(FreePlayer.LevelOf(quest), 0, Beaten(quest) + LevelsPerArea));
     }
 
     [Fact]
     public void Each_boss_of_the_story_asks_more_than_the_one_before()
     {
-        var parties = Story(Habits.All)[..3];
+        var parties = Story(Habits.All);
         double[] demands =
         [
             .. Enumerable.Range(101, 12).Select(area => parties.Average(player => Gauge.Demand(player.AfterStory!, BossOf(area)))),

@@ -17,6 +17,12 @@ public enum Habits
     Dojo = 8,
     Smith = 16,
     All = Skills | Party | Draws | Dojo | Smith,
+
+    /// <summary>Stays for hours until all stamina is spent, also on side quests, and buys more with the jewels that go into no draws.</summary>
+    Grind = 32,
+
+    /// <summary>Draws no SS style, and a third fewer S styles than others.</summary>
+    BadLuck = 64,
 }
 
 /// <summary>One battle. An attempt is at a quest that was not cleared before.</summary>
@@ -33,7 +39,8 @@ sealed class FreePlayer
 
     const int BattlesPerVisit = 8,
         ReplaysPerDefeat = 3,
-        MostReplays = 9;
+        MostReplays = 9,
+        Hour = 3600;
 
     static readonly int[] visitHours = [8, 13, 20, 24 + 8];
     static readonly QuestModel[] byStrength = [.. World.Quests.Values.OrderBy(LevelOf).ThenBy(quest => quest.id)];
@@ -48,7 +55,7 @@ sealed class FreePlayer
     {
         this.habits = habits;
         Session = new Session(seed);
-        roster = new Roster(Session);
+        roster = new Roster(Session, habits.HasFlag(Habits.BadLuck));
         armory = new Armory(Session);
         Session.Post("/player/create", new { NickName = "ハル" });
         if (habits != Habits.None)
@@ -77,10 +84,13 @@ sealed class FreePlayer
 
     public static bool IsStory(QuestModel quest) => quest is MainQuest { difficulty: Difficulty.Normal };
 
-    static int LevelOf(QuestModel quest) =>
+    public static int LevelOf(QuestModel quest) =>
         quest.quest_type == QuestType.Story
             ? 0
-            : World.EnemyStrengths[World.RoundEnemies[World.Row<Model.Master.Battle>(quest.battle_id).round_ids[^1]].LineUps[0][0]].Level;
+            : World
+                .RoundEnemies[World.Row<Model.Master.Battle>(quest.battle_id).round_ids[^1]]
+                .LineUps.SelectMany(lineUp => lineUp)
+                .Max(enemy => World.EnemyStrengths[enemy].Level);
 
     public FreePlayer PlayUntil(int lastDay, Func<FreePlayer, bool>? isDone = null)
     {
@@ -89,19 +99,21 @@ sealed class FreePlayer
             Day++;
             for (int visit = 0; visit < visitHours.Length - 1; visit++)
             {
-                Session.Now = Session.Calendar.At(Day - 1, visitHours[0]) + (visitHours[visit] - visitHours[0]) * 3600;
-                Visit(hoursAway: visitHours[visit + 1] - visitHours[visit] - 1);
+                Session.Now = TimeOf(visit);
+                Visit(nextVisit: TimeOf(visit + 1));
             }
             Diary += "\n" + Summary();
         }
         return this;
+
+        int TimeOf(int visit) => Session.Calendar.At(Day - 1, visitHours[0]) + (visitHours[visit] - visitHours[0]) * Hour;
     }
 
-    void Visit(int hoursAway)
+    void Visit(int nextVisit)
     {
         Visits++;
         roster.WelcomeBack();
-        for (int battle = 0; battle < BattlesPerVisit; battle++)
+        for (int battle = 0; battle < BattlesPerVisit || habits.HasFlag(Habits.Grind) && Session.Now < nextVisit - 2 * Hour; battle++)
         {
             if (Session.HasCleared(FirstBattle) && (battle % 3 == 0 || replaysDue == 0))
                 Prepare();
@@ -114,7 +126,7 @@ sealed class FreePlayer
             Play(quest);
         }
         if (habits.HasFlag(Habits.Dojo))
-            roster.VisitDojo(hoursAway);
+            roster.VisitDojo(hoursAway: (nextVisit - Session.Now) / Hour);
         armory.SellSurplus();
     }
 
@@ -139,18 +151,31 @@ sealed class FreePlayer
     {
         while (true)
         {
-            var goal = Uncleared.FirstOrDefault(quest => (AfterStory != null || IsStory(quest)) && IsOpen(quest));
+            var goal = SideQuest() ?? Uncleared.FirstOrDefault(quest => (AfterStory != null || IsStory(quest)) && IsOpen(quest));
             if (goal?.quest_type != QuestType.Story)
                 return goal == null || replaysDue > 0 ? Replay() : goal;
             Session.Post("/quest/story/clear", new { QuestId = goal.id });
         }
     }
 
+    // Each gets one try a day.
+    QuestModel? SideQuest() =>
+        habits.HasFlag(Habits.Grind) && defeats > 0
+            ? byStrength.FirstOrDefault(quest =>
+                !IsStory(quest)
+                && !Session.HasCleared(quest.id)
+                && Outings.FindLast(outing => outing.Quest == quest)?.Day != Day
+                && IsOpen(quest)
+            )
+            : null;
+
     bool IsOpen(QuestModel quest)
     {
         var call = Session.View;
         var area = World.Row<Area>(quest.area_id);
         return QuestProgress.IsAvailable(call, quest)
+            && area.start_at <= Session.Now
+            && Session.Now < area.end_at
             && (quest is not ExploreQuest || HasTicket(quest))
             && (quest is not DailyQuest || DailyAreas.IsOpen(call, area) && DailyAreas.HasClearsLeft(call, area));
     }
@@ -163,8 +188,9 @@ sealed class FreePlayer
             LevelOf(quest) * 0.2f
             + quest.drop_group_ids.SelectMany(id => World.Row<DropGroup>(id).rewards).Sum(drop => drop.rate * wish(drop));
         return byStrength
-            .Where(quest => quest is MainQuest { quest_type: QuestType.Battle } && Session.HasCleared(quest.id))
-            .DistinctBy(quest => (quest.area_id, quest.difficulty))
+            .Where(quest => quest is MainQuest || quest is EventQuest { clear_limit: 0 } && habits.HasFlag(Habits.Grind))
+            .Where(quest => quest.quest_type == QuestType.Battle && Session.HasCleared(quest.id) && IsOpen(quest))
+            .DistinctBy(quest => (quest.area_id, LevelOf(quest)))
             .MaxBy(Worth)!;
     }
 
@@ -183,6 +209,9 @@ sealed class FreePlayer
         foreach (var potion in World.Array<StaminaPotion>())
             while (Profile.Stamina < quest.stamina && Session.Held(RewardType.StaminaPotion, potion.id) > 0)
                 Session.Post("/shop/stamina/item", new { ItemId = potion.id, Quantity = 1 });
+        bool buysStamina = habits.HasFlag(Habits.Grind) && !habits.HasFlag(Habits.Draws);
+        if (buysStamina && Profile.Stamina < quest.stamina && Profile.FreeJewels >= ShopConstant.RECOVERY_JEWEL_COST)
+            Session.Post("/shop/stamina/purchase");
         return Profile.Stamina >= quest.stamina;
     }
 
@@ -193,6 +222,8 @@ sealed class FreePlayer
         var (isWon, turns) = Tactics.Fight(Session, habits.HasFlag(Habits.Skills));
         Session.Now += 30 + turns * 10;
         Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns));
+        if (isAttempt && AfterStory == null && !IsStory(quest))
+            return;
         if (isAttempt)
             defeats = isWon ? 0 : defeats + 1;
         replaysDue = isAttempt ? Math.Min(defeats * ReplaysPerDefeat, MostReplays) : Math.Max(0, replaysDue - 1);

@@ -8,7 +8,7 @@ namespace Orvane.Server.Tests.Balance;
 using Orvane.Model.Master;
 
 /// <summary>What a simulated player does for its styles: draws, the dojo, and the choice of party and equipment.</summary>
-sealed class Roster(Session session)
+sealed class Roster(Session session, bool isUnlucky)
 {
     const int Places = 5,
         Plenty = 30_000;
@@ -33,11 +33,30 @@ sealed class Roster(Session session)
             : button is { RequiredCurrency: (int)Currency.Jewel, DrawCount: 10 } && Player.Profile.FreeJewels >= button.RequiredQuantity;
     }
 
+    static bool IsGift(StyleDetail style) =>
+        style.StyleId == World.Data.Starter.DrawnStyleId
+        || World.Array<Model.Master.EventMission>().Any(row => row.reward_id == style.StyleId);
+
+    // Bad luck is played by leaving drawn styles unused: every SS, and every third S.
+    IEnumerable<StyleDetail> Owned() =>
+        isUnlucky
+            ? Player
+                .Figures.Styles.GroupBy(style => Row(style).rarity)
+                .SelectMany(styles =>
+                    styles.Key switch
+                    {
+                        Rarity.Ss => styles.Where(IsGift),
+                        Rarity.S => styles.Where((style, i) => i % 3 != 2 || IsGift(style)),
+                        _ => styles,
+                    }
+                )
+            : Player.Figures.Styles;
+
     /// <summary>The rarest style of each character, the most promising first.</summary>
     List<StyleDetail> Best() =>
         [
-            .. Player
-                .Figures.Styles.OrderByDescending(style => Row(style).rarity)
+            .. Owned()
+                .OrderByDescending(style => Row(style).rarity)
                 .ThenByDescending(style => style.Level)
                 .DistinctBy(style => Row(style).character_id)
                 .OrderByDescending(style =>
@@ -52,7 +71,8 @@ sealed class Roster(Session session)
         var best = Best();
         StyleDetail? Healer(TargetArea area) =>
             best.Find(style =>
-                Row(style)
+                Row(style).rarity >= best.Take(Places).Min(other => Row(other).rarity == Rarity.A ? Rarity.A : Rarity.S)
+                && Row(style)
                     .skill_ids.Select(World.Row<Skill>)
                     .Any(skill => skill.skill_motion == SkillMotion.Heal && skill.attack_area == (int)area)
             );
