@@ -144,7 +144,7 @@ public sealed class QuestPresentationTests
         using var game = new PlayedGame("new", call => call.Clear(100101051));
         game.Visit();
         game.ReturnFrom(100101061);
-        game.Drive("dialog NewDifficultyAppearDialog\ntap okButton\nwait 2.5");
+        game.Drive("dialog QuestAreaOpenResultDialog\ntap okButton\nwait 0.2");
         game.Restart(isKilled: true);
         Assert.Equal(["unlock デイリーショップ"], game.Visit());
         AssertFree(game);
