@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Where a press or drag stands, in the screen's pixels. Delta is the last movement.</summary>
-public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta, Vector2 PressPosition);
+public readonly record struct PointerEvent(Vector2 Position, Vector2 Delta, Vector2 PressPosition, bool IsWheel = false);
 
 /// <summary>
 /// A component that follows drags which begin on its object or on what stands there. All such components of the object hear them.
@@ -145,8 +145,13 @@ public static class Pointer
     {
         if (Raw.Wheel != 0 && press == null)
         {
-            wheel?.End();
-            wheel = new WheelTurn(Position, Raw.Wheel, DragTargetOf(Hit(Position)), IsOverUI());
+            var target = DragTargetOf(Hit(Position));
+            if (wheel?.IsOver(target, IsOverUI()) != true)
+            {
+                wheel?.End();
+                wheel = new WheelTurn(Position, target, IsOverUI());
+            }
+            wheel.Add(Raw.Wheel);
         }
         if (wheel is { } turn && !turn.Step())
             wheel = null;

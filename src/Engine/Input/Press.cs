@@ -108,29 +108,44 @@ static class DragTargets
 }
 
 /// <summary>A turn of the mouse wheel: over a scrolled area a short drag, over the world two fingers that part or close.</summary>
-sealed class WheelTurn(Vector2 start, float steps, GameObject? target, bool isOverUI)
+sealed class WheelTurn(Vector2 start, GameObject? target, bool isOverUI)
 {
     const int FRAMES = 6;
-    const float DRAG = 12,
-        PINCH = 6;
 
-    int frame;
-    Vector2 moved;
+    /// <summary>Pixels for one step of the wheel.</summary>
+    const float DRAG = 72,
+        PINCH = 18;
+
+    /// <summary>Wide enough that the fingers don't cross in a long turn.</summary>
+    const float FIRST_SPREAD = 2000;
+
+    int framesLeft;
+    float stepsLeft,
+        stepsDone;
+    bool isDragging;
 
     public bool IsPinch => !isOverUI;
-    public float Spread => 100 + frame * steps * PINCH / 2;
+    public float Spread => FIRST_SPREAD + stepsDone * PINCH;
+    Vector2 Place => start - new Vector2(0, stepsDone * DRAG);
+
+    public bool IsOver(GameObject? other, bool isOtherUI) => other == target && isOtherUI == isOverUI;
+
+    /// <summary>Steps that come while the turn is under way lengthen it, so that a fast turn loses none.</summary>
+    public void Add(float steps) => (stepsLeft, framesLeft) = (stepsLeft + steps, FRAMES);
 
     public bool Step()
     {
+        float steps = stepsLeft / framesLeft;
+        stepsLeft -= steps;
+        stepsDone += steps;
         if (target is { IsDoomed: false })
         {
-            var move = new Vector2(0, -steps * DRAG);
-            moved += move;
-            if (frame == 0)
-                DragTargets.Begin(target, new PointerEvent(start, Vector2.Zero, start));
-            DragTargets.Move(target, new PointerEvent(start + moved, move, start));
+            if (!isDragging)
+                DragTargets.Begin(target, new PointerEvent(start, Vector2.Zero, start, IsWheel: true));
+            isDragging = true;
+            DragTargets.Move(target, new PointerEvent(Place, new Vector2(0, -steps * DRAG), start, IsWheel: true));
         }
-        if (++frame < FRAMES)
+        if (--framesLeft > 0)
             return true;
         End();
         return false;
@@ -138,8 +153,8 @@ sealed class WheelTurn(Vector2 start, float steps, GameObject? target, bool isOv
 
     public void End()
     {
-        if (target is { IsDoomed: false } && frame > 0)
-            DragTargets.End(target, new PointerEvent(start + moved, Vector2.Zero, start));
-        frame = 0;
+        if (target is { IsDoomed: false } && isDragging)
+            DragTargets.End(target, new PointerEvent(Place, Vector2.Zero, start, IsWheel: true));
+        isDragging = false;
     }
 }

@@ -200,7 +200,7 @@ sealed class Hands(PlayedGame game, Troubles troubles)
         if (thing.GetInParents<ScrollRect>()?.Rect.ToScreen() is { } middle && thing.Rect.ToScreen() is { } hidden)
         {
             Input.RecordMove(middle);
-            Input.RecordWheel(Math.Sign(hidden.Y - middle.Y));
+            Input.RecordWheel(Math.Sign(hidden.Y - middle.Y) / 6f);
         }
         return null;
     }

@@ -16,6 +16,7 @@ public class FitScrollView : ScrollView, IDragTarget
         isScrollClamped;
     (int Index, bool IsTween)? asked;
     Tween? tweener;
+    int draggedFrom;
 
     public bool IsDraging { get; private set; }
     public float ScrollFitDuration
@@ -125,6 +126,7 @@ public class FitScrollView : ScrollView, IDragTarget
     void IDragTarget.OnBeginDrag(PointerEvent drag)
     {
         IsDraging = true;
+        draggedFrom = GetNearestObjectIndex();
         // A drag cancels the snap; its end chooses a row again.
         tweener?.Kill();
     }
@@ -137,6 +139,9 @@ public class FitScrollView : ScrollView, IDragTarget
         int nearest = GetNearestObjectIndex();
         if (nearest < 0 || !isFirstPosition)
             return;
+        // One step of the wheel is less than half of a tall row, which would snap back.
+        if (drag.IsWheel && scrollRect!.Vertical && !isScrollClamped && nearest == draggedFrom)
+            nearest = Math.Clamp(nearest + Math.Sign(drag.Position.Y - drag.PressPosition.Y), 0, Count - 1);
         if (isScrollClamped)
             onSelect?.Invoke(nearest);
         else if (Count > 1)

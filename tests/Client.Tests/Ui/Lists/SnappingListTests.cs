@@ -62,6 +62,24 @@ public sealed class SnappingListTests : IDisposable
     }
 
     [Theory]
+    [InlineData(-0.5f, 1, 1)] // less than half a row
+    [InlineData(-1, 10, 7)] // 72 pixels a step, in consecutive frames
+    [InlineData(1, 1, 0)]
+    public void The_wheel_moves_at_least_one_row_and_loses_no_step(float steps, int times, int row)
+    {
+        var list = Fit(isVertical: true, 30);
+        stage.Frames(4);
+        Display.Window.Input.RecordMove(list.scrollRect!.Rect.ToScreen()!.Value);
+        for (int i = 0; i < times; i++)
+        {
+            Display.Window.Input.RecordWheel(steps);
+            stage.Frames();
+        }
+        stage.Advance(1);
+        Assert.Equal([row], chosen);
+    }
+
+    [Theory]
     [InlineData(true), InlineData(false)]
     public void A_drag_ends_with_the_nearest_item_on_the_target(bool isVertical)
     {
