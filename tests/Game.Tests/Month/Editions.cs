@@ -51,6 +51,8 @@ sealed class Editions(string folder)
         foreach (var (row, offer) in new[] { changed, added }.Zip(OffersOf(edition)))
         {
             (row.id, row.name, row.price) = offer;
+            // At the top of the list, however long that has become.
+            row.priority = ADDED + edition;
             row.currency = Currency.Aurum;
             row.purchase_limit_type = default;
             row.purchase_limit_count = 0;
