@@ -11,6 +11,7 @@ public sealed record Options
         play --player NAME    plays by hand with a prepared player: new, middle or rich; nothing is kept
           --fast              game time runs as fast as frames can be made
           --headless          without a window
+          --no-pixels         headless, and pictures are not decoded: for long random play
           --data DIR          the player's and the server's files
           --device N          plays as another device on the same server; the usual one is 1
           --tutorial STEP     starts at this tutorial step; 100 is its end
@@ -23,6 +24,7 @@ public sealed record Options
     public bool WantsHelp { get; init; }
     public bool IsFast { get; init; }
     public bool IsHeadless { get; init; }
+    public bool SkipsPixels { get; init; }
     public string? Data { get; init; }
     public int Device { get; init; } = 1;
     public int? Tutorial { get; init; }
@@ -48,6 +50,7 @@ public sealed record Options
                 "--data" => options with { Data = Next() },
                 "--fast" => options with { IsFast = true },
                 "--headless" => options with { IsHeadless = true },
+                "--no-pixels" => options with { IsHeadless = true, SkipsPixels = true },
                 "--device" => options with { Device = Count() },
                 "--tutorial" => options with { Tutorial = Count() },
                 "--height" => options with { Height = Count() },

@@ -10,8 +10,7 @@ static class ScriptCommand
     public static int Run(Options options, Window window)
     {
         string script = options.Script == null ? "" : File.ReadAllText(options.Script);
-        // Decoding pictures that nobody sees would be the larger part of loading.
-        Texture.SkipsPixels = options.IsHeadless;
+        Texture.SkipsPixels = options.SkipsPixels;
         using var game = new ScriptedGame(window, options.Data == null ? null : Path.GetFullPath(options.Data), options.Seed ?? 1);
         game.Tutorial = options.Tutorial;
         game.Device = options.Device;
