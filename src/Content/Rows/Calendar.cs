@@ -11,8 +11,6 @@ public sealed class Calendar(DateOnly today)
 
     static readonly DateOnly aSeasonStart = new(2026, 4, 1);
 
-    public DateOnly Today => today;
-
     /// <summary>The first day of the season in which this day lies. Content is made for that day, so that announced events do arrive.</summary>
     public static DateOnly SeasonStart(DateOnly day) =>
         day.AddDays(-(((day.DayNumber - aSeasonStart.DayNumber) % SeasonDays + SeasonDays) % SeasonDays));

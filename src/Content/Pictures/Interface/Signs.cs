@@ -10,7 +10,6 @@ static class Signs
     static readonly SKColor red = Ink.Crimson,
         gold = Hue.Gold,
         teal = Ink.Teal,
-        plum = Hue.Of("#7A4468"),
         cream = Ink.Cream,
         wood = Hue.Of("#9A5F3C"),
         paper = Hue.Of("#F3D7A8"),

@@ -136,9 +136,6 @@ public static class Shape
     public static SKPath Scaled(this SKPath path, float scaleX, float scaleY, float x = 0, float y = 0) =>
         path.Through(SKMatrix.CreateScale(scaleX, scaleY, x, y));
 
-    /// <summary>Left becomes right, with the mirror at x.</summary>
-    public static SKPath Mirrored(this SKPath path, float x = 0) => path.Scaled(-1, 1, x);
-
     /// <summary>The same outline with a border of this width around it.</summary>
     public static SKPath Grown(this SKPath path, float width)
     {

@@ -7,8 +7,6 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Finds an item's drawing by its kind and number.</summary>
 static class Catalogue
 {
-    static readonly SKColor cream = Hue.Of("#FFF3DA");
-
     static readonly Dictionary<int, Action<Paper>> single = new()
     {
         [ItemRows.PaidJewel] = Purse.PaidJewel,

@@ -7,8 +7,6 @@ namespace Orvane.Content.Pictures.Things;
 /// <summary>Jewels, money and the like, and the scraps of paper that can become any part of a hero.</summary>
 static class Purse
 {
-    static readonly SKColor cream = Hue.Of("#FFF3DA");
-
     public static void PaidJewel(Paper paper)
     {
         paper.Lay(Circle(0, 0, 56), Stock.Gold, 4, 2.2f);

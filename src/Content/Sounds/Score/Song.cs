@@ -15,7 +15,6 @@ sealed class Song(string name, double tempo, int beats, string scale, int bars, 
     public int Bars => bars;
     public int LoopBar => loopBar;
     public IReadOnlyList<Part> Parts => parts;
-    public IReadOnlyList<Chord> Chords => chords;
 
     /// <summary>How long the room rings.</summary>
     public double Echo { get; init; } = 1.8;

@@ -33,23 +33,6 @@ static class Poses
         Wind = -0.15f,
     };
 
-    /// <summary>Legs apart, both arms out, a blade in each hand.</summary>
-    public static readonly Pose Dash = new()
-    {
-        LeftArm = new(70, 152),
-        RightArm = new(62, 50),
-        LeftLeg = new(30, 6),
-        RightLeg = new(28, 18),
-        Lean = 3,
-        LeftHand = Gesture.Grip,
-        RightHand = Gesture.Grip,
-        LeftHeld = -14,
-        RightHeld = 128,
-        Tilt = 6,
-        Turn = 0.35f,
-        Wind = -0.4f,
-    };
-
     /// <summary>In the air, knees drawn up, the weapon swung back over the head.</summary>
     public static readonly Pose Leap = new()
     {
@@ -84,22 +67,6 @@ static class Poses
         Tilt = -4,
         Turn = -0.4f,
         Wind = 0.35f,
-    };
-
-    /// <summary>Both hands on a great blade whose point rests on the boards.</summary>
-    public static readonly Pose Rest = new()
-    {
-        LeftArm = new(26, -52, 0.9f, 0.9f),
-        RightArm = new(26, -46, 0.9f, 0.95f),
-        LeftLeg = new(12, 6),
-        RightLeg = new(14, 8),
-        LeftHand = Gesture.Grip,
-        RightHand = Gesture.Grip,
-        LeftHeld = 180,
-        RightHeld = 180,
-        Tilt = 3,
-        Turn = 0.2f,
-        Wind = 0.15f,
     };
 
     /// <summary>The weapon lies over the shoulder, the other hand is free to greet.</summary>

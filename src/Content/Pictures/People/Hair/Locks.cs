@@ -6,7 +6,6 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>Cuts hair for a head: tapering locks that the wind moves, the farther from the crown the more.</summary>
 sealed class Locks(Paper paper, Puppet puppet, SKColor color)
 {
-    public Paper Paper => paper;
     public SKColor Color => color;
     public SKColor Light { get; } = color.Bright(0.3f);
     public SKColor Dark { get; } = color.Shade(0.3f);

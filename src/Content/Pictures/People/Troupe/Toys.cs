@@ -29,16 +29,4 @@ static class Toys
         }
     }
 
-    /// <summary>A folded crane that flies to the left.</summary>
-    public static void Crane(Paper paper, float x, float y, float scale, float turn, SKColor color)
-    {
-        using (paper.At(x, y, scale, turn))
-        {
-            paper.Lay(Shape.Corners(0, 0, 30, -6, 62, -34, 40, 8), color.Shade(0.2f), 3);
-            paper.Lay(Shape.Corners(-6, 4, 22, -52, 26, 6), color.Shade(0.12f), 4);
-            paper.Lay(Shape.Corners(-14, 6, -52, -30, -66, -22, -50, -22, -8, 16), color, 4);
-            paper.Lay(Shape.Corners(-14, 6, 30, 4, 8, 24), color.Shade(0.08f), 3);
-            paper.Lay(Shape.Corners(-10, 8, -6, -62, 24, 6), color.Lit(0.3f), 5);
-        }
-    }
 }
