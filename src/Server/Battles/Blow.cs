@@ -163,12 +163,14 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         target.Hp = Math.Max(0, target.Hp - damage);
     }
 
-    // The fallen lose a life point to each blow that harms.
+    // The fallen lose a life point to each blow that harms. The client takes one for any damage that is named, also for 0.
     void StrikeFallen(Fighter target, DamageRule.Force force, SkillResult result)
     {
         DamageRule.Strike(call, actor, skill, target, force, result);
         if (result.Damage > 0)
             target.Lp = Math.Max(0, target.Lp - 1);
+        else
+            result.Damage = null;
     }
 
     bool Avoids(Fighter target, SkillResult result)

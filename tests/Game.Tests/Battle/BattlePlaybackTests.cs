@@ -162,6 +162,29 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void A_fallen_ally_loses_no_life_point_to_a_blow_that_it_is_immune_to()
+    {
+        using var game = new PlayedGame();
+        game.Enter(100303022);
+        game.ChangePlayer(call => call.Player.Quests.Battle!.Allies.ForEach(ally => Array.Fill(ally.Resists, 100)));
+        game.Quickly("phase COMMAND");
+        game.ChangePlayer(call => call.Player.Quests.Battle!.Allies[0].Hp = 0);
+        game.Quickly("fight RUN\nfight COMMAND");
+        using var audit = new TurnAudit(game);
+        var fallen = BattleCharaManager.I.Characters[0];
+        bool wasHit = false;
+        for (int turn = 0; turn < MOST_TURNS && !wasHit; turn++)
+        {
+            game.Quickly("fight RUN");
+            wasHit = game.Get<BattleStore>()
+                .TurnResult!.ActionResults.Exists(action => action.SkillResults.Exists(hit => hit.TargetId == fallen.MemberID));
+            game.Quickly("fight COMMAND");
+        }
+        Assert.True(wasHit && fallen.IsKnockOut);
+        Assert.Empty(audit.Faults);
+    }
+
+    [Fact]
     public void A_reply_with_unknown_names_is_logged_and_the_turn_ends()
     {
         using var game = new PlayedGame();

@@ -62,7 +62,7 @@ static class Fight
 
     public static void Lose(this PlayedGame game) => game.Quickly("fight COMMAND\nserver battle lose\nfight");
 
-    /// <summary>Puts five random styles into the first party, unarmed. All but the leader know all of their skills.</summary>
+    /// <summary>Puts five random styles into the first party, unarmed. The leader has two skills to learn, the others none.</summary>
     public static void PickParty(Call call, Random random)
     {
         var styles = call
@@ -74,6 +74,7 @@ static class Fight
         [
             .. styles.Select((style, i) => new Model.Api.PartyMemberRef { Order = i, StyleId = style.StyleId }),
         ];
+        styles[0].SkillStatuses[^1].Mastered = styles[0].SkillStatuses[^2].Mastered = false;
         foreach (var style in styles.Skip(1))
             style.SkillStatuses.ForEach(skill => Skills.Master(call, style.StyleId, skill.SkillId));
     }
