@@ -51,6 +51,22 @@ public sealed class TextInputTests : IDisposable
     }
 
     [Fact]
+    public void Enter_after_the_back_key_confirms_nothing()
+    {
+        game.Stage.Type("アキ");
+        dialog.OnBack()!();
+        game.Stage.Strike(Key.Enter);
+        game.Stage.Await(() => Dialogs.CurrentDialog == null);
+
+        ServedGame.Get<PlayerDataAction>().GetPlayerDetailResult();
+        var store = ServedGame.Get<PlayerDataStore>();
+        bool isLoaded = false;
+        using var loading = store.PlayerDetailResultLoaded.Subscribe(_ => isLoaded = true);
+        game.Stage.Await(() => isLoaded);
+        Assert.NotEqual("アキ", store.PlayerDetailResult!.Detail.NickName);
+    }
+
+    [Fact]
     public void What_is_typed_stays_within_ten_characters_that_the_server_can_keep()
     {
         game.Stage.Type("ハル🏮の一座ととなりまち");

@@ -179,5 +179,8 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         touchGuard ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false);
         touchGuard.Transform.SetAsLastSibling();
         touchGuard.SetActive(next != Phase.Open);
+        // Or Enter would still confirm a field that is being closed or covered.
+        if (next != Phase.Open)
+            InputField.Focused?.Unfocus();
     }
 }
