@@ -63,7 +63,7 @@ static class ProductRewards
 
     /// <summary>Loads the lists that the product's rewards have changed, each once. The player's status is not among them.</summary>
     public static void ReloadRewardsOf(this PlayerDataAction action, Product product, params RewardType[] also) =>
-        action.UpdateAfterAllReceive(
+        action.UpdateListsOf(
             also.Concat(product.rewards.Select(reward => (RewardType)reward.type).Where(type => type != RewardType.GeneralResource))
         );
 }

@@ -6,11 +6,23 @@ namespace Orvane.Flux;
 /// <summary>Brings the client's copy of the player up to date after the server has given rewards.</summary>
 public static class RewardReloads
 {
-    public static void UpdateAfterAllReceive(this PlayerDataAction action, IEnumerable<Reward> rewards) =>
-        action.UpdateAfterAllReceive(rewards.Select(reward => (RewardType)reward.Type));
+    /// <summary>For presents, missions and bonuses: type by type in the order of the rewards, and the bag's counts once in all.</summary>
+    public static void UpdateAfterAllReceive(this PlayerDataAction action, IEnumerable<Reward> rewards)
+    {
+        bool isRefreshEquipmentBag = false;
+        foreach (var type in rewards.Select(reward => (RewardType)reward.Type).Distinct())
+        {
+            action.UpdateAcquiredItemList(ListsChangedBy(type));
+            if (type.TakesBagRoom() && !isRefreshEquipmentBag)
+            {
+                isRefreshEquipmentBag = true;
+                action.GetEquipmentBag();
+            }
+        }
+    }
 
     /// <summary>Each list is loaded once, in the order of its first reward, and then the bag's counts.</summary>
-    public static void UpdateAfterAllReceive(this PlayerDataAction action, IEnumerable<RewardType> types)
+    public static void UpdateListsOf(this PlayerDataAction action, IEnumerable<RewardType> types)
     {
         var lists = types.SelectMany(ListsChangedBy).Distinct().ToList();
         action.UpdateAcquiredItemList(lists);

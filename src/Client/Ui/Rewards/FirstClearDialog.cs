@@ -41,7 +41,7 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
             argument.onSubmit
         );
         if (argument.isDrama)
-            playerDataAction.UpdateAfterAllReceive(rewards);
+            playerDataAction.UpdateListsOf(rewards.Select(reward => (RewardType)reward.Type));
         MediaManager.I.PlaySE("se_acquisition_start");
     }
 

@@ -151,7 +151,7 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         Close(Unit.Default);
         // The return may have cost jewels or tickets, and the characters have grown, whatever they have brought.
         RewardType[] always = [RewardType.GeneralResource, RewardType.ReturnTicket, RewardType.Style];
-        playerDataAction.UpdateAfterAllReceive(always.Concat(Arg.Result.Rewards.Select(reward => (RewardType)reward.Type)));
+        playerDataAction.UpdateListsOf(always.Concat(Arg.Result.Rewards.Select(reward => (RewardType)reward.Type)));
     }
 
     protected override void OnClosed()
