@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Content.Cast;
 using Orvane.Model;
 
@@ -170,6 +171,9 @@ static class CharacterRows
         draft.Add(row);
     }
 
+    /// <summary>A draw shows the text in large letters, 13 to a line: it is broken behind punctuation, not inside words.</summary>
+    static string InClauses(string call) => Regex.Replace(call, @"\G(?=.{14})(.{1,12}[、。！？])\s?", "$1\n");
+
     static void AddStyles(Draft draft, Person person, int[] stats)
     {
         var known = new HashSet<int>();
@@ -197,7 +201,7 @@ static class CharacterRows
                 another_name = guise.Title,
                 rarity = guise.Rarity,
                 flavor_text = text,
-                gacha_text = call,
+                gacha_text = InClauses(call),
                 lp =
                     7
                     + rank

@@ -166,7 +166,7 @@ static class LoadingTemplates
             var turned = GameObject
                 .Ui($"D{i}")
                 .Add<Image>()
-                .Sized(SIDE * 1.05f, SIDE * 1.05f)
+                .Sized(SIDE * 1.08f, SIDE * 1.08f)
                 .At(0.5f, 0.5f, (column - 2) * SIDE + (row % 2) * SIDE / 2, (row - 3.5f) * SIDE);
             turned.Transform.LocalAngles = new(0, 0, 45);
             turned.Color = (column + row) % 2 == 0 ? Theme.Teal : Theme.Night;
@@ -201,10 +201,11 @@ static class LoadingTemplates
     {
         var picture = GameObject.Ui("Picture").Add<Image>().Filling();
         picture.Color = Theme.Crimson;
+        // Below the caption that is printed on each poster.
         var sign = Skin
             .Band.Make(Label.Of(Theme.OnPicture, "つぎの場へ…", TextAlignment.MiddleCenter).Filling())
-            .Sized(420, 56)
-            .At(0.5f, 0, 0, 90)
+            .Sized(420, 48)
+            .At(0.5f, 0, 0, 8)
             .Named("Sign");
         var stage = GameObject.Ui("Card").Add<CanvasGroup>().Filling();
         stage

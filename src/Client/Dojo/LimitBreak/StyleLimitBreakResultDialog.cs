@@ -5,7 +5,7 @@ using R3;
 namespace Orvane.Dojo;
 
 /// <summary>The highest level before and after a limit break, over the last picture of its presentation. Any tap leads on.</summary>
-[DialogManifest("Dojo/StyleLimitBreakResultDialog", isTransparent: true)]
+[DialogManifest("Dojo/StyleLimitBreakResultDialog")]
 public sealed class StyleLimitBreakResultDialog : DialogBase<StyleLimitBreakResultDialog, StyleLimitBreakResultDialog.Argument>
 {
     public sealed record Argument(int BeforeLv, int AfterLv, Action? NextAction = null);

@@ -29,7 +29,7 @@ public sealed partial class StyleGetAnimation
         memorySprite.Material = new Material("Orvane/MemoryPicture");
         characterSerifText = Label
             .Of(Theme.Title with { Size = TextSize.Huge, OutlineWidth = 4 }, "", TextAlignment.MiddleCenter)
-            .Filling(60, 420, 60, 420)
+            .Filling(40, 420, 40, 420)
             .Named("Serif");
         (characterSerifText.Wraps, characterSerifText.LineSpacing) = (true, 1.5f);
 
