@@ -58,7 +58,7 @@ public sealed class StyleExp : Component
     void Show(float rate)
     {
         int shown = (int)MathF.Ceiling(rate * addExp);
-        baseText.Value = (baseExp + shown).Grouped();
+        baseText.Value = $"{baseExp + shown}";
         addText.SetStrings($"{addExp - shown}");
     }
 }

@@ -10,9 +10,8 @@ public sealed class CountChooser : Component
     public StandardButton resetButton = null!,
         maxButton = null!;
 
-    readonly ReactiveProperty<int> stepped = new();
-    Action<int>? choose;
-    int least,
+    int count,
+        least,
         most;
 
     /// <param name="isNarrow">Leaves room for a thumbnail beside it.</param>
@@ -28,44 +27,42 @@ public sealed class CountChooser : Component
         );
     }
 
-    protected override void OnCreated()
-    {
-        plusAndMinusButton.Initialize();
-        plusAndMinusButton.SetTargetCount(stepped);
-        stepped.Skip(1).Subscribe(count => choose?.Invoke(count)).AddTo(this);
-        resetButton.OnClick(() => stepped.Value = least);
-        maxButton.OnClick(() => stepped.Value = most);
-    }
-
-    /// <param name="choose">Receives the count that the player asks for, and shows it in turn.</param>
+    /// <summary>For an owner that shows each new count itself. A tap on minus or plus is one step.</summary>
+    /// <param name="choose">Receives the count that a button asks for.</param>
     public void Show(int count, int least, int most, Action<int> choose)
     {
-        // The owner is not told of its own count.
-        this.choose = null;
-        stepped.Value = count;
-        this.choose = choose;
-        this.least = least;
+        (this.count, this.least) = (count, least);
         SetMost(most);
+        resetButton.OnClick(() => choose(least));
+        plusAndMinusButton.minusButton.OnClick(() => choose(count - 1));
+        plusAndMinusButton.plusButton.OnClick(() => choose(count + 1));
+        maxButton.OnClick(() => choose(most));
     }
 
-    /// <summary>Sets the owner's count to 1 and lets the player change it, until the result is disposed.</summary>
-    public IDisposable Initialize(ReactiveProperty<int> count, int most)
+    /// <summary>Sets the owner's count to 1 and lets the player change it, until the result is disposed. Minus and plus repeat while held.</summary>
+    public IDisposable Initialize(ReactiveProperty<int> chosen, int most)
     {
-        count.Value = 1;
+        chosen.Value = least = 1;
         this.most = most;
-        return Disposable.Combine(
-            count.Subscribe(now => Show(now, 1, this.most, asked => count.Value = asked)),
-            Disposable.Create(plusAndMinusButton.ClearLongPressDisposables)
-        );
+        plusAndMinusButton.Initialize();
+        plusAndMinusButton.SetTargetCount(chosen);
+        resetButton.OnClick(() => chosen.Value = least);
+        maxButton.OnClick(() => chosen.Value = this.most);
+        var following = chosen.Subscribe(now =>
+        {
+            count = now;
+            SetMost(this.most);
+        });
+        return Disposable.Combine(following, Disposable.Create(plusAndMinusButton.ClearLongPressDisposables));
     }
 
     /// <summary>A count that is already above the new bound stays; it can only be lowered.</summary>
     public void SetMost(int value)
     {
         most = value;
-        countText.Value = $"{stepped.Value}";
-        resetButton.Interactable = stepped.Value > least;
-        maxButton.Interactable = stepped.Value < most;
+        countText.Value = $"{count}";
+        resetButton.Interactable = count > least;
+        maxButton.Interactable = count < most;
         plusAndMinusButton.SetButtonInteractable(minus: resetButton.Interactable, plus: maxButton.Interactable);
     }
 }

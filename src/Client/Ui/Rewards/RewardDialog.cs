@@ -90,7 +90,7 @@ public sealed class RewardJewel : Component
     public Text jewelCount = null!;
     public Animator animator = null!;
 
-    public void SetJewelCount(int quantity) => jewelCount.Value = quantity.Grouped();
+    public void SetJewelCount(int quantity) => jewelCount.Value = $"{quantity}";
 
     /// <summary>Keeps its place until it appears.</summary>
     public void Hide() => animator.Play("Hidden");

@@ -24,7 +24,7 @@ public class ItemThumbnail : ThumbnailBase
         }
         ShowRarity(detail);
         detail.SetIcon?.Invoke(icon);
-        count?.Value = $"x{detail.ItemQuantity.Grouped()}";
+        count?.Value = $"x{detail.ItemQuantity}";
         count?.GameObject.SetActive(detail.ItemQuantity > 1);
         Initialize();
     }
