@@ -55,6 +55,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
         lastPressed;
     Component? lastFront;
     int count;
+    double answeredAt;
     bool hasPressedControl;
 
     static RawInput Input => Display.Window.Input;
@@ -67,7 +68,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     {
         if (withFaults)
             yield return driver.Run("allow \"was not loaded\"");
-        double answeredAt = Time.Real;
+        answeredAt = Time.Real;
         while (count < steps)
         {
             count++;
@@ -135,7 +136,13 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
         }
         double end = Time.Real + (IsOnAuto ? LONGEST_AUTO_BATTLE : LONGEST_TURN);
         for (; IsInBattle && !AsksForCommands && Time.Real < end; NoteFront())
+        {
+            var turn = PhaseStep.Store?.TurnResult;
             yield return driver.Run("quickly wait 0.5");
+            // A long battle is no silence while its turns go on.
+            if (PhaseStep.Store?.TurnResult != turn)
+                answeredAt = Time.Real;
+        }
     }
 
     IEnumerator DoubleTap()
