@@ -34,5 +34,6 @@ public sealed class TutorialAssetLoader : IDisposable
     {
         assetBundleHandle?.Release();
         assetBundleHandle = null;
+        TutorialAssetReferences.Unload();
     }
 }

@@ -14,6 +14,9 @@ public static class TutorialAssetReferences
     public static AsyncHandler<object[]?> GetAssets(string assetBundleName) =>
         new(onComplete => Tasks.Run(Load(PathOf(assetBundleName), onComplete)));
 
+    /// <summary>Frees the copies that have been read.</summary>
+    public static void Unload() => Resources.Unload(FOLDER);
+
     static IEnumerator Load(string path, Action<object[]?> onComplete)
     {
         var load = Resources.LoadAsync(path);

@@ -7,7 +7,18 @@ namespace Engine;
 public static class Resources
 {
     static readonly Dictionary<string, Lazy<object>> made = new(StringComparer.OrdinalIgnoreCase);
-    static readonly Dictionary<string, Lazy<Bundle>> stored = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, StoredFile> stored = new(StringComparer.OrdinalIgnoreCase);
+
+    sealed class StoredFile(string path)
+    {
+        Lazy<Bundle> bundle = Unread(path);
+
+        public Bundle Bundle => bundle.Value;
+
+        public void Unload() => bundle = Unread(path);
+
+        static Lazy<Bundle> Unread(string path) => new(() => new Bundle(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(path)));
+    }
 
     /// <summary>Adds something that code makes at its first use.</summary>
     public static void Register(string path, Func<object> make) => made[path] = new Lazy<object>(make, LazyThreadSafetyMode.None);
@@ -24,9 +35,9 @@ public static class Resources
             try
             {
                 using var stream = File.OpenRead(file);
-                var bundle = new Lazy<Bundle>(() => new Bundle(Path.GetFileNameWithoutExtension(file), File.ReadAllBytes(file)));
+                var storedFile = new StoredFile(file);
                 foreach (var entry in Bundle.ReadIndex(stream).Entries)
-                    stored[entry.Path] = bundle;
+                    stored[entry.Path] = storedFile;
             }
             catch (Exception e)
                 when (e is InvalidDataException or IOException or UnauthorizedAccessException or FormatException or ArgumentException)
@@ -47,14 +58,14 @@ public static class Resources
     public static AssetLoad LoadAsync(string path)
     {
         var load = new AssetLoad();
-        if (!stored.TryGetValue(path, out var bundle))
+        if (!stored.TryGetValue(path, out var file))
         {
             load.End([.. Find(path)]);
             return load;
         }
         Workers.Run(() =>
         {
-            var opened = Try(path, () => bundle.Value);
+            var opened = Try(path, () => file.Bundle);
             MainThread.Post(() =>
             {
                 if (opened == null)
@@ -66,13 +77,21 @@ public static class Resources
         return load;
     }
 
+    /// <summary>Frees the files behind all paths that begin so. What was handed out stays usable, and a later load reads the file again.</summary>
+    public static void Unload(string prefix)
+    {
+        foreach (var (path, file) in stored)
+            if (path.StartsWith(prefix, StringComparison.OrdinalIgnoreCase))
+                file.Unload();
+    }
+
     static IEnumerable<object> Find(string path)
     {
         if (Templates.Get(path) is { } template)
             return [template];
         if (made.TryGetValue(path, out var thing))
             return [thing.Value];
-        return stored.TryGetValue(path, out var bundle) ? Try(path, () => bundle.Value.Load(path)) ?? [] : [];
+        return stored.TryGetValue(path, out var file) ? Try(path, () => file.Bundle.Load(path)) ?? [] : [];
     }
 
     static T? Try<T>(string path, Func<T> read)

@@ -45,6 +45,28 @@ public sealed class ResourcesTests : IDisposable
     }
 
     [Fact]
+    public void Unloaded_files_are_read_again_and_the_others_are_kept()
+    {
+        void Write(string text)
+        {
+            foreach (string name in new[] { "Brief", "Lasting" })
+            {
+                var writer = new BundleWriter();
+                writer.AddText("note", text, $"{name}/Note");
+                File.WriteAllBytes(folder.File($"{name}.bundle"), writer.ToFile());
+            }
+        }
+        static string Read(string path) => Resources.Load<TextAsset>(path)!.Text;
+
+        Write("old");
+        Resources.AddFolder(folder.Path);
+        Assert.Equal(("old", "old"), (Read("Brief/Note"), Read("Lasting/Note")));
+        Write("new");
+        Resources.Unload("brief/");
+        Assert.Equal(("new", "old"), (Read("Brief/Note"), Read("Lasting/Note")));
+    }
+
+    [Fact]
     public void Code_and_templates_answer_by_path_too()
     {
         Templates.Register("Test/Door", () => new GameObject());

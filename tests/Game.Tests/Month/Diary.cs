@@ -21,6 +21,7 @@ sealed class Diary
     public int EditionSeen { get; set; }
 
     public Queue<Trouble> Deck { get; init; } = [];
+    public Footprint AfterTutorial { get; set; }
     public List<Footprint> Mornings { get; init; } = [];
     public SortedDictionary<string, int> Counts { get; init; } = [];
 

@@ -8,7 +8,10 @@ readonly record struct Footprint(double Managed, double Textures, double Native)
 {
     const double MEGABYTE = 1 << 20;
 
-    /// <summary>What a growing player, and code that is compiled late, may add.</summary>
+    /// <summary>
+    /// What a growing player and a process's warm-up may add. The native part is code that is compiled late or a second time, the
+    /// pages of the font files that have been read, and what malloc keeps after a peak. Most of it comes in the first four days.
+    /// </summary>
     const double MANAGED_GROWTH = 5,
         TEXTURE_GROWTH = 15,
         NATIVE_GROWTH = 40;
@@ -37,6 +40,13 @@ readonly record struct Footprint(double Managed, double Textures, double Native)
             $"Memory grows from day to day:\n{string.Join('\n', days)}"
         );
     }
+
+    /// <summary>The tutorial ends in the town, so without its own assets it leaves less than a later process holds there.</summary>
+    public static void AssertTutorialFreed(Footprint afterTutorial, Footprint later) =>
+        Assert.True(
+            afterTutorial.Managed < later.Managed,
+            $"The tutorial leaves memory behind.\nAfter it: {afterTutorial}\nLater: {later}"
+        );
 
     public override string ToString() => $"managed {Managed:0.0} MB, textures {Textures:0.0} MB, native {Native:0.0} MB";
 }

@@ -43,6 +43,7 @@ public sealed class MonthTests
 
         Log.Info($"{days} days in {diary.Starts} processes: {diary.Summary}");
         Footprint.AssertSteady(diary.Mornings);
+        Footprint.AssertTutorialFreed(diary.AfterTutorial, diary.Mornings[0]);
         Assert.All(Enum.GetValues<Trouble>(), trouble => Assert.Contains($"{trouble}", diary.Counts.Keys));
         Assert.All(moments, moment => Assert.NotEqual(0, diary.Kills(moment)));
         Assert.All(DailyPlayer.UsualDeeds, deed => Assert.Contains(deed, diary.Counts.Keys));
@@ -71,6 +72,8 @@ public sealed class MonthTests
         if (diary.Day == 0)
         {
             player.PlayTutorial(killer);
+            diary.AfterTutorial = Footprint.Measure();
+            diary.Write($"memory: {diary.AfterTutorial}");
             diary.TurnPage();
         }
         for (bool quits = false; !quits && diary.Day <= days; diary.TurnPage())
