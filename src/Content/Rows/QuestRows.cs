@@ -3,20 +3,19 @@ using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
 
-/// <summary>The world: areas with their symbols, and the quests of all six kinds in playing order.</summary>
+/// <summary>The quests of all six kinds in playing order, and the features that they unlock.</summary>
 sealed class QuestRows(Draft draft)
 {
     /// <summary>The tutorial ends with this battle; nothing else opens before.</summary>
     public const int FirstBattle = 100101031;
 
-    const int FirstArea = 101,
-        LastArea = 112,
-        FirstAreaHelp = 40,
+    public const int FirstArea = 101;
+
+    const int LastArea = 112,
         EventMusic = 120011,
         GuestMusic = 120012;
 
     readonly BattleRows battles = new(draft);
-    readonly Calendar day = draft.Calendar;
 
     /// <summary>The last plain quest of a story area: with it the area counts as cleared.</summary>
     public static int LastOfArea(int area) => MainQuestId(area, 6, Difficulty.Normal);
@@ -32,7 +31,6 @@ sealed class QuestRows(Draft draft)
 
     public void Add()
     {
-        AddAreas();
         AddMain();
         AddEvents();
         AddDaily();
@@ -40,103 +38,7 @@ sealed class QuestRows(Draft draft)
         AddTrial();
         AddExplore();
         AddTutorialBattle();
-        AddExpeditions();
         AddUnlocks();
-        AddCampaigns();
-    }
-
-    void AddAreas()
-    {
-        for (int i = 0; i < QuestTexts.Chapters.Length; i++)
-            draft.Add(
-                new Chapter
-                {
-                    id = i + 1,
-                    title = QuestTexts.Chapters[i],
-                    sort_order = i + 1,
-                }
-            );
-        int order = 0,
-            help = FirstAreaHelp;
-        foreach (var place in Atlas.Places)
-        {
-            int boss = place.Area switch
-            {
-                112 => 110004,
-                204 => 110001,
-                _ => 0,
-            };
-            draft.Add(
-                new Symbol
-                {
-                    id = place.Area,
-                    name = place.Name,
-                    flavor_text = place.Text,
-                    map_id = 10000,
-                    x = place.X - Atlas.Middle.X,
-                    y = place.Y - Atlas.Middle.Y,
-                    illust_category = boss > 0 ? IllustCategory.Enemy : IllustCategory.Object,
-                    illust = boss > 0 ? boss : place.Area,
-                }
-            );
-            var area = draft.Add(
-                new Area
-                {
-                    id = place.Area,
-                    name = place.Name,
-                    sort_order = ++order,
-                    quest_category = place.Category,
-                    list_banner = place.Area,
-                    symbol_id = place.Area,
-                    start_at = Calendar.AlwaysFrom,
-                    end_at = Calendar.AlwaysTo,
-                }
-            );
-            if (place.Category == QuestCategory.Main)
-                area.chapter_id = (place.Area - 101) / 4 + 1;
-            else
-                area.screen_in_help_id = help++;
-        }
-
-        var fair = draft.Get<Area>(201);
-        (fair.start_at, fair.end_at) = (day.Morning(-4), day.Morning(10));
-        (fair.event_point_id, fair.shop_id, fair.event_mission_tab_id) = (ItemRows.NightFairPoint, ShopRows.FairShop, MissionRows.FairTab);
-        var pharmacy = draft.Get<Area>(202);
-        (pharmacy.event_point_id, pharmacy.shop_id, pharmacy.event_mission_tab_id) = (
-            ItemRows.PharmacyPoint,
-            ShopRows.PharmacyShop,
-            MissionRows.PharmacyTab
-        );
-        var laundry = draft.Get<Area>(203);
-        (laundry.start_at, laundry.end_at) = (day.Morning(-14), day.Morning(0) - 3600);
-        (laundry.event_point_id, laundry.shop_id, laundry.event_mission_tab_id) = (
-            ItemRows.LaundryPoint,
-            ShopRows.LaundryShop,
-            MissionRows.LaundryTab
-        );
-        var suitor = draft.Get<Area>(204);
-        (suitor.start_at, suitor.end_at) = (day.Morning(-6), day.Morning(1));
-        var stop = draft.Get<Area>(205);
-        (stop.start_at, stop.end_at) = (day.Morning(7), day.Morning(14));
-
-        Limit(301, 5);
-        Limit(302, 3);
-        Limit(303, 3);
-        draft.Get<Area>(302).open_days_of_week =
-        [
-            (int)Model.Master.DayOfWeek.Mon,
-            (int)Model.Master.DayOfWeek.Wed,
-            (int)Model.Master.DayOfWeek.Fri,
-        ];
-        (draft.Get<Area>(302).quest_key_id, draft.Get<Area>(302).quest_key_quantity) = (ItemRows.TreasureKey, 1);
-        draft.Get<Area>(303).open_days_of_week = [(int)Model.Master.DayOfWeek.Sat, (int)Model.Master.DayOfWeek.Sun];
-        (draft.Get<Area>(303).quest_key_id, draft.Get<Area>(303).quest_key_quantity) = (ItemRows.FairKey, 1);
-
-        void Limit(int id, int clears)
-        {
-            var area = draft.Get<Area>(id);
-            (area.daily_clear_limit, area.overflow_limit, area.overflow_jewel) = (clears, 3, 50);
-        }
     }
 
     void AddMain()
@@ -580,51 +482,6 @@ sealed class QuestRows(Draft draft)
     /// <summary>The scripted fight on the theatre's own stage; no quest leads there.</summary>
     void AddTutorialBattle() => battles.Add(BattleRows.TutorialBattle, Atlas.Of(101), 0, 0, [3], false);
 
-    void AddExpeditions()
-    {
-        int id = 0;
-        foreach (string[] cells in TextTable.Read(QuestTexts.Expeditions, 5))
-        {
-            int hours = int.Parse(cells[2]),
-                grade = int.Parse(cells[3]),
-                area = int.Parse(cells[4]),
-                number = ++id;
-            draft.Add(
-                new Expedition
-                {
-                    id = number,
-                    name = cells[0],
-                    flavor_text = cells[1],
-                    required_quest_id = LastOfArea(area),
-                    required_hours = hours,
-                    difficulty = (Difficulty)Math.Min(grade, 3),
-                    expedition_difficulty = (ExpeditionDifficulty)grade,
-                    growth_difficulty = EnemyRows.RankAt(area - FirstArea + 1),
-                    jewel_cost = hours * 20,
-                    ticket_cost = (hours + 3) / 4,
-                    background_id = Atlas.Of(area).Scenery,
-                    // The highest comes first, and the open places are to stand above the locked ones.
-                    sort_order = 100 - number,
-                    drop_group_ids =
-                    [
-                        DropRows.Add(
-                            draft,
-                            9000 + number,
-                            (
-                                RewardType.EquipmentMaterial,
-                                ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, (Rarity)Math.Min(grade + 1, 5)),
-                                1,
-                                45
-                            ),
-                            (RewardType.Food, ItemRows.FirstFood + Math.Min(grade - 1, 3), 1, 25),
-                            (RewardType.GeneralPiece, Model.DojoFormula.GeneralPiece(Rarity.A + Math.Min(grade / 2, 2)), 1, 10)
-                        ),
-                    ],
-                }
-            );
-        }
-    }
-
     void AddUnlocks() =>
         draft.AddFrom(
             1,
@@ -643,67 +500,4 @@ sealed class QuestRows(Draft draft)
                 ("Quest_Challenge_602", 100103061),
             }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = pair.Item2 })
         );
-
-    void AddCampaigns()
-    {
-        int id = 0;
-        foreach (
-            var (type, rate, reward) in new[]
-            {
-                (CampaignType.Stamina, 2f, ItemRows.Stamina),
-                (CampaignType.Reward, 2f, ItemRows.Aurum),
-                (CampaignType.DropReward, 3f, ItemRows.SmallPotion),
-                (CampaignType.AdditionalDrop, 2f, ItemRows.DrawTicket),
-            }
-        )
-            draft.Add(
-                new CampaignEffect
-                {
-                    id = ++id,
-                    ribbon = id,
-                    campaign_type = type,
-                    rate = rate,
-                    reward_type =
-                        type == CampaignType.DropReward ? RewardType.StaminaPotion
-                        : type == CampaignType.AdditionalDrop ? RewardType.GachaTicket
-                        : RewardType.GeneralResource,
-                    reward_id = reward,
-                    drop_group_ids =
-                        type == CampaignType.AdditionalDrop ? [DropRows.Add(draft, 9900, (RewardType.GachaTicket, reward, 1, 8))] : [],
-                }
-            );
-        draft.AddFrom(
-            1,
-            [
-                new Campaign
-                {
-                    area_ids = [102, 103],
-                    campaign_effect_ids = [1],
-                    start_at = day.Morning(-2),
-                    end_at = day.Morning(5),
-                },
-                new Campaign
-                {
-                    area_ids = [201],
-                    campaign_effect_ids = [2, 4],
-                    start_at = day.Morning(-4),
-                    end_at = day.Morning(10),
-                },
-                new Campaign
-                {
-                    area_ids = [301],
-                    campaign_effect_ids = [3],
-                    start_at = day.Morning(-1),
-                    end_at = day.Morning(1),
-                },
-                new Campaign
-                {
-                    area_ids = [104],
-                    campaign_effect_ids = [1, 2],
-                    start_at = day.Morning(-9),
-                    end_at = day.Morning(0),
-                },
-            ]
-        );
-    }
 }

@@ -16,7 +16,10 @@ public static class WorldRows
         EquipmentRows.Add(draft);
         CharacterRows.Add(draft);
         EnemyRows.Add(draft);
+        AreaRows.Add(draft);
         new QuestRows(draft).Add();
+        ExpeditionRows.Add(draft);
+        CampaignRows.Add(draft);
         new EpisodeRows(draft).Add();
         new ShopRows(draft).Add();
         new GachaRows(draft).Add();
