@@ -31,6 +31,14 @@ public abstract class Graphic : Component, IColored
 /// <summary>Takes touches and shows nothing.</summary>
 public class TouchArea : Graphic
 {
+    /// <summary>
+    /// The factor by which its object is scaled down while pressed. The area keeps its full size, or a press near the edge would end
+    /// outside of it.
+    /// </summary>
+    public float PressedScale { get; set; } = 1;
+
+    protected internal override bool Covers(Vector2 place) => base.Covers(place * PressedScale);
+
     protected internal override void Draw(Batch batch, Color tint) { }
 }
 

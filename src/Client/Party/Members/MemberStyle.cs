@@ -58,7 +58,11 @@ public sealed class MemberStyle : Component
 
     protected override void OnCreated() => changeButton.OnDuringPress(() => Sink(PRESSED_SCALE), () => Sink(1));
 
-    void Sink(float scale) => changeButton.Transform.LocalScale = new(scale, scale, 1);
+    void Sink(float scale)
+    {
+        changeButton.Transform.LocalScale = new(scale, scale, 1);
+        changeButton.Need<TouchArea>().PressedScale = scale;
+    }
 
     public void Initialize(EquippedStyle equippedStyle)
     {

@@ -60,6 +60,7 @@ public abstract class ThumbnailBase : Component, ILabelable
             return;
         isSunken = isPressed;
         Transform.LocalScale *= isPressed ? PRESSED_SCALE : 1 / PRESSED_SCALE;
+        Get<TouchArea>()?.PressedScale = isPressed ? PRESSED_SCALE : 1;
     }
 }
 
