@@ -17,6 +17,9 @@ public sealed class PartyView : ViewBase<PartyView>
     [Inject]
     PlayerDataStore playerDataStore = null!;
 
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
     public PartyBackground background = null!;
 
     readonly SerialDisposable loading = new(),
@@ -87,7 +90,10 @@ public sealed class PartyView : ViewBase<PartyView>
     public override void OnViewFinished()
     {
         if (partyStore.CurrentParty is { IsDirty: true } party)
+        {
             partyAction.UpdateParty(party);
+            playerDataAction.UpdateWornMarks();
+        }
         Unsubscribe();
         base.OnViewFinished();
     }

@@ -146,6 +146,21 @@ public sealed class PartyEditingTests : IDisposable
         Assert.NotSame(edited, game.Store.CurrentParty);
     }
 
+    [Theory]
+    [InlineData("tap BackButton\npane PartyTopPane\ntap BackButton")]
+    [InlineData("tap partyNameEditButton\ndialog PartyNameEditDialog\ntap input\ntype \"改\"\ntap okButton")]
+    public void A_refused_party_that_is_sent_again_brings_its_worn_marks(string sending)
+    {
+        game.TapCard(card => card.equipment.changeButton);
+        game.Drive("pane PartyEquipmentPane");
+        int id = game.TapCell<Master.Weapon, WeaponDetail>(weapon => weapon.Id > 0 && !weapon.SoftLock).Id;
+        game.Drive("server fail /party/update 1 4000\ntap decideButton\ndialog SystemErrorDialog\nback\nunseen SystemErrorDialog");
+
+        game.Drive($"pane PartyOrganizationPane\n{sending}\nstate parties.parties[0].members[0].weapon_slot1 = {id}\nwait 2");
+
+        Month.AccountCheck.AssertAll(game);
+    }
+
     [Fact]
     public void A_refused_party_is_reported_and_sent_again_when_the_view_is_left()
     {

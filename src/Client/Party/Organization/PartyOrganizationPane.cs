@@ -73,13 +73,10 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
             SaveWithEquipment();
     }
 
-    /// <summary>The server marks the pieces that any party wears, so their lists change with the party.</summary>
     void SaveWithEquipment()
     {
         Save();
-        playerDataAction.GetWeapons();
-        playerDataAction.GetArmors();
-        playerDataAction.GetAccessories();
+        playerDataAction.UpdateWornMarks();
     }
 
     /// <summary>A refused party stays changed, and is sent again at the next occasion.</summary>
@@ -119,8 +116,12 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
                     if (answer is not { IsChanged: true, Name: { } name })
                         return;
                     partyName.Value = name;
+                    bool wasRefused = party.IsDirty;
                     party.SetName(name);
-                    Save();
+                    if (wasRefused)
+                        SaveWithEquipment();
+                    else
+                        Save();
                 })
         );
 
