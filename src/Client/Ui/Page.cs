@@ -8,6 +8,10 @@ public static class Page
 
     const float SIDE = 8;
 
+    /// <summary>How much higher the column is on a tall screen.</summary>
+    public static float ExtraHeight =>
+        MathF.Max(0, ResolutionUtil.CanvasHeight - Canvas.Height - SafeAreaCanvas.GetOffSetBottom() + SafeAreaCanvas.GetOffSetTop());
+
     /// <summary>Loose parts are anchored to the whole screen, behind header and footer too.</summary>
     internal static ColumnLayout Build(Header.Mode header, Footer.Mode footer, UiPart[] content)
     {

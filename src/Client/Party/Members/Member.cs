@@ -15,6 +15,9 @@ public sealed class Member : Component
     public MemberSkill skill = null!;
     public MemberPosition position = null!;
 
+    /// <summary>Half of a tall screen's extra height goes to a page's four gaps, the other half to the map of the formation.</summary>
+    public static float ExtraGap => Page.ExtraHeight / 8;
+
     public MemberStyle Style => style;
 
     public void Initialize(Party party, int index)
@@ -32,14 +35,14 @@ public sealed class Member : Component
     [Template(PATH)]
     static GameObject Build()
     {
-        var column = Stack.Column(Theme.NarrowGap).Wide(WIDTH).Named(nameof(Member));
+        var column = Stack.Column(Theme.NarrowGap + ExtraGap).Wide(WIDTH).Named(nameof(Member));
         var member = column.GameObject.Add<Member>();
         return member
             .With(
                 member.style = MemberStyle.Build(),
                 member.equipment = MemberEquipment.Build(),
                 member.skill = MemberSkill.Build(),
-                member.position = MemberPosition.Build()
+                member.position = MemberPosition.Build(Page.ExtraHeight / 2)
             )
             .GameObject;
     }

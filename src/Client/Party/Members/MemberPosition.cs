@@ -9,7 +9,9 @@ using Formation = Model.Master.Formation;
 public sealed class MemberPosition : Component
 {
     const float STEP = 1.2f,
-        MAP_SCALE = 1.3f;
+        HEIGHT = 126,
+        MAP_SCALE = 1.3f,
+        WIDEST_MAP_SCALE = 1.8f;
 
     public List<GameObject> positions = [];
     public GameObject activePosition = null!;
@@ -31,13 +33,13 @@ public sealed class MemberPosition : Component
         activePosition.Rect.AnchoredPosition = formation.positions[index].Place(STEP);
     }
 
-    public static MemberPosition Build()
+    public static MemberPosition Build(float extraHeight)
     {
-        var p = Skin.DarkPanel.Make().High(126).GameObject.Add<MemberPosition>();
+        var p = Skin.DarkPanel.Make().High(HEIGHT + extraHeight).GameObject.Add<MemberPosition>();
         p.positions = [.. Enumerable.Range(0, PartyConstant.PARTY_MEMBER_COUNT).Select(_ => FormationMap.Dot(9).GameObject)];
         p.activePosition = Skin.SliderKnob.Make().Sized(15, 15).GameObject;
         var map = Stack.Free("Map", [.. p.positions, p.activePosition]).At(Pin.Center, 0, 12);
-        map.LocalScale = new(MAP_SCALE);
+        map.LocalScale = new(MathF.Min(MAP_SCALE * (1 + extraHeight / HEIGHT), WIDEST_MAP_SCALE));
         return p.With(map, p.positionUI = PositionUI.Build().At(Pin.Bottom, 0, 6));
     }
 }

@@ -126,7 +126,7 @@ public static class PartyOrganization
 
         public static ScrollContent Build()
         {
-            var page = Stack.Free("Party").Sized(Page.WIDTH, HEIGHT).GameObject.Add<ScrollContent>();
+            var page = Stack.Free("Party").Sized(Page.WIDTH, HEIGHT + Page.ExtraHeight).GameObject.Add<ScrollContent>();
             page.canvasGroup = page.GameObject.Add<CanvasGroup>();
             var formation = Stack.Across(
                 Theme.Gap,
@@ -135,7 +135,7 @@ public static class PartyOrganization
                 page.formationName = Label.Of(Theme.Heading with { Size = TextSize.Large }).Growing()
             );
             var column = Stack.Column(
-                Theme.Gap,
+                Theme.Gap + Member.ExtraGap,
                 page.memberListTransform = Stack.Row(Theme.NarrowGap).Rect,
                 Stack.Row(
                     Theme.Gap,
