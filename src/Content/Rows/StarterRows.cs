@@ -45,6 +45,15 @@ static class StarterRows
                 Message = "お仲間を呼ぶ招待状です。字は猫が書きました。",
             }
         );
+        // The tutorial puts the drawn style in the place of a starter whose weapon it can't hold.
+        var drawn = Array.Find(Troupe.Guises, g => g.Id == starter.DrawnStyleId)!;
+        starter.Presents.Add(
+            new()
+            {
+                Reward = Reward(RewardType.Weapon, EquipmentRows.WeaponId((int)drawn.Weapon, Rarity.B, 0), 1),
+                Message = "手ぶらの姫に。「編成」で持たせてください。",
+            }
+        );
 
         foreach (string[] c in TextTable.Read(MessageTexts.Visitors, 2))
             draft.Server.Visitors.Add(new() { NickName = c[0], StyleId = int.Parse(c[1]) });
