@@ -54,6 +54,11 @@ sealed class RuleCheck(Tables tables)
         Each<Style>(row => row.rarity >= Rarity.A && row.role is >= 1 and <= 4, "its rarity or role has no screen");
         Each<Style>(row => row.skill_ids.Count == 3 && row.skill_ids.Distinct().Count() == 3, "it needs three different skills");
         Each<Style>(
+            row =>
+                row.skill_ids.All(id => row.proper_jutsus.Append(row.weapon_type).Contains((int?)tables.Get<Skill>(id)?.battle_type ?? 0)),
+            "a skill fits neither its weapon nor its kinds of jutsu"
+        );
+        Each<Style>(
             row => row.proper_jutsus.Count <= 2 && row.proper_jutsus.All(kind => kind is >= 51 and <= 56),
             "its kinds of jutsu are wrong"
         );
