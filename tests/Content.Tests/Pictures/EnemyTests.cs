@@ -3,13 +3,15 @@ using Orvane.Content.Pictures.Enemies;
 using Orvane.Content.Pictures.Places;
 using Orvane.Content.Rows;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using SkiaSharp;
 
 namespace Orvane.Content.Tests.Pictures;
 
 public class EnemyTests
 {
-    static readonly Tables tables = WorldRows.Make(new Calendar(new DateOnly(2026, 4, 1))).Master;
+    static readonly (Tables Master, ServerTables Server) world = WorldRows.Make(new Calendar(new DateOnly(2026, 4, 1)));
+    static readonly Tables tables = world.Master;
 
     [Fact]
     public void No_enemy_is_cut_off_by_the_edge_of_its_picture()
@@ -17,7 +19,7 @@ public class EnemyTests
         var faults = EnemyPictures
             .Sheets(tables)
             .AsParallel()
-            .Where(sheet => sheet.Cuts[0].Name.StartsWith("tex_enm_1"))
+            .Where(IsFigure)
             .Select(sheet =>
             {
                 using var bitmap = new SKBitmap(sheet.Width, sheet.Height);
@@ -35,6 +37,46 @@ public class EnemyTests
             })
             .Where(name => name != "");
         Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    /// <summary>In pixels from an ally's place: its figure and the plate at its feet reach 55 to the left, 55 up and 100 down.</summary>
+    [Fact]
+    public void No_enemy_of_a_line_up_touches_an_ally_of_any_formation()
+    {
+        var outlines = EnemyPictures.Sheets(tables).AsParallel().Where(IsFigure).ToDictionary(sheet => sheet.Cuts[0].Name, RightOutline);
+        var allies = tables.Array<Formation>().SelectMany(row => row.positions).Select(cell => (cell.x, cell.y)).Distinct().ToList();
+        var standing =
+            from round in world.Server.Rounds
+            let placement = tables.Get<EnemyFormation>(tables.Get<Round>(round.RoundId)!.formation_id)!
+            from lineUp in round.LineUps
+            from one in lineUp.Zip(placement.positions)
+            select (placement.name, cell: one.Second, kind: tables.Get<BaseEnemy>(tables.Get<Enemy>(one.First)!.base_enemy_id)!);
+
+        var faults =
+            from enemy in standing.Distinct()
+            where !enemy.kind.pc_flag
+            from ally in allies
+            let way = (Formation.GetPlayerPosition(ally.x, ally.y) - Formation.GetEnemyPosition(enemy.cell.x, enemy.cell.y)) * 100
+            where outlines[$"tex_enm_{enemy.kind.id}"].Exists(dot => dot.X > way.X - 55 && dot.Y < way.Y + 55 && dot.Y > way.Y - 100)
+            select $"{enemy.kind.name} on {enemy.cell.x} {enemy.cell.y} of {enemy.name} touches an ally on {ally.x} {ally.y}";
+        Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    static bool IsFigure(Sheet sheet) => sheet.Cuts[0].Name.StartsWith("tex_enm_1");
+
+    /// <summary>The last dot of each row of a figure, measured from its feet upwards.</summary>
+    static List<SKPointI> RightOutline(Sheet sheet)
+    {
+        using var bitmap = new SKBitmap(sheet.Width, sheet.Height);
+        using (var canvas = new SKCanvas(bitmap))
+            sheet.Draw(canvas);
+        List<SKPointI> dots = [];
+        for (int y = 0; y < sheet.Height; y += 3)
+        {
+            int x = Enumerable.Range(0, sheet.Width).Reverse().FirstOrDefault(x => bitmap.GetPixel(x, y).Red > 0);
+            dots.Add(new(x - sheet.Width / 2, sheet.Height - y));
+        }
+        return dots;
     }
 
     [Fact]

@@ -11,7 +11,7 @@ sealed record Creature(int Width, SKPoint Face, float Reach, params Layer[] Laye
     public Creature(int width, SKPoint face, float reach, Action<Paper> draw)
         : this(width, face, reach, new Layer("body", 0, 0, draw)) { }
 
-    /// <summary>Below 1 where hats and horns would leave the picture.</summary>
+    /// <summary>Below 1 where hats and horns would leave the picture, or claws and wings would reach the party.</summary>
     public float Zoom { get; init; } = 1;
 }
 

@@ -81,7 +81,7 @@ static class GlassDesert
             paper.Flat(Shape.Circle(x + 1, y, 6.6f), Hue.Of("#FFF6B0"));
             paper.Flat(Shape.Circle(x + 3, y, 3.2f), Hue.Ink);
         }
-    });
+    }) { Zoom = 0.82f };
 
     /// <summary>A lizard whose belly tells the hour; when the sand has run through, it turns itself over.</summary>
     public static readonly Creature Hourglass = new(420, new(84, -226), 86, paper =>

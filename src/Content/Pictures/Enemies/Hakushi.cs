@@ -29,7 +29,10 @@ static class Hakushi
         new("scissors", 84, -262, Scissors),
         new("head", 0, -300, Head),
         new("lightvoid", 0, -338, paper => paper.Glow(0, -338, 66, Hue.Of("#D9C4FF"), 0.6f))
-    );
+    )
+    {
+        Zoom = 0.92f,
+    };
 
     static Stock Ending(int i) => Stock.Printed(endings[i % endings.Length], Pattern.Script, endings[i % endings.Length].Lit(0.55f), 0.8f);
 

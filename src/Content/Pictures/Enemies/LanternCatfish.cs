@@ -33,7 +33,10 @@ static class LanternCatfish
         new("trunk", 0, -20, Trunk),
         new("lightlanterns", 0, -20, Lights),
         new("whiskers", 150, -100, Whiskers)
-    );
+    )
+    {
+        Zoom = 0.92f,
+    };
 
     static void Tail(Paper paper)
     {

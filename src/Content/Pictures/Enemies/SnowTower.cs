@@ -87,5 +87,5 @@ static class SnowTower
         paper.Lay(Shape.Blob("-18,-80! 2,-76 22,-80! 12,-70 -8,-70"), Hue.Ink, 1);
         foreach (float x in new[] { -10f, 14 })
             paper.Lay(Shape.Corners(x - 6, -80, x + 6, -80, x, -50), pale, 2);
-    });
+    }) { Zoom = 0.88f };
 }
