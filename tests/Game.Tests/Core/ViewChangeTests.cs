@@ -52,4 +52,17 @@ public sealed class ViewChangeTests
             Assert.False(ErrorManager.ErrorOccurred);
         }
     }
+
+    [Fact]
+    public void What_a_screen_asks_for_behind_a_fatal_error_is_aborted()
+    {
+        using var game = new PlayedGame();
+        game.Drive("fatal \"幕が落ちました。\"\ndialog SystemErrorDialog");
+        var outcomes = new List<string>();
+
+        game.Get<Flux.PlayerDataAction>().GetItems().OnSuccess(_ => outcomes.Add("success")).OnAborted(() => outcomes.Add("aborted"));
+        game.Drive("back\npane GameStartPane");
+
+        Assert.Equal(["aborted"], outcomes);
+    }
 }

@@ -170,7 +170,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             .OpenDialogByMasterAsObservable(MessageOf(error))
             .Subscribe(_ =>
             {
-                networkManager.Connect(new Quest.RetireRequest());
+                Connect(new Quest.RetireRequest());
                 viewManager.ChangeView<TitleTopView>(LoadingType.Freeze);
             });
 }

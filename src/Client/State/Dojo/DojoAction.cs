@@ -16,13 +16,11 @@ public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Fetch<StyleEnhanceResult>("EnhanceStyle", With(With(new Dojo.EnhanceRequest(), "style_id", styleId), "additional_level", addLevel));
 
     public ApiTaskListener LimitBreakStyle(int styleId, int count) =>
-        networkManager
-            .Connect(With(With(new Dojo.LimitBreakRequest(), "style_id", styleId), "additional_count", count))
+        Connect(With(With(new Dojo.LimitBreakRequest(), "style_id", styleId), "additional_count", count))
             .OnSuccess(_ => Trigger("LimitBreakStyle"));
 
     public ApiTaskListener AwakenSkill(int styleId, int skillId) =>
-        networkManager
-            .Connect(With(With(new Dojo.KakuseiRequest(), "style_id", styleId), "skill_id", skillId))
+        Connect(With(With(new Dojo.KakuseiRequest(), "style_id", styleId), "skill_id", skillId))
             .OnSuccess(_ => Trigger("AwakenSkill", skillId));
 
     public void ChangeFirstViewState(bool isFirstTopView) => Trigger("ChangeFirstViewState", isFirstTopView);

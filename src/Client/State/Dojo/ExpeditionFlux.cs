@@ -16,8 +16,7 @@ public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatc
     public ApiTaskListener UpdateExpeditionList() => Fetch<ExpeditionList>("UpdateExpeditionList", new Requests.ListRequest());
 
     public ApiTaskListener StartExpedition(Expedition expedition) =>
-        networkManager
-            .Connect(With(Of(new Requests.StartRequest(), expedition), "character_ids", expedition.CharacterIds))
+        Connect(With(Of(new Requests.StartRequest(), expedition), "character_ids", expedition.CharacterIds))
             .OnSuccess(_ => Trigger("StartExpedition"));
 
     public ApiTaskListener CompleteExpedition(Expedition expedition) => Complete(Of(new Requests.CompleteRequest(), expedition));

@@ -11,7 +11,7 @@ public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatche
     public ApiTaskListener GetTrainingResult() => Fetch<TrainingResult>("GetTrainingResult", new Training.ResultRequest());
 
     public ApiTaskListener AssignTrainingStyle(List<TrainingAssign> assignInfo) =>
-        networkManager.Connect(With(new Training.AssignRequest(), "trainings", assignInfo)).OnSuccess(_ => Trigger("AssignTrainingStyle"));
+        Connect(With(new Training.AssignRequest(), "trainings", assignInfo)).OnSuccess(_ => Trigger("AssignTrainingStyle"));
 
     /// <summary>Buys one more training slot.</summary>
     public ApiTaskListener PurchaseTrainingSpace() =>
@@ -21,7 +21,6 @@ public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatche
         Fetch<TrainingStateResult>("ConsumeFood", With(new Training.SupplyRequest(), "supply_items", list));
 
     public ApiTaskListener PurchaseFood(int id, int amount) =>
-        networkManager
-            .Connect(With(With(new Training.Food.PurchaseRequest(), "item_id", id), "quantity", amount))
+        Connect(With(With(new Training.Food.PurchaseRequest(), "item_id", id), "quantity", amount))
             .OnSuccess(_ => Trigger("PurchaseFood", id, amount));
 }

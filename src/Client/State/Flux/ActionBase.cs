@@ -1,5 +1,6 @@
 using Orvane.Manager;
 using Orvane.Network;
+using R3;
 
 namespace Orvane.Flux;
 
@@ -7,7 +8,7 @@ namespace Orvane.Flux;
 public abstract class ActionBase(Dispatcher dispatcher)
 {
     [Inject]
-    protected NetworkManager networkManager = null!;
+    NetworkManager networkManager = null!;
 
     public void Trigger(string calledActionName) => Announce(calledActionName, null);
 
@@ -22,13 +23,28 @@ public abstract class ActionBase(Dispatcher dispatcher)
         dispatcher.Dispatch(new ActionInfo(name, name + call, values));
     }
 
+    protected ApiTaskListener Connect(ApiRequest request, bool showLoading = true) => Connect([request], showLoading);
+
+    /// <summary>
+    /// Animations and timers of a screen go on behind the dialog of a fatal error. What they ask for is aborted, as it would have been
+    /// had they asked just before it.
+    /// </summary>
+    protected ApiTaskListener Connect(ApiRequest[] requests, bool showLoading = true)
+    {
+        if (!ErrorManager.ErrorOccurred)
+            return networkManager.Connect(requests, showLoading);
+        var listener = new ApiTaskListener();
+        Observable.NextFrame().Subscribe(_ => listener.Aborted());
+        return listener;
+    }
+
     /// <summary>Sends a request by itself and announces the record that it brings.</summary>
     protected ApiTaskListener Fetch<T>(string call, ApiRequest request, bool showLoading = true)
         where T : class => Send<T>(request, record => Trigger(call, [record]), showLoading);
 
     /// <summary>Sends a request by itself and hands over the record that it brings.</summary>
     protected ApiTaskListener Send<T>(ApiRequest request, Action<T> onSuccess, bool showLoading = true)
-        where T : class => networkManager.Connect(request, showLoading).OnSuccess(responses => Read(responses[0], onSuccess));
+        where T : class => Connect(request, showLoading).OnSuccess(responses => Read(responses[0], onSuccess));
 
     /// <summary>A reply that can't be parsed is a fatal error and reaches no store.</summary>
     protected static void Read<T>(ApiResponse response, Action<T> onSuccess)

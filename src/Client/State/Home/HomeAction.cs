@@ -12,8 +12,7 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         var info = new Network.Home.InfoRequest();
         if (!withGuest)
             return Fetch<HomeResult>("LoadHomeInfo", info);
-        return networkManager
-            .Connect([new Network.Home.GuestRequest(), info])
+        return Connect([new Network.Home.GuestRequest(), info])
             .OnSuccess(responses =>
             {
                 Read<HomeGuestResult>(responses[0], guests => Trigger("LoadHomeGuest", guests));

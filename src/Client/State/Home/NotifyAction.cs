@@ -9,8 +9,7 @@ namespace Orvane.Flux;
 public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetDojoNotifyInfo() =>
-        networkManager
-            .Connect([new Network.Dojo.Expedition.NotifyRequest(), new Network.Dojo.Training.NotifyRequest()], false)
+        Connect([new Network.Dojo.Expedition.NotifyRequest(), new Network.Dojo.Training.NotifyRequest()], false)
             .OnSuccess(responses =>
             {
                 Read<NotifyResult>(responses[0], SetExpeditionNotifyInfo);

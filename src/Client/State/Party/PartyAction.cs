@@ -32,8 +32,7 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         };
 
     public ApiTaskListener ValidatePartyName(string name) =>
-        networkManager
-            .Connect(With(new Network.Party.Name.ValidateRequest(), "party_name", name))
+        Connect(With(new Network.Party.Name.ValidateRequest(), "party_name", name))
             .OnSuccess(_ => Trigger("ValidatePartyNameSuccess"))
             .OnApplicationError(_ => Trigger("ValidatePartyNameFailure"));
 

@@ -64,7 +64,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         request.AddBody("device_uuid", DeviceInfo.GetUUID());
         request.AddBody("is_tracking_enabled", GameDefine.TrackingEnabled);
         request.AddBody("advertising_id", GameDefine.AdvertisingId);
-        return networkManager.Connect(request).OnSuccess(_ => Trigger("Login")).OnApplicationError(ErrorManager.FatalApiError);
+        return Connect(request).OnSuccess(_ => Trigger("Login")).OnApplicationError(ErrorManager.FatalApiError);
     }
 
     /// <summary>Clears the first-login flag once the login bonuses have been shown.</summary>

@@ -68,7 +68,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         UpdateProfile(new Network.Player.Favorite.UpdateRequest(), "style_id", styleId);
 
     ApiTaskListener UpdateProfile(ApiRequest request, string key, object value) =>
-        networkManager.Connect(With(request, key, value)).OnSuccess(_ => GetPlayerDetailResult());
+        Connect(With(request, key, value)).OnSuccess(_ => GetPlayerDetailResult());
 
     public ApiTaskListener UpdateWeaponLockStatus(IEnumerable<int> ids, bool lockStatus) =>
         Fetch<Weapons>("UpdateWeaponLockStatus", Lock(new Network.Player.Weapon.LockRequest(), ids, lockStatus));
@@ -87,7 +87,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         Fetch<QuestResumeResult>("QuestResume", new Network.Quest.ResumeRequest()).OnApplicationError(ErrorManager.FatalApiError);
 
     /// <summary>Gives the interrupted quest up.</summary>
-    public ApiTaskListener RetireQuestResume() => networkManager.Connect(new Network.Quest.RetireRequest());
+    public ApiTaskListener RetireQuestResume() => Connect(new Network.Quest.RetireRequest());
 
     // What came with the answer to another request.
 

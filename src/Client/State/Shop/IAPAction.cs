@@ -67,8 +67,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Fetch<ShopProductList>("ListJewelShopProduct", With(new Jewel.Product.ListRequest(), "shop_id", shopId));
 
     public ApiTaskListener CheckJewelShopProduct(int productId) =>
-        networkManager
-            .Connect(With(new Jewel.Product.CheckRequest(), "product_id", productId))
+        Connect(With(new Jewel.Product.CheckRequest(), "product_id", productId))
             .OnSuccess(_ => Trigger("CheckSuccess", productId))
             .OnApplicationError(error => Trigger("ErrorHandling", error?.Code ?? 0));
 
@@ -186,7 +185,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         )
             if (!string.IsNullOrEmpty(value))
                 request.AddBody(key, value);
-        var sending = networkManager.Connect(request).OnSuccess(_ => DeleteSavedSession());
+        var sending = Connect(request).OnSuccess(_ => DeleteSavedSession());
         if (retry)
             sending.OnApplicationError(_ => Tasks.Run(RetrySendPurchaseResultLog(param)));
     }

@@ -33,11 +33,10 @@ public sealed class SmithAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     /// <param name="type">1 for weapons, 2 for armours, 3 for accessories.</param>
     public ApiTaskListener SellEquipment(int type, List<int> ids) =>
-        networkManager.Connect(With(With(new Blacksmith.SellRequest(), "type", type), "ids", ids)).OnSuccess(_ => Trigger("SellEquipment"));
+        Connect(With(With(new Blacksmith.SellRequest(), "type", type), "ids", ids)).OnSuccess(_ => Trigger("SellEquipment"));
 
     public ApiTaskListener SynthesizeEvolutionMaterials(int itemId, int count) =>
-        networkManager
-            .Connect(With(With(new Blacksmith.SynthesizeRequest(), "item_id", itemId), "count", count))
+        Connect(With(With(new Blacksmith.SynthesizeRequest(), "item_id", itemId), "count", count))
             .OnSuccess(_ => Trigger("SynthesizeEvolutionMaterials"));
 
     public void ChangeFirstViewState(bool isFirstTopView) => Trigger("ChangeFirstViewState", isFirstTopView);

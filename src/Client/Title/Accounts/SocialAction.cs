@@ -82,7 +82,7 @@ public sealed class SocialAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         return linked;
     }
 
-    public Task SendLinkedNotification() => networkManager.Connect(new Network.Player.LinkRequest()).Reply();
+    public Task SendLinkedNotification() => Connect(new Network.Player.LinkRequest()).Reply();
 
     public SocialService? GetHelper(SocialServiceType type)
     {
