@@ -30,9 +30,10 @@ try
     Places.UseData(data, options.Device);
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
-    // The window opens while the server starts.
+    // The window opens and the templates are found while the server starts.
     var starting = Task.Run(() => LocalServer.Start(new GameServerOptions(Path.Combine(data, "server"), Places.Made) { Log = Log.Info }));
     using var window = OpenWindow(options);
+    Startup.RegisterTemplates();
     await using var server = starting.GetAwaiter().GetResult();
     Log.Info("start: the server runs");
     SaveCheck.Run(server, isMainDevice: options.Device == 1);

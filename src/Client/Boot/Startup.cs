@@ -14,9 +14,12 @@ public static class Startup
     public static Task WarmUp() =>
         Engine.WarmUp.Start(typeof(Startup).Assembly, typeof(Vorn.AssetBundleDef).Assembly, typeof(Model.Master.Tables).Assembly);
 
+    /// <summary>The part of <see cref="Begin"/> that needs no settings, for a caller that is still waiting for them.</summary>
+    public static void RegisterTemplates() => Templates.RegisterAll(typeof(Startup).Assembly);
+
     public static void Begin(string firstScene = "Title")
     {
-        Templates.RegisterAll(typeof(Startup).Assembly);
+        RegisterTemplates();
         SceneBase.RegisterAll();
         BuiltInContent.Install();
         ErrorManager.Initialize();
