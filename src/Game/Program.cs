@@ -26,7 +26,6 @@ try
     WriteCheck.Run(data);
     using var dataLock = DataLock.Take(data);
     CrashLog.Start(data);
-    _ = Startup.WarmUp();
     Places.UseData(data, options.Device);
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
@@ -42,6 +41,8 @@ try
     Time.IsManual = options.IsFast;
     GameLoop.Prepare(() => Startup.Begin());
     Randomness.Seed(options.Seed ?? Environment.TickCount);
+    // Not earlier: it competes with the start for the runtime's locks, and the logo leaves it time enough.
+    _ = Startup.WarmUp();
     GameLoop.Run(options.IsFast, () => false);
     return 0;
 }
