@@ -5,16 +5,25 @@ namespace Engine;
 /// <summary>A graphics driver that draws in software keeps its textures in the C library's heap.</summary>
 static unsafe class DriverMemory
 {
-    const int M_MMAP_THRESHOLD = -3,
-        LARGE_BLOCK = 1 << 20;
+    const int M_TRIM_THRESHOLD = -1,
+        M_MMAP_THRESHOLD = -3;
+
+    /// <summary>More than a picture of the whole screen: mapping those afresh each time makes changes of scene much slower.</summary>
+    const int LARGE_BLOCK = 6_000_000;
+
+    /// <summary>glibc adjusts this by itself only as long as the other threshold is not set.</summary>
+    const int SPARE_HEAP = 64 << 20;
 
     /// <summary>
-    /// Makes freed textures go back to the system. Left to itself, glibc raises its threshold to the largest block freed so far and
-    /// keeps all smaller ones, which after many changes of scene comes to a gigabyte.
+    /// Makes large freed textures go back to the system. Left to itself, glibc raises its threshold to the largest block freed so far
+    /// and keeps all smaller ones, which after many changes of scene is more than half a gigabyte.
     /// </summary>
     public static void ReturnLargeBlocks()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint mallopt))
-            ((delegate* unmanaged<int, int, int>)mallopt)(M_MMAP_THRESHOLD, LARGE_BLOCK);
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), "mallopt", out nint address))
+            return;
+        var mallopt = (delegate* unmanaged<int, int, int>)address;
+        mallopt(M_MMAP_THRESHOLD, LARGE_BLOCK);
+        mallopt(M_TRIM_THRESHOLD, SPARE_HEAP);
     }
 }
