@@ -14,7 +14,7 @@ try
     }
     Screen.Height = Math.Max(options.Height ?? 0, Screen.DefaultHeight);
     // The first text would otherwise wait for the search through the system's fonts.
-    _ = Task.Run(() => (Font.Sans, Font.Serif));
+    _ = Workers.Run(() => (Font.Sans, Font.Serif));
     if (options.Script != null || options.Player != null)
     {
         using var named = options.Data == null ? null : DataLock.Take(options.Data);
@@ -56,6 +56,8 @@ catch (Exception error) when (error is FormatException or IOException or Unautho
 finally
 {
     Loudspeaker.Close();
+    // The drawing library crashes when the process ends under a worker that is searching fonts or decoding a picture.
+    Workers.WaitUntilAtMost(0, TimeSpan.FromSeconds(2));
 }
 
 static Window OpenWindow(Options options)
