@@ -16,7 +16,7 @@ public class FolderOrderTests
         "Data",
         "Api",
         "State",
-        "Ui SortFilter Actor Effect",
+        "Ui Screens SortFilter Actor Effect",
         "Title Home Party Quest Battle Story Gacha Smith Shop Dojo Tutorial",
         "Boot Play",
     ];

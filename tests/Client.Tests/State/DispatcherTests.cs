@@ -49,10 +49,10 @@ public class DispatcherTests
     {
         _ = new EarStore(dispatcher, heard);
         var action = new TalkAction(dispatcher);
-        action.Trigger("Nothing");
-        action.Trigger("Two", 7, "七");
-        action.Trigger("Records", new Reward[3]);
-        action.Trigger("Unheard", 1, 2, 3);
+        action.Trigger(nameof(EarStore.OnNothing));
+        action.Trigger(nameof(EarStore.OnTwo), 7, "七");
+        action.Trigger(nameof(EarStore.OnRecords), new Reward[3]);
+        action.Trigger("OnUnheard", 1, 2, 3);
         Assert.Equal(["nothing", "7 七", "3 rewards"], heard);
     }
 
@@ -64,7 +64,7 @@ public class DispatcherTests
         _ = new EarStore(dispatcher, old);
         _ = new SecondStore(dispatcher, others);
         _ = new EarStore(dispatcher, others);
-        new TalkAction(dispatcher).Trigger("Nothing");
+        new TalkAction(dispatcher).Trigger(nameof(EarStore.OnNothing));
         Assert.Empty(old);
         Assert.Equal(["nothing", "second"], others);
     }
@@ -73,7 +73,7 @@ public class DispatcherTests
     public void A_handler_that_is_not_written_yet_is_named()
     {
         _ = new EarStore(dispatcher, heard);
-        var error = Assert.Throws<Exception>(() => new TalkAction(dispatcher).Trigger("Unwritten"));
+        var error = Assert.Throws<Exception>(() => new TalkAction(dispatcher).Trigger(nameof(EarStore.OnUnwritten)));
         Assert.StartsWith("[EarStore::ListenTo<TalkAction>()] the key \"TalkActionUnwritten\" Is Invalid\n", error.Message);
     }
 }

@@ -28,32 +28,32 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener StartBattle(int questID, int partyNumber, bool isResume, int? closedAt)
     {
         isRetire = false;
-        Trigger("SetAreaClosedAt", closedAt);
+        Trigger(nameof(BattleStore.OnSetAreaClosedAt), closedAt);
         if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
             return TutorialCreateRequest();
         return isResume ? ResumeBattle(questID, partyNumber) : CreateBattle(questID, partyNumber);
     }
 
     public ApiTaskListener CreateBattle(int questID, int partyNumber) =>
-        Advance<CreatedQuest>("StartBattle", Creation(questID, partyNumber), Sequence.LOADED);
+        Advance<CreatedQuest>(nameof(BattleStore.OnStartBattle), Creation(questID, partyNumber), Sequence.LOADED);
 
     public ApiTaskListener TutorialCreateRequest() =>
-        Advance<StatusBattle>("TutorialStartBattle", new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
+        Advance<StatusBattle>(nameof(BattleStore.OnTutorialStartBattle), new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
 
     /// <summary>Creates a new battle when the server has none to resume.</summary>
     public ApiTaskListener ResumeBattle(int questID, int partyNumber)
     {
         isRetire = false;
-        return Send<CreatedQuest>(new Quest.StatusRequest(), battle => Accept("ResumeBattle", battle, Sequence.LOADED))
+        return Send<CreatedQuest>(new Quest.StatusRequest(), battle => Accept(nameof(BattleStore.OnResumeBattle), battle, Sequence.LOADED))
             .OnApplicationError(_ => CreateBattle(questID, partyNumber));
     }
 
     /// <summary>Goes on with the running battle; without one, a test server creates the quest without its conditions.</summary>
     public ApiTaskListener DebugBattle(int questID, int partyNumber) =>
-        Send<CreatedQuest>(new Quest.StatusRequest(), battle => Accept("StartBattle", battle, Sequence.LOADED))
+        Send<CreatedQuest>(new Quest.StatusRequest(), battle => Accept(nameof(BattleStore.OnStartBattle), battle, Sequence.LOADED))
             .OnApplicationError(_ =>
                 Advance<CreatedQuest>(
-                    "StartBattle",
+                    nameof(BattleStore.OnStartBattle),
                     With(With(new DebugApiRequest(), "quest_id", questID), "party_number", partyNumber),
                     Sequence.LOADED
                 )
@@ -68,7 +68,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         isRetire = false;
         ChangeSeuquence(Sequence.READY_RESTART);
-        return Advance<CreatedQuest>("RestartBattle", Creation(questID, partyNumber), Sequence.RESTART);
+        return Advance<CreatedQuest>(nameof(BattleStore.OnRestartBattle), Creation(questID, partyNumber), Sequence.RESTART);
     }
 
     static ApiRequest Creation(int questID, int partyNumber) =>
@@ -81,7 +81,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             return null;
         ChangeSeuquence(Sequence.READY_RUN);
         using var loading = LoadingViewManager.I.Show(LoadingType.IconAnimation);
-        return Advance<AttackQuest>("UpdateBattleAttack", With(Attack(), "commands", commands), Sequence.RUN);
+        return Advance<AttackQuest>(nameof(BattleStore.OnUpdateBattleAttack), With(Attack(), "commands", commands), Sequence.RUN);
     }
 
     static ApiRequest Attack()
@@ -96,7 +96,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener RetireBattle()
     {
         isRetire = true;
-        return Advance<QuestRetireResult>("UpdateRetireResult", new Quest.RetireRequest(), Sequence.RETIRE);
+        return Advance<QuestRetireResult>(nameof(BattleStore.OnUpdateRetireResult), new Quest.RetireRequest(), Sequence.RETIRE);
     }
 
     /// <summary>Asks for the next round; null when that was the last one.</summary>
@@ -105,31 +105,36 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         if (isRetire)
             return null;
         if (!isCompleted)
-            return Advance<CreatedQuest>("NextRound", new Quest.StatusRequest(), Sequence.NEXT_ROUND);
+            return Advance<CreatedQuest>(nameof(BattleStore.OnNextRound), new Quest.StatusRequest(), Sequence.NEXT_ROUND);
         ChangeSeuquence(Sequence.WIN);
         return null;
     }
 
     /// <summary>The store holds the record before the battle moves on.</summary>
-    ApiTaskListener Advance<T>(string call, ApiRequest request, Sequence next)
+    ApiTaskListener Advance<T>(string handler, ApiRequest request, Sequence next)
         where T : class =>
-        Send<T>(request, record => Accept(call, record, next))
+        Send<T>(request, record => Accept(handler, record, next))
             .OnApplicationError(next is Sequence.LOADED or Sequence.RESTART ? RefuseStart : ErrorProcess);
 
-    void Accept(string call, object record, Sequence next)
+    void Accept(string handler, object record, Sequence next)
     {
-        Trigger(call, record);
+        Trigger(handler, record);
         ChangeSeuquence(next);
     }
 
     public ApiTaskListener? GetQuestInfo() => isRetire ? null : Send<QuestInfoResult>(new Quest.InfoRequest(), LoadQuestInfoResult);
 
-    public void LoadQuestInfoResult(QuestInfoResult result) => Trigger("LoadQuestInfoResult", result);
+    public void LoadQuestInfoResult(QuestInfoResult result) => Trigger(nameof(BattleStore.OnLoadQuestInfoResult), result);
 
     public ApiTaskListener? OverflowClearCount(int id) =>
-        isRetire ? null : Fetch<DailyAreaInfo>("OverflowClearCount", With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id));
+        isRetire
+            ? null
+            : Fetch<DailyAreaInfo>(
+                nameof(BattleStore.OnOverflowClearCount),
+                With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id)
+            );
 
-    public void ChangeSeuquence(Sequence sequence) => Trigger("ChangeSequence", sequence);
+    public void ChangeSeuquence(Sequence sequence) => Trigger(nameof(BattleStore.OnChangeSequence), sequence);
 
     /// <summary>The next state of a battle that goes on; ignored once the player has given up.</summary>
     public void Proceed(Sequence sequence)
@@ -138,11 +143,11 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             ChangeSeuquence(sequence);
     }
 
-    public void ChangeAutoType(Battle.BattleConstant.AutoType type) => Trigger("ChangeAutoType", type);
+    public void ChangeAutoType(Battle.BattleConstant.AutoType type) => Trigger(nameof(BattleStore.OnChangeAutoType), type);
 
-    public void ChangeSpeed() => Trigger("ChangeSpeed");
+    public void ChangeSpeed() => Trigger(nameof(BattleStore.OnChangeSpeed));
 
-    public void SkillUsable(bool usable) => Trigger("SkillUsable", usable);
+    public void SkillUsable(bool usable) => Trigger(nameof(BattleStore.OnSkillUsable), usable);
 
     public void ShowClearLimitOverDialog() =>
         Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);

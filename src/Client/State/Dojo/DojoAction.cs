@@ -10,24 +10,28 @@ using Dojo = Orvane.Network.Dojo;
 /// <summary>The requests for enhancement, limit break and skill awakening.</summary>
 public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener CheckLatestParty() => Fetch<LatestParty>("CheckLatestParty", new Network.Party.LatestRequest());
+    public ApiTaskListener CheckLatestParty() =>
+        Fetch<LatestParty>(nameof(DojoStore.OnCheckLatestParty), new Network.Party.LatestRequest());
 
     public ApiTaskListener EnhanceStyle(int styleId, int addLevel) =>
-        Fetch<StyleEnhanceResult>("EnhanceStyle", With(With(new Dojo.EnhanceRequest(), "style_id", styleId), "additional_level", addLevel));
+        Fetch<StyleEnhanceResult>(
+            nameof(DojoStore.OnEnhanceStyle),
+            With(With(new Dojo.EnhanceRequest(), "style_id", styleId), "additional_level", addLevel)
+        );
 
     public ApiTaskListener LimitBreakStyle(int styleId, int count) =>
         Connect(With(With(new Dojo.LimitBreakRequest(), "style_id", styleId), "additional_count", count))
-            .OnSuccess(_ => Trigger("LimitBreakStyle"));
+            .OnSuccess(_ => Trigger(nameof(DojoStore.OnLimitBreakStyle)));
 
     public ApiTaskListener AwakenSkill(int styleId, int skillId) =>
         Connect(With(With(new Dojo.KakuseiRequest(), "style_id", styleId), "skill_id", skillId))
-            .OnSuccess(_ => Trigger("AwakenSkill", skillId));
+            .OnSuccess(_ => Trigger(nameof(DojoStore.OnAwakenSkill), skillId));
 
-    public void ChangeFirstViewState(bool isFirstTopView) => Trigger("ChangeFirstViewState", isFirstTopView);
+    public void ChangeFirstViewState(bool isFirstTopView) => Trigger(nameof(DojoStore.OnChangeFirstViewState), isFirstTopView);
 
-    public void SetTargetStyles(List<StyleDetail> styles) => Trigger("SetTargetStyles", styles);
+    public void SetTargetStyles(List<StyleDetail> styles) => Trigger(nameof(DojoStore.OnSetTargetStyles), styles);
 
-    public void SetEnhanceButtonStatus(bool status) => Trigger("SetEnhanceButtonStatus", status);
+    public void SetEnhanceButtonStatus(bool status) => Trigger(nameof(DojoStore.OnSetEnhanceButtonStatus), status);
 
     /// <summary>After a style has grown: those that can still grow this way.</summary>
     public void RefreshTargetStyles(SelectType type, List<StyleDetail> styles)
@@ -40,6 +44,6 @@ public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             _ => null,
         };
         if (rest != null)
-            Trigger("RefreshTargetStyles", rest);
+            Trigger(nameof(DojoStore.OnRefreshTargetStyles), rest);
     }
 }

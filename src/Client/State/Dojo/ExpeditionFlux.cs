@@ -13,11 +13,12 @@ using Requests = Orvane.Network.Dojo.Expedition;
 /// <summary>Lists, starts and completes expeditions.</summary>
 public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener UpdateExpeditionList() => Fetch<ExpeditionList>("UpdateExpeditionList", new Requests.ListRequest());
+    public ApiTaskListener UpdateExpeditionList() =>
+        Fetch<ExpeditionList>(nameof(ExpeditionStore.OnUpdateExpeditionList), new Requests.ListRequest());
 
     public ApiTaskListener StartExpedition(Expedition expedition) =>
         Connect(With(Of(new Requests.StartRequest(), expedition), "character_ids", expedition.CharacterIds))
-            .OnSuccess(_ => Trigger("StartExpedition"));
+            .OnSuccess(_ => Trigger(nameof(ExpeditionStore.OnStartExpedition)));
 
     public ApiTaskListener CompleteExpedition(Expedition expedition) => Complete(Of(new Requests.CompleteRequest(), expedition));
 
@@ -29,7 +30,7 @@ public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatc
     ApiTaskListener Return(Expedition expedition, RewardType price) =>
         Complete(With(Of(new Requests.ReturnRequest(), expedition), "item_type", (int)price));
 
-    ApiTaskListener Complete(ApiRequest request) => Fetch<ExpeditionResult>("CompleteExpedition", request);
+    ApiTaskListener Complete(ApiRequest request) => Fetch<ExpeditionResult>(nameof(ExpeditionStore.OnCompleteExpedition), request);
 
     static ApiRequest Of(ApiRequest request, Expedition expedition) => With(request, "expedition_id", expedition.ExpeditionId);
 }

@@ -11,7 +11,7 @@ public sealed class StyleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener ListStyle(int characterId) =>
         Send<StyleDetails>(new Network.Player.Style.ListRequest(), details =>
             Trigger(
-                "ListStyle",
+                nameof(StyleStore.OnListStyle),
                 characterId == 0
                     ? details.Styles
                     : details.Styles.FindAll(style => StyleContainer.Get(style.StyleId)?.character_id == characterId)

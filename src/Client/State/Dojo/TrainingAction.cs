@@ -8,19 +8,21 @@ using Training = Orvane.Network.Dojo.Training;
 /// <summary>The requests of the training, which turns energy into style pieces.</summary>
 public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener GetTrainingResult() => Fetch<TrainingResult>("GetTrainingResult", new Training.ResultRequest());
+    public ApiTaskListener GetTrainingResult() =>
+        Fetch<TrainingResult>(nameof(TrainingStore.OnGetTrainingResult), new Training.ResultRequest());
 
     public ApiTaskListener AssignTrainingStyle(List<TrainingAssign> assignInfo) =>
-        Connect(With(new Training.AssignRequest(), "trainings", assignInfo)).OnSuccess(_ => Trigger("AssignTrainingStyle"));
+        Connect(With(new Training.AssignRequest(), "trainings", assignInfo))
+            .OnSuccess(_ => Trigger(nameof(TrainingStore.OnAssignTrainingStyle)));
 
     /// <summary>Buys one more training slot.</summary>
     public ApiTaskListener PurchaseTrainingSpace() =>
-        Fetch<TrainingStateResult>("PurchaseTrainingSpace", new Training.Mokujin.PurchaseRequest());
+        Fetch<TrainingStateResult>(nameof(TrainingStore.OnPurchaseTrainingSpace), new Training.Mokujin.PurchaseRequest());
 
     public ApiTaskListener ConsumeFood(List<SupplyEnergyRequest> list) =>
-        Fetch<TrainingStateResult>("ConsumeFood", With(new Training.SupplyRequest(), "supply_items", list));
+        Fetch<TrainingStateResult>(nameof(TrainingStore.OnConsumeFood), With(new Training.SupplyRequest(), "supply_items", list));
 
     public ApiTaskListener PurchaseFood(int id, int amount) =>
         Connect(With(With(new Training.Food.PurchaseRequest(), "item_id", id), "quantity", amount))
-            .OnSuccess(_ => Trigger("PurchaseFood", id, amount));
+            .OnSuccess(_ => Trigger(nameof(TrainingStore.OnPurchaseFood), id, amount));
 }

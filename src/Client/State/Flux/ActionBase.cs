@@ -4,23 +4,26 @@ using R3;
 
 namespace Orvane.Flux;
 
-/// <summary>What one feature can do. Every outcome is announced to the stores by name.</summary>
+/// <summary>
+/// What one feature can do. Every outcome is announced to the stores by the name of its handler, such as
+/// <c>nameof(GachaStore.OnGetGachaDraw)</c>: each store that listens to this action and has a method of that name hears it.
+/// </summary>
 public abstract class ActionBase(Dispatcher dispatcher)
 {
     [Inject]
     NetworkManager networkManager = null!;
 
-    public void Trigger(string calledActionName) => Announce(calledActionName, null);
+    public void Trigger(string handler) => Announce(handler, null);
 
     /// <summary>One value for each parameter of the handler.</summary>
-    public void Trigger(string calledActionName, params object?[] values) =>
+    public void Trigger(string handler, params object?[] values) =>
         // A list of records given as an array is one argument, not many.
-        Announce(calledActionName, values.GetType() == typeof(object[]) ? values : [values]);
+        Announce(handler, values.GetType() == typeof(object[]) ? values : [values]);
 
-    void Announce(string call, object?[]? values)
+    void Announce(string handler, object?[]? values)
     {
         string name = GetType().Name;
-        dispatcher.Dispatch(new ActionInfo(name, name + call, values));
+        dispatcher.Dispatch(new ActionInfo(name, name + handler["On".Length..], values));
     }
 
     protected ApiTaskListener Connect(ApiRequest request, bool showLoading = true) => Connect([request], showLoading);
@@ -39,8 +42,8 @@ public abstract class ActionBase(Dispatcher dispatcher)
     }
 
     /// <summary>Sends a request by itself and announces the record that it brings.</summary>
-    protected ApiTaskListener Fetch<T>(string call, ApiRequest request, bool showLoading = true)
-        where T : class => Send<T>(request, record => Trigger(call, [record]), showLoading);
+    protected ApiTaskListener Fetch<T>(string handler, ApiRequest request, bool showLoading = true)
+        where T : class => Send<T>(request, record => Trigger(handler, [record]), showLoading);
 
     /// <summary>Sends a request by itself and hands over the record that it brings.</summary>
     protected ApiTaskListener Send<T>(ApiRequest request, Action<T> onSuccess, bool showLoading = true)

@@ -11,7 +11,7 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     [Inject]
     SpriteLoader spriteLoader = null!;
 
-    public ApiTaskListener GetGachaList() => Fetch<GachaList>("GetGachaList", new Gacha.ListRequest());
+    public ApiTaskListener GetGachaList() => Fetch<GachaList>(nameof(GachaStore.OnGetGachaList), new Gacha.ListRequest());
 
     public ApiTaskListener GetGachaDraw(int gachaButtonId, int version) =>
         Draw(new Gacha.Button.DrawRequest(), "gacha_button_id", gachaButtonId, version);
@@ -20,31 +20,32 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Draw(new Gacha.StepUpButton.DrawRequest(), "gacha_step_up_button_id", gachaStepUpButtonId, version);
 
     ApiTaskListener Draw(ApiRequest request, string key, int button, int version) =>
-        Fetch<GachaButtonResultList>("GetGachaDraw", With(With(request, key, button), "gacha_version", version))
-            .OnApplicationError(error => Trigger("GachaDrawLoadError", error))
-            .OnAborted(() => Trigger("GachaDrawLoadAborted"));
+        Fetch<GachaButtonResultList>(nameof(GachaStore.OnGetGachaDraw), With(With(request, key, button), "gacha_version", version))
+            .OnApplicationError(error => Trigger(nameof(GachaStore.OnGachaDrawLoadError), error))
+            .OnAborted(() => Trigger(nameof(GachaStore.OnGachaDrawLoadAborted)));
 
     public ApiTaskListener GetGachaDeckList(int gachaId, int version) =>
         Send<GachaDeckList>(With(With(new Gacha.Deck.ListRequest(), "gacha_id", gachaId), "gacha_version", version), decks =>
-            Trigger("GetGachaDeckList", gachaId, decks)
+            Trigger(nameof(GachaStore.OnGetGachaDeckList), gachaId, decks)
         );
 
     public void LoadStyleSprite(List<(string, string)> nameList) =>
-        spriteLoader.PreLoadSprites(nameList, () => Trigger("LoadStyleSprite", nameList));
+        spriteLoader.PreLoadSprites(nameList, () => Trigger(nameof(GachaStore.OnLoadStyleSprite), nameList));
 
     public void LoadBackgroundSprite(List<(string, string)> nameList) => LoadStyleSprite(nameList);
 
     public void SetGachaButtonData(GachaButton gachaButton, PlayerGachaLimitCount? playerGachaLimitCount) =>
-        Trigger("SetGachaButtonData", gachaButton, playerGachaLimitCount);
+        Trigger(nameof(GachaStore.OnSetGachaButtonData), gachaButton, playerGachaLimitCount);
 
-    public void SetStepUpGachaButtonData(GachaStepUpButton gachaStepUpButton) => Trigger("SetStepUpGachaButtonData", gachaStepUpButton);
+    public void SetStepUpGachaButtonData(GachaStepUpButton gachaStepUpButton) =>
+        Trigger(nameof(GachaStore.OnSetStepUpGachaButtonData), gachaStepUpButton);
 
-    public void SetGachaIndex(int index) => Trigger("SetGachaIndex", index);
+    public void SetGachaIndex(int index) => Trigger(nameof(GachaStore.OnSetGachaIndex), index);
 
-    public void SetUpTutorialDummyGacha() => Trigger("SetUpTutorialDummyGacha");
+    public void SetUpTutorialDummyGacha() => Trigger(nameof(GachaStore.OnSetUpTutorialDummyGacha));
 
-    public void SetUpTutorialDummyGachaResult() => Trigger("SetUpTutorialDummyGachaResult");
+    public void SetUpTutorialDummyGachaResult() => Trigger(nameof(GachaStore.OnSetUpTutorialDummyGachaResult));
 
     /// <summary>Counts the seconds down that new players have left for this gacha.</summary>
-    public void WriteStartDashLeftSeconds(AugmentedGacha gacha) => Trigger("WriteStartDashLeftSeconds", gacha);
+    public void WriteStartDashLeftSeconds(AugmentedGacha gacha) => Trigger(nameof(GachaStore.OnWriteStartDashLeftSeconds), gacha);
 }

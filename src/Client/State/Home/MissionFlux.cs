@@ -8,7 +8,7 @@ namespace Orvane.Flux;
 public sealed class MissionAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetAllMissionList() =>
-        Send<MissionList>(new Network.Mission.ListRequest(), list => Trigger("GetMissionList", MissionType.ALL, list));
+        Send<MissionList>(new Network.Mission.ListRequest(), list => Trigger(nameof(MissionStore.OnGetMissionList), MissionType.ALL, list));
 
     /// <summary>Gives nothing when a reward has no room; the answer then names those missions.</summary>
     public ApiTaskListener SoftReceiveMissionReward(MissionType type, List<int> receiveIds, int eventMissionTabId) =>
@@ -20,8 +20,8 @@ public sealed class MissionAction(Dispatcher dispatcher) : ActionBase(dispatcher
     ApiTaskListener Receive(MissionType type, List<int> receiveIds, int eventMissionTabId, bool force) =>
         Send<MissionReceiveResult>(With(With(new Network.Mission.ReceiveRequest(), "ids", receiveIds), "force", force), result =>
         {
-            Trigger("SetReceivedMissionIds", receiveIds);
-            Trigger("ReceiveMissionReward", type, result, eventMissionTabId);
+            Trigger(nameof(MissionStore.OnSetReceivedMissionIds), receiveIds);
+            Trigger(nameof(MissionStore.OnReceiveMissionReward), type, result, eventMissionTabId);
         });
 }
 

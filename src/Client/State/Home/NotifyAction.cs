@@ -17,15 +17,15 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             });
 
     public ApiTaskListener GetMissionNotifyInfo() =>
-        Fetch<NotifyResult>("MissionNotifyInfo", new Network.Mission.NotifyRequest(), showLoading: false);
+        Fetch<NotifyResult>(nameof(NotifyStore.OnMissionNotifyInfo), new Network.Mission.NotifyRequest(), showLoading: false);
 
-    public void SetPresentNotifyInfo(NotifyResult notify) => Trigger("PresentNotifyInfo", notify);
+    public void SetPresentNotifyInfo(NotifyResult notify) => Trigger(nameof(NotifyStore.OnPresentNotifyInfo), notify);
 
-    public void SetMissionNotifyInfo(NotifyResult notify) => Trigger("MissionNotifyInfo", notify);
+    public void SetMissionNotifyInfo(NotifyResult notify) => Trigger(nameof(NotifyStore.OnMissionNotifyInfo), notify);
 
-    public void SetExpeditionNotifyInfo(NotifyResult notify) => Trigger("ExpeditionNotifyInfo", notify);
+    public void SetExpeditionNotifyInfo(NotifyResult notify) => Trigger(nameof(NotifyStore.OnExpeditionNotifyInfo), notify);
 
-    public void SetTrainingNotifyInfo(NotifyResult notify) => Trigger("TrainingNotifyInfo", notify);
+    public void SetTrainingNotifyInfo(NotifyResult notify) => Trigger(nameof(NotifyStore.OnTrainingNotifyInfo), notify);
 
     // A timer has run out: the server need not be asked.
 
@@ -47,7 +47,8 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         TellDailyGachaState();
     }
 
-    void TellDailyGachaState() => Trigger("SetPlayDailyGachaState", Preferences.Player.GetBool(Key.PLAY_DAILY_GACHA_STATE));
+    void TellDailyGachaState() =>
+        Trigger(nameof(NotifyStore.OnSetPlayDailyGachaState), Preferences.Player.GetBool(Key.PLAY_DAILY_GACHA_STATE));
 
     /// <summary>Remembers for each gacha in the list whether it was looked at, and forgets those that are gone.</summary>
     public void CheckNewAugmentedGachas(List<AugmentedGacha> augmentedGachas)
@@ -74,7 +75,7 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     void SaveSeenGachas(Dictionary<int, bool> seen)
     {
         LocalJson.Write(Key.RECENTLY_GACHA_DICTIONARY, seen, LocalJson.Default.DictionaryInt32Boolean);
-        Trigger("RefreshNewGachaState");
+        Trigger(nameof(NotifyStore.OnRefreshNewGachaState));
     }
 
     /// <summary>The ribbon of a running sale: that of the jewel shop before the special one before the weekly one.</summary>
@@ -85,6 +86,6 @@ public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
                 shop.shop_type == type && TimeManager.InTime(shop.ribbon_start_at, shop.ribbon_end_at)
             );
         var shop = OnSale(ShopType.Jewel) ?? OnSale(ShopType.Special) ?? OnSale(ShopType.Weekly);
-        Trigger("SetShopSaleBadgeState", shop == null ? 0 : (int)shop.ribbon_type);
+        Trigger(nameof(NotifyStore.OnSetShopSaleBadgeState), shop == null ? 0 : (int)shop.ribbon_type);
     }
 }

@@ -3,11 +3,11 @@ namespace Orvane.Flux;
 /// <summary>Two taps on the formation let two members exchange their places.</summary>
 public sealed class FormationAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public void ActivatePositionChangeMode(int index) => Trigger("ActivatePositionChangeMode", index);
+    public void ActivatePositionChangeMode(int index) => Trigger(nameof(FormationStore.OnActivatePositionChangeMode), index);
 
-    public void ChangePosition(int index) => Trigger("ChangePosition", index);
+    public void ChangePosition(int index) => Trigger(nameof(FormationStore.OnChangePosition), index);
 
-    public void DisablePositionChangeMode() => Trigger("DisablePositionChangeMode");
+    public void DisablePositionChangeMode() => Trigger(nameof(FormationStore.OnDisablePositionChangeMode));
 }
 
 /// <summary>The place that was tapped first.</summary>

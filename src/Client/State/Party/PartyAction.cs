@@ -7,7 +7,7 @@ namespace Orvane.Flux;
 /// <summary>Loads and saves the player's parties, and tells what is being edited.</summary>
 public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener GetPartyList() => Fetch<Parties>("GetPartyList", new Network.Party.SummaryRequest());
+    public ApiTaskListener GetPartyList() => Fetch<Parties>(nameof(PartyStore.OnGetPartyList), new Network.Party.SummaryRequest());
 
     public ApiTaskListener UpdateParty(Model.Party party)
     {
@@ -16,7 +16,7 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         request.AddBody("party_name", party.Name);
         request.AddBody("formation_id", party.FormationId);
         request.AddBody("members", party.Members.Select(ToRecord).ToList());
-        return Fetch<Model.Api.Party>("UpdateParty", request);
+        return Fetch<Model.Api.Party>(nameof(PartyStore.OnUpdateParty), request);
     }
 
     static PartyMemberRef ToRecord(EquippedStyle member) =>
@@ -33,21 +33,24 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     public ApiTaskListener ValidatePartyName(string name) =>
         Connect(With(new Network.Party.Name.ValidateRequest(), "party_name", name))
-            .OnSuccess(_ => Trigger("ValidatePartyNameSuccess"))
-            .OnApplicationError(_ => Trigger("ValidatePartyNameFailure"));
+            .OnSuccess(_ => Trigger(nameof(PartyStore.OnValidatePartyNameSuccess)))
+            .OnApplicationError(_ => Trigger(nameof(PartyStore.OnValidatePartyNameFailure)));
 
-    public void SetCurrentPartyIndex(int index) => Trigger("SetCurrentPartyIndex", index);
+    public void SetCurrentPartyIndex(int index) => Trigger(nameof(PartyStore.OnSetCurrentPartyIndex), index);
 
-    public void SetCurrentMemberIndex(int index) => Trigger("SetCurrentMemberIndex", index);
+    public void SetCurrentMemberIndex(int index) => Trigger(nameof(PartyStore.OnSetCurrentMemberIndex), index);
 
     // An id below 1 takes the piece off.
 
-    public void ChangeWeapon(int partyNumber, int styleId, int weaponId) => Trigger("ChangeWeapon", partyNumber, styleId, weaponId);
+    public void ChangeWeapon(int partyNumber, int styleId, int weaponId) =>
+        Trigger(nameof(PartyStore.OnChangeWeapon), partyNumber, styleId, weaponId);
 
-    public void ChangeMainArmor(int partyNumber, int styleId, int armorId) => Trigger("ChangeMainArmor", partyNumber, styleId, armorId);
+    public void ChangeMainArmor(int partyNumber, int styleId, int armorId) =>
+        Trigger(nameof(PartyStore.OnChangeMainArmor), partyNumber, styleId, armorId);
 
-    public void ChangeSubArmor(int partyNumber, int styleId, int armorId) => Trigger("ChangeSubArmor", partyNumber, styleId, armorId);
+    public void ChangeSubArmor(int partyNumber, int styleId, int armorId) =>
+        Trigger(nameof(PartyStore.OnChangeSubArmor), partyNumber, styleId, armorId);
 
     public void ChangeAccessory(int partyNumber, int styleId, int accessoryId) =>
-        Trigger("ChangeAccessory", partyNumber, styleId, accessoryId);
+        Trigger(nameof(PartyStore.OnChangeAccessory), partyNumber, styleId, accessoryId);
 }

@@ -64,16 +64,16 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         request.AddBody("device_uuid", DeviceInfo.GetUUID());
         request.AddBody("is_tracking_enabled", GameDefine.TrackingEnabled);
         request.AddBody("advertising_id", GameDefine.AdvertisingId);
-        return Connect(request).OnSuccess(_ => Trigger("Login")).OnApplicationError(ErrorManager.FatalApiError);
+        return Connect(request).OnSuccess(_ => Trigger(nameof(PlayerStore.OnLogin))).OnApplicationError(ErrorManager.FatalApiError);
     }
 
     /// <summary>Clears the first-login flag once the login bonuses have been shown.</summary>
-    public void CheckFirstLogin() => Trigger("CheckFirstLogin");
+    public void CheckFirstLogin() => Trigger(nameof(PlayerStore.OnCheckFirstLogin));
 
     public void TriggerPlayer(Player player)
     {
         SavePlayer(player);
-        Trigger("ReadyPlayer", player);
+        Trigger(nameof(PlayerStore.OnReadyPlayer), player);
     }
 
     public static void SavePlayer(Player player) => LocalJson.Write(PlayerPrefsKey.PLAYER_COMMON, player, LocalJson.Default.Player);

@@ -20,7 +20,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         var handler = new AsyncHandler(out var complete);
         Send<PlayerSummary>(new Network.Player.SummaryRequest(), summary =>
             {
-                Trigger("GetPlayerData", summary);
+                Trigger(nameof(PlayerDataStore.OnGetPlayerData), summary);
                 complete();
             })
             .OnApplicationError(ErrorManager.FatalApiError);
@@ -28,41 +28,45 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
     }
 
     public ApiTaskListener GetPlayerDetailResult() =>
-        Fetch<PlayerDetailResult>("GetPlayerDetailResult", new Network.Player.DetailRequest());
+        Fetch<PlayerDetailResult>(nameof(PlayerDataStore.OnGetPlayerDetailResult), new Network.Player.DetailRequest());
 
     public ApiTaskListener GetPlayerStatus() =>
-        Fetch<PlayerStatus>("GetPlayerStatus", new Network.Player.InfoRequest(), showLoading: false);
+        Fetch<PlayerStatus>(nameof(PlayerDataStore.OnGetPlayerStatus), new Network.Player.InfoRequest(), showLoading: false);
 
-    public ApiTaskListener GetCharacters() => Fetch<CharacterDetails>("GetCharacters", new Network.Player.Character.ListRequest());
+    public ApiTaskListener GetCharacters() =>
+        Fetch<CharacterDetails>(nameof(PlayerDataStore.OnGetCharacters), new Network.Player.Character.ListRequest());
 
-    public ApiTaskListener GetStyles() => Fetch<StyleDetails>("GetStyles", new Network.Player.Style.ListRequest());
+    public ApiTaskListener GetStyles() => Fetch<StyleDetails>(nameof(PlayerDataStore.OnGetStyles), new Network.Player.Style.ListRequest());
 
-    public ApiTaskListener GetWeapons() => Fetch<Weapons>("GetWeapons", new Network.Player.Weapon.ListRequest());
+    public ApiTaskListener GetWeapons() => Fetch<Weapons>(nameof(PlayerDataStore.OnGetWeapons), new Network.Player.Weapon.ListRequest());
 
-    public ApiTaskListener GetFormations() => Fetch<Formations>("GetFormations", new Network.Player.Formation.ListRequest());
+    public ApiTaskListener GetFormations() =>
+        Fetch<Formations>(nameof(PlayerDataStore.OnGetFormations), new Network.Player.Formation.ListRequest());
 
-    public ApiTaskListener GetArmors() => Fetch<Armors>("GetArmors", new Network.Player.Armor.ListRequest());
+    public ApiTaskListener GetArmors() => Fetch<Armors>(nameof(PlayerDataStore.OnGetArmors), new Network.Player.Armor.ListRequest());
 
-    public ApiTaskListener GetAccessories() => Fetch<Accessories>("GetAccessories", new Network.Player.Accessory.ListRequest());
+    public ApiTaskListener GetAccessories() =>
+        Fetch<Accessories>(nameof(PlayerDataStore.OnGetAccessories), new Network.Player.Accessory.ListRequest());
 
-    public ApiTaskListener GetEquipmentBag() => Fetch<EquipmentBag>("GetEquipmentCount", new Network.Player.Equipment.CountRequest());
+    public ApiTaskListener GetEquipmentBag() =>
+        Fetch<EquipmentBag>(nameof(PlayerDataStore.OnGetEquipmentCount), new Network.Player.Equipment.CountRequest());
 
     public ApiTaskListener GetItems(bool showLoading = true) =>
-        Fetch<ItemRefs>("GetItems", new Network.Player.Item.ListRequest(), showLoading);
+        Fetch<ItemRefs>(nameof(PlayerDataStore.OnGetItems), new Network.Player.Item.ListRequest(), showLoading);
 
     public ApiTaskListener GetInheritableSkills(int styleId) =>
         Send<SkillRefs>(With(new Network.Player.Skill.Inheritable.ListRequest(), "style_id", styleId), skills =>
-                Trigger("GetInheritableSkills", styleId, skills)
+                Trigger(nameof(PlayerDataStore.OnGetInheritableSkills), styleId, skills)
             )
-            .OnAborted(() => Trigger("GetInheritableSkillsAborted"));
+            .OnAborted(() => Trigger(nameof(PlayerDataStore.OnGetInheritableSkillsAborted)));
 
     public ApiTaskListener UpdatePlayerName(string newPlayerName) =>
         UpdateProfile(new Network.Player.Nickname.UpdateRequest(), "nick_name", newPlayerName)
-            .OnApplicationError(error => Trigger("PlayerNameInputError", error));
+            .OnApplicationError(error => Trigger(nameof(PlayerDataStore.OnPlayerNameInputError), error));
 
     public ApiTaskListener UpdatePlayerComment(string comment) =>
         UpdateProfile(new Network.Player.Comment.UpdateRequest(), "comment", comment)
-            .OnApplicationError(error => Trigger("PlayerCommentInputError", error));
+            .OnApplicationError(error => Trigger(nameof(PlayerDataStore.OnPlayerCommentInputError), error));
 
     public ApiTaskListener UpdatePlayerStyle(int styleId) =>
         UpdateProfile(new Network.Player.Favorite.UpdateRequest(), "style_id", styleId);
@@ -71,36 +75,40 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         Connect(With(request, key, value)).OnSuccess(_ => GetPlayerDetailResult());
 
     public ApiTaskListener UpdateWeaponLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Weapons>("UpdateWeaponLockStatus", Lock(new Network.Player.Weapon.LockRequest(), ids, lockStatus));
+        Fetch<Weapons>(nameof(PlayerDataStore.OnUpdateWeaponLockStatus), Lock(new Network.Player.Weapon.LockRequest(), ids, lockStatus));
 
     public ApiTaskListener UpdateArmorLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Armors>("UpdateArmorLockStatus", Lock(new Network.Player.Armor.LockRequest(), ids, lockStatus));
+        Fetch<Armors>(nameof(PlayerDataStore.OnUpdateArmorLockStatus), Lock(new Network.Player.Armor.LockRequest(), ids, lockStatus));
 
     public ApiTaskListener UpdateAccessoryLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Accessories>("UpdateAccessoryLockStatus", Lock(new Network.Player.Accessory.LockRequest(), ids, lockStatus));
+        Fetch<Accessories>(
+            nameof(PlayerDataStore.OnUpdateAccessoryLockStatus),
+            Lock(new Network.Player.Accessory.LockRequest(), ids, lockStatus)
+        );
 
     static ApiRequest Lock(ApiRequest request, IEnumerable<int> ids, bool lockStatus) =>
         With(With(request, "ids", ids.ToArray()), "lock", lockStatus);
 
     /// <summary>Asks for the quest that was interrupted.</summary>
     public ApiTaskListener GetQuestResume() =>
-        Fetch<QuestResumeResult>("QuestResume", new Network.Quest.ResumeRequest()).OnApplicationError(ErrorManager.FatalApiError);
+        Fetch<QuestResumeResult>(nameof(PlayerDataStore.OnQuestResume), new Network.Quest.ResumeRequest())
+            .OnApplicationError(ErrorManager.FatalApiError);
 
     /// <summary>Gives the interrupted quest up.</summary>
     public ApiTaskListener RetireQuestResume() => Connect(new Network.Quest.RetireRequest());
 
     // What came with the answer to another request.
 
-    public void UpdatePlayerStatus(PlayerStatus playerStatus) => Trigger("GetPlayerStatus", playerStatus);
+    public void UpdatePlayerStatus(PlayerStatus playerStatus) => Trigger(nameof(PlayerDataStore.OnGetPlayerStatus), playerStatus);
 
-    public void UpdateItems(ItemRefs items) => Trigger("GetItems", items);
+    public void UpdateItems(ItemRefs items) => Trigger(nameof(PlayerDataStore.OnGetItems), items);
 
-    public void UpdateEquipmentBag(EquipmentBag bag) => Trigger("GetEquipmentCount", bag);
+    public void UpdateEquipmentBag(EquipmentBag bag) => Trigger(nameof(PlayerDataStore.OnGetEquipmentCount), bag);
 
     /// <summary>The stamina after a battle.</summary>
-    public void BattleWin(int now, int max) => Trigger("BattleWin", now, max);
+    public void BattleWin(int now, int max) => Trigger(nameof(PlayerDataStore.OnBattleWin), now, max);
 
-    public void AutoRecoveryStamina() => Trigger("AutoRecoveryStamina");
+    public void AutoRecoveryStamina() => Trigger(nameof(PlayerDataStore.OnAutoRecoveryStamina));
 
     /// <summary>Reloads the lists that rewards of these types have changed.</summary>
     public void UpdateAcquiredItemList(IEnumerable<RewardType> updateList)
@@ -159,8 +167,8 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
                     .CharacterList.Where(character => CharacterContainer.Get(character.CharacterId) != null)
                     .SelectMany(character => CharacterActor.GetSpriteNameList(character.CharacterId))
             );
-        Trigger("PreLoadSpritesStart");
+        Trigger(nameof(PlayerDataStore.OnPreLoadSpritesStart));
         spriteLoader.KeepAcrossScenes(pictures);
-        spriteLoader.PreLoadSprites([.. pictures], () => Trigger("PreLoadSpritesCompleted"));
+        spriteLoader.PreLoadSprites([.. pictures], () => Trigger(nameof(PlayerDataStore.OnPreLoadSpritesCompleted)));
     }
 }

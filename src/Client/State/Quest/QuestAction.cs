@@ -16,70 +16,73 @@ public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener GetQuestInfo() => Send<QuestInfoResult>(new Quest.InfoRequest(), SetQuestInfoResult);
 
     /// <summary>Takes over what another screen has asked for.</summary>
-    public void SetQuestInfoResult(QuestInfoResult questInfoResult) => Trigger("LoadQuestInfoResult", questInfoResult);
+    public void SetQuestInfoResult(QuestInfoResult questInfoResult) => Trigger(nameof(QuestStore.OnLoadQuestInfoResult), questInfoResult);
 
     public ApiTaskListener GetTrialQuestInfo(int areaId) =>
-        Fetch<TrialInfoResult>("LoadTrailQuestInfoResult", With(new Quest.Trial.InfoRequest(), "area_id", areaId));
+        Fetch<TrialInfoResult>(nameof(QuestStore.OnLoadTrailQuestInfoResult), With(new Quest.Trial.InfoRequest(), "area_id", areaId));
 
-    public ApiTaskListener GetPartyList() => Fetch<Parties>("GetPartyList", new Network.Party.SummaryRequest());
+    public ApiTaskListener GetPartyList() => Fetch<Parties>(nameof(QuestStore.OnGetPartyList), new Network.Party.SummaryRequest());
 
     /// <summary>A story has been seen to its end.</summary>
     public ApiTaskListener GetStyoryQuestClearResult(int id) =>
         Send<QuestResult>(With(new Quest.Story.ClearRequest(), "quest_id", id), result =>
         {
-            Trigger("GetStyoryQuestClearResult", result);
+            Trigger(nameof(QuestStore.OnGetStyoryQuestClearResult), result);
             if (TutorialManager.IsTutorial(TutorialConstant.Sequence.QUEST_1))
                 tutorialManager.NextSequence();
         });
 
     /// <summary>Pays a key for an area.</summary>
     public ApiTaskListener UnlockDailyArea(int id) =>
-        Fetch<DailyAreaInfo>("UnlockDailyArea", With(new Quest.Daily.UnlockRequest(), "area_id", id));
+        Fetch<DailyAreaInfo>(nameof(QuestStore.OnUnlockDailyArea), With(new Quest.Daily.UnlockRequest(), "area_id", id));
 
     /// <summary>Pays for one more clear today.</summary>
     public ApiTaskListener OverflowClearCount(int id) =>
-        Fetch<DailyAreaInfo>("OverflowClearCount", With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id));
+        Fetch<DailyAreaInfo>(nameof(QuestStore.OnOverflowClearCount), With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id));
 
     public ApiTaskListener GetTotalEventPoint(int missionTabId) =>
-        Send<MissionList>(new Network.Mission.ListRequest(), missions => Trigger("GetTotalEventPoint", missions, missionTabId));
+        Send<MissionList>(new Network.Mission.ListRequest(), missions =>
+            Trigger(nameof(QuestStore.OnGetTotalEventPoint), missions, missionTabId)
+        );
 
     // The store does the rest.
 
-    public void EnableBackKey(bool enable) => Trigger("EnableBackKey", enable);
+    public void EnableBackKey(bool enable) => Trigger(nameof(QuestStore.OnEnableBackKey), enable);
 
-    public void SetCurrentChapters() => Trigger("SetCurrentChapters");
+    public void SetCurrentChapters() => Trigger(nameof(QuestStore.OnSetCurrentChapters));
 
-    public void SetCurrentChapter(int index) => Trigger("SetCurrentChapter", index);
+    public void SetCurrentChapter(int index) => Trigger(nameof(QuestStore.OnSetCurrentChapter), index);
 
-    public void SetAllAreas() => Trigger("SetAllAreas");
+    public void SetAllAreas() => Trigger(nameof(QuestStore.OnSetAllAreas));
 
-    public void SetCurrentAreas() => Trigger("SetCurrentAreas");
+    public void SetCurrentAreas() => Trigger(nameof(QuestStore.OnSetCurrentAreas));
 
-    public void SetCurrentArea(int index) => Trigger("SetCurrentArea", index);
+    public void SetCurrentArea(int index) => Trigger(nameof(QuestStore.OnSetCurrentArea), index);
 
-    public void RemoveArea(Area area) => Trigger("RemoveArea", area);
+    public void RemoveArea(Area area) => Trigger(nameof(QuestStore.OnRemoveArea), area);
 
-    public void SetAllQuests() => Trigger("SetAllQuests");
+    public void SetAllQuests() => Trigger(nameof(QuestStore.OnSetAllQuests));
 
-    public void AddTrialQuests(TrialInfoResult result) => Trigger("AddTrialQuests", result);
+    public void AddTrialQuests(TrialInfoResult result) => Trigger(nameof(QuestStore.OnAddTrialQuests), result);
 
-    public void SetDifficulty(Difficulty difficulty) => Trigger("SetDifficulty", difficulty);
+    public void SetDifficulty(Difficulty difficulty) => Trigger(nameof(QuestStore.OnSetDifficulty), difficulty);
 
-    public void SetCurrentQuests() => Trigger("SetCurrentQuests");
+    public void SetCurrentQuests() => Trigger(nameof(QuestStore.OnSetCurrentQuests));
 
-    public void SetCurrentQuest(int index) => Trigger("SetCurrentQuest", index);
+    public void SetCurrentQuest(int index) => Trigger(nameof(QuestStore.OnSetCurrentQuest), index);
 
-    public void LoadQuestDatas() => Trigger("LoadQuestDatas");
+    public void LoadQuestDatas() => Trigger(nameof(QuestStore.OnLoadQuestDatas));
 
-    public void SetPreviousQuestId(int questId, bool isClear) => Trigger("SetPreviousQuestId", questId, isClear);
+    public void SetPreviousQuestId(int questId, bool isClear) => Trigger(nameof(QuestStore.OnSetPreviousQuestId), questId, isClear);
 
-    public void ResetAllNewAreaAndQuest() => Trigger("ResetAllNewAreaAndQuest");
+    public void ResetAllNewAreaAndQuest() => Trigger(nameof(QuestStore.OnResetAllNewAreaAndQuest));
 
-    public void SaveAndResetUnlockInfo() => Trigger("SaveAndResetUnlockInfo");
+    public void SaveAndResetUnlockInfo() => Trigger(nameof(QuestStore.OnSaveAndResetUnlockInfo));
 
-    public void UnlockFeatures() => Trigger("UnlockFeatures");
+    public void UnlockFeatures() => Trigger(nameof(QuestStore.OnUnlockFeatures));
 
-    public void SaveDisplayedNewAreas() => Trigger("SaveDisplayedNewAreas");
+    public void SaveDisplayedNewAreas() => Trigger(nameof(QuestStore.OnSaveDisplayedNewAreas));
 
-    public void SetQuestCategoryButton(QuestContent.QuestCategoryButtons category) => Trigger("SetQuestCategoryButton", category);
+    public void SetQuestCategoryButton(QuestContent.QuestCategoryButtons category) =>
+        Trigger(nameof(QuestStore.OnSetQuestCategoryButton), category);
 }

@@ -29,13 +29,13 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     public static string GetSignatureFromReceipt(string receiptStr) => ReceiptData.Read(receiptStr).ReadPayload().signature;
 
-    public void ManagerInitializeSuccess() => Trigger("ManagerInitializeSuccess");
+    public void ManagerInitializeSuccess() => Trigger(nameof(IAPStore.OnManagerInitializeSuccess));
 
     public void InitializeShopId() =>
-        Trigger("SetShopId", ShopContainer.Array.FirstOrDefault(shop => shop.shop_type == ShopType.Jewel)?.id ?? 0);
+        Trigger(nameof(IAPStore.OnSetShopId), ShopContainer.Array.FirstOrDefault(shop => shop.shop_type == ShopType.Jewel)?.id ?? 0);
 
     public void SetPurchseProductInfo(int productId, string? storeProductId) =>
-        Trigger("SetPurchaseProductInfo", productId, storeProductId);
+        Trigger(nameof(IAPStore.OnSetPurchaseProductInfo), productId, storeProductId);
 
     public void CheckPlayerBirth()
     {
@@ -48,7 +48,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
                 out var birth
             )
         )
-            Trigger("SetPlayerAge", GetAge(birth));
+            Trigger(nameof(IAPStore.OnSetPlayerAge), GetAge(birth));
     }
 
     /// <param name="birthString">Such as "1990/04/01".</param>
@@ -61,28 +61,28 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     public ApiTaskListener CheckMonthlyPaid() =>
-        Fetch<MonthlyBillingResult>("CheckMonthlyPaid", new Network.Player.Billing.MonthlyRequest());
+        Fetch<MonthlyBillingResult>(nameof(IAPStore.OnCheckMonthlyPaid), new Network.Player.Billing.MonthlyRequest());
 
     public ApiTaskListener ListJewelShopProduct(int shopId) =>
-        Fetch<ShopProductList>("ListJewelShopProduct", With(new Jewel.Product.ListRequest(), "shop_id", shopId));
+        Fetch<ShopProductList>(nameof(IAPStore.OnListJewelShopProduct), With(new Jewel.Product.ListRequest(), "shop_id", shopId));
 
     public ApiTaskListener CheckJewelShopProduct(int productId) =>
         Connect(With(new Jewel.Product.CheckRequest(), "product_id", productId))
-            .OnSuccess(_ => Trigger("CheckSuccess", productId))
-            .OnApplicationError(error => Trigger("ErrorHandling", error?.Code ?? 0));
+            .OnSuccess(_ => Trigger(nameof(IAPStore.OnCheckSuccess), productId))
+            .OnApplicationError(error => Trigger(nameof(IAPStore.OnErrorHandling), error?.Code ?? 0));
 
     public ApiTaskListener GetPurchaseSessionId() =>
         Send<JewelPurchaseSessionStartResult>(new Jewel.Purchase.Session.StartRequest(), session =>
         {
             Saved.SetString(PlayerPrefsKey.PURCHASE_SESSION_ID, session.PurchaseSessionId);
             Saved.Flush();
-            Trigger("SetSessionId", session.PurchaseSessionId);
+            Trigger(nameof(IAPStore.OnSetSessionId), session.PurchaseSessionId);
         });
 
     public void RestoreSessionId()
     {
         if (Saved.GetString(PlayerPrefsKey.PURCHASE_SESSION_ID) is not "" and var sessionId)
-            Trigger("SetSessionId", sessionId);
+            Trigger(nameof(IAPStore.OnSetSessionId), sessionId);
     }
 
     static void DeleteSavedSession()
@@ -106,7 +106,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
                 onAccepted();
                 LogPurchaseSucceeded(purchaseInfo);
                 Trigger(
-                    "PurchaseSuccess",
+                    nameof(IAPStore.OnPurchaseSuccess),
                     result,
                     ShopProductContainer.Array.FirstOrDefault(row => row.googleplay_product_id == purchaseInfo.ProductId)
                 );
@@ -116,13 +116,13 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
                 if (error?.Code is VerifyUsedRceiptErrorCode or VerifyOwnedReceiptErrorCode)
                 {
                     onAccepted();
-                    Trigger("VerifyUsedReceipt");
+                    Trigger(nameof(IAPStore.OnVerifyUsedReceipt));
                     return;
                 }
                 // The session may be the cause, for example one of an earlier account. The next delivery starts a new one.
                 DeleteSavedSession();
-                Trigger("ForgetSessionId");
-                Trigger("ErrorHandling", error?.Code ?? 0);
+                Trigger(nameof(IAPStore.OnForgetSessionId));
+                Trigger(nameof(IAPStore.OnErrorHandling), error?.Code ?? 0);
             });
     }
 
@@ -148,7 +148,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         if (string.IsNullOrEmpty(sessionId))
             return;
         SendPurchaseResultLog(Outcome("BILLING_FAILED", product, sessionId, reason.ToString()), retry: true);
-        Trigger("PurchaseFailedResult", reason);
+        Trigger(nameof(IAPStore.OnPurchaseFailedResult), reason);
     }
 
     static JewelPurchaseSessionPublishRequest Outcome(string eventType, StoreProduct? product, string sessionId, string failureReason) =>

@@ -11,39 +11,43 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     const int INVENTORY_OVERFLOW = 4041;
 
     public ApiTaskListener CheckShopMaintenance() =>
-        Fetch<MaintenanceStatusResult>("CheckShopMaintenance", new Network.Maintenance.StatusRequest());
+        Fetch<MaintenanceStatusResult>(nameof(ShopStore.OnCheckShopMaintenance), new Network.Maintenance.StatusRequest());
 
     public ApiTaskListener ListDailyShopProduct(int shopId) =>
-        List<DailyShopListResult>("LoadDailyShopList", new Shop.Daily.Product.ListRequest(), shopId);
+        List<DailyShopListResult>(nameof(ShopStore.OnLoadDailyShopList), new Shop.Daily.Product.ListRequest(), shopId);
 
     public ApiTaskListener ListWeeklyShopProduct(int shopId) =>
-        List<ShopProductList>("ListShopProduct", new Shop.Weekly.Product.ListRequest(), shopId);
+        List<ShopProductList>(nameof(ShopStore.OnListShopProduct), new Shop.Weekly.Product.ListRequest(), shopId);
 
     public ApiTaskListener ListExchangeShopProduct(int shopId) =>
-        List<EventShopListResult>("ListExchangeShopProduct", new Shop.Event.Product.ListRequest(), shopId);
+        List<EventShopListResult>(nameof(ShopStore.OnListExchangeShopProduct), new Shop.Event.Product.ListRequest(), shopId);
 
     public ApiTaskListener ListSpecialShopProduct(int shopId) =>
-        List<ShopProductList>("ListSpecialShopProduct", new Shop.Special.Product.ListRequest(), shopId);
+        List<ShopProductList>(nameof(ShopStore.OnListSpecialShopProduct), new Shop.Special.Product.ListRequest(), shopId);
 
     ApiTaskListener List<T>(string call, ApiRequest request, int shopId)
-        where T : class => Try<T>(call, With(request, "shop_id", shopId), "ListShopProductError");
+        where T : class => Try<T>(call, With(request, "shop_id", shopId), nameof(ShopStore.OnListShopProductError));
 
     public ApiTaskListener PurchaseDailyShopProduct(int productId) =>
-        Purchase<DailyShopPurchaseResult>("PurchaseDailyShopProduct", new Shop.Daily.Product.PurchaseRequest(), productId);
+        Purchase<DailyShopPurchaseResult>(
+            nameof(ShopStore.OnPurchaseDailyShopProduct),
+            new Shop.Daily.Product.PurchaseRequest(),
+            productId
+        );
 
     public ApiTaskListener PurchaseWeeklyShopProduct(int productId) =>
-        Purchase<ShopPurchaseResult>("PurchaseWeeklyShopProduct", new Shop.Weekly.Product.PurchaseRequest(), productId);
+        Purchase<ShopPurchaseResult>(nameof(ShopStore.OnPurchaseWeeklyShopProduct), new Shop.Weekly.Product.PurchaseRequest(), productId);
 
     public ApiTaskListener PurchaseExchangeShopProduct(int productId, int purchaseCount) =>
         Purchase<EventShopPurchaseResult>(
-            "PurchaseExchangeShopProduct",
+            nameof(ShopStore.OnPurchaseExchangeShopProduct),
             new Shop.Event.Product.PurchaseRequest(),
             productId,
             purchaseCount
         );
 
     public ApiTaskListener PurchaseSpecialShopProduct(int productId) =>
-        Purchase<ShopPurchaseResult>("PurchaseSpecialShopProduct", new Shop.Special.Product.PurchaseRequest(), productId);
+        Purchase<ShopPurchaseResult>(nameof(ShopStore.OnPurchaseSpecialShopProduct), new Shop.Special.Product.PurchaseRequest(), productId);
 
     ApiTaskListener Purchase<T>(string call, ApiRequest request, int productId, int? count = null)
         where T : class
@@ -52,32 +56,50 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         if (count != null)
             request.AddBody("purchase_count", count);
         return Fetch<T>(call, request)
-            .OnApplicationError(error => Trigger(error?.Code == INVENTORY_OVERFLOW ? "InventoryOverflowError" : "PurchaseProductError"));
+            .OnApplicationError(error =>
+                Trigger(
+                    error?.Code == INVENTORY_OVERFLOW
+                        ? nameof(ShopStore.OnInventoryOverflowError)
+                        : nameof(ShopStore.OnPurchaseProductError)
+                )
+            );
     }
 
     public ApiTaskListener RefreshDailyShop() =>
-        Try<DailyShopRefreshResult>("RefreshProduct", new Shop.Daily.Product.RefreshRequest(), "RefreshProductError");
+        Try<DailyShopRefreshResult>(
+            nameof(ShopStore.OnRefreshProduct),
+            new Shop.Daily.Product.RefreshRequest(),
+            nameof(ShopStore.OnRefreshProductError)
+        );
 
     /// <summary>Buys room in a bag.</summary>
     public ApiTaskListener ExtendInventory(string inventoryType) =>
-        Try<BagShopPurchaseResult>("ExtendInventory", With(new Shop.Bag.PurchaseRequest(), "type", inventoryType), "ExtendInventoryError");
+        Try<BagShopPurchaseResult>(
+            nameof(ShopStore.OnExtendInventory),
+            With(new Shop.Bag.PurchaseRequest(), "type", inventoryType),
+            nameof(ShopStore.OnExtendInventoryError)
+        );
 
     public ApiTaskListener RecoveryStaminaUseJewel() =>
-        Try<PlayerStatus>("RecoveryStaminaUseJewel", new Shop.Stamina.PurchaseRequest(), "RecoveryStaminaError");
+        Try<PlayerStatus>(
+            nameof(ShopStore.OnRecoveryStaminaUseJewel),
+            new Shop.Stamina.PurchaseRequest(),
+            nameof(ShopStore.OnRecoveryStaminaError)
+        );
 
     public ApiTaskListener RecoveryStaminaUseItem(int itemId, int quantity) =>
         Try<ConsumeStaminaPotionResult>(
-            "RecoveryStaminaUsePotion",
+            nameof(ShopStore.OnRecoveryStaminaUsePotion),
             With(With(new Shop.Stamina.ItemRequest(), "item_id", itemId), "quantity", quantity),
-            "RecoveryStaminaError"
+            nameof(ShopStore.OnRecoveryStaminaError)
         );
 
     ApiTaskListener Try<T>(string call, ApiRequest request, string errorCall)
         where T : class => Fetch<T>(call, request).OnApplicationError(_ => Trigger(errorCall));
 
-    public void ChangeProductStatus() => Trigger("ChangeProductStatus");
+    public void ChangeProductStatus() => Trigger(nameof(ShopStore.OnChangeProductStatus));
 
-    public void ChangeListStock() => Trigger("ListStockChanged");
+    public void ChangeListStock() => Trigger(nameof(ShopStore.OnListStockChanged));
 
-    public void RefreshShopBanner() => Trigger("RefreshShopBanner");
+    public void RefreshShopBanner() => Trigger(nameof(ShopStore.OnRefreshShopBanner));
 }

@@ -7,13 +7,14 @@ namespace Orvane.Flux;
 /// <summary>Lists the player's equipment for the blacksmith.</summary>
 public sealed class EquipmentAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener ListWeapon() => Fetch<Weapons>("ListWeapon", new Network.Player.Weapon.ListRequest());
+    public ApiTaskListener ListWeapon() => Fetch<Weapons>(nameof(EquipmentStore.OnListWeapon), new Network.Player.Weapon.ListRequest());
 
-    public ApiTaskListener ListArmor() => Fetch<Armors>("ListArmor", new Network.Player.Armor.ListRequest());
+    public ApiTaskListener ListArmor() => Fetch<Armors>(nameof(EquipmentStore.OnListArmor), new Network.Player.Armor.ListRequest());
 
-    public ApiTaskListener ListAccessory() => Fetch<Accessories>("ListAccessory", new Network.Player.Accessory.ListRequest());
+    public ApiTaskListener ListAccessory() =>
+        Fetch<Accessories>(nameof(EquipmentStore.OnListAccessory), new Network.Player.Accessory.ListRequest());
 
-    public void SelectEquipment(int id) => Trigger("SelectEquipment", id);
+    public void SelectEquipment(int id) => Trigger(nameof(EquipmentStore.OnSelectEquipment), id);
 }
 
 /// <summary>The equipment as it was listed last, and the selected piece.</summary>
