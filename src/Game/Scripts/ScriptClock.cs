@@ -10,8 +10,8 @@ namespace Orvane.Game;
 /// </summary>
 sealed class ScriptClock
 {
-    /// <summary>When scripts begin that name no day: on a Wednesday at noon, or as ./test --day says.</summary>
-    public static readonly DateTime Start = Read(Environment.GetEnvironmentVariable("ORVANE_DAY") ?? "2026-04-01");
+    /// <summary>When scripts begin that name no day: on a usual day at noon, or as ./test --day says.</summary>
+    public static DateTime Start => Read(Environment.GetEnvironmentVariable("ORVANE_DAY") ?? Places.UsualDay);
 
     static readonly TimeSpan longestWork = TimeSpan.FromMinutes(2);
 

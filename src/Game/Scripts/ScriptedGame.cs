@@ -58,8 +58,12 @@ sealed class ScriptedGame : IDisposable
 
     public string Data => data;
 
-    /// <summary>The folder that the server delivers from.</summary>
-    public string Published { get; init; } = Places.MadeForScripts;
+    /// <summary>The folder that the server delivers from: that of the day on which the game was started, unless a test has its own.</summary>
+    public string Published
+    {
+        get => field ?? Places.MadeForScriptsOn(Time.DeviceUtcNow.ToLocalTime());
+        init;
+    }
 
     public event Action? FrameEnded;
 

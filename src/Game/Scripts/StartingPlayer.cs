@@ -81,7 +81,7 @@ sealed class StartingPlayer
         if (name != "new" && !options.Contains(EVENTS_UNSEEN))
             MarkEventsSeen(server);
 
-        string published = Path.Combine(Places.MadeForScripts, "AssetBundles", "Android");
+        string published = Path.Combine(ScriptedGame.Current.Published, "AssetBundles", "Android");
         var versions = server.World.Versions;
         FillCache(Path.Combine(published, "masterdata", versions.MasterVersion), "masterdata", _ => true);
         FillCache(Path.Combine(published, versions.AssetsVersion), "Android", options.Contains(BASE_DOWNLOAD) ? IsBase : _ => true);
