@@ -13,7 +13,7 @@ static class Places
 
     /// <summary>A Wednesday, the first day of a season.</summary>
     public const string UsualDay = "2026-04-01";
-    static readonly Dictionary<DateOnly, string> madeOn = [];
+    static readonly Dictionary<string, string> contents = [];
 
     /// <summary>The player's files, when the command line names no other place.</summary>
     public static string Player =>
@@ -28,22 +28,20 @@ static class Places
     /// <summary>The content for today.</summary>
     public static string Made => field ??= MakeContent("made");
 
-    /// <summary>The content for the day on which most scripts play. Its assets serve all days.</summary>
-    public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
+    /// <summary>The assets that scripts play with; they are the same on all days.</summary>
+    public static string AssetsForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
 
-    /// <summary>The content that a player of this day would have.</summary>
-    public static string MadeForScriptsOn(DateTime day)
+    /// <summary>The content that a player of this day and time zone would have.</summary>
+    public static string ContentOn(DateTime day)
     {
-        var edition = Season.EditionOf(DateOnly.FromDateTime(day));
-        if (edition == Season.EditionOf(DateOnly.Parse(UsualDay, CultureInfo.InvariantCulture)))
-            return MadeForScripts;
-        if (!madeOn.TryGetValue(edition, out string? folder))
-            madeOn[edition] = folder = MakeContent(
-                Path.Combine("made", $"test-{edition:yyyy-MM-dd}"),
+        string edition = $"{Season.EditionOf(DateOnly.FromDateTime(day)):yyyy-MM-dd}";
+        if (!contents.TryGetValue(edition, out string? folder))
+            contents[edition] = folder = MakeContent(
+                Path.Combine("made", "days", $"{edition} {TimeZoneInfo.Local.Id.Replace('/', ' ')}"),
                 "--day",
-                $"{edition:yyyy-MM-dd}",
+                edition,
                 "--assets",
-                MadeForScripts
+                AssetsForScripts
             );
         return folder;
     }

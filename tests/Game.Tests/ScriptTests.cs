@@ -24,7 +24,9 @@ public sealed class ScriptTests
         {
             var data = new TheoryData<string, string>();
             foreach (string file in Files.Order())
-            foreach (string day in File.ReadAllText(file).Contains(" day=") ? days[..1] : days)
+            foreach (
+                string day in File.ReadLines(file).All(line => !line.StartsWith("player ") || line.Contains(" day=")) ? days[..1] : days
+            )
                 data.Add(Path.GetRelativePath(folder, file), day);
             return data;
         }

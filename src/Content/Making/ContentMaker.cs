@@ -90,14 +90,16 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     {
         using var gate = Enter();
         string assets = new Publication(shared).Status.AssetsVersion,
-            stamp = $"{StampOfDay} {assets}";
+            stamp = $"{StampOfDay} {TimeZoneInfo.Local.Id} {assets}";
         if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
             return;
         progress.Begin("rows");
         var (master, server) = WorldRows.Make(new Calendar(day));
         string tables = PublishMaster(master, server);
         RemoveOld(Path.Combine(folder, "AssetBundles", Platform), ["masterdata"]);
-        Directory.CreateSymbolicLink(AssetFolder(assets), Path.GetFullPath(Path.Combine(shared, "AssetBundles", Platform, assets)));
+        string link = AssetFolder(assets),
+            target = Path.GetFullPath(Path.Combine(shared, "AssetBundles", Platform, assets));
+        Directory.CreateSymbolicLink(link, Path.GetRelativePath(Path.GetDirectoryName(Path.GetFullPath(link))!, target));
         publication.Publish(new StatusResult { AssetsVersion = assets, MasterVersion = tables });
         RemoveOld(Path.Combine(folder, "AssetBundles", Platform, "masterdata"), [tables]);
         RemoveOld(Path.Combine(folder, "server"), [tables]);

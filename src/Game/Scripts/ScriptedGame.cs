@@ -35,7 +35,7 @@ sealed class ScriptedGame : IDisposable
     {
         current?.Dispose();
         if (staticFields == null)
-            Resources.AddFolder(Path.Combine(Places.MadeForScripts, "resources"));
+            Resources.AddFolder(Path.Combine(Places.AssetsForScripts, "resources"));
         staticFields ??= new StaticFields();
         (current, Seed, isTemporary, firstDay) = (this, seed, data == null, day ?? ScriptClock.Start);
         this.data = data ?? Directory.CreateTempSubdirectory("orvane-script-").FullName;
@@ -61,7 +61,7 @@ sealed class ScriptedGame : IDisposable
     /// <summary>The folder that the server delivers from: that of the day on which the game was started, unless a test has its own.</summary>
     public string Published
     {
-        get => field ?? Places.MadeForScriptsOn(Time.DeviceUtcNow.ToLocalTime());
+        get => field ?? Places.ContentOn(Time.DeviceUtcNow.ToLocalTime());
         init;
     }
 
