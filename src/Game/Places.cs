@@ -28,8 +28,8 @@ static class Places
     /// <summary>The content for today.</summary>
     public static string Made => field ??= MakeContent("made");
 
-    /// <summary>The assets that scripts play with; they are the same on all days.</summary>
-    public static string AssetsForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
+    /// <summary>The content for the day on which most scripts play. Its assets are the same on all days.</summary>
+    public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
 
     /// <summary>The content that a player of this day and time zone would have.</summary>
     public static string ContentOn(DateTime day)
@@ -41,7 +41,7 @@ static class Places
                 "--day",
                 edition,
                 "--assets",
-                AssetsForScripts
+                MadeForScripts
             );
         return folder;
     }

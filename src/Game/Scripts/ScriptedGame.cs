@@ -35,7 +35,7 @@ sealed class ScriptedGame : IDisposable
     {
         current?.Dispose();
         if (staticFields == null)
-            Resources.AddFolder(Path.Combine(Places.AssetsForScripts, "resources"));
+            Resources.AddFolder(Path.Combine(Places.MadeForScripts, "resources"));
         staticFields ??= new StaticFields();
         (current, Seed, isTemporary, firstDay) = (this, seed, data == null, day ?? ScriptClock.Start);
         this.data = data ?? Directory.CreateTempSubdirectory("orvane-script-").FullName;
