@@ -12,7 +12,7 @@ public static class GameDefine
     );
 
     public const int StaminaRecovoringTime = 180;
-    public const int ChangeDayDateTimeHour = 4;
+    public const int ChangeDayDateTimeHour = SystemDefine.CHANGE_IN_THE_DATA_HOUR;
     public const string ENVIRONMENT_NAME_PREFS_KEY = "orvane.GameServerSettings.Environment";
     const string PACKAGE = "jp.kelvo.orvane";
 
