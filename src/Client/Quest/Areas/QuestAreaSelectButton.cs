@@ -25,8 +25,6 @@ public sealed class QuestAreaSelectButton : SlidingRow
         OpenDaysOfWeekObject = null!;
     public AreaCountdown limitTime = null!;
 
-    bool isNeedQuestKey;
-
     [Template(PATH)]
     static GameObject Build()
     {
@@ -75,23 +73,23 @@ public sealed class QuestAreaSelectButton : SlidingRow
             area.open_days_of_week.Select(day => TimeUtil.GetDayOfWeekName((Model.Master.DayOfWeek)day))
         );
 
-        isNeedQuestKey = area.quest_key_id != 0;
         itemNameText.Value = QuestKeyContainer.Get(area.quest_key_id)?.name ?? "";
         if (UnlockHelper.GetTriggerQuest(UnlockHelper.GetMasterName(area.id)) is { } trigger)
             conditionText.Value = $"{trigger.Name} ({trigger.Difficulty.ToDisplayName()})";
-        bool isLocked = area.IsLock || !area.IsOpen;
-        SetLock(isLocked);
-        limitTime.Show(isLocked ? null : area);
+        SetLock(area.IsLock, !area.IsOpen);
+        limitTime.Show(area.IsLock || !area.IsOpen ? null : area);
     }
 
     public void SetClearIcon(bool isClear) => clearIcon.SetActive(isClear);
 
-    public void SetLock(bool locked)
+    /// <summary>Names the quest that unlocks the area; once that is cleared, the key for other days than its own.</summary>
+    public void SetLock(bool locked, bool closed)
     {
-        disableFrame.SetActive(locked);
-        conditions.SetActive(locked && !isNeedQuestKey && conditionText.Value != "");
-        lockIcon.SetActive(locked && isNeedQuestKey);
-        appealItem.SetActive(locked && isNeedQuestKey);
+        bool needsKey = !locked && closed && itemNameText.Value != "";
+        disableFrame.SetActive(locked || closed);
+        conditions.SetActive(locked && conditionText.Value != "");
+        lockIcon.SetActive(needsKey);
+        appealItem.SetActive(needsKey);
     }
 
     public sealed class Factory(Context container)

@@ -86,6 +86,8 @@ public sealed partial class PlayerDataStore : StoreBase
         : loaded;
 
     /// <summary>How many of an item the player holds. A style's pieces bear the style's id.</summary>
+    public ItemRef? FindItem(RewardType type, int id) => ItemList.Find(item => item.ItemType == (int)type && item.ItemId == id);
+
     public int GetQuantity(int itemId) => ItemList.Find(item => item.ItemId == itemId)?.Quantity ?? 0;
 
     public List<SkillRef> GetSkillList(int styleId) => InheritableSkillDict.GetValueOrDefault(styleId)?.Skills ?? [];
