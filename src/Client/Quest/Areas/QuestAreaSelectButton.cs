@@ -8,6 +8,7 @@ namespace Orvane.Quest;
 public sealed class QuestAreaSelectButton : SlidingRow
 {
     const string PATH = "Prefab/Quest/AreaBannerButton";
+    const float DAYS_HEIGHT = 84;
 
     [Inject]
     SpriteLoader spriteLoader = null!;
@@ -38,7 +39,7 @@ public sealed class QuestAreaSelectButton : SlidingRow
         b.itemNameText = Label.OnDark().Wide(0).Growing();
         b.button.With(
             window,
-            b.OpenDaysOfWeekObject = days.Sized(216, 100).At(Pin.Right, 28).GameObject,
+            b.OpenDaysOfWeekObject = days.Sized(216, DAYS_HEIGHT).At(Pin.Right, 28).GameObject,
             QuestSkin.AreaFrame.Make(),
             b.disableFrame = QuestSkin.RowShade.Make().GameObject,
             b.areaName = Label.Of(Theme.Title with { Size = TextSize.Heading, Outline = Theme.PlumDark }).Wide(290).At(Pin.Left, 28, 14),
@@ -88,6 +89,11 @@ public sealed class QuestAreaSelectButton : SlidingRow
         bool needsKey = !locked && closed && itemNameText.Value != "";
         disableFrame.SetActive(locked || closed);
         conditions.SetActive(locked && conditionText.Value != "");
+        // The condition takes the row's whole width, below the weekdays.
+        OpenDaysOfWeekObject.Rect.AnchoredPosition = OpenDaysOfWeekObject.Rect.AnchoredPosition with
+        {
+            Y = conditions.ActiveSelf ? 24 : 0,
+        };
         lockIcon.SetActive(needsKey);
         appealItem.SetActive(needsKey);
     }
