@@ -29,6 +29,12 @@ static class QuestHelpers
     public static void Tell(this DialogManager dialogs, string title, string body, Action? onClose = null) =>
         dialogs.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
 
+    public static void TellTicketShortage(this DialogManager dialogs, int ticketId) =>
+        dialogs.Tell(
+            QuestContent.DIALOG_TITLE_CONFIRM,
+            QuestTicketContainer.Get(ticketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
+        );
+
     public static void OfferStamina(this DialogManager dialogs, ShopHelper shops) =>
         dialogs.Ask(QuestContent.DIALOG_TITLE_STAMINA_SHOTAGE, QuestContent.DIALOG_MESSAGE_STAMINA_SHOTAGE, () =>
             shops.OpenShopDialog(ShopType.Stamina)

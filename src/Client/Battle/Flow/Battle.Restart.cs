@@ -64,7 +64,7 @@ partial class Battle
                 ShowStaminaShortageDialog();
                 break;
             case Obstacle.Tickets:
-                action.ShowTicketShortageDialog(quest.QuestTicketId);
+                dialogManager.TellTicketShortage(quest.QuestTicketId);
                 break;
         }
         return false;
@@ -75,7 +75,7 @@ partial class Battle
         if (today.OverflowCount < area.overflow_limit)
             ShowClearLimitOverflowDialog(area, today, () => RaiseClearLimit(area));
         else
-            action.ShowClearLimitOverDialog();
+            ShowClearLimitOverDialog();
     }
 
     void RaiseClearLimit(Area area)
@@ -91,7 +91,7 @@ partial class Battle
             _ =>
             {
                 playerDataAction.GetPlayerStatus();
-                action.ShowClearLimitOverflowCompleteDialog(CheckStaminaBeforeRestart);
+                ShowClearLimitOverflowCompleteDialog(CheckStaminaBeforeRestart);
             }
         );
     }
@@ -117,6 +117,16 @@ partial class Battle
 
     void ShowClearLimitOverflowDialog(Area area, DailyAreaInfo info, Action onSubmit) =>
         QuestClearCountOverflowDialog.Open(dialogManager, area, info, onSubmit);
+
+    void ShowClearLimitOverDialog() =>
+        dialogManager.Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
+
+    void ShowClearLimitOverflowCompleteDialog(Action onSubmit) =>
+        dialogManager.Tell(
+            QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE,
+            QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE,
+            onSubmit
+        );
 
     void ShowStaminaShortageDialog() => dialogManager.OfferStamina(shopHelper);
 

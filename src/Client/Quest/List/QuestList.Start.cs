@@ -46,10 +46,7 @@ partial class QuestList
                 dialogManager.OfferStamina(shopHelper);
                 break;
             case Obstacle.Tickets:
-                dialogManager.Tell(
-                    QuestContent.DIALOG_TITLE_CONFIRM,
-                    QuestTicketContainer.Get(quest.QuestTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
-                );
+                dialogManager.TellTicketShortage(quest.QuestTicketId);
                 break;
         }
         return false;
