@@ -57,7 +57,7 @@ public class ServerFixture : IAsyncLifetime
     {
         var device = new Device(() => Server);
         await device.SignIn();
-        await device.Post<PlayerCreateResult>("/player/create", new { nick_name = "ハル", device_type = 2 });
+        await device.Post<PlayerCreateResult>(ApiPath.PLAYER_CREATE, new { nick_name = "ハル", device_type = 2 });
         return device;
     }
 
@@ -86,7 +86,7 @@ public sealed class Device(Func<GameServer> server)
     public string Token { get; set; } = "";
     public Dictionary<string, string> Headers { get; } = new() { ["X-Orvane-Client-Version"] = "c1", ["X-Orvane-Platform"] = "android" };
 
-    public async Task SignIn() => Token = (await Post<SigninResponse>("/auth/signin")).Token;
+    public async Task SignIn() => Token = (await Post<SigninResponse>(ApiPath.AUTH_SIGNIN)).Token;
 
     /// <summary>The record of a call that has to succeed.</summary>
     public async Task<T> Post<T>(string path, object? body = null, string? id = null)
