@@ -8,7 +8,7 @@ public class AccountTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     [Fact]
     public async Task A_device_signs_up_signs_in_and_creates_one_player()
     {
-        var device = new Device(() => fixture.Server);
+        var device = new Device(fixture);
         Assert.Equal(4015, await device.Refused(ApiPath.STATUS));
         await device.Post<EmptyJSON>(ApiPath.AUTH_SIGNUP);
         await device.SignIn();
