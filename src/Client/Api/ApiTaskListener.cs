@@ -54,9 +54,11 @@ public sealed class ApiTaskListener
             }
         });
 
-    internal void Failed(Error? error) =>
+    internal void Failed(string path, Error? error) =>
         Complete(() =>
         {
+            if (onApplicationError.Count == 0 && !SuppressAllError)
+                Log.Warning($"{path} was refused ({error?.Code}: {error?.Message}) and nobody handles it.");
             foreach (var callback in onApplicationError.ToArray())
                 Guarded(() => callback(error));
         });
