@@ -57,8 +57,11 @@ public sealed class ApiTaskListener
     internal void Failed(string path, Error? error) =>
         Complete(() =>
         {
+            string refusal = $"{path} was refused ({error?.Code}: {error?.Message})";
             if (onApplicationError.Count == 0 && !SuppressAllError)
-                Log.Warning($"{path} was refused ({error?.Code}: {error?.Message}) and nobody handles it.");
+                Log.Warning($"{refusal} and nobody handles it.");
+            else
+                Log.Info(refusal);
             foreach (var callback in onApplicationError.ToArray())
                 Guarded(() => callback(error));
         });

@@ -115,7 +115,7 @@ public sealed class DojoSkillAwakeningPane : PaneBase<DojoSkillAwakeningPane, Do
         dialogManager
             .OpenDialogAsObservable<DojoSkillAwakeningDialog, DojoSkillAwakeningDialog.Argument, int>(new(offered, offered.IndexOf(tapped)))
             .Where(static skillId => skillId != 0)
-            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId))
+            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId).IfRefusedStay())
             .AddTo(totalDisposable);
     }
 
