@@ -24,6 +24,7 @@ public sealed class CallBodyTests : IDisposable
         game.Enter();
         game.Await(Make<PartyAction>().GetPartyList());
         parties.PartyList![0].Members.RemoveRange(1, 4);
+        Context.Project.Rebind<IBattleScreen>(Make<Battle.BattleScreen>());
         // Takes every call, keeps it open and never answers.
         silent.Fault = async context =>
         {
@@ -214,10 +215,9 @@ public sealed class CallBodyTests : IDisposable
 
     static void InTutorial(TutorialConstant.Sequence step, Action act)
     {
-        var field = typeof(TutorialManager).GetField("sequence", BindingFlags.Static | BindingFlags.NonPublic)!;
-        object? before = field.GetValue(null);
-        field.SetValue(null, step);
+        var before = TutorialProgress.Current;
+        TutorialProgress.Current = step;
         act();
-        field.SetValue(null, before);
+        TutorialProgress.Current = before;
     }
 }
