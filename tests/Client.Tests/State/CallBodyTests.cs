@@ -24,7 +24,6 @@ public sealed class CallBodyTests : IDisposable
         game.Enter();
         game.Await(Make<PartyAction>().GetPartyList());
         parties.PartyList![0].Members.RemoveRange(1, 4);
-        Context.Project.Rebind<IBattleScreen>(Make<Battle.BattleScreen>());
         // Takes every call, keeps it open and never answers.
         silent.Fault = async context =>
         {
@@ -61,6 +60,15 @@ public sealed class CallBodyTests : IDisposable
     static T Make<T>()
         where T : class => Context.Project.Make<T>();
 
+    /// <summary>The battle's scene provides what its action needs.</summary>
+    static BattleAction MakeBattleAction()
+    {
+        var scene = new GameObject("Battle");
+        scene.Add<Battle.BattleInstaller>();
+        Context.Project.Inject(scene);
+        return Context.For(scene).Resolve<BattleAction>();
+    }
+
     static void Social<T>(string operation, params object[] arguments)
         where T : SocialService, new()
     {
@@ -73,7 +81,7 @@ public sealed class CallBodyTests : IDisposable
     public void Each_body_has_its_entries_in_order()
     {
         var (player, data, party) = (Make<PlayerAction>(), Make<PlayerDataAction>(), Make<PartyAction>());
-        var (home, mission, quest, battle) = (Make<HomeAction>(), Make<MissionAction>(), Make<QuestAction>(), Make<BattleAction>());
+        var (home, mission, quest, battle) = (Make<HomeAction>(), Make<MissionAction>(), Make<QuestAction>(), MakeBattleAction());
         var (gacha, shop, iap) = (Make<GachaAction>(), Make<ShopAction>(), Make<IAPAction>());
         var (smith, dojo, training, away) = (Make<SmithAction>(), Make<DojoAction>(), Make<TrainingAction>(), Make<ExpeditionAction>());
         (string Call, Action Send)[] calls =
