@@ -24,31 +24,11 @@ public class FolderOrderTests
     /// <summary>What a folder may use although it stands higher: single types, or a whole folder.</summary>
     static readonly (string Folder, string Uses)[] exceptions =
     [
-        // The screen framework includes the bars, the loading screens and the help, which load assets and are built of controls.
-        ("Core/Screens", "Data State Ui"),
-        ("Core/Loading", "Data Ui"),
-        ("Core/Help", "Data State Ui"),
-        ("Core/Tutorial", "Data Api State"),
-        // Fixed destinations: of the back key, the footer, a fatal error and the tutorial.
-        ("Core/Screens", "TitleTopView HomeView QuestView StoryloomView"),
-        ("Core/Screens/Bars", "PartyView DojoView SmithView GachaView ShopView"),
-        ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView GachaView PartyView"),
-        ("Core/Tutorial", "StoryloomView ViewArgument BattleTopView BattleSceneArgument"),
-        ("State/Battle", "TitleTopView"),
-        // The header's buttons open shops.
-        ("Core/Screens", "ShopHelper ShopInstaller"),
-        // The town and the quest map share the missions, so the scene binds them.
-        ("Core/Screens", "MissionInstaller"),
-        // Requests and actions that open a dialog themselves.
-        ("Api", "NetworkErrorDialog SystemErrorDialog"),
-        ("State", "OKDialog SystemErrorDialog InquiryDialog WebAssetDialog"),
-        ("State/Rewards", "EquipmentIcon"),
-        // The preload asks the actor for the names of its frames.
-        ("State/Player", "CharacterActor"),
-        ("Data/Audio", "PlayerSetting StandardButton"),
+        // The bars lead to the features: the footer's tabs to their views, the header's buttons to the shops.
+        ("Screens/Bars", "HomeView PartyView DojoView SmithView GachaView ShopView ShopHelper"),
         // Figures and skill effects act on the battle that they are part of.
         ("Actor", "BattleActorAbstract"),
-        ("Effect", "BattleActorAbstract BattleCameraController BattleCharaManager"),
+        ("Effect", "BattleActorAbstract BattleCharaManager"),
     ];
 
     [Fact]

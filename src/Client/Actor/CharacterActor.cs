@@ -99,13 +99,6 @@ public sealed class CharacterActor : ActorAbstract
             image.Color = color;
     }
 
-    /// <summary>Bundle and name of each frame, for loading them in advance.</summary>
-    public static List<(string, string)> GetSpriteNameList(int characterId)
-    {
-        string bundle = string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, characterId);
-        return [.. Enumerable.Range(0, ActorConstant.CHARACTER_SPRITE_LENGTH + 1).Select(i => (bundle, i.ToString()))];
-    }
-
     public override void Play(ActorAction action, string altActionName, Action? onEnd)
     {
         actorAnimator.IsInvert = false;

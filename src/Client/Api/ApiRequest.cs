@@ -83,7 +83,7 @@ public abstract class ApiRequest : IDisposable
             AddOwnHeader(REQUEST_ID, requestId = requestId != "" ? requestId : Guid.NewGuid().ToString());
         AddOwnHeader("X-Orvane-Client-Version", GameSettings.I.ClientVersionHash);
         AddOwnHeader("X-Orvane-Platform", CommonUtil.GetPlatformName()!.ToLowerInvariant());
-        if (IsNeedVersionCheck && !TutorialManager.IsTutorial())
+        if (IsNeedVersionCheck && !TutorialProgress.IsTutorial())
         {
             if (MasterManager.I.CurrentVersion is { Length: > 0 } master)
                 AddOwnHeader("X-Orvane-Master-Version", master);

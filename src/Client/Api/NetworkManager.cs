@@ -15,9 +15,14 @@ public sealed class NetworkManager : IInitializable
 
     sealed record TaskListInfo(ApiTaskListener Listener, ApiTasks Tasks);
 
+    [Inject]
+    Func<INetworkOverlay> makeOverlay = null!;
+
     readonly InsertableQueue<TaskListInfo> taskListInfoQueue = [];
     readonly TaskSlot runner = new();
-    NetworkOverlay overlay = new();
+
+    /// <summary>Made for each run of the queue.</summary>
+    INetworkOverlay overlay = null!;
     bool isAborting;
 
     /// <summary>No request is under way or waits.</summary>
@@ -41,7 +46,7 @@ public sealed class NetworkManager : IInitializable
         bool isIdle = IsIdle;
         taskListInfoQueue.Enqueue(info);
         if (isIdle)
-            overlay = new NetworkOverlay();
+            overlay = makeOverlay();
         if (showLoading)
             overlay.Show();
         if (isIdle)
@@ -94,7 +99,7 @@ public sealed class NetworkManager : IInitializable
             }
             if (result is ApiResult.Unfinished or ApiResult.ConnectionError)
             {
-                var retry = ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.ApiRequest);
+                var retry = ErrorManager.AskNetworkRetry(ErrorType.ApiRequest);
                 yield return retry;
                 if (!retry.Result)
                 {

@@ -64,7 +64,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         base.PanePrepare();
         Footer?.InitializeSideAnimator(animator);
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             PrepareTutorial();
             return;
@@ -85,7 +85,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     public override bool PaneStartDelegate()
     {
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
             return backGround.IsAlive();
         // Midnight has passed since the login: the new day has one of its own.
         if (wasLogined && !playerStore.TodayLogined)
@@ -97,7 +97,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public override void PaneStart()
     {
         base.PaneStart();
-        StartTask(TutorialManager.IsTutorial() ? StartTutorial() : HomeStart());
+        StartTask(TutorialProgress.IsTutorial() ? StartTutorial() : HomeStart());
     }
 
     public override void OnPaneFinished()

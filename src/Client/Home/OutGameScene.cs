@@ -43,7 +43,7 @@ public sealed class OutGameScene : SceneBase
         base.ScenePrepare();
         isSoundLoaded = false;
         staminaTimer.Disposable = null;
-        if (!TutorialManager.IsTutorial())
+        if (!TutorialProgress.IsTutorial())
             notifyAction.SetShopSaleBadgeState();
         // The scene also starts when its sounds fail to load.
         MediaManager.I.LoadCueSheets([CUE_SHEET], () => isSoundLoaded = true).AddTo(this);

@@ -20,7 +20,7 @@ partial class QuestMapPane
         yield return Wait.Until(() => PaneManager!.StartedPane == this);
         yield return Wait.Seconds(0.1f);
         mapManager.AppearAreaSymbol(true);
-        if (!TutorialManager.IsTutorial())
+        if (!TutorialProgress.IsTutorial())
         {
             yield return VanishArea();
             yield return NewEventAppear();

@@ -15,7 +15,7 @@ public static class Refusals
         request.OnApplicationError(error =>
         {
             // The tutorial has no way back and no second try; its interrupted step begins again at the title.
-            if (TutorialManager.IsTutorial())
+            if (TutorialProgress.IsTutorial())
             {
                 ErrorManager.FatalApiError(error);
                 return;

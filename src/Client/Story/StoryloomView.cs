@@ -36,6 +36,9 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
     [Template]
     static GameObject Build() => new GameObject(nameof(StoryloomView)).Add<StoryloomView>().GameObject;
 
+    /// <summary>The story removes it, once its first picture is shown.</summary>
+    public override bool EndsDummyView => false;
+
     public override Action? OnBack() => () => StoryloomEngine.I?.OpenSkipDialog();
 
     protected override void ViewPrepare(ViewArgument argument)

@@ -108,7 +108,7 @@ partial class GameStartPane
     /// <summary>On an iPhone the tutorial explains the permission before the device asks for it.</summary>
     void InitializeNotificationManager()
     {
-        if (Machine.Platform != Platform.IPhone || notificationManager.PermissionRequested || !TutorialManager.IsTutorial())
+        if (Machine.Platform != Platform.IPhone || notificationManager.PermissionRequested || !TutorialProgress.IsTutorial())
             notificationManager.Initialize();
     }
 
@@ -126,7 +126,7 @@ partial class GameStartPane
     void GoOn()
     {
         bool isDownloadNeeded = AssetBundleManager.I.GetDownloadSize(AssetBundleManager.DownloadType.BASE_DOWNLOAD, false) > 0;
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             if (isDownloadNeeded)
                 OpenConfirmDownloadBackGroundDialog(EnterTutorial, CreateStartButton);

@@ -72,7 +72,7 @@ public sealed class AccountLinkTests
             game.Drive("tap gameStartButton\ntap noButton");
         game.Drive("tap gameStartButton\ntap agreeButton\ntap allowButton\npane HomeTopPane 120\nwait 1");
         Assert.Equal(before, Possessions(game));
-        Assert.False(TutorialManager.IsTutorial());
+        Assert.False(TutorialProgress.IsTutorial());
     }
 
     /// <summary>What the client knows, not the server.</summary>

@@ -58,7 +58,7 @@ partial class Battle
         else if (today.OverflowCount < area.overflow_limit)
             ShowClearLimitOverflowDialog(area, today, () => RaiseClearLimit(area));
         else
-            action.ShowClearLimitOverDialog();
+            ShowClearLimitOverDialog();
     }
 
     void RaiseClearLimit(Area area)
@@ -74,7 +74,7 @@ partial class Battle
             _ =>
             {
                 playerDataAction.GetPlayerStatus();
-                action.ShowClearLimitOverflowCompleteDialog(CheckStaminaBeforeRestart);
+                ShowClearLimitOverflowCompleteDialog(CheckStaminaBeforeRestart);
             }
         );
     }
@@ -90,7 +90,7 @@ partial class Battle
         var quest = store.Quest!;
         var tickets = playerDataStore.TicketsFor(quest);
         if (QuestUtil.IsItemShortage(quest.QuestTicketQuantity, tickets))
-            action.ShowTicketShortageDialog(quest.QuestTicketId);
+            ShowTicketShortageDialog(quest.QuestTicketId);
         else
             QuestTicketUseDialog.Open(dialogManager, quest.QuestTicketQuantity, tickets!, RestartBattle);
     }
@@ -105,6 +105,20 @@ partial class Battle
 
     void ShowClearLimitOverflowDialog(Area area, DailyAreaInfo info, Action onSubmit) =>
         QuestClearCountOverflowDialog.Open(dialogManager, area, info, onSubmit);
+
+    void ShowClearLimitOverDialog() => Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
+
+    void ShowClearLimitOverflowCompleteDialog(Action onSubmit) =>
+        Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE, onSubmit);
+
+    void ShowTicketShortageDialog(int questTicketId) =>
+        Tell(
+            QuestContent.DIALOG_TITLE_CONFIRM,
+            QuestTicketContainer.Get(questTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
+        );
+
+    void Tell(string title, string body, Action? onClose = null) =>
+        dialogManager.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
 
     void ShowStaminaShortageDialog() => dialogManager.OfferStamina(shopHelper);
 

@@ -90,7 +90,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         gachaAction.LoadStyleSprite([.. obtainList.Select(cell => GachaPictures.OfStyle(AssetConstant.STYLE_ICON_ASSET_FILE, cell.id))]);
 
         retryButton.GameObject.SetActive(false);
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             tutorial = tutorialManager.SetupSequence<TutorialGachaResultSequence>(GameObject);
             tutorial.Initialize(Footer!);
@@ -126,7 +126,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 
     void SetBonusItem(List<Reward> items)
     {
-        bonusItemParent.GameObject.SetActive(items.Count > 0 && !TutorialManager.IsTutorial());
+        bonusItemParent.GameObject.SetActive(items.Count > 0 && !TutorialProgress.IsTutorial());
         foreach (var item in items)
             bonusItemFactory.Create(item, bonusItemParent);
     }
@@ -186,7 +186,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         yield return Wait.Seconds(0.2f);
         yield return StartConvertPiece([.. obtainList.Select(cell => cell.thumbnail).Where(row => row.ChangedThumbnail != null)]);
         IsAllShown = true;
-        if (!TutorialManager.IsTutorial() && obtainList.Exists(cell => RarityOf(cell.id) == Rarity.Ss))
+        if (!TutorialProgress.IsTutorial() && obtainList.Exists(cell => RarityOf(cell.id) == Rarity.Ss))
             reviewManager.Remind();
     }
 

@@ -132,7 +132,7 @@ public sealed class PlayerNameDialog : TextInputDialog
     protected override int LengthErrorCode => INVALID_LENGTH_ERROR_CODE;
     protected override Observable<Error> Refusals => playerDataStore.PlayerNameInputError;
 
-    protected override void DialogPrepare() => cautionTextObject.SetActive(Title.TutorialManager.IsTutorial());
+    protected override void DialogPrepare() => cautionTextObject.SetActive(Title.TutorialProgress.IsTutorial());
 
     protected override void SetNewValue(string newValue) => playerDataAction.UpdatePlayerName(newValue);
 }

@@ -3,7 +3,6 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Network;
 using Orvane.Title;
-using R3;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using TutorialSequence = Orvane.Title.TutorialConstant.Sequence;
 
@@ -17,10 +16,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     const int BATTLE_EXPIRED = 4022;
 
     [Inject]
-    ViewManager viewManager = null!;
-
-    [Inject]
-    DialogManager dialogManager = null!;
+    IBattleScreen screen = null!;
 
     /// <summary>Set on retiring; later turns and requests of this battle are ignored.</summary>
     bool isRetire;
@@ -29,7 +25,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         isRetire = false;
         Trigger(nameof(BattleStore.OnSetAreaClosedAt), closedAt);
-        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
+        if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
             return TutorialCreateRequest();
         return isResume ? ResumeBattle(questID, partyNumber) : CreateBattle(questID, partyNumber);
     }
@@ -80,15 +76,15 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         if (isRetire)
             return null;
         ChangeSeuquence(Sequence.READY_RUN);
-        using var loading = LoadingViewManager.I.Show(LoadingType.IconAnimation);
+        using var cover = screen.CoverTurn();
         return Advance<AttackQuest>(nameof(BattleStore.OnUpdateBattleAttack), With(Attack(), "commands", commands), Sequence.RUN);
     }
 
     static ApiRequest Attack()
     {
-        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
+        if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
             return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 1);
-        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_2))
+        if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_2))
             return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 2);
         return new Quest.AttackRequest();
     }
@@ -149,33 +145,11 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     public void SkillUsable(bool usable) => Trigger(nameof(BattleStore.OnSkillUsable), usable);
 
-    public void ShowClearLimitOverDialog() =>
-        Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
-
-    public void ShowClearLimitOverflowCompleteDialog(Action onSubmit) =>
-        Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE, onSubmit);
-
-    public void ShowTicketShortageDialog(int questTicketId) =>
-        Tell(
-            QuestContent.DIALOG_TITLE_CONFIRM,
-            QuestTicketContainer.Get(questTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
-        );
-
-    void Tell(string title, string body, Action? onClose = null) =>
-        dialogManager.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
-
     static string MessageOf(Error? error) => error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible";
 
     /// <summary>A battle starts under a loading screen, over which only the error dialog can be seen and answered.</summary>
     void RefuseStart(Error? error) => ErrorManager.FatalError(DialogContainer.GetByName(MessageOf(error))?.text.Replace("<br>", "\n"));
 
     /// <summary>A battle that the server refuses to go on with ends at the title.</summary>
-    void ErrorProcess(Error? error) =>
-        dialogManager
-            .OpenDialogByMasterAsObservable(MessageOf(error))
-            .Subscribe(_ =>
-            {
-                Connect(new Quest.RetireRequest());
-                viewManager.ChangeView<TitleTopView>(LoadingType.Freeze);
-            });
+    void ErrorProcess(Error? error) => screen.EndAtTitle(MessageOf(error), onClosed: () => Connect(new Quest.RetireRequest()));
 }

@@ -165,7 +165,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
             .Concat(
                 playerDataStore
                     .CharacterList.Where(character => CharacterContainer.Get(character.CharacterId) != null)
-                    .SelectMany(character => CharacterActor.GetSpriteNameList(character.CharacterId))
+                    .SelectMany(character => AssetConstant.GetSpriteNameList(character.CharacterId))
             );
         Trigger(nameof(PlayerDataStore.OnPreLoadSpritesStart));
         spriteLoader.KeepAcrossScenes(pictures);

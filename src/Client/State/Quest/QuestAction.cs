@@ -10,9 +10,6 @@ using Quest = Orvane.Network.Quest;
 /// <summary>What the quest map asks of the server, and what the player chooses on it.</summary>
 public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    [Inject]
-    TutorialManager tutorialManager = null!;
-
     public ApiTaskListener GetQuestInfo() => Send<QuestInfoResult>(new Quest.InfoRequest(), SetQuestInfoResult);
 
     /// <summary>Takes over what another screen has asked for.</summary>
@@ -28,8 +25,8 @@ public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Send<QuestResult>(With(new Quest.Story.ClearRequest(), "quest_id", id), result =>
         {
             Trigger(nameof(QuestStore.OnGetStyoryQuestClearResult), result);
-            if (TutorialManager.IsTutorial(TutorialConstant.Sequence.QUEST_1))
-                tutorialManager.NextSequence();
+            if (TutorialProgress.IsTutorial(TutorialConstant.Sequence.QUEST_1))
+                TutorialProgress.NextSequence();
         });
 
     /// <summary>Pays a key for an area.</summary>

@@ -14,7 +14,7 @@ public class StandardButton : Button
     static bool isLocked;
     static int lockOwner;
 
-    /// <summary>Plays a sound effect once. The media manager sets it.</summary>
+    /// <summary>Plays a sound effect once. Set at start-up.</summary>
     public static Action<string> PlaySE { get; set; } = static _ => { };
 
     public string buttonSEName = "se_decision_normal";
