@@ -17,7 +17,7 @@ sealed class AreaRecord
 /// <summary>Areas that open by weekday or key, for so many clears a day.</summary>
 static class DailyAreas
 {
-    const int KEY_SECONDS = 20 * 60;
+    const int KEY_SECONDS = Model.QuestFormula.KEY_MINUTES * 60;
 
     public static void Add(Endpoints endpoints)
     {

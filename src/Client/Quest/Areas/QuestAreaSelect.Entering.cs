@@ -8,8 +8,6 @@ namespace Orvane.Quest;
 // Whether an area may be entered, and the way into a closed one with a key.
 partial class QuestAreaSelect
 {
-    const int KEY_MINUTES = 20;
-
     void Enter(Area area)
     {
         MediaManager.I.PlaySE("se_decision_normal");
@@ -67,7 +65,7 @@ partial class QuestAreaSelect
             {
                 Item = questKey,
                 RequireCount = area.quest_key_quantity,
-                OpenPeriod = KEY_MINUTES,
+                OpenPeriod = QuestFormula.KEY_MINUTES,
                 OnSubmit = () => pane.BlockFor(action.UnlockDailyArea(area.id)),
             }
         );
