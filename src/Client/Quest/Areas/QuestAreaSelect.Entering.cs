@@ -11,9 +11,7 @@ partial class QuestAreaSelect
     void Enter(Area area)
     {
         MediaManager.I.PlaySE("se_decision_normal");
-        if (UnlockHelper.GetUnlockForQuest(area.id) is { } unlock && !PlayerSetting.I.UnlockSetting.IsUnlocked(unlock.feature_to_unlock))
-            return;
-        if (ChackAndDisplayOpenAreaAskDialog(area))
+        if (area.IsLock || ChackAndDisplayOpenAreaAskDialog(area))
             return;
         // A trial's quests come with the switch.
         if (area.quest_category != QuestCategory.Trial && store.GetDifficultyQuests(Difficulty.Normal, area.id).Count == 0)
@@ -29,8 +27,8 @@ partial class QuestAreaSelect
         switch (area)
         {
             case { quest_category: QuestCategory.Event }:
-                return !QuestUtil.IsOpenArea(area);
-            case { quest_category: QuestCategory.Daily, IsOpen: true } when !QuestUtil.IsOpenArea(area):
+                return area.IsClosed();
+            case { quest_category: QuestCategory.Daily, IsOpen: true } when area.IsClosed():
                 dialogManager.TellOverPeriod(viewManager);
                 return true;
             case { quest_category: QuestCategory.Daily, IsOpen: false, open_days_of_week.Count: > 0 }:
