@@ -21,7 +21,9 @@ static class ScriptCommand
         {
             Console.Error.WriteLine(reason);
             // The screen's tree has pushed the reason out of sight.
-            Console.Error.WriteLine($"failed: {options.Script}, {string.Join(": ", reason.Split('\n').Take(2).Select(line => line.Trim()))}");
+            Console.Error.WriteLine(
+                $"failed: {options.Script}, {string.Join(": ", reason.Split('\n').Take(2).Select(line => line.Trim()))}"
+            );
             return 1;
         }
         if (options.Player == null)
