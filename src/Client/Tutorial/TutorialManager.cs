@@ -86,7 +86,9 @@ public sealed class TutorialManager : IDisposable
     {
         int scenario = QuestUtil.GetQuest(TutorialConstant.STORY_QUEST_ID)!.ScenarioId;
         OpenStory(ScenarioContainer.Get(scenario)!.scenario_script_name);
-        networkManager.Connect(new Network.Quest.Story.ClearRequest(new() { QuestId = TutorialConstant.STORY_QUEST_ID }));
+        networkManager
+            .Connect(new Network.Quest.Story.ClearRequest(new() { QuestId = TutorialConstant.STORY_QUEST_ID }))
+            .OnApplicationError(ErrorManager.FatalApiError);
     }
 
     void OpenStory(string script) =>

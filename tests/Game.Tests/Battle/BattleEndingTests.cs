@@ -163,6 +163,16 @@ public sealed class BattleEndingTests
         Assert.Null(game.Player.Quests.Battle);
     }
 
+    [Fact]
+    public void A_battle_that_has_ended_on_another_device_leads_to_the_title()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND");
+        game.ChangePlayer(call => call.Player.Quests.Battle = null);
+        game.Quickly("tap BattleStartButton\ndialog OKDialog\ntap okButton\nview TitleTopView\nenter");
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_refused_start_is_told_over_the_loading_screen_and_leads_to_the_title(bool isRestart)
     {

@@ -108,6 +108,15 @@ public sealed partial class InterruptedTutorialTests
         Assert.Equal([1, 1, 1], game.Player.Quests.Cleared.Values.Select(record => record.Count));
     }
 
+    [Fact]
+    public void A_refused_first_story_begins_again_at_the_title()
+    {
+        using var game = new PlayedGame("new tutorial=6");
+        game.Quickly("server fail /quest/story/clear 1 4000\ntap gameStartButton\ndialog SystemErrorDialog\ntap okButton");
+        game.Quickly("tap gameStartButton\nfollow 7");
+        Assert.Equal([TutorialConstant.STORY_QUEST_ID], game.Player.Quests.Cleared.Keys);
+    }
+
     [Theory]
     [InlineData("kill\ntap gameStartButton")]
     [InlineData("tap yesButton")]

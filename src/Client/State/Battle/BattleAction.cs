@@ -153,5 +153,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     void RefuseStart(Error? error) => ErrorManager.FatalError(DialogContainer.GetByName(MessageOf(error))?.text.Replace("<br>", "\n"));
 
     /// <summary>A battle that the server refuses to go on with ends at the title.</summary>
-    void ErrorProcess(Error? error) => screen.EndAtTitle(MessageOf(error), onClosed: () => Connect(new Quest.RetireRequest()));
+    void ErrorProcess(Error? error) =>
+        // The battle may be over already, which is as good.
+        screen.EndAtTitle(MessageOf(error), onClosed: () => Connect(new Quest.RetireRequest()).OnApplicationError(static _ => { }));
 }

@@ -92,8 +92,8 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         Fetch<QuestResumeResult>(nameof(PlayerDataStore.OnQuestResume), new Network.Quest.ResumeRequest())
             .OnApplicationError(ErrorManager.FatalApiError);
 
-    /// <summary>Gives the interrupted quest up.</summary>
-    public ApiTaskListener RetireQuestResume() => Connect(new Network.Quest.RetireRequest());
+    /// <summary>Gives the interrupted quest up. It may have ended on another device, which is as good.</summary>
+    public ApiTaskListener RetireQuestResume() => Connect(new Network.Quest.RetireRequest()).OnApplicationError(static _ => { });
 
     // What came with the answer to another request.
 
