@@ -47,7 +47,7 @@ static class Places
         var output = new DirectoryInfo(AppContext.BaseDirectory);
         string[] generators =
         [
-            Path.Combine(Repository ?? "", "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll"),
+            Path.Combine(Repository ?? output.FullName, "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll"),
             Path.Combine(output.FullName, "Content.dll"),
         ];
         if (generators.FirstOrDefault(File.Exists) is { } generator)
