@@ -160,8 +160,52 @@ public sealed class MediaManagerTests : IDisposable
         Assert.All(Playing, p => Assert.Equal(0.1f, p.Volume));
         Manager.StopSEAll();
         Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void A_cue_that_is_missing_or_asked_for_without_end_is_reported_once()
+    {
+        Start();
+        int reports = 0;
+        Action<string> count = _ => reports++;
+        Log.Warned += count;
+        content.Stage.ExpectLog("The cue \"unknown\" is silent");
+        Manager.PlaySE("unknown");
         Manager.PlaySE("unknown");
         Assert.Empty(Playing);
+        content.Stage.ExpectLog("\"se0\" was asked for more than 16 times");
+        for (int frame = 0; frame < 2; frame++)
+        {
+            for (int i = 0; i < 100; i++)
+                Manager.PlaySE("se0");
+            Assert.Equal(16, Playing.Length);
+            content.Stage.Frames();
+        }
+        Log.Warned -= count;
+        Assert.Equal(2, reports);
+    }
+
+    /// <summary>Presentations play theirs from timelines, past the pool of effects.</summary>
+    [Fact]
+    public void The_volume_of_effects_reaches_timelines_and_a_sleeping_application_pauses_them()
+    {
+        PlayerSetting.I.AudioSetting.SeVolume = 0;
+        Start();
+        var show = new Timeline("show", 5);
+        show.Add<AudioTrack>("Roll", (0, 5, new AudioClip("se0", isLoop: true)));
+        var director = new GameObject("show").Place().Add<TimelineDirector>();
+        director.Play(show);
+        content.Stage.Frames(2);
+        Assert.Equal([("se0", 0f)], Playing);
+
+        Manager.SetSeVolume(0.3f);
+        director.Play(show);
+        content.Stage.Frames(2);
+        Assert.Equal([("se0", 0.3f)], Playing);
+        FrameLoop.Pause(true);
+        Assert.Empty(Playing);
+        FrameLoop.Pause(false);
+        Assert.Equal(["se0"], Cues);
     }
 
     [Fact]
@@ -224,6 +268,7 @@ public sealed class MediaManagerTests : IDisposable
         Assert.False(Load("bgm_war"));
         Assert.False(Load("se_unknown"));
         Assert.True(Load("bgm_peace"));
+        content.Stage.ExpectLog("The cue \"bell\" is silent: its sheet \"se_more\" is not loaded");
         Manager.PlaySE("bell");
         content.Stage.Frames(3);
     }
@@ -273,6 +318,7 @@ public sealed class MediaManagerTests : IDisposable
         foreach (string name in new[] { "bgm_internal.acb", "bgm_internal.awb", "se_internal.acb" })
             Resources.Register("StreamingAssets/" + name, () => "nothing");
         Start();
+        content.Stage.ExpectLog("The cue \"title\" is silent: its sheet \"bgm_internal\"");
         Manager.PlayBGM("title");
         Assert.Empty(Playing);
     }

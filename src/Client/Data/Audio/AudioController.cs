@@ -20,11 +20,11 @@ public sealed partial class AudioController
         CopyInternalCueSheets();
         var saved = PlayerSetting.I.AudioSetting;
         seSource = parentObject.Add<SESource>();
-        seSource.Volume = saved.SeVolume;
-        bgmSources = [NewSource(saved.BgmVolume), NewSource(saved.BgmVolume)];
-        voiceSource = NewSource(saved.VoiceVolume);
+        SetSeVolume(saved.SeVolume);
+        bgmSources = [NewSource(SoundKind.Music, saved.BgmVolume), NewSource(SoundKind.Music, saved.BgmVolume)];
+        voiceSource = NewSource(SoundKind.Speech, saved.VoiceVolume);
 
-        static SoundSource NewSource(float volume) => new(Loudspeaker.Mixer) { Volume = volume };
+        static SoundSource NewSource(SoundKind kind, float volume) => new(Loudspeaker.Mixer, kind) { Volume = volume };
     }
 
     SoundSource CurrentBgm => bgmSources[currentBgmSourceIndex];
@@ -63,7 +63,8 @@ public sealed partial class AudioController
 
     public void StopVoice() => Silence(voiceSource);
 
-    public void SetSeVolume(float volume) => seSource.Volume = volume;
+    /// <summary>Of all effects, also those that presentations play from their timelines.</summary>
+    public void SetSeVolume(float volume) => seSource.Volume = AudioTrack.Volume = volume;
 
     public void SetBgmVolume(float volume) => SetVolume(CurrentBgm, volume);
 
