@@ -20,6 +20,7 @@ public sealed class CueSheet
     CueSheet(string name) => Name = name;
 
     public string Name { get; }
+    public bool IsEmpty => cues.Count == 0;
 
     /// <summary>The cue of this name; one that has several takes gives them in turn.</summary>
     public Cue? Find(string cueName) => cues.GetValueOrDefault(cueName)?.Next();

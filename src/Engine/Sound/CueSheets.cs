@@ -22,12 +22,12 @@ public sealed class CueSheets
     /// <summary>What plays from the sheet plays on.</summary>
     public void Remove(string name) => sheets.RemoveAll(s => s.Name == name);
 
-    /// <summary>Names a cue that stays silent in the log, once.</summary>
+    /// <summary>Names a cue that stays silent in the log, once. While no sheet has any sound, all do, and none is named.</summary>
     internal void ReportMissing(string sheetName, string cueName)
     {
-        if (cueName != "" && missing.Add(cueName))
-            Log.Warning(
-                $"The cue \"{cueName}\" is silent: {(sheetName == "" ? "no loaded sheet has it" : $"its sheet \"{sheetName}\" is not loaded, or lacks it")}."
-            );
+        if (cueName == "" || sheets.TrueForAll(sheet => sheet.IsEmpty) || !missing.Add(cueName))
+            return;
+        string reason = sheetName == "" ? "no loaded sheet has it" : $"its sheet \"{sheetName}\" is not loaded, or lacks it";
+        Log.Warning($"The cue \"{cueName}\" is silent: {reason}.");
     }
 }

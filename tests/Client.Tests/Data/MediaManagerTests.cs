@@ -26,6 +26,7 @@ public sealed class MediaManagerTests : IDisposable
 
     public void Dispose()
     {
+        LoseBuiltInSounds();
         new SoundContainer().Install();
         content.Dispose();
     }
@@ -50,6 +51,12 @@ public sealed class MediaManagerTests : IDisposable
         var table = new SoundContainer();
         table.SetObjectArray([.. rows]);
         table.Install();
+    }
+
+    static void LoseBuiltInSounds()
+    {
+        foreach (string name in new[] { "bgm_internal.acb", "bgm_internal.awb", "se_internal.acb" })
+            Resources.Register("StreamingAssets/" + name, () => "nothing");
     }
 
     /// <summary>A second for effects; music goes on.</summary>
@@ -315,10 +322,8 @@ public sealed class MediaManagerTests : IDisposable
     [Fact]
     public void Without_its_built_in_sounds_the_title_does_not_wait()
     {
-        foreach (string name in new[] { "bgm_internal.acb", "bgm_internal.awb", "se_internal.acb" })
-            Resources.Register("StreamingAssets/" + name, () => "nothing");
+        LoseBuiltInSounds();
         Start();
-        content.Stage.ExpectLog("The cue \"title\" is silent: its sheet \"bgm_internal\"");
         Manager.PlayBGM("title");
         Assert.Empty(Playing);
     }
