@@ -70,7 +70,7 @@ public enum StopDirection
 public static class ActorConstant
 {
     public static readonly Vector3 DEFAULT_SCALE = new(3, 3, 1);
-    public const int CHARACTER_SPRITE_LENGTH = 23;
+    public const int CHARACTER_SPRITE_LENGTH = AssetConstant.CHARACTER_SPRITE_LENGTH;
     public const float SPRITE_ANIM_SCALE = 0.033f,
         ENEMY_COLLIDER_SCALE = 0.9f,
         ENEMY_DEAD_WAIT = 0.3f,

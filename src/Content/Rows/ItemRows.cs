@@ -5,16 +5,16 @@ namespace Orvane.Content.Rows;
 /// <summary>Everything that lies in the bag or is kept as a number.</summary>
 static class ItemRows
 {
-    public const int PaidJewel = 100001,
-        FreeJewel = 100002,
-        Aurum = 100003,
-        Stamina = 100004,
-        GuildPoint = 100005;
-    public const int WhiteCrystal = 860001,
+    public const int PaidJewel = RewardConstant.PAID_JEWEL_ID,
+        FreeJewel = RewardConstant.FREE_JEWEL_ID,
+        Aurum = RewardConstant.AURUM_ID,
+        Stamina = RewardConstant.STAMINA_ID,
+        GuildPoint = RewardConstant.GUILD_POINT_ID;
+    public const int WhiteCrystal = RewardConstant.WHITE_CRYSTAL_ID,
         NightFairPoint = 860002,
         PharmacyPoint = 860003,
         LaundryPoint = 860004;
-    public const int ReturnTicket = 830001,
+    public const int ReturnTicket = Model.ExpeditionFormula.RETURN_TICKET_ID,
         SmallPotion = 840001,
         FirstFood = 850001;
     public const int DrawTicket = 820001,
@@ -43,9 +43,9 @@ static class ItemRows
         foreach (
             var (id, name, text, price) in new[]
             {
-                (103001, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
-                (104001, "S汎用ピース", "名わき役の胸もとに、ぴたりとはまる紙片。", 200),
-                (105001, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
+                (Model.DojoFormula.BRONZE_GENERAL_PIECE_ID, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
+                (Model.DojoFormula.SILVER_GENERAL_PIECE_ID, "S汎用ピース", "名わき役の胸もとに、ぴたりとはまる紙片。", 200),
+                (Model.DojoFormula.GOLD_GENERAL_PIECE_ID, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
             }
         )
             Add(draft, id, name, text, new GeneralPiece { selling_price = price, sort_order = ++order });
@@ -126,9 +126,9 @@ static class ItemRows
             draft,
             [
                 (WhiteCrystal, "白い結晶", "手放したピースが、静かに固まったもの。なかに、せりふがひとつ眠っている。", 0),
-                (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.Morning(10)),
+                (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.FairExchange.To),
                 (PharmacyPoint, "夢の処方せん", "胡蝶の薬局で引きかえ。字は、だれにも読めない。", Calendar.AlwaysTo),
-                (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Morning(0)),
+                (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Laundry.To),
             ]
         );
         AddExpiring<GachaTicket>(
@@ -136,15 +136,15 @@ static class ItemRows
             [
                 (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
                 (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
-                (SpringTicket, "春の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Morning(10)),
-                (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Morning(1)),
+                (SpringTicket, "春の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Run(-3, 10).To),
+                (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Suitor.To),
             ]
         );
         AddExpiring<QuestKey>(
             draft,
             [
                 (TreasureKey, "裏方の鍵", "劇場の底の宝箱に合う。ほかの穴にも、だいたい合う。", 0),
-                (FairKey, "屋台の木戸札", "平日でも屋台通りの灯りがつく、内緒の札。", day.Morning(10)),
+                (FairKey, "屋台の木戸札", "平日でも屋台通りの灯りがつく、内緒の札。", 0),
             ]
         );
         AddExpiring<QuestTicket>(
@@ -224,7 +224,7 @@ static class ItemRows
                 text,
                 new T
                 {
-                    max_quantity = id == WhiteCrystal ? 99_999_999 : 9999,
+                    max_quantity = id == WhiteCrystal ? RewardConstant.MAX_AMOUNT : RewardConstant.MAX_STACK,
                     expired_at = ends,
                     sort_order = ++order,
                 }

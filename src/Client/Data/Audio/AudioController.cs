@@ -18,7 +18,7 @@ public sealed partial class AudioController
     public AudioController(GameObject parentObject)
     {
         CopyInternalCueSheets();
-        var saved = PlayerSetting.I.AudioSetting;
+        var saved = new AudioSetting();
         seSource = parentObject.Add<SESource>();
         SetSeVolume(saved.SeVolume);
         bgmSources = [NewSource(SoundKind.Music, saved.BgmVolume), NewSource(SoundKind.Music, saved.BgmVolume)];
