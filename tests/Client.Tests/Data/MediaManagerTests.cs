@@ -196,19 +196,18 @@ public sealed class MediaManagerTests : IDisposable
     [Fact]
     public void The_volume_of_effects_reaches_timelines_and_a_sleeping_application_pauses_them()
     {
-        PlayerSetting.I.AudioSetting.SeVolume = 0;
         Start();
         var show = new Timeline("show", 5);
         show.Add<AudioTrack>("Roll", (0, 5, new AudioClip("se0", isLoop: true)));
         var director = new GameObject("show").Place().Add<TimelineDirector>();
         director.Play(show);
         content.Stage.Frames(2);
-        Assert.Equal([("se0", 0f)], Playing);
+        Assert.Equal([("se0", 0.5f)], Playing);
 
-        Manager.SetSeVolume(0.3f);
+        Manager.SetSeVolume(0);
         director.Play(show);
         content.Stage.Frames(2);
-        Assert.Equal([("se0", 0.3f)], Playing);
+        Assert.Equal([("se0", 0f)], Playing);
         FrameLoop.Pause(true);
         Assert.Empty(Playing);
         FrameLoop.Pause(false);
