@@ -162,6 +162,8 @@ public sealed class MediaManagerTests : IDisposable
         Manager.PlaySE("se3");
         Manager.StopSE("se3");
         Assert.Single(Cues, "se3");
+        Manager.StopSE("se3");
+        Assert.DoesNotContain("se3", Cues);
         Manager.SetSeVolume(0.1f);
         content.Stage.Frames();
         Assert.All(Playing, p => Assert.Equal(0.1f, p.Volume));
@@ -228,6 +230,13 @@ public sealed class MediaManagerTests : IDisposable
         FrameLoop.Pause(false);
         Assert.Equal(["title", "se0", "shop_1"], Cues);
         Manager.StopVoice();
+        Assert.Equal(["title", "se0"], Cues);
+
+        Manager.PauseBGM();
+        FrameLoop.Pause(true);
+        FrameLoop.Pause(false);
+        Assert.Equal(["se0"], Cues);
+        Manager.PlayBGM("title");
         Assert.Equal(["title", "se0"], Cues);
     }
 

@@ -13,6 +13,7 @@ public sealed partial class AudioController
     readonly SoundSource[] bgmSources;
     readonly SoundSource voiceSource;
     int currentBgmSourceIndex;
+    bool isBgmPaused;
     TaskHandle fade = TaskHandle.None;
 
     public AudioController(GameObject parentObject)
@@ -39,6 +40,8 @@ public sealed partial class AudioController
     {
         string cueSheet = FindCueSheet(cueName);
         var current = CurrentBgm;
+        // A piece that a scene has paused is heard again, from where it stopped.
+        PauseBGM(false);
         if (current.Status == SoundStatus.Playing && current.CueSheet == cueSheet && current.CueName == cueName)
             return;
         if (current.CueSheet != cueSheet)
@@ -57,7 +60,7 @@ public sealed partial class AudioController
 
     public void StopBGM() => Silence(CurrentBgm);
 
-    public void PauseBGM(bool isPaused) => CurrentBgm.Pause(isPaused);
+    public void PauseBGM(bool isPaused) => CurrentBgm.Pause(isBgmPaused = isPaused);
 
     public void PlayVoice(string cueName) => Play(voiceSource, FindCueSheet(cueName), cueName);
 
@@ -70,10 +73,14 @@ public sealed partial class AudioController
 
     public void SetVoiceVolume(float volume) => SetVolume(voiceSource, volume);
 
-    /// <summary>Pauses or resumes music and effects with the application. The voice is not paused.</summary>
+    /// <summary>
+    /// Pauses or resumes music and effects with the application, also a piece that is fading out. The voice is not paused, and music
+    /// that was paused before stays so.
+    /// </summary>
     public void Pause(bool isPaused)
     {
-        PauseBGM(isPaused);
+        foreach (var source in bgmSources)
+            source.Pause(isPaused || isBgmPaused && source == CurrentBgm);
         seSource.Pause(isPaused);
     }
 

@@ -48,7 +48,7 @@ public sealed class SESource : Component
         RunTied(ForgetEnded());
     }
 
-    public void Stop(string cueName) => players.FirstOrDefault(player => player.CueName == cueName)?.Stop();
+    public void Stop(string cueName) => players.FirstOrDefault(player => player.CueName == cueName && !player.CanPlay)?.Stop();
 
     public void StopAll()
     {
