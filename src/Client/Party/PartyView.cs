@@ -89,9 +89,9 @@ public sealed class PartyView : ViewBase<PartyView>
 
     public override void OnViewFinished()
     {
-        if (partyStore.CurrentParty is { IsDirty: true } party)
+        if (partyStore.ChangedParties is [_, ..] changed)
         {
-            partyAction.UpdateParty(party);
+            changed.ForEach(party => partyAction.UpdateParty(party));
             playerDataAction.UpdateWornMarks();
         }
         Unsubscribe();
