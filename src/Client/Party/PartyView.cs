@@ -91,7 +91,8 @@ public sealed class PartyView : ViewBase<PartyView>
     {
         if (partyStore.ChangedParties is [_, ..] changed)
         {
-            changed.ForEach(party => partyAction.UpdateParty(party));
+            // A party that was refused stays changed, and is sent again the next time.
+            changed.ForEach(party => partyAction.UpdateParty(party).IfRefusedStay());
             playerDataAction.UpdateWornMarks();
         }
         Unsubscribe();

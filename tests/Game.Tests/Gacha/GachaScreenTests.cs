@@ -9,7 +9,7 @@ namespace Orvane.Tests;
 /// <summary>Pages, results and details against the real server.</summary>
 public sealed class GachaScreenTests
 {
-    static GachaStore Store(PlayedGame game) => Context.For(game.Find<GachaView>().GameObject).Resolve<GachaStore>();
+    static GachaStore Store(PlayedGame game) => game.Get<GachaStore>();
 
     [Fact]
     public void A_style_that_the_player_has_is_not_presented_as_new()
@@ -310,8 +310,7 @@ public sealed class GachaScreenTests
     public void A_styles_figure_plays_the_flourish_of_its_bundle_again_and_again()
     {
         using var game = new PlayedGame("new");
-        var style = Templates.Copy("Prefab/Gacha/GachaStyle").Need<GachaStyle>();
-        style.GameObject.Place();
+        var style = Context.Project.Instantiate(Templates.Get("Prefab/Gacha/GachaStyle")!).Need<GachaStyle>();
         style.Setup(StyleContainer.Array[0].character_id, new Sprite("style", Texture.White));
         var actor = style.character.actor;
         for (int i = 0; i < 2; i++)

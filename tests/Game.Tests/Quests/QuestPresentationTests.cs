@@ -69,7 +69,7 @@ public sealed class QuestPresentationTests
     [Fact]
     public void A_beaten_boss_vanishes_with_its_area()
     {
-        using var game = new PlayedGame("middle");
+        using var game = new PlayedGame("middle day=2026-04-01");
         game.ReturnFrom(220401001);
         var map = game.Find<QuestMapManager>();
         Assert.True(map.VanishSymbol!.IsAppear);
@@ -79,6 +79,21 @@ public sealed class QuestPresentationTests
         Assert.Equal([202, 201], Store.CurrentAreas.Select(area => area.id));
         game.SelectQuest(220101001);
         Assert.Empty(game.Visit());
+    }
+
+    [Theory]
+    [InlineData(330301001, "2026-04-01T12:00")] // A key's window is over.
+    [InlineData(330201001, "2026-04-02T04:00")] // Its weekday is over.
+    [InlineData(220401001, "2026-04-02T08:00")] // The event is over.
+    public void An_area_that_closed_during_the_battle_gives_way_to_the_map(int questId, string now)
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive($"clock {now}");
+        game.ReturnFrom(questId);
+        game.Presented();
+        AssertFree(game);
+        Assert.Equal(QuestMapPane.ShowSelect.AREA, FreePane!.Shown);
+        Assert.Equal(QuestUtil.GetCategoryButton(QuestUtil.GetQuest(questId)!.QuestCategory), Store.SelectQuestCategoryButton);
     }
 
     [Fact]
@@ -128,6 +143,25 @@ public sealed class QuestPresentationTests
         }
     }
 
+    [Theory]
+    [InlineData("2026-04-01T12:00")] // One of its weekdays.
+    [InlineData("2026-04-02T12:00")]
+    public void A_daily_area_names_its_missing_quest_and_only_then_its_key(string now)
+    {
+        using var game = new PlayedGame("new", call => call.Open(100101061));
+        game.Drive($"clock {now}");
+        game.Visit();
+        game.SelectArea(302);
+        var row = FreePane!.areaSelect.ButtonOf(Store.CurrentArea!)!;
+        Assert.Equal((true, false), (row.conditions.ActiveSelf, row.appealItem.ActiveSelf));
+
+        UnlockSetting().Unlock("Quest_Daily_302");
+        game.Visit();
+        game.SelectArea(302);
+        row = FreePane!.areaSelect.ButtonOf(Store.CurrentArea!)!;
+        Assert.Equal((false, !Store.CurrentArea!.IsOpen), (row.conditions.ActiveSelf, row.appealItem.ActiveSelf));
+    }
+
     static UnlockSetting UnlockSetting() => PlayerSetting.I.UnlockSetting;
 
     static void LockOnly(string feature)
@@ -154,7 +188,7 @@ public sealed class QuestPresentationTests
     [Fact]
     public void Monday_brings_a_new_festival_and_next_weeks_event_arrives_on_its_day()
     {
-        using var game = new PlayedGame("middle");
+        using var game = new PlayedGame("middle day=2026-04-01");
         game.Drive("clock 2026-04-06T10:00");
         game.Restart();
         Assert.Equal([$"area {NameOf(401)}"], game.Visit());

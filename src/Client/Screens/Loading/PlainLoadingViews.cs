@@ -127,14 +127,11 @@ public sealed class DotAnimationLoadingView : LoadingViewAbstract
     protected override void ShowLoadingView(Action shownCallback)
     {
         background.FadeTo(1, TIME).Unscaled().OnCompleted(shownCallback);
-        AssetBundleManager
-            .I.LoadAsync(FIGURES_BUNDLE)
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
-                    loadingDot.On(figures[Randomness.Range(0, figures.Count)]);
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(FIGURES_BUNDLE, handle =>
+        {
+            if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
+                loadingDot.On(figures[Randomness.Range(0, figures.Count)]);
+        });
     }
 
     protected override void HideLoadingView(Action hiddenCallback)
