@@ -1,4 +1,5 @@
 using Orvane.Battle;
+using Orvane.Manager;
 using Orvane.Title;
 
 namespace Orvane.Tests;
