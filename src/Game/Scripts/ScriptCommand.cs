@@ -11,7 +11,12 @@ static class ScriptCommand
     {
         string script = options.Script == null ? "" : File.ReadAllText(options.Script);
         Texture.SkipsPixels = options.SkipsPixels;
-        using var game = new ScriptedGame(window, options.Data == null ? null : Path.GetFullPath(options.Data), options.Seed ?? 1);
+        using var game = new ScriptedGame(
+            window,
+            options.Data == null ? null : Path.GetFullPath(options.Data),
+            options.Seed ?? 1,
+            options.Day
+        );
         game.Tutorial = options.Tutorial;
         game.Device = options.Device;
         // Most steps of the tutorial don't lead to the town.
