@@ -55,7 +55,7 @@ static class DailyAreas
         area.open_days_of_week.Count == 0 || area.open_days_of_week.Contains((int)GameDay.DayOfWeek(call.Now));
 
     static int Bought(Call call, Area area) =>
-        call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay == GameDay.Of(call.Now).DayNumber
+        call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay >= GameDay.Of(call.Now).DayNumber
             ? record.Overflow
             : 0;
 

@@ -51,7 +51,7 @@ static class DailyShop
         };
     }
 
-    static int Refreshes(Call call) => call.Player.Shop.RefreshDay == GameDay.Of(call.Now).DayNumber ? call.Player.Shop.Refreshes : 0;
+    static int Refreshes(Call call) => call.Player.Shop.RefreshDay >= GameDay.Of(call.Now).DayNumber ? call.Player.Shop.Refreshes : 0;
 
     static string LastChange(Call call)
     {
