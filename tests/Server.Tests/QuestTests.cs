@@ -51,16 +51,22 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
             clock.Shift(TimeSpan.FromDays(1));
         var quest = world.Array<DailyQuest>().First(q => q.area_id == area.id);
         object create = new { quest_id = quest.id, party_number = 1 };
+        Task<int> RaiseRefused() => device.Refused("/quest/daily/clear_limit/overflow", new { area_id = area.id });
+        async Task<int> Jewels() => (await device.Post<PlayerSummary>("/player/summary")).Player.Free;
 
         Assert.Equal(4022, await device.Refused("/quest/create", create));
+        int jewels = await Jewels();
+        Assert.Equal((4000, jewels), (await RaiseRefused(), await Jewels()));
         var info = await device.Post<DailyAreaInfo>("/quest/daily/unlock", new { area_id = area.id });
         Assert.Equal(20 * 60, info.ClosedAt - info.OpenedAt);
         await device.Post<CreatedQuest>("/quest/create", create);
+        Assert.Equal(1, (await device.Post<DailyAreaInfo>("/quest/daily/clear_limit/overflow", new { area_id = area.id })).OverflowCount);
+        jewels = await Jewels();
         Assert.Equal(4000, await device.Refused("/quest/daily/unlock", new { area_id = area.id }));
         clock.Shift(TimeSpan.FromMinutes(21));
         Assert.Equal(4022, await device.Refused("/quest/create", create));
         Assert.Null((await device.Post<QuestInfoResult>("/quest/info")).DailyAreas.Single(a => a.AreaId == area.id).ClosedAt);
-        Assert.Equal(1, (await device.Post<DailyAreaInfo>("/quest/daily/clear_limit/overflow", new { area_id = area.id })).OverflowCount);
+        Assert.Equal((4000, jewels), (await RaiseRefused(), await Jewels()));
     }
 
     [Fact]

@@ -29,8 +29,6 @@ public sealed class BattleSceneArgument
 [ViewManifest(nameof(BattleScene), nameof(BattleTopView), "Battle")]
 public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneArgument>
 {
-    const int SAMPLE_QUEST = 100101031;
-
     [Inject]
     BattleAction action = null!;
 
@@ -129,5 +127,6 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
             ? () => menu.OpenMenu(isBackAction: true)
             : null;
 
-    public override void PrepareArgumentForDebug(Action<BattleSceneArgument> callback) => callback(new() { questId = SAMPLE_QUEST });
+    public override void PrepareArgumentForDebug(Action<BattleSceneArgument> callback) =>
+        callback(new() { questId = TutorialConstant.BATTLE_QUEST_ID });
 }

@@ -147,19 +147,15 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (backGround.IsAlive() || isLoadingBackGround)
             return;
         isLoadingBackGround = true;
-        AssetBundleManager
-            .I.LoadAsync(AssetConstant.HOME_BG_ASSET_BUNDLE)
-            .OnCompleted(handle =>
-            {
-                isLoadingBackGround = false;
-                if (this.IsAlive() && handle.Get<GameObject>("HomeBG") is { } template)
-                {
-                    backGround = GameObject.Instantiate(template, backGroundTransform.GameObject);
-                    operateCamera.SetupBackGroundSize(backGround.Rect.Size.X, backGround.Rect.Size.Y);
-                    HomeGrid.I.Initialize(handle.Get<HomeGridData>("HomeGridData") ?? new());
-                }
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(this, AssetConstant.HOME_BG_ASSET_BUNDLE, handle =>
+        {
+            isLoadingBackGround = false;
+            if (handle.Get<GameObject>("HomeBG") is not { } template)
+                return;
+            backGround = GameObject.Instantiate(template, backGroundTransform.GameObject);
+            operateCamera.SetupBackGroundSize(backGround.Rect.Size.X, backGround.Rect.Size.Y);
+            HomeGrid.I.Initialize(handle.Get<HomeGridData>("HomeGridData") ?? new());
+        });
     }
 
     IEnumerator WaitForLogin()

@@ -162,25 +162,13 @@ partial class GameStartPane
 
     /// <summary>Whether the base content is to be fetched while the tutorial plays.</summary>
     void OpenConfirmDownloadBackGroundDialog(Action<bool> onTutorial, Action onCancel) =>
-        question.Disposable = dialogManager
-            .OpenDialogAsObservable<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>(Unit.Default)
-            .Subscribe(result =>
-            {
-                if (result is not { IsDownload: true })
-                    onCancel();
-                else if (Storage.GetNativeCacheFreeByteSize() >= result.DownloadByteSize)
-                    onTutorial(true);
-                else
-                    question.Disposable = dialogManager
-                        .OpenDialogByMasterAsObservable("Load_Dl_Shortage")
-                        .Subscribe(again =>
-                        {
-                            if (again)
-                                OpenConfirmDownloadBackGroundDialog(onTutorial, onCancel);
-                            else
-                                onCancel();
-                        });
-            });
+        question.Disposable = ConfirmDownloadBackGroundDialog.Ask(dialogManager, isDownload =>
+        {
+            if (isDownload)
+                onTutorial(true);
+            else
+                onCancel();
+        });
 
     void EnterTutorial(bool download)
     {

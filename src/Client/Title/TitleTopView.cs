@@ -23,7 +23,7 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
     bool isApplicationQuitting;
 
     [Template]
-    static GameObject Build()
+    internal static GameObject Build()
     {
         var check = StatusCheckPane.Build();
         var root = Screens.ViewWithPanes<TitleTopView>(check, GameStartPane.Build(), AssetDownloadPane.Build());

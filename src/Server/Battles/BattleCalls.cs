@@ -98,7 +98,7 @@ static class BattleCalls
         };
         call.Player.Quests.Battle = null;
         // Before the first visit to the town, only a restart of the tutorial gives a battle up. It must not run out of stamina by that.
-        if (call.Player.Logins.LastDay == 0 && battle.QuestId == TutorialBattle.FIRST_QUEST)
+        if (call.Player.Logins.LastDay == 0 && battle.QuestId == Model.TutorialRows.BATTLE_QUEST_ID)
             call.Player.Profile.Stamina += call.World.Quests[battle.QuestId].stamina;
         return result;
     }

@@ -10,9 +10,6 @@ namespace Orvane.Server.Battles;
 /// </summary>
 static class TutorialBattle
 {
-    /// <summary>The real battle at the tutorial's end.</summary>
-    public const int FIRST_QUEST = 100101031;
-
     const int BATTLE = 900000001,
         ENDURANCE = 30;
 

@@ -164,7 +164,7 @@ static class TrainingCalls
     static void BuyFood(Call call, ItemRequest request)
     {
         var food = call.World.Get<Food>(request.ItemId);
-        Refusal.Unless(food != null && request.Quantity is >= 1 and <= 9999, "This is no food.");
+        Refusal.Unless(food != null && request.Quantity is >= 1 and <= RewardConstant.MAX_STACK, "This is no food.");
         var reward = new Reward(RewardType.Food, food!.id, request.Quantity);
         Refusal.Unless(Rewards.HasRoom(call, [reward]), "There is no room for so much.");
         Wallet.Pay(call, Currency.Aurum, food.required_aurum * request.Quantity);

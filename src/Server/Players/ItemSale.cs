@@ -7,8 +7,6 @@ namespace Orvane.Server.Players;
 /// <summary>Materials turned into aurum, and pieces of styles into white crystals.</summary>
 static class ItemSale
 {
-    const int WHITE_CRYSTAL = 860001;
-
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change<SellRequest>("/item/sell", (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
@@ -42,7 +40,7 @@ static class ItemSale
             quantity,
             call.World.Row<Model.Master.StylePiece>(stack.ItemId).selling_price,
             RewardType.EventPoint,
-            WHITE_CRYSTAL
+            RewardConstant.WHITE_CRYSTAL_ID
         );
         return new ItemRefs { Items = call.Player.Bag.Items };
     }

@@ -37,9 +37,6 @@ sealed class ItemRequest
 /// <summary>The shops that take what the player has in the game.</summary>
 static class ShopCalls
 {
-    /// <summary>As many as the largest stack of anything.</summary>
-    const int MAX_EXCHANGE_COUNT = 99_999_999;
-
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         Func<Call, T, object> WhileOpen<T>(Func<Call, T, object> run) =>
@@ -101,7 +98,7 @@ static class ShopCalls
     static EventShopPurchaseResult PurchaseByExchange(Call call, ExchangeRequest request)
     {
         var product = Counter.Product(call, request.ProductId, ShopType.Event);
-        Refusal.Unless(request.PurchaseCount is >= 1 and <= MAX_EXCHANGE_COUNT, "So many cannot be bought.");
+        Refusal.Unless(request.PurchaseCount is >= 1 and <= RewardConstant.MAX_AMOUNT, "So many cannot be bought.");
         Refusal.Unless(!ProductLimits.IsSoldOut(call, product, request.PurchaseCount), "There are not so many left.");
         var gift = Counter.Sell(call, product, product.price, request.PurchaseCount);
         ProductLimits.Count(call, product, request.PurchaseCount);

@@ -178,12 +178,12 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
                 row.PlayRareDropAnimation();
             else
                 row.PlayNormalDropAnimation();
-            yield return Wait.Until(() => row.animator.GetCurrentState().NormalizedTime >= 0.1f);
+            yield return Wait.Until(() => row.animator.GetCurrentState().NormalizedTime >= CommonConstant.APPEAR_TO_STYLE_NORMALIZE_TIME);
             icon.SetInfo(isNew: row.ChangedThumbnail == null);
             row.PlayStyleGetAnimation();
-            yield return Wait.Seconds(0.1f);
+            yield return Wait.Seconds(CommonConstant.APPEAR_START_INTERVAL);
         }
-        yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(CommonConstant.PIECE_CONVERT_START_INTERVAL);
         yield return StartConvertPiece([.. obtainList.Select(cell => cell.thumbnail).Where(row => row.ChangedThumbnail != null)]);
         IsAllShown = true;
         if (!TutorialProgress.IsTutorial() && obtainList.Exists(cell => RarityOf(cell.id) == Rarity.Ss))
@@ -193,7 +193,9 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
     static IEnumerator StartConvertPiece(List<LabeledThumbnailWithAnimation> rows)
     {
         rows.ForEach(row => row.PlayChangePieceAnimation());
-        yield return Wait.Until(() => rows.TrueForAll(row => row.animator.GetCurrentState().NormalizedTime >= 0.5f));
+        yield return Wait.Until(() =>
+            rows.TrueForAll(row => row.animator.GetCurrentState().NormalizedTime >= CommonConstant.PIECE_CONVERT_NORMALIZE_TIME)
+        );
         rows.ForEach(row => row.PlayStyleGetAnimation());
     }
 

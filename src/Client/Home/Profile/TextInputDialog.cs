@@ -111,7 +111,7 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 [DialogManifest("Home/PlayerNameDialog")]
 public sealed class PlayerNameDialog : TextInputDialog
 {
-    const int MAX_NAME_LENGTH = 10,
+    const int MAX_NAME_LENGTH = Model.TextLimits.NAME,
         INVALID_LENGTH_ERROR_CODE = 4067;
 
     public GameObject cautionTextObject = null!;
@@ -141,7 +141,7 @@ public sealed class PlayerNameDialog : TextInputDialog
 [DialogManifest("Home/PlayerCommentDialog")]
 public sealed class PlayerCommentDialog : TextInputDialog
 {
-    const int MAX_COMMENT_LENGTH = 30,
+    const int MAX_COMMENT_LENGTH = Model.TextLimits.COMMENT,
         INVALID_LENGTH_ERROR_CODE = 4068;
 
     [Template]
