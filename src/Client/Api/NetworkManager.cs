@@ -103,7 +103,7 @@ public sealed class NetworkManager : IInitializable
             }
             if (info.Listener.SuppressAllError)
             {
-                Fail(info, failed.ErrorResponce);
+                Fail(info, failed);
                 yield break;
             }
             if (result is ApiResult.Unfinished or ApiResult.ConnectionError)
@@ -129,7 +129,7 @@ public sealed class NetworkManager : IInitializable
             else
             {
                 if (!HandledCentrally(result, failed.ErrorResponce))
-                    Fail(info, failed.ErrorResponce);
+                    Fail(info, failed);
                 yield break;
             }
             info.Tasks.Reset();
@@ -149,9 +149,9 @@ public sealed class NetworkManager : IInitializable
         Leave(info);
     }
 
-    void Fail(TaskListInfo info, Error? error)
+    void Fail(TaskListInfo info, ApiTask failed)
     {
-        info.Listener.Failed(error);
+        info.Listener.Failed(failed.Request.Path, failed.ErrorResponce);
         Leave(info);
     }
 

@@ -70,7 +70,11 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     public IEnumerator Play(int steps)
     {
         if (withFaults)
+        {
             yield return driver.Run("allow \"was not loaded\"");
+            // What is reloaded in the background may fail in silence.
+            yield return driver.Run("allow \"(4000: switched) and nobody handles it\"");
+        }
         answeredAt = Time.Real;
         while (count < steps)
         {

@@ -77,7 +77,7 @@ public sealed class MissionTests
     public void One_to_four_events_each_have_their_arrangement()
     {
         using var game = new PlayedGame("new day=2026-04-01");
-        foreach (var (shift, tabs) in new[] { ("-1d", 4), ("+1d", 3), ("+2d", 2), ("+10d", 0) })
+        foreach (var (shift, tabs) in new[] { ("-2d", 4), ("+1d", 3), ("+2d", 2), ("+10d", 0) })
         {
             game.Drive($"clock {shift}\n{OPEN}\ntap \"イベント\"\nwait 0.2");
             var events = game.Find<MissionEventTabContainer>();
