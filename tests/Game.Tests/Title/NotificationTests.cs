@@ -73,7 +73,7 @@ public sealed class NotificationTests : IDisposable
                     ExpeditionId = row.id,
                     StartAt = now,
                     EndAt = now + HOUR,
-                    CharacterIds = [],
+                    CharacterIds = [.. call.Player.Figures.Characters.Take(5).Select(one => one.CharacterId)],
                 }
             );
         });
