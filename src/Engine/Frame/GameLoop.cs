@@ -37,9 +37,10 @@ public static class GameLoop
                 (last, lastFrame) = (Stopwatch.GetTimestamp(), Time.WithSleep);
                 continue;
             }
-            // The machine slept, which is a pause that nobody announced.
-            if ((Time.WithSleep - lastFrame).TotalSeconds > SLEEP_SECONDS)
+            // A pause that nobody announced.
+            if ((Time.WithSleep - lastFrame).TotalSeconds is > SLEEP_SECONDS and var slept)
             {
+                Log.Info($"the machine slept for {slept:0} s");
                 FrameLoop.Pause(true);
                 FrameLoop.Pause(false);
             }

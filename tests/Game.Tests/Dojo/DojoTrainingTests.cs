@@ -50,7 +50,7 @@ public sealed class DojoTrainingTests
         {
             int first = Train(game, count, TrainingFormula.MAX_ENERGY)[0];
             int pieces = game.Player.Held(first);
-            game.Drive("back\npane DojoTopPane\nclock +3h\ntap trainingButton\ndialog TrainingResultDialog\ntap okButton\nskip 45");
+            game.Drive("back\npane DojoTopPane\nwait 5\nclock +3h\ntap trainingButton\ndialog TrainingResultDialog\ntap okButton\nskip 45");
             Assert.True(game.Player.Held(first) > pieces);
             Assert.Equal(game.Player.Held(first), game.Get<PlayerDataStore>().GetQuantity(first));
 
