@@ -121,7 +121,11 @@ static class CharacterRows
                 );
         }
         foreach (string[] cells in TextTable.Read(Signatures, 3))
-            draft.Get<Style>(int.Parse(cells[0])).skill_ids[int.Parse(cells[1]) - 1] = SkillRows.Named(draft, cells[2]);
+            draft.Get<Style>(int.Parse(cells[0])).skill_ids[int.Parse(cells[1]) - 1] = SkillRows.Named(
+                draft,
+                cells[2],
+                $"style {cells[0]}"
+            );
         foreach (var series in Enum.GetValues<Series>())
             draft.Add(
                 new ReleasedSeries

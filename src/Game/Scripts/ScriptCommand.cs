@@ -25,10 +25,17 @@ static class ScriptCommand
         if ((failure ?? game.Play(new Driver(script))) is { } reason)
         {
             Console.Error.WriteLine(reason);
+            // The screen's tree has pushed the reason out of sight.
+            Console.Error.WriteLine(
+                $"failed: {options.Script}, {string.Join(": ", reason.Split('\n').Take(2).Select(line => line.Trim()))}"
+            );
             return 1;
         }
         if (options.Player == null)
+        {
+            Console.WriteLine($"passed: {options.Script}");
             return 0;
+        }
         window.IsDriven = false;
         _ = Startup.WarmUp();
         while (!window.IsClosing && !GameLoop.IsEnding)

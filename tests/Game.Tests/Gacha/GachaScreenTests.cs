@@ -9,7 +9,7 @@ namespace Orvane.Tests;
 /// <summary>Pages, results and details against the real server.</summary>
 public sealed class GachaScreenTests
 {
-    static GachaStore Store(PlayedGame game) => Context.For(game.Find<GachaView>().GameObject).Resolve<GachaStore>();
+    static GachaStore Store(PlayedGame game) => game.Get<GachaStore>();
 
     [Fact]
     public void A_style_that_the_player_has_is_not_presented_as_new()
