@@ -94,7 +94,7 @@ public sealed class NetworkManager : IInitializable
             var result = failed.GetResult();
             if (info.Listener.SuppressAllError)
             {
-                Fail(info, failed.ErrorResponce);
+                Fail(info, failed);
                 yield break;
             }
             if (result is ApiResult.Unfinished or ApiResult.ConnectionError)
@@ -120,7 +120,7 @@ public sealed class NetworkManager : IInitializable
             else
             {
                 if (!HandledCentrally(result, failed.ErrorResponce))
-                    Fail(info, failed.ErrorResponce);
+                    Fail(info, failed);
                 yield break;
             }
             info.Tasks.Reset();
@@ -140,9 +140,9 @@ public sealed class NetworkManager : IInitializable
         Leave(info);
     }
 
-    void Fail(TaskListInfo info, Error? error)
+    void Fail(TaskListInfo info, ApiTask failed)
     {
-        info.Listener.Failed(error);
+        info.Listener.Failed(failed.Request.Path, failed.ErrorResponce);
         Leave(info);
     }
 

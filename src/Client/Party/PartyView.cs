@@ -89,9 +89,10 @@ public sealed class PartyView : ViewBase<PartyView>
 
     public override void OnViewFinished()
     {
-        if (partyStore.CurrentParty is { IsDirty: true } party)
+        if (partyStore.ChangedParties is [_, ..] changed)
         {
-            partyAction.UpdateParty(party);
+            // A party that was refused stays changed, and is sent again the next time.
+            changed.ForEach(party => partyAction.UpdateParty(party).IfRefusedStay());
             playerDataAction.UpdateWornMarks();
         }
         Unsubscribe();

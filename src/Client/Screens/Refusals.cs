@@ -25,6 +25,9 @@ public static class Refusals
             release?.Invoke();
         });
 
+    /// <summary>For an operation on a shown screen that stays as it is, without a message. The refusal is only logged.</summary>
+    public static ApiTaskListener IfRefusedStay(this ApiTaskListener request) => request.OnApplicationError(static _ => { });
+
     /// <summary>For a view that can't start: does what its back key does, unless the view has been left meanwhile.</summary>
     public static ApiTaskListener IfRefusedGoBack(this ApiTaskListener request, ViewBase view) =>
         request.IfRefusedShowError(() =>

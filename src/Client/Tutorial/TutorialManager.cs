@@ -86,9 +86,7 @@ public sealed class TutorialManager : IDisposable
     {
         int scenario = QuestUtil.GetQuest(TutorialConstant.STORY_QUEST_ID)!.ScenarioId;
         OpenStory(ScenarioContainer.Get(scenario)!.scenario_script_name);
-        var request = new Network.Quest.Story.ClearRequest();
-        request.AddBody("quest_id", TutorialConstant.STORY_QUEST_ID);
-        networkManager.Connect(request);
+        networkManager.Connect(new Network.Quest.Story.ClearRequest(new() { QuestId = TutorialConstant.STORY_QUEST_ID }));
     }
 
     void OpenStory(string script) =>

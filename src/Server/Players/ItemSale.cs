@@ -9,12 +9,14 @@ static class ItemSale
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<SellRequest>("/item/sell", (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/sell_all", (call, request) =>
+        endpoints.Change<ItemSellRequest>(ApiPath.ITEM_SELL, (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
+        endpoints.Change<ItemSellAllRequest>(ApiPath.ITEM_SELL_ALL, (call, request) =>
             SellAll(call, request.Ids, (stack, quantity) => Sell(call, stack, quantity))
         );
-        endpoints.Change<SellRequest>("/item/piece/sell", (call, request) => Convert(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/piece/sell_all", (call, request) =>
+        endpoints.Change<ItemSellRequest>(ApiPath.ITEM_PIECE_SELL, (call, request) =>
+            Convert(call, Stack(call, request.Id), request.Quantity)
+        );
+        endpoints.Change<ItemSellAllRequest>(ApiPath.ITEM_PIECE_SELL_ALL, (call, request) =>
             SellAll(call, request.Ids, (stack, quantity) => Convert(call, stack, quantity))
         );
     }

@@ -50,14 +50,16 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             .OnApplicationError(_ =>
                 Advance<CreatedQuest>(
                     nameof(BattleStore.OnStartBattle),
-                    With(With(new DebugApiRequest(), "quest_id", questID), "party_number", partyNumber),
+                    new DebugApiRequest(new() { QuestId = questID, PartyNumber = partyNumber }),
                     Sequence.LOADED
                 )
             );
 
     sealed class DebugApiRequest : ApiRequest
     {
-        protected override string path => "/debug/quest/create";
+        public DebugApiRequest(CreateQuestRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DEBUG_QUEST_CREATE;
     }
 
     public ApiTaskListener RestartBattle(int questID, int partyNumber)
@@ -68,7 +70,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     static ApiRequest Creation(int questID, int partyNumber) =>
-        With(With(new Quest.CreateRequest(), "quest_id", questID), "party_number", partyNumber);
+        new Quest.CreateRequest(new() { QuestId = questID, PartyNumber = partyNumber });
 
     /// <summary>Fights one turn; null after the player has given up.</summary>
     public ApiTaskListener? StartActionCommand(List<BattleRequestCommand> commands)
@@ -77,16 +79,16 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             return null;
         ChangeSeuquence(Sequence.READY_RUN);
         using var cover = screen.CoverTurn();
-        return Advance<AttackQuest>(nameof(BattleStore.OnUpdateBattleAttack), With(Attack(), "commands", commands), Sequence.RUN);
+        return Advance<AttackQuest>(nameof(BattleStore.OnUpdateBattleAttack), Attack(commands), Sequence.RUN);
     }
 
-    static ApiRequest Attack()
+    static ApiRequest Attack(List<BattleRequestCommand> commands)
     {
         if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
-            return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 1);
+            return new Network.Tutorial.Quest.AttackRequest(new() { Turn = 1, Commands = commands });
         if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_2))
-            return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 2);
-        return new Quest.AttackRequest();
+            return new Network.Tutorial.Quest.AttackRequest(new() { Turn = 2, Commands = commands });
+        return new Quest.AttackRequest(new() { Commands = commands });
     }
 
     public ApiTaskListener RetireBattle()
@@ -127,7 +129,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             ? null
             : Fetch<DailyAreaInfo>(
                 nameof(BattleStore.OnOverflowClearCount),
-                With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id)
+                new Quest.Daily.ClearLimit.OverflowRequest(new() { AreaId = id })
             );
 
     public void ChangeSeuquence(Sequence sequence) => Trigger(nameof(BattleStore.OnChangeSequence), sequence);

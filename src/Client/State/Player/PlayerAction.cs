@@ -40,7 +40,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     /// <summary>Creates nobody where this device has a player already.</summary>
     public static ApiRequest CreatePlayerRequest() =>
-        With(With(new CreateRequest(), "nick_name", GameSettings.I.defaultName), "device_type", CommonUtil.GetDeviceType());
+        new CreateRequest(new() { NickName = GameSettings.I.defaultName, DeviceType = CommonUtil.GetDeviceType() });
 
     /// <summary>What this device remembers belongs to another account: its tutorial is over, its unlocked features are found out anew.</summary>
     void ForgetOtherPlayer()
@@ -56,10 +56,14 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         if (playerStore.TodayLogined)
             return null;
-        var request = new LoginRequest();
-        request.AddBody("device_uuid", DeviceInfo.GetUUID());
-        request.AddBody("is_tracking_enabled", GameDefine.TrackingEnabled);
-        request.AddBody("advertising_id", GameDefine.AdvertisingId);
+        var request = new LoginRequest(
+            new()
+            {
+                DeviceUuid = DeviceInfo.GetUUID(),
+                IsTrackingEnabled = GameDefine.TrackingEnabled,
+                AdvertisingId = GameDefine.AdvertisingId,
+            }
+        );
         return Connect(request).OnSuccess(_ => Trigger(nameof(PlayerStore.OnLogin))).OnApplicationError(ErrorManager.FatalApiError);
     }
 
