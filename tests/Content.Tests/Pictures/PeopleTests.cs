@@ -1,6 +1,7 @@
 using Orvane.Content.Cast;
 using Orvane.Content.Pictures;
 using Orvane.Content.Pictures.People;
+using Orvane.Model.Master;
 using SkiaSharp;
 
 namespace Orvane.Content.Tests.Pictures;
@@ -42,6 +43,28 @@ public class PeopleTests
 
             bool IsSolid(int x, int y) => bitmap.GetPixel(x, y).Alpha > 200;
         }
+    }
+
+    [Fact]
+    public void No_dot_of_a_small_figure_lies_at_the_edge_of_its_frame()
+    {
+        var everybody = Troupe
+            .Guises.Where(guise => guise.Rarity == Rarity.Ss || guise.Id % 100 == 1)
+            .Select(guise => (guise.Id, Look: Wardrobe.Of(guise), guise.Weapon))
+            .Concat(Guestbook.Guests.Select(guest => (Id: guest.Dot, guest.Look, Weapon: BattleType.Ken)));
+        var cut = everybody
+            .AsParallel()
+            .SelectMany(one =>
+                Frames(one.Look, one.Weapon).Index().Where(frame => IsCut(frame.Item)).Select(frame => $"{one.Id}: {frame.Index}")
+            )
+            .Order()
+            .ToList();
+        Assert.True(cut.Count == 0, string.Join(", ", cut));
+
+        static bool IsCut(byte[] frame) =>
+            Enumerable
+                .Range(0, SIZE)
+                .Any(i => (frame[i] | frame[(SIZE - 1) * SIZE + i] | frame[i * SIZE] | frame[i * SIZE + SIZE - 1]) != 0);
     }
 
     [Fact]
@@ -88,7 +111,7 @@ public class PeopleTests
         {
             var figure = new DotFigure(Wardrobe.Of(person.Guises[0]));
             var frames = DotPoses.Of(person.Guises[0].Weapon).Select(figure.Draw).ToList();
-            Assert.Equal(24, frames.Count);
+            Assert.Equal(ActorConstant.STORY_SPRITE_LENGTH, frames.Count);
             Assert.All(frames, frame => Assert.True(frame.Count(dot => dot != 0) > 250));
             Assert.All(frames.SelectMany(frame => frame).Distinct().Where(dot => dot != 0), dot =>
                 Assert.Equal(255, figure.Palette.Colors[dot].Alpha)
@@ -112,9 +135,11 @@ public class PeopleTests
         Assert.True(bitmap.GetPixel(60, 106).Alpha > bitmap.GetPixel(60, 14).Alpha, "The shadow does not fall down.");
     }
 
-    static byte[][] Frames(Guise guise)
+    static byte[][] Frames(Guise guise) => Frames(Wardrobe.Of(guise), guise.Weapon);
+
+    static byte[][] Frames(Look look, BattleType weapon)
     {
-        var figure = new DotFigure(Wardrobe.Of(guise));
-        return [.. DotPoses.Of(guise.Weapon).Select(figure.Draw)];
+        var figure = new DotFigure(look);
+        return [.. DotPoses.Of(weapon).Select(figure.Draw)];
     }
 }

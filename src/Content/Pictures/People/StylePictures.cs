@@ -31,7 +31,7 @@ sealed class StylePictures
     public IEnumerable<Sheet> Sheets()
     {
         string bundle = $"texture/style/{id}";
-        yield return Sheet.Single(bundle, $"style_{id}", Figure.WIDTH, Figure.HEIGHT, DrawFigure);
+        yield return Whole();
         if (rarity == Rarity.Ss)
             yield return Sheet.Single(bundle, $"style_{id}_bg", Figure.WIDTH, Figure.HEIGHT, scene.DrawBehind);
         if (rarity >= Rarity.S)
@@ -43,10 +43,16 @@ sealed class StylePictures
         yield return Sheet.Single(bundle, $"style_bustup_{id}", 480, 640, canvas => DrawCut(canvas, 1.14f, 240, 232, isBodyOnly: false));
         yield return Sheet.Single(bundle, $"style_cutin_{id}", 640, 180, canvas => DrawScene(canvas, 640, 180, 1.34f, 236, 84));
         yield return Sheet.Single(bundle, $"style_vertical_{id}", 136, 360, canvas => DrawScene(canvas, 136, 360, 0.56f, 68, 112));
-        yield return Sheet.Single(bundle, $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.68f, 100, 112));
+        yield return Balloon();
         if (rarity == Rarity.Ss && id != UNREMEMBERED)
             yield return Sheet.Single($"texture/gacha/memory/{id}", $"memory_{id}", Figure.WIDTH, Figure.HEIGHT, DrawMemory);
     }
+
+    public Sheet Whole() => Sheet.Single($"texture/style/{id}", $"style_{id}", Figure.WIDTH, Figure.HEIGHT, DrawFigure);
+
+    /// <summary>The face that stands beside words.</summary>
+    public Sheet Balloon() =>
+        Sheet.Single($"texture/style/{id}", $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.68f, 100, 112));
 
     void DrawFigure(SKCanvas canvas) =>
         Backing.Draw(canvas, 6.5f, rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer => figure.Value.Draw(layer));

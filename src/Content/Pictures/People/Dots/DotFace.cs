@@ -7,6 +7,10 @@ public enum DotMood
     Closed,
     Happy,
     Hurt,
+    Calm,
+    Sad,
+    Angry,
+    Startled,
 }
 
 /// <summary>Eyes, cheeks and mouth, set dot by dot: at this size no scissors are fine enough.</summary>
@@ -30,6 +34,11 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
         if (face.Mouth == Mouth.Hidden)
             return;
         int middle = isLeft ? -5 : -1;
+        if (mood is DotMood.Sad or DotMood.Angry or DotMood.Startled)
+        {
+            DrawMouth(middle);
+            return;
+        }
         Set(middle, 6, DotPalette.MOUTH);
         Set(middle + 1, 6, DotPalette.MOUTH);
         if (mood == DotMood.Happy || mood == DotMood.Usual && face.Mouth is Mouth.Grin or Mouth.Laugh or Mouth.Fang)
@@ -41,6 +50,29 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
             Set(middle, 6, DotPalette.WHITE);
             Set(middle + 1, 6, DotPalette.WHITE);
         }
+    }
+
+    void DrawMouth(int middle)
+    {
+        string[] rows = mood switch
+        {
+            DotMood.Sad => [" mm ", "m  m"],
+            DotMood.Angry => ["mwwm", "mmmm"],
+            _ => [" mm ", " mm "],
+        };
+        for (int row = 0; row < rows.Length; row++)
+        for (int column = 0; column < rows[row].Length; column++)
+            if (rows[row][column] != ' ')
+                Set(middle - 1 + column, 6 + row, rows[row][column] == 'w' ? DotPalette.WHITE : DotPalette.MOUTH);
+    }
+
+    /// <summary>Two dots that rise or fall towards the nose, on whatever hair lies there.</summary>
+    void DrawBrow(int outer, int inner)
+    {
+        if (mood is not (DotMood.Sad or DotMood.Angry or DotMood.Startled))
+            return;
+        Set(outer, mood == DotMood.Sad ? 0 : -2, line);
+        Set(inner, mood == DotMood.Startled ? -2 : -1, line);
     }
 
     /// <param name="left">The left one of two columns.</param>
@@ -78,8 +110,9 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
                     Set(left + row % 3 / 2, row, line);
                 return;
         }
-        bool isSmall = eye.Tall < 0.78f;
-        int top = isSmall || eye.Lid > 0.4f ? 1 : 0;
+        DrawBrow(outer, inner);
+        bool isSmall = mood != DotMood.Startled && eye.Tall < 0.78f;
+        int top = isSmall || eye.Lid > 0.4f || mood == DotMood.Sad ? 1 : 0;
         Set(left, top, line);
         Set(left + 1, top, line);
         if (eye.Lash >= 0.9f && !(isSide && isOuterLeft))

@@ -106,7 +106,7 @@ static class Features
                 paper.Flat(Shape.Blob("-8,0 -3,-4 0,-2 3,-4 8,0 4,5 -4,5"), Hue.Of("#B84A58"));
                 break;
             case Mouth.Frown:
-                paper.Line(Shape.Curve("-13,6 0,0 13,6"), line, 3.2f);
+                paper.Line(Shape.Curve("-20,9 0,-1 20,9"), line, 3.2f);
                 break;
             case Mouth.Cat:
                 paper.Line(Shape.Curve("-19,-6 -13,2 -5,1 0,-7"), line, 3);
