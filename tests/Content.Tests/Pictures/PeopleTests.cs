@@ -25,6 +25,48 @@ public class PeopleTests
         }
     }
 
+    /// <summary>In the lists one sees faces, in the gallery outlines: neither may repeat within the guises of a person.</summary>
+    [Fact]
+    public void No_two_guises_of_a_person_share_face_or_silhouette()
+    {
+        const int COARSE = 8;
+        const double MOST_SHARED = 0.7;
+        var twins = Troupe.People.AsParallel().SelectMany(Twins).Order().ToList();
+        Assert.True(twins.Count == 0, string.Join(", ", twins));
+
+        static IEnumerable<string> Twins(Person person)
+        {
+            var guises = person.Guises.Select(guise => (guise.Id, Wardrobe.Of(guise).Face, Outline: Outline(guise))).ToList();
+            foreach (var (i, one) in guises.Index())
+            {
+                foreach (var other in guises.Skip(i + 1))
+                {
+                    var (a, b) = (one.Face, other.Face);
+                    if ((a.Mouth, a.Eyes, a.OtherEye, a.Brows) == (b.Mouth, b.Eyes, b.OtherEye, b.Brows))
+                        yield return $"{one.Id} and {other.Id} make the same face";
+                    double shared = (double)one.Outline.Intersect(other.Outline).Count() / one.Outline.Union(other.Outline).Count();
+                    if (shared > MOST_SHARED)
+                        yield return $"{one.Id} and {other.Id} share {shared:P0} of their silhouettes";
+                }
+            }
+        }
+
+        static HashSet<int> Outline(Guise guise)
+        {
+            using var bitmap = new SKBitmap(Figure.WIDTH / COARSE, Figure.HEIGHT / COARSE);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear();
+            canvas.Scale(1f / COARSE);
+            new Figure(Wardrobe.Of(guise)).Draw(canvas);
+            return
+            [
+                .. Enumerable
+                    .Range(0, bitmap.Width * bitmap.Height)
+                    .Where(i => bitmap.GetPixel(i % bitmap.Width, i / bitmap.Width).Alpha > 128),
+            ];
+        }
+    }
+
     [Fact]
     public void No_figure_is_cut_by_the_edge_of_its_picture()
     {

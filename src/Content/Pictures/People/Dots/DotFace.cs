@@ -26,6 +26,15 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
         if (view == View.Up)
             return;
         bool isLeft = view == View.Left;
+        int middle = isLeft ? -5 : -1;
+        if (face.Mouth != Mouth.Hidden && IsCovered(isLeft ? -8 : -5) && IsCovered(isLeft ? -2 : 3) && !IsSkin(middle, 6))
+        {
+            // Behind a veil, eyes are only guessed.
+            foreach (int column in isLeft ? new[] { -7, -2 } : [-4, 3])
+                for (int row = 1; row < 3; row++)
+                    Set(column, row, DotPalette.BLUSH);
+            return;
+        }
         // Seen from the side, the far eye is half hidden by the nose's line.
         Eye(isLeft ? -8 : -5, true, isLeft, face.Eyes);
         Eye(isLeft ? -2 : 3, false, isLeft, face.OtherEye ?? face.Eyes);
@@ -33,7 +42,6 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
             Set(cheek, 4, DotPalette.BLUSH, onSkin: true);
         if (face.Mouth == Mouth.Hidden)
             return;
-        int middle = isLeft ? -5 : -1;
         if (mood is DotMood.Sad or DotMood.Angry or DotMood.Startled)
         {
             DrawMouth(middle);

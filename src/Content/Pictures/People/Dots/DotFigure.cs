@@ -32,6 +32,10 @@ sealed class DotFigure
 
     const float SMALLEST = 0.5f;
 
+    /// <summary>How far cropped hair and the head itself reach below the middle of the face, seen from behind.</summary>
+    const float SHORTEST_HAIR = 14,
+        NAPE = 62;
+
     const int FOOT = 46,
         MIDDLE = DotPaper.SIZE / 2,
         LOW = 12;
@@ -200,7 +204,7 @@ sealed class DotFigure
 
     void DrawSide(DotPaper paper, Puppet puppet, float grid)
     {
-        var crown = Hair().Color;
+        var (crown, low) = Hair();
         void Moved(float dots, Depth from, Depth to)
         {
             paper.Canvas.Save();
@@ -211,8 +215,20 @@ sealed class DotFigure
         Moved(1, Depth.Cape, Depth.BackHair);
         puppet.Draw(paper, Depth.BehindBody, Depth.Collar);
         Moved(-2, Depth.Head, Depth.Head);
-        using (paper.At(puppet.Face.X, puppet.Face.Y, build.Head, puppet.Pose.Tilt))
-            paper.Lay(Shape.Blob("-20,-118 60,-122 110,-78 122,-10 112,60 78,92 44,86! 40,30 26,-20 -20,-70"), crown, 6);
+        low = Math.Min(low, 92);
+        if (!DotPalette.IsSkin((byte)Palette.Of(crown)))
+        {
+            using (paper.At(puppet.Face.X, puppet.Face.Y, build.Head, puppet.Pose.Tilt))
+                paper.Lay(
+                    Shape.Blob(
+                        FormattableString.Invariant(
+                            $"-20,-118 60,-122 110,-78 122,-10 112,{low * 0.65f} 78,{low} 44,{low - 6}! 40,{low * 0.33f} 26,-20 -20,-70"
+                        )
+                    ),
+                    crown,
+                    6
+                );
+        }
         Moved(-1, Depth.Fringe, Depth.Fringe);
         Moved(-0.5f, Depth.Hat, Depth.Near);
     }
@@ -225,30 +241,21 @@ sealed class DotFigure
         paper.Recolor(crown.Color.Shade(0.3f), crown);
         using (paper.At(puppet.Face.X, puppet.Face.Y, build.Head, puppet.Pose.Tilt))
         {
-            paper.Lay(
-                Shape.Blob([
-                    new(0, -142),
-                    new(78, -126),
-                    new(120, -66),
-                    new(122, 10),
-                    new(98, low - 26),
-                    new(50, low - 6),
-                    new(0, low),
-                    new(-50, low - 6),
-                    new(-98, low - 26),
-                    new(-122, 10),
-                    new(-120, -66),
-                    new(-78, -126),
-                ]),
-                crown,
-                6
-            );
+            // Short hair leaves the nape free.
+            if (low < NAPE)
+                paper.Lay(BackOfHead(NAPE), look.Skin, 6);
+            paper.Lay(BackOfHead(low), crown, 6);
             if (!DotPalette.IsSkin((byte)Palette.Of(crown)))
             {
                 foreach (int i in new[] { -2, 2, -1, 1, 0 })
                     paper.Lay(
                         Strip.Of(
-                            [new(i * 14, -112), new(i * 40, -30), new(i * 44, low * 0.6f), new(i * 45, low + 30 - i * i * 6)],
+                            [
+                                new(i * 14, -112),
+                                new(i * 40, -30),
+                                new(i * 44, low * 0.6f),
+                                new(i * 45, low + Math.Min(30, low * 0.5f) - i * i * 6),
+                            ],
                             [12, 27, 25, 6]
                         ),
                         crown,
@@ -258,6 +265,22 @@ sealed class DotFigure
         }
         puppet.Draw(paper, Depth.Hat, Depth.Near);
     }
+
+    static SKPath BackOfHead(float low) =>
+        Shape.Blob([
+            new(0, -142),
+            new(78, -126),
+            new(120, -66),
+            new(122, Math.Min(10, low - 40)),
+            new(98, low - 26),
+            new(50, low - 6),
+            new(0, low),
+            new(-50, low - 6),
+            new(-98, low - 26),
+            new(-122, Math.Min(10, low - 40)),
+            new(-120, -66),
+            new(-78, -126),
+        ]);
 
     (Stock Color, float Low)? hair;
 
@@ -296,7 +319,8 @@ sealed class DotFigure
             : behind >= DotPalette.FIRST ? DotPalette.Darkest((byte)behind)
             : DotPalette.FIRST;
         var found = Palette.Colors[paperFound + 2];
-        hair = (found, Math.Clamp((low - middle) * GRID / build.Head, 62, 150));
+        float shortest = DotPalette.IsSkin((byte)Palette.Of(found)) ? NAPE : SHORTEST_HAIR;
+        hair = (found, Math.Clamp((low - middle) * GRID / build.Head, shortest, 150));
         return hair.Value;
     }
 
