@@ -52,8 +52,8 @@ static class ServerFigures
         );
         string secret = Guid.NewGuid().ToString(),
             token = "";
-        token = ApiJson.Read<SigninResponse>(await Call(server.Address + "/auth/signin"))!.Token;
-        await Call(server.Address + "/player/create", """{"nick_name":"ハル","device_type":2}""");
+        token = ApiJson.Read<SigninResponse>(await Call(server.Address + ApiPath.AUTH_SIGNIN))!.Token;
+        await Call(server.Address + ApiPath.PLAYER_CREATE, """{"nick_name":"ハル","device_type":2}""");
 
         // In turns, so that whatever else the machine does weighs on both.
         List<double> nothing = [],
@@ -61,7 +61,7 @@ static class ServerFigures
         for (int i = 0; i < 20; i++)
         {
             nothing.Add(await Time($"https://localhost:{empty.Ports[0]}/player/info"));
-            something.Add(await Time(server.Address + "/player/info"));
+            something.Add(await Time(server.Address + ApiPath.PLAYER_INFO));
         }
         await empty.Stop();
         Figure.AtMost(

@@ -37,7 +37,7 @@ try
     Log.Info("start: the server runs");
     SaveCheck.Run(server, isMainDevice: options.Device == 1);
 
-    TutorialManager.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
+    TutorialProgress.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
     Time.IsManual = options.IsFast;
     GameLoop.Prepare(() => Startup.Begin());
     Randomness.Seed(options.Seed ?? Environment.TickCount);

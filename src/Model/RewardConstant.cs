@@ -1,6 +1,6 @@
 namespace Orvane;
 
-/// <summary>The general resources that rewards name, and how much of a reward a player can hold.</summary>
+/// <summary>The resources that rewards name, and how much of a reward a player can hold.</summary>
 public static class RewardConstant
 {
     public const int PAID_JEWEL_ID = 100001,
@@ -8,6 +8,9 @@ public static class RewardConstant
         AURUM_ID = 100003,
         STAMINA_ID = 100004,
         GUILD_POINT_ID = 100005;
+
+    /// <summary>The points that pieces of styles turn into.</summary>
+    public const int WHITE_CRYSTAL_ID = 860001;
 
     /// <summary>Of aurum, of points, and of free and paid jewels together.</summary>
     public const int MAX_AMOUNT = 99_999_999;

@@ -3,7 +3,7 @@ namespace Orvane.Server;
 /// <summary>The game's day, week and month, which begin at four in the morning, local time.</summary>
 static class GameDay
 {
-    const int FIRST_HOUR = 4;
+    const int FIRST_HOUR = ShopConstant.REFRESH_TIME;
 
     /// <summary>The calendar day whose morning began the game day of this time.</summary>
     public static DateOnly Of(int unixSeconds) => DateOnly.FromDateTime(ServerClock.ToLocal(unixSeconds).AddHours(-FIRST_HOUR));

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Microsoft.CodeAnalysis;
 using Microsoft.CodeAnalysis.CSharp;
 using Microsoft.CodeAnalysis.CSharp.Syntax;
@@ -24,31 +23,11 @@ public class FolderOrderTests
     /// <summary>What a folder may use although it stands higher: single types, or a whole folder.</summary>
     static readonly (string Folder, string Uses)[] exceptions =
     [
-        // The screen framework includes the bars, the loading screens and the help, which load assets and are built of controls.
-        ("Core/Screens", "Data State Ui"),
-        ("Core/Loading", "Data Ui"),
-        ("Core/Help", "Data State Ui"),
-        ("Core/Tutorial", "Data Api State"),
-        // Fixed destinations: of the back key, the footer, a fatal error and the tutorial.
-        ("Core/Screens", "TitleTopView HomeView QuestView StoryloomView"),
-        ("Core/Screens/Bars", "PartyView DojoView SmithView GachaView ShopView"),
-        ("Core/Tutorial", "TitleLogoView TitleTopView HomeView QuestView GachaView PartyView"),
-        ("Core/Tutorial", "StoryloomView ViewArgument BattleTopView BattleSceneArgument"),
-        ("State/Battle", "TitleTopView"),
-        // The header's buttons open shops.
-        ("Core/Screens", "ShopHelper ShopInstaller"),
-        // The town and the quest map share the missions, so the scene binds them.
-        ("Core/Screens", "MissionInstaller"),
-        // Requests and actions that open a dialog themselves.
-        ("Api", "NetworkErrorDialog SystemErrorDialog"),
-        ("State", "OKDialog SystemErrorDialog InquiryDialog WebAssetDialog"),
-        ("State/Rewards", "EquipmentIcon"),
-        // The preload asks the actor for the names of its frames.
-        ("State/Player", "CharacterActor"),
-        ("Data/Audio", "PlayerSetting StandardButton"),
+        // The bars lead to the features: the footer's tabs to their views, the header's buttons to the shops.
+        ("Screens/Bars", "HomeView PartyView DojoView SmithView GachaView ShopView ShopHelper"),
         // Figures and skill effects act on the battle that they are part of.
         ("Actor", "BattleActorAbstract"),
-        ("Effect", "BattleActorAbstract BattleCameraController BattleCharaManager"),
+        ("Effect", "BattleActorAbstract BattleCharaManager"),
     ];
 
     [Fact]
@@ -67,32 +46,16 @@ public class FolderOrderTests
     static bool IsExcepted(Use use) =>
         exceptions.Any(one => use.Place.StartsWith(one.Folder + "/") && one.Uses.Split(' ').Intersect([use.To, use.Type]).Any());
 
-    static List<Use> UpwardUses([CallerFilePath] string here = "")
+    static List<Use> UpwardUses()
     {
-        string root = Path.GetFullPath(Path.Combine(here, "../../../src/Client"));
-        var trees = Directory
-            .EnumerateFiles(root, "*.cs", SearchOption.AllDirectories)
-            .Select(path => Path.GetRelativePath(root, path).Replace('\\', '/'))
-            .Where(path => !path.StartsWith("obj/") && !path.StartsWith("bin/"))
-            .Select(path => CSharpSyntaxTree.ParseText(File.ReadAllText(Path.Combine(root, path)), path: path))
-            .ToList();
-        var usings = Directory
-            .EnumerateFiles(Path.Combine(root, "obj"), "Client.GlobalUsings.g.cs", SearchOption.AllDirectories)
-            .MaxBy(File.GetLastWriteTimeUtc)!;
-        var libraries = ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
-            .Split(Path.PathSeparator)
-            .Where(path => Path.GetFileNameWithoutExtension(path) is not ("Client" or "Client.Tests" or "Gallery" or "Server"))
-            .Select(path => MetadataReference.CreateFromFile(path));
-        var client = CSharpCompilation.Create("Client", [.. trees, CSharpSyntaxTree.ParseText(File.ReadAllText(usings))], libraries);
-
         // Resolving every name takes long; only those are resolved that a higher folder declares.
-        var declared = trees
-            .SelectMany(tree => DeclaredNames(tree).Select(name => (name, tree)))
+        var declared = ClientSource
+            .Files.SelectMany(tree => DeclaredNames(tree).Select(name => (name, tree)))
             .ToLookup(one => one.name, one => Level(one.tree));
         var uses = new List<Use>();
-        foreach (var tree in trees)
+        foreach (var tree in ClientSource.Files)
         {
-            var model = client.GetSemanticModel(tree);
+            var model = ClientSource.Compilation.GetSemanticModel(tree);
             int own = Level(tree);
             foreach (var name in tree.GetRoot().DescendantNodes().OfType<SimpleNameSyntax>())
             {
@@ -105,8 +68,7 @@ public class FolderOrderTests
                     continue;
                 while (symbol.ContainingType != null)
                     symbol = symbol.ContainingType;
-                int line = name.GetLocation().GetLineSpan().StartLinePosition.Line + 1;
-                uses.Add(new Use($"{tree.FilePath}:{line}", Folder(source), symbol.Name));
+                uses.Add(new Use(ClientSource.Place(name), Folder(source), symbol.Name));
             }
         }
         return uses;

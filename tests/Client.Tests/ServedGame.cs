@@ -46,7 +46,7 @@ public sealed class ServedGame : IDisposable
         string data = Directory.CreateDirectory(folder.File("server")).FullName;
         foreach (var (name, content) in certificates)
             File.WriteAllBytes(Path.Combine(data, name), content);
-        Wait(async () => Server = await GameServer.Start(new GameServerOptions(data, folder.File("published"))));
+        Wait(async () => Server = await GameServer.Start(new GameServerOptions(data, folder.File("published")) { Log = Log.Warning }));
         foreach (string name in new[] { "server.pfx", "authority.cer" })
             certificates[name] = File.ReadAllBytes(Path.Combine(data, name));
     }

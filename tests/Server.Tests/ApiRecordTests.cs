@@ -55,6 +55,17 @@ public class ApiRecordTests
         );
     }
 
+    [Fact]
+    public void Every_record_is_registered_for_json()
+    {
+        var records = typeof(ApiJson).Assembly.GetTypes().Where(type => type.Namespace == typeof(ApiJson).Namespace && IsRecord(type));
+        Assert.All(records, record => ApiJson.TypeInfo(record));
+
+        // A pair of classes is one record, and only its second half travels.
+        static bool IsRecord(Type type) =>
+            type is { IsClass: true, IsPublic: true, IsAbstract: false } && !type.Name.EndsWith("Base", StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("""{"rank":"3"}""")]
     [InlineData("""{"rank":3000000000}""")]

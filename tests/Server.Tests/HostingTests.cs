@@ -37,7 +37,7 @@ public class HostingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task A_malformed_support_form_is_a_bad_request(string type, string body)
     {
         using var content = new StringContent(body, MediaTypeHeaderValue.Parse(type));
-        using var response = await new Device(() => fixture.Server).Http.PostAsync(fixture.Server.Address + "/main.php", content);
+        using var response = await new Device(fixture).Http.PostAsync(fixture.Server.Address + "/main.php", content);
         Assert.Equal(HttpStatusCode.BadRequest, response.StatusCode);
     }
 }

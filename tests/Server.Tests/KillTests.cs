@@ -44,18 +44,18 @@ public class KillTests
                 }
             )!;
             address = (await server.StandardOutput.ReadLineAsync())!;
-            token = (await Post<SigninResponse>("/auth/signin")).Token;
-            await Post<PlayerCreateResult>("/player/create", """{"nick_name":"ハル","device_type":2}""");
+            token = (await Post<SigninResponse>(ApiPath.AUTH_SIGNIN)).Token;
+            await Post<PlayerCreateResult>(ApiPath.PLAYER_CREATE, """{"nick_name":"ハル","device_type":2}""");
 
             // The last request may have been done although its answer was lost.
-            string comment = (await Post<PlayerDetailResult>("/player/detail")).Detail.Comment;
+            string comment = (await Post<PlayerDetailResult>(ApiPath.PLAYER_DETAIL)).Detail.Comment;
             Assert.InRange(comment == "" ? 0 : int.Parse(comment), answered, answered + 1);
 
             var killed = Task.Delay(100 + 100 * round).ContinueWith(_ => server.Kill());
             await Assert.ThrowsAsync<HttpRequestException>(async () =>
             {
                 for (answered++; ; answered++)
-                    await Post<EmptyJSON>("/player/comment/update", $$"""{"comment":"{{answered}}"}""");
+                    await Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, $$"""{"comment":"{{answered}}"}""");
             });
             answered--;
             await killed;

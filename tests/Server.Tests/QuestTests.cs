@@ -11,11 +11,11 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.NewPlayer();
         game.Server.Clock.Freeze();
-        var before = ApiJson.Write(await device.Post<PlayerSummary>("/player/summary"));
+        var before = ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY));
         for (int seed = 0; seed < 4; seed++)
         {
             await ServerCommands.Run(game.Server, $"seed {seed}");
-            var battle = await device.Post<StatusBattle>("/tutorial/quest/create");
+            var battle = await device.Post<StatusBattle>(ApiPath.TUTORIAL_QUEST_CREATE);
             Assert.Equal((5, 1, 1), (battle.Allies.Count, battle.Round, battle.Turn));
             for (int turn = 1; turn <= 2; turn++)
             {
@@ -26,7 +26,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                     target_id = battle.Enemies[0].MemberId,
                     over_drive = false,
                 });
-                var reply = await device.Post<AttackQuest>("/tutorial/quest/attack", new { turn, commands });
+                var reply = await device.Post<AttackQuest>(ApiPath.TUTORIAL_QUEST_ATTACK, new { turn, commands });
                 Playback.Check(game.Server.World, reply, battle);
                 Assert.Equal("continue", reply.Battle.LatestTurnResult);
                 Assert.True(turn == 2 || reply.TurnResult.ActionResults.Exists(a => a.Hirameki));
@@ -35,7 +35,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         }
         Assert.Equal(
             Convert.ToBase64String(before),
-            Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>("/player/summary")))
+            Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY)))
         );
         game.Server.Clock.Unfreeze();
     }
@@ -51,16 +51,25 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
             clock.Shift(TimeSpan.FromDays(1));
         var quest = world.Array<DailyQuest>().First(q => q.area_id == area.id);
         object create = new { quest_id = quest.id, party_number = 1 };
+        Task<int> RaiseRefused() => device.Refused(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, new { area_id = area.id });
+        async Task<int> Jewels() => (await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY)).Player.Free;
 
-        Assert.Equal(4022, await device.Refused("/quest/create", create));
-        var info = await device.Post<DailyAreaInfo>("/quest/daily/unlock", new { area_id = area.id });
+        Assert.Equal(4022, await device.Refused(ApiPath.QUEST_CREATE, create));
+        int jewels = await Jewels();
+        Assert.Equal((4000, jewels), (await RaiseRefused(), await Jewels()));
+        var info = await device.Post<DailyAreaInfo>(ApiPath.QUEST_DAILY_UNLOCK, new { area_id = area.id });
         Assert.Equal(20 * 60, info.ClosedAt - info.OpenedAt);
-        await device.Post<CreatedQuest>("/quest/create", create);
-        Assert.Equal(4000, await device.Refused("/quest/daily/unlock", new { area_id = area.id }));
+        await device.Post<CreatedQuest>(ApiPath.QUEST_CREATE, create);
+        Assert.Equal(
+            1,
+            (await device.Post<DailyAreaInfo>(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, new { area_id = area.id })).OverflowCount
+        );
+        jewels = await Jewels();
+        Assert.Equal(4000, await device.Refused(ApiPath.QUEST_DAILY_UNLOCK, new { area_id = area.id }));
         clock.Shift(TimeSpan.FromMinutes(21));
-        Assert.Equal(4022, await device.Refused("/quest/create", create));
-        Assert.Null((await device.Post<QuestInfoResult>("/quest/info")).DailyAreas.Single(a => a.AreaId == area.id).ClosedAt);
-        Assert.Equal(1, (await device.Post<DailyAreaInfo>("/quest/daily/clear_limit/overflow", new { area_id = area.id })).OverflowCount);
+        Assert.Equal(4022, await device.Refused(ApiPath.QUEST_CREATE, create));
+        Assert.Null((await device.Post<QuestInfoResult>(ApiPath.QUEST_INFO)).DailyAreas.Single(a => a.AreaId == area.id).ClosedAt);
+        Assert.Equal((4000, jewels), (await RaiseRefused(), await Jewels()));
     }
 
     [Fact]
@@ -69,16 +78,16 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         var clock = game.Server.Clock;
         int area = game.Server.World.Array<TrialQuest>()[0].area_id;
-        Assert.Single((await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area })).TrialQuests);
+        Assert.Single((await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialQuests);
         await game.Server.Act(call => Quests.QuestProgress.Count(call, call.World.Array<TrialQuest>()[0].id));
-        Assert.Equal(2, (await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area })).TrialQuests.Count);
+        Assert.Equal(2, (await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialQuests.Count);
 
         clock.Shift(TimeSpan.FromDays(31));
-        var reset = await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area });
+        var reset = await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area });
         Assert.True(reset.TrialReset);
         Assert.Single(reset.TrialQuests);
         Assert.NotEmpty(reset.Rewards);
-        Assert.False((await device.Post<TrialInfoResult>("/quest/trial/info", new { area_id = area })).TrialReset);
+        Assert.False((await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialReset);
         clock.Shift(TimeSpan.FromDays(-31));
     }
 
@@ -86,19 +95,19 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task An_episode_pays_once()
     {
         var device = await game.RichPlayer();
-        var episode = (await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0];
+        var episode = (await device.Post<StyleEpisodeList>(ApiPath.PLAYER_STYLE_EPISODE_LIST)).StyleEpisodes[0];
         Assert.Null(episode.LastClearedAt);
         Assert.NotEmpty(
             (
-                await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })
+                await device.Post<StyleEpisodeResult>(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, new { style_episode_id = episode.StyleEpisodeId })
             ).Rewards
         );
         Assert.Empty(
             (
-                await device.Post<StyleEpisodeResult>("/player/style/episode/clear", new { style_episode_id = episode.StyleEpisodeId })
+                await device.Post<StyleEpisodeResult>(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, new { style_episode_id = episode.StyleEpisodeId })
             ).Rewards
         );
-        Assert.NotNull((await device.Post<StyleEpisodeList>("/player/style/episode/list")).StyleEpisodes[0].LastClearedAt);
+        Assert.NotNull((await device.Post<StyleEpisodeList>(ApiPath.PLAYER_STYLE_EPISODE_LIST)).StyleEpisodes[0].LastClearedAt);
     }
 
     [Fact]
@@ -106,7 +115,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.NewPlayer();
         var regular = game.Server.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Regular).id;
-        async Task<List<Model.Api.LoginBonus>> Visit() => (await device.Post<HomeResult>("/home/info")).LoginBonus;
+        async Task<List<Model.Api.LoginBonus>> Visit() => (await device.Post<HomeResult>(ApiPath.HOME_INFO)).LoginBonus;
         for (int day = 1; day <= 31; day++)
         {
             var bonuses = await Visit();

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Http.Headers;
 using System.Security.Cryptography.X509Certificates;
@@ -36,6 +37,9 @@ public class ServerFixture : IAsyncLifetime
     public GameServer Server { get; private set; } = null!;
     public string DataFolder => Path.Combine(folder, "data");
 
+    /// <summary>The server's exceptions. Its threads belong to no test, so the device whose call failed hands them to its own.</summary>
+    public ConcurrentQueue<string> Log { get; } = new();
+
     public async ValueTask InitializeAsync()
     {
         Publish(Path.Combine(folder, "published"));
@@ -49,15 +53,15 @@ public class ServerFixture : IAsyncLifetime
     {
         if (Server != null)
             await Server.DisposeAsync();
-        Server = await GameServer.Start(new GameServerOptions(DataFolder, Path.Combine(folder, "published")));
+        Server = await GameServer.Start(new GameServerOptions(DataFolder, Path.Combine(folder, "published")) { Log = Log.Enqueue });
     }
 
     /// <summary>A device that has signed in and created its player.</summary>
     public async Task<Device> NewPlayer()
     {
-        var device = new Device(() => Server);
+        var device = new Device(this);
         await device.SignIn();
-        await device.Post<PlayerCreateResult>("/player/create", new { nick_name = "ハル", device_type = 2 });
+        await device.Post<PlayerCreateResult>(ApiPath.PLAYER_CREATE, new { nick_name = "ハル", device_type = 2 });
         return device;
     }
 
@@ -69,7 +73,7 @@ public class ServerFixture : IAsyncLifetime
 }
 
 /// <summary>Speaks to the server as a client does, and checks its certificate chain by the pinned keys.</summary>
-public sealed class Device(Func<GameServer> server)
+public sealed class Device(ServerFixture fixture)
 {
     public HttpClient Http { get; } =
         new(
@@ -77,7 +81,7 @@ public sealed class Device(Func<GameServer> server)
             {
                 SslOptions =
                 {
-                    RemoteCertificateValidationCallback = (_, certificate, chain, _) => IsPinned(server(), certificate!, chain!),
+                    RemoteCertificateValidationCallback = (_, certificate, chain, _) => IsPinned(fixture.Server, certificate!, chain!),
                 },
             }
         );
@@ -86,7 +90,7 @@ public sealed class Device(Func<GameServer> server)
     public string Token { get; set; } = "";
     public Dictionary<string, string> Headers { get; } = new() { ["X-Orvane-Client-Version"] = "c1", ["X-Orvane-Platform"] = "android" };
 
-    public async Task SignIn() => Token = (await Post<SigninResponse>("/auth/signin")).Token;
+    public async Task SignIn() => Token = (await Post<SigninResponse>(ApiPath.AUTH_SIGNIN)).Token;
 
     /// <summary>The record of a call that has to succeed.</summary>
     public async Task<T> Post<T>(string path, object? body = null, string? id = null)
@@ -110,7 +114,7 @@ public sealed class Device(Func<GameServer> server)
 
     public async Task<HttpResponseMessage> Send(string path, string body = "", string? id = null, HttpMethod? method = null)
     {
-        using var request = new HttpRequestMessage(method ?? HttpMethod.Post, server().Address + path)
+        using var request = new HttpRequestMessage(method ?? HttpMethod.Post, fixture.Server.Address + path)
         {
             Content = new StringContent(body),
         };
@@ -121,7 +125,10 @@ public sealed class Device(Func<GameServer> server)
             request.Headers.Add("X-Orvane-Request-Id", id);
         foreach (var (name, value) in Headers)
             request.Headers.Add(name, value);
-        return await Http.SendAsync(request);
+        var response = await Http.SendAsync(request);
+        while (fixture.Log.TryDequeue(out string? exception))
+            TestContext.Current.TestOutputHelper?.WriteLine(exception);
+        return response;
     }
 
     static bool IsPinned(GameServer server, X509Certificate certificate, X509Chain chain)

@@ -1,3 +1,5 @@
+using Orvane.Model.Api;
+
 namespace Orvane.Server.Tests;
 
 public class TextRuleTests(ServerFixture fixture) : IClassFixture<ServerFixture>
@@ -13,7 +15,7 @@ public class TextRuleTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task Bad_names_are_refused(string name, int code)
     {
         var device = await fixture.NewPlayer();
-        Assert.Equal(code, await device.Refused("/player/nickname/update", new { nick_name = name }));
+        Assert.Equal(code, await device.Refused(ApiPath.PLAYER_NICKNAME_UPDATE, new { nick_name = name }));
     }
 
     [Theory]
@@ -23,7 +25,7 @@ public class TextRuleTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task Harmless_names_are_stored(string name)
     {
         var device = await fixture.NewPlayer();
-        await Accepted(device, "/player/nickname/update", new { nick_name = name });
+        await Accepted(device, ApiPath.PLAYER_NICKNAME_UPDATE, new { nick_name = name });
         await fixture.Server.Act(call => Assert.Equal(name, call.Player.Profile.NickName));
     }
 
@@ -32,10 +34,10 @@ public class TextRuleTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         string pile = "a" + new string('\u0301', 100);
-        Assert.Equal(4067, await device.Refused("/player/nickname/update", new { nick_name = pile }));
-        Assert.Equal((int)Calls.Code.CommentTooLong, await device.Refused("/player/comment/update", new { comment = pile }));
-        Assert.Equal(4000, await device.Refused("/player/comment/update", new { comment = "\u200B" }));
-        await Accepted(device, "/player/comment/update", new { comment = "" });
+        Assert.Equal(4067, await device.Refused(ApiPath.PLAYER_NICKNAME_UPDATE, new { nick_name = pile }));
+        Assert.Equal((int)Calls.Code.CommentTooLong, await device.Refused(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = pile }));
+        Assert.Equal(4000, await device.Refused(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "\u200B" }));
+        await Accepted(device, ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "" });
     }
 
     static async Task Accepted(Device device, string path, object body)

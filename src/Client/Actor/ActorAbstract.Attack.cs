@@ -17,20 +17,15 @@ partial class ActorAbstract
     {
         string container = BattleConstant.BATTLE_SKILL_HEAD + skillId;
         actorAnimator.IsInvert = false;
-        AssetBundleManager
-            .I.LoadAsync(BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + container)
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive())
-                    Attack(
-                        skillId,
-                        handle.Get<Timeline>(container),
-                        [.. handle.AssetDict.Values.OfType<Asset>().Select(static asset => asset.Name)],
-                        onReaction,
-                        onEnd
-                    );
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(this, BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + container, handle =>
+            Attack(
+                skillId,
+                handle.Get<Timeline>(container),
+                [.. handle.AssetDict.Values.OfType<Asset>().Select(static asset => asset.Name)],
+                onReaction,
+                onEnd
+            )
+        );
     }
 
     void Attack(int skillId, Timeline? timeline, List<string> assetNames, Action? onReaction, Action? onEnd)

@@ -156,14 +156,9 @@ public abstract partial class ActorAbstract : Component
 
     /// <summary>Plays a timeline that has a bundle of its own.</summary>
     protected void PlayFromBundle(string name, Action? callback) =>
-        AssetBundleManager
-            .I.LoadAsync(BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + name)
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive())
-                    AnimatorPlay(handle.Get<Timeline>(name), callback);
-                handle.Release();
-            });
+        AssetBundleManager.I.Take<Timeline>(this, BattleConstant.BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + name, name, timeline =>
+            AnimatorPlay(timeline, callback)
+        );
 
     protected override void OnDestroyed()
     {

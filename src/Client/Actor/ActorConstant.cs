@@ -70,7 +70,7 @@ public enum StopDirection
 public static class ActorConstant
 {
     public static readonly Vector3 DEFAULT_SCALE = new(3, 3, 1);
-    public const int CHARACTER_SPRITE_LENGTH = 23;
+    public const int CHARACTER_SPRITE_LENGTH = AssetConstant.CHARACTER_SPRITE_LENGTH;
 
     /// <summary>With the frames after them, which stories show: people who sit, and faces in all moods.</summary>
     public const int STORY_SPRITE_LENGTH = 38;

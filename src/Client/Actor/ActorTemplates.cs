@@ -101,7 +101,7 @@ static class ActorTemplates
     static GameObject Small() => OnScreen(2);
 
     [Template(LARGE)]
-    static GameObject Large() => OnScreen(3);
+    internal static GameObject Large() => OnScreen(3);
 
     /// <param name="dot">The size of a dot in pixels of the screen.</param>
     static GameObject OnScreen(int dot)

@@ -15,12 +15,10 @@ public sealed class CharacterActor : ActorAbstract
     bool isDestroyed;
     Material? material;
 
-    public static GameObject Create() =>
-        GameObject.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ActorConstant.CHARACTER_ROOT_PREFAB_PATH)!);
+    public static GameObject Create() => GameObject.Instantiate(Templates.Get(ActorConstant.CHARACTER_ROOT_PREFAB_PATH)!);
 
     /// <summary>A person who fights on the enemies' side.</summary>
-    public static GameObject CreateEnemy() =>
-        GameObject.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ActorConstant.PC_ENEMY_ROOT_PREFAB_PATH)!);
+    public static GameObject CreateEnemy() => GameObject.Instantiate(Templates.Get(ActorConstant.PC_ENEMY_ROOT_PREFAB_PATH)!);
 
     /// <summary>The root at once; the figure appears when its sheet has come.</summary>
     /// <param name="id">Of the dot sheet.</param>
@@ -30,20 +28,14 @@ public sealed class CharacterActor : ActorAbstract
         var root = isEnemy ? CreateEnemy() : Create();
         var actor = root.GetInChildren<CharacterActor>(true)!;
         actor.IsLoaded = false;
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id))
-            .OnCompleted(handle =>
-            {
-                if (actor.IsAlive())
-                {
-                    actor.Setup(handle);
-                    if (duration > 0)
-                        actor.FadeIn(duration, Ease.InOutCubic);
-                    if (actorAction != ActorAction.Idle)
-                        actor.Play(actorAction, "", null);
-                }
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(actor, string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id), handle =>
+        {
+            actor.Setup(handle);
+            if (duration > 0)
+                actor.FadeIn(duration, Ease.InOutCubic);
+            if (actorAction != ActorAction.Idle)
+                actor.Play(actorAction, "", null);
+        });
         return root;
     }
 
@@ -97,13 +89,6 @@ public sealed class CharacterActor : ActorAbstract
             spriteRenderer.Color = color;
         if (image != null)
             image.Color = color;
-    }
-
-    /// <summary>Bundle and name of each frame, for loading them in advance.</summary>
-    public static List<(string, string)> GetSpriteNameList(int characterId)
-    {
-        string bundle = string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, characterId);
-        return [.. Enumerable.Range(0, ActorConstant.CHARACTER_SPRITE_LENGTH + 1).Select(i => (bundle, i.ToString()))];
     }
 
     public override void Play(ActorAction action, string altActionName, Action? onEnd)

@@ -20,7 +20,7 @@ public sealed partial class EnemyActor : ActorAbstract
     /// <param name="id">Of the base enemy.</param>
     public static GameObject Create(int id, bool isSpriteAnim)
     {
-        var root = GameObject.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ActorConstant.ENEMY_ROOT_PREFAB_PATH)!);
+        var root = GameObject.Instantiate(Templates.Get(ActorConstant.ENEMY_ROOT_PREFAB_PATH)!);
         var actor = root.GetInChildren<EnemyActor>(true)!;
         actor.IsLoaded = false;
         actor.actorAnimator.Init();
@@ -36,28 +36,24 @@ public sealed partial class EnemyActor : ActorAbstract
                 .I.MultiLoadAsync([ActorConstant.ENEMY_SAPJ_EXTERNAL_DIR + enemy.illust, picture])
                 .OnCompleted(handles => actor.SetupSpriteAnim(handles, enemy.illust));
         else
-            AssetBundleManager.I.LoadAsync(picture).OnCompleted(handle => actor.SetupSprite(handle, enemy.illust));
+            AssetBundleManager.I.Take(actor, picture, handle => actor.SetupSprite(handle, enemy.illust));
         return root;
     }
 
     /// <param name="id">Of the picture.</param>
     public void SetupSprite(AssetHandle handle, int id)
     {
-        if (this.IsAlive())
-        {
-            PatternType = PatternType.LEFT;
-            var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;
-            var material = new Material(spriteIndexMaterial!);
-            material.Set(ActorConstant.CLUT_MATERIAL_PATH, palette);
-            Picture.Sprite = PictureIn(handle, id);
-            Picture.Material = material;
-            Get<SelectionEffect>()?.Initialize(palette, 1, UI.Theme.Gold);
-            FitBody(Picture.Sprite);
-            // The picture stands on its feet.
-            boxCollider2D!.Offset = Picture.Sprite?.Bounds.Center ?? Vector2.Zero;
-            IsLoaded = true;
-        }
-        handle.Release();
+        PatternType = PatternType.LEFT;
+        var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;
+        var material = new Material(spriteIndexMaterial!);
+        material.Set(ActorConstant.CLUT_MATERIAL_PATH, palette);
+        Picture.Sprite = PictureIn(handle, id);
+        Picture.Material = material;
+        Get<SelectionEffect>()?.Initialize(palette, 1, UI.Theme.Gold);
+        FitBody(Picture.Sprite);
+        // The picture stands on its feet.
+        boxCollider2D!.Offset = Picture.Sprite?.Bounds.Center ?? Vector2.Zero;
+        IsLoaded = true;
     }
 
     static Sprite? PictureIn(AssetHandle handle, int id) => handle.Get<Sprite>(string.Format(AssetConstant.ENEMY_ASSET_FILE, id));

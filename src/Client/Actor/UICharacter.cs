@@ -25,18 +25,14 @@ public sealed class UICharacter : Component
         if (id == 0)
             return;
         asked = id;
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id))
-            .OnCompleted(handle =>
-            {
-                // Another figure may have been asked for meanwhile.
-                if (this.IsAlive() && asked == id)
-                {
-                    actor.Setup(handle);
-                    PlayAnimation(type, false);
-                }
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(this, string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, id), handle =>
+        {
+            // Another figure may have been asked for meanwhile.
+            if (asked != id)
+                return;
+            actor.Setup(handle);
+            PlayAnimation(type, false);
+        });
     }
 
     public void PlayAnimation(ActorAction type, bool isForce)

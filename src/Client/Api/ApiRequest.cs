@@ -13,8 +13,8 @@ public abstract class ApiRequest : IDisposable
     const string REQUEST_ID = "X-Orvane-Request-Id",
         DEVICE_SECRET = "X-Orvane-Device-Secret";
 
-    readonly OrderedMap<string> headers = new();
-    readonly OrderedMap<object?> bodies = new();
+    readonly OrderedDictionary<string, string> headers = [];
+    readonly OrderedDictionary<string, object?> bodies = [];
 
     /// <summary>The headers that the last attempt added. They are removed before the next one, which may go to another host.</summary>
     readonly List<string> ownHeaders = [];
@@ -39,6 +39,13 @@ public abstract class ApiRequest : IDisposable
     public void AddHeader(string name, string value) => headers[name] = value;
 
     public void AddBody(string key, object? value) => bodies[key] = value;
+
+    /// <summary>Adds each member of the record.</summary>
+    protected void AddBody(object record)
+    {
+        foreach (var (key, value) in ApiJson.Members(record))
+            AddBody(key, value);
+    }
 
     protected virtual void AddAuthenticationHeader()
     {
@@ -83,7 +90,7 @@ public abstract class ApiRequest : IDisposable
             AddOwnHeader(REQUEST_ID, requestId = requestId != "" ? requestId : Guid.NewGuid().ToString());
         AddOwnHeader("X-Orvane-Client-Version", GameSettings.I.ClientVersionHash);
         AddOwnHeader("X-Orvane-Platform", CommonUtil.GetPlatformName()!.ToLowerInvariant());
-        if (IsNeedVersionCheck && !TutorialManager.IsTutorial())
+        if (IsNeedVersionCheck && !TutorialProgress.IsTutorial())
         {
             if (MasterManager.I.CurrentVersion is { Length: > 0 } master)
                 AddOwnHeader("X-Orvane-Master-Version", master);

@@ -54,9 +54,14 @@ public sealed class ApiTaskListener
             }
         });
 
-    internal void Failed(Error? error) =>
+    internal void Failed(string path, Error? error) =>
         Complete(() =>
         {
+            string refusal = $"{path} was refused ({error?.Code}: {error?.Message})";
+            if (onApplicationError.Count == 0 && !SuppressAllError)
+                Log.Warning($"{refusal} and nobody handles it.");
+            else
+                Log.Info(refusal);
             foreach (var callback in onApplicationError.ToArray())
                 Guarded(() => callback(error));
         });

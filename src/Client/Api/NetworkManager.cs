@@ -15,9 +15,14 @@ public sealed class NetworkManager : IInitializable
 
     sealed record TaskListInfo(ApiTaskListener Listener, ApiTasks Tasks);
 
+    [Inject]
+    Func<INetworkOverlay> makeOverlay = null!;
+
     readonly InsertableQueue<TaskListInfo> taskListInfoQueue = [];
     readonly TaskSlot runner = new();
-    NetworkOverlay overlay = new();
+
+    /// <summary>Made for each run of the queue.</summary>
+    INetworkOverlay overlay = null!;
     bool isAborting;
 
     /// <summary>No request is under way or waits.</summary>
@@ -41,7 +46,7 @@ public sealed class NetworkManager : IInitializable
         bool isIdle = IsIdle;
         taskListInfoQueue.Enqueue(info);
         if (isIdle)
-            overlay = new NetworkOverlay();
+            overlay = makeOverlay();
         if (showLoading)
             overlay.Show();
         if (isIdle)
@@ -89,12 +94,12 @@ public sealed class NetworkManager : IInitializable
             var result = failed.GetResult();
             if (info.Listener.SuppressAllError)
             {
-                Fail(info, failed.ErrorResponce);
+                Fail(info, failed);
                 yield break;
             }
             if (result is ApiResult.Unfinished or ApiResult.ConnectionError)
             {
-                var retry = ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.ApiRequest);
+                var retry = ErrorManager.AskNetworkRetry(ErrorType.ApiRequest);
                 yield return retry;
                 if (!retry.Result)
                 {
@@ -115,7 +120,7 @@ public sealed class NetworkManager : IInitializable
             else
             {
                 if (!HandledCentrally(result, failed.ErrorResponce))
-                    Fail(info, failed.ErrorResponce);
+                    Fail(info, failed);
                 yield break;
             }
             info.Tasks.Reset();
@@ -135,9 +140,9 @@ public sealed class NetworkManager : IInitializable
         Leave(info);
     }
 
-    void Fail(TaskListInfo info, Error? error)
+    void Fail(TaskListInfo info, ApiTask failed)
     {
-        info.Listener.Failed(error);
+        info.Listener.Failed(failed.Request.Path, failed.ErrorResponce);
         Leave(info);
     }
 

@@ -8,6 +8,7 @@ public sealed class BattleInstaller : Installer
     protected override void InstallBindings()
     {
         Bind.Single<BattleStore>().Eager();
+        Bind.Single<BattleScreen>().WithInterfaces();
         Bind.Single<BattleAction>();
         Bind.Single<BattlePause>();
         Bind.Single<BattleTips>();

@@ -17,7 +17,7 @@ public sealed class BattleTips(DialogManager dialogManager, BattlePause pause)
     public static bool IsOpened(Tips id) => (Setting.Tips & Bit(id)) != 0;
 
     /// <summary>The tutorial shows only its own tips.</summary>
-    static bool IsDue(Tips id) => !IsOpened(id) && (id <= Tips.TUTORIAL || !TutorialManager.IsTutorial());
+    static bool IsDue(Tips id) => !IsOpened(id) && (id <= Tips.TUTORIAL || !TutorialProgress.IsTutorial());
 
     /// <param name="onClose">Called when the tip closes, or at once when it is not shown.</param>
     /// <returns>Whether it is shown.</returns>

@@ -29,8 +29,6 @@ public sealed class BattleSceneArgument
 [ViewManifest(nameof(BattleScene), nameof(BattleTopView), "Battle")]
 public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneArgument>
 {
-    const int SAMPLE_QUEST = 100101031;
-
     [Inject]
     BattleAction action = null!;
 
@@ -68,11 +66,11 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
             case Sequence.LOADED:
                 RunTied(Prepare());
                 break;
-            case Sequence.WIN_END when TutorialManager.IsTutorial():
-            case Sequence.LOSE_END when TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2):
+            case Sequence.WIN_END when TutorialProgress.IsTutorial():
+            case Sequence.LOSE_END when TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2):
                 tutorialManager.NextView();
                 break;
-            case Sequence.GO_GACHA or Sequence.GO_DOJO or Sequence.GO_SMITH when TutorialManager.IsTutorial():
+            case Sequence.GO_GACHA or Sequence.GO_DOJO or Sequence.GO_SMITH when TutorialProgress.IsTutorial():
             case Sequence.WIN_END or Sequence.LOSE_END:
                 ReturnToQuestSelect(isClear: sequence == Sequence.WIN_END);
                 break;
@@ -121,13 +119,14 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
     void ReturnToQuestSelect(bool isClear) =>
         viewManager.ChangeView<Quest.QuestView, Quest.QuestView.Argument>(
             new() { SelectQuestId = store.StatusQuest?.Id ?? 0, IsClear = isClear },
-            TutorialManager.IsTutorial() ? LoadingType.Freeze : LoadingType.Diamond
+            TutorialProgress.IsTutorial() ? LoadingType.Freeze : LoadingType.Diamond
         );
 
     public override Action? OnBack() =>
-        !TutorialManager.IsTutorial() && store.Sequence.Value is >= Sequence.READY and <= Sequence.NEXT_ROUND && menu.IsBackable
+        !TutorialProgress.IsTutorial() && store.Sequence.Value is >= Sequence.READY and <= Sequence.NEXT_ROUND && menu.IsBackable
             ? () => menu.OpenMenu(isBackAction: true)
             : null;
 
-    public override void PrepareArgumentForDebug(Action<BattleSceneArgument> callback) => callback(new() { questId = SAMPLE_QUEST });
+    public override void PrepareArgumentForDebug(Action<BattleSceneArgument> callback) =>
+        callback(new() { questId = TutorialConstant.BATTLE_QUEST_ID });
 }

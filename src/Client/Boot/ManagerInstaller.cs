@@ -13,6 +13,8 @@ public sealed class ManagerInstaller : Installer
         Bind.Single<ViewManager>().Eager();
         Bind.Single<DialogFactory>();
         Bind.Single<DialogManager>().Eager();
+        Bind.Single<ErrorScreens>().WithInterfaces();
+        Bind.Instance<Func<INetworkOverlay>>(static () => new NetworkOverlay());
         Bind.Single<NetworkManager>().Eager();
         Bind.OnNewObject<NotificationManager>().Eager();
         Bind.Single<TutorialManager>().Eager();

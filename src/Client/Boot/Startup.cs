@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Play;
+using Orvane.UI;
 
 namespace Orvane;
 
@@ -31,8 +32,14 @@ public static class Startup
         };
         WebPanel.MayOpen = GameDefine.IsOwnPage;
         ContentHooks.AssetServerHost = () => GameDefine.Environment.assetServerHost;
-        ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(NetworkErrorDialog.ErrorType.Download);
+        ContentHooks.AskRetry = () => ErrorManager.AskNetworkRetry(ErrorType.Download);
         ContentHooks.ReturnToTitle = () => ErrorManager.FatalError(null);
+        StandardButton.PlaySE = static name =>
+        {
+            // A press doesn't create the media manager, which comes with the first content.
+            if (MediaManager.Exists)
+                MediaManager.I.PlaySE(name);
+        };
 
         Finder.Fronts.AddRange([
             () => Dialogs.CurrentDialog,

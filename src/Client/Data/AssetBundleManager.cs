@@ -128,6 +128,32 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
         return handler;
     }
 
+    /// <summary>Lets the caller take objects out of a bundle, and gives the bundle back.</summary>
+    public void Take(string assetBundleName, Action<AssetHandle> take) =>
+        LoadAsync(assetBundleName)
+            .OnCompleted(handle =>
+            {
+                try
+                {
+                    take(handle);
+                }
+                finally
+                {
+                    handle.Release();
+                }
+            });
+
+    /// <summary>Takes nothing when the owner is gone by then.</summary>
+    public void Take(EngineObject owner, string assetBundleName, Action<AssetHandle> take) => Take(assetBundleName, handle =>
+        {
+            if (owner.IsAlive())
+                take(handle);
+        });
+
+    /// <param name="take">Gets null when the bundle lacks the object.</param>
+    public void Take<T>(EngineObject owner, string assetBundleName, string assetName, Action<T?> take)
+        where T : class => Take(owner, assetBundleName, handle => take(handle.Get<T>(assetName)));
+
     /// <summary>The handles in the order of the names, whatever the order in which they come.</summary>
     public AsyncHandler<AssetHandle[]> MultiLoadAsync(string[] assetBundleNames) =>
         WaitForAll([.. assetBundleNames.Select(name => LoadAsync(name))]);

@@ -6,6 +6,7 @@ public static class AssetConstant
     public const string CLUT_ASSET_FILE = "base_clut";
     public const string CHARACTER_ASSET_BUNDLE = "texture/character/{0:D6}";
     public const string CHARACTER_ASSET_FILE = "tex_chara_dot_{0}";
+    public const int CHARACTER_SPRITE_LENGTH = 23;
     public const int CHARACTER_LEFT_POSE = 4;
     public const string NPC_ASSET_BUNDLE = "texture/npc/{0}";
     public const string NPC_ASSET_FILE = "tex_chara_dot_{0}";
@@ -65,4 +66,11 @@ public static class AssetConstant
     public const string GACHA_PAGE_BACKGROUND_IMAGE_FILE = "gacha_banner_{0}";
     public const string GACHA_SS_MEMORY_ASSET_BUNDLE = "texture/gacha/Memory/{0}";
     public const string GACHA_SS_MEMORY_IMAGE_FILE = "memory_{0}";
+
+    /// <summary>Bundle and name of each frame of a person, for loading them in advance.</summary>
+    public static List<(string, string)> GetSpriteNameList(int characterId)
+    {
+        string bundle = string.Format(CHARACTER_ASSET_BUNDLE, characterId);
+        return [.. Enumerable.Range(0, CHARACTER_SPRITE_LENGTH + 1).Select(i => (bundle, i.ToString()))];
+    }
 }

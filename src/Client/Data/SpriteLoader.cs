@@ -80,14 +80,11 @@ public sealed class SpriteLoader : IInitializable
         }
         foreach (string name in fileNames)
             Expect(handleName, name);
-        AssetBundleManager
-            .I.LoadAsync(handleName)
-            .OnCompleted(handle =>
-            {
-                Sprite?[] sprites = [.. fileNames.Select(name => Take(handle, handleName, name))];
-                handle.Release();
-                callback?.Invoke(sprites);
-            });
+        AssetBundleManager.I.Take(handleName, handle =>
+        {
+            Sprite?[] sprites = [.. fileNames.Select(name => Take(handle, handleName, name))];
+            callback?.Invoke(sprites);
+        });
         return [.. fileNames.Select(_ => loadingImage)];
     }
 
@@ -121,15 +118,12 @@ public sealed class SpriteLoader : IInitializable
         Expect(pair.Item1, pair.Item2);
         Expect(pair.Item1, AssetConstant.CLUT_ASSET_FILE);
         // The whole bundle: the palette's name differs from the picture's.
-        AssetBundleManager
-            .I.LoadAsync(pair.Item1)
-            .OnCompleted(handle =>
-            {
-                Take(handle, pair.Item1, pair.Item2);
-                Take(handle, pair.Item1, AssetConstant.CLUT_ASSET_FILE);
-                handle.Release();
-                callback();
-            });
+        AssetBundleManager.I.Take(pair.Item1, handle =>
+        {
+            Take(handle, pair.Item1, pair.Item2);
+            Take(handle, pair.Item1, AssetConstant.CLUT_ASSET_FILE);
+            callback();
+        });
     }
 
     /// <summary>Gives one reference back.</summary>

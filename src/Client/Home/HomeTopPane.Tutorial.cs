@@ -26,8 +26,8 @@ partial class HomeTopPane
         tutorial.Initialize(Footer!);
         tutorial.QuestButton = homeTransitions.Single(way => way.type == HomeTransition.TransitionType.QUEST).GameObject;
         // A restart after the draw comes here in place of the gacha.
-        if (TutorialManager.IsTutorial(TutorialConstant.Sequence.GACHA_2))
-            tutorialManager.NextSequence();
+        if (TutorialProgress.IsTutorial(TutorialConstant.Sequence.GACHA_2))
+            TutorialProgress.NextSequence();
         homeInfo.Disposable = playerDataStore.PlayerDetailResultLoaded.Subscribe(result =>
         {
             playerName.Value = result.Detail.NickName;

@@ -64,7 +64,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         base.PanePrepare();
         Footer?.InitializeSideAnimator(animator);
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             PrepareTutorial();
             return;
@@ -85,7 +85,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     public override bool PaneStartDelegate()
     {
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
             return backGround.IsAlive();
         // Midnight has passed since the login: the new day has one of its own.
         if (wasLogined && !playerStore.TodayLogined)
@@ -97,7 +97,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public override void PaneStart()
     {
         base.PaneStart();
-        StartTask(TutorialManager.IsTutorial() ? StartTutorial() : HomeStart());
+        StartTask(TutorialProgress.IsTutorial() ? StartTutorial() : HomeStart());
     }
 
     public override void OnPaneFinished()
@@ -147,19 +147,15 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (backGround.IsAlive() || isLoadingBackGround)
             return;
         isLoadingBackGround = true;
-        AssetBundleManager
-            .I.LoadAsync(AssetConstant.HOME_BG_ASSET_BUNDLE)
-            .OnCompleted(handle =>
-            {
-                isLoadingBackGround = false;
-                if (this.IsAlive() && handle.Get<GameObject>("HomeBG") is { } template)
-                {
-                    backGround = GameObject.Instantiate(template, backGroundTransform.GameObject);
-                    operateCamera.SetupBackGroundSize(backGround.Rect.Size.X, backGround.Rect.Size.Y);
-                    HomeGrid.I.Initialize(handle.Get<HomeGridData>("HomeGridData") ?? new());
-                }
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(this, AssetConstant.HOME_BG_ASSET_BUNDLE, handle =>
+        {
+            isLoadingBackGround = false;
+            if (handle.Get<GameObject>("HomeBG") is not { } template)
+                return;
+            backGround = GameObject.Instantiate(template, backGroundTransform.GameObject);
+            operateCamera.SetupBackGroundSize(backGround.Rect.Size.X, backGround.Rect.Size.Y);
+            HomeGrid.I.Initialize(handle.Get<HomeGridData>("HomeGridData") ?? new());
+        });
     }
 
     IEnumerator WaitForLogin()

@@ -33,7 +33,7 @@ public sealed class OutGameScene : SceneBase
         GameObject.Add<NotifyInstaller>();
         GameObject.Add<ThumbnailInstaller>();
         GameObject.Add<ShopInstaller>();
-        var (header, footer) = (Templates.Copy("Prefab/Header"), Templates.Copy("Prefab/Footer"));
+        var (header, footer) = (Header.Build(), Footer.Build());
         this.With(header, footer);
         (Header, Footer) = (header.Need<Header>(), footer.Need<Footer>());
     }
@@ -43,7 +43,7 @@ public sealed class OutGameScene : SceneBase
         base.ScenePrepare();
         isSoundLoaded = false;
         staminaTimer.Disposable = null;
-        if (!TutorialManager.IsTutorial())
+        if (!TutorialProgress.IsTutorial())
             notifyAction.SetShopSaleBadgeState();
         // The scene also starts when its sounds fail to load.
         MediaManager.I.LoadCueSheets([CUE_SHEET], () => isSoundLoaded = true).AddTo(this);

@@ -47,7 +47,7 @@ public sealed class PartyTopPane : PaneBase<PartyTopPane>
         styleButton.OnClick(() => PaneManager!.ChangePane<StyleListPane>());
         equipmentButton.OnClick(() => PaneManager!.ChangePane<EquipmentListPane>());
         formationButton.OnClick(() => PaneManager!.ChangePane<FormationListPane>());
-        if (!TutorialManager.IsTutorial())
+        if (!TutorialProgress.IsTutorial())
             return;
         tutorial = tutorialManager.SetupSequence<TutorialPartyTopSequence>(GameObject);
         tutorial.Initialize(Footer!);

@@ -91,7 +91,8 @@ public sealed class PartyView : ViewBase<PartyView>
     {
         if (partyStore.CurrentParty is { IsDirty: true } party)
         {
-            partyAction.UpdateParty(party);
+            // A party that was refused stays changed, and is sent again the next time.
+            partyAction.UpdateParty(party).IfRefusedStay();
             playerDataAction.UpdateWornMarks();
         }
         Unsubscribe();

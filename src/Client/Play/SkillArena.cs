@@ -63,15 +63,16 @@ public sealed class SkillArena : IDisposable
                         : Join(CharacterActor.Create(dots[^1], true, 0, ActorAction.Idle), new(-place.X, place.Y), Group.LEFT)
             ),
         ];
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.BATTLE_BG_ASSET_BUNDLE, scenery))
-            .OnCompleted(handle =>
+        AssetBundleManager.I.Take<GameObject>(
+            root,
+            string.Format(AssetConstant.BATTLE_BG_ASSET_BUNDLE, scenery),
+            scenery.ToString(),
+            template =>
             {
-                if (root.IsAlive())
-                    GameObject.Instantiate(handle.Get<GameObject>(scenery.ToString())!, root);
-                handle.Release();
+                GameObject.Instantiate(template!, root);
                 hasScenery = true;
-            });
+            }
+        );
     }
 
     public Camera Camera { get; }

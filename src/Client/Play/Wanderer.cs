@@ -67,7 +67,11 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
     public IEnumerator Play(int steps)
     {
         if (withFaults)
+        {
             yield return driver.Run("allow \"was not loaded\"");
+            // What is reloaded in the background may fail in silence.
+            yield return driver.Run("allow \"(4000: switched) and nobody handles it\"");
+        }
         answeredAt = Time.Real;
         while (count < steps)
         {
@@ -77,7 +81,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
             if (random.Next(STEPS_PER_CLOCK_SHIFT) == 0)
                 yield return driver.Run(Note($"clock +{random.Next(1, 9)}h"));
             // With faults, or in the tutorial, the server may have no battle to change.
-            if (!withFaults && AsksForCommands && !TutorialManager.IsTutorial() && random.Next(STEPS_PER_BATTLE_EVENT) == 0)
+            if (!withFaults && AsksForCommands && !TutorialProgress.IsTutorial() && random.Next(STEPS_PER_BATTLE_EVENT) == 0)
                 yield return driver.Run(Note($"server battle {Pick(battleEvents)}"));
 
             var (front, content) = (Front.Name, Content());

@@ -15,19 +15,6 @@ static class QuestHelpers
 
     public static void SetX(this Transform place, float x) => place.LocalPosition = place.LocalPosition with { X = x };
 
-    /// <summary>Whether this closing time has passed; none never does.</summary>
-    public static bool IsOver(int? closedAt) => closedAt is { } time && TimeUtil.FromUnixTime(time) < TimeManager.Now;
-
-    public static ItemRef? FindItem(this PlayerDataStore player, RewardType type, int id) =>
-        player.ItemList.Find(item => item.ItemType == (int)type && item.ItemId == id);
-
-    /// <summary>Whether the quest is paid with tickets instead of stamina.</summary>
-    public static bool CostsTickets(this Model.IQuest quest) => quest is { QuestCategory: QuestCategory.Explore, QuestTicketId: not 0 };
-
-    /// <summary>The player's stack of the quest's tickets, if any.</summary>
-    public static ItemRef? TicketsFor(this PlayerDataStore player, Model.IQuest quest) =>
-        player.FindItem(RewardType.QuestTicket, quest.QuestTicketId);
-
     public static void SetTicketIcon(this SpriteLoader sprites, Image image, int ticketId) =>
         sprites.Set(
             image,
@@ -41,6 +28,12 @@ static class QuestHelpers
 
     public static void Tell(this DialogManager dialogs, string title, string body, Action? onClose = null) =>
         dialogs.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
+
+    public static void TellTicketShortage(this DialogManager dialogs, int ticketId) =>
+        dialogs.Tell(
+            QuestContent.DIALOG_TITLE_CONFIRM,
+            QuestTicketContainer.Get(ticketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
+        );
 
     public static void OfferStamina(this DialogManager dialogs, ShopHelper shops) =>
         dialogs.Ask(QuestContent.DIALOG_TITLE_STAMINA_SHOTAGE, QuestContent.DIALOG_MESSAGE_STAMINA_SHOTAGE, () =>

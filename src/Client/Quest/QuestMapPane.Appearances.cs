@@ -20,7 +20,7 @@ partial class QuestMapPane
         yield return Wait.Until(() => PaneManager!.StartedPane == this);
         yield return Wait.Seconds(0.1f);
         mapManager.AppearAreaSymbol(true);
-        if (!TutorialManager.IsTutorial())
+        if (!TutorialProgress.IsTutorial())
         {
             yield return VanishArea();
             yield return NewEventAppear();
@@ -150,7 +150,7 @@ partial class QuestMapPane
             .Where(store.CurrentAreas.Contains)
             .ToList();
         foreach (var area in areas)
-            areaSelect.ButtonOf(area)!.SetLock(true);
+            areaSelect.ButtonOf(area)!.SetLock(locked: true, closed: !area.IsOpen);
         yield return Wait.Seconds(PAUSE);
         int index = 0;
         foreach (var area in areas)
@@ -158,7 +158,7 @@ partial class QuestMapPane
             var button = areaSelect.ButtonOf(area)!;
             areaSelect.Scroll.SetScrollIndex(index = store.GetAreaIndex(area.id));
             // An area that is closed today still wants its key.
-            var effect = unlockEffectFactory.Create(button.GameObject, () => button.SetLock(!area.IsOpen));
+            var effect = unlockEffectFactory.Create(button.GameObject, () => button.SetLock(locked: false, closed: !area.IsOpen));
             yield return mapManager.Visit(area);
             yield return Wait.ForCallback(effect.StartEffect);
             yield return Wait.Seconds(1);

@@ -161,12 +161,12 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         }
         else
         {
-            bool isNewEvent = (store.NewDisplayAreas.Count > 0 || store.VanishArea != null) && !TutorialManager.IsTutorial();
+            bool isNewEvent = (store.NewDisplayAreas.Count > 0 || store.VanishArea != null) && !TutorialProgress.IsTutorial();
             areaSelect.ResetDisplayPosition(isNewEvent);
             areaSelect.SetSelectActive(true);
         }
         yield return Wait.Until(() => mapManager.IsMapShown);
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
             SetUpTutorial();
         isSetUp = true;
         yield return NewAppearAndUnlock();

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Flux;
+using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Title;
 using Orvane.UI;
@@ -78,7 +79,7 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
         bool isKnown = argument != null && QuestUtil.GetArea(argument.SelectQuestId) != null;
         questAction.SetPreviousQuestId(isKnown ? argument!.SelectQuestId : 0, isKnown && argument!.IsClear);
         questAction.SetAllQuests();
-        if (TutorialManager.IsTutorial() && QuestUtil.GetQuest(TutorialConstant.BATTLE_QUEST_ID)!.IsClear)
+        if (TutorialProgress.IsTutorial() && QuestUtil.GetQuest(TutorialConstant.BATTLE_QUEST_ID)!.IsClear)
         {
             // The server has counted the tutorial's win, but the game was closed before the answer came.
             MainThread.Post(tutorialManager.NextView);
@@ -94,6 +95,8 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
         yield return mapManager.PreLoadMapPrefabs([MAP_ID]);
         mapManager.LoadMapPrefabs([MAP_ID], () => isMapLoaded = true);
     }
+
+    public override LoadingType OverlayToHome => LoadingType.Diamond;
 
     public override Action? OnBack() => questStore.EnableBackKey ? base.OnBack() : null;
 

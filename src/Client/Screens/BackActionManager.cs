@@ -45,7 +45,7 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
     {
         if (OutsideSheet.IsAnyOpen || Answer(system))
             return;
-        if (IsLocked || LoadingViewManager.I.CurrentView.IsAlive() || TutorialManager.IsTutorial())
+        if (IsLocked || LoadingViewManager.I.CurrentView.IsAlive() || TutorialProgress.IsTutorial())
             return;
         _ = Answer(dialog) || Answer(pane) || Answer(view);
     }

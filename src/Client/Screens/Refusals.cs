@@ -15,7 +15,7 @@ public static class Refusals
         request.OnApplicationError(error =>
         {
             // The tutorial has no way back and no second try; its interrupted step begins again at the title.
-            if (TutorialManager.IsTutorial())
+            if (TutorialProgress.IsTutorial())
             {
                 ErrorManager.FatalApiError(error);
                 return;
@@ -24,6 +24,9 @@ public static class Refusals
             Context.Project.Resolve<DialogManager>().OpenDialog<SystemErrorDialog, SystemErrorDialog.Argument>(argument);
             release?.Invoke();
         });
+
+    /// <summary>For an operation on a shown screen that stays as it is, without a message. The refusal is only logged.</summary>
+    public static ApiTaskListener IfRefusedStay(this ApiTaskListener request) => request.OnApplicationError(static _ => { });
 
     /// <summary>For a view that can't start: does what its back key does, unless the view has been left meanwhile.</summary>
     public static ApiTaskListener IfRefusedGoBack(this ApiTaskListener request, ViewBase view) =>

@@ -51,7 +51,7 @@ public sealed class ShopHelper(DialogManager dialogManager, ShopAction shopActio
                 else
                     openAction();
             });
-        shopAction.CheckShopMaintenance();
+        shopAction.CheckShopMaintenance().IfRefusedShowError(() => shopOpenDisposable.Disposable = null);
     }
 
     void OpenJewelShop() => dialogManager.OpenDialog<ShopIAPDialog>();

@@ -43,7 +43,7 @@ public sealed class StoryloomEngine : IDisposable
     public AssetManager AssetManager => StoryloomRoot.AssetManager;
 
     public bool InBattle => Argument?.InBattle ?? false;
-    public bool IsTutorial => TutorialManager.IsTutorial();
+    public bool IsTutorial => TutorialProgress.IsTutorial();
 
     /// <summary>The script is over, or the scene has gone with the stage. The rewards may still be on the screen.</summary>
     public bool HasEnded => hasEnded || !StoryloomRoot.IsAlive();

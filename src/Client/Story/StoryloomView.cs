@@ -36,6 +36,9 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
     [Template]
     static GameObject Build() => new GameObject(nameof(StoryloomView)).Add<StoryloomView>().GameObject;
 
+    /// <summary>The story removes it, once its first picture is shown.</summary>
+    public override bool EndsDummyView => false;
+
     public override Action? OnBack() => () => StoryloomEngine.I?.OpenSkipDialog();
 
     protected override void ViewPrepare(ViewArgument argument)
@@ -50,15 +53,17 @@ public sealed class StoryloomView : ViewBase<StoryloomView, ViewArgument>
         yield return MediaManager.I.PreloadCueSheets(cueSheets);
         yield return AssetBundleManager.I.DownloadPreloadAssetBundles([DotAnimationLoadingView.FIGURES_BUNDLE]);
         MediaManager.I.LoadCueSheets(cueSheets, () => isSoundLoaded = true).AddTo(this);
-        AssetBundleManager
-            .I.LoadAsync(DotAnimationLoadingView.FIGURES_BUNDLE)
-            .OnCompleted(handle =>
+        AssetBundleManager.I.Take<StoryloomLoadDotList>(
+            this,
+            DotAnimationLoadingView.FIGURES_BUNDLE,
+            DotAnimationLoadingView.FIGURES,
+            list =>
             {
-                if (handle.Get<StoryloomLoadDotList>(DotAnimationLoadingView.FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
+                if (list?.storyloomLoadDotList is { Count: > 0 } figures)
                     loadDotData = figures[Randomness.Range(0, figures.Count)];
                 isLoaded = true;
-                handle.Release();
-            });
+            }
+        );
     }
 
     protected override bool ViewStartDelegate() => isLoaded && isSoundLoaded;

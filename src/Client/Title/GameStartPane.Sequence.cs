@@ -108,7 +108,7 @@ partial class GameStartPane
     /// <summary>On an iPhone the tutorial explains the permission before the device asks for it.</summary>
     void InitializeNotificationManager()
     {
-        if (Machine.Platform != Platform.IPhone || notificationManager.PermissionRequested || !TutorialManager.IsTutorial())
+        if (Machine.Platform != Platform.IPhone || notificationManager.PermissionRequested || !TutorialProgress.IsTutorial())
             notificationManager.Initialize();
     }
 
@@ -126,7 +126,7 @@ partial class GameStartPane
     void GoOn()
     {
         bool isDownloadNeeded = AssetBundleManager.I.GetDownloadSize(AssetBundleManager.DownloadType.BASE_DOWNLOAD, false) > 0;
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             if (isDownloadNeeded)
                 OpenConfirmDownloadBackGroundDialog(EnterTutorial, CreateStartButton);
@@ -162,25 +162,13 @@ partial class GameStartPane
 
     /// <summary>Whether the base content is to be fetched while the tutorial plays.</summary>
     void OpenConfirmDownloadBackGroundDialog(Action<bool> onTutorial, Action onCancel) =>
-        question.Disposable = dialogManager
-            .OpenDialogAsObservable<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>(Unit.Default)
-            .Subscribe(result =>
-            {
-                if (result is not { IsDownload: true })
-                    onCancel();
-                else if (Storage.GetNativeCacheFreeByteSize() >= result.DownloadByteSize)
-                    onTutorial(true);
-                else
-                    question.Disposable = dialogManager
-                        .OpenDialogByMasterAsObservable("Load_Dl_Shortage")
-                        .Subscribe(again =>
-                        {
-                            if (again)
-                                OpenConfirmDownloadBackGroundDialog(onTutorial, onCancel);
-                            else
-                                onCancel();
-                        });
-            });
+        question.Disposable = ConfirmDownloadBackGroundDialog.Ask(dialogManager, isDownload =>
+        {
+            if (isDownload)
+                onTutorial(true);
+            else
+                onCancel();
+        });
 
     void EnterTutorial(bool download)
     {

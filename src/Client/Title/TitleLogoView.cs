@@ -63,7 +63,7 @@ public sealed class TitleLogoView : ViewBase<TitleLogoView>
         bool isClicked = false;
         gameStartButton!.OnClick(() => isClicked = true);
         yield return Wait.Until(() => isClicked);
-        if (!TutorialManager.IsTutorial())
+        if (!TutorialProgress.IsTutorial())
             yield break;
         bool isNamed = false;
         dialogManager

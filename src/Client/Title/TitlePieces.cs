@@ -38,6 +38,4 @@ public static class TitlePieces
     [
         .. NAME.Select((letter, i) => new TitlePiece($"Letter{i}", 156, 176, 2, letter.ToString())),
     ];
-
-    public static IReadOnlyList<TitlePiece> All => [Sky, Clouds, World, Players, Boards, Curtain, Pelmet, Banner, .. Letters];
 }

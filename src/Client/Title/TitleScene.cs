@@ -8,8 +8,7 @@ namespace Orvane.Title;
 public sealed class TitleScene : SceneBase
 {
     /// <summary>The views that are always there; the first one begins.</summary>
-    protected override void Furnish(GameObject mainCamera) =>
-        this.With(Templates.Copy("Prefab/Views/Title/TitleStartView"), Templates.Copy("Prefab/Views/Title/TitleTopView"));
+    protected override void Furnish(GameObject mainCamera) => this.With(TitleStartView.Build(), TitleTopView.Build());
 
     protected override void ScenePrepare() => CameraUtil.ParticleFxPluginEnable(false);
 }
@@ -19,7 +18,7 @@ public sealed class TitleScene : SceneBase
 public sealed class TitleStartView : ViewBase<TitleStartView>
 {
     [Template]
-    static GameObject Build() => Screens.View<TitleStartView>(_ => []);
+    internal static GameObject Build() => Screens.View<TitleStartView>(_ => []);
 
     public override Action? OnBack() => null;
 

@@ -5,7 +5,7 @@ using R3;
 namespace Orvane.Title;
 
 /// <summary>The title: its panes lead from the first touch to the town.</summary>
-[ViewManifest(nameof(TitleScene), nameof(TitleTopView), "Title")]
+[ViewManifest(nameof(TitleScene), nameof(TitleTopView), "Title", ClosesErrorDialogs = true)]
 public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
 {
     public const string MUSIC = "bgm_100001";
@@ -23,7 +23,7 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
     bool isApplicationQuitting;
 
     [Template]
-    static GameObject Build()
+    internal static GameObject Build()
     {
         var check = StatusCheckPane.Build();
         var root = Screens.ViewWithPanes<TitleTopView>(check, GameStartPane.Build(), AssetDownloadPane.Build());

@@ -11,13 +11,10 @@ using Sequence = Orvane.Title.TutorialConstant.Sequence;
 
 namespace Orvane.Title;
 
-/// <summary>Tracks tutorial progress. The stored step lags by one, so that a restart repeats the interrupted step.</summary>
+/// <summary>Opens the screen of each step. The step itself is in <see cref="TutorialProgress"/>.</summary>
 public sealed class TutorialManager : IDisposable
 {
     const string FINISHED = "Tutorial finished";
-
-    static Sequence sequence;
-    static bool isInitialized;
 
     [Inject]
     ViewManager viewManager = null!;
@@ -28,83 +25,21 @@ public sealed class TutorialManager : IDisposable
     [Inject]
     Context container = null!;
 
-    public static bool IsTutorial() => isInitialized && sequence < Sequence.END;
-
-    public static bool IsTutorial(Sequence seq) => sequence == seq;
-
-    public static Sequence Current => sequence;
-
-    /// <summary>The step that the next start begins with, whatever is stored.</summary>
-    public static Sequence? StartAt { get; set; }
-
-    /// <summary>
-    /// Gives a device without a stored step its first one. Only the server's newcomer gets the tutorial; any other player
-    /// has an older save, or has lost the preferences.
-    /// </summary>
-    public static void StoreFirstStep(bool isNewcomer)
-    {
-        if (Preferences.Player.HasKey(PlayerPrefsKey.TUTORIAL_SEQUENCE))
-            return;
-        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)(isNewcomer ? Sequence.CREATE : Sequence.END));
-        Preferences.Player.Flush();
-    }
-
-    /// <summary>Called once the player is known.</summary>
-    public void Initialize()
-    {
-        sequence = (Sequence)Preferences.Player.GetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE);
-        if (StartAt is { } wanted)
-        {
-            // The title continues with the step after the stored one.
-            sequence = wanted is Sequence.CREATE or Sequence.END ? wanted : wanted - 1;
-            StartAt = null;
-            Save();
-        }
-        isInitialized = true;
-        TellAssets();
-    }
-
-    /// <summary>The step is static, and must not reach a client that starts later in the same process.</summary>
-    public void Dispose() => (sequence, isInitialized) = (default, false);
-
-    public void Save()
-    {
-        Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)sequence);
-        Preferences.Player.Flush();
-    }
-
-    public bool CheckBeforeEnd()
-    {
-        if (sequence != Sequence.END_BEFORE)
-            return false;
-        sequence = Sequence.END;
-        return true;
-    }
-
-    public void NextSequence()
-    {
-        Save();
-        if (!CheckBeforeEnd())
-        {
-            sequence++;
-            CheckBeforeEnd();
-        }
-        TellAssets();
-    }
+    public void Dispose() => TutorialProgress.Reset();
 
     /// <summary>Advances to the next step that has a screen, and opens it.</summary>
     public void NextView()
     {
-        if (!IsTutorial())
+        if (!TutorialProgress.IsTutorial())
             return;
-        NextSequence();
-        switch (sequence)
+        TutorialProgress.NextSequence();
+        switch (TutorialProgress.Current)
         {
             case Sequence.SENARIO_1:
                 OpenStory("90000-010");
                 break;
             case Sequence.BATTLE_INTRO_TURN_1 or Sequence.BATTLE_INTRO_TURN_2:
-                sequence = Sequence.BATTLE_INTRO_TURN_1;
+                TutorialProgress.Current = Sequence.BATTLE_INTRO_TURN_1;
                 Open(new ViewInfo<BattleSceneArgument>(typeof(BattleTopView), new()), LoadingType.Pinhole);
                 break;
             case Sequence.SENARIO_2:
@@ -138,7 +73,10 @@ public sealed class TutorialManager : IDisposable
                 Finish();
                 break;
             default:
-                Log.Error(this, new InvalidOperationException($"The tutorial has no screen for step {(int)sequence}, and ends here."));
+                Log.Error(
+                    this,
+                    new InvalidOperationException($"The tutorial has no screen for step {(int)TutorialProgress.Current}, and ends here.")
+                );
                 Skip();
                 break;
         }
@@ -148,9 +86,7 @@ public sealed class TutorialManager : IDisposable
     {
         int scenario = QuestUtil.GetQuest(TutorialConstant.STORY_QUEST_ID)!.ScenarioId;
         OpenStory(ScenarioContainer.Get(scenario)!.scenario_script_name);
-        var request = new Network.Quest.Story.ClearRequest();
-        request.AddBody("quest_id", TutorialConstant.STORY_QUEST_ID);
-        networkManager.Connect(request);
+        networkManager.Connect(new Network.Quest.Story.ClearRequest(new() { QuestId = TutorialConstant.STORY_QUEST_ID }));
     }
 
     void OpenStory(string script) =>
@@ -167,7 +103,7 @@ public sealed class TutorialManager : IDisposable
 
     void Finish()
     {
-        Save();
+        TutorialProgress.Save();
         foreach (string service in (ReadOnlySpan<string>)["attribution", "push", "crash reports"])
             Outside.Tell(service, FINISHED);
         if (!TutorialBackGroundDownloader.IsDownload() || TutorialBackGroundDownloader.IsCompleted())
@@ -187,17 +123,8 @@ public sealed class TutorialManager : IDisposable
     /// <summary>Skips the tutorial at the player's request.</summary>
     public void Skip()
     {
-        sequence = Sequence.END_BEFORE;
+        TutorialProgress.Current = Sequence.END_BEFORE;
         NextView();
-        TellAssets();
-    }
-
-    /// <summary>Marks the tutorial as finished for this account, without changing the screen.</summary>
-    public void ForceFinish()
-    {
-        sequence = Sequence.END;
-        Save();
-        AssetBundleManager.I.SetTutorialMode(false);
     }
 
     /// <summary>Adds a tutorial script to the screen that it guides.</summary>
@@ -208,6 +135,4 @@ public sealed class TutorialManager : IDisposable
         container.Inject(script);
         return script;
     }
-
-    static void TellAssets() => AssetBundleManager.I.SetTutorialMode(IsTutorial());
 }

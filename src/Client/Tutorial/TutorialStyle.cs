@@ -48,14 +48,7 @@ public sealed class TutorialStyle : Component
 
     /// <param name="onLoaded">Runs while the owner lives; gets null when the picture is missing.</param>
     internal static void LoadPicture(Component owner, int styleId, string file, Action<Sprite?> onLoaded) =>
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.STYLE_ASSET_BUNDLE, styleId))
-            .OnCompleted(handle =>
-            {
-                if (owner.IsAlive())
-                    onLoaded(handle.Get<Sprite>(string.Format(file, styleId)));
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(owner, string.Format(AssetConstant.STYLE_ASSET_BUNDLE, styleId), string.Format(file, styleId), onLoaded);
 
     public void Setup(PositionType position)
     {

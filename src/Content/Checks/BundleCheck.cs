@@ -145,7 +145,7 @@ sealed class BundleCheck
                 .Array<LoginBonus>()
                 .Where(row => row.login_bonus_type != LoginBonusType.Total)
                 .Select(row => $"prefab/background/loginbonus/{row.id}"),
-            "prefab/background/home/default",
+            AssetConstant.HOME_BG_ASSET_BUNDLE,
             "prefab/background/quest/10000",
             "episodescript/loadingdot",
         ];

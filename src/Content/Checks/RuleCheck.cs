@@ -1,5 +1,9 @@
 using Orvane.Content.Rows;
 using Orvane.Model.Master;
+using static Orvane.Model.DojoFormula;
+using static Orvane.Model.EquipmentConstant;
+using static Orvane.Model.GachaConstant;
+using static Orvane.Model.TutorialRows;
 
 namespace Orvane.Content.Checks;
 
@@ -48,7 +52,7 @@ sealed class RuleCheck(Tables tables)
         Each<Character>(row => row.dot_id == row.id && row.id / 10000 == (int)row.series, "its id is not its sheet's or its series'");
         foreach (int id in new[] { 210100, 210500, 220300, 310600, 221700, 230700, 320400, 710400 })
             Must(tables.Get<Character>(id) is not null, $"Character {id} is missing.");
-        foreach (int id in new[] { 221711, 230702, 710401 })
+        foreach (int id in new[] { STYLE_ID, 230702, 710401 })
             Must(tables.Get<Style>(id) is not null, $"Style {id} is missing.");
 
         Each<Style>(row => row.rarity >= Rarity.A && row.role is >= 1 and <= 4, "its rarity or role has no screen");
@@ -118,9 +122,9 @@ sealed class RuleCheck(Tables tables)
     void Battles()
     {
         Must(
-            tables.Get<Formation>(1001) is not null
-                && tables.Get<BaseEnemy>(102002) is not null
-                && tables.Get<EnemyFormation>(109060001)?.positions.Count == 5,
+            tables.Get<Formation>(GACHA_SKILL_VIEW_ALLY_FORMATION_ID) is not null
+                && tables.Get<BaseEnemy>(GACHA_SKILL_VIEW_BASE_ENEMY_ID) is not null
+                && tables.Get<EnemyFormation>(GACHA_SKILL_VIEW_ENEMY_FORMATION_ID)?.positions.Count == 5,
             "The preview of skills lacks its formation, its dummy or its placement."
         );
         Each<Formation>(
@@ -158,9 +162,19 @@ sealed class RuleCheck(Tables tables)
             "rarity, type or stage has no screen"
         );
         Each<Armor>(row => row.id / 1_000_000 == (row.armor_type.IsMainArmor() ? 502 : 503), "its id tells the wrong slot");
-        foreach (int id in new[] { 501300100, 501400100, 501500100 })
+        foreach (int id in new[] { WEAPON_MATERIAL_A_ID, WEAPON_MATERIAL_S_ID, WEAPON_MATERIAL_SS_ID })
             Must(tables.Get<Weapon>(id)?.is_material == true, $"Weapon {id} is to be a material.");
-        foreach (int id in new[] { 502300100, 502400100, 502500100, 503300100, 503400100, 503500100 })
+        foreach (
+            int id in new[]
+            {
+                MAIN_ARMOR_MATERIAL_A_ID,
+                MAIN_ARMOR_MATERIAL_S_ID,
+                MAIN_ARMOR_MATERIAL_SS_ID,
+                SUB_ARMOR_MATERIAL_A_ID,
+                SUB_ARMOR_MATERIAL_S_ID,
+                SUB_ARMOR_MATERIAL_SS_ID,
+            }
+        )
             Must(tables.Get<Armor>(id)?.is_material == true, $"Armor {id} is to be a material.");
         foreach (var row in tables.All.SelectMany(table => table.Rows).OfType<LevelUpModel>())
             Must(row.level_bonuses.Count == 5 && row.level_bonuses[0] == 0, $"{row.GetType().Name} {row.id}: five gains, the first 0.");
@@ -177,14 +191,17 @@ sealed class RuleCheck(Tables tables)
             "its next stage is missing"
         );
         Each<EquipmentEnhancement>(row => row.base_cost_coefficient * row.material_cost >= 1, "feeding it costs nothing");
-        Levels<StyleExpTable>(50);
-        Levels<WeaponExpTable>(5);
-        Levels<ArmorExpTable>(5);
+        Levels<StyleExpTable>(FINAL_MAX_LEVEL);
+        Levels<WeaponExpTable>(MAX_LEVEL);
+        Levels<ArmorExpTable>(MAX_LEVEL);
         Rising<PlayerExpTable>(999, row => row.exp);
-        Rising<MasterLevelExpTable>(50, row => row.exp);
+        Rising<MasterLevelExpTable>(CommonConstant.MAX_MASTER_LEVEL, row => row.exp);
         Must(
-            tables.Array<MasterLevelBonus>().Length == 50
-                && tables.Array<LimitBreakCost>().Select(row => row.id).SequenceEqual(Enumerable.Range(1, 20)),
+            tables.Array<MasterLevelBonus>().Length == CommonConstant.MAX_MASTER_LEVEL
+                && tables
+                    .Array<LimitBreakCost>()
+                    .Select(row => row.id)
+                    .SequenceEqual(Enumerable.Range(1, FINAL_MAX_LEVEL - INITIAL_MAX_LEVEL)),
             "Levels or limit breaks are miscounted."
         );
     }
@@ -252,17 +269,17 @@ sealed class RuleCheck(Tables tables)
             Must(quest.PointBonusRates.TrueForAll(rate => rate >= 1), $"Quest {quest.Id}: a bonus below 1.");
         }
         var first = tables.Array<MainQuest>().Where(row => row.prev_quest_ids.Count == 0).ToList();
-        Must(first is [{ id: 100101011 }], "The story is to begin with 100101011 alone.");
+        Must(first is [{ id: STORY_QUEST_ID }], $"The story is to begin with {STORY_QUEST_ID} alone.");
         Must(
-            tables.Get<MainQuest>(100101021)?.prev_quest_ids is [100101011]
-                && tables.Get<MainQuest>(QuestRows.FirstBattle)?.prev_quest_ids is [100101021],
+            tables.Get<MainQuest>(SECOND_STORY_QUEST_ID)?.prev_quest_ids is [STORY_QUEST_ID]
+                && tables.Get<MainQuest>(QuestRows.FirstBattle)?.prev_quest_ids is [SECOND_STORY_QUEST_ID],
             "The tutorial's quests don't follow each other."
         );
         Must(
             RowCheck
                 .Quests(tables)
-                .Where(quest => quest.Id is not (100101011 or 100101021 or QuestRows.FirstBattle))
-                .All(quest => !quest.PrevQuestIds.Contains(100101011) && !quest.PrevQuestIds.Contains(100101021)),
+                .Where(quest => quest.Id is not (STORY_QUEST_ID or SECOND_STORY_QUEST_ID or QuestRows.FirstBattle))
+                .All(quest => !quest.PrevQuestIds.Contains(STORY_QUEST_ID) && !quest.PrevQuestIds.Contains(SECOND_STORY_QUEST_ID)),
             "Something opens before the tutorial's battle is won."
         );
         Each<Unlock>(row => row.trigger_quest_id < 100104000, "it opens too late");
@@ -291,7 +308,11 @@ sealed class RuleCheck(Tables tables)
         Each<ShopProduct>(row => row.price >= 1 && row.rewards.Count > 0, "it costs or gives nothing");
         Each<Model.Master.Gacha>(row => row.gacha_banner == row.id, "its banner has another number");
         Must(
-            tables.Array<GeneralPiece>().Take(3).Select(row => row.id).SequenceEqual([103001, 104001, 105001]),
+            tables
+                .Array<GeneralPiece>()
+                .Take(3)
+                .Select(row => row.id)
+                .SequenceEqual([BRONZE_GENERAL_PIECE_ID, SILVER_GENERAL_PIECE_ID, GOLD_GENERAL_PIECE_ID]),
             "The general pieces are out of order."
         );
         foreach (var row in tables.All.SelectMany(table => table.Rows).OfType<ItemModel>())

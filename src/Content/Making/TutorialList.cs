@@ -3,6 +3,7 @@ using Orvane.Content.Rows;
 using Orvane.Content.Stories;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
+using Orvane.Storyloom;
 
 namespace Orvane.Content.Making;
 
@@ -11,7 +12,7 @@ static partial class TutorialList
 {
     const int Guide = 230702,
         Examiner = 710401,
-        DrawPage = 990001,
+        DrawPage = Model.GachaConstant.TUTORIAL_GACHA_ID,
         FirstArea = 101,
         PartyHelp = 24,
         FirstBattleHelp = 29,
@@ -19,7 +20,7 @@ static partial class TutorialList
 
     static readonly string[] always =
     [
-        "episodescript/subroutine",
+        StoryloomConstant.SUBROUTINE_BUNDLE,
         "episodescript/loadingdot",
         "sound/semenucommon",
         "sound/segacha",
@@ -27,7 +28,7 @@ static partial class TutorialList
         "sound/seepisodecommon",
         "sound/bgmmenucommon",
         "sound/bgmbattlecommon",
-        "prefab/background/home/default",
+        AssetConstant.HOME_BG_ASSET_BUNDLE,
         "prefab/background/quest/10000",
         "texture/quest/map/10000",
         "prefab/effect/common",
@@ -98,7 +99,9 @@ static partial class TutorialList
         [
             "90000-010",
             "90000-020",
-            .. new[] { 100101011, 100101021 }.Select(story => tables.Get<Scenario>(story)!.scenario_script_name),
+            .. new[] { Model.TutorialRows.STORY_QUEST_ID, Model.TutorialRows.SECOND_STORY_QUEST_ID }.Select(story =>
+                tables.Get<Scenario>(story)!.scenario_script_name
+            ),
         ];
         foreach (var (name, text) in StoryStage.Scripts(tables).Where(script => scripts.Contains(script.Name)))
             AddScript(name, text);

@@ -11,7 +11,7 @@ static class EnemyRows
     /// <summary>Levels between the variants of a kind: those of an area's three difficulties.</summary>
     public const int VariantStep = 12;
 
-    public const int FirstPlacement = 109060001;
+    public const int FirstPlacement = Model.GachaConstant.GACHA_SKILL_VIEW_ENEMY_FORMATION_ID;
 
     /// <summary>
     /// Home, kind, force, what it does, its chain and the chain's name. The home counts the areas of the story from 0; a star marks its

@@ -7,7 +7,7 @@ namespace Orvane.Content.Rows;
 /// <summary>The draws: their pages, buttons, decks and steps.</summary>
 sealed class GachaRows(Draft draft)
 {
-    public const int TutorialPage = 990001;
+    public const int TutorialPage = Model.GachaConstant.TUTORIAL_GACHA_ID;
 
     public const int Standard = 1001,
         Paid = 1002,

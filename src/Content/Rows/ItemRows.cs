@@ -5,16 +5,16 @@ namespace Orvane.Content.Rows;
 /// <summary>Everything that lies in the bag or is kept as a number.</summary>
 static class ItemRows
 {
-    public const int PaidJewel = 100001,
-        FreeJewel = 100002,
-        Aurum = 100003,
-        Stamina = 100004,
-        GuildPoint = 100005;
-    public const int WhiteCrystal = 860001,
+    public const int PaidJewel = RewardConstant.PAID_JEWEL_ID,
+        FreeJewel = RewardConstant.FREE_JEWEL_ID,
+        Aurum = RewardConstant.AURUM_ID,
+        Stamina = RewardConstant.STAMINA_ID,
+        GuildPoint = RewardConstant.GUILD_POINT_ID;
+    public const int WhiteCrystal = RewardConstant.WHITE_CRYSTAL_ID,
         NightFairPoint = 860002,
         PharmacyPoint = 860003,
         LaundryPoint = 860004;
-    public const int ReturnTicket = 830001,
+    public const int ReturnTicket = Model.ExpeditionFormula.RETURN_TICKET_ID,
         SmallPotion = 840001,
         FirstFood = 850001;
     public const int DrawTicket = 820001,
@@ -43,9 +43,9 @@ static class ItemRows
         foreach (
             var (id, name, text, price) in new[]
             {
-                (103001, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
-                (104001, "S汎用ピース", "名わき役の胸もとに、ぴたりとはまる紙片。", 200),
-                (105001, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
+                (Model.DojoFormula.BRONZE_GENERAL_PIECE_ID, "A汎用ピース", "通行人その一にだって、物語はある。", 100),
+                (Model.DojoFormula.SILVER_GENERAL_PIECE_ID, "S汎用ピース", "名わき役の胸もとに、ぴたりとはまる紙片。", 200),
+                (Model.DojoFormula.GOLD_GENERAL_PIECE_ID, "SS汎用ピース", "どの主役にもなれる紙片。まだ、どの主役でもない。", 500),
             }
         )
             Add(draft, id, name, text, new GeneralPiece { selling_price = price, sort_order = ++order });
@@ -224,7 +224,7 @@ static class ItemRows
                 text,
                 new T
                 {
-                    max_quantity = id == WhiteCrystal ? 99_999_999 : 9999,
+                    max_quantity = id == WhiteCrystal ? RewardConstant.MAX_AMOUNT : RewardConstant.MAX_STACK,
                     expired_at = ends,
                     sort_order = ++order,
                 }

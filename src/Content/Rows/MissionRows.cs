@@ -213,7 +213,7 @@ sealed class MissionRows(Draft draft)
             "special" => (RewardType.GachaTicket, ItemRows.WeaponTicket),
             "piece" => (RewardType.GeneralPiece, Model.DojoFormula.GeneralPiece(Rarity.A + number % 2)),
             "best" => (RewardType.GeneralPiece, Model.DojoFormula.GeneralPiece(Rarity.Ss)),
-            "stone" => (RewardType.Weapon, 501_300_100 + number % 2 * 100_000),
+            "stone" => (RewardType.Weapon, Model.EquipmentConstant.WEAPON_MATERIAL_A_ID + number % 2 * 100_000),
             "material" => (RewardType.EquipmentMaterial, ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, Rarity.A)),
             "stamina" => (RewardType.GeneralResource, ItemRows.Stamina),
             // An S style that heals the whole party. The later chapters want one, and no luck of the draws may withhold it.

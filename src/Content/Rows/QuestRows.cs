@@ -7,7 +7,7 @@ namespace Orvane.Content.Rows;
 sealed class QuestRows(Draft draft)
 {
     /// <summary>The tutorial ends with this battle; nothing else opens before.</summary>
-    public const int FirstBattle = 100101031;
+    public const int FirstBattle = Model.TutorialRows.BATTLE_QUEST_ID;
 
     public const int FirstArea = 101;
 
@@ -142,8 +142,8 @@ sealed class QuestRows(Draft draft)
     {
         jewels = quest.id switch
         {
-            100101011 => 0,
-            100101021 => 50,
+            Model.TutorialRows.STORY_QUEST_ID => 0,
+            Model.TutorialRows.SECOND_STORY_QUEST_ID => 50,
             FirstBattle => 100,
             _ => jewels,
         };
@@ -173,7 +173,7 @@ sealed class QuestRows(Draft draft)
     {
         quest.scenario_id = quest.id;
         // The tutorial asks for this script by its name.
-        string script = quest.id == 100101011 ? "10101-010" : $"{quest.id / 1000}-{quest.id % 1000 / 10:00}0";
+        string script = quest.id == Model.TutorialRows.STORY_QUEST_ID ? "10101-010" : $"{quest.id / 1000}-{quest.id % 1000 / 10:00}0";
         draft.Add(
             new Scenario
             {

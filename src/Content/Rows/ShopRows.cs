@@ -205,8 +205,8 @@ sealed class ShopRows(Draft draft)
         Daily(RewardType.StaminaPotion, ItemRows.SmallPotion, 2, 1500);
         Daily(RewardType.Food, ItemRows.FirstFood, 5, 2000);
         Daily(RewardType.Food, ItemRows.FirstFood + 1, 3, 20, Currency.Jewel);
-        Daily(RewardType.Weapon, 501_300_100, 2, 2500);
-        Daily(RewardType.MainArmor, 502_300_100, 2, 2500);
+        Daily(RewardType.Weapon, Model.EquipmentConstant.WEAPON_MATERIAL_A_ID, 2, 2500);
+        Daily(RewardType.MainArmor, Model.EquipmentConstant.MAIN_ARMOR_MATERIAL_A_ID, 2, 2500);
         Daily(RewardType.ReturnTicket, ItemRows.ReturnTicket, 1, 15, Currency.Jewel);
 
         void Daily(RewardType type, int item, int quantity, int price, Currency currency = Currency.Aurum)
@@ -281,9 +281,33 @@ sealed class ShopRows(Draft draft)
                     ItemRows.SkillMaterialId(2, 2),
                     2
                 ),
-                ("A汎用ピース袋", "通行人が十人、たたんで入っている。", Currency.Jewel, 100, RewardType.GeneralPiece, 103001, 10),
-                ("S汎用ピース袋", "名わき役が五人、出番を待っている。", Currency.Jewel, 200, RewardType.GeneralPiece, 104001, 5),
-                ("SS汎用ピース袋", "主役は一人でも、場所をとる。", Currency.PaidJewel, 300, RewardType.GeneralPiece, 105001, 2),
+                (
+                    "A汎用ピース袋",
+                    "通行人が十人、たたんで入っている。",
+                    Currency.Jewel,
+                    100,
+                    RewardType.GeneralPiece,
+                    Model.DojoFormula.BRONZE_GENERAL_PIECE_ID,
+                    10
+                ),
+                (
+                    "S汎用ピース袋",
+                    "名わき役が五人、出番を待っている。",
+                    Currency.Jewel,
+                    200,
+                    RewardType.GeneralPiece,
+                    Model.DojoFormula.SILVER_GENERAL_PIECE_ID,
+                    5
+                ),
+                (
+                    "SS汎用ピース袋",
+                    "主役は一人でも、場所をとる。",
+                    Currency.PaidJewel,
+                    300,
+                    RewardType.GeneralPiece,
+                    Model.DojoFormula.GOLD_GENERAL_PIECE_ID,
+                    2
+                ),
             }
         )
         {
@@ -329,7 +353,11 @@ sealed class ShopRows(Draft draft)
                     Currency.Jewel,
                     200,
                     PurchaseLimitType.Monthly,
-                    [(RewardType.Weapon, 501_500_100, 3), (RewardType.MainArmor, 502_500_100, 2), (RewardType.SubArmor, 503_500_100, 2)]
+                    [
+                        (RewardType.Weapon, Model.EquipmentConstant.WEAPON_MATERIAL_SS_ID, 3),
+                        (RewardType.MainArmor, Model.EquipmentConstant.MAIN_ARMOR_MATERIAL_SS_ID, 2),
+                        (RewardType.SubArmor, Model.EquipmentConstant.SUB_ARMOR_MATERIAL_SS_ID, 2),
+                    ]
                 ),
                 (
                     "特別招待状・一通",
@@ -361,7 +389,10 @@ sealed class ShopRows(Draft draft)
                     Currency.Jewel,
                     150,
                     PurchaseLimitType.Weekly,
-                    [(RewardType.GachaTicket, ItemRows.SpringTicket, 1), (RewardType.GeneralPiece, 104001, 3)]
+                    [
+                        (RewardType.GachaTicket, ItemRows.SpringTicket, 1),
+                        (RewardType.GeneralPiece, Model.DojoFormula.SILVER_GENERAL_PIECE_ID, 3),
+                    ]
                 ),
             }
         )
@@ -440,7 +471,7 @@ sealed class ShopRows(Draft draft)
             (300, 5, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 2), 2),
             (900, 2, RewardType.SkillMaterial, ItemRows.SkillMaterialId(shop % 3, 3), 1),
             (1200, 1, RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.S, shop % 8 + 1), 1),
-            (200, 20, RewardType.GeneralPiece, 104001, 1),
+            (200, 20, RewardType.GeneralPiece, Model.DojoFormula.SILVER_GENERAL_PIECE_ID, 1),
             (50, 0, RewardType.GeneralResource, ItemRows.Aurum, 1000),
         ];
         var texts = TextTable.Read(exchangeTexts[shop - FairShop], 2).ToArray();

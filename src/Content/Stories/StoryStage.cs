@@ -14,7 +14,7 @@ public static class StoryStage
     {
         foreach (var (name, text) in Scripts(production.Master))
             production.Bundles[BundleOf(name)].AddText(name, text);
-        var shared = production.Bundles["episodescript/subroutine"];
+        var shared = production.Bundles[StoryloomConstant.SUBROUTINE_BUNDLE];
         foreach (var (name, text) in Shared())
             shared.AddText(name, text);
         Curtain.Pack(production);

@@ -20,30 +20,30 @@ public sealed class Bindings
     /// <summary>A plain class, made when first asked for.</summary>
     public Binding Single<T>()
         where T : class =>
-        Add(typeof(T), id =>
+        Add(typeof(T), binding =>
             builder
                 .RegisterType<T>()
                 .FindConstructorsWith(new AnyConstructor())
                 .OnActivated(e => Context.Inject(e.Instance))
                 .SingleInstance()
-                .Configured(typeof(T), id)
+                .Configured(typeof(T), binding)
         );
 
     /// <summary>A component on an object of its own, which lives as long as the context.</summary>
     public Binding OnNewObject<T>()
         where T : Component, new() =>
-        Add(typeof(T), id => builder.Register(_ => Context.NewObject<T>()).SingleInstance().Configured(typeof(T), id));
+        Add(typeof(T), binding => builder.Register(_ => Context.NewObject<T>()).SingleInstance().Configured(typeof(T), binding));
 
     /// <summary>A thing made by the installer. It is injected when the context is ready.</summary>
     public Binding Instance<T>(T thing)
         where T : class =>
-        Add(thing is Component ? thing.GetType() : typeof(T), id =>
-            builder.RegisterInstance(thing).ExternallyOwned().Configured(typeof(T), id)
+        Add(thing is Component ? thing.GetType() : typeof(T), binding =>
+            builder.RegisterInstance(thing).ExternallyOwned().Configured(typeof(T), binding)
         );
 
     /// <summary>Made by a function that may ask the context.</summary>
     public Binding From<T>(Func<Context, T> make)
-        where T : class => Add(typeof(T), id => builder.Register(_ => make(Context)).SingleInstance().Configured(typeof(T), id));
+        where T : class => Add(typeof(T), binding => builder.Register(_ => make(Context)).SingleInstance().Configured(typeof(T), binding));
 
     Binding Add(Type type, Action<Binding> register)
     {
@@ -66,7 +66,6 @@ public sealed class Binding
     internal readonly Action<Binding> Register;
     internal bool IsEager,
         HasInterfaces;
-    internal string? Id;
     internal Type? Reader;
 
     internal Binding(Type type, Action<Binding> register) => (Type, Register) = (type, register);
@@ -85,20 +84,12 @@ public sealed class Binding
         return this;
     }
 
-    public Binding WithId(string id)
-    {
-        Id = id;
-        return this;
-    }
-
     /// <summary>Offered only while a T is being injected; as a list when several are.</summary>
     public Binding OnlyFor<T>()
     {
         Reader = typeof(T);
         return this;
     }
-
-    internal object? Key => (object?)Reader ?? Id;
 }
 
 static class BindingOptions
@@ -113,8 +104,8 @@ static class BindingOptions
         if (binding.HasInterfaces)
             services.AddRange(binding.Type.GetInterfaces());
         foreach (var service in services)
-            if (binding.Key is { } key)
-                registration.Keyed(key, service);
+            if (binding.Reader is { } reader)
+                registration.Keyed(reader, service);
             else
                 registration.As(service);
     }

@@ -12,7 +12,6 @@ public sealed class Context : IDisposable
     static Context? project;
 
     readonly Context? parent;
-    readonly Dictionary<Type, object> replaced = [];
     readonly List<object> services = [];
     readonly List<ITickable> ticked = [];
     ILifetimeScope scope = null!;
@@ -73,7 +72,7 @@ public sealed class Context : IDisposable
             bool isService = typeof(IInitializable).IsAssignableFrom(binding.Type) || typeof(ITickable).IsAssignableFrom(binding.Type);
             if (!binding.IsEager && !isService)
                 continue;
-            var thing = context.Find(binding.Type, binding.Reader, binding.Id);
+            var thing = context.Find(binding.Type, binding.Reader);
             if (!isService || thing == null || context.services.Contains(thing))
                 continue;
             context.services.Add(thing);
@@ -107,20 +106,14 @@ public sealed class Context : IDisposable
 
     public T Resolve<T>()
         where T : class =>
-        (T?)Find(typeof(T), null, null)
-        ?? throw new InvalidOperationException($"No context binds a {typeof(T).Name}. Bind it in an installer.");
+        (T?)Find(typeof(T), null) ?? throw new InvalidOperationException($"No context binds a {typeof(T).Name}. Bind it in an installer.");
 
-    public T? TryResolve<T>(string? id = null)
-        where T : class => (T?)Find(typeof(T), null, id);
+    public T? TryResolve<T>()
+        where T : class => (T?)Find(typeof(T), null);
 
     /// <summary>What is bound for this reader comes first, then what is bound for everybody.</summary>
-    internal object? Find(Type type, Type? reader, string? id)
+    internal object? Find(Type type, Type? reader)
     {
-        for (var at = this; at != null; at = at.parent)
-            if (at.replaced.TryGetValue(type, out var other))
-                return other;
-        if (id != null)
-            return scope.TryResolveKeyed(id, type, out var named) ? named : null;
         if (TemplateWriter.ElementOf(type) is { } element)
             return FindList(element, type, reader);
         for (var at = reader; at != null && at != typeof(object); at = at.BaseType)
@@ -139,10 +132,6 @@ public sealed class Context : IDisposable
         found.CopyTo(array, 0);
         return type.IsArray ? array : Activator.CreateInstance(type, array)!;
     }
-
-    /// <summary>From now on this thing is found under the class, in this context and those below.</summary>
-    public void Rebind<T>(T thing)
-        where T : class => replaced[typeof(T)] = thing;
 
     /// <summary>A plain object or component alone; of a game object, its whole tree.</summary>
     public void Inject(object target)
@@ -206,7 +195,7 @@ public sealed class Context : IDisposable
             {
                 int at = given.FindIndex(parameter.ParameterType.IsInstanceOfType);
                 if (at < 0)
-                    return Find(parameter.ParameterType, typeof(T), null)
+                    return Find(parameter.ParameterType, typeof(T))
                         ?? throw new InvalidOperationException(
                             $"{typeof(T).Name} wants a {parameter.ParameterType.Name}: give it, or bind it."
                         );

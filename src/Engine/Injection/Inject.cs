@@ -4,9 +4,6 @@ namespace Engine;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Method | AttributeTargets.Property)]
 public sealed class InjectAttribute : Attribute
 {
-    /// <summary>The id under which the wanted thing was bound, if it has one.</summary>
-    public string? Id { get; init; }
-
     /// <summary>Stays null when nothing is bound.</summary>
     public bool Optional { get; init; }
 }

@@ -41,7 +41,7 @@ sealed class InjectionPlan
         foreach (var (member, wish) in members)
         {
             var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
-            var value = context.Find(type, target.GetType(), wish.Id);
+            var value = context.Find(type, target.GetType());
             if (value == null && !wish.Optional)
                 throw new InvalidOperationException(
                     $"{target.GetType().Name}.{member.Name} wants a {type.Name}, and no context binds one. Bind it in an installer, or mark the field Optional."
@@ -58,7 +58,7 @@ sealed class InjectionPlan
                     .. method
                         .GetParameters()
                         .Select(parameter =>
-                            context.Find(parameter.ParameterType, target.GetType(), null)
+                            context.Find(parameter.ParameterType, target.GetType())
                             ?? (
                                 parameter.HasDefaultValue
                                     ? null

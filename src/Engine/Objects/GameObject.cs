@@ -211,17 +211,8 @@ public sealed class GameObject : EngineObject
     public string Path => Parent == null ? Name : Parent.Path + "/" + Name;
 
     /// <summary>Copies a template or a live object, injects it, and activates it below the parent (or at the root of the active scene).</summary>
-    public static GameObject Instantiate(GameObject original, GameObject? parent = null)
-    {
-        var copy = TreeCopy.Make(original);
-        copy.Name += "(Clone)";
-        Context.For(parent).Inject(copy);
-        if (parent != null)
-            copy.SetParent(parent, false);
-        else
-            copy.Place();
-        return copy;
-    }
+    public static GameObject Instantiate(GameObject original, GameObject? parent = null) =>
+        Context.For(parent).Instantiate(original, parent);
 
     public static T Instantiate<T>(T original, GameObject? parent = null)
         where T : Component => Instantiate(original.GameObject, parent).Need<T>();

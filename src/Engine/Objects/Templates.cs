@@ -72,14 +72,6 @@ public static class Templates
             Log.Warning(fault);
     }
 
-    /// <summary>A sleeping copy, for building it into something larger.</summary>
-    public static GameObject Copy(string path)
-    {
-        var copy = TreeCopy.Make(Get(path) ?? throw new InvalidOperationException($"There is no template at \"{path}\"."));
-        copy.Name = path[(path.LastIndexOf('/') + 1)..];
-        return copy;
-    }
-
     /// <summary>Drops the built templates and the pictures they hold. Each is built again at its next use.</summary>
     public static void Forget() => built.Clear();
 

@@ -148,7 +148,7 @@ sealed class ScriptedGame : IDisposable
         StartServer();
         player?.Prepare(Server);
         SaveCheck.Run(Server, isMainDevice: Device == 1);
-        (TutorialManager.StartAt, Tutorial) = ((TutorialConstant.Sequence?)Tutorial, null);
+        (TutorialProgress.StartAt, Tutorial) = ((TutorialConstant.Sequence?)Tutorial, null);
         Startup.Begin();
         Randomness.Seed(Seed);
     }

@@ -1,5 +1,16 @@
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public Error Error;
+    public LinkedResponse LinkedResponse;
+    public MaintenanceStatusResult MaintenanceStatusResult;
+    public PlayerCreateResult PlayerCreateResult;
+    public PlayerDetailResult PlayerDetailResult;
+    public SigninResponse SigninResponse;
+    public StatusResult StatusResult;
+}
+
 // Each record is a pair: the base holds the serialized members, the derived class adds local state and helpers.
 // Their JSON names are the member names in snake_case. Times are Unix seconds on the server's clock.
 

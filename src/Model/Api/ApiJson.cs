@@ -25,15 +25,32 @@ public static class ApiJson
     {
         try
         {
-            return JsonSerializer.Deserialize(utf8, TypeInfo<T>(Options));
+            return JsonSerializer.Deserialize(utf8, (JsonTypeInfo<T>)TypeInfo(typeof(T)));
         }
         catch (JsonException) when (utf8.IndexOf("null"u8) >= 0)
         {
-            return JsonSerializer.Deserialize(utf8, TypeInfo<T>(withNulls));
+            return JsonSerializer.Deserialize(utf8, (JsonTypeInfo<T>)withNulls.GetTypeInfo(typeof(T)));
         }
     }
 
-    public static byte[] Write(object record) => JsonBytes.Of(record, Options.GetTypeInfo(record.GetType()));
+    public static byte[] Write(object record) => JsonBytes.Of(record, TypeInfo(record.GetType()));
+
+    /// <summary>The members of a record under their JSON names, in the order in which they are written.</summary>
+    public static IEnumerable<KeyValuePair<string, object?>> Members(object record)
+    {
+        foreach (var member in TypeInfo(record.GetType()).Properties)
+        {
+            object? value = member.Get?.Invoke(record);
+            if (member.ShouldSerialize?.Invoke(record, value) != false)
+                yield return new(member.Name, value);
+        }
+    }
+
+    /// <summary>How a record is read and written. Each record that travels by itself is named in <see cref="Records"/>.</summary>
+    public static JsonTypeInfo TypeInfo(Type record) =>
+        Options.TryGetTypeInfo(record, out var info)
+            ? info
+            : throw new NotSupportedException($"{record.Name} is not registered for JSON. Name it in the class Records in its own file.");
 
     /// <summary>A request body: one object with these members in this order.</summary>
     public static byte[] WriteBody(IEnumerable<KeyValuePair<string, object?>> members)
@@ -52,7 +69,7 @@ public static class ApiJson
         return stream.ToArray();
     }
 
-    /// <summary>Enumerations are written as numbers and collections as arrays, without being registered in RecordContext.</summary>
+    /// <summary>Enumerations are written as numbers and collections as arrays, without being registered.</summary>
     static void WriteValue(Utf8JsonWriter writer, object? value)
     {
         if (value == null)
@@ -79,8 +96,6 @@ public static class ApiJson
         return options;
     }
 
-    static JsonTypeInfo<T> TypeInfo<T>(JsonSerializerOptions options) => (JsonTypeInfo<T>)options.GetTypeInfo(typeof(T));
-
     delegate T ReadValue<T>(ref Utf8JsonReader reader);
 
     sealed class NullAsDefault<T>(ReadValue<T> read) : JsonConverter<T>
@@ -95,61 +110,17 @@ public static class ApiJson
     }
 }
 
+/// <summary>
+/// Names every record that is sent or received by itself: the source generator finds the members of these fields and writes the code for
+/// their types. Each file of records has its own part of this class.
+/// </summary>
+partial class Records;
+
 [JsonSourceGenerationOptions(
     GenerationMode = JsonSourceGenerationMode.Metadata,
     IncludeFields = true,
     IgnoreReadOnlyProperties = true,
     PropertyNamingPolicy = JsonKnownNamingPolicy.SnakeCaseLower
 )]
-[JsonSerializable(typeof(AbilityDetailEffect)), JsonSerializable(typeof(Accessories))]
-[JsonSerializable(typeof(AccessoryData)), JsonSerializable(typeof(AccessoryMasterRequest))]
-[JsonSerializable(typeof(AllyArmorRef)), JsonSerializable(typeof(AllyWeaponRef))]
-[JsonSerializable(typeof(ArmorEnhanceResult)), JsonSerializable(typeof(ArmorEvolveResult)), JsonSerializable(typeof(Armors))]
-[JsonSerializable(typeof(AttackQuest)), JsonSerializable(typeof(AuthLinkRequest))]
-[JsonSerializable(typeof(AuthPlayerInfoResponse)), JsonSerializable(typeof(AuthPlayerRequest))]
-[JsonSerializable(typeof(AuthResponse)), JsonSerializable(typeof(BagShopPurchaseResult))]
-[JsonSerializable(typeof(BattleRequestCommandList)), JsonSerializable(typeof(BattleResultBonusFactor))]
-[JsonSerializable(typeof(BreakStyleLimitInfo)), JsonSerializable(typeof(CharacterData))]
-[JsonSerializable(typeof(CharacterDetails)), JsonSerializable(typeof(CharacterMasterRequest))]
-[JsonSerializable(typeof(ConsumeStaminaPotionResult)), JsonSerializable(typeof(CreateQuestRequest))]
-[JsonSerializable(typeof(CreatedQuest)), JsonSerializable(typeof(CreatedQuestStatus))]
-[JsonSerializable(typeof(DailyShopListResult)), JsonSerializable(typeof(DailyShopPurchaseResult))]
-[JsonSerializable(typeof(DailyShopRefreshResult)), JsonSerializable(typeof(DebugClearQuest))]
-[JsonSerializable(typeof(DebugClearQuestRequest)), JsonSerializable(typeof(DebugPartyInfo))]
-[JsonSerializable(typeof(DebugPartyMemberInfo)), JsonSerializable(typeof(DebugPartyUpdateRequest))]
-[JsonSerializable(typeof(DebugTargetPartyRequest)), JsonSerializable(typeof(DebugUpdateMemberRequest))]
-[JsonSerializable(typeof(DrawGachaButtonRequest)), JsonSerializable(typeof(DrawGachaStepUpButtonRequest))]
-[JsonSerializable(typeof(EmptyJSON)), JsonSerializable(typeof(Error)), JsonSerializable(typeof(EventShopListResult))]
-[JsonSerializable(typeof(EventShopPurchaseResult)), JsonSerializable(typeof(ExpeditionList))]
-[JsonSerializable(typeof(ExpeditionResult)), JsonSerializable(typeof(FacebookCodeLinkRequest))]
-[JsonSerializable(typeof(FacebookCodeSigninRequest)), JsonSerializable(typeof(Formations))]
-[JsonSerializable(typeof(GachaButtonResultList)), JsonSerializable(typeof(GachaDeckList))]
-[JsonSerializable(typeof(GachaList)), JsonSerializable(typeof(GameCenterVerifyInfoLinkRequest))]
-[JsonSerializable(typeof(GameCenterVerifyInfoSigninRequest)), JsonSerializable(typeof(GoogleCodeLinkRequest))]
-[JsonSerializable(typeof(GoogleCodeSigninRequest)), JsonSerializable(typeof(GoogleTokenLinkRequest))]
-[JsonSerializable(typeof(GoogleTokenSigninRequest)), JsonSerializable(typeof(HomeGuestResult))]
-[JsonSerializable(typeof(HomeResult)), JsonSerializable(typeof(InheritableSkillRequest)), JsonSerializable(typeof(ItemRefs))]
-[JsonSerializable(typeof(ItemSellResult)), JsonSerializable(typeof(JewelPurchaseSessionPublishRequest))]
-[JsonSerializable(typeof(JewelPurchaseSessionStartResult)), JsonSerializable(typeof(JewelShopPurchaseRequest))]
-[JsonSerializable(typeof(LinkedResponse)), JsonSerializable(typeof(LockRequest))]
-[JsonSerializable(typeof(MaintenanceStatusResult)), JsonSerializable(typeof(MissionList))]
-[JsonSerializable(typeof(MissionReceiveRequest)), JsonSerializable(typeof(MissionReceiveResult))]
-[JsonSerializable(typeof(MonthlyBillingResult)), JsonSerializable(typeof(Parties))]
-[JsonSerializable(typeof(PartyUpdateRequest)), JsonSerializable(typeof(PlayerCreateRequest))]
-[JsonSerializable(typeof(PlayerCreateResult)), JsonSerializable(typeof(PlayerDetailResult))]
-[JsonSerializable(typeof(PlayerLoginRequest)), JsonSerializable(typeof(PlayerNickName))]
-[JsonSerializable(typeof(PlayerSummary)), JsonSerializable(typeof(PresentBoxList))]
-[JsonSerializable(typeof(PresentBoxOpenResult)), JsonSerializable(typeof(QuestRetireResult))]
-[JsonSerializable(typeof(ShopProductList)), JsonSerializable(typeof(ShopPurchaseResult))]
-[JsonSerializable(typeof(SigninResponse)), JsonSerializable(typeof(SkillRefs)), JsonSerializable(typeof(StatusResult))]
-[JsonSerializable(typeof(StyleDetails)), JsonSerializable(typeof(StyleEnhanceResult))]
-[JsonSerializable(typeof(StyleEpisodeList)), JsonSerializable(typeof(StyleEpisodeResult))]
-[JsonSerializable(typeof(SupplyEnergyRequest)), JsonSerializable(typeof(TrainingAssign))]
-[JsonSerializable(typeof(TrainingResult)), JsonSerializable(typeof(TrainingStateResult))]
-[JsonSerializable(typeof(TrialInfoResult)), JsonSerializable(typeof(TutorialAttackQuest))]
-[JsonSerializable(typeof(TutorialBattleRequestCommandList)), JsonSerializable(typeof(WeaponEnhanceResult))]
-[JsonSerializable(typeof(WeaponEvolveResult)), JsonSerializable(typeof(Weapons))]
-[JsonSerializable(typeof(List<PartyMemberRef>)), JsonSerializable(typeof(List<BattleRequestCommand>))]
-[JsonSerializable(typeof(List<TrainingAssign>)), JsonSerializable(typeof(List<SupplyEnergyRequest>))]
-[JsonSerializable(typeof(int[])), JsonSerializable(typeof(string))]
+[JsonSerializable(typeof(Records))]
 sealed partial class RecordContext : JsonSerializerContext;

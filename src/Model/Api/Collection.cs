@@ -3,6 +3,14 @@ using Orvane.Model.Master;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public CharacterDetails CharacterDetails;
+    public PlayerSummary PlayerSummary;
+    public SkillRefs SkillRefs;
+    public StyleDetails StyleDetails;
+}
+
 public class PlayerSummaryBase
 {
     public PlayerStatus Player;

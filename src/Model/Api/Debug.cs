@@ -2,6 +2,17 @@ using System.Text.Json;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public DebugClearQuest DebugClearQuest;
+    public DebugClearQuestRequest DebugClearQuestRequest;
+    public DebugPartyInfo DebugPartyInfo;
+    public DebugPartyMemberInfo DebugPartyMemberInfo;
+    public DebugPartyUpdateRequest DebugPartyUpdateRequest;
+    public DebugTargetPartyRequest DebugTargetPartyRequest;
+    public DebugUpdateMemberRequest DebugUpdateMemberRequest;
+}
+
 // The vocabulary of the server's debug calls.
 
 public class DebugClearQuestRequestBase

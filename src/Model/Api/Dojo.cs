@@ -1,5 +1,16 @@
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public ExpeditionList ExpeditionList;
+    public ExpeditionResult ExpeditionResult;
+    public StyleEnhanceResult StyleEnhanceResult;
+    public SupplyEnergyRequest SupplyEnergyRequest;
+    public TrainingAssign TrainingAssign;
+    public TrainingResult TrainingResult;
+    public TrainingStateResult TrainingStateResult;
+}
+
 public class StyleEnhanceResultBase
 {
     public StyleDetail Before,

@@ -3,6 +3,19 @@ using Orvane.Model.Master;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public Accessories Accessories;
+    public ArmorEnhanceResult ArmorEnhanceResult;
+    public ArmorEvolveResult ArmorEvolveResult;
+    public Armors Armors;
+    public ItemRefs ItemRefs;
+    public ItemSellResult ItemSellResult;
+    public WeaponEnhanceResult WeaponEnhanceResult;
+    public WeaponEvolveResult WeaponEvolveResult;
+    public Weapons Weapons;
+}
+
 public class WeaponDetailBase
 {
     public int Id,

@@ -2,6 +2,13 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public GachaButtonResultList GachaButtonResultList;
+    public GachaDeckList GachaDeckList;
+    public GachaList GachaList;
+}
+
 public class GachaListBase
 {
     public List<AugmentedGacha> Gachas;

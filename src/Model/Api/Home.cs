@@ -2,6 +2,16 @@ using Orvane.Model.Master;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public HomeGuestResult HomeGuestResult;
+    public HomeResult HomeResult;
+    public PresentBoxList PresentBoxList;
+    public PresentBoxOpenResult PresentBoxOpenResult;
+    public StyleEpisodeList StyleEpisodeList;
+    public StyleEpisodeResult StyleEpisodeResult;
+}
+
 public class HomeResultBase
 {
     public List<LoginBonus> LoginBonus;

@@ -1,5 +1,11 @@
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public MissionList MissionList;
+    public MissionReceiveResult MissionReceiveResult;
+}
+
 public class MissionListBase
 {
     public List<Mission> DailyMissions,

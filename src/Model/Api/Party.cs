@@ -2,6 +2,12 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public Formations Formations;
+    public Parties Parties;
+}
+
 public class FormationRefBase
 {
     public int FormationId;

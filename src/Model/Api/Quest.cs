@@ -1,5 +1,12 @@
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public CreatedQuest CreatedQuest;
+    public QuestRetireResult QuestRetireResult;
+    public TrialInfoResult TrialInfoResult;
+}
+
 public class QuestInfoResultBase
 {
     public List<int> ActivePartyStyleIds;

@@ -2,6 +2,23 @@ using System.Text.Json.Serialization;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public BagShopPurchaseResult BagShopPurchaseResult;
+    public ConsumeStaminaPotionResult ConsumeStaminaPotionResult;
+    public DailyShopListResult DailyShopListResult;
+    public DailyShopPurchaseResult DailyShopPurchaseResult;
+    public DailyShopRefreshResult DailyShopRefreshResult;
+    public EventShopListResult EventShopListResult;
+    public EventShopPurchaseResult EventShopPurchaseResult;
+    public JewelPurchaseSessionPublishRequest JewelPurchaseSessionPublishRequest;
+    public JewelPurchaseSessionStartResult JewelPurchaseSessionStartResult;
+    public JewelShopPurchaseRequest JewelShopPurchaseRequest;
+    public MonthlyBillingResult MonthlyBillingResult;
+    public ShopProductList ShopProductList;
+    public ShopPurchaseResult ShopPurchaseResult;
+}
+
 public class ShopProductBase
 {
     public int ProductId,
@@ -123,15 +140,17 @@ public class JewelShopPurchaseRequest : JewelShopPurchaseRequestBase
 
 public class JewelPurchaseSessionPublishRequestBase
 {
-    public string EventType;
-    public string? TransactionId;
-    public string ProductId,
+    public string EventType,
+        ProductId,
         ClientCurrency;
     public int ClientPrice;
-    public string? DataSignature,
-        Receipt;
     public string FailureReason,
         PurchaseSessionId;
+
+    [JsonIgnore(Condition = JsonIgnoreCondition.WhenWritingNull)]
+    public string? DataSignature,
+        TransactionId,
+        Receipt;
 }
 
 /// <summary>What became of a purchase.</summary>

@@ -1,5 +1,10 @@
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public AttackQuest AttackQuest;
+}
+
 public class BattleRequestCommandBase
 {
     public int ActorId,

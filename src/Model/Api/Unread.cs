@@ -2,6 +2,22 @@ using System.Text.Json;
 
 namespace Orvane.Model.Api;
 
+partial class Records
+{
+    public AbilityDetailEffect AbilityDetailEffect;
+    public AccessoryData AccessoryData;
+    public AllyArmorRef AllyArmorRef;
+    public AllyWeaponRef AllyWeaponRef;
+    public AuthPlayerInfoResponse AuthPlayerInfoResponse;
+    public AuthResponse AuthResponse;
+    public BattleResultBonusFactor BattleResultBonusFactor;
+    public BreakStyleLimitInfo BreakStyleLimitInfo;
+    public CharacterData CharacterData;
+    public CreatedQuestStatus CreatedQuestStatus;
+    public EmptyJSON EmptyJSON;
+    public TutorialAttackQuest TutorialAttackQuest;
+}
+
 // Replies that no screen reads: account administration, looked-up master data, and variants of other replies.
 
 public class EmptyJSON;

@@ -5,6 +5,9 @@ namespace Orvane.Model;
 /// <summary>What a quest costs and what it gives more during campaigns, as banners show it and the server reckons.</summary>
 public static class QuestFormula
 {
+    /// <summary>How long a key keeps a closed area open.</summary>
+    public const int KEY_MINUTES = 20;
+
     /// <summary>The stamina that a quest costs; the first stamina effect of the table counts.</summary>
     public static int Stamina(int stamina, IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects) =>
         StaminaEffect(campaignEffectIds, effects) is { } campaign ? (int)MathF.Floor(stamina / campaign.rate) : stamina;

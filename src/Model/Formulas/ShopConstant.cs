@@ -35,7 +35,7 @@ public static class ShopConstant
     /// <summary>The hours at which the daily shop draws a new line-up by itself.</summary>
     public static IReadOnlyList<int> DAILY_REFRESH_TIME { get; } = [4, 12, 18, 21];
 
-    /// <summary>The hour at which weekly and monthly periods begin.</summary>
+    /// <summary>The hour at which the days, weeks and months of the game begin.</summary>
     public const int REFRESH_TIME = 4;
 
     public const int MAX_EXCHANGE_CURRENCY = 3;

@@ -143,7 +143,7 @@ public sealed class StarterPlayer
     public List<StarterStyle> Members { get; set; } = [];
 
     /// <summary>Owned beside them: the style of the tutorial's draw.</summary>
-    public int DrawnStyleId { get; set; } = 221711;
+    public int DrawnStyleId { get; set; } = TutorialRows.STYLE_ID;
     public int FormationId { get; set; } = 1001;
     public int Aurum { get; set; } = 10_000;
     public List<Reward> Items { get; set; } = [];

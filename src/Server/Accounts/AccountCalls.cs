@@ -10,42 +10,42 @@ static class AccountCalls
     public static void Add(Endpoints endpoints, SignInProvider provider)
     {
         endpoints.Do(
-            "/auth/signup",
+            ApiPath.AUTH_SIGNUP,
             call =>
             {
                 call.Accounts.SignUp(call.Secret);
             },
             Access.Open
         );
-        endpoints.Change("/auth/signin", SignIn, Access.Open);
+        endpoints.Change(ApiPath.AUTH_SIGNIN, SignIn, Access.Open);
 
         Add<FacebookCodeLinkRequest, FacebookCodeSigninRequest>(
             endpoints,
             provider,
             SocialServiceType.Facebook,
-            "facebook",
-            r => (r.AccessToken, r.Overwrite),
-            r => r.AccessToken
+            (ApiPath.AUTH_FACEBOOK_LINK, r => (r.AccessToken, r.Overwrite)),
+            (ApiPath.AUTH_FACEBOOK_SIGNIN, r => r.AccessToken),
+            ApiPath.AUTH_FACEBOOK_UNLINK
         );
         Add<GoogleTokenLinkRequest, GoogleTokenSigninRequest>(
             endpoints,
             provider,
             SocialServiceType.GooglePlay,
-            "google_play",
-            r => (r.IdToken, r.Overwrite),
-            r => r.IdToken
+            (ApiPath.AUTH_GOOGLE_PLAY_LINK, r => (r.IdToken, r.Overwrite)),
+            (ApiPath.AUTH_GOOGLE_PLAY_SIGNIN, r => r.IdToken),
+            ApiPath.AUTH_GOOGLE_PLAY_UNLINK
         );
         Add<GameCenterVerifyInfoLinkRequest, GameCenterVerifyInfoSigninRequest>(
             endpoints,
             provider,
             SocialServiceType.GameCenter,
-            "game_center",
-            r => (r.VerifyInfo, r.Overwrite),
-            r => r.VerifyInfo
+            (ApiPath.AUTH_GAME_CENTER_LINK, r => (r.VerifyInfo, r.Overwrite)),
+            (ApiPath.AUTH_GAME_CENTER_SIGNIN, r => r.VerifyInfo),
+            ApiPath.AUTH_GAME_CENTER_UNLINK
         );
 
         endpoints.Read(
-            "/auth/linked",
+            ApiPath.AUTH_LINKED,
             call => new LinkedResponse
             {
                 Facebook = call.Accounts.IsLinked(SocialServiceType.Facebook, call.Account),
@@ -54,39 +54,40 @@ static class AccountCalls
             },
             Access.Account
         );
-        endpoints.Read("/player/link", _ => new EmptyJSON());
+        endpoints.Read(ApiPath.PLAYER_LINK, _ => new EmptyJSON());
     }
 
     static void Add<TLink, TSignIn>(
         Endpoints endpoints,
         SignInProvider provider,
         SocialServiceType service,
-        string name,
-        Func<TLink, (string Credential, bool Overwrite)> link,
-        Func<TSignIn, string> signIn
+        (string Path, Func<TLink, (string Credential, bool Overwrite)> Read) link,
+        (string Path, Func<TSignIn, string> ReadCredential) signIn,
+        string unlinkPath
     )
         where TLink : class
         where TSignIn : class
     {
         endpoints.Do<TLink>(
-            $"/auth/{name}/link",
+            link.Path,
             (call, request) =>
             {
                 // This call carries the device's secret and no token.
                 long account = call.Accounts.OfDevice(call.Secret) ?? throw new Refusal(Code.BadToken);
-                string subject = provider.Check(service, link(request).Credential);
+                var (credential, overwrite) = link.Read(request);
+                string subject = provider.Check(service, credential);
                 bool isFree = call.Accounts.Linked(service, subject) is not { } other || other == account;
-                Refusal.Unless(isFree || link(request).Overwrite, "The outside account is linked to another player.", Code.LinkedToAnother);
+                Refusal.Unless(isFree || overwrite, "The outside account is linked to another player.", Code.LinkedToAnother);
                 call.Accounts.Link(service, subject, account);
             },
             Access.Open
         );
 
         endpoints.Change<TSignIn>(
-            $"/auth/{name}/signin",
+            signIn.Path,
             (call, request) =>
             {
-                string subject = provider.Check(service, signIn(request));
+                string subject = provider.Check(service, signIn.ReadCredential(request));
                 long? account = call.Accounts.Linked(service, subject);
                 Refusal.Unless(account != null, "No player is linked to the outside account.");
                 Refusal.Unless(call.Secret != "", "The device has no secret.", Code.BadToken);
@@ -96,7 +97,7 @@ static class AccountCalls
             Access.Open
         );
 
-        endpoints.Do($"/auth/{name}/unlink", call => call.Accounts.Unlink(service, call.Account), Access.Account);
+        endpoints.Do(unlinkPath, call => call.Accounts.Unlink(service, call.Account), Access.Account);
     }
 
     static SigninResponse SignIn(Call call) =>

@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Server.Calls;
 using Orvane.Server.Switches;
 
@@ -8,7 +9,7 @@ static class StatusCalls
 {
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        endpoints.Read("/status", call => switches.Versions(call.World.Versions), Access.Account);
-        endpoints.Read("/maintenance/status", _ => switches.Areas);
+        endpoints.Read(ApiPath.STATUS, call => switches.Versions(call.World.Versions), Access.Account);
+        endpoints.Read(ApiPath.MAINTENANCE_STATUS, _ => switches.Areas);
     }
 }

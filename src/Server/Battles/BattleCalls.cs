@@ -13,20 +13,20 @@ static class BattleCalls
 {
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        endpoints.Change<CreateQuestRequest>("/quest/create", (call, request) =>
+        endpoints.Change<CreateQuestRequest>(ApiPath.QUEST_CREATE, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Quest, "", Code.Maintenance);
             return Create(call, request);
         });
-        endpoints.Change<CreateQuestRequest>("/debug/quest/create", (call, request) =>
+        endpoints.Change<CreateQuestRequest>(ApiPath.DEBUG_QUEST_CREATE, (call, request) =>
         {
             Refusal.Unless(switches.Debug && call.World.Quests.ContainsKey(request.QuestId), "This is for testing only.");
             return Begin(call, call.World.Quests[request.QuestId], PartyCalls.Number(call, request.PartyNumber));
         });
-        endpoints.Change("/quest/status", Status);
-        endpoints.Change<BattleRequestCommandList>("/quest/attack", (call, request) => Attack(call, request.Commands));
-        endpoints.Change("/quest/retire", Retire);
-        endpoints.Read("/quest/resume", Resume);
+        endpoints.Change(ApiPath.QUEST_STATUS, Status);
+        endpoints.Change<BattleRequestCommandList>(ApiPath.QUEST_ATTACK, (call, request) => Attack(call, request.Commands));
+        endpoints.Change(ApiPath.QUEST_RETIRE, Retire);
+        endpoints.Read(ApiPath.QUEST_RESUME, Resume);
     }
 
     public static QuestResumeResult Resume(Call call) => new() { ResumableQuestId = call.Player.Quests.Battle?.QuestId };
@@ -98,7 +98,7 @@ static class BattleCalls
         };
         call.Player.Quests.Battle = null;
         // Before the first visit to the town, only a restart of the tutorial gives a battle up. It must not run out of stamina by that.
-        if (call.Player.Logins.LastDay == 0 && battle.QuestId == TutorialBattle.FIRST_QUEST)
+        if (call.Player.Logins.LastDay == 0 && battle.QuestId == Model.TutorialRows.BATTLE_QUEST_ID)
             call.Player.Profile.Stamina += call.World.Quests[battle.QuestId].stamina;
         return result;
     }

@@ -10,16 +10,13 @@ namespace Orvane.Server.Battles;
 /// </summary>
 static class TutorialBattle
 {
-    /// <summary>The real battle at the tutorial's end.</summary>
-    public const int FIRST_QUEST = 100101031;
-
     const int BATTLE = 900000001,
         ENDURANCE = 30;
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change("/tutorial/quest/create", call => BattleView.Of(call.World, call.Player.Quests.Tutorial = Begin(call)));
-        endpoints.Change<TutorialBattleRequestCommandList>("/tutorial/quest/attack", (call, request) =>
+        endpoints.Change(ApiPath.TUTORIAL_QUEST_CREATE, call => BattleView.Of(call.World, call.Player.Quests.Tutorial = Begin(call)));
+        endpoints.Change<TutorialBattleRequestCommandList>(ApiPath.TUTORIAL_QUEST_ATTACK, (call, request) =>
         {
             Refusal.Unless(request.Turn is 1 or 2, "The tutorial has two turns.");
             var battle = call.Player.Quests.Tutorial;

@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Collections.Frozen;
 using System.Globalization;
 using Microsoft.AspNetCore.Http;
+using Orvane.Model.Api;
 using Orvane.Server.Accounts;
 using Orvane.Server.Switches;
 
@@ -20,7 +21,7 @@ sealed class CallPipeline(
     const int MAX_BODY = 1 << 20;
 
     // A client that came with old data could never learn of the new: here it asks for the versions.
-    static readonly FrozenSet<string> anyVersion = FrozenSet.Create("/status", "/player/create");
+    static readonly FrozenSet<string> anyVersion = FrozenSet.Create(ApiPath.STATUS, ApiPath.PLAYER_CREATE);
 
     public bool Knows(string path) => endpoints.ContainsKey(path);
 
@@ -105,7 +106,7 @@ sealed class CallPipeline(
             isJson && headers.ContainsKey("X-Orvane-Platform") && headers.ContainsKey("X-Orvane-Client-Version"),
             "A header is missing."
         );
-        if (anyVersion.Contains(path) || path.StartsWith("/auth/", StringComparison.Ordinal))
+        if (anyVersion.Contains(path) || path.StartsWith(ApiPath.AUTH, StringComparison.Ordinal))
             return;
 
         bool isClientCurrent = switches.ClientVersion is null or "" || headers["X-Orvane-Client-Version"] == switches.ClientVersion;

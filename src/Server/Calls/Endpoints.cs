@@ -72,11 +72,11 @@ sealed class Endpoints
     static TRequest Body<TRequest>(ReadOnlyMemory<byte> body)
         where TRequest : class
     {
-        var info = RequestBodies.Info<TRequest>();
+        var info = ApiJson.TypeInfo(typeof(TRequest));
         TRequest? request;
         try
         {
-            request = JsonSerializer.Deserialize(body.Span, info);
+            request = (TRequest?)JsonSerializer.Deserialize(body.Span, info);
         }
         catch (JsonException e)
         {

@@ -8,23 +8,6 @@ using Orvane.Server.Quests;
 
 namespace Orvane.Server.Dojo;
 
-sealed class ExpeditionStartRequest
-{
-    public int ExpeditionId;
-    public List<int> CharacterIds = null!;
-}
-
-sealed class ExpeditionRequest
-{
-    public int ExpeditionId;
-}
-
-sealed class ExpeditionReturnRequest
-{
-    public int ExpeditionId,
-        ItemType;
-}
-
 /// <summary>Parties of five that are away for hours and come back with things.</summary>
 static class ExpeditionCalls
 {
@@ -35,7 +18,7 @@ static class ExpeditionCalls
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Read("/dojo/expedition/list", call => new ExpeditionList
+        endpoints.Read(ApiPath.DOJO_EXPEDITION_LIST, call => new ExpeditionList
         {
             Expeditions =
             [
@@ -46,15 +29,15 @@ static class ExpeditionCalls
             ],
             ExpeditionReturnState = new ExpeditionReturnState { ReturnCount = Returns(call) },
         });
-        endpoints.Do<ExpeditionStartRequest>("/dojo/expedition/start", Start);
-        endpoints.Change<ExpeditionRequest>("/dojo/expedition/complete", (call, request) =>
+        endpoints.Do<ExpeditionStartRequest>(ApiPath.DOJO_EXPEDITION_START, Start);
+        endpoints.Change<ExpeditionRequest>(ApiPath.DOJO_EXPEDITION_COMPLETE, (call, request) =>
         {
             var expedition = Running(call, request.ExpeditionId);
             Refusal.Unless(expedition != null && IsBack(call, expedition), "The expedition is not back.");
             return Finish(call, expedition!);
         });
-        endpoints.Change<ExpeditionReturnRequest>("/dojo/expedition/return", CallBack);
-        endpoints.Read("/dojo/expedition/notify", Notify);
+        endpoints.Change<ExpeditionReturnRequest>(ApiPath.DOJO_EXPEDITION_RETURN, CallBack);
+        endpoints.Read(ApiPath.DOJO_EXPEDITION_NOTIFY, Notify);
     }
 
     public static NotifyResult Notify(Call call) => new() { Count = call.Player.Dojo.Expeditions.Count(e => e.EndAt <= call.Now) };

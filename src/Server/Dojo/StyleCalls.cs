@@ -6,32 +6,14 @@ using Orvane.Server.Players;
 
 namespace Orvane.Server.Dojo;
 
-sealed class StyleLevelRequest
-{
-    public int StyleId,
-        AdditionalLevel;
-}
-
-sealed class StyleLimitRequest
-{
-    public int StyleId,
-        AdditionalCount;
-}
-
-sealed class StyleSkillRequest
-{
-    public int StyleId,
-        SkillId;
-}
-
 /// <summary>Raising styles: their level, their highest level, their skills.</summary>
 static class StyleCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<StyleLevelRequest>("/dojo/enhance", Enhance);
-        endpoints.Do<StyleLimitRequest>("/dojo/limit_break", BreakLimit);
-        endpoints.Do<StyleSkillRequest>("/dojo/kakusei", Awaken);
+        endpoints.Change<StyleLevelRequest>(ApiPath.DOJO_ENHANCE, Enhance);
+        endpoints.Do<StyleLimitRequest>(ApiPath.DOJO_LIMIT_BREAK, BreakLimit);
+        endpoints.Do<StyleSkillRequest>(ApiPath.DOJO_KAKUSEI, Awaken);
     }
 
     static (StyleDetail Style, Style Master) Find(Call call, int styleId) =>

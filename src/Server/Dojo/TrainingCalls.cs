@@ -8,28 +8,18 @@ using Orvane.Server.Shops;
 
 namespace Orvane.Server.Dojo;
 
-sealed class TrainingAssignRequest
-{
-    public List<TrainingAssign> Trainings = null!;
-}
-
-sealed class TrainingSupplyRequest
-{
-    public List<SupplyEnergyRequest> SupplyItems = null!;
-}
-
 /// <summary>Styles that train for pieces of themselves while there is energy.</summary>
 static class TrainingCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change("/dojo/training/result", Report);
-        endpoints.Do<TrainingAssignRequest>("/dojo/training/assign", Assign);
-        endpoints.Change("/dojo/training/mokujin/purchase", BuyPlace);
-        endpoints.Change<TrainingSupplyRequest>("/dojo/training/supply", Feed);
-        endpoints.Do<ItemRequest>("/dojo/training/food/purchase", BuyFood);
+        endpoints.Change(ApiPath.DOJO_TRAINING_RESULT, Report);
+        endpoints.Do<TrainingAssignRequest>(ApiPath.DOJO_TRAINING_ASSIGN, Assign);
+        endpoints.Change(ApiPath.DOJO_TRAINING_MOKUJIN_PURCHASE, BuyPlace);
+        endpoints.Change<TrainingSupplyRequest>(ApiPath.DOJO_TRAINING_SUPPLY, Feed);
+        endpoints.Do<ItemAmountRequest>(ApiPath.DOJO_TRAINING_FOOD_PURCHASE, BuyFood);
         // Saved, so that the pieces it hands out are in the bag from then on.
-        endpoints.Change("/dojo/training/notify", Notify);
+        endpoints.Change(ApiPath.DOJO_TRAINING_NOTIFY, Notify);
     }
 
     static NotifyResult Notify(Call call)
@@ -161,10 +151,10 @@ static class TrainingCalls
         return new TrainingStateResult { TrainingState = State(dojo) };
     }
 
-    static void BuyFood(Call call, ItemRequest request)
+    static void BuyFood(Call call, ItemAmountRequest request)
     {
         var food = call.World.Get<Food>(request.ItemId);
-        Refusal.Unless(food != null && request.Quantity is >= 1 and <= 9999, "This is no food.");
+        Refusal.Unless(food != null && request.Quantity is >= 1 and <= RewardConstant.MAX_STACK, "This is no food.");
         var reward = new Reward(RewardType.Food, food!.id, request.Quantity);
         Refusal.Unless(Rewards.HasRoom(call, [reward]), "There is no room for so much.");
         Wallet.Pay(call, Currency.Aurum, food.required_aurum * request.Quantity);

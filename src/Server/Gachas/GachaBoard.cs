@@ -8,12 +8,9 @@ namespace Orvane.Server.Gachas;
 /// <summary>The running gachas with what the player may still press, and their decks as texts.</summary>
 static class GachaBoard
 {
-    // The page of the tutorial belongs to the client.
-    const int TUTORIAL = 990001;
-
     public static IEnumerable<GachaPlan> Running(Call call) =>
         call.World.Data.Gachas.Where(plan =>
-            plan.Gacha.GachaId != TUTORIAL && plan.Gacha.StartAt <= call.Now && call.Now < plan.Gacha.EndAt
+            plan.Gacha.GachaId != Model.GachaConstant.TUTORIAL_GACHA_ID && plan.Gacha.StartAt <= call.Now && call.Now < plan.Gacha.EndAt
         );
 
     public static List<AugmentedGacha> List(Call call) =>

@@ -7,27 +7,21 @@ using Orvane.Server.Switches;
 
 namespace Orvane.Server.Gachas;
 
-sealed class DeckRequest
-{
-    public int GachaId,
-        GachaVersion;
-}
-
 /// <summary>Drawing styles.</summary>
 static class GachaCalls
 {
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        endpoints.Read("/gacha/list", call => new GachaList { Gachas = GachaBoard.List(call) });
-        endpoints.Read<DeckRequest>("/gacha/deck/list", (call, request) =>
+        endpoints.Read(ApiPath.GACHA_LIST, call => new GachaList { Gachas = GachaBoard.List(call) });
+        endpoints.Read<GachaDeckRequest>(ApiPath.GACHA_DECK_LIST, (call, request) =>
             GachaBoard.Decks(call, Plan(call, request.GachaId, request.GachaVersion))
         );
-        endpoints.Change<DrawGachaButtonRequest>("/gacha/button/draw", (call, request) =>
+        endpoints.Change<DrawGachaButtonRequest>(ApiPath.GACHA_BUTTON_DRAW, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
             return Press(call, request);
         });
-        endpoints.Change<DrawGachaStepUpButtonRequest>("/gacha/step_up_button/draw", (call, request) =>
+        endpoints.Change<DrawGachaStepUpButtonRequest>(ApiPath.GACHA_STEP_UP_BUTTON_DRAW, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
             return Step(call, request);

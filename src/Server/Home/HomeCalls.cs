@@ -15,8 +15,8 @@ static class HomeCalls
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change("/home/info", Info);
-        endpoints.Read("/home/guest", call =>
+        endpoints.Change(ApiPath.HOME_INFO, Info);
+        endpoints.Read(ApiPath.HOME_GUEST, call =>
         {
             var visitors = call.World.Data.Visitors.ToArray();
             call.Random.Shuffle(visitors);

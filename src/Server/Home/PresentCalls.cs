@@ -12,16 +12,16 @@ static class PresentCalls
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Read<PresentFilterRequest>("/present_box/list", (call, request) => new PresentBoxList
+        endpoints.Read<PresentFilterRequest>(ApiPath.PRESENT_BOX_LIST, (call, request) => new PresentBoxList
             {
                 PresentBoxes = request.Filter switch
                 {
-                    "unopened" => [.. Presents.Waiting(call).Take(LISTED_WAITING)],
-                    "opened" => [.. Presents.Opened(call).Take(LISTED_OPENED)],
+                    PresentFilterRequest.UNOPENED => [.. Presents.Waiting(call).Take(LISTED_WAITING)],
+                    PresentFilterRequest.OPENED => [.. Presents.Opened(call).Take(LISTED_OPENED)],
                     _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
                 },
             });
-        endpoints.Change<PresentOpenRequest>("/present_box/open", Open);
+        endpoints.Change<PresentOpenRequest>(ApiPath.PRESENT_BOX_OPEN, Open);
     }
 
     // What has no room stays; the client reads every refusal as a present that has run out.

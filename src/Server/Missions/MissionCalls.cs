@@ -10,9 +10,9 @@ static class MissionCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Read("/mission/list", MissionBoard.List);
-        endpoints.Read("/mission/notify", Notify);
-        endpoints.Change<MissionReceiveRequest>("/mission/receive", Receive);
+        endpoints.Read(ApiPath.MISSION_LIST, MissionBoard.List);
+        endpoints.Read(ApiPath.MISSION_NOTIFY, Notify);
+        endpoints.Change<MissionReceiveRequest>(ApiPath.MISSION_RECEIVE, Receive);
     }
 
     public static NotifyResult Notify(Call call) => new() { Count = MissionBoard.All(call).Count(entry => entry.IsReceivable) };

@@ -12,10 +12,10 @@ static class PartyCalls
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Read("/party/summary", call => new Parties { Parties = call.Player.Parties.Parties });
-        endpoints.Read("/party/latest", Latest);
-        endpoints.Do<PartyNameRequest>("/party/name/validate", (_, request) => TextRules.PartyName(request.PartyName));
-        endpoints.Change<PartyUpdateRequest>("/party/update", Update);
+        endpoints.Read(ApiPath.PARTY_SUMMARY, call => new Parties { Parties = call.Player.Parties.Parties });
+        endpoints.Read(ApiPath.PARTY_LATEST, Latest);
+        endpoints.Do<PartyNameRequest>(ApiPath.PARTY_NAME_VALIDATE, (_, request) => TextRules.PartyName(request.PartyName));
+        endpoints.Change<PartyUpdateRequest>(ApiPath.PARTY_UPDATE, Update);
     }
 
     public static LatestParty Latest(Call call) =>

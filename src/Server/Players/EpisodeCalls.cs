@@ -3,18 +3,13 @@ using Orvane.Server.Calls;
 
 namespace Orvane.Server.Players;
 
-sealed class EpisodeRequest
-{
-    public int StyleEpisodeId;
-}
-
 /// <summary>Short stories of the styles that the player owns; the first time brings rewards.</summary>
 static class EpisodeCalls
 {
     public static void Add(Endpoints endpoints)
     {
         // The client finds a style's record by the style's own id.
-        endpoints.Read("/player/style/episode/list", call => new StyleEpisodeList
+        endpoints.Read(ApiPath.PLAYER_STYLE_EPISODE_LIST, call => new StyleEpisodeList
         {
             StyleEpisodes =
             [
@@ -29,7 +24,7 @@ static class EpisodeCalls
                     }),
             ],
         });
-        endpoints.Change<EpisodeRequest>("/player/style/episode/clear", (call, request) =>
+        endpoints.Change<StyleEpisodeRequest>(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, (call, request) =>
         {
             var row = call.World.Get<Model.Master.StyleEpisode>(request.StyleEpisodeId);
             Refusal.Unless(row != null && call.Player.Style(row.style_id) != null, "The style is not owned.");

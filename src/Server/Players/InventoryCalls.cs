@@ -8,25 +8,25 @@ static class InventoryCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Read("/player/character/list", call => new CharacterDetails { Characters = call.Player.Figures.Characters });
-        endpoints.Read("/player/style/list", call => new StyleDetails { Styles = call.Player.Figures.Styles });
-        endpoints.Read("/player/weapon/list", call => new Weapons { Weapons = call.Player.Gear.Weapons });
-        endpoints.Read("/player/armor/list", call => new Armors { Armors = call.Player.Gear.Armors });
-        endpoints.Read("/player/accessory/list", call => new Accessories { Accessories = call.Player.Gear.Accessories });
-        endpoints.Read("/player/formation/list", call => new Formations { Formations = call.Player.Bag.Formations });
-        endpoints.Read("/player/item/list", call => new ItemRefs { Items = call.Player.Bag.Items });
-        endpoints.Read("/player/equipment/count", PlayerView.EquipmentBag);
-        endpoints.Read<InheritableSkillRequest>("/player/skill/inheritable/list", (call, request) =>
+        endpoints.Read(ApiPath.PLAYER_CHARACTER_LIST, call => new CharacterDetails { Characters = call.Player.Figures.Characters });
+        endpoints.Read(ApiPath.PLAYER_STYLE_LIST, call => new StyleDetails { Styles = call.Player.Figures.Styles });
+        endpoints.Read(ApiPath.PLAYER_WEAPON_LIST, call => new Weapons { Weapons = call.Player.Gear.Weapons });
+        endpoints.Read(ApiPath.PLAYER_ARMOR_LIST, call => new Armors { Armors = call.Player.Gear.Armors });
+        endpoints.Read(ApiPath.PLAYER_ACCESSORY_LIST, call => new Accessories { Accessories = call.Player.Gear.Accessories });
+        endpoints.Read(ApiPath.PLAYER_FORMATION_LIST, call => new Formations { Formations = call.Player.Bag.Formations });
+        endpoints.Read(ApiPath.PLAYER_ITEM_LIST, call => new ItemRefs { Items = call.Player.Bag.Items });
+        endpoints.Read(ApiPath.PLAYER_EQUIPMENT_COUNT, PlayerView.EquipmentBag);
+        endpoints.Read<InheritableSkillRequest>(ApiPath.PLAYER_SKILL_INHERITABLE_LIST, (call, request) =>
             Skills.Inheritable(call, request.StyleId)
         );
 
-        endpoints.Change<LockRequest>("/player/weapon/lock", (call, request) =>
+        endpoints.Change<LockRequest>(ApiPath.PLAYER_WEAPON_LOCK, (call, request) =>
             new Weapons { Weapons = Touch(call.Player.Gear.Weapons, request, piece => piece.Id, piece => piece.Lock = request.Lock) }
         );
-        endpoints.Change<LockRequest>("/player/armor/lock", (call, request) =>
+        endpoints.Change<LockRequest>(ApiPath.PLAYER_ARMOR_LOCK, (call, request) =>
             new Armors { Armors = Touch(call.Player.Gear.Armors, request, piece => piece.Id, piece => piece.Lock = request.Lock) }
         );
-        endpoints.Change<LockRequest>("/player/accessory/lock", (call, request) =>
+        endpoints.Change<LockRequest>(ApiPath.PLAYER_ACCESSORY_LOCK, (call, request) =>
             new Accessories
             {
                 Accessories = Touch(call.Player.Gear.Accessories, request, piece => piece.Id, piece => piece.Lock = request.Lock),

@@ -7,16 +7,16 @@ namespace Orvane.Server.Players;
 /// <summary>Materials turned into aurum, and pieces of styles into white crystals.</summary>
 static class ItemSale
 {
-    const int WHITE_CRYSTAL = 860001;
-
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<SellRequest>("/item/sell", (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/sell_all", (call, request) =>
+        endpoints.Change<ItemSellRequest>(ApiPath.ITEM_SELL, (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
+        endpoints.Change<ItemSellAllRequest>(ApiPath.ITEM_SELL_ALL, (call, request) =>
             SellAll(call, request.Ids, (stack, quantity) => Sell(call, stack, quantity))
         );
-        endpoints.Change<SellRequest>("/item/piece/sell", (call, request) => Convert(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<IdsRequest>("/item/piece/sell_all", (call, request) =>
+        endpoints.Change<ItemSellRequest>(ApiPath.ITEM_PIECE_SELL, (call, request) =>
+            Convert(call, Stack(call, request.Id), request.Quantity)
+        );
+        endpoints.Change<ItemSellAllRequest>(ApiPath.ITEM_PIECE_SELL_ALL, (call, request) =>
             SellAll(call, request.Ids, (stack, quantity) => Convert(call, stack, quantity))
         );
     }
@@ -42,7 +42,7 @@ static class ItemSale
             quantity,
             call.World.Row<Model.Master.StylePiece>(stack.ItemId).selling_price,
             RewardType.EventPoint,
-            WHITE_CRYSTAL
+            RewardConstant.WHITE_CRYSTAL_ID
         );
         return new ItemRefs { Items = call.Player.Bag.Items };
     }

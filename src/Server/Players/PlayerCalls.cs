@@ -13,7 +13,7 @@ static class PlayerCalls
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change<PlayerCreateRequest>(
-            "/player/create",
+            ApiPath.PLAYER_CREATE,
             (call, request) =>
             {
                 bool exists = call.HasPlayer;
@@ -28,11 +28,11 @@ static class PlayerCalls
             },
             Access.Account
         );
-        endpoints.Do<PlayerLoginRequest>("/player/login", (call, _) => Visit(call));
+        endpoints.Do<PlayerLoginRequest>(ApiPath.PLAYER_LOGIN, (call, _) => Visit(call));
 
-        endpoints.Read("/player/info", PlayerView.Status);
-        endpoints.Read("/player/detail", PlayerView.Detail);
-        endpoints.Read("/player/summary", call => new PlayerSummary
+        endpoints.Read(ApiPath.PLAYER_INFO, PlayerView.Status);
+        endpoints.Read(ApiPath.PLAYER_DETAIL, PlayerView.Detail);
+        endpoints.Read(ApiPath.PLAYER_SUMMARY, call => new PlayerSummary
         {
             Player = PlayerView.Status(call),
             Parties = call.Player.Parties.Parties,
@@ -49,13 +49,13 @@ static class PlayerCalls
             QuestInfo = QuestProgress.Info(call),
         });
 
-        endpoints.Do<PlayerNickName>("/player/nickname/update", (call, request) =>
+        endpoints.Do<PlayerNickName>(ApiPath.PLAYER_NICKNAME_UPDATE, (call, request) =>
             call.Player.Profile.NickName = TextRules.Nickname(request.NickName)
         );
-        endpoints.Do<CommentRequest>("/player/comment/update", (call, request) =>
+        endpoints.Do<CommentRequest>(ApiPath.PLAYER_COMMENT_UPDATE, (call, request) =>
             call.Player.Profile.Comment = TextRules.Comment(request.Comment)
         );
-        endpoints.Do<StyleRequest>("/player/favorite/update", (call, request) =>
+        endpoints.Do<FavoriteRequest>(ApiPath.PLAYER_FAVORITE_UPDATE, (call, request) =>
         {
             Refusal.Unless(call.Player.Style(request.StyleId) != null, $"Style {request.StyleId} is not owned.");
             call.Player.Profile.FavoriteStyleId = request.StyleId;

@@ -14,11 +14,12 @@ static partial class TextRules
     /// <summary>Letters and symbols that are drawn blank: the Hangul fillers and the empty Braille pattern.</summary>
     static readonly int[] blanks = [0x115F, 0x1160, 0x3164, 0xFFA0, 0x2800];
 
-    public static string Nickname(string text) => Checked(text, 10, Code.NicknameTooLong);
+    public static string Nickname(string text) => Checked(text, Model.TextLimits.NAME, Code.NicknameTooLong);
 
-    public static string PartyName(string text) => Checked(text, 10, Code.Refused);
+    public static string PartyName(string text) => Checked(text, Model.TextLimits.PARTY_NAME, Code.Refused);
 
-    public static string Comment(string text) => string.IsNullOrWhiteSpace(text) ? "" : Checked(text, 30, Code.CommentTooLong);
+    public static string Comment(string text) =>
+        string.IsNullOrWhiteSpace(text) ? "" : Checked(text, Model.TextLimits.COMMENT, Code.CommentTooLong);
 
     static string Checked(string text, int longest, Code tooLong)
     {

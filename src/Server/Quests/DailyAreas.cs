@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Calls;
@@ -17,12 +18,12 @@ sealed class AreaRecord
 /// <summary>Areas that open by weekday or key, for so many clears a day.</summary>
 static class DailyAreas
 {
-    const int KEY_SECONDS = 20 * 60;
+    const int KEY_SECONDS = Model.QuestFormula.KEY_MINUTES * 60;
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<AreaRequest>("/quest/daily/unlock", Unlock);
-        endpoints.Change<AreaRequest>("/quest/daily/clear_limit/overflow", Overflow);
+        endpoints.Change<AreaRequest>(ApiPath.QUEST_DAILY_UNLOCK, Unlock);
+        endpoints.Change<AreaRequest>(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, Overflow);
     }
 
     // A window that is over would bar the area, so it is no longer told.
@@ -43,16 +44,13 @@ static class DailyAreas
         };
     }
 
-    public static bool IsOpen(Call call, Area area) => IsOpenToday(call, area) || Info(call, area).ClosedAt != null;
-
-    public static bool HasClearsLeft(Call call, Area area)
+    public static bool IsOpen(Call call, Area area)
     {
-        var info = Info(call, area);
-        return area.daily_clear_limit == 0 || info.ClearCount < area.daily_clear_limit + info.OverflowCount;
+        var record = call.Player.Quests.Areas.GetValueOrDefault(area.id);
+        return AreaRules.IsDailyOpen(area, record?.OpenedAt, record?.ClosedAt, GameDay.DayOfWeek(call.Now), call.Now);
     }
 
-    static bool IsOpenToday(Call call, Area area) =>
-        area.open_days_of_week.Count == 0 || area.open_days_of_week.Contains((int)GameDay.DayOfWeek(call.Now));
+    public static bool HasClearsLeft(Call call, Area area) => AreaRules.HasClearsLeft(area, Info(call, area));
 
     static int Bought(Call call, Area area) =>
         call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay == GameDay.Of(call.Now).DayNumber
@@ -82,6 +80,7 @@ static class DailyAreas
     {
         var (area, record) = Find(call, request.AreaId);
         int bought = Bought(call, area);
+        Refusal.Unless(IsOpen(call, area), "The area is closed.");
         Refusal.Unless(bought < area.overflow_limit, "No more clears are sold today.");
         Wallet.Pay(call, Currency.Jewel, area.overflow_jewel);
         (record.Overflow, record.OverflowDay) = (bought + 1, GameDay.Of(call.Now).DayNumber);

@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Server.Calls;
 using Orvane.Server.Switches;
 
@@ -8,13 +9,13 @@ static class QuestCalls
 {
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        endpoints.Read("/quest/info", QuestProgress.Info);
-        endpoints.Change<QuestRequest>("/quest/story/clear", (call, request) =>
+        endpoints.Read(ApiPath.QUEST_INFO, QuestProgress.Info);
+        endpoints.Change<QuestRequest>(ApiPath.QUEST_STORY_CLEAR, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Quest, "", Code.Maintenance);
             return StoryClear.Run(call, request);
         });
-        endpoints.Change<AreaRequest>("/quest/trial/info", Trial.Info);
+        endpoints.Change<AreaRequest>(ApiPath.QUEST_TRIAL_INFO, Trial.Info);
         DailyAreas.Add(endpoints);
     }
 }

@@ -48,7 +48,7 @@ static class QuestGate
     static bool IsOpen(Call call, Area area) =>
         area.quest_category switch
         {
-            QuestCategory.Event => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at,
+            QuestCategory.Event => AreaRules.IsInWindow(area.start_at, area.end_at, call.Now),
             QuestCategory.Daily => DailyAreas.IsOpen(call, area) && DailyAreas.HasClearsLeft(call, area),
             _ => true,
         };

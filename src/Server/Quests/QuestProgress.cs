@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Battles;
@@ -39,7 +40,7 @@ static class QuestProgress
             .Distinct()
             .Select(id => call.World.Get<Area>(id))
             .OfType<Area>()
-            .Where(area => area.start_at == 0 && area.end_at == 0 || area.start_at <= call.Now && call.Now < area.end_at)
+            .Where(area => AreaRules.IsInWindow(area.start_at, area.end_at, call.Now))
             .ToList();
         return new QuestInfoResult
         {

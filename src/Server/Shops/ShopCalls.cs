@@ -7,39 +7,9 @@ using Orvane.Server.Switches;
 
 namespace Orvane.Server.Shops;
 
-sealed class ShopRequest
-{
-    public int ShopId;
-}
-
-sealed class ProductRequest
-{
-    public int ProductId;
-}
-
-sealed class ExchangeRequest
-{
-    public int ProductId,
-        PurchaseCount;
-}
-
-sealed class BagRequest
-{
-    public string Type = null!;
-}
-
-sealed class ItemRequest
-{
-    public int ItemId,
-        Quantity;
-}
-
 /// <summary>The shops that take what the player has in the game.</summary>
 static class ShopCalls
 {
-    /// <summary>As many as the largest stack of anything.</summary>
-    const int MAX_EXCHANGE_COUNT = 99_999_999;
-
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         Func<Call, T, object> WhileOpen<T>(Func<Call, T, object> run) =>
@@ -49,24 +19,26 @@ static class ShopCalls
                 return run(call, request);
             };
 
-        endpoints.Change("/shop/daily/product/list", WhileOpen<ShopRequest>(DailyShop.List));
-        endpoints.Change("/shop/daily/product/purchase", WhileOpen<ProductRequest>(DailyShop.Purchase));
-        endpoints.Change("/shop/daily/product/refresh", call => WhileOpen<ShopRequest?>((_, _) => DailyShop.Refresh(call))(call, null));
-        endpoints.Read("/shop/weekly/product/list", WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Weekly)));
+        endpoints.Change(ApiPath.SHOP_DAILY_PRODUCT_LIST, WhileOpen<ShopRequest>(DailyShop.List));
+        endpoints.Change(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, WhileOpen<ProductRequest>(DailyShop.Purchase));
+        endpoints.Change(ApiPath.SHOP_DAILY_PRODUCT_REFRESH, call =>
+            WhileOpen<ShopRequest?>((_, _) => DailyShop.Refresh(call))(call, null)
+        );
+        endpoints.Read(ApiPath.SHOP_WEEKLY_PRODUCT_LIST, WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Weekly)));
         endpoints.Change(
-            "/shop/weekly/product/purchase",
+            ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE,
             WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Weekly))
         );
-        endpoints.Read("/shop/special/product/list", WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Special)));
+        endpoints.Read(ApiPath.SHOP_SPECIAL_PRODUCT_LIST, WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Special)));
         endpoints.Change(
-            "/shop/special/product/purchase",
+            ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE,
             WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Special))
         );
-        endpoints.Read("/shop/event/product/list", WhileOpen<ShopRequest>(Exchange));
-        endpoints.Change("/shop/event/product/purchase", WhileOpen<ExchangeRequest>(PurchaseByExchange));
-        endpoints.Change("/shop/bag/purchase", WhileOpen<BagRequest>(ExtendBag));
-        endpoints.Change("/shop/stamina/purchase", call => WhileOpen<ShopRequest?>((_, _) => RefillStamina(call))(call, null));
-        endpoints.Change("/shop/stamina/item", WhileOpen<ItemRequest>(DrinkPotion));
+        endpoints.Read(ApiPath.SHOP_EVENT_PRODUCT_LIST, WhileOpen<ShopRequest>(Exchange));
+        endpoints.Change(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, WhileOpen<ExchangeRequest>(PurchaseByExchange));
+        endpoints.Change(ApiPath.SHOP_BAG_PURCHASE, WhileOpen<BagRequest>(ExtendBag));
+        endpoints.Change(ApiPath.SHOP_STAMINA_PURCHASE, call => WhileOpen<ShopRequest?>((_, _) => RefillStamina(call))(call, null));
+        endpoints.Change(ApiPath.SHOP_STAMINA_ITEM, WhileOpen<ItemAmountRequest>(DrinkPotion));
     }
 
     static ShopProductList List(Call call, int shopId, ShopType type) =>
@@ -101,7 +73,7 @@ static class ShopCalls
     static EventShopPurchaseResult PurchaseByExchange(Call call, ExchangeRequest request)
     {
         var product = Counter.Product(call, request.ProductId, ShopType.Event);
-        Refusal.Unless(request.PurchaseCount is >= 1 and <= MAX_EXCHANGE_COUNT, "So many cannot be bought.");
+        Refusal.Unless(request.PurchaseCount is >= 1 and <= RewardConstant.MAX_AMOUNT, "So many cannot be bought.");
         Refusal.Unless(!ProductLimits.IsSoldOut(call, product, request.PurchaseCount), "There are not so many left.");
         var gift = Counter.Sell(call, product, product.price, request.PurchaseCount);
         ProductLimits.Count(call, product, request.PurchaseCount);
@@ -152,7 +124,7 @@ static class ShopCalls
         return PlayerView.Status(call);
     }
 
-    static ConsumeStaminaPotionResult DrinkPotion(Call call, ItemRequest request)
+    static ConsumeStaminaPotionResult DrinkPotion(Call call, ItemAmountRequest request)
     {
         var profile = call.Player.Profile;
         var potion = call.World.Get<StaminaPotion>(request.ItemId);

@@ -7,63 +7,39 @@ using Orvane.Server.Players;
 
 namespace Orvane.Server.Smith;
 
-sealed class EnhanceRequest
-{
-    public int BaseId;
-    public List<int> MaterialIds = null!;
-}
-
-sealed class EvolveRequest
-{
-    public int BaseId,
-        TargetId;
-}
-
-sealed class EquipmentSellRequest
-{
-    public int Type;
-    public List<int> Ids = null!;
-}
-
-sealed class SynthesizeRequest
-{
-    public int ItemId,
-        Count;
-}
-
 /// <summary>The blacksmith's calls.</summary>
 static class SmithCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<EnhanceRequest>("/blacksmith/weapon/enhance", (call, request) =>
+        endpoints.Change<EquipmentEnhanceRequest>(ApiPath.BLACKSMITH_WEAPON_ENHANCE, (call, request) =>
         {
             var piece = new WeaponPiece(call, request.BaseId);
             var before = piece.Record.Clone();
             Forge.Enhance(call, piece, Forge.Distinct(request.MaterialIds, id => new WeaponPiece(call, id)));
             return new WeaponEnhanceResult { Before = before, After = piece.Record };
         });
-        endpoints.Change<EnhanceRequest>("/blacksmith/armor/enhance", (call, request) =>
+        endpoints.Change<EquipmentEnhanceRequest>(ApiPath.BLACKSMITH_ARMOR_ENHANCE, (call, request) =>
         {
             var piece = new ArmorPiece(call, request.BaseId);
             var before = piece.Record.Clone();
             Forge.Enhance(call, piece, Forge.Distinct(request.MaterialIds, id => new ArmorPiece(call, id)));
             return new ArmorEnhanceResult { Before = before, After = piece.Record };
         });
-        endpoints.Change<EvolveRequest>("/blacksmith/weapon/evolve", (call, request) =>
+        endpoints.Change<EquipmentEvolveRequest>(ApiPath.BLACKSMITH_WEAPON_EVOLVE, (call, request) =>
         {
             var piece = new WeaponPiece(call, request.BaseId);
             Forge.Evolve(call, piece, request.TargetId);
             return new WeaponEvolveResult { After = piece.Record };
         });
-        endpoints.Change<EvolveRequest>("/blacksmith/armor/evolve", (call, request) =>
+        endpoints.Change<EquipmentEvolveRequest>(ApiPath.BLACKSMITH_ARMOR_EVOLVE, (call, request) =>
         {
             var piece = new ArmorPiece(call, request.BaseId);
             Forge.Evolve(call, piece, request.TargetId);
             return new ArmorEvolveResult { After = piece.Record };
         });
-        endpoints.Do<EquipmentSellRequest>("/blacksmith/sell", Sell);
-        endpoints.Do<SynthesizeRequest>("/blacksmith/synthesize", Synthesize);
+        endpoints.Do<EquipmentSellRequest>(ApiPath.BLACKSMITH_SELL, Sell);
+        endpoints.Do<SynthesisRequest>(ApiPath.BLACKSMITH_SYNTHESIZE, Synthesize);
     }
 
     static void Sell(Call call, EquipmentSellRequest request)
@@ -81,7 +57,7 @@ static class SmithCalls
         call.Did(Deed.Sale, times: pieces.Count);
     }
 
-    static void Synthesize(Call call, SynthesizeRequest request)
+    static void Synthesize(Call call, SynthesisRequest request)
     {
         var material = call.World.Get<EquipmentMaterial>(request.ItemId);
         var next = call.World.Get<EquipmentMaterial>(request.ItemId + Synthesis.NEXT_STAGE_ID);

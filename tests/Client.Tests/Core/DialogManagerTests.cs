@@ -32,7 +32,7 @@ public class DialogManagerTests : IDisposable
     YesNoDialog Ask() =>
         Open<YesNoDialog, YesNoDialog.Argument>(new() { onSubmit = () => heard.Add("yes"), onCancel = () => heard.Add("no") });
 
-    NetworkErrorDialog AskRetry() => Open<NetworkErrorDialog, NetworkErrorDialog.ErrorType>(default);
+    NetworkErrorDialog AskRetry() => Open<NetworkErrorDialog, ErrorType>(default);
 
     T Started<T>(T dialog)
         where T : DialogBase

@@ -1,4 +1,5 @@
 using Orvane.Manager;
+using Orvane.Model.Api;
 using Orvane.Network;
 
 namespace Orvane.Tests;
@@ -98,7 +99,7 @@ public class NetworkManagerTests : IDisposable
     [Fact]
     public void A_redirect_to_plain_http_is_not_followed()
     {
-        game.Server.Switches.Faults.Add(new("/player/info", Server.Switches.FaultKind.Refuse, 1, 5002, "http://localhost:1"));
+        game.Server.Switches.Faults.Add(new(ApiPath.PLAYER_INFO, Server.Switches.FaultKind.Refuse, 1, 5002, "http://localhost:1"));
         Send();
         ConfirmError("不明なエラー");
         Assert.Equal(game.Server.Address, GameDefine.GameServerUrl);

@@ -49,7 +49,7 @@ public sealed class AccountTests : IDisposable
         game.Await(PlayerAction.GetPlayer());
         Assert.False(PlayerSetting.I.UnlockSetting.DailyShopUnlocked);
         Assert.True(PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock);
-        Assert.False(TutorialManager.IsTutorial());
+        Assert.False(TutorialProgress.IsTutorial());
     }
 
     [Fact]

@@ -268,10 +268,10 @@ public sealed class BattleEndingTests
     public void The_scripted_battle_of_the_tutorial_ends_after_two_turns_with_their_tips()
     {
         using var game = new PlayedGame("new help-unseen");
-        Title.TutorialManager.StartAt = Title.TutorialConstant.Sequence.BATTLE_INTRO_TURN_2;
-        game.Get<Title.TutorialManager>().Initialize();
+        Title.TutorialProgress.StartAt = Title.TutorialConstant.Sequence.BATTLE_INTRO_TURN_2;
+        Title.TutorialProgress.Initialize();
         Manager.AssetBundleManager.I.SetTutorialMode(false);
-        Assert.True(Title.TutorialManager.IsTutorial(Title.TutorialConstant.Sequence.BATTLE_INTRO_TURN_1));
+        Assert.True(Title.TutorialProgress.IsTutorial(Title.TutorialConstant.Sequence.BATTLE_INTRO_TURN_1));
 
         game.Quickly(
             "battle 0\nphase COMMAND\nwait 2\nunseen BattleMenu\nunseen NormalAuto\nfight RUN\nfight COMMAND\nwait 2\nfight LOSE_END\nview StoryloomView"

@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Play;
 
 namespace Orvane.Tests;
@@ -8,12 +9,12 @@ public sealed class RefusalTests
     /// <summary>The steps to a screen, the touch that opens the next one, that one's request, and how it shows when it has started.</summary>
     static readonly (string Road, string Touch, string Path, string Started)[] cases =
     [
-        ("", "\"ミッション\"", "/mission/list", "dialog MissionTopDialog"),
-        ("", "\"プレゼント\"", "/present_box/list", "pane HomePresentPane"),
-        ("tap \"メニュー\"\npane HomeMenuPane", "styleEpisodeButton", "/player/style/episode/list", "pane StyleListEpisodePane"),
-        ("tap \"鍛冶屋\"\npane SmithTopPane", "strengThenButton", "/player/weapon/list", "pane SmithEquipmentSelectPane"),
-        ("pane SmithTopPane", "sellButton", "/player/armor/list", "pane SmithSellEquipmentSelectPane"),
-        ("pane SmithTopPane", "materialComposeButton", "/player/item/list", "pane SmithCompositionTopSelectPane"),
+        ("", "\"ミッション\"", ApiPath.MISSION_LIST, "dialog MissionTopDialog"),
+        ("", "\"プレゼント\"", ApiPath.PRESENT_BOX_LIST, "pane HomePresentPane"),
+        ("tap \"メニュー\"\npane HomeMenuPane", "styleEpisodeButton", ApiPath.PLAYER_STYLE_EPISODE_LIST, "pane StyleListEpisodePane"),
+        ("tap \"鍛冶屋\"\npane SmithTopPane", "strengThenButton", ApiPath.PLAYER_WEAPON_LIST, "pane SmithEquipmentSelectPane"),
+        ("pane SmithTopPane", "sellButton", ApiPath.PLAYER_ARMOR_LIST, "pane SmithSellEquipmentSelectPane"),
+        ("pane SmithTopPane", "materialComposeButton", ApiPath.PLAYER_ITEM_LIST, "pane SmithCompositionTopSelectPane"),
     ];
 
     [Fact]

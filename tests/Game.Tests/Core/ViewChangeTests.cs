@@ -5,10 +5,14 @@ namespace Orvane.Tests;
 public sealed class ViewChangeTests
 {
     [Fact]
-    public void The_back_key_leads_from_another_view_to_the_town()
+    public void Back_key_and_home_tab_lead_to_the_town_under_the_overlay_of_the_view_that_is_left()
     {
-        using var game = new PlayedGame();
-        game.Drive("open QuestView\nview QuestView\nwait 1\nback\npane HomeTopPane");
+        using var game = new PlayedGame("rich");
+        foreach (string way in new[] { "back", "tap SlideUpButton\ntap \"ホーム\"" })
+        {
+            game.Drive($"open QuestView\nview QuestView\nwait 1\n{way}\nsee DiamondLoadingView\npane HomeTopPane");
+            game.Drive($"tap \"編成\"\npane PartyTopPane\n{way}\nsee FreezeLoadingView\npane HomeTopPane");
+        }
     }
 
     [Fact]

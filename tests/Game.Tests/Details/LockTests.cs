@@ -1,3 +1,5 @@
+using Orvane.Model.Api;
+
 namespace Orvane.Tests.Details;
 
 public sealed class LockTests
@@ -6,7 +8,7 @@ public sealed class LockTests
     public void A_piece_is_locked_once_under_every_fault() =>
         new Payment
         {
-            Path = "/player/weapon/lock",
+            Path = ApiPath.PLAYER_WEAPON_LOCK,
             Reach = """
                 tap "編成"
                 tap equipmentButton

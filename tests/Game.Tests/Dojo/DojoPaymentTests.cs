@@ -1,4 +1,5 @@
 using Orvane.Model;
+using Orvane.Model.Api;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -15,7 +16,7 @@ public sealed class DojoPaymentTests
     {
         ["limit break"] = new()
         {
-            Path = "/dojo/limit_break",
+            Path = ApiPath.DOJO_LIMIT_BREAK,
             Reach = "open DojoStyleLimitBreakPane\ntap limitBreakButton\ndialog StyleLimitBreakConfirmDialog",
             Confirm = "okButton",
             Succeeded = "dialog StyleLimitBreakResultDialog",
@@ -25,7 +26,7 @@ public sealed class DojoPaymentTests
         },
         ["awakening"] = new()
         {
-            Path = "/dojo/kakusei",
+            Path = ApiPath.DOJO_KAKUSEI,
             Player = "rich",
             Reach = "open DojoSkillAwakeningPane\ntap Skill0\ndialog DojoSkillAwakeningDialog",
             Confirm = "awakenButton",
@@ -36,7 +37,7 @@ public sealed class DojoPaymentTests
         },
         ["training slot"] = new()
         {
-            Path = "/dojo/training/mokujin/purchase",
+            Path = ApiPath.DOJO_TRAINING_MOKUJIN_PURCHASE,
             Reach =
                 "open TrainingTopPane\ntap Slot3/repairButton\ndialog TrainingSpacePurchaseDialog\ntap confirmButton\ndialog TrainingSpacePurchaseConfirmDialog",
             Confirm = "confirmButton",
@@ -47,7 +48,7 @@ public sealed class DojoPaymentTests
         },
         ["food"] = new()
         {
-            Path = "/dojo/training/food/purchase",
+            Path = ApiPath.DOJO_TRAINING_FOOD_PURCHASE,
             Reach = "open TrainingTopPane\ntap supplyButton\ntap Food0/addButton\ndialog EnergySupplyFoodPurchaseDialog\ntap plusButton",
             Confirm = "confirmButton",
             Succeeded = "wait 0.5",
@@ -61,7 +62,7 @@ public sealed class DojoPaymentTests
         },
         ["feeding"] = new()
         {
-            Path = "/dojo/training/supply",
+            Path = ApiPath.DOJO_TRAINING_SUPPLY,
             Player = "rich",
             Prepare = call => call.Player.Dojo = new() { Energy = 0 },
             Reach = "open TrainingTopPane\ntap supplyButton\ndialog EnergySupplyTopDialog",
@@ -74,7 +75,7 @@ public sealed class DojoPaymentTests
         },
         ["assignment"] = new()
         {
-            Path = "/dojo/training/assign",
+            Path = ApiPath.DOJO_TRAINING_ASSIGN,
             Reach = "open TrainingTopPane\ntap Slot1/trainingButton\npane TrainingStyleListPane",
             Confirm = "LabeledThumbnail",
             Succeeded = "pane TrainingTopPane",
@@ -84,7 +85,7 @@ public sealed class DojoPaymentTests
         },
         ["departure"] = new()
         {
-            Path = "/dojo/expedition/start",
+            Path = ApiPath.DOJO_EXPEDITION_START,
             Reach = $"{TO_STAGE}\ntap characterSelectionButton\npane ExpeditionCharacterSelectionPane",
             Finish = game =>
             {
@@ -103,7 +104,7 @@ public sealed class DojoPaymentTests
         },
         ["homecoming"] = new()
         {
-            Path = "/dojo/expedition/complete",
+            Path = ApiPath.DOJO_EXPEDITION_COMPLETE,
             Prepare = call => SendOff(call, seconds: -1),
             Reach = "open ExpeditionTopPane\nsee \"遠征完了\"\nwait 1",
             // Only the first visit announces new places.
@@ -120,7 +121,7 @@ public sealed class DojoPaymentTests
     static Payment Return(string button, string dialog, Func<PlayerState, long> balance) =>
         new()
         {
-            Path = "/dojo/expedition/return",
+            Path = ApiPath.DOJO_EXPEDITION_RETURN,
             Prepare = call => SendOff(call, seconds: 3600),
             Reach = $"{TO_RETURN}\ntap {button}\ndialog {dialog}",
             Confirm = "yesButton",

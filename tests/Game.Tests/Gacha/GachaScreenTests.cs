@@ -310,8 +310,7 @@ public sealed class GachaScreenTests
     public void A_styles_figure_plays_the_flourish_of_its_bundle_again_and_again()
     {
         using var game = new PlayedGame("new");
-        var style = Templates.Copy("Prefab/Gacha/GachaStyle").Need<GachaStyle>();
-        style.GameObject.Place();
+        var style = Context.Project.Instantiate(Templates.Get("Prefab/Gacha/GachaStyle")!).Need<GachaStyle>();
         style.Setup(StyleContainer.Array[0].character_id, new Sprite("style", Texture.White));
         var actor = style.character.actor;
         for (int i = 0; i < 2; i++)

@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Server.Players;
 
 namespace Orvane.Tests;
@@ -11,7 +12,7 @@ public sealed class HomePaymentTests
     {
         ["mission"] = new()
         {
-            Path = "/mission/receive",
+            Path = ApiPath.MISSION_RECEIVE,
             Reach = "tap \"ミッション\"\ndialog MissionTopDialog",
             Confirm = "receiveButton",
             Succeeded = "dialog ReceiveResultSingleDialog",
@@ -21,7 +22,7 @@ public sealed class HomePaymentTests
         },
         ["present"] = new()
         {
-            Path = "/present_box/open",
+            Path = ApiPath.PRESENT_BOX_OPEN,
             Reach = "tap \"プレゼント\"\npane HomePresentPane",
             Confirm = "receiveBtn",
             Succeeded = "dialog ReceiveResultSingleDialog",
@@ -29,13 +30,13 @@ public sealed class HomePaymentTests
             Measure = p => [p.Profile.FreeJewels],
             Change = _ => [3000],
         },
-        ["sale"] = Sale("/item/sell", "覚醒素材", isBulk: false, p => p.Profile.Aurum),
-        ["bulk sale"] = Sale("/item/sell_all", "進化素材", isBulk: true, p => p.Profile.Aurum),
-        ["conversion"] = Sale("/item/piece/sell", "ピース", isBulk: false, Crystals),
-        ["bulk conversion"] = Sale("/item/piece/sell_all", "ピース", isBulk: true, Crystals),
+        ["sale"] = Sale(ApiPath.ITEM_SELL, "覚醒素材", isBulk: false, p => p.Profile.Aurum),
+        ["bulk sale"] = Sale(ApiPath.ITEM_SELL_ALL, "進化素材", isBulk: true, p => p.Profile.Aurum),
+        ["conversion"] = Sale(ApiPath.ITEM_PIECE_SELL, "ピース", isBulk: false, Crystals),
+        ["bulk conversion"] = Sale(ApiPath.ITEM_PIECE_SELL_ALL, "ピース", isBulk: true, Crystals),
         ["episode"] = new()
         {
-            Path = "/player/style/episode/clear",
+            Path = ApiPath.PLAYER_STYLE_EPISODE_CLEAR,
             Reach = "tap \"メニュー\"\ntap styleEpisodeButton\ntap StyleThumbnail\npane StyleEpisodePane",
             Confirm = "playbackButton",
             Succeeded = "view StoryloomView",

@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Server.Players;
 
 namespace Orvane.Tests;
@@ -12,7 +13,7 @@ public sealed class QuestPaymentTests
     {
         ["key"] = new()
         {
-            Path = "/quest/daily/unlock",
+            Path = ApiPath.QUEST_DAILY_UNLOCK,
             Player = "rich",
             Reach = $"{TO_MAP}tap DailyTab\ntap Area301\nwait 0.4\ntap Area303\nwait 0.4\ntap Area303\ndialog QuestDayOfWeekAreaOpenDialog",
             Confirm = "yesButton",
@@ -22,7 +23,7 @@ public sealed class QuestPaymentTests
         },
         ["raise"] = new()
         {
-            Path = "/quest/daily/clear_limit/overflow",
+            Path = ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW,
             Reach = $"{TO_MAP}tap DailyTab\ntap Area302\ntap OverflowButton\ndialog QuestClearCountOverflowDialog",
             Confirm = "yesButton",
             Succeeded = "see \"クリア回数 上限増加\"",
@@ -31,7 +32,7 @@ public sealed class QuestPaymentTests
         },
         ["story"] = new()
         {
-            Path = "/quest/story/clear",
+            Path = ApiPath.QUEST_STORY_CLEAR,
             Player = "new",
             Prepare = call => call.Clear(100101011),
             Reach = "tap QuestButton\ntap Area101\nwait 1.5",

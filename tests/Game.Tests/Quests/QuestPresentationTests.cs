@@ -81,6 +81,21 @@ public sealed class QuestPresentationTests
         Assert.Empty(game.Visit());
     }
 
+    [Theory]
+    [InlineData(330301001, "2026-04-01T12:00")] // A key's window is over.
+    [InlineData(330201001, "2026-04-02T04:00")] // Its weekday is over.
+    [InlineData(220401001, "2026-04-02T08:00")] // The event is over.
+    public void An_area_that_closed_during_the_battle_gives_way_to_the_map(int questId, string now)
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive($"clock {now}");
+        game.ReturnFrom(questId);
+        game.Presented();
+        AssertFree(game);
+        Assert.Equal(QuestMapPane.ShowSelect.AREA, FreePane!.Shown);
+        Assert.Equal(QuestUtil.GetCategoryButton(QuestUtil.GetQuest(questId)!.QuestCategory), Store.SelectQuestCategoryButton);
+    }
+
     [Fact]
     public void Difficulties_open_in_the_own_area_and_then_in_another()
     {
@@ -126,6 +141,25 @@ public sealed class QuestPresentationTests
             Assert.False(FreePane!.areaSelect.ButtonOf(Store.CurrentArea)!.disableFrame.ActiveSelf);
             game.Drive($"tap Area{area}\nsee \"ドロップ\"");
         }
+    }
+
+    [Theory]
+    [InlineData("2026-04-01T12:00")] // One of its weekdays.
+    [InlineData("2026-04-02T12:00")]
+    public void A_daily_area_names_its_missing_quest_and_only_then_its_key(string now)
+    {
+        using var game = new PlayedGame("new", call => call.Open(100101061));
+        game.Drive($"clock {now}");
+        game.Visit();
+        game.SelectArea(302);
+        var row = FreePane!.areaSelect.ButtonOf(Store.CurrentArea!)!;
+        Assert.Equal((true, false), (row.conditions.ActiveSelf, row.appealItem.ActiveSelf));
+
+        UnlockSetting().Unlock("Quest_Daily_302");
+        game.Visit();
+        game.SelectArea(302);
+        row = FreePane!.areaSelect.ButtonOf(Store.CurrentArea!)!;
+        Assert.Equal((false, !Store.CurrentArea!.IsOpen), (row.conditions.ActiveSelf, row.appealItem.ActiveSelf));
     }
 
     static UnlockSetting UnlockSetting() => PlayerSetting.I.UnlockSetting;

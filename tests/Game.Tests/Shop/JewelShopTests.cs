@@ -2,6 +2,7 @@ using System.Collections;
 using System.Text;
 using Orvane.Flux;
 using Orvane.Manager;
+using Orvane.Model.Api;
 using Orvane.Purchasing;
 using Orvane.Server.Calls;
 using R3;
@@ -13,7 +14,7 @@ namespace Orvane.Tests;
 /// <summary>Jewels for money: what is paid is credited exactly once, and nothing else is.</summary>
 public sealed class JewelShopTests
 {
-    const string VERIFY = "/shop/jewel/product/verify",
+    const string VERIFY = ApiPath.SHOP_JEWEL_PRODUCT_VERIFY,
         OPEN = "tap jewelButton\ndialog ShopIAPDialog",
         CHOOSE = "tap Product1001/buyButton\nsee storeBuyButton\nwait 0.4",
         BOUGHT = "see \"ジュエル・ひとつまみを\"\ntap okButton\ndialog ShopIAPDialog";

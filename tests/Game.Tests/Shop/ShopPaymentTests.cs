@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Server.Players;
 using Orvane.Server.Shops;
 
@@ -13,7 +14,7 @@ public sealed class ShopPaymentTests
     {
         ["stamina for jewels"] = new()
         {
-            Path = "/shop/stamina/purchase",
+            Path = ApiPath.SHOP_STAMINA_PURCHASE,
             Prepare = call => call.Player.Profile.Stamina = 100,
             Reach = "open ShopStaminaTopDialog\ntap jewelRecoveryButton\ndialog ShopStaminaJewelDialog",
             Confirm = "yesButton",
@@ -24,7 +25,7 @@ public sealed class ShopPaymentTests
         },
         ["stamina for potions"] = new()
         {
-            Path = "/shop/stamina/item",
+            Path = ApiPath.SHOP_STAMINA_ITEM,
             Prepare = call => call.Player.Profile.Stamina = 100,
             Reach = "open ShopStaminaTopDialog\ntap Small/button\ndialog ShopStaminaItemDialog\ntap plusButton",
             Confirm = "confirmButton",
@@ -35,7 +36,7 @@ public sealed class ShopPaymentTests
         },
         ["bag"] = new()
         {
-            Path = "/shop/bag/purchase",
+            Path = ApiPath.SHOP_BAG_PURCHASE,
             Prepare = call => call.Player.Gear.SubArmorBagSize = 900,
             Reach = "open ShopEquipmentExtensionDialog\ntap SubArmor/extensionButton\ndialog ShopEquipmentExtensionConfirmDialog",
             Confirm = "confirmButton",
@@ -46,7 +47,7 @@ public sealed class ShopPaymentTests
         },
         ["daily product"] = new()
         {
-            Path = "/shop/daily/product/purchase",
+            Path = ApiPath.SHOP_DAILY_PRODUCT_PURCHASE,
             Prepare = call =>
             {
                 DailyShop.List(call, new ShopRequest { ShopId = 2 });
@@ -70,7 +71,7 @@ public sealed class ShopPaymentTests
         },
         ["daily refresh"] = new()
         {
-            Path = "/shop/daily/product/refresh",
+            Path = ApiPath.SHOP_DAILY_PRODUCT_REFRESH,
             Reach = "open ShopDailyDialog\ntap refreshButton\ndialog ShopDailyRefreshConfirmDialog",
             Confirm = "confirmButton",
             Succeeded = "see \"棚をすっかり入れかえました\"",
@@ -80,7 +81,7 @@ public sealed class ShopPaymentTests
         },
         ["weekly product"] = new()
         {
-            Path = "/shop/weekly/product/purchase",
+            Path = ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE,
             Reach = "open ShopWeeklyDialog\ntap Product3001/buyButton\ndialog ShopProductPurchaseConfirmDialog",
             Confirm = "confirmButton",
             Succeeded = RECEIVED,
@@ -90,7 +91,7 @@ public sealed class ShopPaymentTests
         },
         ["special product for paid jewels"] = new()
         {
-            Path = "/shop/special/product/purchase",
+            Path = ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE,
             Reach = "open ShopSpecialDialog\ntap Product4003/buyButton\ndialog ShopProductPurchaseConfirmDialog",
             Confirm = "confirmButton",
             Succeeded = RECEIVED,
@@ -100,7 +101,7 @@ public sealed class ShopPaymentTests
         },
         ["exchange"] = new()
         {
-            Path = "/shop/event/product/purchase",
+            Path = ApiPath.SHOP_EVENT_PRODUCT_PURCHASE,
             Reach = "open ShopExchangeDialog\ntap Product12003/buyButton\ndialog ShopExchangePurchaseConfirmDialog\ntap maxButton",
             Confirm = "confirmButton",
             Succeeded = RECEIVED,

@@ -1,3 +1,4 @@
+using Orvane.Model.Api;
 using Orvane.Server.Players;
 using Orvane.Smith;
 using static Orvane.Tests.Smiths.SmithRoad;
@@ -51,7 +52,7 @@ public sealed class SmithPaymentTests
     public void Selling() =>
         new Payment
         {
-            Path = "/blacksmith/sell",
+            Path = ApiPath.BLACKSMITH_SELL,
             Reach = $"{TO_SALE}\ntap BulkSellButton\ntap A\ntap yesButton\nwait 0.5\ntap sellButton\ndialog SmithSellBulkNoticeDialog",
             Confirm = "yesButton",
             Succeeded = "dialog SmithSellResultDialog",
@@ -63,7 +64,7 @@ public sealed class SmithPaymentTests
     public void Composing() =>
         new Payment
         {
-            Path = "/blacksmith/synthesize",
+            Path = ApiPath.BLACKSMITH_SYNTHESIZE,
             Reach = $"{TO_COMPOSITION}\ntap Material811101\ndialog SmithCompositionExecuteDialog\ntap plusButton",
             Confirm = "yesButton",
             Succeeded = "dialog SmithCompositionResultDialog",

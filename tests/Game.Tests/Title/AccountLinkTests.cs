@@ -2,6 +2,7 @@ using System.Text;
 using System.Text.Json;
 using Orvane.Flux;
 using Orvane.Model;
+using Orvane.Model.Api;
 using Orvane.Play;
 using Orvane.SignIn;
 using Orvane.Title;
@@ -17,7 +18,7 @@ public sealed class AccountLinkTests
     const string FAILED = "see \"手続きに失敗しました。\"\ntap okButton";
     const string NOT_SIGNED_IN = "see \"ログインに失敗しました。\"\ntap okButton";
     const string CHOOSE = "tap okButton\ntap socialPlatformButton";
-    const string SIGN_IN_PATH = "/auth/google_play/signin";
+    const string SIGN_IN_PATH = ApiPath.AUTH_GOOGLE_PLAY_SIGNIN;
 
     static readonly string subject = Convert.ToHexStringLower("traveler1@example.com"u8);
 
@@ -72,7 +73,7 @@ public sealed class AccountLinkTests
             game.Drive("tap gameStartButton\ntap noButton");
         game.Drive("tap gameStartButton\ntap agreeButton\ntap allowButton\npane HomeTopPane 120\nwait 1");
         Assert.Equal(before, Possessions(game));
-        Assert.False(TutorialManager.IsTutorial());
+        Assert.False(TutorialProgress.IsTutorial());
     }
 
     /// <summary>What the client knows, not the server.</summary>

@@ -52,7 +52,7 @@ public sealed partial class InterruptedTutorialTests
             broken.Quickly($"follow {(int)killed}");
             broken.Drive("kill");
             broken.Quickly($"tap gameStartButton\nview {view}\nwait 0.5");
-            Assert.Equal(resumed, TutorialManager.Current);
+            Assert.Equal(resumed, TutorialProgress.Current);
         }
         Assert.Equal(unbroken, Finish(broken));
     }
@@ -118,7 +118,7 @@ public sealed partial class InterruptedTutorialTests
         game.Quickly("tap gameStartButton\ntap noButton\ntap gameStartButton\ntap agreeButton\ndialog NetworkErrorDialog");
         game.Drive(answer);
         game.Quickly("tap allowButton\ndialog ConfirmDownloadBackGroundDialog");
-        Assert.True(TutorialManager.IsTutorial());
+        Assert.True(TutorialProgress.IsTutorial());
     }
 
     [Fact]
@@ -128,14 +128,14 @@ public sealed partial class InterruptedTutorialTests
         game.Quickly("follow 100\npane HomeTopPane\nwait 3");
         Preferences.Player.DeleteKey(PlayerPrefsKey.TUTORIAL_SEQUENCE);
         game.Restart();
-        Assert.False(TutorialManager.IsTutorial());
+        Assert.False(TutorialProgress.IsTutorial());
     }
 
     [Fact]
     public void A_win_whose_answer_was_lost_is_not_fought_again()
     {
         using var game = AfterClearing(Step.QUEST_2, TutorialConstant.STORY_QUEST_ID, 100101021, TutorialConstant.BATTLE_QUEST_ID);
-        Assert.Equal(Step.HOME_4, TutorialManager.Current);
+        Assert.Equal(Step.HOME_4, TutorialProgress.Current);
     }
 
     [Fact]
@@ -143,9 +143,9 @@ public sealed partial class InterruptedTutorialTests
     {
         using var game = new PlayedGame("new tutorial=8");
         game.Quickly("tap gameStartButton\npane GachaTopPane");
-        for (int round = 0; round < 100 && TutorialManager.IsTutorial(); round++)
+        for (int round = 0; round < 100 && TutorialProgress.IsTutorial(); round++)
             game.Quickly("wander 20");
-        Assert.False(TutorialManager.IsTutorial());
+        Assert.False(TutorialProgress.IsTutorial());
         Assert.Contains(TutorialConstant.BATTLE_QUEST_ID, game.Player.Quests.Cleared.Keys);
     }
 

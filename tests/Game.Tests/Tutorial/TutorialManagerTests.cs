@@ -28,7 +28,7 @@ public sealed class TutorialManagerTests : IDisposable
     void Begin(Sequence stored)
     {
         Preferences.Player.SetInt(PlayerPrefsKey.TUTORIAL_SEQUENCE, (int)stored);
-        tutorial.Initialize();
+        TutorialProgress.Initialize();
     }
 
     [Fact]
@@ -37,7 +37,7 @@ public sealed class TutorialManagerTests : IDisposable
         Begin(Sequence.SENARIO_2);
         tutorial.NextView();
         UntilShown<TitleLogoView>();
-        Assert.True(TutorialManager.IsTutorial(Sequence.TITLE_LOGO));
+        Assert.True(TutorialProgress.IsTutorial(Sequence.TITLE_LOGO));
         Assert.Equal((int)Sequence.SENARIO_2, Stored);
     }
 
@@ -46,7 +46,7 @@ public sealed class TutorialManagerTests : IDisposable
     {
         Begin(Sequence.HOME_4);
         tutorial.NextView();
-        Assert.False(TutorialManager.IsTutorial());
+        Assert.False(TutorialProgress.IsTutorial());
         Assert.Equal((int)Sequence.END, Stored);
         UntilShown<HomeView>();
     }
@@ -66,10 +66,10 @@ public sealed class TutorialManagerTests : IDisposable
     [InlineData(Sequence.CREATE, Sequence.CREATE)]
     public void A_start_at_a_step_stands_before_it_once(Sequence wanted, Sequence expected)
     {
-        TutorialManager.StartAt = wanted;
+        TutorialProgress.StartAt = wanted;
         Begin(Sequence.HOME_4);
-        Assert.True(TutorialManager.IsTutorial(expected));
-        Assert.Null(TutorialManager.StartAt);
+        Assert.True(TutorialProgress.IsTutorial(expected));
+        Assert.Null(TutorialProgress.StartAt);
     }
 
     [Fact]
@@ -92,6 +92,6 @@ public sealed class TutorialManagerTests : IDisposable
     {
         Preferences.Player.DeleteKey(PlayerPrefsKey.TUTORIAL_SEQUENCE);
         game.Restart();
-        Assert.False(TutorialManager.IsTutorial());
+        Assert.False(TutorialProgress.IsTutorial());
     }
 }

@@ -63,7 +63,7 @@ public sealed class TutorialViewTests
             .GetField("initialized", BindingFlags.Instance | BindingFlags.NonPublic)!
             .SetValue(notifications, false);
         game.Quickly("tap Prompt\nsee \"応援\"\ntap Prompt\ndialog PushInformationNotificationDialog");
-        Assert.True(TutorialManager.IsTutorial());
+        Assert.True(TutorialProgress.IsTutorial());
         game.Quickly("follow 100");
         Assert.Equal(NotificationPermittedStatus.Permitted, notifications.Status);
     }

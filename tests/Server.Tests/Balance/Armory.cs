@@ -106,7 +106,7 @@ sealed class Armory(Session session)
         foreach (var kind in Sort().Spare.GroupBy(piece => piece is WeaponPiece ? EquipmentType.Weapon : EquipmentType.Armor))
             if (kind.Count() > FullBag)
                 session.Post(
-                    "/blacksmith/sell",
+                    ApiPath.BLACKSMITH_SELL,
                     new { Type = (int)kind.Key, Ids = kind.OrderBy(piece => piece.Rarity).Take(FullBag / 2).Select(piece => piece.Id) }
                 );
     }

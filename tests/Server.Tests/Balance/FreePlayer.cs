@@ -1,4 +1,5 @@
 using Orvane.Content.Rows;
+using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Missions;
 using Orvane.Server.Players;
@@ -57,7 +58,7 @@ sealed class FreePlayer
         Session = new Session(seed);
         roster = new Roster(Session, habits.HasFlag(Habits.BadLuck));
         armory = new Armory(Session);
-        Session.Post("/player/create", new { NickName = "ハル" });
+        Session.Post(ApiPath.PLAYER_CREATE, new { NickName = "ハル" });
         if (habits != Habits.None)
             roster.PlaceTutorialStyle();
     }
@@ -132,11 +133,11 @@ sealed class FreePlayer
 
     void Prepare()
     {
-        Session.Post("/home/info");
+        Session.Post(ApiPath.HOME_INFO);
         if (Presents.Waiting(Session.View) is [_, ..] presents)
-            Session.Post("/present_box/open", new { PresentBoxIds = presents.Select(box => box.Id) });
+            Session.Post(ApiPath.PRESENT_BOX_OPEN, new { PresentBoxIds = presents.Select(box => box.Id) });
         if (MissionBoard.All(Session.View).FindAll(mission => mission.IsReceivable) is [_, ..] missions)
-            Session.Post("/mission/receive", new { Ids = missions.Select(mission => mission.Record.Id), Force = true });
+            Session.Post(ApiPath.MISSION_RECEIVE, new { Ids = missions.Select(mission => mission.Record.Id), Force = true });
         if (habits.HasFlag(Habits.Draws))
             roster.Draw();
         if (habits.HasFlag(Habits.Dojo))
@@ -154,7 +155,7 @@ sealed class FreePlayer
             var goal = SideQuest() ?? Uncleared.FirstOrDefault(quest => (AfterStory != null || IsStory(quest)) && IsOpen(quest));
             if (goal?.quest_type != QuestType.Story)
                 return goal == null || replaysDue > 0 ? Replay() : goal;
-            Session.Post("/quest/story/clear", new { QuestId = goal.id });
+            Session.Post(ApiPath.QUEST_STORY_CLEAR, new { QuestId = goal.id });
         }
     }
 
@@ -199,26 +200,26 @@ sealed class FreePlayer
         int Held() => Session.Held(RewardType.QuestTicket, quest.quest_ticket_id);
         var tickets = World.Array<Model.Master.ShopProduct>().First(product => product.rewards[0].id == quest.quest_ticket_id);
         if (Held() == 0 && Session.Aurum >= tickets.price && !Shops.ProductLimits.IsSoldOut(Session.View, tickets))
-            Session.Post("/shop/weekly/product/purchase", new { ProductId = tickets.id });
+            Session.Post(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, new { ProductId = tickets.id });
         return Held() > 0;
     }
 
     bool Afford(QuestModel quest)
     {
-        Session.Post("/player/info");
+        Session.Post(ApiPath.PLAYER_INFO);
         foreach (var potion in World.Array<StaminaPotion>())
             while (Profile.Stamina < quest.stamina && Session.Held(RewardType.StaminaPotion, potion.id) > 0)
-                Session.Post("/shop/stamina/item", new { ItemId = potion.id, Quantity = 1 });
+                Session.Post(ApiPath.SHOP_STAMINA_ITEM, new { ItemId = potion.id, Quantity = 1 });
         bool buysStamina = habits.HasFlag(Habits.Grind) && !habits.HasFlag(Habits.Draws);
         if (buysStamina && Profile.Stamina < quest.stamina && Profile.FreeJewels >= ShopConstant.RECOVERY_JEWEL_COST)
-            Session.Post("/shop/stamina/purchase");
+            Session.Post(ApiPath.SHOP_STAMINA_PURCHASE);
         return Profile.Stamina >= quest.stamina;
     }
 
     void Play(QuestModel quest)
     {
         bool isAttempt = !Session.HasCleared(quest.id);
-        Session.Post("/quest/create", new { QuestId = quest.id, PartyNumber = 1 });
+        Session.Post(ApiPath.QUEST_CREATE, new { QuestId = quest.id, PartyNumber = 1 });
         var (isWon, turns) = Tactics.Fight(Session, habits.HasFlag(Habits.Skills));
         Session.Now += 30 + turns * 10;
         Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns));

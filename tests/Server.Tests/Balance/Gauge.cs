@@ -1,3 +1,5 @@
+using Orvane.Model.Api;
+
 namespace Orvane.Server.Tests.Balance;
 
 /// <summary>Measures quests against one party.</summary>
@@ -17,7 +19,7 @@ static class Gauge
         {
             // Growth and learning must not carry over from one try to the next.
             session.Player.Figures = Session.Copied(player.Player.Figures);
-            session.Post("/debug/quest/create", new { QuestId = questId, PartyNumber = 1 });
+            session.Post(ApiPath.DEBUG_QUEST_CREATE, new { QuestId = questId, PartyNumber = 1 });
             foreach (var ally in session.Player.Quests.Battle!.Allies)
             {
                 ally.Hp = ally.MaxHp = (int)(ally.MaxHp * factor);

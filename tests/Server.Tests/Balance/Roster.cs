@@ -25,7 +25,7 @@ sealed class Roster(Session session, bool isUnlucky)
         foreach (var plan in GachaBoard.Running(session.View).ToList())
         foreach (var button in plan.Buttons.Where(button => button.LimitCount == null))
             while (IsWanted(button))
-                session.Post("/gacha/button/draw", new { button.GachaButtonId, plan.Gacha.GachaVersion });
+                session.Post(ApiPath.GACHA_BUTTON_DRAW, new { button.GachaButtonId, plan.Gacha.GachaVersion });
 
         bool IsWanted(GachaButton button) =>
             button.IsDaily ? !GachaBoard.WasDrawnToday(session.View, button)
@@ -109,7 +109,7 @@ sealed class Roster(Session session, bool isUnlucky)
 
     void Update(IEnumerable<PartyMemberRef> members) =>
         session.Post(
-            "/party/update",
+            ApiPath.PARTY_UPDATE,
             new
             {
                 PartyNumber = 1,
@@ -128,7 +128,7 @@ sealed class Roster(Session session, bool isUnlucky)
                 style.Level < style.MaxLevel
                 && Player.Character(Row(style).character_id)!.TotalStyleExp >= Exp(style.Level + 1) - Exp(style.Level)
             )
-                session.Post("/dojo/enhance", new { style.StyleId, AdditionalLevel = 1 });
+                session.Post(ApiPath.DOJO_ENHANCE, new { style.StyleId, AdditionalLevel = 1 });
         }
     }
 
@@ -160,7 +160,7 @@ sealed class Roster(Session session, bool isUnlucky)
             World.Row<LimitBreakCost>
         );
         if (price.Aurum <= session.Aurum && price.GeneralPieces <= session.Held(RewardType.GeneralPiece, DojoFormula.GeneralPiece(rarity)))
-            session.Post("/dojo/limit_break", new { style.StyleId, AdditionalCount = 1 });
+            session.Post(ApiPath.DOJO_LIMIT_BREAK, new { style.StyleId, AdditionalCount = 1 });
     }
 
     void Awaken(StyleDetail style)
@@ -175,28 +175,31 @@ sealed class Roster(Session session, bool isUnlucky)
                     .Row<KakuseiMaterialSet>(skill.kakusei_material_set_ids[status.Kakusei])
                     .materials.TrueForAll(need => session.Held((RewardType)need.type, need.id) >= need.quantity)
             )
-                session.Post("/dojo/kakusei", new { style.StyleId, status.SkillId });
+                session.Post(ApiPath.DOJO_KAKUSEI, new { style.StyleId, status.SkillId });
         }
     }
 
     void Train()
     {
-        session.Post("/dojo/training/result");
+        session.Post(ApiPath.DOJO_TRAINING_RESULT);
         var pupils = Party.OrderBy(member => Player.Style(member.StyleId)!.MaxLevel).Take(Player.Dojo.Places);
-        session.Post("/dojo/training/assign", new { Trainings = pupils.Select((member, i) => new { member.StyleId, Position = i + 1 }) });
+        session.Post(
+            ApiPath.DOJO_TRAINING_ASSIGN,
+            new { Trainings = pupils.Select((member, i) => new { member.StyleId, Position = i + 1 }) }
+        );
         var staple = World.Array<Food>()[2];
         int servings = (TrainingFormula.MAX_ENERGY - Player.Dojo.Energy) / staple.value - session.Held(RewardType.Food, staple.id);
         if (servings > 0 && session.Aurum > Plenty + servings * staple.required_aurum)
-            session.Post("/dojo/training/food/purchase", new { ItemId = staple.id, Quantity = servings });
+            session.Post(ApiPath.DOJO_TRAINING_FOOD_PURCHASE, new { ItemId = staple.id, Quantity = servings });
         foreach (var food in World.Array<Food>())
             while (session.Held(RewardType.Food, food.id) > 0 && Player.Dojo.Energy + food.value <= TrainingFormula.MAX_ENERGY)
-                session.Post("/dojo/training/supply", new { SupplyItems = new[] { new { ItemId = food.id, Quantity = 1 } } });
+                session.Post(ApiPath.DOJO_TRAINING_SUPPLY, new { SupplyItems = new[] { new { ItemId = food.id, Quantity = 1 } } });
     }
 
     public void WelcomeBack()
     {
         foreach (var expedition in Player.Dojo.Expeditions.FindAll(expedition => expedition.EndAt <= session.Now))
-            session.Post("/dojo/expedition/complete", new { expedition.ExpeditionId });
+            session.Post(ApiPath.DOJO_EXPEDITION_COMPLETE, new { expedition.ExpeditionId });
     }
 
     // The party takes the hardest trip that is over by the next visit, the reserves the next one.
@@ -211,6 +214,6 @@ sealed class Roster(Session session, bool isUnlucky)
             .Array<Model.Master.Expedition>()
             .Where(row => row.required_hours <= hours && session.HasCleared(row.required_quest_id));
         foreach (var (five, trip) in characters.Chunk(Places).Where(five => five.Length == Places).Take(2).Zip(trips.Reverse()))
-            session.Post("/dojo/expedition/start", new { ExpeditionId = trip.id, CharacterIds = five });
+            session.Post(ApiPath.DOJO_EXPEDITION_START, new { ExpeditionId = trip.id, CharacterIds = five });
     }
 }

@@ -18,15 +18,15 @@ static class Tactics
         {
             var call = session.View;
             var commands = battle.Allies.Where(ally => !ally.IsDown).Select(ally => Command(call, battle, ally, usesSkills)).ToList();
-            session.Post("/quest/attack", new { commands });
+            session.Post(ApiPath.QUEST_ATTACK, new { commands });
             if (battle.Outcome == BattleState.COMPLETED)
                 return (true, turn);
             if (battle.Outcome == BattleState.LOST)
                 return (false, turn);
             if (battle.Outcome == BattleState.WON)
-                session.Post("/quest/status");
+                session.Post(ApiPath.QUEST_STATUS);
         }
-        session.Post("/quest/retire");
+        session.Post(ApiPath.QUEST_RETIRE);
         return (false, MostTurns);
     }
 

@@ -68,16 +68,14 @@ partial class ActorAnimator
     public void SpriteEffectMask(ActorSpriteEffectSetting setting, float duration)
     {
         string? timeline = GetInParents<ActorAbstract>()?.director.Timeline?.Name;
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.SPRITE_MASK_ASSET_BUNDLE, setting.TextureName))
-            .OnCompleted(handle =>
-            {
-                if (handle.Get<Texture>(setting.TextureName) is not { } mask)
-                    Log.Warning($"The sprite effect track of \"{timeline}\" on {Name} lacks its mask \"{setting.TextureName}\".");
-                else if (this.IsAlive())
-                    Cover(setting, duration, mask);
-                handle.Release();
-            });
+        string bundle = string.Format(AssetConstant.SPRITE_MASK_ASSET_BUNDLE, setting.TextureName);
+        AssetBundleManager.I.Take<Texture>(this, bundle, setting.TextureName, mask =>
+        {
+            if (mask == null)
+                Log.Warning($"The sprite effect track of \"{timeline}\" on {Name} lacks its mask \"{setting.TextureName}\".");
+            else
+                Cover(setting, duration, mask);
+        });
     }
 
     public void SpriteEffectPlasma(ActorSpriteEffectSetting setting, float duration) => Cover(setting, duration, null);

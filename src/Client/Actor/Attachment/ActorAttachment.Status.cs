@@ -34,15 +34,12 @@ partial class ActorAttachment
     {
         if (statusEffect[state.ToIndex()].IsAlive() || !effectNames.TryGetValue(state, out string? name) || !awaited.Add(state))
             return;
-        AssetBundleManager
-            .I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + name.ToLowerInvariant())
-            .OnCompleted(handle =>
-            {
-                // Healed meanwhile, it is not awaited any more.
-                if (awaited.Remove(state) && this.IsAlive() && handle.Get<GameObject>(name) is { } template)
-                    Show(state, GameObject.Instantiate(template, attachmentRoot.GameObject));
-                handle.Release();
-            });
+        AssetBundleManager.I.Take<GameObject>(this, BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + name.ToLowerInvariant(), name, template =>
+        {
+            // Healed meanwhile, it is not awaited any more.
+            if (awaited.Remove(state) && template != null)
+                Show(state, GameObject.Instantiate(template, attachmentRoot.GameObject));
+        });
     }
 
     void Show(StateDetail state, GameObject effect)

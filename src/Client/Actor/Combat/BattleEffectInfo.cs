@@ -27,16 +27,12 @@ public sealed class BattleEffectInfo
             yield return null;
     }
 
-    public void LoadCommonEffectInfo() =>
-        AssetBundleManager
-            .I.LoadAsync(COMMON_EFFECTS)
-            .OnCompleted(handle =>
-            {
-                foreach (var (name, template) in Templates(handle))
-                    Add(name, template);
-                IsLoaded = true;
-                handle.Release();
-            });
+    public void LoadCommonEffectInfo() => AssetBundleManager.I.Take(COMMON_EFFECTS, handle =>
+        {
+            foreach (var (name, template) in Templates(handle))
+                Add(name, template);
+            IsLoaded = true;
+        });
 
     /// <param name="path">The folder of the bundles, each named like its effect.</param>
     public IEnumerator PrepareSkillEffectLoad(string path, IEnumerable<string> names)

@@ -11,7 +11,7 @@ public sealed class SelectionEffect : Component
     const string AURA = "VfxAura";
     static readonly ShaderProperty SelectionOutlineColor = "_OutlineColor",
         SelectionScale = "_Scale",
-        SelectionCLUT = "_LUTTex";
+        SelectionCLUT = ActorConstant.CLUT_MATERIAL_PATH;
 
     public Material SelectionMaterialInstance = null!,
         SpriteAnimSelectionMaterialInstance = null!,

@@ -59,18 +59,14 @@ public sealed class DamageStatus : Component
         if (string.IsNullOrEmpty(effName))
             return;
         var actor = charaTransform;
-        AssetBundleManager
-            .I.LoadAsync(BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effName)
-            .OnCompleted(handle =>
-            {
-                if (actor.IsAlive() && handle.Get<GameObject>(effName) is { } template)
-                {
-                    // Status effects loop by default; this one plays once.
-                    var effect = GameObject.Instantiate(template, actor.GameObject);
-                    effect.GetOrAdd<OneShotAnimation>().target = effect.GetInChildren<ParticleSystem>(true)?.GameObject ?? effect;
-                }
-                handle.Release();
-            });
+        AssetBundleManager.I.Take<GameObject>(actor, BattleConstant.STATUS_EFFECT_EXTERNAL_PATH + effName, effName, template =>
+        {
+            if (template == null)
+                return;
+            // Status effects loop by default; this one plays once.
+            var effect = GameObject.Instantiate(template, actor.GameObject);
+            effect.GetOrAdd<OneShotAnimation>().target = effect.GetInChildren<ParticleSystem>(true)?.GameObject ?? effect;
+        });
     }
 }
 

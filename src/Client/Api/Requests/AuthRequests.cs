@@ -1,3 +1,5 @@
+using Orvane.Model.Api;
+
 // Account calls send their own authentication headers, without the token.
 
 namespace Orvane.Network.Auth
@@ -7,7 +9,7 @@ namespace Orvane.Network.Auth
     {
         public string HeaderDeviceId { get; private set; } = "";
 
-        protected override string path => "/auth/signup";
+        protected override string path => ApiPath.AUTH_SIGNUP;
         protected override bool IsAuthenticationRequired => false;
 
         protected override void AddAuthenticationHeader()
@@ -19,14 +21,14 @@ namespace Orvane.Network.Auth
         }
     }
 
-    public sealed class SigninRequest() : SigninRequestBase("/auth/signin")
+    public sealed class SigninRequest() : SigninRequestBase(ApiPath.AUTH_SIGNIN)
     {
         protected override bool IsAuthenticationRequired => false;
     }
 
     public sealed class LinkedRequest : ApiRequest
     {
-        protected override string path => "/auth/linked";
+        protected override string path => ApiPath.AUTH_LINKED;
     }
 
     /// <summary>Asks for a token in exchange for the device's secret.</summary>
@@ -56,36 +58,60 @@ namespace Orvane.Network.Auth
 
 namespace Orvane.Network.Auth.Facebook
 {
-    public sealed class LinkRequest() : LinkRequestBase("/auth/facebook/link");
+    public sealed class LinkRequest : LinkRequestBase
+    {
+        public LinkRequest(FacebookCodeLinkRequest body)
+            : base(ApiPath.AUTH_FACEBOOK_LINK) => AddBody(body);
+    }
 
-    public sealed class SigninRequest() : SigninRequestBase("/auth/facebook/signin");
+    public sealed class SigninRequest : SigninRequestBase
+    {
+        public SigninRequest(FacebookCodeSigninRequest body)
+            : base(ApiPath.AUTH_FACEBOOK_SIGNIN) => AddBody(body);
+    }
 
     public sealed class UnlinkRequest : ApiRequest
     {
-        protected override string path => "/auth/facebook/unlink";
+        protected override string path => ApiPath.AUTH_FACEBOOK_UNLINK;
     }
 }
 
 namespace Orvane.Network.Auth.GameCenter
 {
-    public sealed class LinkRequest() : LinkRequestBase("/auth/game_center/link");
+    public sealed class LinkRequest : LinkRequestBase
+    {
+        public LinkRequest(GameCenterVerifyInfoLinkRequest body)
+            : base(ApiPath.AUTH_GAME_CENTER_LINK) => AddBody(body);
+    }
 
-    public sealed class SigninRequest() : SigninRequestBase("/auth/game_center/signin");
+    public sealed class SigninRequest : SigninRequestBase
+    {
+        public SigninRequest(GameCenterVerifyInfoSigninRequest body)
+            : base(ApiPath.AUTH_GAME_CENTER_SIGNIN) => AddBody(body);
+    }
 
     public sealed class UnlinkRequest : ApiRequest
     {
-        protected override string path => "/auth/game_center/unlink";
+        protected override string path => ApiPath.AUTH_GAME_CENTER_UNLINK;
     }
 }
 
 namespace Orvane.Network.Auth.GooglePlay
 {
-    public sealed class LinkRequest() : LinkRequestBase("/auth/google_play/link");
+    public sealed class LinkRequest : LinkRequestBase
+    {
+        public LinkRequest(GoogleTokenLinkRequest body)
+            : base(ApiPath.AUTH_GOOGLE_PLAY_LINK) => AddBody(body);
+    }
 
-    public sealed class SigninRequest() : SigninRequestBase("/auth/google_play/signin");
+    public sealed class SigninRequest : SigninRequestBase
+    {
+        public SigninRequest(GoogleTokenSigninRequest body)
+            : base(ApiPath.AUTH_GOOGLE_PLAY_SIGNIN) => AddBody(body);
+    }
 
     public sealed class UnlinkRequest : ApiRequest
     {
-        protected override string path => "/auth/google_play/unlink";
+        protected override string path => ApiPath.AUTH_GOOGLE_PLAY_UNLINK;
     }
 }

@@ -1,15 +1,21 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Blacksmith.Weapon
 {
     public sealed class EnhanceRequest : ApiRequest
     {
-        protected override string path => "/blacksmith/weapon/enhance";
+        public EnhanceRequest(EquipmentEnhanceRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.BLACKSMITH_WEAPON_ENHANCE;
     }
 
     public sealed class EvolveRequest : ApiRequest
     {
-        protected override string path => "/blacksmith/weapon/evolve";
+        public EvolveRequest(EquipmentEvolveRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.BLACKSMITH_WEAPON_EVOLVE;
     }
 }
 
@@ -17,12 +23,16 @@ namespace Orvane.Network.Blacksmith.Armor
 {
     public sealed class EnhanceRequest : ApiRequest
     {
-        protected override string path => "/blacksmith/armor/enhance";
+        public EnhanceRequest(EquipmentEnhanceRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.BLACKSMITH_ARMOR_ENHANCE;
     }
 
     public sealed class EvolveRequest : ApiRequest
     {
-        protected override string path => "/blacksmith/armor/evolve";
+        public EvolveRequest(EquipmentEvolveRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.BLACKSMITH_ARMOR_EVOLVE;
     }
 }
 
@@ -30,11 +40,15 @@ namespace Orvane.Network.Blacksmith
 {
     public sealed class SellRequest : ApiRequest
     {
-        protected override string path => "/blacksmith/sell";
+        public SellRequest(EquipmentSellRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.BLACKSMITH_SELL;
     }
 
     public sealed class SynthesizeRequest : ApiRequest
     {
-        protected override string path => "/blacksmith/synthesize";
+        public SynthesizeRequest(SynthesisRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.BLACKSMITH_SYNTHESIZE;
     }
 }

@@ -1,20 +1,28 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Dojo
 {
     public sealed class EnhanceRequest : ApiRequest
     {
-        protected override string path => "/dojo/enhance";
+        public EnhanceRequest(StyleLevelRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_ENHANCE;
     }
 
     public sealed class LimitBreakRequest : ApiRequest
     {
-        protected override string path => "/dojo/limit_break";
+        public LimitBreakRequest(StyleLimitRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_LIMIT_BREAK;
     }
 
     public sealed class KakuseiRequest : ApiRequest
     {
-        protected override string path => "/dojo/kakusei";
+        public KakuseiRequest(StyleSkillRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_KAKUSEI;
     }
 }
 
@@ -22,22 +30,26 @@ namespace Orvane.Network.Dojo.Training
 {
     public sealed class ResultRequest : ApiRequest
     {
-        protected override string path => "/dojo/training/result";
+        protected override string path => ApiPath.DOJO_TRAINING_RESULT;
     }
 
     public sealed class AssignRequest : ApiRequest
     {
-        protected override string path => "/dojo/training/assign";
+        public AssignRequest(TrainingAssignRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_TRAINING_ASSIGN;
     }
 
     public sealed class SupplyRequest : ApiRequest
     {
-        protected override string path => "/dojo/training/supply";
+        public SupplyRequest(TrainingSupplyRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_TRAINING_SUPPLY;
     }
 
     public sealed class NotifyRequest : ApiRequest
     {
-        protected override string path => "/dojo/training/notify";
+        protected override string path => ApiPath.DOJO_TRAINING_NOTIFY;
     }
 }
 
@@ -45,7 +57,7 @@ namespace Orvane.Network.Dojo.Training.Mokujin
 {
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/dojo/training/mokujin/purchase";
+        protected override string path => ApiPath.DOJO_TRAINING_MOKUJIN_PURCHASE;
     }
 }
 
@@ -53,7 +65,9 @@ namespace Orvane.Network.Dojo.Training.Food
 {
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/dojo/training/food/purchase";
+        public PurchaseRequest(ItemAmountRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_TRAINING_FOOD_PURCHASE;
     }
 }
 
@@ -61,28 +75,34 @@ namespace Orvane.Network.Dojo.Expedition
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/dojo/expedition/list";
+        protected override string path => ApiPath.DOJO_EXPEDITION_LIST;
         protected override bool withRequestId => false;
     }
 
     public sealed class StartRequest : ApiRequest
     {
-        protected override string path => "/dojo/expedition/start";
+        public StartRequest(ExpeditionStartRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_EXPEDITION_START;
     }
 
     public sealed class CompleteRequest : ApiRequest
     {
-        protected override string path => "/dojo/expedition/complete";
+        public CompleteRequest(ExpeditionRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_EXPEDITION_COMPLETE;
     }
 
     public sealed class ReturnRequest : ApiRequest
     {
-        protected override string path => "/dojo/expedition/return";
+        public ReturnRequest(ExpeditionReturnRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DOJO_EXPEDITION_RETURN;
     }
 
     public sealed class NotifyRequest : ApiRequest
     {
-        protected override string path => "/dojo/expedition/notify";
+        protected override string path => ApiPath.DOJO_EXPEDITION_NOTIFY;
         protected override bool withRequestId => false;
     }
 }

@@ -1,10 +1,12 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Gacha
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/gacha/list";
+        protected override string path => ApiPath.GACHA_LIST;
         protected override bool withRequestId => false;
     }
 }
@@ -13,7 +15,9 @@ namespace Orvane.Network.Gacha.Deck
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/gacha/deck/list";
+        public ListRequest(GachaDeckRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.GACHA_DECK_LIST;
         protected override bool withRequestId => false;
     }
 }
@@ -22,7 +26,9 @@ namespace Orvane.Network.Gacha.Button
 {
     public sealed class DrawRequest : ApiRequest
     {
-        protected override string path => "/gacha/button/draw";
+        public DrawRequest(DrawGachaButtonRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.GACHA_BUTTON_DRAW;
     }
 }
 
@@ -30,6 +36,8 @@ namespace Orvane.Network.Gacha.StepUpButton
 {
     public sealed class DrawRequest : ApiRequest
     {
-        protected override string path => "/gacha/step_up_button/draw";
+        public DrawRequest(DrawGachaStepUpButtonRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.GACHA_STEP_UP_BUTTON_DRAW;
     }
 }

@@ -1,15 +1,17 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Home
 {
     public sealed class InfoRequest : ApiRequest
     {
-        protected override string path => "/home/info";
+        protected override string path => ApiPath.HOME_INFO;
     }
 
     public sealed class GuestRequest : ApiRequest
     {
-        protected override string path => "/home/guest";
+        protected override string path => ApiPath.HOME_GUEST;
         protected override bool withRequestId => false;
     }
 }

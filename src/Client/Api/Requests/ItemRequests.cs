@@ -1,15 +1,21 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Item
 {
     public sealed class SellRequest : ApiRequest
     {
-        protected override string path => "/item/sell";
+        public SellRequest(ItemSellRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.ITEM_SELL;
     }
 
     public sealed class SellAllRequest : ApiRequest
     {
-        protected override string path => "/item/sell_all";
+        public SellAllRequest(ItemSellAllRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.ITEM_SELL_ALL;
     }
 }
 
@@ -17,11 +23,15 @@ namespace Orvane.Network.Item.Piece
 {
     public sealed class SellRequest : ApiRequest
     {
-        protected override string path => "/item/piece/sell";
+        public SellRequest(ItemSellRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.ITEM_PIECE_SELL;
     }
 
     public sealed class SellAllRequest : ApiRequest
     {
-        protected override string path => "/item/piece/sell_all";
+        public SellAllRequest(ItemSellAllRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.ITEM_PIECE_SELL_ALL;
     }
 }

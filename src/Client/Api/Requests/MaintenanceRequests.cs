@@ -1,9 +1,11 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Maintenance
 {
     public sealed class StatusRequest : ApiRequest
     {
-        protected override string path => "/maintenance/status";
+        protected override string path => ApiPath.MAINTENANCE_STATUS;
     }
 }

@@ -1,36 +1,42 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Player
 {
     public sealed class LinkRequest : ApiRequest
     {
-        protected override string path => "/player/link";
+        protected override string path => ApiPath.PLAYER_LINK;
     }
 
     public sealed class CreateRequest : ApiRequest
     {
-        protected override string path => "/player/create";
+        public CreateRequest(PlayerCreateRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_CREATE;
     }
 
     public sealed class LoginRequest : ApiRequest
     {
-        protected override string path => "/player/login";
+        public LoginRequest(PlayerLoginRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_LOGIN;
     }
 
     public sealed class SummaryRequest : ApiRequest
     {
-        protected override string path => "/player/summary";
+        protected override string path => ApiPath.PLAYER_SUMMARY;
     }
 
     public sealed class InfoRequest : ApiRequest
     {
-        protected override string path => "/player/info";
+        protected override string path => ApiPath.PLAYER_INFO;
         protected override bool withRequestId => false;
     }
 
     public sealed class DetailRequest : ApiRequest
     {
-        protected override string path => "/player/detail";
+        protected override string path => ApiPath.PLAYER_DETAIL;
         protected override bool withRequestId => false;
     }
 }
@@ -39,7 +45,9 @@ namespace Orvane.Network.Player.Nickname
 {
     public sealed class UpdateRequest : ApiRequest
     {
-        protected override string path => "/player/nickname/update";
+        public UpdateRequest(PlayerNickName body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_NICKNAME_UPDATE;
     }
 }
 
@@ -47,7 +55,9 @@ namespace Orvane.Network.Player.Comment
 {
     public sealed class UpdateRequest : ApiRequest
     {
-        protected override string path => "/player/comment/update";
+        public UpdateRequest(CommentRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_COMMENT_UPDATE;
     }
 }
 
@@ -55,7 +65,9 @@ namespace Orvane.Network.Player.Favorite
 {
     public sealed class UpdateRequest : ApiRequest
     {
-        protected override string path => "/player/favorite/update";
+        public UpdateRequest(FavoriteRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_FAVORITE_UPDATE;
     }
 }
 
@@ -63,7 +75,7 @@ namespace Orvane.Network.Player.Character
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/character/list";
+        protected override string path => ApiPath.PLAYER_CHARACTER_LIST;
         protected override bool withRequestId => false;
     }
 }
@@ -72,7 +84,7 @@ namespace Orvane.Network.Player.Style
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/style/list";
+        protected override string path => ApiPath.PLAYER_STYLE_LIST;
         protected override bool withRequestId => false;
     }
 }
@@ -81,13 +93,15 @@ namespace Orvane.Network.Player.Weapon
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/weapon/list";
+        protected override string path => ApiPath.PLAYER_WEAPON_LIST;
         protected override bool withRequestId => false;
     }
 
     public sealed class LockRequest : ApiRequest
     {
-        protected override string path => "/player/weapon/lock";
+        public LockRequest(Model.Api.LockRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_WEAPON_LOCK;
     }
 }
 
@@ -95,13 +109,15 @@ namespace Orvane.Network.Player.Armor
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/armor/list";
+        protected override string path => ApiPath.PLAYER_ARMOR_LIST;
         protected override bool withRequestId => false;
     }
 
     public sealed class LockRequest : ApiRequest
     {
-        protected override string path => "/player/armor/lock";
+        public LockRequest(Model.Api.LockRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_ARMOR_LOCK;
     }
 }
 
@@ -109,13 +125,15 @@ namespace Orvane.Network.Player.Accessory
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/accessory/list";
+        protected override string path => ApiPath.PLAYER_ACCESSORY_LIST;
         protected override bool withRequestId => false;
     }
 
     public sealed class LockRequest : ApiRequest
     {
-        protected override string path => "/player/accessory/lock";
+        public LockRequest(Model.Api.LockRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_ACCESSORY_LOCK;
     }
 }
 
@@ -123,7 +141,7 @@ namespace Orvane.Network.Player.Formation
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/formation/list";
+        protected override string path => ApiPath.PLAYER_FORMATION_LIST;
         protected override bool withRequestId => false;
     }
 }
@@ -132,7 +150,7 @@ namespace Orvane.Network.Player.Item
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/item/list";
+        protected override string path => ApiPath.PLAYER_ITEM_LIST;
         protected override bool withRequestId => false;
     }
 }
@@ -141,7 +159,7 @@ namespace Orvane.Network.Player.Equipment
 {
     public sealed class CountRequest : ApiRequest
     {
-        protected override string path => "/player/equipment/count";
+        protected override string path => ApiPath.PLAYER_EQUIPMENT_COUNT;
     }
 }
 
@@ -149,7 +167,9 @@ namespace Orvane.Network.Player.Skill.Inheritable
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/skill/inheritable/list";
+        public ListRequest(InheritableSkillRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_SKILL_INHERITABLE_LIST;
         protected override bool withRequestId => false;
     }
 }
@@ -158,12 +178,14 @@ namespace Orvane.Network.Player.Style.Episode
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/player/style/episode/list";
+        protected override string path => ApiPath.PLAYER_STYLE_EPISODE_LIST;
     }
 
     public sealed class ClearRequest : ApiRequest
     {
-        protected override string path => "/player/style/episode/clear";
+        public ClearRequest(StyleEpisodeRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PLAYER_STYLE_EPISODE_CLEAR;
     }
 }
 
@@ -171,6 +193,6 @@ namespace Orvane.Network.Player.Billing
 {
     public sealed class MonthlyRequest : ApiRequest
     {
-        protected override string path => "/player/billing/monthly";
+        protected override string path => ApiPath.PLAYER_BILLING_MONTHLY;
     }
 }

@@ -1,15 +1,21 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.PresentBox
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/present_box/list";
+        public ListRequest(PresentFilterRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PRESENT_BOX_LIST;
         protected override bool withRequestId => false;
     }
 
     public sealed class OpenRequest : ApiRequest
     {
-        protected override string path => "/present_box/open";
+        public OpenRequest(PresentOpenRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.PRESENT_BOX_OPEN;
     }
 }

@@ -1,36 +1,42 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Quest
 {
     public sealed class InfoRequest : ApiRequest
     {
-        protected override string path => "/quest/info";
+        protected override string path => ApiPath.QUEST_INFO;
         protected override bool withRequestId => false;
     }
 
     public sealed class CreateRequest : ApiRequest
     {
-        protected override string path => "/quest/create";
+        public CreateRequest(CreateQuestRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.QUEST_CREATE;
     }
 
     public sealed class StatusRequest : ApiRequest
     {
-        protected override string path => "/quest/status";
+        protected override string path => ApiPath.QUEST_STATUS;
     }
 
     public sealed class AttackRequest : ApiRequest
     {
-        protected override string path => "/quest/attack";
+        public AttackRequest(BattleRequestCommandList body) => AddBody(body);
+
+        protected override string path => ApiPath.QUEST_ATTACK;
     }
 
     public sealed class RetireRequest : ApiRequest
     {
-        protected override string path => "/quest/retire";
+        protected override string path => ApiPath.QUEST_RETIRE;
     }
 
     public sealed class ResumeRequest : ApiRequest
     {
-        protected override string path => "/quest/resume";
+        protected override string path => ApiPath.QUEST_RESUME;
     }
 }
 
@@ -38,7 +44,9 @@ namespace Orvane.Network.Quest.Trial
 {
     public sealed class InfoRequest : ApiRequest
     {
-        protected override string path => "/quest/trial/info";
+        public InfoRequest(AreaRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.QUEST_TRIAL_INFO;
     }
 }
 
@@ -46,7 +54,9 @@ namespace Orvane.Network.Quest.Daily
 {
     public sealed class UnlockRequest : ApiRequest
     {
-        protected override string path => "/quest/daily/unlock";
+        public UnlockRequest(AreaRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.QUEST_DAILY_UNLOCK;
     }
 }
 
@@ -54,7 +64,9 @@ namespace Orvane.Network.Quest.Daily.ClearLimit
 {
     public sealed class OverflowRequest : ApiRequest
     {
-        protected override string path => "/quest/daily/clear_limit/overflow";
+        public OverflowRequest(AreaRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW;
     }
 }
 
@@ -62,6 +74,8 @@ namespace Orvane.Network.Quest.Story
 {
     public sealed class ClearRequest : ApiRequest
     {
-        protected override string path => "/quest/story/clear";
+        public ClearRequest(QuestRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.QUEST_STORY_CLEAR;
     }
 }

@@ -1,20 +1,26 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network.Shop.Daily.Product
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/shop/daily/product/list";
+        public ListRequest(ShopRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_DAILY_PRODUCT_LIST;
     }
 
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/shop/daily/product/purchase";
+        public PurchaseRequest(ProductRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_DAILY_PRODUCT_PURCHASE;
     }
 
     public sealed class RefreshRequest : ApiRequest
     {
-        protected override string path => "/shop/daily/product/refresh";
+        protected override string path => ApiPath.SHOP_DAILY_PRODUCT_REFRESH;
     }
 }
 
@@ -22,13 +28,17 @@ namespace Orvane.Network.Shop.Weekly.Product
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/shop/weekly/product/list";
+        public ListRequest(ShopRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_WEEKLY_PRODUCT_LIST;
         protected override bool withRequestId => false;
     }
 
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/shop/weekly/product/purchase";
+        public PurchaseRequest(ProductRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE;
     }
 }
 
@@ -36,12 +46,16 @@ namespace Orvane.Network.Shop.Special.Product
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/shop/special/product/list";
+        public ListRequest(ShopRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_SPECIAL_PRODUCT_LIST;
     }
 
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/shop/special/product/purchase";
+        public PurchaseRequest(ProductRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE;
     }
 }
 
@@ -49,13 +63,17 @@ namespace Orvane.Network.Shop.Event.Product
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/shop/event/product/list";
+        public ListRequest(ShopRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_EVENT_PRODUCT_LIST;
         protected override bool withRequestId => false;
     }
 
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/shop/event/product/purchase";
+        public PurchaseRequest(ExchangeRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_EVENT_PRODUCT_PURCHASE;
     }
 }
 
@@ -63,7 +81,9 @@ namespace Orvane.Network.Shop.Bag
 {
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/shop/bag/purchase";
+        public PurchaseRequest(BagRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_BAG_PURCHASE;
     }
 }
 
@@ -71,12 +91,14 @@ namespace Orvane.Network.Shop.Stamina
 {
     public sealed class PurchaseRequest : ApiRequest
     {
-        protected override string path => "/shop/stamina/purchase";
+        protected override string path => ApiPath.SHOP_STAMINA_PURCHASE;
     }
 
     public sealed class ItemRequest : ApiRequest
     {
-        protected override string path => "/shop/stamina/item";
+        public ItemRequest(ItemAmountRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_STAMINA_ITEM;
     }
 }
 
@@ -84,17 +106,23 @@ namespace Orvane.Network.Shop.Jewel.Product
 {
     public sealed class ListRequest : ApiRequest
     {
-        protected override string path => "/shop/jewel/product/list";
+        public ListRequest(ShopRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_JEWEL_PRODUCT_LIST;
     }
 
     public sealed class CheckRequest : ApiRequest
     {
-        protected override string path => "/shop/jewel/product/check";
+        public CheckRequest(ProductRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_JEWEL_PRODUCT_CHECK;
     }
 
     public sealed class VerifyRequest : ApiRequest
     {
-        protected override string path => "/shop/jewel/product/verify";
+        public VerifyRequest(JewelShopPurchaseRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_JEWEL_PRODUCT_VERIFY;
     }
 }
 
@@ -102,11 +130,13 @@ namespace Orvane.Network.Shop.Jewel.Purchase.Session
 {
     public sealed class StartRequest : ApiRequest
     {
-        protected override string path => "/shop/jewel/purchase/session/start";
+        protected override string path => ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START;
     }
 
     public sealed class PublishRequest : ApiRequest
     {
-        protected override string path => "/shop/jewel/purchase/session/publish";
+        public PublishRequest(JewelPurchaseSessionPublishRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH;
     }
 }

@@ -1,10 +1,12 @@
+using Orvane.Model.Api;
+
 // One class for each call, in a namespace for each step of its path.
 
 namespace Orvane.Network
 {
     public sealed class StatusRequest : ApiRequest
     {
-        protected override string path => "/status";
+        protected override string path => ApiPath.STATUS;
         protected override bool IsNeedVersionCheck => false;
     }
 }

@@ -145,7 +145,7 @@ public sealed partial class BattleCharaManager : Singleton<BattleCharaManager>
         });
         touch.OnTapLongPressAction(() =>
         {
-            if (store.Sequence.Value == Sequence.COMMAND && !TutorialManager.IsTutorial())
+            if (store.Sequence.Value == Sequence.COMMAND && !TutorialProgress.IsTutorial())
                 OpenInfo(chara);
         });
     }

@@ -55,7 +55,7 @@ public sealed class BattleStartButton : Component
 
     protected override void OnCreated()
     {
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             this.Show(false);
             return;
@@ -105,7 +105,7 @@ public sealed class AllOverDrive : Component
 
     protected override void OnCreated()
     {
-        if (TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
+        if (TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
             this.Show(false);
         button.Interactable = false;
         button.OnClick(Switch);

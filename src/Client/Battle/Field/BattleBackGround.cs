@@ -36,14 +36,11 @@ public sealed class BattleBackGround : Component
             return;
         backGroundID = id;
         IsLoaded = false;
-        AssetBundleManager
-            .I.LoadAsync(BundleOf(id))
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive() && id == backGroundID)
-                    Show(handle.Get<GameObject>(string.Format(AssetConstant.BATTLE_BG_ASSET_FILE, id)));
-                handle.Release();
-            });
+        AssetBundleManager.I.Take<GameObject>(this, BundleOf(id), string.Format(AssetConstant.BATTLE_BG_ASSET_FILE, id), template =>
+        {
+            if (id == backGroundID)
+                Show(template);
+        });
     }
 
     void Show(GameObject? template)

@@ -3,6 +3,7 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Quest;
 using R3;
+using Obstacle = Orvane.QuestObstacle;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Battle;
@@ -25,12 +26,14 @@ partial class Battle
 
     void CheckAgain()
     {
-        if (!CheckAreaOpen())
+        if (!Passes(null, Obstacle.Closed))
             return;
         if (Area is { daily_clear_limit: > 0 } limited)
             Ask(store.QuestInfoResultLoaded, action.GetQuestInfo, info =>
-                CheckClearCount(limited, info.DailyAreas.Find(daily => daily.AreaId == limited.id))
-            );
+            {
+                if (Passes(info.DailyAreas.Find(daily => daily.AreaId == limited.id), Obstacle.DayLimit, Obstacle.Stamina))
+                    RestartBattle();
+            });
         else if (store.Quest!.CostsTickets())
             CheckExploreItemBeforeRestart();
         else
@@ -39,26 +42,40 @@ partial class Battle
 
     void CheckFestivalAgain()
     {
-        if (CheckAreaOpen())
-            CheckStaminaBeforeRestart();
+        if (Passes(null, Obstacle.Closed, Obstacle.Stamina))
+            RestartBattle();
     }
 
-    bool CheckAreaOpen()
+    /// <summary>The first obstacle is told to the player.</summary>
+    bool Passes(DailyAreaInfo? today, params ReadOnlySpan<Obstacle> order)
     {
-        bool isClosed = TimeUtil.ToUnixTime(TimeManager.Now) >= store.AreaClosedAt;
-        if (isClosed)
-            dialogManager.OpenDialogByMaster("Quest_Expired_Attention");
-        return !isClosed;
+        var quest = store.Quest!;
+        switch (QuestObstacles.Find(quest, QuestObstacles.IsOver(store.AreaClosedAt), today, playerDataStore, order))
+        {
+            case null:
+                return true;
+            case Obstacle.Closed:
+                dialogManager.OpenDialogByMaster("Quest_Expired_Attention");
+                break;
+            case Obstacle.DayLimit:
+                OfferOneMoreClear(Area!, today!);
+                break;
+            case Obstacle.Stamina:
+                ShowStaminaShortageDialog();
+                break;
+            case Obstacle.Tickets:
+                dialogManager.TellTicketShortage(quest.QuestTicketId);
+                break;
+        }
+        return false;
     }
 
-    void CheckClearCount(Area area, DailyAreaInfo? today)
+    void OfferOneMoreClear(Area area, DailyAreaInfo today)
     {
-        if (today == null || today.ClearCount < area.daily_clear_limit + today.OverflowCount)
-            CheckStaminaBeforeRestart();
-        else if (today.OverflowCount < area.overflow_limit)
+        if (today.OverflowCount < area.overflow_limit)
             ShowClearLimitOverflowDialog(area, today, () => RaiseClearLimit(area));
         else
-            action.ShowClearLimitOverDialog();
+            ShowClearLimitOverDialog();
     }
 
     void RaiseClearLimit(Area area)
@@ -74,7 +91,7 @@ partial class Battle
             _ =>
             {
                 playerDataAction.GetPlayerStatus();
-                action.ShowClearLimitOverflowCompleteDialog(CheckStaminaBeforeRestart);
+                ShowClearLimitOverflowCompleteDialog(CheckStaminaBeforeRestart);
             }
         );
     }
@@ -88,23 +105,28 @@ partial class Battle
     void CheckExploreItemBeforeRestart()
     {
         var quest = store.Quest!;
-        var tickets = playerDataStore.TicketsFor(quest);
-        if (QuestUtil.IsItemShortage(quest.QuestTicketQuantity, tickets))
-            action.ShowTicketShortageDialog(quest.QuestTicketId);
-        else
-            QuestTicketUseDialog.Open(dialogManager, quest.QuestTicketQuantity, tickets!, RestartBattle);
+        if (Passes(null, Obstacle.Tickets))
+            QuestTicketUseDialog.Open(dialogManager, quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest)!, RestartBattle);
     }
 
     void CheckStaminaBeforeRestart()
     {
-        if (playerDataStore.PlayerStamina.Value < store.Quest!.Stamina)
-            ShowStaminaShortageDialog();
-        else
+        if (Passes(null, Obstacle.Stamina))
             RestartBattle();
     }
 
     void ShowClearLimitOverflowDialog(Area area, DailyAreaInfo info, Action onSubmit) =>
         QuestClearCountOverflowDialog.Open(dialogManager, area, info, onSubmit);
+
+    void ShowClearLimitOverDialog() =>
+        dialogManager.Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
+
+    void ShowClearLimitOverflowCompleteDialog(Action onSubmit) =>
+        dialogManager.Tell(
+            QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE,
+            QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE,
+            onSubmit
+        );
 
     void ShowStaminaShortageDialog() => dialogManager.OfferStamina(shopHelper);
 

@@ -18,9 +18,6 @@ public sealed partial class Battle : Component
     DialogManager dialogManager = null!;
 
     [Inject]
-    TutorialManager tutorialManager = null!;
-
-    [Inject]
     PlayerDataAction playerDataAction = null!;
 
     [Inject]
@@ -81,8 +78,8 @@ public sealed partial class Battle : Component
                 break;
             case Sequence.RUN:
                 Field.SetDisplayParam(false);
-                if (TutorialManager.IsTutorial(TutorialStep.QUEST_2) && store.IsCompleted)
-                    tutorialManager.NextSequence();
+                if (TutorialProgress.IsTutorial(TutorialStep.QUEST_2) && store.IsCompleted)
+                    TutorialProgress.NextSequence();
                 break;
             case Sequence.TURN_END:
                 StartTask(Field.TurnEnd(() => action.Proceed(Sequence.TURN_UPDATE)));

@@ -39,7 +39,7 @@ public sealed class BattleMenu : Component
 
     protected override void OnCreated()
     {
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             this.Show(false);
             return;

@@ -97,13 +97,13 @@ public sealed class BattleUI : Component
     {
         uiBlockImage.IsTarget = !isDisp;
         header.SetActive(isDisp);
-        auto.Show(isDisp && !TutorialManager.IsTutorial());
+        auto.Show(isDisp && !TutorialProgress.IsTutorial());
     }
 
     void StartCommand()
     {
         // In the tutorial's first turn the help comes before any input.
-        uiBlockImage.IsTarget = TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1);
+        uiBlockImage.IsTarget = TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1);
         Commands.Ready();
         if (store.AutoType != AutoType.None || !Commands.IsExistCommander())
         {
@@ -123,12 +123,12 @@ public sealed class BattleUI : Component
 
     void ShowTutorialHelp()
     {
-        if (TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
+        if (TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
         {
             tips.OpenPaused(Tips.HEAD);
             uiBlockImage.IsTarget = false;
         }
-        else if (TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2))
+        else if (TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2))
             tips.OpenPaused(Tips.HEAL_BP);
     }
 

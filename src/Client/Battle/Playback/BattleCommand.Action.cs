@@ -38,7 +38,7 @@ partial class BattleCommand
 
         yield return ally.PrePlay();
         yield return PlayActionPopup(skill, ally);
-        if (command.Hirameki && TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
+        if (command.Hirameki && TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
             tips.OpenPaused(Tips.INSPIRATION);
         if (command.SkillRankUp)
             tips.OpenPaused(Tips.RANK_UP);

@@ -21,9 +21,6 @@ public sealed partial class BattleCommand : Component
     BattleAction action = null!;
 
     [Inject]
-    TutorialManager tutorialManager = null!;
-
-    [Inject]
     BattleTips tips = null!;
 
     public BattleDisplayCommand displayCommand = null!;
@@ -173,12 +170,12 @@ public sealed partial class BattleCommand : Component
             action.Proceed(Sequence.END_DRAMA);
         else if (Field.IsAllDeadEnemy())
             action.EndRound(store.IsCompleted);
-        else if (TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2))
+        else if (TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2))
             Battle.FadeOut(CameraUtil.UICamera!, () => action.Proceed(Sequence.LOSE_END));
         else
         {
-            if (TutorialManager.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
-                tutorialManager.NextSequence();
+            if (TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
+                TutorialProgress.NextSequence();
             action.Proceed(Sequence.TURN_END);
         }
     }

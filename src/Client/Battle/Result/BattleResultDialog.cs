@@ -64,7 +64,7 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 slot.Initialize(growth, HasEventAbility(growth.Style.StyleId));
         }
         dropItemList.SetAcquireItems(result.DropRewards, result.StyleRewards);
-        nextAction.retry.Show(!TutorialManager.IsTutorial());
+        nextAction.retry.Show(!TutorialProgress.IsTutorial());
 
         firstClearArgument =
             result.FirstClear && QuestUtil.GetQuestFirstRewards(argument.questId) is { Count: > 0 } rewards

@@ -11,8 +11,8 @@ public static class GameDefine
         bool skipAuth
     );
 
-    public const int StaminaRecovoringTime = 180;
-    public const int ChangeDayDateTimeHour = 4;
+    public const int StaminaRecovoringTime = Model.Stamina.SECONDS_PER_POINT;
+    public const int ChangeDayDateTimeHour = SystemDefine.CHANGE_IN_THE_DATA_HOUR;
     public const string ENVIRONMENT_NAME_PREFS_KEY = "orvane.GameServerSettings.Environment";
     const string PACKAGE = "jp.kelvo.orvane";
 

@@ -40,5 +40,5 @@ public static class SystemDefine
     public const int HTTP_CONNECT_TIMEOUT = 15;
     public const int HTTP_REQUEST_TIMEOUT = 15;
     public const int THUMBNAIL_LABEL_STRING_WIDTH = 6;
-    public const int CHANGE_IN_THE_DATA_HOUR = 4;
+    public const int CHANGE_IN_THE_DATA_HOUR = ShopConstant.REFRESH_TIME;
 }

@@ -7,7 +7,6 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 {
     public const int PIXEL_DRAG_THRESHOLD = 20;
     public const float TAP_MOVE_LENGTH_LIMIT = 100;
-    const float LONG_PRESS = 0.5f;
 
     bool canTap,
         isOverUI = true;
@@ -50,7 +49,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
             ResetTap();
             touched?.CallAction();
         }
-        else if (pressTime > LONG_PRESS)
+        else if (pressTime > SystemDefine.LONG_PRESS_DEFAULT_INTERVAL)
         {
             pressTime = 0;
             if (Touched() is not { } held)

@@ -68,9 +68,10 @@ public static class TimeUtil
     public static bool IsDayChanged(DateTime before, DateTime after)
     {
         double minutes = (after - before).TotalMinutes;
-        if (minutes >= 1440)
+        if (minutes >= CommonConstant.MINUTE_OF_DAY)
             return true;
         double sinceMidnight = before.TimeOfDay.TotalMinutes;
-        return before.Hour < SystemDefine.CHANGE_IN_THE_DATA_HOUR ? minutes > 240 - sinceMidnight : minutes > 1440 - sinceMidnight + 240;
+        const int CHANGE = SystemDefine.CHANGE_IN_THE_DATA_HOUR * CommonConstant.MINUTE_OF_HOUR;
+        return minutes > (sinceMidnight < CHANGE ? CHANGE : CHANGE + CommonConstant.MINUTE_OF_DAY) - sinceMidnight;
     }
 }

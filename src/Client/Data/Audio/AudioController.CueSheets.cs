@@ -60,27 +60,24 @@ partial class AudioController
             onEnd(false);
             return;
         }
-        AssetBundleManager
-            .I.LoadAsync(GetBundleName(name))
-            .OnCompleted(handle =>
-            {
-                var sheet = handle.Get<TextAsset>(name + ".acb");
-                var stream = handle.Get<TextAsset>(name + ".awb");
-                handle.Release();
-                bool isStreamed = row.type == BGM_TYPE;
-                if (sheet == null || isStreamed && stream == null)
-                    onEnd(false);
-                else if (!isStreamed)
-                    onEnd(Register(name, sheet.Bytes, null));
-                else
-                    // Hashing and writing megabytes takes too long for the main thread.
-                    Workers.Run(() =>
-                    {
-                        string path = GetStreamPath(stream!.Bytes.Span);
-                        bool isWritten = WriteFile(stream.Bytes.Span, path);
-                        MainThread.Post(() => onEnd(isWritten && Register(name, sheet.Bytes, path)));
-                    });
-            });
+        AssetBundleManager.I.Take(GetBundleName(name), handle =>
+        {
+            var sheet = handle.Get<TextAsset>(name + ".acb");
+            var stream = handle.Get<TextAsset>(name + ".awb");
+            bool isStreamed = row.type == BGM_TYPE;
+            if (sheet == null || isStreamed && stream == null)
+                onEnd(false);
+            else if (!isStreamed)
+                onEnd(Register(name, sheet.Bytes, null));
+            else
+                // Hashing and writing megabytes takes too long for the main thread.
+                Workers.Run(() =>
+                {
+                    string path = GetStreamPath(stream!.Bytes.Span);
+                    bool isWritten = WriteFile(stream.Bytes.Span, path);
+                    MainThread.Post(() => onEnd(isWritten && Register(name, sheet.Bytes, path)));
+                });
+        });
     }
 
     /// <summary>Somebody else may have loaded the sheet meanwhile. A damaged one is named in the log, and its cues stay silent.</summary>

@@ -18,7 +18,7 @@ public sealed partial class AudioController
     public AudioController(GameObject parentObject)
     {
         CopyInternalCueSheets();
-        var saved = PlayerSetting.I.AudioSetting;
+        var saved = new AudioSetting();
         seSource = parentObject.Add<SESource>();
         seSource.Volume = saved.SeVolume;
         bgmSources = [NewSource(saved.BgmVolume), NewSource(saved.BgmVolume)];

@@ -28,7 +28,6 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
         )
             Log.Warning("The built-in sounds have another format than this program plays. Make the content again.");
         audioController = new AudioController(GameObject);
-        UI.StandardButton.PlaySE = name => PlaySE(name);
     }
 
     public void PlaySE(string name, bool isLoop = false) => audioController?.PlaySE(name, isLoop);
@@ -78,11 +77,7 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
 
     protected override void OnPause(bool paused) => audioController?.Pause(paused);
 
-    protected override void OnDestroyed()
-    {
-        UI.StandardButton.PlaySE = static _ => { };
-        FinalizeAll();
-    }
+    protected override void OnDestroyed() => FinalizeAll();
 
     static IEnumerator Nothing()
     {

@@ -9,38 +9,21 @@ namespace Orvane.Dojo;
 
 /// <summary>The mastered skills of one style after another; each row leads to the skill's next awakening.</summary>
 [PaneManifest(nameof(DojoSkillAwakeningPane), "Dojo")]
-public sealed class DojoSkillAwakeningPane : PaneBase<DojoSkillAwakeningPane, DojoSkillAwakeningPane.Argument>
+public sealed class DojoSkillAwakeningPane : GrowthPane<DojoSkillAwakeningPane, DojoSkillAwakeningPane.Argument>
 {
     public new sealed record Argument(int Index);
 
     const int SKILLS = 3;
     const float ROW_STEP = SelectAwakeningSkillButton.HEIGHT + Theme.NarrowGap;
 
-    [Inject]
-    DialogManager dialogManager = null!;
-
-    [Inject]
-    DojoAction dojoAction = null!;
-
-    [Inject]
-    DojoStore dojoStore = null!;
-
-    [Inject]
-    PlayerDataStore playerDataStore = null!;
-
-    [Inject]
-    PlayerDataAction playerDataAction = null!;
-
     public GameObject awakeningMessageText = null!,
         nothingMessageText = null!;
-    public StyleCarousel scrollRect = null!;
     public SelectAwakeningSkillButton[] selectAwakeningSkillButtons = [];
 
     readonly CompositeDisposable totalDisposable = [];
     int currentIndex;
     bool isSetUp;
 
-    public override Header.Mode HeaderMode => Header.Mode.Full;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.DOJO_SKILL_AWAKENING;
 
     StyleDetail CurrentStyle => dojoStore.GetTargetStyle(currentIndex);
@@ -115,7 +98,7 @@ public sealed class DojoSkillAwakeningPane : PaneBase<DojoSkillAwakeningPane, Do
         dialogManager
             .OpenDialogAsObservable<DojoSkillAwakeningDialog, DojoSkillAwakeningDialog.Argument, int>(new(offered, offered.IndexOf(tapped)))
             .Where(static skillId => skillId != 0)
-            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId))
+            .Subscribe(skillId => dojoAction.AwakenSkill(styleId, skillId).IfRefusedStay())
             .AddTo(totalDisposable);
     }
 

@@ -16,7 +16,6 @@ partial class StyleEnhancePane
         WINDOW_X = 230,
         CONTROLS_Y = -472;
 
-    public StyleCarousel scrollRect = null!;
     public StandardButton enhanceButton = null!;
     public Image gaugeImage = null!;
     public RectTransform gaugeEndEffectTransform = null!;

@@ -12,27 +12,12 @@ namespace Orvane.Dojo;
 /// The ring only previews; on release one request asks for all the levels.
 /// </summary>
 [PaneManifest(nameof(StyleEnhancePane), "Dojo")]
-public sealed partial class StyleEnhancePane : PaneBase<StyleEnhancePane, StyleEnhancePane.Argument>
+public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, StyleEnhancePane.Argument>
 {
     public new sealed record Argument(int Index);
 
     const float GAUGE_RETURN_DURATION = 0.3f,
         SOUND_INTERVAL = 0.5f;
-
-    [Inject]
-    DialogManager dialogManager = null!;
-
-    [Inject]
-    DojoAction dojoAction = null!;
-
-    [Inject]
-    DojoStore dojoStore = null!;
-
-    [Inject]
-    PlayerDataStore playerDataStore = null!;
-
-    [Inject]
-    PlayerDataAction playerDataAction = null!;
 
     /// <summary>The fill of one frame at the first speed.</summary>
     public float addGaugeFillAmount = 0.01f;
@@ -57,7 +42,6 @@ public sealed partial class StyleEnhancePane : PaneBase<StyleEnhancePane, StyleE
     /// <summary>From the press until the ring is back or, where levels were gained, until the server has answered.</summary>
     bool isDuringPressAction;
 
-    public override Header.Mode HeaderMode => Header.Mode.Full;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.DOJO_STYLE_ENHANCE;
 
     int PreviewLevel => selectStyleDetail!.Level + addLevel;

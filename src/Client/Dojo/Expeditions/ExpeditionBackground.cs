@@ -43,14 +43,11 @@ public sealed class ExpeditionBackground : Component
     {
         string bundle = string.Format(AssetConstant.BATTLE_BG_ASSET_BUNDLE, id);
         yield return AssetBundleManager.I.DownloadPreloadAssetBundles([bundle]);
-        AssetBundleManager
-            .I.LoadAsync(bundle)
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive() && id == asked && !IsLoaded)
-                    AddLayers(handle.Get<GameObject>(string.Format(AssetConstant.BATTLE_BG_ASSET_FILE, id)));
-                handle.Release();
-            });
+        AssetBundleManager.I.Take<GameObject>(this, bundle, string.Format(AssetConstant.BATTLE_BG_ASSET_FILE, id), scenery =>
+        {
+            if (id == asked && !IsLoaded)
+                AddLayers(scenery);
+        });
     }
 
     void AddLayers(GameObject? scenery)

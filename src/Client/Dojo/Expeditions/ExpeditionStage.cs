@@ -131,19 +131,12 @@ public sealed class ExpeditionStage : Component
     UICharacter ShowLeader(Expedition expedition, ActorAction action) =>
         characterFactory.Show(CharacterContainer.Get(expedition.CharacterIds[0])!.dot_id, UICharacter.Size.Small, action, characterRect);
 
-    void LoadPictures(int id) =>
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.EXPEDITION_ASSET_BUNDLE, id))
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive())
-                {
-                    Show(bannerImage, handle.Get<Sprite>(string.Format(AssetConstant.EXPEDITION_BANNER_ASSET_FILE, id)));
-                    Show(bgImage, handle.Get<Sprite>(string.Format(AssetConstant.EXPEDITION_BG_ASSET_FILE, id)));
-                    IsLoaded = true;
-                }
-                handle.Release();
-            });
+    void LoadPictures(int id) => AssetBundleManager.I.Take(this, string.Format(AssetConstant.EXPEDITION_ASSET_BUNDLE, id), handle =>
+        {
+            Show(bannerImage, handle.Get<Sprite>(string.Format(AssetConstant.EXPEDITION_BANNER_ASSET_FILE, id)));
+            Show(bgImage, handle.Get<Sprite>(string.Format(AssetConstant.EXPEDITION_BG_ASSET_FILE, id)));
+            IsLoaded = true;
+        });
 
     static void Show(Image image, Sprite? sprite)
     {

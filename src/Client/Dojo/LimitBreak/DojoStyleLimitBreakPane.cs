@@ -11,26 +11,10 @@ namespace Orvane.Dojo;
 
 /// <summary>Raises a style's highest level, one or several steps at once, for pieces and aurum.</summary>
 [PaneManifest(nameof(DojoStyleLimitBreakPane), "Dojo")]
-public sealed class DojoStyleLimitBreakPane : PaneBase<DojoStyleLimitBreakPane, DojoStyleLimitBreakPane.Argument>
+public sealed class DojoStyleLimitBreakPane : GrowthPane<DojoStyleLimitBreakPane, DojoStyleLimitBreakPane.Argument>
 {
     public new sealed record Argument(int StyleId);
 
-    [Inject]
-    DialogManager dialogManager = null!;
-
-    [Inject]
-    DojoAction dojoAction = null!;
-
-    [Inject]
-    DojoStore dojoStore = null!;
-
-    [Inject]
-    PlayerDataStore playerDataStore = null!;
-
-    [Inject]
-    PlayerDataAction playerDataAction = null!;
-
-    public StyleCarousel scrollRect = null!;
     public RichTextFormat beforeMaxLevelText = null!,
         afterMaxLevelText = null!;
     public GameObject limitBreakMessageObject = null!;
@@ -48,7 +32,6 @@ public sealed class DojoStyleLimitBreakPane : PaneBase<DojoStyleLimitBreakPane, 
     StyleDetail? style;
     LimitBreakOffer offer = null!;
 
-    public override Header.Mode HeaderMode => Header.Mode.Full;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.DOJO_STYLE_LIMIT;
 
     public override Action? OnBack() => Back;
@@ -181,7 +164,7 @@ public sealed class DojoStyleLimitBreakPane : PaneBase<DojoStyleLimitBreakPane, 
                 AlmightyPieceId = offer.Price.GeneralPieces > 0 ? offer.GeneralPieceId : 0,
                 AlmightyPieceCount = offer.Price.GeneralPieces,
                 LimitBreakCount = limitBreakCount.Value,
-                NextAction = () => dojoAction.LimitBreakStyle(style.StyleId, limitBreakCount.Value),
+                NextAction = () => dojoAction.LimitBreakStyle(style.StyleId, limitBreakCount.Value).IfRefusedStay(),
             }
         );
 

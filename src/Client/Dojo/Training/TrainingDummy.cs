@@ -175,7 +175,9 @@ public sealed partial class TrainingDummy : Component
             dialogManager.OpenDialog<TrainingSpacePurchaseShortageDialog>();
         else
             dialogManager.OpenDialog<TrainingSpacePurchaseDialog, TrainingSpacePurchaseDialog.Argument>(
-                new(trainingStore.TrainingState.MokujinCount, DUMMY_REPAIR_PRICE, () => trainingAction.PurchaseTrainingSpace())
+                new(trainingStore.TrainingState.MokujinCount, DUMMY_REPAIR_PRICE, () =>
+                    trainingAction.PurchaseTrainingSpace().IfRefusedStay()
+                )
             );
     }
 

@@ -121,10 +121,11 @@ public sealed class TrainingStyleListPane : PaneBase<TrainingStyleListPane, Trai
             AssignNewTraining(style.StyleId);
     }
 
-    void AssignNewTraining(int styleId) =>
-        action.AssignTrainingStyle([.. AssignExceptCurrent(), new() { StyleId = styleId, Position = position }]);
+    void AssignNewTraining(int styleId) => Assign([.. AssignExceptCurrent(), new() { StyleId = styleId, Position = position }]);
 
-    void ReleaseCurrentStyle() => action.AssignTrainingStyle(AssignExceptCurrent());
+    void ReleaseCurrentStyle() => Assign(AssignExceptCurrent());
+
+    void Assign(List<TrainingAssign> trainings) => action.AssignTrainingStyle(trainings).IfRefusedStay();
 
     List<TrainingAssign> AssignExceptCurrent() =>
         [

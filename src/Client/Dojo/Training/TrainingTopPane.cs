@@ -188,7 +188,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
                 playerDataAction.GetItems();
             });
 
-    void PurchaseFood(int id, int amount) => action.PurchaseFood(id, amount);
+    void PurchaseFood(int id, int amount) => action.PurchaseFood(id, amount).IfRefusedStay();
 
     protected override void OnPause(bool paused)
     {

@@ -160,7 +160,7 @@ public sealed class GachaStyle : Component
     {
         var style = Images.Empty(480, 640).GameObject.Add<GachaStyle>();
         style.styleImage = style.Need<Image>();
-        return style.With(style.character = Templates.Copy(ActorTemplates.LARGE).Need<UICharacter>().At(Pin.BottomRight)).GameObject;
+        return style.With(style.character = ActorTemplates.Large().Need<UICharacter>().At(Pin.BottomRight)).GameObject;
     }
 
     public void Setup(int dotId, Sprite sprite)

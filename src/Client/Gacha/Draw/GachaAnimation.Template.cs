@@ -184,7 +184,7 @@ public sealed partial class GachaAnimation
     /// <summary>Runs in from the wings, beats the drum until the swipe, and cheers.</summary>
     RectTransform Drummer(DrawScore score, int side)
     {
-        var figure = Templates.Copy(ActorTemplates.LARGE).Need<UICharacter>();
+        var figure = ActorTemplates.Large().Need<UICharacter>();
         drummers.Add(figure);
         var run = new MoveBehaviour { From = new Vector3(190, 0, 0), AnimationCurve = Curve.Linear };
         score.Track<MoveTrack>(figure.Transform, (0, 1.2f, new MoveClip { info = run }));

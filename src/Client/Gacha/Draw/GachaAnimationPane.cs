@@ -51,7 +51,7 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
         gachaAnimation.Rewind();
         operateArea.SetEnable(false);
         operateArea.SetSwipeDownAction(gachaAnimation.SwipeDownAction);
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             gachaAction.SetUpTutorialDummyGachaResult();
             SetUpResult();

@@ -49,7 +49,7 @@ public sealed class GachaScrollRect : Component, IInitializePageHandler, IBeginP
             gachaAction.SetGachaIndex(current);
             gachaPageUi.SetGachaUI(previous);
             previous = current;
-            if (!TutorialManager.IsTutorial())
+            if (!TutorialProgress.IsTutorial())
                 notifyAction.CheckGachaList(list[current].Gacha.GachaId);
         });
     }

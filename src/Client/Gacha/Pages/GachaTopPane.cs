@@ -61,7 +61,7 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
     {
         isPrepared = false;
         gachaPageUI.ChangeHomeAction = ShowBackHomeDialog;
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             gachaPageUI.ChangeSkillViewAction = null;
             gachaAction.SetUpTutorialDummyGacha();
@@ -106,13 +106,13 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
     /// <summary>The tutorial's first visit draws, the second leads on.</summary>
     void OnTutorialSequenceEnd()
     {
-        if (!TutorialManager.IsTutorial(TutorialConstant.Sequence.GACHA_1))
+        if (!TutorialProgress.IsTutorial(TutorialConstant.Sequence.GACHA_1))
         {
             tutorialManager.NextView();
             return;
         }
         gachaAction.SetGachaButtonData(gachaStore.GachaList!.Gachas[0].GachaButtons[0].GachaButton, null);
-        tutorialManager.NextSequence();
+        TutorialProgress.NextSequence();
         PaneManager!.ChangePane<GachaAnimationPane>();
     }
 }

@@ -91,17 +91,17 @@ sealed class PreviewStage : IDisposable
         return combatant;
     }
 
-    void LoadBackground() =>
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.BATTLE_BG_ASSET_BUNDLE, GACHA_SKILL_VIEW_BACKGROUND_ID))
-            .OnCompleted(handle =>
-            {
-                string name = string.Format(AssetConstant.BATTLE_BG_ASSET_FILE, GACHA_SKILL_VIEW_BACKGROUND_ID);
-                if (root.IsAlive() && handle.Get<GameObject>(name) is { } template)
-                    GameObject.Instantiate(template, root);
-                isLoadBG = true;
-                handle.Release();
-            });
+    void LoadBackground()
+    {
+        string bundle = string.Format(AssetConstant.BATTLE_BG_ASSET_BUNDLE, GACHA_SKILL_VIEW_BACKGROUND_ID);
+        string name = string.Format(AssetConstant.BATTLE_BG_ASSET_FILE, GACHA_SKILL_VIEW_BACKGROUND_ID);
+        AssetBundleManager.I.Take<GameObject>(root, bundle, name, template =>
+        {
+            if (template != null)
+                GameObject.Instantiate(template, root);
+            isLoadBG = true;
+        });
+    }
 
     public void StandIdle() => allies.ForEach(ally => ally.Action(ActorAction.Idle));
 

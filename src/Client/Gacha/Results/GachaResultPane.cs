@@ -90,7 +90,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
         gachaAction.LoadStyleSprite([.. obtainList.Select(cell => GachaPictures.OfStyle(AssetConstant.STYLE_ICON_ASSET_FILE, cell.id))]);
 
         retryButton.GameObject.SetActive(false);
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
         {
             tutorial = tutorialManager.SetupSequence<TutorialGachaResultSequence>(GameObject);
             tutorial.Initialize(Footer!);
@@ -126,7 +126,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 
     void SetBonusItem(List<Reward> items)
     {
-        bonusItemParent.GameObject.SetActive(items.Count > 0 && !TutorialManager.IsTutorial());
+        bonusItemParent.GameObject.SetActive(items.Count > 0 && !TutorialProgress.IsTutorial());
         foreach (var item in items)
             bonusItemFactory.Create(item, bonusItemParent);
     }
@@ -178,22 +178,24 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
                 row.PlayRareDropAnimation();
             else
                 row.PlayNormalDropAnimation();
-            yield return Wait.Until(() => row.animator.GetCurrentState().NormalizedTime >= 0.1f);
+            yield return Wait.Until(() => row.animator.GetCurrentState().NormalizedTime >= CommonConstant.APPEAR_TO_STYLE_NORMALIZE_TIME);
             icon.SetInfo(isNew: row.ChangedThumbnail == null);
             row.PlayStyleGetAnimation();
-            yield return Wait.Seconds(0.1f);
+            yield return Wait.Seconds(CommonConstant.APPEAR_START_INTERVAL);
         }
-        yield return Wait.Seconds(0.2f);
+        yield return Wait.Seconds(CommonConstant.PIECE_CONVERT_START_INTERVAL);
         yield return StartConvertPiece([.. obtainList.Select(cell => cell.thumbnail).Where(row => row.ChangedThumbnail != null)]);
         IsAllShown = true;
-        if (!TutorialManager.IsTutorial() && obtainList.Exists(cell => RarityOf(cell.id) == Rarity.Ss))
+        if (!TutorialProgress.IsTutorial() && obtainList.Exists(cell => RarityOf(cell.id) == Rarity.Ss))
             reviewManager.Remind();
     }
 
     static IEnumerator StartConvertPiece(List<LabeledThumbnailWithAnimation> rows)
     {
         rows.ForEach(row => row.PlayChangePieceAnimation());
-        yield return Wait.Until(() => rows.TrueForAll(row => row.animator.GetCurrentState().NormalizedTime >= 0.5f));
+        yield return Wait.Until(() =>
+            rows.TrueForAll(row => row.animator.GetCurrentState().NormalizedTime >= CommonConstant.PIECE_CONVERT_NORMALIZE_TIME)
+        );
         rows.ForEach(row => row.PlayStyleGetAnimation());
     }
 

@@ -29,13 +29,9 @@ public sealed class AssetDownloadConfirmDialog : DialogBase<AssetDownloadConfirm
 
 /// <summary>Asks whether the base content may come while the tutorial plays.</summary>
 [DialogManifest("Download/ConfirmDownloadBackGroundDialog")]
-public sealed class ConfirmDownloadBackGroundDialog
-    : DialogBase<ConfirmDownloadBackGroundDialog, Unit, ConfirmDownloadBackGroundDialog.Result?>
+public sealed class ConfirmDownloadBackGroundDialog : DownloadQuestion<ConfirmDownloadBackGroundDialog>
 {
-    public sealed record Result(bool IsDownload, int DownloadByteSize);
-
-    public StandardButton okButton = null!,
-        cancelButton = null!;
+    public StandardButton okButton = null!;
     public DownloadSize backGroundDownloadSize = null!;
 
     [Template]
@@ -48,16 +44,8 @@ public sealed class ConfirmDownloadBackGroundDialog
             ]
         );
 
-    public override bool ClosableOnBackgroundTouch => false;
-
-    protected override void DialogPrepare() => backGroundDownloadSize.SetDownloadSizeText();
-
-    protected override void DialogStart()
-    {
-        int bytes = backGroundDownloadSize.DownloadByteSize;
-        okButton.OnClick(() => Close(new Result(true, bytes)));
-        cancelButton.OnClick(() => Close(new Result(false, bytes)));
-    }
+    protected override StandardButton BeginButton => okButton;
+    protected override DownloadSize Size => backGroundDownloadSize;
 }
 
 static class SizeRow

@@ -6,12 +6,9 @@ namespace Orvane.Home;
 
 /// <summary>Confirms the full download.</summary>
 [DialogManifest("Home/ConfirmDownloadDialog")]
-public sealed class ConfirmDownloadDialog : DialogBase<ConfirmDownloadDialog, Unit, ConfirmDownloadDialog.Result?>
+public sealed class ConfirmDownloadDialog : DownloadQuestion<ConfirmDownloadDialog>
 {
-    public sealed record Result(bool IsDownload, int DownloadByteSize);
-
-    public StandardButton downloadButton = null!,
-        cancelButton = null!;
+    public StandardButton downloadButton = null!;
     public DownloadSize downloadSize = null!;
 
     [Template]
@@ -24,16 +21,8 @@ public sealed class ConfirmDownloadDialog : DialogBase<ConfirmDownloadDialog, Un
             ]
         );
 
-    public override bool ClosableOnBackgroundTouch => false;
-
-    protected override void DialogPrepare() => downloadSize.SetDownloadSizeText();
-
-    protected override void DialogStart()
-    {
-        int bytes = downloadSize.DownloadByteSize;
-        downloadButton.OnClick(() => Close(new Result(true, bytes)));
-        cancelButton.OnClick(() => Close(new Result(false, bytes)));
-    }
+    protected override StandardButton BeginButton => downloadButton;
+    protected override DownloadSize Size => downloadSize;
 }
 
 /// <summary>Reports that the full download is complete.</summary>

@@ -145,18 +145,19 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
     }
 
     void LoadBackGround(Argument argument) =>
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.LOGINBONUS_BG_ASSET_BUNDLE, argument.id))
-            .OnCompleted(handle =>
+        AssetBundleManager.I.Take<GameObject>(
+            this,
+            string.Format(AssetConstant.LOGINBONUS_BG_ASSET_BUNDLE, argument.id),
+            $"{argument.id}",
+            template =>
             {
-                if (this.IsAlive() && !IsClosing && ReferenceEquals(argument, Arg))
-                {
-                    if (handle.Get<GameObject>($"{argument.id}") is { } template)
-                        SetText(GameObject.Instantiate(template, bgParent.GameObject).Get<LoginBonusTexts>());
-                    isPrepared = true;
-                }
-                handle.Release();
-            });
+                if (IsClosing || !ReferenceEquals(argument, Arg))
+                    return;
+                if (template != null)
+                    SetText(GameObject.Instantiate(template, bgParent.GameObject).Get<LoginBonusTexts>());
+                isPrepared = true;
+            }
+        );
 
     void SetText(LoginBonusTexts? texts)
     {

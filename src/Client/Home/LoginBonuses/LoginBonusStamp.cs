@@ -43,9 +43,8 @@ public sealed class LoginBonusStamp : Component
     /// <summary>Hidden until it is struck. The layer moves with the cells, and has the same center as their parent.</summary>
     public static LoginBonusStamp Create(RectTransform layer, Component over)
     {
-        var stamp = Templates.Copy(TEMPLATE).Need<LoginBonusStamp>();
-        stamp.GameObject.SetActive(false);
-        layer.With(stamp);
+        var template = Templates.Get(TEMPLATE)!;
+        var stamp = Context.For(layer.GameObject).Instantiate(template, layer.GameObject, isActive: false).Need<LoginBonusStamp>();
         stamp.Rect.SizeDelta = over.Rect.SizeDelta;
         stamp.Rect.AnchoredPosition = over.Rect.AnchoredPosition;
         stamp.Rect.LocalScale = over.Rect.LocalScale;

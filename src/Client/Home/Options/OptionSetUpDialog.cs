@@ -90,20 +90,11 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
     }
 
     void OpenConfirmDownloadDialog() =>
-        dialogManager
-            .OpenDialogAsObservable<ConfirmDownloadDialog, Unit, ConfirmDownloadDialog.Result?>(default)
-            .Subscribe(result =>
+        ConfirmDownloadDialog
+            .Ask(dialogManager, isDownload =>
             {
-                if (result is not { IsDownload: true })
-                    return;
-                if (result.DownloadByteSize <= Storage.GetNativeCacheFreeByteSize())
+                if (isDownload)
                     OpenDownloadProgressDialog();
-                else
-                    dialogManager
-                        .OpenDialogByMasterAsObservable("Load_Dl_Shortage")
-                        .Where(static isAgain => isAgain)
-                        .Subscribe(_ => OpenConfirmDownloadDialog())
-                        .AddTo(this);
             })
             .AddTo(this);
 

@@ -87,7 +87,7 @@ public sealed class PlayerStyleListDialog : DialogBase<PlayerStyleListDialog, Un
             return;
         }
         playerDataStore.PlayerDetailResultLoaded.Take(1).Subscribe(_ => Close(true)).AddTo(UntilClosed);
-        playerDataAction.UpdatePlayerStyle(selectedStyleId);
+        playerDataAction.UpdatePlayerStyle(selectedStyleId).IfRefusedShowError();
     }
 
     protected override void OnClosed()

@@ -111,7 +111,7 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 [DialogManifest("Home/PlayerNameDialog")]
 public sealed class PlayerNameDialog : TextInputDialog
 {
-    const int MAX_NAME_LENGTH = 10,
+    const int MAX_NAME_LENGTH = Model.TextLimits.NAME,
         INVALID_LENGTH_ERROR_CODE = 4067;
 
     public GameObject cautionTextObject = null!;
@@ -132,7 +132,7 @@ public sealed class PlayerNameDialog : TextInputDialog
     protected override int LengthErrorCode => INVALID_LENGTH_ERROR_CODE;
     protected override Observable<Error> Refusals => playerDataStore.PlayerNameInputError;
 
-    protected override void DialogPrepare() => cautionTextObject.SetActive(Title.TutorialManager.IsTutorial());
+    protected override void DialogPrepare() => cautionTextObject.SetActive(Title.TutorialProgress.IsTutorial());
 
     protected override void SetNewValue(string newValue) => playerDataAction.UpdatePlayerName(newValue);
 }
@@ -141,7 +141,7 @@ public sealed class PlayerNameDialog : TextInputDialog
 [DialogManifest("Home/PlayerCommentDialog")]
 public sealed class PlayerCommentDialog : TextInputDialog
 {
-    const int MAX_COMMENT_LENGTH = 30,
+    const int MAX_COMMENT_LENGTH = Model.TextLimits.COMMENT,
         INVALID_LENGTH_ERROR_CODE = 4068;
 
     [Template]

@@ -10,7 +10,7 @@ namespace Orvane.Party;
 [DialogManifest("Party/PartyNameEditDialog")]
 public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyNameEditDialog.Argument, PartyNameEditDialog.ReturnValue?>
 {
-    const int LONGEST = 10;
+    const int LONGEST = Model.TextLimits.PARTY_NAME;
 
     public sealed class Argument
     {
@@ -80,7 +80,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
         string? fault = name.Length switch
         {
             0 => "パーティ名を入力してください。",
-            > LONGEST => "最大文字数を超えています。\n10文字以内で入力し直してください。",
+            > LONGEST => $"最大文字数を超えています。\n{LONGEST}文字以内で入力し直してください。",
             _ => null,
         };
         if (fault == null)

@@ -17,7 +17,7 @@ partial class PartyOrganizationPane
 
     TutorialPartyOrganizationSequence? tutorial;
 
-    static bool IsBeforeChange => TutorialManager.IsTutorial(TutorialConstant.Sequence.PARTY_1);
+    static bool IsBeforeChange => TutorialProgress.IsTutorial(TutorialConstant.Sequence.PARTY_1);
 
     void SetUpTutorial()
     {

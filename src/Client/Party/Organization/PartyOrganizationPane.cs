@@ -64,7 +64,7 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
 
     protected override void PanePrepare()
     {
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
             SetUpTutorial();
         // An answer replaces the party object, and may come before the pane has started.
         disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties()));

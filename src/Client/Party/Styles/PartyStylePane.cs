@@ -65,7 +65,7 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
             style.IsOrganized = !style.IsSelected && IsInParty(style.StyleId);
         }
         styles.Outranking = null;
-        if (TutorialManager.IsTutorial())
+        if (TutorialProgress.IsTutorial())
             StartTask(SetUpTutorial());
         styles.Show(playerDataStore.StyleEntries(), SortAndFilterConfig.Load("style_change", SortAndFilterConfig.Target.StyleCombatPower));
         information.Show(current.StyledCharacter);
@@ -91,7 +91,7 @@ public sealed class PartyStylePane : PaneBase<PartyStylePane>
             ?.StartSequence(_ =>
             {
                 DecideMember();
-                tutorialManager.NextSequence();
+                TutorialProgress.NextSequence();
             });
         decideButton.OnClick(DecideMember);
         HelpDialogHelper.OpenHelpDialogIfFirstAccess(dialogManager, static help => help.name.Contains("Organization_Character"), null);

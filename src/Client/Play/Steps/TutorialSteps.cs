@@ -19,9 +19,9 @@ sealed class FollowStep : TouchStep
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
         var wanted = (TutorialConstant.Sequence)(int)line.Value(0);
-        while (TutorialManager.Current < wanted && Front.Dialog is not (SystemErrorDialog or NetworkErrorDialog))
+        while (TutorialProgress.Current < wanted && Front.Dialog is not (SystemErrorDialog or NetworkErrorDialog))
         {
-            driver.Waiting = $"the tutorial stands at {TutorialManager.Current}, in {Front.Name}";
+            driver.Waiting = $"the tutorial stands at {TutorialProgress.Current}, in {Front.Name}";
             string? step = NextStep();
             // A tap doesn't wait for its target: a tip may cover that at any moment.
             var target =

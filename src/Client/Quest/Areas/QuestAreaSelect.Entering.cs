@@ -8,14 +8,10 @@ namespace Orvane.Quest;
 // Whether an area may be entered, and the way into a closed one with a key.
 partial class QuestAreaSelect
 {
-    const int KEY_MINUTES = 20;
-
     void Enter(Area area)
     {
         MediaManager.I.PlaySE("se_decision_normal");
-        if (UnlockHelper.GetUnlockForQuest(area.id) is { } unlock && !PlayerSetting.I.UnlockSetting.IsUnlocked(unlock.feature_to_unlock))
-            return;
-        if (ChackAndDisplayOpenAreaAskDialog(area))
+        if (area.IsLock || ChackAndDisplayOpenAreaAskDialog(area))
             return;
         // A trial's quests come with the switch.
         if (area.quest_category != QuestCategory.Trial && store.GetDifficultyQuests(Difficulty.Normal, area.id).Count == 0)
@@ -31,8 +27,8 @@ partial class QuestAreaSelect
         switch (area)
         {
             case { quest_category: QuestCategory.Event }:
-                return !QuestUtil.IsOpenArea(area);
-            case { quest_category: QuestCategory.Daily, IsOpen: true } when !QuestUtil.IsOpenArea(area):
+                return area.IsClosed();
+            case { quest_category: QuestCategory.Daily, IsOpen: true } when area.IsClosed():
                 dialogManager.TellOverPeriod(viewManager);
                 return true;
             case { quest_category: QuestCategory.Daily, IsOpen: false, open_days_of_week.Count: > 0 }:
@@ -67,7 +63,7 @@ partial class QuestAreaSelect
             {
                 Item = questKey,
                 RequireCount = area.quest_key_quantity,
-                OpenPeriod = KEY_MINUTES,
+                OpenPeriod = QuestFormula.KEY_MINUTES,
                 OnSubmit = () => pane.BlockFor(action.UnlockDailyArea(area.id)),
             }
         );

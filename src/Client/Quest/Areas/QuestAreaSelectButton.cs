@@ -8,6 +8,7 @@ namespace Orvane.Quest;
 public sealed class QuestAreaSelectButton : SlidingRow
 {
     const string PATH = "Prefab/Quest/AreaBannerButton";
+    const float DAYS_HEIGHT = 84;
 
     [Inject]
     SpriteLoader spriteLoader = null!;
@@ -25,8 +26,6 @@ public sealed class QuestAreaSelectButton : SlidingRow
         OpenDaysOfWeekObject = null!;
     public AreaCountdown limitTime = null!;
 
-    bool isNeedQuestKey;
-
     [Template(PATH)]
     static GameObject Build()
     {
@@ -40,7 +39,7 @@ public sealed class QuestAreaSelectButton : SlidingRow
         b.itemNameText = Label.OnDark().Wide(0).Growing();
         b.button.With(
             window,
-            b.OpenDaysOfWeekObject = days.Sized(216, 100).At(Pin.Right, 28).GameObject,
+            b.OpenDaysOfWeekObject = days.Sized(216, DAYS_HEIGHT).At(Pin.Right, 28).GameObject,
             QuestSkin.AreaFrame.Make(),
             b.disableFrame = QuestSkin.RowShade.Make().GameObject,
             b.areaName = Label.Of(Theme.Title with { Size = TextSize.Heading, Outline = Theme.PlumDark }).Wide(290).At(Pin.Left, 28, 14),
@@ -75,23 +74,28 @@ public sealed class QuestAreaSelectButton : SlidingRow
             area.open_days_of_week.Select(day => TimeUtil.GetDayOfWeekName((Model.Master.DayOfWeek)day))
         );
 
-        isNeedQuestKey = area.quest_key_id != 0;
         itemNameText.Value = QuestKeyContainer.Get(area.quest_key_id)?.name ?? "";
         if (UnlockHelper.GetTriggerQuest(UnlockHelper.GetMasterName(area.id)) is { } trigger)
             conditionText.Value = $"{trigger.Name} ({trigger.Difficulty.ToDisplayName()})";
-        bool isLocked = area.IsLock || !area.IsOpen;
-        SetLock(isLocked);
-        limitTime.Show(isLocked ? null : area);
+        SetLock(area.IsLock, !area.IsOpen);
+        limitTime.Show(area.IsLock || !area.IsOpen ? null : area);
     }
 
     public void SetClearIcon(bool isClear) => clearIcon.SetActive(isClear);
 
-    public void SetLock(bool locked)
+    /// <summary>Names the quest that unlocks the area; once that is cleared, the key for other days than its own.</summary>
+    public void SetLock(bool locked, bool closed)
     {
-        disableFrame.SetActive(locked);
-        conditions.SetActive(locked && !isNeedQuestKey && conditionText.Value != "");
-        lockIcon.SetActive(locked && isNeedQuestKey);
-        appealItem.SetActive(locked && isNeedQuestKey);
+        bool needsKey = !locked && closed && itemNameText.Value != "";
+        disableFrame.SetActive(locked || closed);
+        conditions.SetActive(locked && conditionText.Value != "");
+        // The condition takes the row's whole width, below the weekdays.
+        OpenDaysOfWeekObject.Rect.AnchoredPosition = OpenDaysOfWeekObject.Rect.AnchoredPosition with
+        {
+            Y = conditions.ActiveSelf ? 24 : 0,
+        };
+        lockIcon.SetActive(needsKey);
+        appealItem.SetActive(needsKey);
     }
 
     public sealed class Factory(Context container)

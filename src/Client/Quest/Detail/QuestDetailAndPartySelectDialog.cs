@@ -154,11 +154,11 @@ public sealed partial class QuestDetailAndPartySelectDialog
     void QuestStart()
     {
         var quest = Arg.Quest;
-        var tickets = playerDataStore.TicketsFor(quest);
-        if (QuestHelpers.IsOver(Arg.AreaClosedAt))
+        var obstacle = QuestObstacles.Find(quest, Arg.Area.IsClosed(), null, playerDataStore, QuestObstacle.Closed, QuestObstacle.Tickets);
+        if (obstacle == QuestObstacle.Closed)
             Arg.BackHomeAction?.Invoke();
-        else if (!QuestUtil.IsItemShortage(quest.QuestTicketQuantity, tickets))
-            Arg.ShowTicketUseDialogAction?.Invoke(quest.QuestTicketQuantity, tickets!, ChangeQuestView);
+        else if (obstacle == null && quest.CostsTickets())
+            Arg.ShowTicketUseDialogAction?.Invoke(quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest)!, ChangeQuestView);
         else
         {
             ChangeQuestView();

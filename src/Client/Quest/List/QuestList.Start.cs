@@ -4,6 +4,7 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Storyloom;
+using Obstacle = Orvane.QuestObstacle;
 
 namespace Orvane.Quest;
 
@@ -34,27 +35,27 @@ partial class QuestList
     /// <summary>The first check that fails tells the player why; a used-up quest says so on its banner.</summary>
     bool PassesStartChecks(IQuest quest)
     {
-        if (IsUsedUp(quest))
-            return false;
-        if (QuestHelpers.IsOver(Area.ClosedAt))
-            ShowBackHomeDialog();
-        // The full stamina is asked for, also while a campaign lowers the cost.
-        else if (playerDataStore.PlayerStamina.Value < quest.Stamina)
-            dialogManager.OfferStamina(shopHelper);
-        else if (LacksTickets(quest))
-            dialogManager.Tell(
-                QuestContent.DIALOG_TITLE_CONFIRM,
-                QuestTicketContainer.Get(quest.QuestTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
-            );
-        else
-            return true;
+        switch (FindObstacle(quest, Obstacle.DayLimit, Obstacle.UsedUp, Obstacle.Closed, Obstacle.Stamina, Obstacle.Tickets))
+        {
+            case null:
+                return true;
+            case Obstacle.Closed:
+                ShowBackHomeDialog();
+                break;
+            case Obstacle.Stamina:
+                dialogManager.OfferStamina(shopHelper);
+                break;
+            case Obstacle.Tickets:
+                dialogManager.TellTicketShortage(quest.QuestTicketId);
+                break;
+        }
         return false;
     }
 
-    bool IsUsedUp(IQuest quest) => LimitOverDailyClearCount() || quest.ClearLimit > 0 && quest.TotalClearCount >= quest.ClearLimit;
+    Obstacle? FindObstacle(IQuest quest, params ReadOnlySpan<Obstacle> order) =>
+        QuestObstacles.Find(quest, Area.IsClosed(), store.GetDailyAreaInfo(Area.id), playerDataStore, order);
 
-    bool LacksTickets(IQuest quest) =>
-        quest.CostsTickets() && QuestUtil.IsItemShortage(quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest));
+    bool IsUsedUp(IQuest quest) => FindObstacle(quest, Obstacle.DayLimit, Obstacle.UsedUp) != null;
 
     void AnswerStart(Func<IQuest, IEnumerator> next)
     {
@@ -114,8 +115,6 @@ partial class QuestList
     /// <summary>Null unless the area can be cleared only so many times a day.</summary>
     DailyAreaInfo? DailyLimit => Area.daily_clear_limit > 0 ? store.GetDailyAreaInfo(Area.id) : null;
 
-    bool LimitOverDailyClearCount() => DailyLimit is { } info && info.ClearCount >= Area.daily_clear_limit + info.OverflowCount;
-
     void SetChallengeCount()
     {
         challengeCount.Appear(DailyLimit != null);
@@ -126,7 +125,9 @@ partial class QuestList
     void ClearLimitOverflow()
     {
         var today = DailyLimit!;
-        if (today.OverflowCount >= Area.overflow_limit)
+        if (Area.IsClosed())
+            ShowBackHomeDialog();
+        else if (today.OverflowCount >= Area.overflow_limit)
             dialogManager.Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
         else if (playerDataStore.PlayerTotalCoin.Value < Area.overflow_jewel)
             dialogManager.OfferJewels(shopHelper);

@@ -52,14 +52,11 @@ public sealed partial class AreaSymbol : QuestAnimationBase
     {
         spriteRenderer.Enabled = false;
         appearSoundEffectName = ENEMY_APPEAR_SOUND_EFFECT_NAME;
-        AssetBundleManager
-            .I.LoadAsync(BundleOf(symbol))
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive() && handle.Get<GameObject>(symbol.illust.ToString()) is { } template)
-                    SetUpEnemyAnimation(GameObject.Instantiate(template, spriteRenderer.GameObject).Need<PuppetControl>());
-                handle.Release();
-            });
+        AssetBundleManager.I.Take<GameObject>(this, BundleOf(symbol), symbol.illust.ToString(), template =>
+        {
+            if (template != null)
+                SetUpEnemyAnimation(GameObject.Instantiate(template, spriteRenderer.GameObject).Need<PuppetControl>());
+        });
     }
 
     void SetUpEnemyAnimation(PuppetControl figure)

@@ -19,16 +19,11 @@ sealed record EnemyPicture(Sprite Sprite, Texture? Palette)
             Load(enemy.illust, loaded);
     }
 
-    static void Load(string bundle, string file, Action<EnemyPicture?> loaded) =>
-        AssetBundleManager
-            .I.LoadAsync(bundle)
-            .OnCompleted(handle =>
-            {
-                var sprite = handle.Get<Sprite>(file);
-                var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;
-                handle.Release();
-                loaded(sprite == null ? null : new EnemyPicture(sprite, palette));
-            });
+    static void Load(string bundle, string file, Action<EnemyPicture?> loaded) => AssetBundleManager.I.Take(bundle, handle =>
+        {
+            var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;
+            loaded(handle.Get<Sprite>(file) is { } sprite ? new EnemyPicture(sprite, palette) : null);
+        });
 
     public void ShowOn(Image image)
     {

@@ -12,16 +12,12 @@ public sealed class QuestMapPicture : Component
     public bool IsLoaded { get; private set; }
 
     protected override void OnStarted() =>
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.QUEST_MAP_ASSET_BUNDLE, map))
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive())
-                    for (int part = 0; part < AssetConstant.QUEST_MAP_CUT_COUNT; part++)
-                        Lay(part, handle.Get<Sprite>(string.Format(AssetConstant.QUEST_MAP_PARTS_NAME, part)));
-                IsLoaded = true;
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(this, string.Format(AssetConstant.QUEST_MAP_ASSET_BUNDLE, map), handle =>
+        {
+            for (int part = 0; part < AssetConstant.QUEST_MAP_CUT_COUNT; part++)
+                Lay(part, handle.Get<Sprite>(string.Format(AssetConstant.QUEST_MAP_PARTS_NAME, part)));
+            IsLoaded = true;
+        });
 
     void Lay(int part, Sprite? picture)
     {

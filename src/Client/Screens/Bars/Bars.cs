@@ -19,21 +19,6 @@ public static class Bars
 
     public static RowLayout Slots(params ReadOnlySpan<UiPart> slots) => Stack.Row(10, slots).Sized(700, 50).At(0.5f, 1, 0, -20);
 
-    /// <summary>The player's rank, at the header's left end.</summary>
-    public static Image Rank(out Text rank) =>
-        Skin
-            .RankSeal.Make(
-                Label
-                    .Of(Theme.Small with { Size = TextSize.Tiny }, "ランク", TextAlignment.MiddleCenter)
-                    .Sized(60, 18)
-                    .At(0.5f, 0.5f, 0, 14),
-                rank = Label
-                    .Of(Theme.Name with { Size = TextSize.Large, Color = Theme.Cream }, "", TextAlignment.MiddleCenter)
-                    .Sized(62, 36)
-                    .At(0.5f, 0.5f, 0, -10)
-            )
-            .At(0, 1, 8, -7);
-
     /// <summary>A resource counter in the header.</summary>
     public static Image Slot(SkinPiece icon, out Text amount, float width = 222) =>
         Skin

@@ -11,7 +11,7 @@ partial class Footer
         BACK_PLACE = 16;
 
     [Template("Prefab/Footer")]
-    static GameObject Build()
+    internal static GameObject Build()
     {
         var root = Screens.Sheet("Footer", Bars.ORDER);
         var footer = root.Add<Footer>();

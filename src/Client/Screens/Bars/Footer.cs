@@ -56,6 +56,8 @@ public sealed partial class Footer : Component
 
     public FooterSwitch SlideSwitch => slideSwitch;
 
+    public static Type ViewOf(ButtonType type) => views[(int)type];
+
     public GameObject GetButtonObject(ButtonType type) => buttons[(int)type].GameObject;
 
     public GameObject GetBackButtonObject() => backButton.GameObject;
@@ -116,8 +118,8 @@ public sealed partial class Footer : Component
 
     void OnButtonClicked(ButtonType type)
     {
-        var overlay = type == ButtonType.Home && viewManager.CurrentView is Quest.QuestView ? LoadingType.Diamond : LoadingType.Freeze;
-        viewManager.ChangeView(new ViewInfo(views[(int)type]), overlay);
+        var overlay = type == ButtonType.Home ? viewManager.CurrentView?.OverlayToHome : null;
+        viewManager.ChangeView(new ViewInfo(ViewOf(type)), overlay ?? LoadingType.Freeze);
     }
 
     void SetButtonType(Type view)

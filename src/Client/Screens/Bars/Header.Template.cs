@@ -11,7 +11,7 @@ partial class Header
         SLOT = 222;
 
     [Template("Prefab/Header")]
-    static GameObject Build()
+    internal static GameObject Build()
     {
         var root = Screens.Sheet("Header", Bars.ORDER);
         var header = root.Add<Header>();

@@ -31,10 +31,10 @@ public sealed class HeaderPlayerResource : Component
         var store = playerDataStore;
         Observable
             .Merge(store.PlayerTotalCoin, store.PlayerAurum, store.PlayerStamina, store.PlayerMaxStamina)
-            .Where(static _ => !TutorialManager.IsTutorial())
+            .Where(static _ => !TutorialProgress.IsTutorial())
             .Subscribe(_ => Refresh())
             .AddTo(this);
-        this.Watch(static _ => TutorialManager.Current).Subscribe(_ => Refresh()).AddTo(this);
+        this.Watch(static _ => TutorialProgress.Current).Subscribe(_ => Refresh()).AddTo(this);
 
         jewelButton.OnClick(() => shopHelper.OpenShopDialog(ShopType.Jewel));
         staminaButton.OnClick(OpenStaminaShop);
@@ -43,7 +43,7 @@ public sealed class HeaderPlayerResource : Component
     /// <summary>During the tutorial the amounts change only with the step, and the jewels are those that its quests have given.</summary>
     void Refresh()
     {
-        int jewels = TutorialManager.Current switch
+        int jewels = TutorialProgress.Current switch
         {
             TutorialConstant.Sequence.QUEST_2 => 50,
             TutorialConstant.Sequence.HOME_4 => 150,

@@ -18,7 +18,7 @@ sealed class DialogMask
         }
         if (!maskObject.IsAlive())
         {
-            var template = ResourceManager.I.LoadAsset<GameObject>(SystemDefine.DIALOG_PREFAB_DIR + "DialogBG")!;
+            var template = Templates.Get(SystemDefine.DIALOG_PREFAB_DIR + "DialogBG")!;
             maskObject = GameObjectManager.I.InstantiateInternal(template, dialog.GameObject, false, GameObjectDisposeType.Manual)!;
         }
         maskObject.SetParent(dialog.GameObject, false);

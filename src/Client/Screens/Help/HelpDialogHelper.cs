@@ -33,7 +33,7 @@ public static class HelpDialogHelper
 
     /// <summary>A visit during the tutorial doesn't count.</summary>
     public static bool IsFirstAccess(ScreenInHelp? screenInHelp) =>
-        screenInHelp != null && !TutorialManager.IsTutorial() && !PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id);
+        screenInHelp != null && !TutorialProgress.IsTutorial() && !PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id);
 
     public static void OpenFirstAccessHelpDialog(DialogManager dialogManager, ScreenInHelp screenInHelp, Action? onCloseAction)
     {

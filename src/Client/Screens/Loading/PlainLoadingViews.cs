@@ -119,15 +119,12 @@ public sealed class DotAnimationLoadingView : LoadingViewAbstract
     protected override void ShowLoadingView(Action shownCallback)
     {
         background.FadeTo(1, TIME).Unscaled();
-        AssetBundleManager
-            .I.LoadAsync(FIGURES_BUNDLE)
-            .OnCompleted(handle =>
-            {
-                if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
-                    loadingDot.On(figures[Randomness.Range(0, figures.Count)]);
-                shownCallback();
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(FIGURES_BUNDLE, handle =>
+        {
+            if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
+                loadingDot.On(figures[Randomness.Range(0, figures.Count)]);
+            shownCallback();
+        });
     }
 
     protected override void HideLoadingView(Action hiddenCallback)

@@ -14,7 +14,7 @@ static class TransitionPictures
     {
         var rows = TransitionContainer.Array;
         string? name =
-            TutorialManager.IsTutorial() ? TUTORIAL_PICTURE
+            TutorialProgress.IsTutorial() ? TUTORIAL_PICTURE
             : rows.Length == 0 ? null
             : rows[Randomness.Range(0, rows.Length)].filename;
         if (name == null)

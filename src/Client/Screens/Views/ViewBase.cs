@@ -11,6 +11,9 @@ public sealed class ViewManifest(string sceneName, string viewName, string folde
     public string SceneName { get; } = sceneName;
     public string ViewName { get; } = viewName;
     public string PrefabPath { get; } = SystemDefine.VIEW_PREFAB_DIR + (folder == "" ? "" : folder + "/") + viewName;
+
+    /// <summary>A change to this view also closes the error dialogs, which stay otherwise.</summary>
+    public bool ClosesErrorDialogs { get; init; }
 }
 
 /// <summary>The target of a view change.</summary>
@@ -25,12 +28,14 @@ public class ViewInfo
         SceneName = manifest?.SceneName ?? "";
         ViewName = manifest?.ViewName ?? viewType.Name;
         PrefabPath = manifest?.PrefabPath ?? "";
+        ClosesErrorDialogs = manifest?.ClosesErrorDialogs ?? false;
     }
 
     public Type ViewType { get; }
     public string SceneName { get; }
     public string ViewName { get; }
     public string PrefabPath { get; }
+    public bool ClosesErrorDialogs { get; }
 
     /// <summary>The scene's class is looked up in the project's namespace or in the view's own.</summary>
     public SceneInfo? SceneInfo
@@ -81,9 +86,15 @@ public abstract class ViewBase : Component, IBackable
     /// <summary>By default the back key changes to the home view.</summary>
     public virtual Action? OnBack()
     {
-        var overlay = viewManager.CurrentView is Quest.QuestView ? LoadingType.Diamond : LoadingType.Freeze;
-        return () => viewManager.ChangeView<Home.HomeView>(overlay);
+        var overlay = viewManager.CurrentView?.OverlayToHome ?? LoadingType.Freeze;
+        return () => viewManager.ChangeView(new ViewInfo(Footer.ViewOf(Footer.ButtonType.Home)), overlay);
     }
+
+    /// <summary>Covers the way from this view to the home view.</summary>
+    public virtual LoadingType OverlayToHome => LoadingType.Freeze;
+
+    /// <summary>Whether the second overlay of a change is removed when this view starts. Otherwise the view does that itself.</summary>
+    public virtual bool EndsDummyView => true;
 
     public virtual Header.Mode HeaderMode => Header.Mode.Resource;
     public virtual Footer.Mode FooterMode => Footer.Mode.Down;

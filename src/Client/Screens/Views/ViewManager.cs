@@ -71,7 +71,7 @@ public sealed class ViewManager : IInitializable
         if (viewInfo.SceneInfo is { } next)
             Tasks.Run(sceneManager.PreLoadScene(next.SceneName));
         CurrentView.Alive()?.OnViewFinished();
-        dialogManager.DeleteAll(viewInfo.ViewType == typeof(Title.TitleTopView));
+        dialogManager.DeleteAll(viewInfo.ClosesErrorDialogs);
         yield return ChangeScene(viewInfo.SceneInfo);
 
         ViewBase view;
@@ -101,8 +101,7 @@ public sealed class ViewManager : IInitializable
             if (!view.IsAlive() || loading != loadingViewHandler)
                 return;
             StartedView = view;
-            // A story removes the companion overlay itself, once its first picture is shown.
-            if (view is not Storyloom.StoryloomView)
+            if (view.EndsDummyView)
                 LoadingViewManager.I.DeleteDummyView();
             view.ViewStart();
             BackActionManager.I.RegisterView(view);

@@ -58,7 +58,7 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
             .ToList();
         foreach (var shop in open.OrderByDescending(shop => shop.priority))
         {
-            var banner = container.Instantiate(ResourceManager.I.LoadAsset<GameObject>(ShopExchangeBanner.TEMPLATE)!);
+            var banner = container.Instantiate(Templates.Get(ShopExchangeBanner.TEMPLATE)!);
             banner.Need<ShopExchangeBanner>().Initialize(shop);
             banner.SetParent(contentRect.GameObject, keepWorld: false);
         }

@@ -103,7 +103,7 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
 
         iapAction.InitializeShopId();
         iapAction.CheckPlayerBirth();
-        iapAction.CheckMonthlyPaid();
+        iapAction.CheckMonthlyPaid().IfRefusedStay();
         HoldOverlay();
         Client.InitializeStore(skipProductRestoreForiOS: true);
         iapAction.ListJewelShopProduct(iapStore.ShopId).IfRefusedClose(this);
@@ -191,7 +191,7 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
     void ReloadMonthTotal()
     {
         hasMonthTotal = false;
-        iapAction.CheckMonthlyPaid();
+        iapAction.CheckMonthlyPaid().IfRefusedStay();
     }
 
     void OpenErrorDialogByErrorCode(int code)

@@ -62,10 +62,8 @@ public sealed class ProductShelf : Component
             {
                 if (!IsFilled)
                     yield return null;
-                var template = ResourceManager.I.LoadAsset<GameObject>(
-                    isRestricted(row) ? ShopRestrictedProduct.TEMPLATE : ShopProduct.PLAIN_TEMPLATE
-                )!;
-                var card = container.Instantiate(template).Need<ShopProduct>();
+                string template = isRestricted(row) ? ShopRestrictedProduct.TEMPLATE : ShopProduct.PLAIN_TEMPLATE;
+                var card = container.Instantiate(Templates.Get(template)!).Need<ShopProduct>();
                 initialize(card, entry);
                 card.GameObject.SetParent(scrollRect.Content!.GameObject, keepWorld: false);
                 cards.Add(card);

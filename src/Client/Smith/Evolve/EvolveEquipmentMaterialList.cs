@@ -20,7 +20,7 @@ public sealed class EvolveEquipmentMaterialList : Component
         /// <param name="selected">The index of the selected row; a tap sets it.</param>
         public EvolveEquipmentMaterialList Create(int index, List<IGrowingEquipment> previews, ReactiveProperty<int> selected)
         {
-            var row = container.Instantiate(ResourceManager.I.LoadAsset<GameObject>(PATH)!).Need<EvolveEquipmentMaterialList>();
+            var row = container.Instantiate(Templates.Get(PATH)!).Need<EvolveEquipmentMaterialList>();
             row.Initialize(index, previews, selected);
             return row.Named($"Target{index}");
         }

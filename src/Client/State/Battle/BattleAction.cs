@@ -3,7 +3,6 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Network;
 using Orvane.Title;
-using R3;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using TutorialSequence = Orvane.Title.TutorialConstant.Sequence;
 
@@ -17,10 +16,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     const int BATTLE_EXPIRED = 4022;
 
     [Inject]
-    ViewManager viewManager = null!;
-
-    [Inject]
-    DialogManager dialogManager = null!;
+    IBattleScreen screen = null!;
 
     /// <summary>Set on retiring; later turns and requests of this battle are ignored.</summary>
     bool isRetire;
@@ -29,7 +25,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         isRetire = false;
         Trigger(nameof(BattleStore.OnSetAreaClosedAt), closedAt);
-        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
+        if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
             return TutorialCreateRequest();
         return isResume ? ResumeBattle(questID, partyNumber) : CreateBattle(questID, partyNumber);
     }
@@ -54,14 +50,16 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             .OnApplicationError(_ =>
                 Advance<CreatedQuest>(
                     nameof(BattleStore.OnStartBattle),
-                    With(With(new DebugApiRequest(), "quest_id", questID), "party_number", partyNumber),
+                    new DebugApiRequest(new() { QuestId = questID, PartyNumber = partyNumber }),
                     Sequence.LOADED
                 )
             );
 
     sealed class DebugApiRequest : ApiRequest
     {
-        protected override string path => "/debug/quest/create";
+        public DebugApiRequest(CreateQuestRequest body) => AddBody(body);
+
+        protected override string path => ApiPath.DEBUG_QUEST_CREATE;
     }
 
     public ApiTaskListener RestartBattle(int questID, int partyNumber)
@@ -72,7 +70,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     static ApiRequest Creation(int questID, int partyNumber) =>
-        With(With(new Quest.CreateRequest(), "quest_id", questID), "party_number", partyNumber);
+        new Quest.CreateRequest(new() { QuestId = questID, PartyNumber = partyNumber });
 
     /// <summary>Fights one turn; null after the player has given up.</summary>
     public ApiTaskListener? StartActionCommand(List<BattleRequestCommand> commands)
@@ -80,17 +78,17 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         if (isRetire)
             return null;
         ChangeSeuquence(Sequence.READY_RUN);
-        using var loading = LoadingViewManager.I.Show(LoadingType.IconAnimation);
-        return Advance<AttackQuest>(nameof(BattleStore.OnUpdateBattleAttack), With(Attack(), "commands", commands), Sequence.RUN);
+        using var cover = screen.CoverTurn();
+        return Advance<AttackQuest>(nameof(BattleStore.OnUpdateBattleAttack), Attack(commands), Sequence.RUN);
     }
 
-    static ApiRequest Attack()
+    static ApiRequest Attack(List<BattleRequestCommand> commands)
     {
-        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
-            return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 1);
-        if (TutorialManager.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_2))
-            return With(new Network.Tutorial.Quest.AttackRequest(), "turn", 2);
-        return new Quest.AttackRequest();
+        if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
+            return new Network.Tutorial.Quest.AttackRequest(new() { Turn = 1, Commands = commands });
+        if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_2))
+            return new Network.Tutorial.Quest.AttackRequest(new() { Turn = 2, Commands = commands });
+        return new Quest.AttackRequest(new() { Commands = commands });
     }
 
     public ApiTaskListener RetireBattle()
@@ -131,7 +129,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             ? null
             : Fetch<DailyAreaInfo>(
                 nameof(BattleStore.OnOverflowClearCount),
-                With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id)
+                new Quest.Daily.ClearLimit.OverflowRequest(new() { AreaId = id })
             );
 
     public void ChangeSeuquence(Sequence sequence) => Trigger(nameof(BattleStore.OnChangeSequence), sequence);
@@ -149,33 +147,11 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     public void SkillUsable(bool usable) => Trigger(nameof(BattleStore.OnSkillUsable), usable);
 
-    public void ShowClearLimitOverDialog() =>
-        Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
-
-    public void ShowClearLimitOverflowCompleteDialog(Action onSubmit) =>
-        Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE, onSubmit);
-
-    public void ShowTicketShortageDialog(int questTicketId) =>
-        Tell(
-            QuestContent.DIALOG_TITLE_CONFIRM,
-            QuestTicketContainer.Get(questTicketId)?.name + QuestContent.DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE
-        );
-
-    void Tell(string title, string body, Action? onClose = null) =>
-        dialogManager.OpenMessage(title, body, QuestContent.DIALOG_OK_LABEL, onClose);
-
     static string MessageOf(Error? error) => error?.Code == BATTLE_EXPIRED ? "Battle_Expired_impossible" : "Load_Connect_impossible";
 
     /// <summary>A battle starts under a loading screen, over which only the error dialog can be seen and answered.</summary>
     void RefuseStart(Error? error) => ErrorManager.FatalError(DialogContainer.GetByName(MessageOf(error))?.text.Replace("<br>", "\n"));
 
     /// <summary>A battle that the server refuses to go on with ends at the title.</summary>
-    void ErrorProcess(Error? error) =>
-        dialogManager
-            .OpenDialogByMasterAsObservable(MessageOf(error))
-            .Subscribe(_ =>
-            {
-                Connect(new Quest.RetireRequest());
-                viewManager.ChangeView<TitleTopView>(LoadingType.Freeze);
-            });
+    void ErrorProcess(Error? error) => screen.EndAtTitle(MessageOf(error), onClosed: () => Connect(new Quest.RetireRequest()));
 }

@@ -16,15 +16,15 @@ public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener EnhanceStyle(int styleId, int addLevel) =>
         Fetch<StyleEnhanceResult>(
             nameof(DojoStore.OnEnhanceStyle),
-            With(With(new Dojo.EnhanceRequest(), "style_id", styleId), "additional_level", addLevel)
+            new Dojo.EnhanceRequest(new() { StyleId = styleId, AdditionalLevel = addLevel })
         );
 
     public ApiTaskListener LimitBreakStyle(int styleId, int count) =>
-        Connect(With(With(new Dojo.LimitBreakRequest(), "style_id", styleId), "additional_count", count))
+        Connect(new Dojo.LimitBreakRequest(new() { StyleId = styleId, AdditionalCount = count }))
             .OnSuccess(_ => Trigger(nameof(DojoStore.OnLimitBreakStyle)));
 
     public ApiTaskListener AwakenSkill(int styleId, int skillId) =>
-        Connect(With(With(new Dojo.KakuseiRequest(), "style_id", styleId), "skill_id", skillId))
+        Connect(new Dojo.KakuseiRequest(new() { StyleId = styleId, SkillId = skillId }))
             .OnSuccess(_ => Trigger(nameof(DojoStore.OnAwakenSkill), skillId));
 
     public void ChangeFirstViewState(bool isFirstTopView) => Trigger(nameof(DojoStore.OnChangeFirstViewState), isFirstTopView);

@@ -17,10 +17,11 @@ public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatc
         Fetch<ExpeditionList>(nameof(ExpeditionStore.OnUpdateExpeditionList), new Requests.ListRequest());
 
     public ApiTaskListener StartExpedition(Expedition expedition) =>
-        Connect(With(Of(new Requests.StartRequest(), expedition), "character_ids", expedition.CharacterIds))
+        Connect(new Requests.StartRequest(new() { ExpeditionId = expedition.ExpeditionId, CharacterIds = expedition.CharacterIds }))
             .OnSuccess(_ => Trigger(nameof(ExpeditionStore.OnStartExpedition)));
 
-    public ApiTaskListener CompleteExpedition(Expedition expedition) => Complete(Of(new Requests.CompleteRequest(), expedition));
+    public ApiTaskListener CompleteExpedition(Expedition expedition) =>
+        Complete(new Requests.CompleteRequest(new() { ExpeditionId = expedition.ExpeditionId }));
 
     public ApiTaskListener ReturnExpeditionByJewel(Expedition expedition) => Return(expedition, RewardType.GeneralResource);
 
@@ -28,11 +29,9 @@ public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatc
 
     /// <summary>An early return has the same result as a completion.</summary>
     ApiTaskListener Return(Expedition expedition, RewardType price) =>
-        Complete(With(Of(new Requests.ReturnRequest(), expedition), "item_type", (int)price));
+        Complete(new Requests.ReturnRequest(new() { ExpeditionId = expedition.ExpeditionId, ItemType = (int)price }));
 
     ApiTaskListener Complete(ApiRequest request) => Fetch<ExpeditionResult>(nameof(ExpeditionStore.OnCompleteExpedition), request);
-
-    static ApiRequest Of(ApiRequest request, Expedition expedition) => With(request, "expedition_id", expedition.ExpeditionId);
 }
 
 /// <summary>The expeditions as they were listed last. They count down by themselves.</summary>

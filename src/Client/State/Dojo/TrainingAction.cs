@@ -12,7 +12,7 @@ public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatche
         Fetch<TrainingResult>(nameof(TrainingStore.OnGetTrainingResult), new Training.ResultRequest());
 
     public ApiTaskListener AssignTrainingStyle(List<TrainingAssign> assignInfo) =>
-        Connect(With(new Training.AssignRequest(), "trainings", assignInfo))
+        Connect(new Training.AssignRequest(new() { Trainings = assignInfo }))
             .OnSuccess(_ => Trigger(nameof(TrainingStore.OnAssignTrainingStyle)));
 
     /// <summary>Buys one more training slot.</summary>
@@ -20,9 +20,9 @@ public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatche
         Fetch<TrainingStateResult>(nameof(TrainingStore.OnPurchaseTrainingSpace), new Training.Mokujin.PurchaseRequest());
 
     public ApiTaskListener ConsumeFood(List<SupplyEnergyRequest> list) =>
-        Fetch<TrainingStateResult>(nameof(TrainingStore.OnConsumeFood), With(new Training.SupplyRequest(), "supply_items", list));
+        Fetch<TrainingStateResult>(nameof(TrainingStore.OnConsumeFood), new Training.SupplyRequest(new() { SupplyItems = list }));
 
     public ApiTaskListener PurchaseFood(int id, int amount) =>
-        Connect(With(With(new Training.Food.PurchaseRequest(), "item_id", id), "quantity", amount))
+        Connect(new Training.Food.PurchaseRequest(new() { ItemId = id, Quantity = amount }))
             .OnSuccess(_ => Trigger(nameof(TrainingStore.OnPurchaseFood), id, amount));
 }

@@ -58,10 +58,4 @@ public abstract class ActionBase(Dispatcher dispatcher)
         else
             NetworkManager.ShowUnknownErrorAndReturnToTitle();
     }
-
-    protected static ApiRequest With(ApiRequest request, string key, object? value)
-    {
-        request.AddBody(key, value);
-        return request;
-    }
 }

@@ -14,18 +14,18 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener GetGachaList() => Fetch<GachaList>(nameof(GachaStore.OnGetGachaList), new Gacha.ListRequest());
 
     public ApiTaskListener GetGachaDraw(int gachaButtonId, int version) =>
-        Draw(new Gacha.Button.DrawRequest(), "gacha_button_id", gachaButtonId, version);
+        Draw(new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version }));
 
     public ApiTaskListener GetStepUpGachaDraw(int gachaStepUpButtonId, int version) =>
-        Draw(new Gacha.StepUpButton.DrawRequest(), "gacha_step_up_button_id", gachaStepUpButtonId, version);
+        Draw(new Gacha.StepUpButton.DrawRequest(new() { GachaStepUpButtonId = gachaStepUpButtonId, GachaVersion = version }));
 
-    ApiTaskListener Draw(ApiRequest request, string key, int button, int version) =>
-        Fetch<GachaButtonResultList>(nameof(GachaStore.OnGetGachaDraw), With(With(request, key, button), "gacha_version", version))
+    ApiTaskListener Draw(ApiRequest request) =>
+        Fetch<GachaButtonResultList>(nameof(GachaStore.OnGetGachaDraw), request)
             .OnApplicationError(error => Trigger(nameof(GachaStore.OnGachaDrawLoadError), error))
             .OnAborted(() => Trigger(nameof(GachaStore.OnGachaDrawLoadAborted)));
 
     public ApiTaskListener GetGachaDeckList(int gachaId, int version) =>
-        Send<GachaDeckList>(With(With(new Gacha.Deck.ListRequest(), "gacha_id", gachaId), "gacha_version", version), decks =>
+        Send<GachaDeckList>(new Gacha.Deck.ListRequest(new() { GachaId = gachaId, GachaVersion = version }), decks =>
             Trigger(nameof(GachaStore.OnGetGachaDeckList), gachaId, decks)
         );
 

@@ -21,26 +21,35 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     public ApiTaskListener GetUnOpenedPresentBox() =>
-        Fetch<PresentBoxList>(nameof(HomeStore.OnUnOpendPresentList), With(new Network.PresentBox.ListRequest(), "filter", "unopened"));
+        Fetch<PresentBoxList>(
+            nameof(HomeStore.OnUnOpendPresentList),
+            new Network.PresentBox.ListRequest(new() { Filter = PresentFilterRequest.UNOPENED })
+        );
 
     public ApiTaskListener GetOpenedPresentBox() =>
-        Fetch<PresentBoxList>(nameof(HomeStore.OnOpendPresentList), With(new Network.PresentBox.ListRequest(), "filter", "opened"));
+        Fetch<PresentBoxList>(
+            nameof(HomeStore.OnOpendPresentList),
+            new Network.PresentBox.ListRequest(new() { Filter = PresentFilterRequest.OPENED })
+        );
 
     public ApiTaskListener ReceivePresent(int[] ids) =>
-        Fetch<PresentBoxOpenResult>(nameof(HomeStore.OnReceivePresent), With(new Network.PresentBox.OpenRequest(), "present_box_ids", ids))
+        Fetch<PresentBoxOpenResult>(
+                nameof(HomeStore.OnReceivePresent),
+                new Network.PresentBox.OpenRequest(new() { PresentBoxIds = [.. ids] })
+            )
             .OnApplicationError(_ => Trigger(nameof(HomeStore.OnExpiredPresentError)));
 
     public ApiTaskListener ExcuteSellItem(int id, int quantity) =>
-        Fetch<ItemSellResult>(nameof(HomeStore.OnExcuteSellItem), With(With(new Item.SellRequest(), "id", id), "quantity", quantity));
+        Fetch<ItemSellResult>(nameof(HomeStore.OnExcuteSellItem), new Item.SellRequest(new() { Id = id, Quantity = quantity }));
 
     public ApiTaskListener ExcuteConvertPiece(int id, int quantity) =>
-        Fetch<ItemRefs>(nameof(HomeStore.OnExcuteConvertPiece), With(With(new Item.Piece.SellRequest(), "id", id), "quantity", quantity));
+        Fetch<ItemRefs>(nameof(HomeStore.OnExcuteConvertPiece), new Item.Piece.SellRequest(new() { Id = id, Quantity = quantity }));
 
     public ApiTaskListener ExcuteBulkSellItem(List<int> ids) =>
-        Fetch<ItemSellResult>(nameof(HomeStore.OnExcuteBulkSellItem), With(new Item.SellAllRequest(), "ids", ids));
+        Fetch<ItemSellResult>(nameof(HomeStore.OnExcuteBulkSellItem), new Item.SellAllRequest(new() { Ids = ids }));
 
     public ApiTaskListener ExcuteBulkConvertPiece(List<int> ids) =>
-        Fetch<ItemRefs>(nameof(HomeStore.OnExcuteBulkConvertPiece), With(new Item.Piece.SellAllRequest(), "ids", ids));
+        Fetch<ItemRefs>(nameof(HomeStore.OnExcuteBulkConvertPiece), new Item.Piece.SellAllRequest(new() { Ids = ids }));
 
     public ApiTaskListener GetStyleEpisodeList() =>
         Fetch<StyleEpisodeList>(nameof(HomeStore.OnGetStyleEpisodeList), new Network.Player.Style.Episode.ListRequest());
@@ -48,7 +57,7 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener ClearStyleEpisode(int styleEpisodeId) =>
         Fetch<StyleEpisodeResult>(
             nameof(HomeStore.OnClearStyleEpisode),
-            With(new Network.Player.Style.Episode.ClearRequest(), "style_episode_id", styleEpisodeId)
+            new Network.Player.Style.Episode.ClearRequest(new() { StyleEpisodeId = styleEpisodeId })
         );
 
     public ApiTaskListener GetQuestInfo() => Fetch<QuestInfoResult>(nameof(HomeStore.OnGetQuestInfo), new Network.Quest.InfoRequest());

@@ -6,8 +6,6 @@ namespace Orvane.Flux;
 /// <summary>The town's latest news, the present box, and the sale that is being put together.</summary>
 public sealed class HomeStore : StoreBase
 {
-    const int MOST_ITEMS_TO_SELL = 30;
-
     [Inject]
     PlayerStore playerStore = null!;
 
@@ -89,7 +87,7 @@ public sealed class HomeStore : StoreBase
         SellItemList = [];
     }
 
-    public void OnCheckSellItemList() => SellItemListCheckResultSubject.OnNext(SellItemList!.Count != MOST_ITEMS_TO_SELL);
+    public void OnCheckSellItemList() => SellItemListCheckResultSubject.OnNext(SellItemList!.Count != HomeConstant.SELL_ITEM_MAX_COUNT);
 
     public void OnAddSellItem(ItemRef info) => SellItemList!.Add(info);
 

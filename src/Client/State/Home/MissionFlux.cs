@@ -18,7 +18,7 @@ public sealed class MissionAction(Dispatcher dispatcher) : ActionBase(dispatcher
         Receive(type, receiveIds, eventMissionTabId, force: true);
 
     ApiTaskListener Receive(MissionType type, List<int> receiveIds, int eventMissionTabId, bool force) =>
-        Send<MissionReceiveResult>(With(With(new Network.Mission.ReceiveRequest(), "ids", receiveIds), "force", force), result =>
+        Send<MissionReceiveResult>(new Network.Mission.ReceiveRequest(new() { Ids = receiveIds, Force = force }), result =>
         {
             Trigger(nameof(MissionStore.OnSetReceivedMissionIds), receiveIds);
             Trigger(nameof(MissionStore.OnReceiveMissionReward), type, result, eventMissionTabId);

@@ -9,15 +9,19 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetPartyList() => Fetch<Parties>(nameof(PartyStore.OnGetPartyList), new Network.Party.SummaryRequest());
 
-    public ApiTaskListener UpdateParty(Model.Party party)
-    {
-        var request = new Network.Party.UpdateRequest();
-        request.AddBody("party_number", party.PartyNumber);
-        request.AddBody("party_name", party.Name);
-        request.AddBody("formation_id", party.FormationId);
-        request.AddBody("members", party.Members.Select(ToRecord).ToList());
-        return Fetch<Model.Api.Party>(nameof(PartyStore.OnUpdateParty), request);
-    }
+    public ApiTaskListener UpdateParty(Model.Party party) =>
+        Fetch<Model.Api.Party>(
+            nameof(PartyStore.OnUpdateParty),
+            new Network.Party.UpdateRequest(
+                new()
+                {
+                    PartyNumber = party.PartyNumber,
+                    PartyName = party.Name,
+                    FormationId = party.FormationId,
+                    Members = party.Members.ConvertAll(ToRecord),
+                }
+            )
+        );
 
     static PartyMemberRef ToRecord(EquippedStyle member) =>
         new()
@@ -32,7 +36,7 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         };
 
     public ApiTaskListener ValidatePartyName(string name) =>
-        Connect(With(new Network.Party.Name.ValidateRequest(), "party_name", name))
+        Connect(new Network.Party.Name.ValidateRequest(new() { PartyName = name }))
             .OnSuccess(_ => Trigger(nameof(PartyStore.OnValidatePartyNameSuccess)))
             .OnApplicationError(_ => Trigger(nameof(PartyStore.OnValidatePartyNameFailure)));
 

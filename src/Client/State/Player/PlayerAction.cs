@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Morrowen;
 using Orvane.Manager;
 using Orvane.Model.Api;
@@ -11,9 +10,6 @@ namespace Orvane.Flux;
 /// <summary>Finds out who plays on this device, and signs in for the day.</summary>
 public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    [Inject]
-    TutorialManager tutorialManager = null!;
-
     [Inject]
     PlayerStore playerStore = null!;
 
@@ -35,8 +31,8 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
                 bool mayBeOther = known != 0 || Preferences.Player.GetBool(PlayerPrefsKey.RESTORE_UNANSWERED);
                 if (mayBeOther && result.AlreadyCreated && result.PlayerId != known)
                     ForgetOtherPlayer();
-                TutorialManager.StoreFirstStep(result.IsNewcomer);
-                tutorialManager.Initialize();
+                TutorialProgress.StoreFirstStep(result.IsNewcomer);
+                TutorialProgress.Initialize();
                 TriggerPlayer(new Player { PlayerId = result.PlayerId });
             })
             .OnApplicationError(ErrorManager.FatalApiError);
@@ -44,12 +40,12 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     /// <summary>Creates nobody where this device has a player already.</summary>
     public static ApiRequest CreatePlayerRequest() =>
-        With(With(new CreateRequest(), "nick_name", GameSettings.I.defaultName), "device_type", CommonUtil.GetDeviceType());
+        new CreateRequest(new() { NickName = GameSettings.I.defaultName, DeviceType = CommonUtil.GetDeviceType() });
 
     /// <summary>What this device remembers belongs to another account: its tutorial is over, its unlocked features are found out anew.</summary>
     void ForgetOtherPlayer()
     {
-        tutorialManager.ForceFinish();
+        TutorialProgress.ForceFinish();
         PlayerSetting.I.UnlockSetting.LockAll();
         PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;
         PlayerSetting.I.UnlockMigration.Save();
@@ -60,10 +56,14 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         if (playerStore.TodayLogined)
             return null;
-        var request = new LoginRequest();
-        request.AddBody("device_uuid", DeviceInfo.GetUUID());
-        request.AddBody("is_tracking_enabled", GameDefine.TrackingEnabled);
-        request.AddBody("advertising_id", GameDefine.AdvertisingId);
+        var request = new LoginRequest(
+            new()
+            {
+                DeviceUuid = DeviceInfo.GetUUID(),
+                IsTrackingEnabled = GameDefine.TrackingEnabled,
+                AdvertisingId = GameDefine.AdvertisingId,
+            }
+        );
         return Connect(request).OnSuccess(_ => Trigger(nameof(PlayerStore.OnLogin))).OnApplicationError(ErrorManager.FatalApiError);
     }
 

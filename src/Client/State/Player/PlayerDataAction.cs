@@ -55,39 +55,37 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
         Fetch<ItemRefs>(nameof(PlayerDataStore.OnGetItems), new Network.Player.Item.ListRequest(), showLoading);
 
     public ApiTaskListener GetInheritableSkills(int styleId) =>
-        Send<SkillRefs>(With(new Network.Player.Skill.Inheritable.ListRequest(), "style_id", styleId), skills =>
+        Send<SkillRefs>(new Network.Player.Skill.Inheritable.ListRequest(new() { StyleId = styleId }), skills =>
                 Trigger(nameof(PlayerDataStore.OnGetInheritableSkills), styleId, skills)
             )
             .OnAborted(() => Trigger(nameof(PlayerDataStore.OnGetInheritableSkillsAborted)));
 
     public ApiTaskListener UpdatePlayerName(string newPlayerName) =>
-        UpdateProfile(new Network.Player.Nickname.UpdateRequest(), "nick_name", newPlayerName)
+        UpdateProfile(new Network.Player.Nickname.UpdateRequest(new() { NickName = newPlayerName }))
             .OnApplicationError(error => Trigger(nameof(PlayerDataStore.OnPlayerNameInputError), error));
 
     public ApiTaskListener UpdatePlayerComment(string comment) =>
-        UpdateProfile(new Network.Player.Comment.UpdateRequest(), "comment", comment)
+        UpdateProfile(new Network.Player.Comment.UpdateRequest(new() { Comment = comment }))
             .OnApplicationError(error => Trigger(nameof(PlayerDataStore.OnPlayerCommentInputError), error));
 
     public ApiTaskListener UpdatePlayerStyle(int styleId) =>
-        UpdateProfile(new Network.Player.Favorite.UpdateRequest(), "style_id", styleId);
+        UpdateProfile(new Network.Player.Favorite.UpdateRequest(new() { StyleId = styleId }));
 
-    ApiTaskListener UpdateProfile(ApiRequest request, string key, object value) =>
-        Connect(With(request, key, value)).OnSuccess(_ => GetPlayerDetailResult());
+    ApiTaskListener UpdateProfile(ApiRequest request) => Connect(request).OnSuccess(_ => GetPlayerDetailResult());
 
     public ApiTaskListener UpdateWeaponLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Weapons>(nameof(PlayerDataStore.OnUpdateWeaponLockStatus), Lock(new Network.Player.Weapon.LockRequest(), ids, lockStatus));
+        Fetch<Weapons>(nameof(PlayerDataStore.OnUpdateWeaponLockStatus), new Network.Player.Weapon.LockRequest(Lock(ids, lockStatus)));
 
     public ApiTaskListener UpdateArmorLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Armors>(nameof(PlayerDataStore.OnUpdateArmorLockStatus), Lock(new Network.Player.Armor.LockRequest(), ids, lockStatus));
+        Fetch<Armors>(nameof(PlayerDataStore.OnUpdateArmorLockStatus), new Network.Player.Armor.LockRequest(Lock(ids, lockStatus)));
 
     public ApiTaskListener UpdateAccessoryLockStatus(IEnumerable<int> ids, bool lockStatus) =>
         Fetch<Accessories>(
             nameof(PlayerDataStore.OnUpdateAccessoryLockStatus),
-            Lock(new Network.Player.Accessory.LockRequest(), ids, lockStatus)
+            new Network.Player.Accessory.LockRequest(Lock(ids, lockStatus))
         );
 
-    static ApiRequest Lock(ApiRequest request, IEnumerable<int> ids, bool lockStatus) =>
-        With(With(request, "ids", ids.ToArray()), "lock", lockStatus);
+    static LockRequest Lock(IEnumerable<int> ids, bool lockStatus) => new() { Ids = [.. ids], Lock = lockStatus };
 
     /// <summary>Asks for the quest that was interrupted.</summary>
     public ApiTaskListener GetQuestResume() =>
@@ -165,7 +163,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
             .Concat(
                 playerDataStore
                     .CharacterList.Where(character => CharacterContainer.Get(character.CharacterId) != null)
-                    .SelectMany(character => CharacterActor.GetSpriteNameList(character.CharacterId))
+                    .SelectMany(character => AssetConstant.GetSpriteNameList(character.CharacterId))
             );
         Trigger(nameof(PlayerDataStore.OnPreLoadSpritesStart));
         spriteLoader.KeepAcrossScenes(pictures);

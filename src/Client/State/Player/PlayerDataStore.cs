@@ -85,6 +85,8 @@ public sealed partial class PlayerDataStore : StoreBase
         : loaded.Exists(item => item.HasExpired) ? Items.Items = loaded.FindAll(item => !item.HasExpired)
         : loaded;
 
+    public ItemRef? FindItem(RewardType type, int id) => ItemList.Find(item => item.ItemType == (int)type && item.ItemId == id);
+
     /// <summary>How many of an item the player holds. A style's pieces bear the style's id.</summary>
     public int GetQuantity(int itemId) => ItemList.Find(item => item.ItemId == itemId)?.Quantity ?? 0;
 

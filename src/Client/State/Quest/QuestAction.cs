@@ -10,35 +10,32 @@ using Quest = Orvane.Network.Quest;
 /// <summary>What the quest map asks of the server, and what the player chooses on it.</summary>
 public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    [Inject]
-    TutorialManager tutorialManager = null!;
-
     public ApiTaskListener GetQuestInfo() => Send<QuestInfoResult>(new Quest.InfoRequest(), SetQuestInfoResult);
 
     /// <summary>Takes over what another screen has asked for.</summary>
     public void SetQuestInfoResult(QuestInfoResult questInfoResult) => Trigger(nameof(QuestStore.OnLoadQuestInfoResult), questInfoResult);
 
     public ApiTaskListener GetTrialQuestInfo(int areaId) =>
-        Fetch<TrialInfoResult>(nameof(QuestStore.OnLoadTrailQuestInfoResult), With(new Quest.Trial.InfoRequest(), "area_id", areaId));
+        Fetch<TrialInfoResult>(nameof(QuestStore.OnLoadTrailQuestInfoResult), new Quest.Trial.InfoRequest(new() { AreaId = areaId }));
 
     public ApiTaskListener GetPartyList() => Fetch<Parties>(nameof(QuestStore.OnGetPartyList), new Network.Party.SummaryRequest());
 
     /// <summary>A story has been seen to its end.</summary>
     public ApiTaskListener GetStyoryQuestClearResult(int id) =>
-        Send<QuestResult>(With(new Quest.Story.ClearRequest(), "quest_id", id), result =>
+        Send<QuestResult>(new Quest.Story.ClearRequest(new() { QuestId = id }), result =>
         {
             Trigger(nameof(QuestStore.OnGetStyoryQuestClearResult), result);
-            if (TutorialManager.IsTutorial(TutorialConstant.Sequence.QUEST_1))
-                tutorialManager.NextSequence();
+            if (TutorialProgress.IsTutorial(TutorialConstant.Sequence.QUEST_1))
+                TutorialProgress.NextSequence();
         });
 
     /// <summary>Pays a key for an area.</summary>
     public ApiTaskListener UnlockDailyArea(int id) =>
-        Fetch<DailyAreaInfo>(nameof(QuestStore.OnUnlockDailyArea), With(new Quest.Daily.UnlockRequest(), "area_id", id));
+        Fetch<DailyAreaInfo>(nameof(QuestStore.OnUnlockDailyArea), new Quest.Daily.UnlockRequest(new() { AreaId = id }));
 
     /// <summary>Pays for one more clear today.</summary>
     public ApiTaskListener OverflowClearCount(int id) =>
-        Fetch<DailyAreaInfo>(nameof(QuestStore.OnOverflowClearCount), With(new Quest.Daily.ClearLimit.OverflowRequest(), "area_id", id));
+        Fetch<DailyAreaInfo>(nameof(QuestStore.OnOverflowClearCount), new Quest.Daily.ClearLimit.OverflowRequest(new() { AreaId = id }));
 
     public ApiTaskListener GetTotalEventPoint(int missionTabId) =>
         Send<MissionList>(new Network.Mission.ListRequest(), missions =>

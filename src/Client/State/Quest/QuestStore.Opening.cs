@@ -96,15 +96,11 @@ public sealed partial class QuestStore
     void SetDailyOpening(Area area, DateTime now)
     {
         var info = GetDailyAreaInfo(area.id);
-        (area.OpenedAt, area.ClosedAt, area.IsOpen) = (info?.OpenedAt, info?.ClosedAt, true);
-        if (area.open_days_of_week.Count == 0)
-            return;
-        if (!QuestUtil.IsDaysOfWeekOpen(area.open_days_of_week, now))
-        {
-            area.IsOpen = area is { OpenedAt: not null, ClosedAt: not null } && QuestUtil.IsOpenArea(area);
-            return;
-        }
         var closingDay = TimeUtil.GetDayOfWeek(now);
+        (area.OpenedAt, area.ClosedAt) = (info?.OpenedAt, info?.ClosedAt);
+        area.IsOpen = AreaRules.IsDailyOpen(area, area.OpenedAt, area.ClosedAt, closingDay, (int)TimeUtil.ToUnixTime(now));
+        if (!area.open_days_of_week.Contains((int)closingDay))
+            return;
         foreach (int day in area.open_days_of_week)
             if (day == (int)closingDay)
                 closingDay = closingDay == DayOfWeek.Sun ? DayOfWeek.Mon : closingDay + 1;

@@ -24,9 +24,12 @@ public sealed partial class QuestStore
     /// <summary>The one-time boss area that was just cleared.</summary>
     public Area? VanishArea { get; private set; }
 
-    /// <summary>Whether the map opens with the list of quests: not when another area has something new.</summary>
+    /// <summary>Whether the map opens with the list of quests: not when another area has something new, nor when this one has closed.</summary>
     public bool IsShowQuest() =>
         PreviousQuestId != 0
+        && CurrentArea is { } area
+        && area == GetPrevArea()
+        && !area.IsClosed()
         && NewOtherAreaDifficulties.Count == 0
         && (NewCurrentAreaDifficulties.Count > 0 || NewAreas.Count == 0 && VanishArea == null);
 
@@ -97,12 +100,15 @@ public sealed partial class QuestStore
         if (!isClear || CurrentQuest is not { TotalClearCount: 1 } played)
             return;
         (NewAreas, NewOtherAreaDifficulties, NewQuests) = ([], [], []);
+        bool isStillOpen = AllAreas.Find(area => area.id == played.AreaId)?.IsClosed() == false;
         foreach (var next in GetNextQuests(played.Id))
             if (next.AreaId != played.AreaId)
                 AddOtherArea(next);
-            else if (next.TotalClearCount == 0 && next.Difficulty != played.Difficulty)
+            else if (next.TotalClearCount > 0 || !isStillOpen)
+                continue;
+            else if (next.Difficulty != played.Difficulty)
                 AddOnce(NewCurrentAreaDifficulties, next.Difficulty);
-            else if (next.TotalClearCount == 0)
+            else
                 AddOnce(NewQuests, next);
         if (NewAreas.Count == 0 && NewCurrentAreaDifficulties.Count == 0 && NewQuests.Count > 0)
             CurrentQuest = NewQuests[0];

@@ -46,12 +46,12 @@ public static class QuestUtil
 
     /// <summary>An area without a window is always open.</summary>
     public static bool IsOpenArea(Area area) =>
-        area is { OpenedAt: null } or { ClosedAt: null } or { OpenedAt: 0, ClosedAt: 0 }
-        || TimeUtil.FromUnixTime(area.OpenedAt.Value) <= TimeManager.Now && TimeManager.Now < TimeUtil.FromUnixTime(area.ClosedAt.Value);
+        area is { OpenedAt: null } or { ClosedAt: null }
+        || AreaRules.IsInWindow(area.OpenedAt.Value, area.ClosedAt.Value, TimeManager.ClientTimeStamp32);
 
     /// <summary>Every day counts when none is named.</summary>
     public static bool IsDaysOfWeekOpen(List<int> daysOfWeek, DateTime nowTime) =>
-        daysOfWeek.Count == 0 || daysOfWeek.Contains((int)TimeUtil.GetDayOfWeek(nowTime));
+        AreaRules.IsItsDay(daysOfWeek, TimeUtil.GetDayOfWeek(nowTime));
 
     /// <summary>The time until an area closes; nothing when it is past or has no window.</summary>
     public static TimeSpan GetDiffTime(int? openedAt, int? closedAt)

@@ -64,10 +64,10 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Fetch<MonthlyBillingResult>(nameof(IAPStore.OnCheckMonthlyPaid), new Network.Player.Billing.MonthlyRequest());
 
     public ApiTaskListener ListJewelShopProduct(int shopId) =>
-        Fetch<ShopProductList>(nameof(IAPStore.OnListJewelShopProduct), With(new Jewel.Product.ListRequest(), "shop_id", shopId));
+        Fetch<ShopProductList>(nameof(IAPStore.OnListJewelShopProduct), new Jewel.Product.ListRequest(new() { ShopId = shopId }));
 
     public ApiTaskListener CheckJewelShopProduct(int productId) =>
-        Connect(With(new Jewel.Product.CheckRequest(), "product_id", productId))
+        Connect(new Jewel.Product.CheckRequest(new() { ProductId = productId }))
             .OnSuccess(_ => Trigger(nameof(IAPStore.OnCheckSuccess), productId))
             .OnApplicationError(error => Trigger(nameof(IAPStore.OnErrorHandling), error?.Code ?? 0));
 
@@ -94,14 +94,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <param name="onAccepted">The server has credited this very receipt, now or earlier.</param>
     public ApiTaskListener VerifyJewelShopProduct(JewelShopPurchaseRequest purchaseInfo, Action onAccepted)
     {
-        var request = new Jewel.Product.VerifyRequest();
-        request.AddBody("receipt", purchaseInfo.Receipt);
-        request.AddBody("signature", purchaseInfo.Signature);
-        request.AddBody("transaction_id", purchaseInfo.TransactionId);
-        request.AddBody("client_currency", purchaseInfo.ClientCurrency);
-        request.AddBody("client_price", purchaseInfo.ClientPrice);
-        request.AddBody("purchase_session_id", purchaseInfo.PurchaseSessionId);
-        return Send<ShopPurchaseResult>(request, result =>
+        return Send<ShopPurchaseResult>(new Jewel.Product.VerifyRequest(purchaseInfo), result =>
             {
                 onAccepted();
                 LogPurchaseSucceeded(purchaseInfo);
@@ -139,7 +132,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         if (string.IsNullOrEmpty(sessionId))
             return;
         var record = Outcome("BILLING_SUCCESS", product, sessionId, "");
-        record.DataSignature = GetSignatureFromReceipt(product.Receipt);
+        record.DataSignature = Present(GetSignatureFromReceipt(product.Receipt));
         SendPurchaseResultLog(record, retry: true);
     }
 
@@ -155,37 +148,23 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         new()
         {
             EventType = eventType,
-            TransactionId = product?.TransactionId,
+            TransactionId = Present(product?.TransactionId),
             ProductId = product?.Id ?? "",
             ClientCurrency = product?.Metadata.CurrencyCode ?? "",
             ClientPrice = (int)(product?.Metadata.Price ?? 0),
-            Receipt = product?.Receipt,
+            Receipt = Present(product?.Receipt),
             PurchaseSessionId = sessionId,
             FailureReason = failureReason,
         };
+
+    /// <summary>The server is sent no empty texts in place of what the store left out.</summary>
+    static string? Present(string? text) => text is "" ? null : text;
 
     void SendPurchaseResultLog(JewelPurchaseSessionPublishRequest param, bool retry)
     {
         if (ErrorManager.ErrorOccurred)
             return;
-        var request = new Jewel.Purchase.Session.PublishRequest();
-        request.AddBody("event_type", param.EventType);
-        request.AddBody("product_id", param.ProductId);
-        request.AddBody("client_currency", param.ClientCurrency);
-        request.AddBody("client_price", param.ClientPrice);
-        request.AddBody("failure_reason", param.FailureReason);
-        request.AddBody("purchase_session_id", param.PurchaseSessionId);
-        foreach (
-            var (key, value) in new[]
-            {
-                ("data_signature", param.DataSignature),
-                ("transaction_id", param.TransactionId),
-                ("receipt", param.Receipt),
-            }
-        )
-            if (!string.IsNullOrEmpty(value))
-                request.AddBody(key, value);
-        var sending = Connect(request).OnSuccess(_ => DeleteSavedSession());
+        var sending = Connect(new Jewel.Purchase.Session.PublishRequest(param)).OnSuccess(_ => DeleteSavedSession());
         if (retry)
             sending.OnApplicationError(_ => Tasks.Run(RetrySendPurchaseResultLog(param)));
     }

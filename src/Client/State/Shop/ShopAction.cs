@@ -14,48 +14,50 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Fetch<MaintenanceStatusResult>(nameof(ShopStore.OnCheckShopMaintenance), new Network.Maintenance.StatusRequest());
 
     public ApiTaskListener ListDailyShopProduct(int shopId) =>
-        List<DailyShopListResult>(nameof(ShopStore.OnLoadDailyShopList), new Shop.Daily.Product.ListRequest(), shopId);
+        List<DailyShopListResult>(nameof(ShopStore.OnLoadDailyShopList), new Shop.Daily.Product.ListRequest(new() { ShopId = shopId }));
 
     public ApiTaskListener ListWeeklyShopProduct(int shopId) =>
-        List<ShopProductList>(nameof(ShopStore.OnListShopProduct), new Shop.Weekly.Product.ListRequest(), shopId);
+        List<ShopProductList>(nameof(ShopStore.OnListShopProduct), new Shop.Weekly.Product.ListRequest(new() { ShopId = shopId }));
 
     public ApiTaskListener ListExchangeShopProduct(int shopId) =>
-        List<EventShopListResult>(nameof(ShopStore.OnListExchangeShopProduct), new Shop.Event.Product.ListRequest(), shopId);
+        List<EventShopListResult>(
+            nameof(ShopStore.OnListExchangeShopProduct),
+            new Shop.Event.Product.ListRequest(new() { ShopId = shopId })
+        );
 
     public ApiTaskListener ListSpecialShopProduct(int shopId) =>
-        List<ShopProductList>(nameof(ShopStore.OnListSpecialShopProduct), new Shop.Special.Product.ListRequest(), shopId);
+        List<ShopProductList>(nameof(ShopStore.OnListSpecialShopProduct), new Shop.Special.Product.ListRequest(new() { ShopId = shopId }));
 
-    ApiTaskListener List<T>(string call, ApiRequest request, int shopId)
-        where T : class => Try<T>(call, With(request, "shop_id", shopId), nameof(ShopStore.OnListShopProductError));
+    ApiTaskListener List<T>(string call, ApiRequest request)
+        where T : class => Try<T>(call, request, nameof(ShopStore.OnListShopProductError));
 
     public ApiTaskListener PurchaseDailyShopProduct(int productId) =>
         Purchase<DailyShopPurchaseResult>(
             nameof(ShopStore.OnPurchaseDailyShopProduct),
-            new Shop.Daily.Product.PurchaseRequest(),
-            productId
+            new Shop.Daily.Product.PurchaseRequest(new() { ProductId = productId })
         );
 
     public ApiTaskListener PurchaseWeeklyShopProduct(int productId) =>
-        Purchase<ShopPurchaseResult>(nameof(ShopStore.OnPurchaseWeeklyShopProduct), new Shop.Weekly.Product.PurchaseRequest(), productId);
+        Purchase<ShopPurchaseResult>(
+            nameof(ShopStore.OnPurchaseWeeklyShopProduct),
+            new Shop.Weekly.Product.PurchaseRequest(new() { ProductId = productId })
+        );
 
     public ApiTaskListener PurchaseExchangeShopProduct(int productId, int purchaseCount) =>
         Purchase<EventShopPurchaseResult>(
             nameof(ShopStore.OnPurchaseExchangeShopProduct),
-            new Shop.Event.Product.PurchaseRequest(),
-            productId,
-            purchaseCount
+            new Shop.Event.Product.PurchaseRequest(new() { ProductId = productId, PurchaseCount = purchaseCount })
         );
 
     public ApiTaskListener PurchaseSpecialShopProduct(int productId) =>
-        Purchase<ShopPurchaseResult>(nameof(ShopStore.OnPurchaseSpecialShopProduct), new Shop.Special.Product.PurchaseRequest(), productId);
+        Purchase<ShopPurchaseResult>(
+            nameof(ShopStore.OnPurchaseSpecialShopProduct),
+            new Shop.Special.Product.PurchaseRequest(new() { ProductId = productId })
+        );
 
-    ApiTaskListener Purchase<T>(string call, ApiRequest request, int productId, int? count = null)
-        where T : class
-    {
-        request.AddBody("product_id", productId);
-        if (count != null)
-            request.AddBody("purchase_count", count);
-        return Fetch<T>(call, request)
+    ApiTaskListener Purchase<T>(string call, ApiRequest request)
+        where T : class =>
+        Fetch<T>(call, request)
             .OnApplicationError(error =>
                 Trigger(
                     error?.Code == INVENTORY_OVERFLOW
@@ -63,7 +65,6 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
                         : nameof(ShopStore.OnPurchaseProductError)
                 )
             );
-    }
 
     public ApiTaskListener RefreshDailyShop() =>
         Try<DailyShopRefreshResult>(
@@ -76,7 +77,7 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener ExtendInventory(string inventoryType) =>
         Try<BagShopPurchaseResult>(
             nameof(ShopStore.OnExtendInventory),
-            With(new Shop.Bag.PurchaseRequest(), "type", inventoryType),
+            new Shop.Bag.PurchaseRequest(new() { Type = inventoryType }),
             nameof(ShopStore.OnExtendInventoryError)
         );
 
@@ -90,7 +91,7 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener RecoveryStaminaUseItem(int itemId, int quantity) =>
         Try<ConsumeStaminaPotionResult>(
             nameof(ShopStore.OnRecoveryStaminaUsePotion),
-            With(With(new Shop.Stamina.ItemRequest(), "item_id", itemId), "quantity", quantity),
+            new Shop.Stamina.ItemRequest(new() { ItemId = itemId, Quantity = quantity }),
             nameof(ShopStore.OnRecoveryStaminaError)
         );
 

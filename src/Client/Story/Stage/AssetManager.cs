@@ -8,8 +8,6 @@ namespace Orvane.Storyloom;
 /// <summary>The bundles and sound effects of one story. A script first names what it needs, then has all of it loaded at once.</summary>
 public sealed class AssetManager : Component
 {
-    const string SKILL_EFFECTS = "prefab/effect/skill/";
-
     /// <summary>By the bundle's name; none while it is loading.</summary>
     public readonly Dictionary<string, AssetHandle?> handles = [];
 
@@ -22,7 +20,7 @@ public sealed class AssetManager : Component
 
     public void LoadSkillRequest(IEnumerable<string> assets)
     {
-        loadRequestSkillAssetList.UnionWith(assets.Select(name => Known(SKILL_EFFECTS, name)));
+        loadRequestSkillAssetList.UnionWith(assets.Select(name => Known(BattleConstant.SKILL_EFFECT_PREFAB_EXTERNAL_PATH, name)));
         isUseBattleEffect |= loadRequestSkillAssetList.Count > 0;
     }
 
@@ -38,14 +36,17 @@ public sealed class AssetManager : Component
     IEnumerator LoadProcess(Action onComplete)
     {
         yield return AssetBundleManager.I.DownloadPreloadAssetBundles([
-            .. loadRequestSkillAssetList.Select(name => SKILL_EFFECTS + name),
+            .. loadRequestSkillAssetList.Select(name => BattleConstant.SKILL_EFFECT_PREFAB_EXTERNAL_PATH + name),
             .. loadRequestAssetList,
         ]);
         foreach (string name in loadRequestAssetList)
             if (handles.TryAdd(name, null))
                 AssetBundleManager.I.LoadAsync(name).OnCompleted(handle => Keep(name, handle));
         if (isUseBattleEffect)
-            yield return BattleEffectInfo.I.PrepareSkillEffectLoad(SKILL_EFFECTS, loadRequestSkillAssetList);
+            yield return BattleEffectInfo.I.PrepareSkillEffectLoad(
+                BattleConstant.SKILL_EFFECT_PREFAB_EXTERNAL_PATH,
+                loadRequestSkillAssetList
+            );
         yield return Wait.While(() => handles.ContainsValue(null));
         onComplete();
     }

@@ -15,9 +15,6 @@ public sealed class SocialAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     [Inject]
     DialogManager dialogManager = null!;
 
-    [Inject]
-    TutorialManager tutorialManager = null!;
-
     /// <summary>Links or unlinks each service that the player chooses, until the selection is closed.</summary>
     public async Task Link()
     {
@@ -57,7 +54,7 @@ public sealed class SocialAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <summary>The restored player has no tutorial; the next visit to the town finds out which features are open.</summary>
     void MarkRestored()
     {
-        tutorialManager.ForceFinish();
+        TutorialProgress.ForceFinish();
         Preferences.Player.SetBool(PlayerPrefsKey.PLAYER_INHERITATION, true);
         Preferences.Player.Flush();
         PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;

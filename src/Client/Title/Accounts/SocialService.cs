@@ -100,10 +100,8 @@ public abstract class SocialService
     Task ShowResult(Outcome result, string? message) =>
         dialogManager.Ask<AccountLinkResultDialog, AccountLinkResultDialog.Argument, Unit>(new(result, ServiceName, message));
 
-    protected async Task<LinkResult> SendLink(ApiRequest request, string credentialKey, string? credential, bool overwrite)
+    protected async Task<LinkResult> SendLink(ApiRequest request)
     {
-        request.AddBody(credentialKey, credential);
-        request.AddBody("overwrite", overwrite);
         Error? refusal = null;
         if (await networkManager.Connect(request).OnApplicationError(error => refusal = error).Reply() != null)
             return LinkResult.Success;
@@ -112,9 +110,8 @@ public abstract class SocialService
 
     protected async Task<bool> SendUnlink(ApiRequest request) => await networkManager.Connect(request).Reply() != null;
 
-    protected async Task<bool> SendSignin(ApiRequest request, string credentialKey, string? credential)
+    protected async Task<bool> SendSignin(ApiRequest request)
     {
-        request.AddBody(credentialKey, credential);
         Preferences.Player.SetBool(PlayerPrefsKey.RESTORE_UNANSWERED, true);
         Preferences.Player.Flush();
         // The old token is worthless if the server has moved the device.

@@ -8,8 +8,6 @@ namespace Orvane.Title;
 /// <summary>Signs in anew each time, so that the player can choose another account.</summary>
 public sealed class Facebook : SocialService
 {
-    const string CREDENTIAL_KEY = "access_token";
-
     string? accessToken;
 
     public override SocialServiceType ServiceType => SocialServiceType.Facebook;
@@ -26,18 +24,16 @@ public sealed class Facebook : SocialService
     }
 
     protected override Task<LinkResult> RequestLink(bool overwrite) =>
-        SendLink(new Auth.Facebook.LinkRequest(), CREDENTIAL_KEY, accessToken, overwrite);
+        SendLink(new Auth.Facebook.LinkRequest(new() { AccessToken = accessToken!, Overwrite = overwrite }));
 
     protected override Task<bool> RequestUnlink() => SendUnlink(new Auth.Facebook.UnlinkRequest());
 
-    protected override Task<bool> RequestRestore() => SendSignin(new Auth.Facebook.SigninRequest(), CREDENTIAL_KEY, accessToken);
+    protected override Task<bool> RequestRestore() => SendSignin(new Auth.Facebook.SigninRequest(new() { AccessToken = accessToken! }));
 }
 
 /// <summary>The iPhone's service. It has no sign-in on this platform.</summary>
 public sealed class GameCenter : SocialService
 {
-    const string CREDENTIAL_KEY = "verify_info";
-
     readonly string verifyInfo = "";
 
     public override SocialServiceType ServiceType => SocialServiceType.GameCenter;
@@ -46,18 +42,16 @@ public sealed class GameCenter : SocialService
     protected override Task<bool> RequestLogin() => Task.FromResult(false);
 
     protected override Task<LinkResult> RequestLink(bool overwrite) =>
-        SendLink(new Auth.GameCenter.LinkRequest(), CREDENTIAL_KEY, verifyInfo, overwrite);
+        SendLink(new Auth.GameCenter.LinkRequest(new() { VerifyInfo = verifyInfo, Overwrite = overwrite }));
 
     protected override Task<bool> RequestUnlink() => SendUnlink(new Auth.GameCenter.UnlinkRequest());
 
-    protected override Task<bool> RequestRestore() => SendSignin(new Auth.GameCenter.SigninRequest(), CREDENTIAL_KEY, verifyInfo);
+    protected override Task<bool> RequestRestore() => SendSignin(new Auth.GameCenter.SigninRequest(new() { VerifyInfo = verifyInfo }));
 }
 
 /// <summary>Android's service. Unlinking also signs the device out of it.</summary>
 public sealed class PlayGames : SocialService
 {
-    const string CREDENTIAL_KEY = "id_token";
-
     string? idToken;
 
     public override SocialServiceType ServiceType => SocialServiceType.GooglePlay;
@@ -74,7 +68,7 @@ public sealed class PlayGames : SocialService
     }
 
     protected override Task<LinkResult> RequestLink(bool overwrite) =>
-        SendLink(new Auth.GooglePlay.LinkRequest(), CREDENTIAL_KEY, idToken, overwrite);
+        SendLink(new Auth.GooglePlay.LinkRequest(new() { IdToken = idToken!, Overwrite = overwrite }));
 
     protected override async Task<bool> RequestUnlink()
     {
@@ -88,5 +82,5 @@ public sealed class PlayGames : SocialService
         }
     }
 
-    protected override Task<bool> RequestRestore() => SendSignin(new Auth.GooglePlay.SigninRequest(), CREDENTIAL_KEY, idToken);
+    protected override Task<bool> RequestRestore() => SendSignin(new Auth.GooglePlay.SigninRequest(new() { IdToken = idToken! }));
 }

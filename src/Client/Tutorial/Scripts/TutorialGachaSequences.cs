@@ -15,7 +15,7 @@ public sealed class TutorialGachaSequence : TutorialSequenceBase
 
     protected override IEnumerator Sequence()
     {
-        if (!TutorialManager.IsTutorial(TutorialConstant.Sequence.GACHA_1))
+        if (!TutorialProgress.IsTutorial(TutorialConstant.Sequence.GACHA_1))
         {
             yield return PressInPlaceOf(footer.GetBackButtonObject(), Unshade);
             yield break;

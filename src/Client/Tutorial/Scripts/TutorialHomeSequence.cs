@@ -29,13 +29,13 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
 
     protected override IEnumerator Sequence()
     {
-        if (TutorialManager.IsTutorial(Step.HOME_1))
+        if (TutorialProgress.IsTutorial(Step.HOME_1))
             yield return Welcome();
-        else if (TutorialManager.IsTutorial(Step.HOME_2))
+        else if (TutorialProgress.IsTutorial(Step.HOME_2))
             yield return PressTab(Footer.ButtonType.Party);
-        else if (TutorialManager.IsTutorial(Step.HOME_3))
+        else if (TutorialProgress.IsTutorial(Step.HOME_3))
             yield return SetOut();
-        else if (TutorialManager.IsTutorial(Step.HOME_4))
+        else if (TutorialProgress.IsTutorial(Step.HOME_4))
             yield return Farewell();
     }
 

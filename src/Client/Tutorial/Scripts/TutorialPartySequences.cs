@@ -34,7 +34,7 @@ public sealed class TutorialPartyOrganizationSequence : TutorialSequenceBase
     }
 
     protected override IEnumerator Sequence() =>
-        TutorialManager.IsTutorial(TutorialConstant.Sequence.PARTY_1) ? ChooseMember() : ShowHelpAndLeave();
+        TutorialProgress.IsTutorial(TutorialConstant.Sequence.PARTY_1) ? ChooseMember() : ShowHelpAndLeave();
 
     IEnumerator ChooseMember()
     {

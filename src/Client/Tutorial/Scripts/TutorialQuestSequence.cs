@@ -32,8 +32,8 @@ public sealed class TutorialQuestSequence : TutorialSequenceBase
 
     protected override IEnumerator Sequence()
     {
-        bool isFirstVisit = TutorialManager.IsTutorial(Step.QUEST_1);
-        if (!isFirstVisit && !TutorialManager.IsTutorial(Step.QUEST_2))
+        bool isFirstVisit = TutorialProgress.IsTutorial(Step.QUEST_1);
+        if (!isFirstVisit && !TutorialProgress.IsTutorial(Step.QUEST_2))
             yield break;
         if (AreaButton != null)
             yield return PressRow(AreaButton, AreaButtonAction + TransitionQuestAction);
@@ -45,7 +45,7 @@ public sealed class TutorialQuestSequence : TutorialSequenceBase
         // The list, not the step, tells what follows: the game may have been closed before a story's answer came.
         bool isBattle = QuestButton!.Get<QuestBannerBattleButton>() != null;
         if (isBattle && isFirstVisit)
-            tutorialManager.NextSequence();
+            TutorialProgress.NextSequence();
         yield return PressRow(QuestButton, QuestButtonAction);
         if (!isBattle)
             yield break;

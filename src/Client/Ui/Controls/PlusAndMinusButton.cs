@@ -5,10 +5,6 @@ namespace Orvane.UI;
 /// <summary>Minus and plus buttons for a count that the screen owns. Holding one repeats the step, faster and faster, until it is disabled.</summary>
 public sealed class PlusAndMinusButton : Component
 {
-    const float FIRST_INTERVAL = 0.2f,
-        FASTEST_INTERVAL = 0.1f,
-        FASTER = 0.02f;
-
     public StandardButton minusButton = null!,
         plusButton = null!;
 
@@ -59,7 +55,7 @@ public sealed class PlusAndMinusButton : Component
     {
         CancelPress();
         isHeld = true;
-        currentInterval = FIRST_INTERVAL;
+        currentInterval = CommonConstant.BUTTON_START_COUNT_INTERVAL;
         DuringPress(isPlus);
     }
 
@@ -73,9 +69,9 @@ public sealed class PlusAndMinusButton : Component
         }
         if (!isHeld || !CanStep(isPlus))
             CancelPress();
-        else if (currentInterval > FASTEST_INTERVAL)
+        else if (currentInterval > CommonConstant.BUTTON_MAX_COUNT_INTERVAL)
         {
-            currentInterval -= FASTER;
+            currentInterval -= CommonConstant.BUTTON_DECREASE_COUNT_INTERVAL;
             timerDisposable?.Dispose();
             timerDisposable = Observable.Interval(TimeSpan.FromSeconds(currentInterval)).Subscribe(_ => DuringPress(isPlus));
         }

@@ -14,7 +14,7 @@ public class StandardButton : Button
     static bool isLocked;
     static int lockOwner;
 
-    /// <summary>Plays a sound effect once. The media manager sets it.</summary>
+    /// <summary>Plays a sound effect once. Set at start-up.</summary>
     public static Action<string> PlaySE { get; set; } = static _ => { };
 
     public string buttonSEName = "se_decision_normal";
@@ -61,7 +61,7 @@ public class StandardButton : Button
             Bind(ref oneClickObservable, OnOneClickAsObservable(), callback, () => FirstOf(changeSeName, buttonSEName));
 
     /// <summary>Like OnClick, for presses held this many seconds of game time. The first binding fixes the duration.</summary>
-    public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f) =>
+    public void OnLongPress(Action callback, string? changeSeName = null, float time = SystemDefine.LONG_PRESS_DEFAULT_INTERVAL) =>
         waitingLongPressBinding = () =>
             Bind(ref longPressObservable, OnLongPressAsObservable(time), callback, () => FirstOf(changeSeName, longPressSEName));
 
@@ -113,7 +113,7 @@ public class StandardButton : Button
         return clickSubject;
     }
 
-    public Observable<Unit> OnLongPressAsObservable(float time = 0.5f)
+    public Observable<Unit> OnLongPressAsObservable(float time = SystemDefine.LONG_PRESS_DEFAULT_INTERVAL)
     {
         if (longPressSubject != null)
             return longPressSubject;

@@ -1,17 +1,12 @@
+using Orvane.Manager;
 using Orvane.UI;
 
 namespace Orvane;
 
 /// <summary>Asks whether to retry after a lost connection. Drawn above loading overlays.</summary>
 [DialogManifest("NetworkErrorDialog")]
-public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, NetworkErrorDialog.ErrorType, bool>
+public sealed class NetworkErrorDialog : DialogBase<NetworkErrorDialog, ErrorType, bool>
 {
-    public enum ErrorType
-    {
-        ApiRequest,
-        Download,
-    }
-
     public Text title = null!,
         body = null!;
     public StandardButton yesButton = null!,

@@ -1,4 +1,5 @@
 using Orvane.Model.Master;
+using static Orvane.Model.EquipmentConstant;
 using static Orvane.UI.IconSkin;
 
 namespace Orvane;
@@ -82,12 +83,12 @@ public sealed class ArmorSprites
     public Sprite? GetMaterial(Armor armor) =>
         armor.id switch
         {
-            502300100 => mainArmorMaterialA,
-            502400100 => mainArmorMaterialS,
-            502500100 => mainArmorMaterialSS,
-            503300100 => subArmorMaterialA,
-            503400100 => subArmorMaterialS,
-            503500100 => subArmorMaterialSS,
+            MAIN_ARMOR_MATERIAL_A_ID => mainArmorMaterialA,
+            MAIN_ARMOR_MATERIAL_S_ID => mainArmorMaterialS,
+            MAIN_ARMOR_MATERIAL_SS_ID => mainArmorMaterialSS,
+            SUB_ARMOR_MATERIAL_A_ID => subArmorMaterialA,
+            SUB_ARMOR_MATERIAL_S_ID => subArmorMaterialS,
+            SUB_ARMOR_MATERIAL_SS_ID => subArmorMaterialSS,
             _ => null,
         };
 }

@@ -16,7 +16,7 @@ public abstract class ListItemBase : Component
 
     public void OnClick(Action callback) => button?.OnClick(callback);
 
-    public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f) =>
+    public void OnLongPress(Action callback, string? changeSeName = null, float time = SystemDefine.LONG_PRESS_DEFAULT_INTERVAL) =>
         button?.OnLongPress(callback, changeSeName, time);
 }
 

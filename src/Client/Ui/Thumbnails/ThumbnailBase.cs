@@ -38,7 +38,7 @@ public abstract class ThumbnailBase : Component, ILabelable
         button?.OnClick(callback, changeSeName);
     }
 
-    public void OnLongPress(Action callback, string? changeSeName = null, float time = 0.5f)
+    public void OnLongPress(Action callback, string? changeSeName = null, float time = SystemDefine.LONG_PRESS_DEFAULT_INTERVAL)
     {
         EnableButton(true);
         button?.OnLongPress(callback, changeSeName, time);

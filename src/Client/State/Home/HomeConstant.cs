@@ -7,7 +7,7 @@ public static class HomeConstant
     public const int SELL_ITEM_MAX_COUNT = 30;
     public const string SELL_TEXT = "売却";
     public const string CONVERT_TEXT = "変換";
-    public const int WHITE_CRYSTAL_ID = 860001;
+    public const int WHITE_CRYSTAL_ID = RewardConstant.WHITE_CRYSTAL_ID;
 
     public enum PresentType
     {

@@ -11,8 +11,7 @@ public static class ErrorManager
     static Action? fatalErrorRecoverdCallback;
     static AsyncHandler<bool>? networkRetryHandler;
 
-    static ViewManager ViewManager => Context.Project.Resolve<ViewManager>();
-    static DialogManager DialogManager => Context.Project.Resolve<DialogManager>();
+    static IErrorScreens Screens => Context.Project.Resolve<IErrorScreens>();
 
     /// <summary>From the first fatal error until the return to the title begins. No request is sent meanwhile.</summary>
     public static bool ErrorOccurred { get; set; }
@@ -37,11 +36,7 @@ public static class ErrorManager
             EscapeFatalError();
             return;
         }
-        var argument = new SystemErrorDialog.Argument { Title = title ?? "エラー", Body = message };
-        DialogManager
-            .OpenDialogAsObservable<SystemErrorDialog, SystemErrorDialog.Argument, bool>(argument)
-            .DelayFrame(1)
-            .Subscribe(_ => { }, _ => EscapeFatalError());
+        Screens.Tell(title ?? "エラー", message).DelayFrame(1).Subscribe(_ => { }, _ => EscapeFatalError());
     }
 
     /// <summary>For a refused request that the game can't continue without.</summary>
@@ -67,36 +62,28 @@ public static class ErrorManager
         TransitionToTitle(callbacks);
     }
 
-    public static void TransitionToTitle(Action? callback)
-    {
-        using var loading = LoadingViewManager.I.Show(LoadingType.Pinhole);
-        if (callback != null)
-            loading.SetOnHiddenCallback(callback);
-        ViewManager.ChangeView<TitleTopView>(LoadingType.Freeze, force: true);
-    }
+    public static void TransitionToTitle(Action? callback) => Screens.ReturnToTitle(callback);
 
     /// <summary>All callers share one dialog and its answer while it is open.</summary>
-    public static AsyncHandler<bool> AskNetworkRetry(NetworkErrorDialog.ErrorType errorType)
+    public static AsyncHandler<bool> AskNetworkRetry(ErrorType errorType)
     {
         if (networkRetryHandler is not { IsDone: false })
             networkRetryHandler = GetNetworkRetryHandler(errorType);
         return new AsyncHandler<bool>(networkRetryHandler);
     }
 
-    static AsyncHandler<bool> GetNetworkRetryHandler(NetworkErrorDialog.ErrorType errorType)
+    static AsyncHandler<bool> GetNetworkRetryHandler(ErrorType errorType)
     {
         var handler = new AsyncHandler<bool>(out var answer);
-        if (errorType == NetworkErrorDialog.ErrorType.ApiRequest)
+        if (errorType == ErrorType.ApiRequest)
             CancelTutorialBackGroundDownload();
-        DialogManager
-            .OpenDialogAsObservable<NetworkErrorDialog, NetworkErrorDialog.ErrorType, bool>(errorType)
-            .Subscribe(answer, _ => answer(false));
+        Screens.AskRetry(errorType).Subscribe(answer, _ => answer(false));
         return handler;
     }
 
     public static void CancelTutorialBackGroundDownload()
     {
-        if (TutorialBackGroundDownloader.IsDownload() && TutorialManager.IsTutorial())
+        if (TutorialBackGroundDownloader.IsDownload() && TutorialProgress.IsTutorial())
             TutorialBackGroundDownloader.Cancel();
     }
 }

@@ -1,13 +1,15 @@
+using Orvane.Model;
+
 namespace Orvane.Title;
 
 public static class TutorialConstant
 {
     /// <summary>The style that the tutorial's draw yields.</summary>
-    public const int TUTORIAL_STYLE_ID = 221711;
+    public const int TUTORIAL_STYLE_ID = TutorialRows.STYLE_ID;
 
     /// <summary>The story that follows the name entry, and the battle that ends the tutorial.</summary>
-    public const int STORY_QUEST_ID = 100101011,
-        BATTLE_QUEST_ID = 100101031;
+    public const int STORY_QUEST_ID = TutorialRows.STORY_QUEST_ID,
+        BATTLE_QUEST_ID = TutorialRows.BATTLE_QUEST_ID;
 
     /// <summary>The steps through which a new player is led.</summary>
     public enum Sequence

@@ -1,3 +1,5 @@
+using static Orvane.CommonConstant;
+
 namespace Orvane.UI;
 
 /// <summary>The remaining time as one number and its unit. It is updated only when called.</summary>
@@ -13,11 +15,6 @@ public sealed class RemainTimeConverter : Component
     const string MINUTE = "分",
         HOUR = "時間",
         DAY = "日";
-
-    /// <summary>A new day of the game begins at this hour.</summary>
-    const int RESET_HOUR = 4,
-        HOUR_MINUTES = 60,
-        DAY_MINUTES = 1440;
 
     public Text text = null!;
 
@@ -35,7 +32,7 @@ public sealed class RemainTimeConverter : Component
         Show(
             type switch
             {
-                LimitType.Day => DAY_MINUTES - passed,
+                LimitType.Day => MINUTE_OF_DAY - passed,
                 LimitType.Week => CalculateWeekMinute((resetDayOfWeek - (int)now.DayOfWeek + 7) % 7, passed),
                 LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
                 _ => 0,
@@ -46,21 +43,21 @@ public sealed class RemainTimeConverter : Component
     /// <summary>Beyond one day these are whole days, so that the count of days is right.</summary>
     public static int CalculateWeekMinute(int count, int passed)
     {
-        const int RESET = RESET_HOUR * HOUR_MINUTES;
+        const int RESET = SystemDefine.CHANGE_IN_THE_DATA_HOUR * MINUTE_OF_HOUR;
         bool isBeforeReset = passed < RESET;
         return count switch
         {
-            0 => isBeforeReset ? RESET - passed : 7 * DAY_MINUTES,
-            1 => isBeforeReset ? DAY_MINUTES : DAY_MINUTES + RESET - passed,
-            _ => (isBeforeReset ? count : count - 1) * DAY_MINUTES,
+            0 => isBeforeReset ? RESET - passed : 7 * MINUTE_OF_DAY,
+            1 => isBeforeReset ? MINUTE_OF_DAY : MINUTE_OF_DAY + RESET - passed,
+            _ => (isBeforeReset ? count : count - 1) * MINUTE_OF_DAY,
         };
     }
 
     static int CalculateMonthMinute(DateTime now, int resetDay, int passed)
     {
-        bool isThisMonth = now.Day < resetDay || now.Day == resetDay && now.Hour < RESET_HOUR;
+        bool isThisMonth = now.Day < resetDay || now.Day == resetDay && now.Hour < SystemDefine.CHANGE_IN_THE_DATA_HOUR;
         int days = resetDay - now.Day + (isThisMonth ? 0 : DateTime.DaysInMonth(now.Year, now.Month));
-        return days * DAY_MINUTES + RESET_HOUR * HOUR_MINUTES - passed;
+        return days * MINUTE_OF_DAY + SystemDefine.CHANGE_IN_THE_DATA_HOUR * MINUTE_OF_HOUR - passed;
     }
 
     void Show(int minutes) =>
@@ -68,9 +65,9 @@ public sealed class RemainTimeConverter : Component
             format,
             minutes switch
             {
-                < HOUR_MINUTES => minutes + MINUTE,
-                < DAY_MINUTES => minutes / HOUR_MINUTES + HOUR,
-                _ => minutes / DAY_MINUTES + DAY,
+                < MINUTE_OF_HOUR => minutes + MINUTE,
+                < MINUTE_OF_DAY => minutes / MINUTE_OF_HOUR + HOUR,
+                _ => minutes / MINUTE_OF_DAY + DAY,
             }
         );
 

@@ -19,15 +19,12 @@ public sealed class DotAnimationLoop : Component
         if (data == null)
             return;
         loadDotData = data;
-        AssetBundleManager
-            .I.LoadAsync(string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, data.dotId))
-            .OnCompleted(handle =>
-            {
-                // A newer request may have replaced this one.
-                if (this.IsAlive() && loadDotData == data && handle.IsCompleted)
-                    Begin(handle, data);
-                handle.Release();
-            });
+        AssetBundleManager.I.Take(this, string.Format(AssetConstant.CHARACTER_ASSET_BUNDLE, data.dotId), handle =>
+        {
+            // A newer request may have replaced this one.
+            if (loadDotData == data && handle.IsCompleted)
+                Begin(handle, data);
+        });
     }
 
     void Begin(AssetHandle handle, StoryloomLoadDot data)

@@ -3,7 +3,7 @@ using System.Collections;
 namespace Orvane.Manager;
 
 /// <summary>Blocks the screen from the first batch that asks for it until the request queue is empty.</summary>
-sealed class NetworkOverlay : IDisposable
+public sealed class NetworkOverlay : INetworkOverlay
 {
     LoadingViewHandler? handler;
 
@@ -24,7 +24,6 @@ sealed class NetworkOverlay : IDisposable
         Show();
     }
 
-    /// <summary>Takes at least a frame, so that no batch completes before its caller has registered callbacks.</summary>
     public IEnumerator WaitForShown()
     {
         yield return null;
