@@ -55,7 +55,7 @@ sealed class StylePictures
 
     /// <summary>The face that stands beside words.</summary>
     public Sheet Balloon() =>
-        Sheet.Single($"texture/style/{id}", $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.68f, 100, 112));
+        Sheet.Single($"texture/style/{id}", $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.63f, 100, 107));
 
     void DrawFigure(SKCanvas canvas) =>
         Backing.Draw(canvas, 6.5f, rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer => figure.Value.Draw(layer));

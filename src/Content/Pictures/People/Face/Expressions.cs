@@ -17,7 +17,7 @@ static class Expressions
             _ when face.Mouth == Mouth.Hidden => Mouth.Hidden,
             Mood.Glad => isLively ? Mouth.Laugh : Mouth.Smile,
             Mood.Sad => Mouth.Frown,
-            Mood.Angry => isLively ? Mouth.Shout : Mouth.Frown,
+            Mood.Angry => isLively || face.Mouth == Mouth.Smirk ? Mouth.Shout : Mouth.Grit,
             Mood.Startled => Mouth.Sing,
             _ => face.Mouth is Mouth.Cat or Mouth.Flat or Mouth.Pout or Mouth.Smirk ? face.Mouth : Mouth.Calm,
         };

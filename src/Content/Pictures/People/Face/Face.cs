@@ -42,7 +42,8 @@ public sealed record Face
             puppet.OnHead(Depth.Fringe, paper => OnEyes(paper, puppet.Pose.Turn, (_, side) => Faint().Draw(paper, side)), isLast: true);
     }
 
-    Brow Faint() => Brows with { Color = Brows.Color.Fade(0.5f) };
+    /// <summary>On black hair only a lighter brow is seen.</summary>
+    Brow Faint() => Brows with { Color = (Brows.Color.Luminance() < 0.2f ? Brows.Color.Lit(0.3f) : Brows.Color).Fade(0.55f) };
 
     void Draw(Paper paper, Puppet puppet, bool isBlank)
     {
