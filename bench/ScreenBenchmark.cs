@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Runtime;
 using System.Text.RegularExpressions;
 using Engine;
@@ -56,21 +57,24 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         string what = measurement.Groups["what"].Value;
         var goals = measurement
             .Groups["goal"]
-            .Captures.Select(goal => goal.Value.Split('='))
-            .ToDictionary(goal => goal[0], goal => double.Parse(goal[1]));
-        double Goal(string name, double usual) => Given(name) ?? usual;
+            .Captures.Select(goal => Goal().Match(goal.Value) is { Success: true } match ? match.Groups : throw NoGoal(goal.Value))
+            .ToDictionary(goal => goal["name"].Value, goal => double.Parse(goal["value"].Value, CultureInfo.InvariantCulture));
+        double GoalOr(string name, double usual) => Given(name) ?? usual;
         double? Given(string name) => goals.Remove(name, out double given) ? given : null;
 
         if (measurement.Groups["kind"].Value == "rest")
-            Rest(what, Goal("ms", 3), Goal("bytes", 0), Given("mb"));
+            Rest(what, GoalOr("ms", 3), GoalOr("bytes", 0), Given("mb"));
         else if (string.IsNullOrWhiteSpace(steps))
             throw new FormatException($"\"{what}\" has no indented steps below it.");
         else if (measurement.Groups["kind"].Value == "show")
-            Show(what, steps, Goal("ms", 16), Given("p99"), Given("s"));
+            Show(what, steps, GoalOr("ms", 16), Given("p99"), Given("s"));
         else
-            Visits(what, steps, (int)Goal("times", 20), Goal("mb", 10));
+            Visits(what, steps, (int)GoalOr("times", 20), GoalOr("mb", 10));
         if (goals.Count > 0)
             throw new FormatException($"\"{what}\" has no goal \"{goals.Keys.First()}\".");
+
+        FormatException NoGoal(string text) =>
+            new($"The goal \"{text}\" of \"{what}\" can't be read. Write a name, an equals sign and a number, such as s=1.5.");
     }
 
     void Rest(string what, double milliseconds, double bytes, double? megabytes)
@@ -155,8 +159,11 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
     }
 
     [GeneratedRegex(
-        """^(?<kind>rest|show|visits) "(?<what>.+)"( +(?<goal>\w+=[\d.]+))* *\r?$(?<steps>(\n[ \t].*)*)""",
+        """^(?<kind>rest|show|visits) "(?<what>.+)"( +(?<goal>[^\s"]+))* *\r?$(?<steps>(\n[ \t].*)*)""",
         RegexOptions.Multiline
     )]
     private static partial Regex Measurement();
+
+    [GeneratedRegex(@"^(?<name>\w+)=(?<value>\d+(\.\d+)?)$")]
+    private static partial Regex Goal();
 }

@@ -6,6 +6,7 @@ using Orvane.Content.Rows;
 using Orvane.Content.Sounds;
 
 // make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
+// make --day 2026-04-17 --out made/late --assets made/test    makes only the tables of that day, with links to another folder's assets
 // check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
 // pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
 // sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them
@@ -22,7 +23,13 @@ switch (task)
 {
     case "make":
         var watch = Stopwatch.StartNew();
-        bool isNew = new ContentMaker(folder, day, new Progress(Console.Out, Console.IsOutputRedirected)).Make();
+        var maker = new ContentMaker(folder, day, new Progress(Console.Out, Console.IsOutputRedirected));
+        if (options.TryGetValue("--assets", out string? shared))
+        {
+            maker.MakeTables(shared);
+            return 0;
+        }
+        bool isNew = maker.Make();
         if (isNew)
             Console.WriteLine($"content: made for {day:yyyy-MM-dd} in {watch.Elapsed.TotalSeconds:0.0} s");
         return 0;

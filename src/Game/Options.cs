@@ -17,6 +17,7 @@ public sealed record Options
           --tutorial STEP     starts at this tutorial step; 100 is its end
           --height N          a taller screen than 1280; from 1441 on it has a safe area
           --seed N            another course of chance
+          --day DAY           begins then: 2026-04-17T23:50, or 2026-04-17 for its noon
         """;
 
     public string? Script { get; init; }
@@ -30,6 +31,7 @@ public sealed record Options
     public int? Tutorial { get; init; }
     public int? Seed { get; init; }
     public int? Height { get; init; }
+    public DateTime? Day { get; init; }
 
     /// <summary>Throws an error that says what is wrong and what may be written.</summary>
     public static Options Read(string[] words)
@@ -55,6 +57,7 @@ public sealed record Options
                 "--tutorial" => options with { Tutorial = Count() },
                 "--height" => options with { Height = Count() },
                 "--seed" => options with { Seed = Count() },
+                "--day" => options with { Day = ScriptClock.Read(Next()) },
                 _ => throw new FormatException($"There is no option \"{words[i]}\".\n{HELP}"),
             };
         }

@@ -1,5 +1,7 @@
 using System.Diagnostics;
+using System.Globalization;
 using Engine;
+using Orvane.Model.ServerData;
 
 namespace Orvane.Game;
 
@@ -8,6 +10,10 @@ static class Places
 {
     /// <summary>The folder of downloaded bundles, in the cache.</summary>
     public const string BUNDLES = "bundles";
+
+    /// <summary>A Wednesday, the first day of a season.</summary>
+    public const string UsualDay = "2026-04-01";
+    static readonly Dictionary<string, string> contents = [];
 
     /// <summary>The player's files, when the command line names no other place.</summary>
     public static string Player =>
@@ -22,8 +28,23 @@ static class Places
     /// <summary>The content for today.</summary>
     public static string Made => field ??= MakeContent("made");
 
-    /// <summary>The content for the fixed day on which scripts play.</summary>
-    public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", $"{ScriptClock.Start:yyyy-MM-dd}");
+    /// <summary>The content for the day on which most scripts play. Its assets are the same on all days.</summary>
+    public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
+
+    /// <summary>The content that a player of this day and time zone would have.</summary>
+    public static string ContentOn(DateTime day)
+    {
+        string edition = $"{Season.EditionOf(DateOnly.FromDateTime(day)):yyyy-MM-dd}";
+        if (!contents.TryGetValue(edition, out string? folder))
+            contents[edition] = folder = MakeContent(
+                Path.Combine("made", "days", $"{edition} {TimeZoneInfo.Local.Id.Replace('/', ' ')}"),
+                "--day",
+                edition,
+                "--assets",
+                MadeForScripts
+            );
+        return folder;
+    }
 
     /// <summary>Points the client at a player's files.</summary>
     /// <param name="device">Devices of one data folder share the server and the downloads, and nothing else.</param>

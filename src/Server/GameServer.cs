@@ -62,7 +62,7 @@ public sealed class GameServer : IAsyncDisposable
         certificates = Task.Run(() => CertificateChain.LoadOrMake(options.DataFolder));
         database = new Database(SaveFile);
         Clock = new ServerClock(database, options.Clock);
-        Accounts = new AccountStore(database);
+        Accounts = new AccountStore(database, Clock);
         assets = new AssetFiles(options.PublicationFolder);
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
         provider = new SignInProvider(database);

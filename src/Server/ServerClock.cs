@@ -13,13 +13,13 @@ public sealed class ServerClock
     internal ServerClock(Database database, Func<long>? source = null)
     {
         this.database = database;
-        this.source = source ?? (() => Machine);
+        this.source = source ?? (() => DateTimeOffset.UtcNow.ToUnixTimeSeconds());
         offset = Read("clock_offset") ?? 0;
         frozen = Read("clock_frozen");
     }
 
     /// <summary>Unix seconds of the machine's own clock; access tokens expire by it.</summary>
-    public static long Machine => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+    public long Machine => source();
 
     /// <summary>Unix seconds of the game's time.</summary>
     public int Now => (int)Math.Clamp(frozen ?? source() + offset, 1, int.MaxValue);

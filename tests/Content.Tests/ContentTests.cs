@@ -68,22 +68,22 @@ public sealed class ContentTests : IDisposable
         Assert.True(Make(0));
         var publication = new Publication(Path.Combine(folder, "made"));
         var first = publication.Status;
-        Assert.False(Make(Calendar.SeasonDays - 1));
+        Assert.False(Make(Season.EditionDays - 1));
         Assert.Equal(1, runs);
 
-        // A new season brings new periods and leaves the pictures and stories alone.
-        Assert.True(Make(Calendar.SeasonDays));
+        // The next edition brings new periods and leaves the pictures and stories alone.
+        Assert.True(Make(Season.EditionDays));
         Assert.Equal(first.AssetsVersion, publication.Status.AssetsVersion);
         Assert.NotEqual(first.MasterVersion, publication.Status.MasterVersion);
         Assert.Equal(1, runs);
 
         story = "めでたしめでたし";
-        Assert.True(Make(2 * Calendar.SeasonDays));
+        Assert.True(Make(2 * Season.EditionDays));
         Assert.Equal(2, runs);
         Assert.NotEqual(first.AssetsVersion, publication.Status.AssetsVersion);
         Assert.NotEmpty(publication.LoadTables(publication.Status.MasterVersion).Master.Array<Model.Master.Style>());
 
         forTutorial = "story/two";
-        Assert.Contains(forTutorial, Assert.Throws<InvalidOperationException>(() => Make(3 * Calendar.SeasonDays)).Message);
+        Assert.Contains(forTutorial, Assert.Throws<InvalidOperationException>(() => Make(3 * Season.EditionDays)).Message);
     }
 }

@@ -1,5 +1,6 @@
 using Orvane.Content.Rows;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 
 namespace Orvane.Content.Tests;
 
@@ -11,15 +12,17 @@ public sealed class SeasonTests
     [InlineData("2026-04-29", "2026-04-29")]
     [InlineData("2026-03-31", "2026-03-04")]
     public void A_day_belongs_to_a_season_of_four_weeks(string day, string start) =>
-        Assert.Equal(DateOnly.Parse(start), Calendar.SeasonStart(DateOnly.Parse(day)));
+        Assert.Equal(DateOnly.Parse(start), Season.StartOf(DateOnly.Parse(day)));
 
     [Fact]
     public void On_every_day_of_a_season_an_event_area_an_exchange_shop_and_a_gacha_are_open()
     {
-        var calendar = new Calendar(new DateOnly(2026, 4, 1));
-        var (master, server) = WorldRows.Make(calendar);
-        foreach (int now in Enumerable.Range(0, Calendar.SeasonDays).Select(day => calendar.At(day, 23)))
+        var first = new DateOnly(2026, 4, 1);
+        for (int day = 0; day < Season.Days; day++)
         {
+            var calendar = new Calendar(first.AddDays(day));
+            var (master, server) = WorldRows.Make(calendar);
+            int now = calendar.At(day, 23);
             Assert.Contains(master.Array<Area>(), row =>
                 row.quest_category == QuestCategory.Event && row.start_at <= now && now < row.end_at
             );

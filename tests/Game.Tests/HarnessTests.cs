@@ -42,7 +42,7 @@ public sealed class HarnessTests
     [Theory, InlineData(false), InlineData(true)]
     public void A_restart_keeps_what_was_saved_and_the_clock(bool isKilled)
     {
-        using var game = new PlayedGame("new help-unseen");
+        using var game = new PlayedGame("new help-unseen day=2026-04-01");
         game.Drive("clock +2d\nserver set profile.nick_name ナツ\nwait 5");
         new HelpSetting { DisplayedHelpIds = [7] }.Save();
         PlayerSetting.I.HelpSetting.DisplayedHelpIds.Add(8);

@@ -48,9 +48,9 @@ sealed class PlayedGame : IDisposable
         set => game.FrameSeconds = value;
     }
 
-    /// <summary>A service of the client: a store, an action, a manager.</summary>
+    /// <summary>A service of the client, as the view in front would get it: a store, an action, a manager.</summary>
     public T Get<T>()
-        where T : class => (Scenes.Active.Context ?? Context.Project).Resolve<T>();
+        where T : class => Context.For(Front.View?.GameObject).Resolve<T>();
 
     /// <summary>The first active component of this class.</summary>
     public T Find<T>()
@@ -77,7 +77,9 @@ sealed class PlayedGame : IDisposable
     {
         for (double end = Time.Real + seconds; !condition(); Drive("frames 1"))
             if (Time.Real > end)
-                Assert.Fail($"The condition did not come true within {seconds} s of game time.\n{ScreenTree.Write()}");
+                Assert.Fail(
+                    $"The condition did not come true within {seconds} s of game time. In front is {Front.Name}.\n{ScreenTree.Write()}"
+                );
     }
 
     /// <summary>Changes the player on the server. The client sees it when it next asks.</summary>

@@ -4,17 +4,36 @@ using Orvane.Play;
 
 namespace Orvane.Tests;
 
-/// <summary>Plays every script below tests/Play: in this process, or in a window of the real program when it needs pixels.</summary>
+/// <summary>
+/// Plays every script below tests/Play: in this process, or in a window of the real program when it needs pixels. A script that names
+/// no day is played on two: a season's first at noon, and late in the evening in the middle of a season.
+/// </summary>
 public sealed class ScriptTests
 {
     static readonly string folder = Path.Combine(Places.Repository!, "tests", "Play");
 
     internal static string[] Files => Directory.GetFiles(folder, "*.txt", SearchOption.AllDirectories);
 
-    public static TheoryData<string> Scripts => [.. Files.Select(file => Path.GetRelativePath(folder, file)).Order()];
+    static readonly string[] days = Environment.GetEnvironmentVariable("ORVANE_DAY") is { } day
+        ? [day]
+        : ["2026-04-01", "2026-04-17T23:40"];
+
+    public static TheoryData<string, string> Scripts
+    {
+        get
+        {
+            var data = new TheoryData<string, string>();
+            foreach (string file in Files.Order())
+            foreach (
+                string day in File.ReadLines(file).All(line => !line.StartsWith("player ") || line.Contains(" day=")) ? days[..1] : days
+            )
+                data.Add(Path.GetRelativePath(folder, file), day);
+            return data;
+        }
+    }
 
     [Theory, MemberData(nameof(Scripts))]
-    public void Play(string script)
+    public void Play(string script, string day)
     {
         string file = Path.Combine(folder, script);
         var driver = new Driver(File.ReadAllText(file)) { Print = TestContext.Current.TestOutputHelper!.WriteLine };
@@ -22,19 +41,19 @@ public sealed class ScriptTests
             driver.Lines.Any(line => line.Step is PlayerStep),
             "A script names its starting player: player new, middle, rich or none."
         );
-        if ((driver.Lines.Any(line => line.Step.NeedsWindow) ? PlayInWindow(file) : PlayHeadless(driver)) is { } failure)
+        if ((driver.Lines.Any(line => line.Step.NeedsWindow) ? PlayInWindow(file, day) : PlayHeadless(driver, day)) is { } failure)
             Assert.Fail(failure);
     }
 
-    static string? PlayHeadless(Driver driver)
+    static string? PlayHeadless(Driver driver, string day)
     {
-        using var game = new ScriptedGame(new HeadlessWindow());
+        using var game = new ScriptedGame(new HeadlessWindow(), day: ScriptClock.Read(day));
         return game.Play(driver);
     }
 
-    static string? PlayInWindow(string file)
+    static string? PlayInWindow(string file, string day)
     {
-        string[] command = ["dotnet", typeof(ScriptedGame).Assembly.Location, "--drive", file, "--fast"];
+        string[] command = ["dotnet", typeof(ScriptedGame).Assembly.Location, "--drive", file, "--fast", "--day", day];
         if (!DesktopWindow.HasDisplay)
             command = ["xvfb-run", "-a", "-s", "-screen 0 1280x1400x24", .. command];
         using var game = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardError = true })!;

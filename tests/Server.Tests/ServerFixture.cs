@@ -12,9 +12,15 @@ namespace Orvane.Server.Tests;
 /// <summary>A server with the game's generated data, for features that read many tables.</summary>
 public sealed class GameFixture : ServerFixture
 {
+    static readonly Calendar calendar = new(new DateOnly(2026, 4, 1));
+    static readonly long shift = calendar.At(0, 12) - DateTimeOffset.UtcNow.ToUnixTimeSeconds();
+
+    /// <summary>Begins at noon of a season's first day.</summary>
+    protected override Func<long> Clock => () => DateTimeOffset.UtcNow.ToUnixTimeSeconds() + shift;
+
     protected override void Publish(string folder)
     {
-        var (master, server) = WorldRows.Make(new Calendar(DateOnly.FromDateTime(DateTime.Now)));
+        var (master, server) = WorldRows.Make(calendar);
         var publication = new Publication(folder);
         publication.SaveTables("m1", master, server);
         publication.Publish(new StatusResult { MasterVersion = "m1", AssetsVersion = "a1" });
@@ -46,6 +52,9 @@ public class ServerFixture : IAsyncLifetime
         await Restart();
     }
 
+    /// <summary>Null: the machine's.</summary>
+    protected virtual Func<long>? Clock => null;
+
     protected virtual void Publish(string folder) => SmallWorld.Publish(folder);
 
     /// <summary>Ends the server as a kill would and starts another over the same files.</summary>
@@ -53,7 +62,8 @@ public class ServerFixture : IAsyncLifetime
     {
         if (Server != null)
             await Server.DisposeAsync();
-        Server = await GameServer.Start(new GameServerOptions(DataFolder, Path.Combine(folder, "published")) { Log = Log.Enqueue });
+        var options = new GameServerOptions(DataFolder, Path.Combine(folder, "published")) { Log = Log.Enqueue, Clock = Clock };
+        Server = await GameServer.Start(options);
     }
 
     /// <summary>A device that has signed in and created its player.</summary>

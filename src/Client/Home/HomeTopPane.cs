@@ -60,6 +60,9 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public override Footer.Mode FooterMode => Footer.Mode.Home;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.HOME;
 
+    /// <summary>The back key waits too while the screen is blocked.</summary>
+    public override Action? OnBack() => isBlocked ? static () => { } : null;
+
     protected override void PanePrepare()
     {
         base.PanePrepare();

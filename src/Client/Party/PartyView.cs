@@ -89,10 +89,10 @@ public sealed class PartyView : ViewBase<PartyView>
 
     public override void OnViewFinished()
     {
-        if (partyStore.CurrentParty is { IsDirty: true } party)
+        if (partyStore.ChangedParties is [_, ..] changed)
         {
             // A party that was refused stays changed, and is sent again the next time.
-            partyAction.UpdateParty(party).IfRefusedStay();
+            changed.ForEach(party => partyAction.UpdateParty(party).IfRefusedStay());
             playerDataAction.UpdateWornMarks();
         }
         Unsubscribe();

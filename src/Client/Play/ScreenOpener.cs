@@ -60,7 +60,7 @@ public static class ScreenOpener
                 ? typeof(Battle.BattleTopView)
                 : Find(screen.Namespace!.Split('.').ElementAtOrDefault(1) + "View")
             : All.Where(Is<ViewBase>).OrderBy(view => view != Front.View?.GetType()).FirstOrDefault(view => Holds(view, screen))
-                ?? throw new InvalidOperationException($"No view has {screen.Name} among its panes.");
+                ?? throw new InvalidOperationException($"No view has {screen.Name} among its panes. Add it in its view's Build.");
 
     static bool Holds(Type view, Type pane) =>
         Templates.Get(new ViewInfo(view).PrefabPath)?.Get<PaneInstaller>()?.Panes.Exists(held => held.GetType() == pane) == true;

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Orvane.Battle;
 using Orvane.Gacha;
+using Orvane.Model.ServerData;
 using Orvane.Quest;
 using Orvane.Title;
 using Orvane.UI;
@@ -10,13 +11,15 @@ namespace Orvane.Play;
 
 /// <summary>
 /// An impatient player who hardly knows the screens. It makes random gestures without waiting for overlays or animations, and
-/// prefers the controls that it has touched least and that lead to screens where it has seldom been. Now and then hours pass.
+/// prefers the controls that it has touched least and that lead to screens where it has seldom been. Now and then hours pass, and the
+/// window is minimised for minutes, or up to the end of a day, a month or a season.
 /// </summary>
 sealed class Wanderer(Driver driver, Random random, bool withFaults)
 {
     const int REPORTED_STEPS = 25,
         STEPS_PER_FAULT = 40,
-        STEPS_PER_CLOCK_SHIFT = 200,
+        STEPS_PER_CLOCK_SHIFT = 400,
+        STEPS_PER_PAUSE = 200,
         STEPS_PER_BATTLE_WATCH = 10,
         STEPS_PER_BATTLE_EVENT = 20,
         WAY_ON_WEIGHT = 6;
@@ -80,6 +83,12 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
                 yield return driver.Run(Note(Pick(faults)));
             if (random.Next(STEPS_PER_CLOCK_SHIFT) == 0)
                 yield return driver.Run(Note($"clock +{random.Next(1, 9)}h"));
+            if (random.Next(STEPS_PER_PAUSE) == 0)
+            {
+                double start = Time.Real;
+                yield return driver.Run(Note($"minimise {PauseSeconds()}{(random.Next(3) == 0 ? " asleep" : "")}"));
+                answeredAt += Time.Real - start;
+            }
             // With faults, or in the tutorial, the server may have no battle to change.
             if (!withFaults && AsksForCommands && !TutorialProgress.IsTutorial() && random.Next(STEPS_PER_BATTLE_EVENT) == 0)
                 yield return driver.Run(Note($"server battle {Pick(battleEvents)}"));
@@ -95,6 +104,24 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
             else if (Time.Real - answeredAt > LONGEST_SILENCE)
                 driver.Fail($"Nothing has answered a touch for {LONGEST_SILENCE} s of game time.");
         }
+    }
+
+    /// <summary>Mostly some time of a day. An end comes within a minute after the pause, so that play goes on over it.</summary>
+    int PauseSeconds()
+    {
+        var now = TimeManager.Now;
+        var today = DateOnly.FromDateTime(now);
+        var (end, hour) = random.Next(24) switch
+        {
+            0 => (Season.StartOf(today).AddDays(Season.Days), 0),
+            1 => (new DateOnly(now.Year, now.Month, 1).AddMonths(1), 0),
+            < 5 => (today.AddDays(1), 0),
+            < 10 => (today.AddDays(1), 4),
+            _ => (today, 0),
+        };
+        return end == today
+            ? random.Next(1, random.Next(2) == 0 ? 600 : 86400)
+            : (int)Math.Max(1, (end.ToDateTime(new TimeOnly(hour, 0)) - now).TotalSeconds - random.Next(60));
     }
 
     IEnumerator Gesture() =>
@@ -116,10 +143,15 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
 
     IEnumerator Touch(string kind, int frames) => Press(Aim(kind), frames);
 
-    /// <summary>Half of them are straight swipes.</summary>
+    /// <summary>Straight swipes, ways in any direction, and those of a finger that only trembles or slips.</summary>
     IEnumerator Drag()
     {
-        var way = random.Next(2) == 0 ? Pick(swipes) : new Vector2(random.Next(-500, 500), random.Next(-700, 700));
+        var way = random.Next(4) switch
+        {
+            < 2 => Pick(swipes),
+            2 => new Vector2(random.Next(-500, 500), random.Next(-700, 700)),
+            _ => new Vector2(random.Next(-60, 60), random.Next(-60, 60)),
+        };
         return Press(Aim($"drag by {way.X},{way.Y}"), random.Next(2, 15), way);
     }
 
@@ -193,7 +225,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
         Note("back");
         Input.RecordKey(Key.Escape, true);
         Input.RecordStroke(Key.Escape);
-        yield return Frames(random.Next(1, 10));
+        yield return Frames(random.Next(1, random.Next(4) == 0 ? 60 : 15));
         Input.RecordKey(Key.Escape, false);
     }
 

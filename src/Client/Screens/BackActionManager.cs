@@ -13,10 +13,15 @@ public interface IBackable
 /// <summary>Routes the back key to the front target: error dialog, dialog, pane, then view.</summary>
 public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 {
+    const double UNTIL_REPETITION = 0.5,
+        BETWEEN_REPETITIONS = 0.1;
+
     IBackable? view,
         pane,
         dialog,
         system;
+    bool wasHeld;
+    double repeatsAt;
 
     /// <summary>While set, the key reaches no dialog, pane or view.</summary>
     public bool IsLocked { get; private set; }
@@ -33,13 +38,19 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 
     public void Unlock() => IsLocked = false;
 
-    protected override void OnStarted() =>
-        Observable
-            .EveryUpdate()
-            .Where(_ => Keyboard.IsHeld(Key.Escape))
-            .ThrottleFirst(TimeSpan.FromMilliseconds(100), FrameTimers.Real)
-            .Subscribe(_ => Back())
-            .AddTo(this);
+    protected override void OnStarted() => Observable.EveryUpdate().Subscribe(_ => ReadKey()).AddTo(this);
+
+    /// <summary>Acts in the first frame of a press. An unhurried press lasts for a dozen frames, so repetition begins much later.</summary>
+    void ReadKey()
+    {
+        bool isHeld = Keyboard.IsHeld(Key.Escape),
+            isNew = isHeld && !wasHeld;
+        wasHeld = isHeld;
+        if (!isNew && !(isHeld && Time.Real >= repeatsAt))
+            return;
+        repeatsAt = Time.Real + (isNew ? UNTIL_REPETITION : BETWEEN_REPETITIONS);
+        Back();
+    }
 
     public void Back()
     {

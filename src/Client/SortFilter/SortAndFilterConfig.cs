@@ -59,6 +59,9 @@ public sealed class SortAndFilterConfig
         return config;
     }
 
+    /// <summary>What the player last confirmed. These settings may hold the selection of a filter dialog that was dismissed.</summary>
+    public SortAndFilterConfig LoadConfirmed() => Load(PageName, SortFilterTarget);
+
     public void Save() => LocalJson.Write(KeyOf(PageName, SortFilterTarget), this, SortFilterJson.Default.SortAndFilterConfig);
 
     static string KeyOf(string pageName, Target target) =>

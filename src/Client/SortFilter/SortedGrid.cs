@@ -22,7 +22,6 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
     /// <summary>All entries in their order, filtered ones too. Those in sight have their cell.</summary>
     public IReadOnlyList<T> Entries => entries;
     public IReadOnlyList<T> Shown => shown;
-    public SortAndFilterConfig? Config { get; private set; }
 
     /// <summary>Comparisons that outrank the player's choice, applied last.</summary>
     public Func<SortConfig, IEnumerable<Comparison<T>>>? Outranking { get; set; }
@@ -55,7 +54,6 @@ public sealed class SortedGrid<T>(GridScrollView grid, SortAndFilterButton? butt
     /// <summary>Sorts and filters anew, and begins at the top.</summary>
     public void Apply(SortAndFilterConfig config)
     {
-        Config = config;
         button?.Serve(config, Apply);
         foreach (var comparison in T.GetComparisions(config.SortConfig).Concat(Outranking?.Invoke(config.SortConfig) ?? []))
             entries.StableSort(comparison);

@@ -187,6 +187,10 @@ static class RowCheck
             yield return ($"{row.GetType().Name} {row.id}", [((int)row.reward_type, row.reward_id, row.reward_quantity)]);
     }
 
+    /// <summary>The ids of all things that players are given somewhere. Only a style and its pieces share one.</summary>
+    public static IEnumerable<int> Gifts(Tables tables) =>
+        Lists(tables).Where(list => !list.Owner.Contains("MaterialSet")).SelectMany(list => list.Rewards).Select(reward => reward.Id);
+
     static IEnumerable<string> Rewards(Tables tables, Dictionary<Type, HashSet<int>> ids)
     {
         foreach (var (owner, rewards) in Lists(tables))

@@ -1,3 +1,4 @@
+using Orvane.Content.Effects;
 using Orvane.Content.Rows;
 using Orvane.Model.Master;
 using static Orvane.Model.DojoFormula;
@@ -112,6 +113,15 @@ sealed class RuleCheck(Tables tables)
                     .Distinct()
                     .Count() == 1,
                 $"The skills with the show {group.Key} differ in kind: {string.Join(", ", group.Select(row => row.name))}."
+            );
+        foreach (
+            var (row, show) in tables
+                .Array<Skill>()
+                .Join(Repertoire.All, row => row.skill_effect, show => show.Id, (row, show) => (row, show))
+        )
+            Must(
+                row.battle_type == show.Type,
+                $"The skill {row.name} is {row.battle_type}, and its show is written for {show.Type}. Name it in a show of its own type."
             );
         Each<SpecialEffect>(row => row.state_icon is >= 100 and <= 999, "its icon needs three digits");
         Each<SpecialEffect>(row => row.text_color.Length == 6 && Convert.ToInt32(row.text_color[..2], 16) > 0, "its colour can't be read");

@@ -14,7 +14,7 @@ static class StoryCheck
     {
         foreach (var play in Screenplay.All.Where(play => play.Place > 0))
             if (play.Words.Count() < FewestLines)
-                yield return $"Story {play.Key} has {play.Words.Count()} lines.";
+                yield return $"Story {play.Key} has {play.Words.Count()} lines; it needs {FewestLines}.";
         foreach (
             var group in Screenplay
                 .All.SelectMany(play => play.Words.Select(line => (play.Key, line)))

@@ -44,7 +44,7 @@ static class EffectPieces
             [.. pieces.Select((piece, i) => new Cut(piece.Name, SKRectI.Create(i * CELL, 0, CELL, CELL)))]
         );
 
-    public static byte[] Press(Workshop workshop) => SheetPress.Press(Sheet, Sources.KeyOf("Effects", "Pictures/Paper"), workshop);
+    public static byte[] Press(Workshop workshop) => SheetPress.Press(Sheet, workshop);
 
     /// <summary>Lays the scraps into a bundle; templates name them by these sprites.</summary>
     public static Dictionary<string, Sprite> AddTo(BundleWriter writer, byte[] file, Dictionary<object, int> known)

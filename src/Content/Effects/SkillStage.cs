@@ -17,8 +17,6 @@ static class SkillStage
     /// <summary>In units of a figure, which is half a unit high.</summary>
     const float WEAPON_SIZE = 0.85f;
 
-    static string CutoutKey => Sources.KeyOf("Effects/Cutouts", "Pictures/Paper");
-
     public static void Pack(Production production)
     {
         Show[] shows = [.. Repertoire.All.Select(entry => entry.Compose())];
@@ -59,9 +57,8 @@ static class SkillStage
 
     static Dictionary<(Piece, Ink), byte[]> Press(Production production, (Piece Piece, Ink Ink)[] cutouts)
     {
-        string key = CutoutKey;
         var files = new byte[cutouts.Length][];
-        production.ForEach(cutouts.Length, i => files[i] = SheetPress.Press(cutouts[i].Piece.In(cutouts[i].Ink), key, production.Workshop));
+        production.ForEach(cutouts.Length, i => files[i] = SheetPress.Press(cutouts[i].Piece.In(cutouts[i].Ink), production.Workshop));
         return cutouts.Zip(files).ToDictionary();
     }
 
@@ -91,7 +88,7 @@ static class SkillStage
                 using (paper.At((i + 0.5f) * WEAPON_PIXELS, WEAPON_PIXELS / 2, 1.6f, isMirrored: true))
                     Arsenal.Finest(type).Draw(paper);
         });
-        byte[] file = SheetPress.Press(sheet, Sources.KeyOf("Effects", "Pictures/Things", "Pictures/Paper"), production.Workshop);
+        byte[] file = SheetPress.Press(sheet, production.Workshop);
         production
             .Resources[WeaponAnimator.FRAMES_PATH]
             .Add(writer =>
@@ -118,7 +115,7 @@ static class SkillStage
             for (int y = SIZE / 8; y < SIZE; y += SIZE / 4)
                 new Paper(canvas).Line(Shape.Curve($"0,{y} 32,{y - 8} 64,{y} 96,{y + 8} 128,{y}"), SKColors.White, 9);
         }) with { IsTexture = true };
-        byte[] file = SheetPress.Press(sheet, EffectStage.Key, production.Workshop);
+        byte[] file = SheetPress.Press(sheet, production.Workshop);
         production.Bundles[bundle].Add(writer => writer.AddTexture(TrackSamples.WAVE_MASK, file, wrapping: Wrapping.Repeat));
     }
 }

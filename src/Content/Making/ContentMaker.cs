@@ -50,17 +50,20 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 
     string ResourceFolder => Path.Combine(folder, "resources");
 
+    /// <summary>Changes with the rows of this day, and with everything that makes them.</summary>
+    string StampOfDay =>
+        $"{Season.EditionOf(day):yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
+
     /// <summary>Answers whether anything was written.</summary>
     public bool Make()
     {
-        string stamp =
-            $"{Calendar.SeasonStart(day):yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
+        string stamp = StampOfDay;
         using var gate = Enter();
         if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
             return false;
 
         progress.Begin("rows");
-        var (master, server) = WorldRows.Make(new Calendar(Calendar.SeasonStart(day)));
+        var (master, server) = WorldRows.Make(new Calendar(day));
         var records = Stages.Select(stage => (stage, Run: Do(stage, new Production(master, server, Workshop, progress)))).ToList();
 
         var old = publication.Status;
@@ -80,6 +83,27 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         RemoveOld(Path.Combine(folder, "server"), [old.MasterVersion, tables]);
         Workshop.ThrowAwayOld();
         return isNew || records.Exists(record => record.Run.IsNew);
+    }
+
+    /// <summary>Makes only the tables. The assets are links to those of another folder, which are the same on all days.</summary>
+    public void MakeTables(string shared)
+    {
+        using var gate = Enter();
+        string assets = new Publication(shared).Status.AssetsVersion,
+            stamp = $"{StampOfDay} {TimeZoneInfo.Local.Id} {assets}";
+        if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
+            return;
+        progress.Begin("rows");
+        var (master, server) = WorldRows.Make(new Calendar(day));
+        string tables = PublishMaster(master, server);
+        RemoveOld(Path.Combine(folder, "AssetBundles", Platform), ["masterdata"]);
+        string link = AssetFolder(assets),
+            target = Path.GetFullPath(Path.Combine(shared, "AssetBundles", Platform, assets));
+        Directory.CreateSymbolicLink(link, Path.GetRelativePath(Path.GetDirectoryName(Path.GetFullPath(link))!, target));
+        publication.Publish(new StatusResult { AssetsVersion = assets, MasterVersion = tables });
+        RemoveOld(Path.Combine(folder, "AssetBundles", Platform, "masterdata"), [tables]);
+        RemoveOld(Path.Combine(folder, "server"), [tables]);
+        WriteWhole(Stamp, System.Text.Encoding.UTF8.GetBytes(stamp));
     }
 
     /// <summary>One at a time: a build and a test may want the same folder.</summary>

@@ -17,12 +17,12 @@ public static class Sources
             .OrderBy(pair => pair.Item1, StringComparer.Ordinal),
     ];
 
-    /// <summary>Changes whenever a file below one of these folders of src/Content does.</summary>
-    public static string KeyOf(params string[] folders)
+    /// <summary>Changes whenever one of these files of src/Content does, or a file below one of these folders.</summary>
+    public static string KeyOf(params string[] places)
     {
-        var found = files.Where(file => folders.Any(folder => file.File.StartsWith(folder + "/"))).ToList();
+        var found = files.Where(file => places.Any(place => file.File == place || file.File.StartsWith(place + "/"))).ToList();
         if (found.Count == 0)
-            throw new ArgumentException($"No sources are known below {string.Join(", ", folders)}. Name them in Content.csproj.");
+            throw new ArgumentException($"No sources are known below {string.Join(", ", places)}. Name them in Content.csproj.");
         return Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', found))).ToString();
     }
 }

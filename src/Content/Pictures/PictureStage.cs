@@ -11,35 +11,38 @@ public static class PictureStage
     public const string BuiltIn = "built-in/";
 
     /// <summary>Every maker: it looks at the tables and offers the sheets that it knows how to draw.</summary>
-    static readonly PictureMaker[] makers =
+    static readonly Func<Tables, IEnumerable<Sheet>>[] makers =
     [
-        new(Enemies.EnemyPictures.Sheets, "Enemies"),
-        new(Stamps.StampPictures.Sheets, "Stamps"),
-        new(People.PeoplePictures.Sheets, "People"),
-        new(Interface.InterfacePictures.Sheets, "Interface"),
-        new(Icons.IconPictures.Sheets, "Icons", "Interface", "Things"),
-        new(Things.ThingPictures.Sheets, "Things", "Interface"),
-        new(Places.Town.Sheets, "Places"),
-        new(Places.WorldPictures.Sheets, "Places"),
-        new(Places.TitlePictures.Sheets, "Places", "People"),
-        new(Quests.QuestPictures.Sheets, "Quests", "Interface"),
-        new(Usher.UsherPictures.Sheets, "Usher", "Interface"),
-        new(Draws.DrawPictures.Sheets, "Draws"),
-        new(StyleStages.StyleStagePictures.Sheets, "StyleStages"),
-        new(Emporium.EmporiumPictures.Sheets, "Emporium"),
-        new(Backstage.BackstagePictures.Sheets, "Backstage", "Things"),
-        new(Smithy.SmithyPictures.Sheets, "Smithy", "Things"),
-        new(TrainingHall.DojoPictures.Sheets, "TrainingHall"),
-        new(Outfits.OutfitPictures.Sheets, "Outfits", "Things"),
-        new(Bills.PrintedMatter.Sheets, "Bills", "Places", "People", "Things", "Interface", "Enemies"),
+        Enemies.EnemyPictures.Sheets,
+        Stamps.StampPictures.Sheets,
+        People.PeoplePictures.Sheets,
+        Interface.InterfacePictures.Sheets,
+        Icons.IconPictures.Sheets,
+        Things.ThingPictures.Sheets,
+        Places.Town.Sheets,
+        Places.WorldPictures.Sheets,
+        Places.TitlePictures.Sheets,
+        Quests.QuestPictures.Sheets,
+        Usher.UsherPictures.Sheets,
+        Draws.DrawPictures.Sheets,
+        StyleStages.StyleStagePictures.Sheets,
+        Emporium.EmporiumPictures.Sheets,
+        Backstage.BackstagePictures.Sheets,
+        Smithy.SmithyPictures.Sheets,
+        TrainingHall.DojoPictures.Sheets,
+        Outfits.OutfitPictures.Sheets,
+        Bills.PrintedMatter.Sheets,
     ];
 
-    public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker.Sheets(tables));
+    public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker(tables));
 
-    /// <summary>Changes when a maker, a name on a picture or the list of the interface's pictures does.</summary>
-    public static string KeyOf(Tables tables) =>
-        Sources.KeyOf("Pictures", "Cast")
-        + Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', PictureNeeds.Of(tables)) + string.Join('\n', UI.Skin.All)));
+    /// <summary>Changes when the code of a maker, a name on a picture, or a size or place that a row or the client asks for does.</summary>
+    public static string KeyOf(Tables tables)
+    {
+        var asked = Sheets(tables).SelectMany(sheet => sheet.Cuts.Select(cut => $"{sheet.Bundle} {sheet.Width} {sheet.Height} {cut}"));
+        return Sources.KeyOf("Pictures", "Cast")
+            + Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', PictureNeeds.Of(tables)) + string.Join('\n', asked)));
+    }
 
     /// <summary>What rows ask for and no maker offers.</summary>
     public static List<Need> Missing(Tables tables, IEnumerable<Sheet> offered)
@@ -51,30 +54,25 @@ public static class PictureStage
     /// <summary>Draws everything and lays it into its bundles and, for what is built in, into the resources.</summary>
     public static void Pack(Production production)
     {
-        var needs = PictureNeeds.Of(production.Master).ToLookup(need => (need.Bundle.ToLowerInvariant(), need.Name));
-        string Shown(Sheet sheet) =>
-            string.Concat(sheet.Cuts.SelectMany(cut => needs[(sheet.Bundle.ToLowerInvariant(), cut.Name)]).Select(need => need.For));
-        var jobs = makers
-            .SelectMany(maker => maker.Sheets(production.Master).Select(sheet => (sheet, Key: maker.Key + Shown(sheet))))
-            .ToList();
-        var missing = Missing(production.Master, jobs.Select(job => job.sheet));
-        jobs.AddRange(missing.Select(need => (PlainPicture.Of(need), $"plain {need}")));
-        var bundles = jobs.Select(job => job.sheet.Bundle).ToHashSet();
-        jobs.AddRange(Scenery.PlainFor(bundles).Concat(Puppets.PlainFor(bundles)).Select(sheet => (sheet, "plain")));
+        var sheets = Sheets(production.Master).ToList();
+        sheets.AddRange(Missing(production.Master, sheets).Select(PlainPicture.Of));
+        var bundles = sheets.Select(sheet => sheet.Bundle).ToHashSet();
+        sheets.AddRange(Scenery.PlainFor(bundles).Concat(Puppets.PlainFor(bundles)));
         foreach (
-            var claimed in jobs.SelectMany(job => job.sheet.Cuts.Select(cut => $"{job.sheet.Bundle}/{cut.Name}"))
+            var claimed in sheets
+                .SelectMany(sheet => sheet.Cuts.Select(cut => $"{sheet.Bundle}/{cut.Name}"))
                 .GroupBy(name => name, StringComparer.OrdinalIgnoreCase)
         )
             if (claimed.Count() > 1)
                 throw new InvalidOperationException($"{claimed.Count()} makers claim the picture {claimed.Key}.");
 
-        var files = new byte[jobs.Count][];
-        production.ForEach(jobs.Count, i => files[i] = SheetPress.Press(jobs[i].sheet, jobs[i].Key, production.Workshop));
+        var files = new byte[sheets.Count][];
+        production.ForEach(sheets.Count, i => files[i] = SheetPress.Press(sheets[i], production.Workshop));
         var scenery = new List<(Sheet, byte[])>();
         var town = new List<(Sheet, byte[])>();
-        for (int i = 0; i < jobs.Count; i++)
+        for (int i = 0; i < sheets.Count; i++)
         {
-            var sheet = jobs[i].sheet;
+            var sheet = sheets[i];
             if (sheet.Bundle.StartsWith(Scenery.Folder))
                 scenery.Add((sheet, files[i]));
             else if (sheet.Bundle == Places.Town.Folder)
@@ -119,13 +117,4 @@ public static class PictureStage
     }
 
     static Rect FromBelow(SKRectI area, int height) => new(area.Left, height - area.Bottom, area.Width, area.Height);
-}
-
-/// <summary>Someone who draws pictures.</summary>
-/// <param name="folders">Below src/Content/Pictures: where its code lies, beside the paper toolkit. A change there draws its pictures anew.</param>
-public sealed class PictureMaker(Func<Tables, IEnumerable<Sheet>> sheets, params string[] folders)
-{
-    public Func<Tables, IEnumerable<Sheet>> Sheets => sheets;
-
-    public string Key { get; } = Sources.KeyOf([.. folders.Append("Paper").Select(folder => "Pictures/" + folder), "Cast"]);
 }

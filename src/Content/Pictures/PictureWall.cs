@@ -83,7 +83,7 @@ public static class PictureWall
 
     static SKImage Press(Sheet sheet)
     {
-        using var data = SKData.CreateCopy(SheetPress.Press(sheet, Guid.NewGuid().ToString(), Workshop.None));
+        using var data = SKData.CreateCopy(SheetPress.Press(sheet, Workshop.None));
         return SKImage.FromEncodedData(data);
     }
 }

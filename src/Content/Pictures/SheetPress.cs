@@ -9,26 +9,36 @@ static class SheetPress
 {
     const int Quality = 92;
 
-    /// <param name="key">Of everything that the drawing depends on; a sheet drawn under it before is taken as it was.</param>
-    public static byte[] Press(Sheet sheet, string key, Workshop workshop)
+    /// <summary>What makes a file of recorded strokes. Everything else that a picture depends on shows in its strokes.</summary>
+    static readonly string press =
+        Sources.KeyOf("Pictures/SheetPress.cs", "Pictures/Paper/Grain.cs", "Pictures/Paper/Chance.cs")
+        + typeof(SKCanvas).Module.ModuleVersionId;
+
+    /// <summary>Records what a sheet draws, which is quick, and paints it only when the workshop has no file of the same strokes.</summary>
+    public static byte[] Press(Sheet sheet, Workshop workshop)
     {
-        string frame =
-            $"{key} {sheet.Bundle} {sheet.Width} {sheet.Height} {sheet.IsExact} {Quality} {string.Join(' ', sheet.Cuts.Select(cut => cut.Name))}";
-        return workshop.Get(Hash128.Of(Encoding.UTF8.GetBytes(frame)), () => Draw(sheet));
+        using var recorder = new SKPictureRecorder();
+        sheet.Draw(recorder.BeginRecording(SKRect.Create(sheet.Width, sheet.Height)));
+        using var drawing = recorder.EndRecording();
+        using var strokes = drawing.Serialize();
+        string key = $"{press} {Hash128.Of(strokes.Span)} {sheet.Width} {sheet.Height} {sheet.IsExact} {IsGrained(sheet)}";
+        return workshop.Get(Hash128.Of(Encoding.UTF8.GetBytes(key)), () => Paint(sheet, drawing));
     }
 
-    static byte[] Draw(Sheet sheet)
+    /// <summary>Fibres would smear where a nine-slice is stretched, and falsify what is read as numbers.</summary>
+    static bool IsGrained(Sheet sheet) => !sheet.IsExact && !sheet.IsTexture && sheet.Cuts.All(cut => cut.Border == default);
+
+    static byte[] Paint(Sheet sheet, SKPicture drawing)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(sheet.Width, sheet.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear(SKColors.Transparent);
-            sheet.Draw(canvas);
+            canvas.DrawPicture(drawing);
         }
         if (IsEmpty(bitmap))
             throw new InvalidOperationException($"The picture {sheet.Bundle}/{sheet.Cuts[0].Name} came out empty.");
-        // Fibres would smear where a nine-slice is stretched, and falsify what is read as numbers.
-        if (!sheet.IsExact && !sheet.IsTexture && sheet.Cuts.All(cut => cut.Border == default))
+        if (IsGrained(sheet))
             Grain.Press(bitmap);
         using var image = SKImage.FromBitmap(bitmap);
         using var file = sheet.IsExact ? image.Encode(SKEncodedImageFormat.Png, 100) : image.Encode(SKEncodedImageFormat.Webp, Quality);

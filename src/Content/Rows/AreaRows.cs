@@ -63,7 +63,7 @@ static class AreaRows
         }
 
         var fair = draft.Get<Area>(201);
-        (fair.start_at, fair.end_at) = (day.Morning(-4), day.Morning(10));
+        (fair.start_at, fair.end_at) = day.Fair;
         (fair.event_point_id, fair.shop_id, fair.event_mission_tab_id) = (ItemRows.NightFairPoint, ShopRows.FairShop, MissionRows.FairTab);
         var pharmacy = draft.Get<Area>(202);
         (pharmacy.event_point_id, pharmacy.shop_id, pharmacy.event_mission_tab_id) = (
@@ -72,16 +72,16 @@ static class AreaRows
             MissionRows.PharmacyTab
         );
         var laundry = draft.Get<Area>(203);
-        (laundry.start_at, laundry.end_at) = (day.Morning(-14), day.Morning(0) - 3600);
+        (laundry.start_at, laundry.end_at) = day.Laundry;
         (laundry.event_point_id, laundry.shop_id, laundry.event_mission_tab_id) = (
             ItemRows.LaundryPoint,
             ShopRows.LaundryShop,
             MissionRows.LaundryTab
         );
         var suitor = draft.Get<Area>(204);
-        (suitor.start_at, suitor.end_at) = (day.Morning(-6), day.Morning(1));
+        (suitor.start_at, suitor.end_at) = day.Suitor;
         var stop = draft.Get<Area>(205);
-        (stop.start_at, stop.end_at) = (day.Morning(7), day.Morning(14));
+        (stop.start_at, stop.end_at) = day.Stop;
 
         Limit(301, 5);
         Limit(302, 3);

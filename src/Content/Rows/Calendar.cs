@@ -1,23 +1,38 @@
+using Orvane.Model.ServerData;
+
 namespace Orvane.Content.Rows;
 
-/// <summary>The day for which content is made, and the moments that tables name, in Unix seconds.</summary>
-public sealed class Calendar(DateOnly today)
+/// <summary>The moments that tables name, in Unix seconds, for the content of a day. Days are counted from the first of its season.</summary>
+public sealed class Calendar(DateOnly day)
 {
     /// <summary>What never ends still has an end: readers take 0 for closed or over.</summary>
     public const int AlwaysFrom = 1577836800,
         AlwaysTo = 2145916800;
 
-    public const int SeasonDays = 28;
+    readonly DateOnly start = Season.StartOf(day);
+    readonly int edition = Season.EditionOf(day).DayNumber - Season.StartOf(day).DayNumber;
 
-    static readonly DateOnly aSeasonStart = new(2026, 4, 1);
+    // Each event opens in the course of a season. On its first day the fair has run for some days, the suitor leaves within a day, the
+    // laundry ended yesterday, and the stop is announced for next week.
+    public (int From, int To) Fair => Run(-4, 10);
+    public (int From, int To) FairExchange => Run(-4, 12);
+    public (int From, int To) Suitor => Run(-6, 1);
+    public (int From, int To) Laundry => Run(-15, -1);
+    public (int From, int To) Stop => Run(7, 14);
 
-    /// <summary>The first day of the season in which this day lies. Content is made for that day, so that announced events do arrive.</summary>
-    public static DateOnly SeasonStart(DateOnly day) =>
-        day.AddDays(-(((day.DayNumber - aSeasonStart.DayNumber) % SeasonDays + SeasonDays) % SeasonDays));
-
-    /// <summary>Four in the morning, when the game's day begins, so many days from today.</summary>
+    /// <summary>Four in the morning, when the game's day begins.</summary>
     public int Morning(int days) => At(days, 4);
 
     public int At(int days, int hour, int minute = 0) =>
-        (int)new DateTimeOffset(today.AddDays(days).ToDateTime(new TimeOnly(hour, minute), DateTimeKind.Local)).ToUnixTimeSeconds();
+        (int)new DateTimeOffset(start.AddDays(days).ToDateTime(new TimeOnly(hour, minute), DateTimeKind.Local)).ToUnixTimeSeconds();
+
+    /// <summary>
+    /// The mornings between which something is open that returns every season: its last run, or the next one when that was over
+    /// for more than a day as these rows began to count.
+    /// </summary>
+    public (int From, int To) Run(int from, int to)
+    {
+        int next = to < edition - 1 ? Season.Days : 0;
+        return (Morning(from + next), Morning(to + next));
+    }
 }

@@ -37,35 +37,20 @@ static class CampaignRows
         draft.AddFrom(
             1,
             [
-                new Campaign
-                {
-                    area_ids = [102, 103],
-                    campaign_effect_ids = [1],
-                    start_at = day.Morning(-2),
-                    end_at = day.Morning(5),
-                },
-                new Campaign
-                {
-                    area_ids = [201],
-                    campaign_effect_ids = [2, 4],
-                    start_at = day.Morning(-4),
-                    end_at = day.Morning(10),
-                },
-                new Campaign
-                {
-                    area_ids = [301],
-                    campaign_effect_ids = [3],
-                    start_at = day.Morning(-1),
-                    end_at = day.Morning(1),
-                },
-                new Campaign
-                {
-                    area_ids = [104],
-                    campaign_effect_ids = [1, 2],
-                    start_at = day.Morning(-9),
-                    end_at = day.Morning(0),
-                },
+                Run(day.Run(-2, 5), [102, 103], [1]),
+                Run(day.Fair, [201], [2, 4]),
+                Run(day.Run(-3, 1), [301], [3]),
+                Run(day.Run(-9, 0), [104], [1, 2]),
             ]
         );
+
+        static Campaign Run((int From, int To) run, List<int> areas, List<int> effects) =>
+            new()
+            {
+                area_ids = areas,
+                campaign_effect_ids = effects,
+                start_at = run.From,
+                end_at = run.To,
+            };
     }
 }

@@ -121,7 +121,11 @@ static class CharacterRows
                 );
         }
         foreach (string[] cells in TextTable.Read(Signatures, 3))
-            draft.Get<Style>(int.Parse(cells[0])).skill_ids[int.Parse(cells[1]) - 1] = SkillRows.Named(draft, cells[2]);
+            draft.Get<Style>(int.Parse(cells[0])).skill_ids[int.Parse(cells[1]) - 1] = SkillRows.Named(
+                draft,
+                cells[2],
+                $"style {cells[0]}"
+            );
         foreach (var series in Enum.GetValues<Series>())
             draft.Add(
                 new ReleasedSeries
@@ -383,13 +387,14 @@ static class CharacterRows
             );
 
         var day = draft.Calendar;
-        Gives(201, [1, 2], day.Morning(-4), day.Morning(10), 520101, 520103, 520202, 410103, 230702);
-        Gives(202, [3], Calendar.AlwaysFrom, Calendar.AlwaysTo, 320101, 320102, 320403);
-        Gives(202, [4], Calendar.AlwaysFrom, Calendar.AlwaysTo, 150101, 150102);
-        Gives(203, [5], day.Morning(-14), day.Morning(0), 610101, 610103, 610201);
-        Gives(203, [6], day.Morning(-14), day.Morning(0), 410201, 410202);
+        var always = (Calendar.AlwaysFrom, Calendar.AlwaysTo);
+        Gives(201, [1, 2], day.Fair, 520101, 520103, 520202, 410103, 230702);
+        Gives(202, [3], always, 320101, 320102, 320403);
+        Gives(202, [4], always, 150101, 150102);
+        Gives(203, [5], day.Laundry, 610101, 610103, 610201);
+        Gives(203, [6], day.Laundry, 410201, 410202);
 
-        void Gives(int area, List<int> abilities, int from, int to, params List<int> styles) =>
+        void Gives(int area, List<int> abilities, (int From, int To) run, params List<int> styles) =>
             draft.Add(
                 new StyleEventAbility
                 {
@@ -397,8 +402,8 @@ static class CharacterRows
                     area_ids = [area],
                     style_ids = styles,
                     event_ability_ids = abilities,
-                    start_at = from,
-                    end_at = to,
+                    start_at = run.From,
+                    end_at = run.To,
                 }
             );
     }

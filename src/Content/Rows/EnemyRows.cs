@@ -205,7 +205,7 @@ static class EnemyRows
             row.skills.Add(
                 new()
                 {
-                    id = SkillRows.Named(draft, name),
+                    id = SkillRows.Named(draft, name, $"enemy {kind.Beast.Id}"),
                     rank = rank,
                     slot = ++slot,
                 }
@@ -220,7 +220,7 @@ static class EnemyRows
             row.skills.AddRange(
                 names.Select(name => new EnemyBase.Skill
                 {
-                    id = SkillRows.Named(draft, name),
+                    id = SkillRows.Named(draft, name, $"enemy {kind.Beast.Id}"),
                     rank = rank,
                     slot = slot,
                 })

@@ -26,8 +26,7 @@ sealed class GachaRows(Draft draft)
         Page(
             Standard,
             10,
-            Calendar.AlwaysFrom,
-            Calendar.AlwaysTo,
+            (Calendar.AlwaysFrom, Calendar.AlwaysTo),
             Deck(3, 30, Playbill.StarsOf(Standard)),
             Button("ひとりを招く", 1, Currency.Jewel, 300),
             Button("十人を招く", 10, Currency.Jewel, 3000, confirmed: true),
@@ -36,8 +35,7 @@ sealed class GachaRows(Draft draft)
         Page(
             Paid,
             30,
-            day.Morning(-3),
-            day.Morning(20),
+            day.Run(-3, 20),
             Deck(5, 38, Playbill.StarsOf(Paid)),
             Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true),
             ByTickets("春の招待状で", 1, ItemRows.SpringTicket, confirmed: true)
@@ -45,8 +43,7 @@ sealed class GachaRows(Draft draft)
         Page(
             Limited,
             50,
-            day.Morning(-6),
-            day.Morning(1),
+            day.Suitor,
             new() { Plain = Deck(6, 33, Playbill.StarsOf(Limited)).Plain },
             Button("おひとり三回まで", 10, Currency.PaidJewel, 1000, limit: 3),
             ByTickets("おひとり一回まで", 1, ItemRows.FarewellTicket, limit: 1)
@@ -54,8 +51,7 @@ sealed class GachaRows(Draft draft)
         Page(
             ByTicket,
             20,
-            Calendar.AlwaysFrom,
-            Calendar.AlwaysTo,
+            (Calendar.AlwaysFrom, Calendar.AlwaysTo),
             Deck(3, 30, Playbill.StarsOf(ByTicket)),
             ByTickets("招待状を一通", 1, ItemRows.DrawTicket),
             ByTickets("招待状を十通", 10, ItemRows.DrawTicket),
@@ -64,21 +60,20 @@ sealed class GachaRows(Draft draft)
         Page(
             StartDash,
             60,
-            Calendar.AlwaysFrom,
-            Calendar.AlwaysTo,
+            (Calendar.AlwaysFrom, Calendar.AlwaysTo),
             Deck(8, 45, Playbill.StarsOf(StartDash)),
             Button("旅立ちの十人", 10, Currency.PaidJewel, 1500, confirmed: true, limit: 1, startDashHours: 168)
         );
         AddSteps();
     }
 
-    void Page(int id, int priority, int from, int to, GachaCards deck, params GachaButtonPlan[] buttons)
+    void Page(int id, int priority, (int From, int To) run, GachaCards deck, params GachaButtonPlan[] buttons)
     {
         draft.Add(new Model.Master.Gacha { id = id, gacha_banner = id });
         draft.Server.Gachas.Add(
             new()
             {
-                Gacha = Record(id, priority, from, to),
+                Gacha = Record(id, priority, run),
                 Deck = deck,
                 Buttons = [.. buttons.Select((plan, i) => plan.ToRecord(id, ++button, i + 1))],
                 BonusItems =
@@ -97,14 +92,14 @@ sealed class GachaRows(Draft draft)
         );
     }
 
-    static Model.Api.Gacha Record(int id, int priority, int from, int to) =>
+    static Model.Api.Gacha Record(int id, int priority, (int From, int To) run) =>
         new()
         {
             GachaId = id,
             Name = Titles.OfGacha(id),
-            StartAt = from,
-            EndAt = to,
-            DisplaysEndAt = to != Calendar.AlwaysTo || id == StartDash,
+            StartAt = run.From,
+            EndAt = run.To,
+            DisplaysEndAt = run.To != Calendar.AlwaysTo || id == StartDash,
             Priority = priority,
             GachaVersion = 1,
         };
@@ -156,7 +151,7 @@ sealed class GachaRows(Draft draft)
     void AddSteps()
     {
         draft.Add(new Model.Master.Gacha { id = StepUp, gacha_banner = StepUp });
-        var gacha = Record(StepUp, 40, day.Morning(-2), day.Morning(9));
+        var gacha = Record(StepUp, 40, day.Run(-2, 9));
         gacha.IsStepUp = true;
         var plan = new GachaPlan { Gacha = gacha };
         // The rate pages say that step N draws N styles, the last of them guaranteed.

@@ -126,9 +126,9 @@ static class ItemRows
             draft,
             [
                 (WhiteCrystal, "白い結晶", "手放したピースが、静かに固まったもの。なかに、せりふがひとつ眠っている。", 0),
-                (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.Morning(10)),
+                (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.FairExchange.To),
                 (PharmacyPoint, "夢の処方せん", "胡蝶の薬局で引きかえ。字は、だれにも読めない。", Calendar.AlwaysTo),
-                (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Morning(0)),
+                (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Laundry.To),
             ]
         );
         AddExpiring<GachaTicket>(
@@ -136,15 +136,15 @@ static class ItemRows
             [
                 (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
                 (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
-                (SpringTicket, "春の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Morning(10)),
-                (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Morning(1)),
+                (SpringTicket, "春の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Run(-3, 10).To),
+                (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Suitor.To),
             ]
         );
         AddExpiring<QuestKey>(
             draft,
             [
                 (TreasureKey, "裏方の鍵", "劇場の底の宝箱に合う。ほかの穴にも、だいたい合う。", 0),
-                (FairKey, "屋台の木戸札", "平日でも屋台通りの灯りがつく、内緒の札。", day.Morning(10)),
+                (FairKey, "屋台の木戸札", "平日でも屋台通りの灯りがつく、内緒の札。", 0),
             ]
         );
         AddExpiring<QuestTicket>(

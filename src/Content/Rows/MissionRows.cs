@@ -95,10 +95,10 @@ sealed class MissionRows(Draft draft)
             Add(new WeeklyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
         AddTotal();
 
-        Tab(FairTab, "夜祭り", day.Morning(-4), day.Morning(10), false);
-        Tab(PharmacyTab, "胡蝶の薬局", Calendar.AlwaysFrom, Calendar.AlwaysTo, false);
-        Tab(LaundryTab, "竜の大洗濯", day.Morning(-14), day.Morning(0) - 3600, false);
-        Tab(FairDailyTab, "夜祭り・日がわり", day.Morning(-4), day.Morning(1), true);
+        Tab(FairTab, "夜祭り", day.Fair, false);
+        Tab(PharmacyTab, "胡蝶の薬局", (Calendar.AlwaysFrom, Calendar.AlwaysTo), false);
+        Tab(LaundryTab, "竜の大洗濯", day.Laundry, false);
+        Tab(FairDailyTab, "夜祭り・日がわり", day.Run(-4, 1), true);
         id = 4000;
         foreach (string[] c in TextTable.Read(Events, 6))
             AddEvent(++id, int.Parse(c[0]), c);
@@ -107,14 +107,14 @@ sealed class MissionRows(Draft draft)
             Add(new EventDailyMission { event_mission_tab_id = FairDailyTab }, ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
     }
 
-    void Tab(int id, string name, int from, int to, bool isDaily) =>
+    void Tab(int id, string name, (int From, int To) run, bool isDaily) =>
         draft.Add(
             new EventMissionTab
             {
                 id = id,
                 name = name,
-                start_at = from,
-                end_at = to,
+                start_at = run.From,
+                end_at = run.To,
                 is_daily = isDaily,
                 priority = 10 - id,
             }

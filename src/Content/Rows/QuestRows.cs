@@ -281,6 +281,16 @@ sealed class QuestRows(Draft draft)
                         );
                     }
                 }
+                // The ticket and the gacha that takes it end with this area.
+                if (area == 204)
+                    quest.first_rewards.Add(
+                        new()
+                        {
+                            type = (int)RewardType.GachaTicket,
+                            id = ItemRows.FarewellTicket,
+                            quantity = 1,
+                        }
+                    );
                 SetFirstReward(quest, title[0] == '!' ? 100 : 30);
             }
         }

@@ -28,10 +28,16 @@ sealed class ShopRows(Draft draft)
         Shop(WeeklyShop, ShopType.Weekly, Currency.Aurum, ShopRibbon.Sale, saleDays: (12, 19));
         // The special shop is closed in the last week of each season.
         var special = Shop(SpecialShop, ShopType.Special, Currency.Jewel, ShopRibbon.Sale2, saleDays: (-3, 10));
-        (special.start_at, special.end_at) = (day.Morning(-3), day.Morning(21));
-        Event(FairShop, day.Morning(-4), day.Morning(12), ItemRows.NightFairPoint);
-        Event(PharmacyShop, Calendar.AlwaysFrom, Calendar.AlwaysTo, ItemRows.WhiteCrystal, ItemRows.PharmacyPoint, ItemRows.NightFairPoint);
-        Event(LaundryShop, day.Morning(-14), day.Morning(0) - 3600, ItemRows.LaundryPoint);
+        (special.start_at, special.end_at) = day.Run(-3, 21);
+        Event(FairShop, day.FairExchange, ItemRows.NightFairPoint);
+        Event(
+            PharmacyShop,
+            (Calendar.AlwaysFrom, Calendar.AlwaysTo),
+            ItemRows.WhiteCrystal,
+            ItemRows.PharmacyPoint,
+            ItemRows.NightFairPoint
+        );
+        Event(LaundryShop, day.Laundry, ItemRows.LaundryPoint);
 
         AddJewels();
         AddDaily();
@@ -59,7 +65,7 @@ sealed class ShopRows(Draft draft)
             }
         );
 
-    void Event(int id, int from, int to, params List<int> points) =>
+    void Event(int id, (int From, int To) run, params List<int> points) =>
         draft.Add(
             new Shop
             {
@@ -72,8 +78,8 @@ sealed class ShopRows(Draft draft)
                 ribbon_type = 2,
                 ribbon_start_at = day.Morning(-30),
                 ribbon_end_at = day.Morning(-25),
-                start_at = from,
-                end_at = to,
+                start_at = run.From,
+                end_at = run.To,
             }
         );
 
@@ -402,7 +408,7 @@ sealed class ShopRows(Draft draft)
             var product = Sell(++id, SpecialShop, name, text == "" ? contents : text, currency, price, rewards);
             (product.icon, product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (id, limit, 1, 1);
             if (id == 4006)
-                (product.start_at, product.end_at) = (day.Morning(-3), day.Morning(10));
+                (product.start_at, product.end_at) = day.Run(-3, 9);
         }
     }
 
@@ -495,6 +501,9 @@ sealed class ShopRows(Draft draft)
                 _ => 0,
             };
             (product.currency_item_id, product.purchase_limit_count) = (points[Math.Min(currency, points.Count - 1)], limit);
+            // Nobody has the fair's points when its own exchange is closed.
+            if (product.currency_item_id == ItemRows.NightFairPoint)
+                (product.start_at, product.end_at) = day.FairExchange;
         }
     }
 

@@ -18,7 +18,10 @@ static class SkillRows
 
     public static int Spell(BattleType kind, int number) => OfJutsus + (int)kind * 10000 + number;
 
-    public static int Named(Draft draft, string name) => draft.All<Skill>().Single(skill => skill.name == name).id;
+    /// <param name="user">Who is to have the skill, for the message when there is none.</param>
+    public static int Named(Draft draft, string name, string user) =>
+        draft.All<Skill>().Find(skill => skill.name == name)?.id
+        ?? throw new InvalidOperationException($"No skill is called {name} ({user}).");
 
     public static void Add(Draft draft)
     {

@@ -20,7 +20,7 @@ static class Curtain
     public static void Pack(Production production)
     {
         var sheet = Sheet.Single(NAME, NAME, WIDTH, HEIGHT, canvas => TitleStage.Curtain(new Paper(canvas)));
-        byte[] file = SheetPress.Press(sheet, Sources.KeyOf("Pictures/Places", "Pictures/Paper"), production.Workshop);
+        byte[] file = SheetPress.Press(sheet, production.Workshop);
         production
             .Bundles[$"prefab/background/storyloom/{NAME}"]
             .Add(writer =>

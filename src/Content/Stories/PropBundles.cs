@@ -16,14 +16,13 @@ static class PropBundles
 
     public static void Pack(Production production)
     {
-        string key = Sources.KeyOf("Pictures/StageProps", "Pictures/Places", "Pictures/Paper", "Effects/Cutouts");
         var props = PropRoom.All.ToArray();
         var sheets = new Sheet[props.Length];
         var files = new byte[props.Length][];
         production.ForEach(props.Length, i =>
         {
             sheets[i] = props[i].Value.ToSheet(NameOf(props[i].Key), props[i].Key);
-            files[i] = SheetPress.Press(sheets[i], key, production.Workshop);
+            files[i] = SheetPress.Press(sheets[i], production.Workshop);
         });
         foreach (var ((name, prop), sheet, file) in props.Zip(sheets, files))
             production

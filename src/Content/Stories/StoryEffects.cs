@@ -147,15 +147,11 @@ static class StoryEffects
 
     public static void Pack(Production production)
     {
-        string key = Sources.KeyOf("Effects/Cutouts", "Pictures/StageProps", "Pictures/Paper");
         foreach (var effect in Named.Values.Concat(Marks.Values))
         {
             var cutouts = new CutoutSet();
             var root = Build(effect, cutouts);
-            var files = cutouts.Used.ToDictionary(
-                used => used,
-                used => SheetPress.Press(used.Piece.In(used.Ink), key, production.Workshop)
-            );
+            var files = cutouts.Used.ToDictionary(used => used, used => SheetPress.Press(used.Piece.In(used.Ink), production.Workshop));
             production.Bundles[effect.Bundle].Add(writer => writer.AddTemplate(effect.Name, root, cutouts.AddTo(writer, files)));
         }
         production.Bundles[MARKER_BUNDLE].Add(writer => writer.AddTemplate(MARKER, new GameObject(MARKER), new Dictionary<object, int>()));

@@ -61,14 +61,14 @@ public static class Templates
             return null;
         var made = build();
         made.Name = path[(path.LastIndexOf('/') + 1)..];
-        LogLostFields(made);
+        LogFaults(made);
         return built[path] = made;
     }
 
     [Conditional("DEBUG")]
-    static void LogLostFields(GameObject root)
+    static void LogFaults(GameObject root)
     {
-        foreach (string fault in LostFields(root))
+        foreach (string fault in MissingFields(root).Concat(LostFields(root)))
             Log.Warning(fault);
     }
 
@@ -86,7 +86,7 @@ public static class Templates
                 && field.GetValue(component) == null
                 && nullability.Create(field).WriteState == NullabilityState.NotNull
             )
-                yield return $"{component.GameObject.Path}: {component.GetType().Name}.{field.Name} is not set";
+                yield return $"{component.GameObject.Path}: {component.GetType().Name}.{field.Name} is not set by its template.";
     }
 
     /// <summary>Fields that the template has filled and that its copies will lack: private fields, properties and handlers.</summary>

@@ -16,17 +16,29 @@ sealed class DeviceStep : Step
     }
 }
 
-/// <summary>Minimises the window for so many seconds.</summary>
+/// <summary>
+/// Minimises the window for so many seconds: "minimise 3600". With "asleep", the machine sleeps meanwhile: its calendar goes on, and
+/// the clock that measures spans stands still.
+/// </summary>
 sealed class MinimiseStep : Step
 {
     public override string Name => "minimise";
+    public override int Takes => 2;
     public override float Limit => float.PositiveInfinity;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
+        bool sleeps = line.Text(1) switch
+        {
+            "" => false,
+            "asleep" => true,
+            var other => throw new FormatException($"\"{other}\" is no option of minimise. Write \"asleep\" or nothing."),
+        };
         ScriptedGame.Current.Notifications.Clear();
         FrameLoop.Pause(true);
-        FrameLoop.RunPaused(line.Value(0));
+        if (sleeps)
+            Time.ManualStart = Time.ManualStart.AddSeconds(line.Value(0));
+        FrameLoop.RunPaused(sleeps ? 0 : line.Value(0));
         FrameLoop.Pause(false);
         yield return null;
     }

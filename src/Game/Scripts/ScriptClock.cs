@@ -1,21 +1,34 @@
 using System.Diagnostics;
+using System.Globalization;
 using Engine;
 
 namespace Orvane.Game;
 
 /// <summary>
-/// The time of a scripted game, shared by client and server. It starts on a fixed day, moves only with frames, and stands still
+/// The time of a scripted game, shared by client and server. It starts at a given moment, moves only with frames, and stands still
 /// while requests and loads are under way. So a script takes the same course on a fast and on a loaded machine.
 /// </summary>
 sealed class ScriptClock
 {
-    /// <summary>A Wednesday at noon.</summary>
-    public static readonly DateTime Start = new(2026, 4, 1, 12, 0, 0, DateTimeKind.Local);
+    /// <summary>When scripts begin that name no day: on a usual day at noon, or as ./test --day says.</summary>
+    public static DateTime Start => Read(Environment.GetEnvironmentVariable("ORVANE_DAY") ?? Places.UsualDay);
 
     static readonly TimeSpan longestWork = TimeSpan.FromMinutes(2);
 
     /// <summary>Calls that the server holds back until a moment of game time. Frames go on while they wait.</summary>
     readonly List<(DateTime Due, TaskCompletionSource Release)> delayed = [];
+
+    /// <summary>Reads "2026-04-17T23:50", or a date alone, which means its noon.</summary>
+    public static DateTime Read(string text) =>
+        DateTime.TryParseExact(
+            text,
+            ["yyyy-MM-dd", "yyyy-MM-ddTHH:mm"],
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.AssumeLocal,
+            out var day
+        )
+            ? day.AddHours(text.Contains('T') ? 0 : 12)
+            : throw new FormatException($"\"{text}\" is no day. Write 2026-04-17T23:50, or 2026-04-17 for its noon.");
 
     public static long UnixSeconds() => new DateTimeOffset(Time.DeviceUtcNow).ToUnixTimeSeconds();
 

@@ -11,7 +11,12 @@ static class ScriptCommand
     {
         string script = options.Script == null ? "" : File.ReadAllText(options.Script);
         Texture.SkipsPixels = options.SkipsPixels;
-        using var game = new ScriptedGame(window, options.Data == null ? null : Path.GetFullPath(options.Data), options.Seed ?? 1);
+        using var game = new ScriptedGame(
+            window,
+            options.Data == null ? null : Path.GetFullPath(options.Data),
+            options.Seed ?? 1,
+            options.Day
+        );
         game.Tutorial = options.Tutorial;
         game.Device = options.Device;
         // Most steps of the tutorial don't lead to the town.
@@ -20,10 +25,17 @@ static class ScriptCommand
         if ((failure ?? game.Play(new Driver(script))) is { } reason)
         {
             Console.Error.WriteLine(reason);
+            // The screen's tree has pushed the reason out of sight.
+            Console.Error.WriteLine(
+                $"failed: {options.Script}, {string.Join(": ", reason.Split('\n').Take(2).Select(line => line.Trim()))}"
+            );
             return 1;
         }
         if (options.Player == null)
+        {
+            Console.WriteLine($"passed: {options.Script}");
             return 0;
+        }
         window.IsDriven = false;
         _ = Startup.WarmUp();
         while (!window.IsClosing && !GameLoop.IsEnding)

@@ -9,7 +9,7 @@ namespace Orvane.Game;
 
 /// <summary>
 /// The whole game under the control of scripts: client and server on a data folder of their own, with the content and the clock
-/// of a fixed day. The engine is static, so a process holds one at a time.
+/// of a given day. The engine is static, so a process holds one at a time.
 /// </summary>
 sealed class ScriptedGame : IDisposable
 {
@@ -22,6 +22,7 @@ sealed class ScriptedGame : IDisposable
     static ScriptedGame? current;
 
     readonly ScriptClock clock = new();
+    readonly DateTime firstDay;
     readonly string data;
     readonly bool isTemporary;
     GameServer? server;
@@ -29,13 +30,14 @@ sealed class ScriptedGame : IDisposable
     double? longFrameSeconds;
 
     /// <param name="data">The data folder; null takes a temporary one.</param>
-    public ScriptedGame(Window window, string? data = null, int seed = 1)
+    /// <param name="day">When a player starts whose script names no day.</param>
+    public ScriptedGame(Window window, string? data = null, int seed = 1, DateTime? day = null)
     {
         current?.Dispose();
         if (staticFields == null)
             Resources.AddFolder(Path.Combine(Places.MadeForScripts, "resources"));
         staticFields ??= new StaticFields();
-        (current, Seed, isTemporary) = (this, seed, data == null);
+        (current, Seed, isTemporary, firstDay) = (this, seed, data == null, day ?? ScriptClock.Start);
         this.data = data ?? Directory.CreateTempSubdirectory("orvane-script-").FullName;
         if (!Directory.Exists(Path.Combine(this.data, "server")))
             File.WriteAllText(Path.Combine(Directory.CreateDirectory(this.data).FullName, MARK), "");
@@ -44,7 +46,7 @@ sealed class ScriptedGame : IDisposable
         window.IsDriven = true;
         Display.Window = window;
         Time.IsManual = true;
-        Time.ManualStart = ScriptClock.Start.ToUniversalTime();
+        Time.ManualStart = firstDay.ToUniversalTime();
     }
 
     public static ScriptedGame Current => current ?? throw new InvalidOperationException("This step needs the whole game.");
@@ -56,8 +58,12 @@ sealed class ScriptedGame : IDisposable
 
     public string Data => data;
 
-    /// <summary>The folder that the server delivers from.</summary>
-    public string Published { get; init; } = Places.MadeForScripts;
+    /// <summary>The folder that the server delivers from: that of the day on which the game was started, unless a test has its own.</summary>
+    public string Published
+    {
+        get => field ?? Places.ContentOn(Time.DeviceUtcNow.ToLocalTime());
+        init;
+    }
 
     public event Action? FrameEnded;
 
@@ -132,7 +138,7 @@ sealed class ScriptedGame : IDisposable
         Stop(isKilled: true);
         foreach (string folder in Places.FoldersIn(data))
             Directory.Delete(folder, recursive: true);
-        Time.ManualStart = ScriptClock.Start.ToUniversalTime();
+        Time.ManualStart = (player.Day ?? firstDay).ToUniversalTime();
         Tutorial ??= player.Tutorial;
         account = 0;
         Start(player);

@@ -8,7 +8,7 @@ namespace Orvane.Game;
 sealed class PlayerStep : Step
 {
     public override string Name => "player";
-    public override int Takes => 6;
+    public override int Takes => 7;
     public override float Limit => 60;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)

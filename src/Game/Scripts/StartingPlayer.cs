@@ -22,7 +22,8 @@ sealed class StartingPlayer
         BASE_DOWNLOAD = "base-download",
         LOGIN_BONUS = "login-bonus",
         WHOLE_TUTORIAL = "tutorial",
-        TUTORIAL = "tutorial=";
+        TUTORIAL = "tutorial=",
+        DAY = "day=";
 
     static readonly string[] flags = [AT_TITLE, HELP_UNSEEN, UNLOCKS_UNSEEN, EVENTS_UNSEEN, BASE_DOWNLOAD, LOGIN_BONUS, WHOLE_TUTORIAL];
 
@@ -36,12 +37,19 @@ sealed class StartingPlayer
         foreach (string option in options)
             if (option.StartsWith(TUTORIAL))
                 Tutorial = int.Parse(option[TUTORIAL.Length..]);
+            else if (option.StartsWith(DAY))
+                Day = ScriptClock.Read(option[DAY.Length..]);
             else if (!flags.Contains(option))
-                throw new FormatException($"A player has no option \"{option}\". Options: {string.Join(", ", flags)}, {TUTORIAL}N.");
+                throw new FormatException(
+                    $"A player has no option \"{option}\". Options: {string.Join(", ", flags)}, {TUTORIAL}N, {DAY}2026-04-17T23:50."
+                );
     }
 
     /// <summary>The tutorial step to start at.</summary>
     public int? Tutorial { get; }
+
+    /// <summary>When the player starts, for scripts that take something for granted about the day.</summary>
+    public DateTime? Day { get; }
 
     public bool StaysAtTitle => name == "none" || Tutorial != null || options.Contains(WHOLE_TUTORIAL) || options.Contains(AT_TITLE);
 
@@ -73,7 +81,7 @@ sealed class StartingPlayer
         if (name != "new" && !options.Contains(EVENTS_UNSEEN))
             MarkEventsSeen(server);
 
-        string published = Path.Combine(Places.MadeForScripts, "AssetBundles", "Android");
+        string published = Path.Combine(ScriptedGame.Current.Published, "AssetBundles", "Android");
         var versions = server.World.Versions;
         FillCache(Path.Combine(published, "masterdata", versions.MasterVersion), "masterdata", _ => true);
         FillCache(Path.Combine(published, versions.AssetsVersion), "Android", options.Contains(BASE_DOWNLOAD) ? IsBase : _ => true);

@@ -10,7 +10,7 @@ namespace Orvane.Server.Accounts;
 /// <summary>
 /// Who is who: devices know a secret, calls carry a token. The file holds only hashes of both.
 /// </summary>
-sealed class AccountStore(Database database)
+sealed class AccountStore(Database database, ServerClock clock)
 {
     const long FIRST_ACCOUNT = 100_000_001;
     public const int TOKEN_SECONDS = 24 * 60 * 60;
@@ -31,7 +31,7 @@ sealed class AccountStore(Database database)
         database.Transaction(() =>
         {
             account = Find(hash) ?? Math.Max(FIRST_ACCOUNT, (database.Number("SELECT MAX(id) FROM accounts") ?? 0) + 1);
-            database.Run("INSERT OR IGNORE INTO accounts (id, created_at) VALUES ($1, $2)", account, ServerClock.Machine);
+            database.Run("INSERT OR IGNORE INTO accounts (id, created_at) VALUES ($1, $2)", account, clock.Machine);
             database.Run("INSERT OR IGNORE INTO secrets VALUES ($1, $2)", hash, account);
         });
         return account;
@@ -45,8 +45,8 @@ sealed class AccountStore(Database database)
         string token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(24));
         database.Transaction(() =>
         {
-            database.Run("DELETE FROM tokens WHERE expires_at < $1", ServerClock.Machine);
-            database.Run("INSERT INTO tokens VALUES ($1, $2, $3)", Hash(token), account, ServerClock.Machine + TOKEN_SECONDS);
+            database.Run("DELETE FROM tokens WHERE expires_at < $1", clock.Machine);
+            database.Run("INSERT INTO tokens VALUES ($1, $2, $3)", Hash(token), account, clock.Machine + TOKEN_SECONDS);
         });
         return token;
     }
@@ -55,7 +55,7 @@ sealed class AccountStore(Database database)
     public long Authenticate(string secret, string token)
     {
         var known = tokens.TryGetValue(token, out var cached) && cached.Secret == secret ? cached : Remember(secret, token);
-        Refusal.Unless(known.ExpiresAt > ServerClock.Machine, "The token is unknown or has expired.", Code.BadToken);
+        Refusal.Unless(known.ExpiresAt > clock.Machine, "The token is unknown or has expired.", Code.BadToken);
         Refusal.Unless(!IsSuspended(known.Account), "The account is suspended.", Code.Suspended);
         return known.Account;
     }

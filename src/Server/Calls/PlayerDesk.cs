@@ -147,14 +147,14 @@ sealed class PlayerDesk(
 
     void Keep(long account, string request, Reply reply)
     {
-        database.Run("DELETE FROM replies WHERE at < $1", ServerClock.Machine - REPLY_SECONDS);
+        database.Run("DELETE FROM replies WHERE at < $1", clock.Machine - REPLY_SECONDS);
         database.Run(
             "INSERT OR REPLACE INTO replies VALUES ($1, $2, $3, $4, $5)",
             account,
             request,
             reply.Status,
             reply.Body,
-            ServerClock.Machine
+            clock.Machine
         );
     }
 }

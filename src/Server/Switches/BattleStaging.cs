@@ -73,6 +73,23 @@ static class BattleStaging
         }
     }
 
+    /// <summary>Puts one enemy, given by its name or number, in place of all whom a quest's battle has.</summary>
+    public static void Replace(Call call, string enemy, int questId)
+    {
+        var world = call.World;
+        var row = world
+            .Array<Enemy>()
+            .FirstOrDefault(row =>
+                enemy == row.id.ToString() || enemy == row.base_enemy_id.ToString() || enemy == world.Row<BaseEnemy>(row.base_enemy_id).name
+            )
+            ?? throw new ArgumentException($"No enemy has the name or number \"{enemy}\".");
+        foreach (int round in world.Row<Battle>(world.Quests[questId].battle_id).round_ids)
+            world.RoundEnemies[round].LineUps =
+            [
+                [row.id],
+            ];
+    }
+
     static void Endure(List<Fighter> side)
     {
         foreach (var fighter in side.Where(fighter => !fighter.IsDown))

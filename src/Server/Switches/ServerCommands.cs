@@ -16,6 +16,7 @@ namespace Orvane.Server.Switches;
 /// maintenance on | off | jewel | shop | gacha | quest
 /// client VERSION            seed 7                   give TYPE ID [QUANTITY]    player new | middle | rich
 /// set profile.stamina 3     unlock QUEST             battle WHAT [MEMBER...] (see BattleStaging)
+/// enemy NAME QUEST          (the quest's next battles are fought against this enemy; its name or number)
 /// present TYPE ID [QUANTITY] [HOW MANY PRESENTS]        link-stranger ADDRESS (another player has linked this outside account)
 /// </code>
 /// N is the number of calls that it happens to, 1 unless given. "drop" breaks off after the work, "lose" before it.
@@ -114,6 +115,9 @@ public static class ServerCommands
                 break;
             case "battle":
                 await server.Act(call => BattleStaging.Stage(call, Word(1), words.Skip(2).Select(int.Parse)));
+                break;
+            case "enemy":
+                await server.Act(call => BattleStaging.Replace(call, Word(1), Number(2, 0)));
                 break;
             case "seed":
                 server.Switches.Seed = Number(1, 0);

@@ -62,9 +62,24 @@ public class LoadingViewTests : IDisposable
     }
 
     [Fact]
-    public void The_dot_figure_outlives_its_overlay_and_reports_hidden_at_once()
+    public void A_short_preparation_does_not_darken_the_screen()
     {
-        Overlays.Show(LoadingType.Dot).Dispose();
+        using var handler = Overlays.Show(LoadingType.IconAnimation);
+        var stage = Overlays.CurrentView!.GetInChildren<CanvasGroup>()!;
+        this.stage.Advance(0.3f);
+        Assert.Equal(0, stage.Alpha);
+        this.stage.Advance(0.5f);
+        Assert.Equal(1, stage.Alpha);
+    }
+
+    [Fact]
+    public void The_dot_figure_covers_the_screen_outlives_its_overlay_and_reports_hidden_at_once()
+    {
+        var handler = Overlays.Show(LoadingType.Dot);
+        var overlay = Overlays.CurrentView!;
+        stage.Until(() => overlay.IsShow);
+        Assert.Equal(1, ((DotAnimationLoadingView)Overlays.DummyView!).background.Color.A);
+        handler.Dispose();
         stage.Advance(0.5f);
         Assert.Null(Overlays.CurrentView);
         Assert.True(Overlays.DummyView!.GameObject.IsActive);

@@ -9,7 +9,8 @@ public class PaneManagerTests : IDisposable
 {
     abstract class TestPane : PaneBase
     {
-        public Action? Preparing;
+        public Action? Preparing,
+            Finishing;
         public bool IsReady = true;
         public int Starts;
 
@@ -18,6 +19,8 @@ public class PaneManagerTests : IDisposable
         public override bool PaneStartDelegate() => IsReady;
 
         public override void PaneStart() => Starts++;
+
+        public override void OnPaneFinished() => Finishing?.Invoke();
     }
 
     sealed class First : TestPane;
@@ -59,6 +62,18 @@ public class PaneManagerTests : IDisposable
         Assert.Same(second, panes.StartedPane);
         Assert.Equal((0, 1), (first.Starts, second.Starts));
         Assert.Null(LoadingViewManager.I.CurrentView);
+    }
+
+    [Fact]
+    public void The_way_back_to_the_initial_pane_finishes_the_shown_one_once_and_covered()
+    {
+        var covered = new List<bool>();
+        second.Finishing = () => covered.Add(LoadingViewManager.I.CurrentView is { IsShow: true });
+        panes.ChangePane<Second>();
+        stage.Until(() => panes.StartedPane == second);
+        Context.Project.Resolve<ViewManager>().ChangeView<TitleTopView>();
+        stage.Until(() => panes.StartedPane is GameStartPane);
+        Assert.Equal([true], covered);
     }
 
     [Fact]

@@ -104,7 +104,7 @@ public sealed class DojoGrowthTests
         game.Drive("drag enhanceButton -400 400\nwait 1\nsame levelText \"Lv.10\"\nsame haveExpText \"50,000\"");
         Assert.Equal(10, game.Player.Style(row.id)!.Level);
 
-        var next = game.InView<DojoStore>().GetTargetStyle(1);
+        var next = game.Get<DojoStore>().GetTargetStyle(1);
         game.Arrange(player => (player.Style(next.StyleId)!.Level, player.Style(next.StyleId)!.MaxLevel) = (1, 30));
         game.OpenOn<StyleEnhancePane, StyleEnhancePane.Argument>(row.id, new(0));
         game.Drive("drag scrollRect -400 0\nsame levelText \"Lv.1\"\nwait 1\nhold enhanceButton 2\ndialog StyleLevelUpDialog");

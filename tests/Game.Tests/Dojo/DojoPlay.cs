@@ -16,17 +16,14 @@ static class DojoPlay
         game.Drive("wait 0.5");
     }
 
-    public static T InView<T>(this PlayedGame game)
-        where T : class => Context.For(game.Find<Dojo.DojoView>().GameObject).Resolve<T>();
-
     /// <summary>Opens a growth pane on one style, as a tap in the list does.</summary>
     public static void OpenOn<TPane, TArgument>(this PlayedGame game, int styleId, TArgument argument)
         where TPane : PaneBase
     {
         game.Drive("open DojoTopPane\npane DojoTopPane");
         List<StyleDetail> styles = [.. game.Get<PlayerDataStore>().StyleList.OrderBy(style => style.StyleId != styleId)];
-        game.InView<DojoAction>().SetTargetStyles(styles);
-        game.InView<PaneManager>().ChangePane<TPane, TArgument>(argument);
+        game.Get<DojoAction>().SetTargetStyles(styles);
+        game.Get<PaneManager>().ChangePane<TPane, TArgument>(argument);
         game.Drive($"pane {typeof(TPane).Name}\nwait 0.3");
     }
 

@@ -22,6 +22,7 @@ public sealed class GachaPaymentTests
         new()
         {
             Path = $"/gacha/{call}/draw",
+            Player = "middle day=2026-04-01",
             Prepare = call => call.Player.Profile.FreeJewels = 120,
             Reach = $"{GachaPages.Reach(page)}\ntap {button}\ndialog Gacha{dialog}ConfirmDialog",
             Confirm = "yesButton",

@@ -9,7 +9,7 @@ namespace Orvane.Tests;
 /// <summary>Pages, results and details against the real server.</summary>
 public sealed class GachaScreenTests
 {
-    static GachaStore Store(PlayedGame game) => Context.For(game.Find<GachaView>().GameObject).Resolve<GachaStore>();
+    static GachaStore Store(PlayedGame game) => game.Get<GachaStore>();
 
     [Fact]
     public void A_style_that_the_player_has_is_not_presented_as_new()
@@ -26,7 +26,7 @@ public sealed class GachaScreenTests
     [Fact]
     public void Cells_equal_the_reply_and_a_limited_button_is_used_up_on_both_screens()
     {
-        using var game = new PlayedGame("new", call => call.Player.Profile.PaidJewels = 9000);
+        using var game = new PlayedGame("new day=2026-04-01", call => call.Player.Profile.PaidJewels = 9000);
         game.Drive(GachaPages.Reach(GachaPages.LIMITED) + "\nserver seed 3\ntap GachaPaidButton");
         bool hadTwoCopies = false;
         for (int draw = 1; draw <= 3; draw++)
@@ -58,7 +58,7 @@ public sealed class GachaScreenTests
     [Fact]
     public void Taps_at_any_pace_hurry_only_the_styles_and_end_on_the_same_results()
     {
-        using var game = new PlayedGame("rich");
+        using var game = new PlayedGame("rich day=2026-04-01");
         game.Get<ReviewManager>().SaveReminded(reviewed: true, "");
         game.Drive(GachaPages.Reach(GachaPages.STANDARD) + "\ntap \"10回ガチャ\"");
         var shown = new List<string>();
@@ -143,7 +143,7 @@ public sealed class GachaScreenTests
     [Fact]
     public void A_step_up_is_walked_to_its_end()
     {
-        using var game = new PlayedGame("middle");
+        using var game = new PlayedGame("middle day=2026-04-01");
         game.Drive(GachaPages.Reach(GachaPages.STEP_UP));
         foreach (var (step, name) in "一二三四五".Index())
         {
@@ -158,7 +158,7 @@ public sealed class GachaScreenTests
     [Fact]
     public void The_daily_draw_counts_as_used_only_when_the_server_has_answered()
     {
-        using var game = new PlayedGame("new");
+        using var game = new PlayedGame("new day=2026-04-01");
         game.Get<NotifyAction>().SetPlayerDailyGachaState(false);
         game.Drive(GachaPages.Reach(GachaPages.STANDARD));
         game.Drive(
@@ -243,7 +243,7 @@ public sealed class GachaScreenTests
     [Theory, InlineData(GachaPages.LIMITED, 1, 1), InlineData(GachaPages.STANDARD, 2, 1), InlineData(GachaPages.STEP_UP, 2, 5)]
     public void Shown_rates_sum_to_a_hundred_with_the_pickups_first(int page, int lists, int steps)
     {
-        using var game = new PlayedGame("new");
+        using var game = new PlayedGame("new day=2026-04-01");
         game.Drive(GachaPages.Reach(page) + "\ntap DetailButton\npane GachaStyleDetailsPane\ntap \"提供割合\"");
         for (int step = 1; step <= steps; step++)
         {

@@ -66,6 +66,21 @@ public sealed class BarTests : IDisposable
     }
 
     [Fact]
+    public void Lowered_tabs_stay_down_while_the_pane_changes()
+    {
+        Show<HomeMenuPane>();
+        float Place() => Footer.buttons[0].Transform.Position.Y;
+        float lowered = Place();
+        var panes = Views.CurrentView!.PaneManager!;
+        panes.ChangePane<HomeItemListPane>();
+        game.Until(() =>
+        {
+            Assert.Equal(lowered, Place());
+            return panes.StartedPane is HomeItemListPane;
+        });
+    }
+
+    [Fact]
     public void The_blacksmiths_tab_opens_once_and_for_good()
     {
         var tab = Footer.buttons[(int)Footer.ButtonType.Smith];

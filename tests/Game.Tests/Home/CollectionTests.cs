@@ -41,7 +41,7 @@ public sealed class CollectionTests
     {
         using var game = new PlayedGame("rich");
         game.Drive("open HomeItemSellPane\npane HomeItemSellPane\ntap \"進化素材\"\nwait 0.2");
-        var action = Context.For(game.Find<HomeItemSellPane>().GameObject).Resolve<HomeAction>();
+        var action = game.Get<HomeAction>();
         var inSight = game.Find<ItemListTab>().AllInChildren<ItemListContent>().ConvertAll(row => row.Info);
         foreach (var item in game.Get<PlayerDataStore>().ItemList.Where(item => item.IsSellable).Except(inSight).Take(30))
             action.AddSellItem(item);

@@ -117,7 +117,7 @@ public sealed class LoginBonusTests
         using var game = new PlayedGame();
         var player = game.Get<PlayerStore>();
         game.Drive("tap \"メニュー\"\npane HomeMenuPane\nserver delay 3000 /quest/info\nback\nwait 1");
-        Time.ManualStart += TimeSpan.FromDays(1);
+        Time.ManualStart += TimeSpan.FromHours(13);
         Assert.False(player.TodayLogined || game.Find<QuestButton>().IsReady);
         game.Drive("pane HomeTopPane");
         Assert.True(player.TodayLogined);

@@ -15,7 +15,7 @@ public sealed class MissionTests
     [InlineData("tap \"イベント\"\ntap \"夜祭り・日がわり\"", 2000)]
     public void A_reward_without_room_waits_for_a_yes(string toTab, int aurum)
     {
-        using var game = new PlayedGame("new", call => call.Player.Profile.Aurum = CAP - 1);
+        using var game = new PlayedGame("new day=2026-04-01", call => call.Player.Profile.Aurum = CAP - 1);
         game.Drive($"{OPEN}\n{toTab}\ntap allGetButton\ndialog MissionRewardOverflowDialog\nwait 0.2");
         Assert.Equal(aurum, game.Find<MissionRewardOverflowDialog>().GetInChildren<UI.ItemThumbnail>()!.Detail!.ItemQuantity);
         game.Drive(
@@ -37,7 +37,7 @@ public sealed class MissionTests
     [Fact]
     public void Badges_follow_the_server_also_where_receipts_complete_other_missions()
     {
-        using var game = new PlayedGame("new", call =>
+        using var game = new PlayedGame("new day=2026-04-01", call =>
         {
             call.Did(Deed.QuestClear, times: 5);
             call.Did(Deed.EnemyDefeat, times: 30);
@@ -61,7 +61,7 @@ public sealed class MissionTests
     [Fact]
     public void Equipment_without_room_goes_to_the_present_box_and_onto_its_badge()
     {
-        using var game = new PlayedGame("new", call =>
+        using var game = new PlayedGame("new day=2026-04-01", call =>
         {
             call.Player.Gear.ArmorBagSize = call.Player.Gear.Armors.Count;
             call.Did(Deed.BattleWin, times: 30);
@@ -76,8 +76,8 @@ public sealed class MissionTests
     [Fact]
     public void One_to_four_events_each_have_their_arrangement()
     {
-        using var game = new PlayedGame();
-        foreach (var (shift, tabs) in new[] { ("-1d", 4), ("+1d", 3), ("+2d", 2), ("+10d", 0) })
+        using var game = new PlayedGame("new day=2026-04-01");
+        foreach (var (shift, tabs) in new[] { ("-2d", 4), ("+1d", 3), ("+2d", 2), ("+10d", 0) })
         {
             game.Drive($"clock {shift}\n{OPEN}\ntap \"イベント\"\nwait 0.2");
             var events = game.Find<MissionEventTabContainer>();
@@ -92,7 +92,7 @@ public sealed class MissionTests
     [Fact]
     public void A_receipt_after_the_event_has_ended_says_so_and_reloads()
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame("new day=2026-04-01");
         game.Drive(
             $"""
             {OPEN}

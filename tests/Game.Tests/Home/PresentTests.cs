@@ -53,6 +53,14 @@ public sealed class PresentTests
     }
 
     [Fact]
+    public void A_dismissed_filter_stays_without_effect_when_the_list_comes_anew()
+    {
+        using var game = new PlayedGame("new", call => Fill(call, ["potion", "potion"]));
+        game.Drive($"{OPEN}\ntap sortFilterButton\ndialog SortFilterDialog\ntap \"フィルタ\"\ntap \"装備\"\nback\nunseen SortFilterDialog");
+        game.Drive("tap receiveBtn\ndialog ReceiveResultSingleDialog\ntap okButton\nsee \"1 / 200\"\nsee receiveBtn 1");
+    }
+
+    [Fact]
     public void A_style_joins_the_first_time_and_comes_as_pieces_the_second()
     {
         const int STYLE = 120101;

@@ -85,7 +85,7 @@ partial class DailyPlayer
     {
         if (!EnterDojo<ExpeditionTopPane>("expeditionButton"))
             return;
-        var store = game.InView<ExpeditionStore>();
+        var store = game.Get<ExpeditionStore>();
         foreach (var back in store.Expeditions!.FindAll(expedition => expedition.IsCompleted))
         {
             Do("expedition collected", $"Stage{back.ExpeditionId}");

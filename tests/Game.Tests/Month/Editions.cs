@@ -34,18 +34,20 @@ sealed class Editions(string folder)
     /// <summary>Begins with links to the content that all scripts share.</summary>
     public static void Prepare(string folder)
     {
-        var status = new Publication(Places.MadeForScripts).Status;
-        Link(folder, Path.Combine(assets, status.AssetsVersion));
-        Link(folder, Path.Combine(assets, "masterdata", status.MasterVersion));
-        Link(folder, Path.Combine("server", status.MasterVersion));
+        string made = Places.ContentOn(ScriptClock.Start);
+        var status = new Publication(made).Status;
+        Link(made, folder, Path.Combine(assets, status.AssetsVersion));
+        Link(made, folder, Path.Combine(assets, "masterdata", status.MasterVersion));
+        Link(made, folder, Path.Combine("server", status.MasterVersion));
         new Publication(folder).Publish(status);
     }
 
-    /// <summary>The assets get a new version too, with the same files.</summary>
+    /// <summary>Changes the rows that are made for this day. The assets get a new version too, with the same files.</summary>
     public void PublishNext()
     {
         var (old, edition) = (publication.Status, Latest + 1);
-        var (master, server) = publication.LoadTables(old.MasterVersion);
+        var made = new Publication(Places.ContentOn(Time.DeviceUtcNow.ToLocalTime()));
+        var (master, server) = made.LoadTables(made.Status.MasterVersion);
         var changed = master.Get<Product>(CHANGED)!;
         var added = new Product { shop_id = changed.shop_id, rewards = changed.rewards };
         foreach (var (row, offer) in new[] { changed, added }.Zip(OffersOf(edition)))
@@ -65,9 +67,9 @@ sealed class Editions(string folder)
         publication.Publish(new StatusResult { AssetsVersion = assetsVersion, MasterVersion = masterVersion });
     }
 
-    static void Link(string folder, string path)
+    static void Link(string made, string folder, string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(folder, path))!);
-        Directory.CreateSymbolicLink(Path.Combine(folder, path), Path.Combine(Places.MadeForScripts, path));
+        Directory.CreateSymbolicLink(Path.Combine(folder, path), Path.Combine(made, path));
     }
 }

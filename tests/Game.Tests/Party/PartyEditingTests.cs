@@ -175,6 +175,8 @@ public sealed class PartyEditingTests : IDisposable
             back
             unseen SystemErrorDialog
             pane PartyOrganizationPane
+            drag scrollRect -400 0
+            see "PARTY 02"
             tap BackButton
             pane PartyTopPane
             tap BackButton

@@ -10,7 +10,7 @@ static class PartyRoad
 {
     extension(PlayedGame game)
     {
-        public PartyStore Store => Context.For(game.Find<PartyView>().GameObject).Resolve<PartyStore>();
+        public PartyStore Store => game.Get<PartyStore>();
 
         /// <summary>The first party as the server has stored it.</summary>
         public Model.Api.Party SavedParty => game.Player.Parties.Parties[0];

@@ -69,7 +69,7 @@ public sealed class QuestPresentationTests
     [Fact]
     public void A_beaten_boss_vanishes_with_its_area()
     {
-        using var game = new PlayedGame("middle");
+        using var game = new PlayedGame("middle day=2026-04-01");
         game.ReturnFrom(220401001);
         var map = game.Find<QuestMapManager>();
         Assert.True(map.VanishSymbol!.IsAppear);
@@ -188,7 +188,7 @@ public sealed class QuestPresentationTests
     [Fact]
     public void Monday_brings_a_new_festival_and_next_weeks_event_arrives_on_its_day()
     {
-        using var game = new PlayedGame("middle");
+        using var game = new PlayedGame("middle day=2026-04-01");
         game.Drive("clock 2026-04-06T10:00");
         game.Restart();
         Assert.Equal([$"area {NameOf(401)}"], game.Visit());

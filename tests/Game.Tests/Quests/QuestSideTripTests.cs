@@ -159,7 +159,7 @@ public sealed class QuestSideTripTests
     {
         const int QUEST = 220102001,
             REGULAR = 520101;
-        using var game = new PlayedGame("rich", call =>
+        using var game = new PlayedGame("rich day=2026-04-01", call =>
         {
             call.Open(QUEST);
             call.Player.Parties.Parties[0].Members[0].StyleId = REGULAR;

@@ -24,7 +24,7 @@ public sealed class QuestStartTests
     [InlineData(660101001, 1)]
     public void The_cost_the_drops_and_the_party_are_those_shown(int questId, int cost)
     {
-        using var game = new PlayedGame("rich", call => call.Open(questId));
+        using var game = new PlayedGame("rich day=2026-04-01", call => call.Open(questId));
         game.Visit();
         game.SelectQuest(questId);
         game.Drive($"same Quest{questId}/Cost {cost}\ntap Quest{questId}\ndialog QuestDetailAndPartySelectDialog\nsame partyNo 01");
@@ -129,7 +129,7 @@ public sealed class QuestStartTests
     [Fact]
     public void A_day_that_ends_on_the_map_closes_its_areas()
     {
-        using var game = new PlayedGame("middle");
+        using var game = new PlayedGame("middle day=2026-04-01");
         game.Drive("clock 2026-04-02T03:59");
         game.Restart();
         game.Visit();
@@ -144,7 +144,7 @@ public sealed class QuestStartTests
     public void Daily_clears_are_raised_to_their_limit_and_reset_at_four()
     {
         const int QUEST = 330101001;
-        using var game = new PlayedGame("middle", call => Enumerable.Range(0, 5).ToList().ForEach(_ => call.Clear(QUEST)));
+        using var game = new PlayedGame("middle day=2026-04-01", call => Enumerable.Range(0, 5).ToList().ForEach(_ => call.Clear(QUEST)));
         game.Visit();
         game.SelectQuest(QUEST);
         game.Drive($"same NowCount 0\nsee \"残り挑戦回数なし\"\ntap Quest{QUEST}\nwait 1");

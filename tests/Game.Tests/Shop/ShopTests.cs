@@ -42,7 +42,7 @@ public sealed class ShopTests
     [Fact]
     public void An_exchange_shop_that_has_ended_says_so_and_leaves_the_list()
     {
-        using var game = new PlayedGame("rich");
+        using var game = new PlayedGame("rich day=2026-04-01");
         game.Drive("open ShopExchangeTopDialog\nsee Banner11\nunseen Banner13 1");
         SetClock(game, "+13d");
         game.Drive(
@@ -58,7 +58,7 @@ public sealed class ShopTests
     [Fact]
     public void Cards_stand_by_priority_and_a_sold_out_one_moves_to_the_end()
     {
-        using var game = new PlayedGame("rich");
+        using var game = new PlayedGame("rich day=2026-04-01");
         game.Drive("open ShopSpecialDialog\ntap Product4003/buyButton\ntap confirmButton\ndialog ReceiveResultSingleDialog\nback\nwait 1");
         var cards = game.Find<ProductShelf>().scrollRect.Content!.Children;
         Assert.Equal("4001 4002 4004 4005 4006 4003", string.Join(' ', cards.Select(card => card.Name["Product".Length..])));
@@ -67,7 +67,9 @@ public sealed class ShopTests
     [Fact]
     public void The_exchange_sells_what_max_chooses_beyond_9999()
     {
-        using var game = new PlayedGame("rich", call => call.Player.Bag.Items.Find(item => item.ItemId == 860002)!.Quantity = 600_000);
+        using var game = new PlayedGame("rich day=2026-04-01", call =>
+            call.Player.Bag.Items.Find(item => item.ItemId == 860002)!.Quantity = 600_000
+        );
         int aurum = game.Player.Profile.Aurum;
         game.Get<ShopHelper>().OpenShopDialog(ShopType.Event, 11);
         game.Drive("dialog ShopExchangeDialog\nwheel Shelf -60\nwait 1\ntap Product11012/buyButton\ntap maxButton\nsame countText 12000");

@@ -1,6 +1,7 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Smith;
+using Orvane.UI;
 using static Orvane.Tests.Smiths.SmithRoad;
 
 namespace Orvane.Tests.Smiths;
@@ -33,6 +34,30 @@ public sealed class SaleAndCompositionTests
 
         game.Drive("tap \"装飾品\"\nsame aurumText 0");
         Assert.DoesNotContain(game.Data.WeaponList, weapon => weapon.IsMarked || weapon.IsDisabled);
+    }
+
+    [Fact]
+    public void A_chosen_order_outlives_sales_and_tabs_and_an_abandoned_filter_stays_without_effect()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive(TO_SALE);
+        var list = game.Find<SmithSellEquipmentSelectPane>().CurrentList;
+        int[] Ids() => [.. list.Records.Select(piece => piece.Id)];
+        int[] usual = Ids();
+        game.Drive(
+            "tap SortAndFilterButton\ndialog SortFilterDialog\ntap \"武器威力\"\ntap \"昇順\"\ntap okButton\nunseen SortFilterDialog"
+        );
+        int[] chosen = Ids();
+        Assert.NotEqual(usual, chosen);
+
+        game.Drive("tap SortAndFilterButton\ndialog SortFilterDialog\ntap \"フィルタ\"\ntap SS\nback\nunseen SortFilterDialog");
+        game.Drive("tap \"主防具\"\nframes 3\ntap \"武器\"\nframes 3");
+        Assert.Equal(chosen, Ids());
+        Assert.Equal(chosen[0], list.GetInChildren<WeaponThumbnail>()!.PlayerData!.Id);
+
+        int sold = game.TouchWeapon(piece => piece.IsFree).Id;
+        game.Drive("tap sellButton\ntap yesButton\ndialog SmithSellResultDialog\ntap closeButton\nunseen SmithSellResultDialog");
+        Assert.Equal(chosen.Except([sold]), Ids());
     }
 
     [Fact]

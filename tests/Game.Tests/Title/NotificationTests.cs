@@ -8,7 +8,7 @@ public sealed class NotificationTests : IDisposable
 {
     const int HOUR = 3600;
 
-    readonly PlayedGame game = new();
+    readonly PlayedGame game = new("new day=2026-04-01");
 
     public void Dispose() => game.Dispose();
 

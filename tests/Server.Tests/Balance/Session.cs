@@ -17,7 +17,7 @@ namespace Orvane.Server.Tests.Balance;
 /// </summary>
 sealed class Session(int seed)
 {
-    public static readonly Calendar Calendar = new(Calendar.SeasonStart(new DateOnly(2026, 4, 1)));
+    public static readonly Calendar Calendar = new(new DateOnly(2026, 4, 1));
     public static readonly World World = MakeWorld();
 
     // Sign-in and the jewel shop are never called, so they get no storage.

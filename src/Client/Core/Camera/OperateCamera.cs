@@ -34,6 +34,9 @@ public sealed class OperateCamera : Component
 
     static Camera? Main => Camera.Main;
 
+    /// <summary>Whether a finger moves the ground at the moment.</summary>
+    public static bool CanDrag => Scenes.Find<OperateCamera>() is { IsMove: true };
+
     public float CameraSize => Main?.OrthographicSize ?? 0;
 
     public void SetupBackGroundSize(float width, float height) => (backgroundSizeX, backgroundSizeY) = (width * 0.5f, height * 0.5f);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.UI;
 
 namespace Orvane.Manager;
 
@@ -10,7 +11,8 @@ public sealed class InputManager : PersistentSingleton<InputManager>
 
     bool canTap,
         isOverUI = true;
-    float pressTime;
+    float pressTime,
+        moveLimit;
     Vector2 tapPosition;
 
     /// <summary>Called once, after the first scene has loaded.</summary>
@@ -34,10 +36,12 @@ public sealed class InputManager : PersistentSingleton<InputManager>
             (canTap, tapPosition) = (true, Pointer.Position);
             if (Pointer.TouchCount > 0)
                 isOverUI = Pointer.IsOverUI();
+            // What has moved the ground is no tap there.
+            moveLimit = !isOverUI && OperateCamera.CanDrag ? PIXEL_DRAG_THRESHOLD : TAP_MOVE_LENGTH_LIMIT;
             return;
         }
         // A release that was lost, by another window or a pause, ends the press without a tap.
-        if (Vector2.Distance(Pointer.Position, tapPosition) > TAP_MOVE_LENGTH_LIMIT || !Pointer.IsDown && !Pointer.Released)
+        if (Vector2.Distance(Pointer.Position, tapPosition) > moveLimit || !Pointer.IsDown && !Pointer.Released)
         {
             ResetTap();
             return;

@@ -187,7 +187,7 @@ partial class AudioController
                 sheet = file.Bytes;
             else
                 error = "not written";
-            Log.Info($"fileName:{name + ending}\nsourcePath:{source}\ndistPath:{path + ending}\nerror:{error}");
+            Log.Info($"fileName:{name + ending}\nsourcePath:{source}\ndistPath:{path + ending}{(error == null ? "" : "\nerror:" + error)}");
         }
         // A failed sheet is registered empty, so that the title doesn't wait for ever.
         if (error != null || !Register(name, sheet, hasStream ? path + ".awb" : null))

@@ -16,6 +16,8 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
     /// <param name="totalCount">The days on which the player has come at all.</param>
     public sealed record Argument(int id, int count, int totalCount, Action? onClose = null);
 
+    const string RECEIVED = "se_acquisition_start";
+
     [Inject]
     ReceiveDialogSelector dialogSelector = null!;
 
@@ -36,7 +38,15 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
 
     List<Reward> Rewards => TodayData?.rewards.ConvertAll(one => new Reward(one.type, one.id, one.quantity)) ?? [];
 
-    public override Action? OnBack() => buttonUI.ActiveSelf ? CreateReceiveDialog : static () => { };
+    /// <summary>The key does what OK does, once that is shown.</summary>
+    public override Action? OnBack() =>
+        buttonUI.ActiveSelf
+            ? () =>
+            {
+                MediaManager.I.PlaySE(RECEIVED);
+                CreateReceiveDialog();
+            }
+            : static () => { };
 
     protected RectTransform BuildButton()
     {
@@ -51,7 +61,7 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
 
     protected override void DialogStart()
     {
-        okButton.OnClick(CreateReceiveDialog, "se_acquisition_start");
+        okButton.OnClick(CreateReceiveDialog, RECEIVED);
         StartTask(PlayThenShowButton());
     }
 

@@ -57,7 +57,8 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
     protected override void DialogPrepare(Unit argument)
     {
         scrollPositionDisposable.Disposable = Observable.EveryUpdate().Subscribe(_ => scrollRect.VerticalPosition = TOP);
-        closeButton.OnClick(CloseOptionsDialog);
+        Disposable.Create(Save).AddTo(UntilClosed);
+        closeButton.OnClick(() => Close(new Result(OnCloseAction.NONE, [])));
         permissionButton.OnClick(LocalNotificationManager.OpenAppSetting);
         dataDownloadButton.OnClick(() =>
         {
@@ -81,12 +82,10 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
         scrollPositionDisposable.Dispose();
     }
 
-    /// <summary>Only this button keeps the changes for the next start.</summary>
-    void CloseOptionsDialog()
+    static void Save()
     {
         PlayerSetting.I.AudioSetting.Save();
         PlayerSetting.I.PushNotificationSetting.Save();
-        Close(new Result(OnCloseAction.NONE, []));
     }
 
     void OpenConfirmDownloadDialog() =>

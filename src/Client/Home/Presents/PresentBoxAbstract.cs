@@ -49,7 +49,7 @@ public abstract class PresentBoxAbstract : Component
     {
         using (LoadingViewManager.I.Show(LoadingType.IconAnimation))
             RefreshList(held?.PresentBoxes ?? [], config);
-        return later.Subscribe(list => RefreshList(list.PresentBoxes, PresentList.Config!));
+        return later.Subscribe(list => RefreshList(list.PresentBoxes, config.LoadConfirmed()));
 
         void RefreshList(List<PresentBox> presents, SortAndFilterConfig setting)
         {

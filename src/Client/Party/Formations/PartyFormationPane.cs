@@ -4,9 +4,14 @@ using Orvane.UI;
 
 namespace Orvane.Party;
 
-/// <summary>Chooses the party's formation among those that the player owns.</summary>
+using Party = Model.Party;
+
+/// <summary>
+/// Chooses the party's formation among those that the player owns. The argument is the copy of the party whose members are changing
+/// their places.
+/// </summary>
 [PaneManifest(nameof(PartyFormationPane), "Party")]
-public sealed class PartyFormationPane : PaneBase<PartyFormationPane>
+public sealed class PartyFormationPane : PaneBase<PartyFormationPane, Party?>
 {
     [Inject]
     PartyStore partyStore = null!;
@@ -19,7 +24,7 @@ public sealed class PartyFormationPane : PaneBase<PartyFormationPane>
 
     public override Action? OnBack() => BackToPositions;
 
-    void BackToPositions() => PaneManager!.ChangePane<PartyPositionPane>();
+    void BackToPositions() => PaneManager!.ChangePane<PartyPositionPane, Party?>(Argument);
 
     internal static GameObject Build() =>
         Screens.Page<PartyFormationPane>(p =>
@@ -33,7 +38,8 @@ public sealed class PartyFormationPane : PaneBase<PartyFormationPane>
     void Decide()
     {
         if (formations.Chosen is { } record)
-            partyStore.CurrentParty!.SetFormation(new Model.Formation(FormationContainer.Get(record.FormationId)!, record));
+            foreach (var party in new[] { partyStore.CurrentParty, Argument })
+                party?.SetFormation(new Model.Formation(FormationContainer.Get(record.FormationId)!, record));
         BackToPositions();
     }
 

@@ -7,9 +7,12 @@ namespace Orvane.Party;
 
 using Party = Model.Party;
 
-/// <summary>Lets two members exchange their places. The party changes only when the player decides so.</summary>
+/// <summary>
+/// Lets two members exchange their places. The party changes only when the player decides so. The argument is the edited copy that the
+/// formation pane hands back; without one a new copy is made.
+/// </summary>
 [PaneManifest(nameof(PartyPositionPane), "Party")]
-public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
+public sealed class PartyPositionPane : PaneBase<PartyPositionPane, Party?>
 {
     [Inject]
     PartyStore partyStore = null!;
@@ -39,11 +42,11 @@ public sealed class PartyPositionPane : PaneBase<PartyPositionPane>
             ]
         );
 
-    protected override void PanePrepare()
+    protected override void PanePrepare(Party? edited)
     {
-        changedParty = partyStore.CurrentParty!.Clone();
+        changedParty = edited ?? partyStore.CurrentParty!.Clone();
         positionChanger.Initialize(changedParty);
-        info.SetFormation(changedParty.Formation!.MasterFormation, () => PaneManager!.ChangePane<PartyFormationPane>());
+        info.SetFormation(changedParty.Formation!.MasterFormation, () => PaneManager!.ChangePane<PartyFormationPane, Party?>(changedParty));
     }
 
     public override void PaneStart()

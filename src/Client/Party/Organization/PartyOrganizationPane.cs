@@ -69,7 +69,7 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
         // An answer replaces the party object, and may come before the pane has started.
         disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties()));
         ShowParties();
-        if (partyStore.CurrentParty!.IsDirty)
+        if (partyStore.ChangedParties.Count > 0)
             SaveWithEquipment();
     }
 
@@ -80,7 +80,7 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
     }
 
     /// <summary>A refused party stays changed, and is sent again at the next occasion.</summary>
-    void Save() => partyAction.UpdateParty(partyStore.CurrentParty!).IfRefusedShowError();
+    void Save() => partyStore.ChangedParties.ForEach(party => partyAction.UpdateParty(party).IfRefusedShowError());
 
     void ShowParties()
     {
@@ -116,7 +116,7 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
                     if (answer is not { IsChanged: true, Name: { } name })
                         return;
                     partyName.Value = name;
-                    bool wasRefused = party.IsDirty;
+                    bool wasRefused = partyStore.ChangedParties.Count > 0;
                     party.SetName(name);
                     if (wasRefused)
                         SaveWithEquipment();

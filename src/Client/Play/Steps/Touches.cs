@@ -127,16 +127,18 @@ sealed class TypeStep : Step
     }
 }
 
+/// <summary>Presses the back key, for two frames or for so many seconds.</summary>
 sealed class BackStep : Step
 {
     public override string Name => "back";
     public override int Needs => 0;
+    public override int Takes => 1;
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
         Display.Window.Input.RecordKey(Key.Escape, true);
         Display.Window.Input.RecordStroke(Key.Escape);
-        yield return Wait.Frames(2);
+        yield return line.Arguments.Any() ? Wait.UnscaledSeconds(line.Value(0)) : Wait.Frames(2);
         Display.Window.Input.RecordKey(Key.Escape, false);
         yield return Wait.Frames(2);
     }

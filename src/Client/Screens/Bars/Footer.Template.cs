@@ -68,13 +68,13 @@ partial class Footer
         new AnimatorModel()
             .State("Start")
             .State("In", Move("In", SECONDS, isIn: true))
-            .State("InDefault", Move("InDefault", AT_ONCE, isIn: true))
+            .State("InDefault", Stay("InDefault", AT_ONCE, isIn: true))
             .State("Out", Move("Out", SECONDS, isIn: false))
-            .State("OutDefault", Move("OutDefault", AT_ONCE, isIn: false))
+            .State("OutDefault", Stay("OutDefault", AT_ONCE, isIn: false))
             .State("PartIn", StepAside("PartIn", isAside: true))
             .State("PartOut", StepAside("PartOut", isAside: false))
-            .State("AllIn", Stay("AllIn", SECONDS))
-            .State("Default", Stay("Default", SECONDS));
+            .State("AllIn", Stay("AllIn", SECONDS, isIn: true))
+            .State("Default", Stay("Default", SECONDS, isIn: true));
 
     static Clip Move(string name, float seconds, bool isIn) =>
         isIn
@@ -94,6 +94,7 @@ partial class Footer
             .MoveY("BackButton", (0, isAside ? BACK_PLACE : BackGone), (SECONDS, isAside ? BackGone : BACK_PLACE, Ease.OutCubic));
     }
 
-    /// <summary>The tabs are already in place; only the side buttons move.</summary>
-    static Clip Stay(string name, float seconds) => new Clip(name, seconds).MoveY("Board", (0, 0)).MoveY("BackButton", (0, BackGone));
+    /// <summary>Everything is in place from the first frame on.</summary>
+    static Clip Stay(string name, float seconds, bool isIn) =>
+        new Clip(name, seconds).MoveY("Board", (0, isIn ? 0 : BoardGone)).MoveY("BackButton", (0, isIn ? BackGone : BACK_PLACE));
 }

@@ -77,7 +77,10 @@ public sealed partial class Header : Component
     /// <summary>The title, notice and help of the current screen.</summary>
     internal void Tell(PaneConstant.PaneType pane)
     {
-        var data = HeaderConstant.Get((int)pane)!;
+        var data = HeaderConstant.Get((int)pane)
+            ?? throw new InvalidOperationException(
+                $"{pane} has no title. Add one to {nameof(HeaderConstant)}.{nameof(HeaderConstant.HeaderMaster)}."
+            );
         title.SetText(data.titleName);
         var notice = MarqueeContainer.Get(data.marqueeId);
         marquee.GameObject.SetActive(notice != null);

@@ -9,6 +9,9 @@ static class LoadingTemplates
     /// <summary>How far from the middle the walking figure starts.</summary>
     const float WALK = 200;
 
+    /// <summary>A short request must not make the screen blink.</summary>
+    const float BEFORE_SHADE = 0.4f;
+
     static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<UiPart> content)
         where T : LoadingViewAbstract, new()
     {
@@ -68,7 +71,7 @@ static class LoadingTemplates
                 )
         );
 
-    /// <summary>Three lanterns hop while something is prepared.</summary>
+    /// <summary>Three lanterns hop while something is prepared. Most preparations are over before they appear.</summary>
     [Template(SystemDefine.ICON_ANIMATION_LOADING_VIEW)]
     static GameObject Icons()
     {
@@ -78,10 +81,14 @@ static class LoadingTemplates
         var row = GameObject.Ui("Lanterns").Add<CanvasGroup>().Sized(240, 80).At(0.5f, 0.5f);
         for (int i = 0; i < 3; i++)
             row.With(Skin.Summon.Make().Sized(64, 64).At(0.5f, 0.5f, (i - 1) * 76).Named($"Lantern{i}"));
+        row.AnimatedUnscaled(new AnimatorModel().State("Hop", hop, isLoop: true));
+        var stage = GameObject.Ui("Stage").Add<CanvasGroup>().Filling().With(Cover(Theme.Shade), row);
+        stage.Alpha = 0;
         return Sheet<IconAnimationLoadingView>(
             _ => { },
-            Cover(Theme.Shade),
-            row.AnimatedUnscaled(new AnimatorModel().State("Hop", hop, isLoop: true))
+            stage.AnimatedUnscaled(
+                new AnimatorModel().State("In", new Clip("In").Alpha("", (0, 0), (BEFORE_SHADE, 0), (BEFORE_SHADE + 0.2f, 1)))
+            )
         );
     }
 

@@ -1,14 +1,22 @@
+using System.Collections;
 using Orvane.Storyloom;
 using R3;
 
 namespace Orvane.Manager;
 
-/// <summary>Invisible and shown at once: it is the current overlay while the companion overlay covers the screen.</summary>
+/// <summary>Invisible: it is the current overlay while the companion overlay covers the screen, and counts as shown once that does.</summary>
 public sealed class SimpleLoadingView : LoadingViewAbstract
 {
     protected override void InitLoadingView() => GameObject.SetActive(true);
 
-    protected override void ShowLoadingView(Action shownCallback) => shownCallback();
+    protected override void ShowLoadingView(Action shownCallback) => RunTied(WaitForCompanion(shownCallback));
+
+    static IEnumerator WaitForCompanion(Action shownCallback)
+    {
+        while (LoadingViewManager.I.DummyView.Alive() is { IsShow: false })
+            yield return null;
+        shownCallback();
+    }
 
     protected override void HideLoadingView(Action hiddenCallback) => hiddenCallback();
 }
@@ -118,12 +126,11 @@ public sealed class DotAnimationLoadingView : LoadingViewAbstract
 
     protected override void ShowLoadingView(Action shownCallback)
     {
-        background.FadeTo(1, TIME).Unscaled();
+        background.FadeTo(1, TIME).Unscaled().OnCompleted(shownCallback);
         AssetBundleManager.I.Take(FIGURES_BUNDLE, handle =>
         {
             if (this.IsAlive() && handle.Get<StoryloomLoadDotList>(FIGURES)?.storyloomLoadDotList is { Count: > 0 } figures)
                 loadingDot.On(figures[Randomness.Range(0, figures.Count)]);
-            shownCallback();
         });
     }
 

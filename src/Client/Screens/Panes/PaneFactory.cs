@@ -14,13 +14,15 @@ public sealed class PaneFactory
     public PaneBase Create(string paneName)
     {
         var manifest = panes.Select(pane => pane.GetType().GetAttribute<PaneManifest>()).FirstOrDefault(one => one?.PaneName == paneName)
-            ?? throw new InvalidOperationException($"This view has no pane \"{paneName}\". Add it to the view's PaneInstaller.");
+            ?? throw new InvalidOperationException($"{ViewName} has no pane \"{paneName}\". Add it to the panes in {ViewName}.Build.");
         var template = ResourceManager.I.LoadAsset<GameObject>(manifest.PrefabPath)
             ?? throw new InvalidOperationException(
                 $"{paneName} has no template at \"{manifest.PrefabPath}\". Register one beside the pane's class."
             );
         return container.Instantiate(template, container.Holder).Need<PaneBase>();
     }
+
+    string ViewName => container.Holder?.Get<ViewBase>()?.GetType().Name ?? "The view";
 }
 
 /// <summary>Binds a view's panes and its pane manager.</summary>

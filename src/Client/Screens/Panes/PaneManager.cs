@@ -35,19 +35,11 @@ public sealed class PaneManager
 
     PaneInfo? InitialPane => Panes is [var first, ..] ? InitialPaneInfo ?? new PaneInfo(first.GetType()) : null;
 
+    /// <summary>Also leads back to it. Does nothing while it is the current pane.</summary>
     public void StartInitialPane()
     {
         if (InitialPane is { } initial)
             ChangePane(initial);
-    }
-
-    /// <summary>When the initial pane is already the current one it stays on the screen, so it must not be finished.</summary>
-    public void ReturnToInitialPane()
-    {
-        if (InitialPane is not { } initial || CurrentPane.Alive()?.GetType() == initial.PaneType)
-            return;
-        CurrentPane.Alive()?.OnPaneFinished();
-        ChangePane(initial);
     }
 
     public void Terminate()

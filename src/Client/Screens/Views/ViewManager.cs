@@ -46,7 +46,7 @@ public sealed class ViewManager : IInitializable
     {
         if (!force && CurrentView.IsAlive() && CurrentView.GetType() == viewInfo.ViewType)
         {
-            CurrentView.PaneManager?.ReturnToInitialPane();
+            CurrentView.PaneManager?.StartInitialPane();
             return;
         }
         if (isProcessing)

@@ -41,7 +41,6 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
         capacity = null!;
 
     readonly CompositeDisposable disposables = [];
-    SortAndFilterConfig[] configs = [];
     SelectType currentType;
     bool isPrepare;
 
@@ -92,7 +91,6 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
     {
         currentType = argument.selectType;
         prompt.Value = currentType == SelectType.Enhance ? "強化する装備を選んでください" : "進化させる装備を選んでください";
-        configs = [.. tab.Select((_, i) => EquipmentList.LoadConfig((Kind)i))];
         foreach (var one in tab)
             one.AddValueChangedAction(ShowList);
         ShowList();
@@ -117,7 +115,7 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
     {
         ClearObjects();
         var list = lists[(int)CurrentKind];
-        list.Initialize(configs[(int)CurrentKind], currentType);
+        list.Initialize(EquipmentList.LoadConfig(CurrentKind), currentType);
         count.Value = $"{list.Records.Count()}";
         ShowCapacity();
     }

@@ -29,11 +29,9 @@ public abstract class SmithSellContent(Kind kind, EquipmentType type, string pag
     public static T Build<T>(SortAndFilterButton button)
         where T : SmithSellContent, new() => Build<T>(isWide: typeof(T) != typeof(SmithWeaponSellContent), button);
 
-    public SortAndFilterConfig LoadConfig() => SortAndFilterConfig.Load(pageName, target);
-
-    public void Initialize(SortAndFilterConfig config, Action onChanged)
+    public void Initialize(Action onChanged)
     {
-        Show(kind, config);
+        Show(kind, SortAndFilterConfig.Load(pageName, target));
         this.onChanged = onChanged;
         Refresh();
     }

@@ -34,7 +34,6 @@ public sealed class SmithSellEquipmentSelectPane : PaneBase<SmithSellEquipmentSe
         BulkSellButton = null!;
 
     readonly CompositeDisposable disposables = [];
-    SortAndFilterConfig[] configs = [];
     bool isPrepare;
 
     int TabIndex => Array.FindIndex(tab, one => one.isToggleOn);
@@ -73,7 +72,6 @@ public sealed class SmithSellEquipmentSelectPane : PaneBase<SmithSellEquipmentSe
 
     protected override void PanePrepare()
     {
-        configs = Array.ConvertAll(lists, list => list.LoadConfig());
         foreach (var one in tab)
             one.AddValueChangedAction(ShowList);
         Refresh();
@@ -119,7 +117,7 @@ public sealed class SmithSellEquipmentSelectPane : PaneBase<SmithSellEquipmentSe
     void ShowList()
     {
         ClearObjects();
-        CurrentList.Initialize(configs[TabIndex], Refresh);
+        CurrentList.Initialize(Refresh);
     }
 
     void Refresh()

@@ -22,6 +22,9 @@ public sealed class PartyStore : StoreBase
     public int CurrentPartyIndex { get; private set; }
     public int CurrentMemberIndex { get; private set; }
     public Model.Party? CurrentParty => PartyList?.ElementAtOrDefault(CurrentPartyIndex);
+
+    /// <summary>Those that the server doesn't have as they are now: edited, or refused earlier.</summary>
+    public List<Model.Party> ChangedParties => PartyList?.FindAll(static party => party.IsDirty) ?? [];
     public EquippedStyle? CurrentMember => CurrentParty?.Members.ElementAtOrDefault(CurrentMemberIndex);
 
     public OrderedSubject<Unit> GetPartyListSubject { get; } = new();

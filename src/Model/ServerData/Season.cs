@@ -1,0 +1,21 @@
+namespace Orvane.Model.ServerData;
+
+/// <summary>
+/// Events return with each season of four weeks. Its rows are made for the first two weeks and anew for the last two, since a row
+/// holds one period, and an event's next one may lie in the same season as its last.
+/// </summary>
+public static class Season
+{
+    public const int Days = 28,
+        EditionDays = Days / 2;
+
+    static readonly DateOnly aStart = new(2026, 4, 1);
+
+    /// <summary>The first day of the season in which this day lies.</summary>
+    public static DateOnly StartOf(DateOnly day) => FirstOf(day, Days);
+
+    /// <summary>The first day for which the rows of this day were made.</summary>
+    public static DateOnly EditionOf(DateOnly day) => FirstOf(day, EditionDays);
+
+    static DateOnly FirstOf(DateOnly day, int length) => day.AddDays(-(((day.DayNumber - aStart.DayNumber) % length + length) % length));
+}
