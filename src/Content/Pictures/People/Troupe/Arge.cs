@@ -171,9 +171,9 @@ static class Arge
     });
 
     /// <summary>Paper knights who kneel to both sides.</summary>
-    static void Knights(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
+    static void Knights(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
-        foreach (var (x, scale, isMirrored) in new[] { (10f, 1f, false), (710f, 1f, true) })
+        foreach (var (x, scale, isMirrored) in new[] { (96f, 0.9f, false), (624f, 0.9f, true) })
         {
             using (paper.At(x, 1130, scale, 0, isMirrored))
             {

@@ -93,6 +93,7 @@ static class Yuzuha
         paper.Lay(Strip.Of("0,-290 4,-340 42,-362 72,-330", 7, 8, 7, 4), Hue.Of("#8A3F3A"), 5);
         if (lamps > 1)
             paper.Lay(Strip.Of("0,-290 -4,-340 -42,-362 -72,-330", 7, 8, 7, 4), Hue.Of("#8A3F3A"), 5);
+        paper.Line(Shape.Curve("72,-332 73,-300"), glow, 4);
         Lantern(paper, 72, -262, 0.8f);
         if (lamps > 1)
             Lantern(paper, -72, -270, 0.8f);
