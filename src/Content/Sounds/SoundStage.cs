@@ -8,7 +8,9 @@ namespace Orvane.Content.Sounds;
 
 /// <summary>A cue that the game plays, and the sheet that must be loaded for it.</summary>
 /// <param name="Type">"BGM" for music, which is streamed from a file of its own.</param>
-public sealed record SoundCue(string Sheet, string Name, string Type)
+/// <param name="Level">Its loudness in decibels below full scale.</param>
+/// <param name="Takes">How many ways of playing it take turns.</param>
+public sealed record SoundCue(string Sheet, string Name, string Type, double Level, int Takes = 1)
 {
     public bool IsMusic => Type == "BGM";
 }
@@ -17,6 +19,10 @@ public sealed record SoundCue(string Sheet, string Name, string Type)
 public static class SoundStage
 {
     const int SEED = 20260105;
+
+    /// <summary>The loudness of a blow or a fanfare, beside which effects name theirs, and that of speech.</summary>
+    const double FULL_LEVEL = -15,
+        SPEECH_LEVEL = -17.5;
 
     /// <summary>Sheets that the application carries: the title needs them before anything is downloaded.</summary>
     static readonly string[] builtIn = ["bgm_internal", "se_internal"];
@@ -41,7 +47,7 @@ public static class SoundStage
     ];
 
     /// <summary>Every cue, for the table in which the client finds its sheet.</summary>
-    public static IReadOnlyList<SoundCue> Cues => [.. Recipes().Select(r => r.Cue)];
+    public static IReadOnlyList<SoundCue> Cues => [.. Recipes().Select(r => r.Cue).Distinct()];
 
     /// <summary>What all sounds depend on: their own code, and that of the format. The build counts it up.</summary>
     public static string Key { get; } = Sources.KeyOf("Sounds", "Rows", "../Engine/Sound");
@@ -68,9 +74,9 @@ public static class SoundStage
         var made = new (CueInfo Info, byte[] Sound)[recipes.Length];
         production.ForEach(recipes.Length, i =>
         {
-            var (cue, play) = recipes[i];
-            var key = Hash128.Of(Encoding.UTF8.GetBytes($"{Key} {cue.Name}"));
-            made[i] = Performance.Unpack(cue.Name, production.Workshop.Get(key, () => play().Pack()));
+            var (_, name, play) = recipes[i];
+            var key = Hash128.Of(Encoding.UTF8.GetBytes($"{Key} {name}"));
+            made[i] = Performance.Unpack(name, production.Workshop.Get(key, () => play().Pack()));
         });
         foreach (var sheet in recipes.Zip(made).GroupBy(one => one.First.Cue.Sheet))
         {
@@ -96,37 +102,44 @@ public static class SoundStage
         );
     }
 
-    /// <summary>Music first: it takes longest.</summary>
-    internal static IEnumerable<(SoundCue Cue, Func<Performance> Play)> Recipes()
+    /// <summary>Music first: it takes longest. Each take of a cue has a name of its own.</summary>
+    internal static IEnumerable<(SoundCue Cue, string Name, Func<Performance> Play)> Recipes()
     {
         foreach (var (sheet, songs) in music)
         foreach (var song in songs.Select(compose => compose()))
-            yield return (new(sheet, song.Name, "BGM"), () => Sing(song));
+            yield return (new(sheet, song.Name, "BGM", song.Level), song.Name, () => Sing(song));
         foreach (var sheet in effects)
-        foreach (var (name, recipe) in sheet)
-            yield return (new(sheet.Name, name, "SE"), () => Sound(name, recipe));
+        foreach (var effect in sheet.Effects)
+            for (int i = 0; i < effect.Takes; i++)
+            {
+                int take = i;
+                string name = Takes.NameOf(effect.Name, take);
+                yield return (new(sheet.Name, effect.Name, "SE", FULL_LEVEL + effect.Level, effect.Takes), name, () =>
+                    Sound(effect, name, take)
+                );
+            }
         foreach (var line in VoiceLine.All)
-            yield return (new(line.Sheet, line.Cue, "VOICE"), () => Speak(line));
+            yield return (new(line.Sheet, line.Cue, "VOICE", SPEECH_LEVEL), line.Cue, () => Speak(line));
     }
 
     static Performance Sing(Song song)
     {
         var (tape, loopStart) = Ensemble.Perform(song, SEED);
-        return new(new CueInfo(song.Name, tape.Frames, Loops: true, loopStart), Mastering.Music(tape), IsRound: true);
+        return new(new CueInfo(song.Name, tape.Frames, Loops: true, loopStart), Mastering.Music(tape, song.Level), IsRound: true);
     }
 
-    static Performance Sound(string name, Action<Sketch> recipe)
+    static Performance Sound(Effect effect, string name, int take)
     {
-        var sketch = new Sketch(Dice.For(SEED, name));
-        recipe(sketch);
+        var sketch = new Sketch(Dice.For(SEED, name), take);
+        effect.Play(sketch);
         var tape = sketch.Finish();
-        return new(new CueInfo(name, tape.Frames), Mastering.Effect(tape), sketch.IsRound);
+        return new(new CueInfo(name, tape.Frames), Mastering.Effect(tape, FULL_LEVEL + effect.Level), sketch.IsRound);
     }
 
     static Performance Speak(VoiceLine line)
     {
         var tape = new Tape();
         tape.Lay(line.Speaker.Speak(line.Reading, Dice.For(SEED, line.Cue)), 0);
-        return new(new CueInfo(line.Cue, tape.Frames), Mastering.Effect(tape), IsRound: false);
+        return new(new CueInfo(line.Cue, tape.Frames), Mastering.Speech(tape, SPEECH_LEVEL), IsRound: false);
     }
 }

@@ -13,6 +13,7 @@ public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
 {
     readonly Lock gate = new();
     Samples? samples;
+    bool isReported;
 
     public CueInfo Info => info;
 
@@ -28,10 +29,13 @@ public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
     Samples Begin()
     {
         var begun = Samples.Decode(info, open);
-        begun.Decoded.ContinueWith(
-            t => Log.Error($"cue \"{info.Name}\"", t.Exception!.InnerException!),
-            TaskContinuationOptions.OnlyOnFaulted
-        );
+        begun.Decoded.ContinueWith(t => Report(t.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted);
         return begun;
+    }
+
+    void Report(Exception fault)
+    {
+        if (!Interlocked.Exchange(ref isReported, true))
+            Log.Warning($"The cue \"{info.Name}\" is damaged and falls silent: {fault.Message}");
     }
 }

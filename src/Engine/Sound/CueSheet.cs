@@ -12,13 +12,18 @@ public sealed class CueSheet
     /// <summary>What "orvane.acf" holds: the format of all sheets beside it.</summary>
     public static byte[] Configuration => Encoding.UTF8.GetBytes($"cue sheets {FORMAT}\n");
 
-    readonly Dictionary<string, Cue> cues = [];
+    /// <summary>No sound is longer than ten minutes; a damaged sheet may claim one.</summary>
+    const int MOST_FRAMES = Mixer.Rate * 600;
+
+    readonly Dictionary<string, Takes> cues = [];
 
     CueSheet(string name) => Name = name;
 
     public string Name { get; }
+    public bool IsEmpty => cues.Count == 0;
 
-    public Cue? Find(string cueName) => cues.GetValueOrDefault(cueName);
+    /// <summary>The cue of this name; one that has several takes gives them in turn.</summary>
+    public Cue? Find(string cueName) => cues.GetValueOrDefault(cueName)?.Next();
 
     /// <summary>A sheet without sounds, in place of one whose files are lost: its cues are silence.</summary>
     public static CueSheet Empty(string name) => new(name);
@@ -44,7 +49,7 @@ public sealed class CueSheet
                 int offset = reader.ReadInt32(),
                     length = reader.ReadInt32();
                 if (
-                    info.Frames <= 0
+                    info.Frames is <= 0 or > MOST_FRAMES
                     || info.LoopStart < 0
                     || info.LoopStart >= info.Frames
                     || offset < 0
@@ -52,10 +57,14 @@ public sealed class CueSheet
                     || offset + (long)length > (streamLength > 0 ? streamLength : bytes.Length)
                 )
                     throw new InvalidDataException($"its cue \"{info.Name}\" is damaged");
-                sheet.cues[info.Name] =
+                info = info with { Name = Takes.CueOf(info.Name) };
+                if (!sheet.cues.TryGetValue(info.Name, out var takes))
+                    sheet.cues[info.Name] = takes = new Takes();
+                takes.Add(
                     streamLength > 0
                         ? new Cue(info, () => OpenStream(streamPath!, offset), isStreamed: true)
-                        : new Cue(info, () => new MemoryStream(bytes, offset, length), isStreamed: false);
+                        : new Cue(info, () => new MemoryStream(bytes, offset, length), isStreamed: false)
+                );
             }
             return sheet;
         }

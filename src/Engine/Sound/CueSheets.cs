@@ -4,6 +4,7 @@ namespace Engine;
 public sealed class CueSheets
 {
     readonly List<CueSheet> sheets = [];
+    readonly HashSet<string> missing = [];
 
     public CueSheet? Find(string name) => sheets.Find(s => s.Name == name);
 
@@ -20,4 +21,13 @@ public sealed class CueSheets
 
     /// <summary>What plays from the sheet plays on.</summary>
     public void Remove(string name) => sheets.RemoveAll(s => s.Name == name);
+
+    /// <summary>Names a cue that stays silent in the log, once. While no sheet has any sound, all do, and none is named.</summary>
+    internal void ReportMissing(string sheetName, string cueName)
+    {
+        if (cueName == "" || sheets.TrueForAll(sheet => sheet.IsEmpty) || !missing.Add(cueName))
+            return;
+        string reason = sheetName == "" ? "no loaded sheet has it" : $"its sheet \"{sheetName}\" is not loaded, or lacks it";
+        Log.Warning($"The cue \"{cueName}\" is silent: {reason}.");
+    }
 }

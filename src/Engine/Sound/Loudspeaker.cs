@@ -10,6 +10,7 @@ public static unsafe class Loudspeaker
     const int BLOCK_FRAMES = 1024;
 
     static AudioStream stream;
+    static SoundRecording? recording;
 
     public static Mixer Mixer { get; private set; } = new();
 
@@ -42,14 +43,32 @@ public static unsafe class Loudspeaker
         Raylib.CloseAudioDevice();
     }
 
+    /// <summary>
+    /// Writes all that would be heard from now on into this WAV file, and each kind of sound into one beside it. Null ends the recording.
+    /// The loudspeaker itself falls silent: a recording follows the game's clock.
+    /// </summary>
+    public static void Record(string? path)
+    {
+        Close();
+        recording?.Dispose();
+        recording = path == null ? null : new SoundRecording(path);
+    }
+
     /// <summary>Called once per frame with its unscaled length.</summary>
     public static void Advance(double seconds)
     {
-        if (!IsOpen)
+        if (recording != null)
+            recording.Advance(Mixer, seconds);
+        else if (!IsOpen)
             Mixer.Advance(seconds);
     }
 
-    internal static void Reset() => Mixer = new();
+    internal static void Reset()
+    {
+        recording?.Dispose();
+        recording = null;
+        Mixer = new();
+    }
 
     /// <summary>ALSA prints every device that it probes in vain, some forty lines on a machine without sound.</summary>
     static void SilenceAlsa()

@@ -5,8 +5,18 @@ public sealed class Mixer
 {
     public const int Rate = 48000;
 
+    /// <summary>What the music keeps of its level while somebody speaks, and the seconds that it takes to step back and to return.</summary>
+    const float BEHIND_SPEECH = 0.4f,
+        STEP_BACK = 0.1f,
+        RETURN = 0.5f;
+
+    /// <summary>Sounds of one name that begin within this time pile up: each is softer than the one before, and all together stay below 11 dB.</summary>
+    const int PILE_FRAMES = Rate * 15 / 100;
+    const float PILED = 0.7f;
+
     readonly Lock gate = new();
     readonly List<Voice> voices = [];
+    float musicLevel = 1;
     double rest;
 
     public CueSheets Sheets { get; } = new();
@@ -24,7 +34,12 @@ public sealed class Mixer
     internal void Add(Voice voice)
     {
         lock (gate)
+        {
+            foreach (var other in voices)
+                if (voice.Kind == SoundKind.Effect && other.Name == voice.Name && other.HasJustBegun(PILE_FRAMES))
+                    voice.Share *= PILED;
             voices.Add(voice);
+        }
     }
 
     /// <summary>Fills a block with the next moment of the mix, left and right in turn. Called on the loudspeaker's thread.</summary>
@@ -33,26 +48,66 @@ public sealed class Mixer
         block.Clear();
         lock (gate)
         {
+            MoveMusic(block.Length / 2);
             foreach (var voice in voices)
-                voice.Mix(block);
+                voice.Mix(block, LevelOf(voice), waitsForDecoding: false);
             voices.RemoveAll(IsOver);
         }
         foreach (ref float sample in block)
             sample = Round(sample);
     }
 
+    /// <summary>The same for a recording: also each kind of sound alone, and complete however slowly it is decoded.</summary>
+    internal void Render(Span<float> block, float[][] kinds)
+    {
+        block.Clear();
+        lock (gate)
+        {
+            MoveMusic(block.Length / 2);
+            foreach (float[] kind in kinds)
+                Array.Clear(kind);
+            foreach (var voice in voices)
+                voice.Mix(kinds[(int)voice.Kind].AsSpan(0, block.Length), LevelOf(voice), waitsForDecoding: true);
+            voices.RemoveAll(IsOver);
+        }
+        for (int i = 0; i < block.Length; i++)
+        {
+            foreach (float[] kind in kinds)
+                block[i] += kind[i];
+            block[i] = Round(block[i]);
+        }
+    }
+
     /// <summary>Lets time pass in silence.</summary>
     public void Advance(double seconds)
     {
-        rest += seconds * Rate;
-        int frames = (int)rest;
-        rest -= frames;
+        int frames = FramesIn(seconds);
         lock (gate)
         {
             foreach (var voice in voices)
                 voice.Skip(frames);
             voices.RemoveAll(IsOver);
         }
+    }
+
+    /// <summary>Whole frames; what is left over counts the next time.</summary>
+    internal int FramesIn(double seconds)
+    {
+        rest += seconds * Rate;
+        int frames = (int)rest;
+        rest -= frames;
+        return frames;
+    }
+
+    float LevelOf(Voice voice) => voice.Kind == SoundKind.Music ? musicLevel : 1;
+
+    void MoveMusic(int frames)
+    {
+        bool isBehind = false;
+        foreach (var voice in voices)
+            isBehind |= voice.Speaks;
+        float way = (1 - BEHIND_SPEECH) * frames / Rate;
+        musicLevel = isBehind ? Math.Max(BEHIND_SPEECH, musicLevel - way / STEP_BACK) : Math.Min(1, musicLevel + way / RETURN);
     }
 
     static readonly Predicate<Voice> IsOver = v => v.IsOver;

@@ -7,8 +7,16 @@ public enum SoundStatus
     Finished,
 }
 
+/// <summary>What a sound is to the mix: music steps back behind speech.</summary>
+public enum SoundKind
+{
+    Effect,
+    Music,
+    Speech,
+}
+
 /// <summary>Plays one cue at a time. What is set here counts from the next <see cref="Play"/>, or at once with <see cref="Update"/>.</summary>
-public sealed class SoundSource(Mixer mixer)
+public sealed class SoundSource(Mixer mixer, SoundKind kind = SoundKind.Effect)
 {
     Voice? voice;
 
@@ -28,7 +36,9 @@ public sealed class SoundSource(Mixer mixer)
     {
         Stop();
         if (mixer.Sheets.Find(CueSheet, CueName) is { } cue)
-            mixer.Add(voice = new Voice(cue, Loop, Volume));
+            mixer.Add(voice = new Voice(cue, kind, Loop, Volume));
+        else
+            mixer.Sheets.ReportMissing(CueSheet, CueName);
     }
 
     public void Stop()

@@ -1,41 +1,57 @@
 namespace Engine;
 
 /// <summary>One playing of a cue, from its start to its end or until it was faded away.</summary>
-sealed class Voice(Cue cue, bool loop, float volume)
+sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
 {
     readonly CueInfo info = cue.Info;
     readonly bool loop = loop || cue.Info.Loops;
     Samples? samples;
     int position;
-    float gain = volume;
+    float? gain;
 
     public string Name => info.Name;
+    public SoundKind Kind => kind;
     public float Volume { get; set; } = volume;
+
+    /// <summary>How much of its volume is left to it among others of its name.</summary>
+    public float Share { get; set; } = 1;
+
     public bool IsPaused { get; set; }
     public bool IsOver { get; private set; }
 
     /// <summary>Fades out within the next block and ends.</summary>
     public bool IsLeaving { get; set; }
 
-    /// <summary>Adds this voice to a block of the mix. Changes of volume are spread over the block, so that none clicks.</summary>
-    public void Mix(Span<float> block)
+    /// <summary>Whether it can be heard and makes others step back.</summary>
+    public bool Speaks => kind == SoundKind.Speech && Volume > 0 && !IsPaused && !IsLeaving;
+
+    public bool HasJustBegun(int frames) => position < frames && !IsLeaving;
+
+    /// <summary>
+    /// Adds this voice to a block of the mix. Changes of volume are spread over the block, so that none clicks.
+    /// <paramref name="level"/> is what the mix leaves to sounds of its kind.
+    /// </summary>
+    public void Mix(Span<float> block, float level, bool waitsForDecoding)
     {
-        float target = IsPaused || IsLeaving ? 0 : Volume;
+        float target = IsPaused || IsLeaving ? 0 : Volume * Share * level,
+            from = gain ?? target;
         int frames = block.Length / 2;
-        if (target == 0 && gain == 0)
+        if (target == 0 && from == 0)
         {
             Skip(frames);
             return;
         }
         samples ??= cue.Decode();
+        if (waitsForDecoding)
+            Task.WaitAny(samples.Decoded);
         int ready = samples.Ready;
         var data = samples.Data;
-        float step = (target - gain) / frames / short.MaxValue,
-            level = gain / short.MaxValue;
-        for (int i = 0; i < frames && position < ready; i++, level += step)
+        float step = (target - from) / frames / short.MaxValue,
+            now = from / short.MaxValue;
+        for (int i = 0; i < frames && position < ready; i++, now += step)
         {
-            block[i * 2] += data[position * 2] * level;
-            block[i * 2 + 1] += data[position * 2 + 1] * level;
+            block[i * 2] += data[position * 2] * now;
+            block[i * 2 + 1] += data[position * 2 + 1] * now;
             if (++position == info.Frames && !Repeat())
                 break;
         }

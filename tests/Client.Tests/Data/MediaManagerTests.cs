@@ -26,6 +26,7 @@ public sealed class MediaManagerTests : IDisposable
 
     public void Dispose()
     {
+        LoseBuiltInSounds();
         new SoundContainer().Install();
         content.Dispose();
     }
@@ -50,6 +51,12 @@ public sealed class MediaManagerTests : IDisposable
         var table = new SoundContainer();
         table.SetObjectArray([.. rows]);
         table.Install();
+    }
+
+    static void LoseBuiltInSounds()
+    {
+        foreach (string name in new[] { "bgm_internal.acb", "bgm_internal.awb", "se_internal.acb" })
+            Resources.Register("StreamingAssets/" + name, () => "nothing");
     }
 
     /// <summary>A second for effects; music goes on.</summary>
@@ -155,13 +162,58 @@ public sealed class MediaManagerTests : IDisposable
         Manager.PlaySE("se3");
         Manager.StopSE("se3");
         Assert.Single(Cues, "se3");
+        Manager.StopSE("se3");
+        Assert.DoesNotContain("se3", Cues);
         Manager.SetSeVolume(0.1f);
         content.Stage.Frames();
         Assert.All(Playing, p => Assert.Equal(0.1f, p.Volume));
         Manager.StopSEAll();
         Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void A_cue_that_is_missing_or_asked_for_without_end_is_reported_once()
+    {
+        Start();
+        int reports = 0;
+        Action<string> count = _ => reports++;
+        Log.Warned += count;
+        content.Stage.ExpectLog("The cue \"unknown\" is silent");
+        Manager.PlaySE("unknown");
         Manager.PlaySE("unknown");
         Assert.Empty(Playing);
+        content.Stage.ExpectLog("\"se0\" was asked for more than 16 times");
+        for (int frame = 0; frame < 2; frame++)
+        {
+            for (int i = 0; i < 100; i++)
+                Manager.PlaySE("se0");
+            Assert.Equal(16, Playing.Length);
+            content.Stage.Frames();
+        }
+        Log.Warned -= count;
+        Assert.Equal(2, reports);
+    }
+
+    /// <summary>Presentations play theirs from timelines, past the pool of effects.</summary>
+    [Fact]
+    public void The_volume_of_effects_reaches_timelines_and_a_sleeping_application_pauses_them()
+    {
+        Start();
+        var show = new Timeline("show", 5);
+        show.Add<AudioTrack>("Roll", (0, 5, new AudioClip("se0", isLoop: true)));
+        var director = new GameObject("show").Place().Add<TimelineDirector>();
+        director.Play(show);
+        content.Stage.Frames(2);
+        Assert.Equal([("se0", 0.5f)], Playing);
+
+        Manager.SetSeVolume(0);
+        director.Play(show);
+        content.Stage.Frames(2);
+        Assert.Equal([("se0", 0f)], Playing);
+        FrameLoop.Pause(true);
+        Assert.Empty(Playing);
+        FrameLoop.Pause(false);
+        Assert.Equal(["se0"], Cues);
     }
 
     [Fact]
@@ -178,6 +230,13 @@ public sealed class MediaManagerTests : IDisposable
         FrameLoop.Pause(false);
         Assert.Equal(["title", "se0", "shop_1"], Cues);
         Manager.StopVoice();
+        Assert.Equal(["title", "se0"], Cues);
+
+        Manager.PauseBGM();
+        FrameLoop.Pause(true);
+        FrameLoop.Pause(false);
+        Assert.Equal(["se0"], Cues);
+        Manager.PlayBGM("title");
         Assert.Equal(["title", "se0"], Cues);
     }
 
@@ -224,6 +283,7 @@ public sealed class MediaManagerTests : IDisposable
         Assert.False(Load("bgm_war"));
         Assert.False(Load("se_unknown"));
         Assert.True(Load("bgm_peace"));
+        content.Stage.ExpectLog("The cue \"bell\" is silent: its sheet \"se_more\" is not loaded");
         Manager.PlaySE("bell");
         content.Stage.Frames(3);
     }
@@ -270,8 +330,7 @@ public sealed class MediaManagerTests : IDisposable
     [Fact]
     public void Without_its_built_in_sounds_the_title_does_not_wait()
     {
-        foreach (string name in new[] { "bgm_internal.acb", "bgm_internal.awb", "se_internal.acb" })
-            Resources.Register("StreamingAssets/" + name, () => "nothing");
+        LoseBuiltInSounds();
         Start();
         Manager.PlayBGM("title");
         Assert.Empty(Playing);

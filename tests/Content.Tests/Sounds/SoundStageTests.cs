@@ -5,7 +5,7 @@ using Orvane.Model.ServerData;
 
 namespace Orvane.Content.Tests;
 
-/// <summary>All cues as the game hears them, made and decoded once.</summary>
+/// <summary>All cues as the game hears them, each of their takes, made and decoded once.</summary>
 public sealed class SoundSheets : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("sounds-").FullName;
@@ -25,7 +25,8 @@ public sealed class SoundSheets : IDisposable
             sheets[name] = CueSheet.Read(name, sheet, path);
             Size += sheet.Length + (stream?.Length ?? 0);
         }
-        Sounds = [.. SoundStage.Cues.AsParallel().AsOrdered().Select(cue => Hear(cue, sheets[cue.Sheet].Find(cue.Name)!))];
+        var takes = SoundStage.Cues.SelectMany(cue => Enumerable.Range(0, cue.Takes).Select(_ => (cue, sheets[cue.Sheet].Find(cue.Name)!)));
+        Sounds = [.. takes.ToArray().AsParallel().AsOrdered().Select(take => Hear(take.cue, take.Item2))];
     }
 
     static Heard Hear(SoundCue cue, Cue found)
@@ -43,7 +44,25 @@ public sealed class SoundSheets : IDisposable
 
 public sealed record Heard(SoundCue Cue, CueInfo Info, float[] Sound)
 {
-    public double Loudness => Cue.IsMusic ? Sounds.Loudness.OfMusic(Sound) : Sounds.Loudness.OfEffect(Sound);
+    public double Loudness => LoudnessOf(Sound);
+
+    /// <summary>How much of its loudness is lost on a small speaker, which plays nothing below 300 hertz.</summary>
+    public double LossOnSmallSpeakers
+    {
+        get
+        {
+            float[] rest = [.. Sound];
+            for (int side = 0; side < 2; side++)
+            {
+                var (first, second) = (new Filter(300, 0.54), new Filter(300, 1.31));
+                for (int i = side; i < rest.Length; i += 2)
+                    rest[i] = (float)second.High(first.High(rest[i]));
+            }
+            return Loudness - LoudnessOf(rest);
+        }
+    }
+
+    double LoudnessOf(float[] sound) => Cue.Type == "SE" ? Sounds.Loudness.OfEffect(sound) : Sounds.Loudness.OfMusic(sound);
 
     /// <summary>How strong 12 bands are in 12 stretches of the sound, beside its strongest.</summary>
     public double[] Print()
@@ -76,14 +95,23 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
 
         static IEnumerable<string> Faults(Heard heard)
         {
-            double seconds = heard.Info.Length.TotalSeconds,
-                level = heard.Cue.IsMusic ? Mastering.MusicLevel : Mastering.EffectLevel;
-            if (heard.Cue.IsMusic ? seconds is < 30 or > 60 : seconds < 0.05 || seconds > (heard.Cue.Type == "VOICE" ? 5 : 3))
+            double seconds = heard.Info.Length.TotalSeconds;
+            var (least, most) = heard.Cue switch
+            {
+                // The menus and the fights, where players spend most of their time.
+                { Name: "bgm_110001" or "bgm_120001" } => (100, 120),
+                { IsMusic: true } => (30, 60),
+                { Type: "VOICE" } => (0.05, 5),
+                _ => (0.05, 3.0),
+            };
+            if (seconds < least || seconds > most)
                 yield return $"{heard.Cue.Name} is {seconds:0.0} s long";
-            if (!(Math.Abs(heard.Loudness - level) < 1))
-                yield return $"{heard.Cue.Name} is {heard.Loudness:0.0} dB loud instead of {level}";
-            if (!(heard.Sound.Max(Math.Abs) < 0.99f))
-                yield return $"{heard.Cue.Name} clips";
+            if (!(Math.Abs(heard.Loudness - heard.Cue.Level) < 1))
+                yield return $"{heard.Cue.Name} is {heard.Loudness:0.0} dB loud instead of {heard.Cue.Level}";
+            if (!(heard.Sound.Max(Math.Abs) < 0.95f))
+                yield return $"{heard.Cue.Name} leaves no room above its peaks";
+            if (heard.Cue.Type == "SE" && heard.LossOnSmallSpeakers > 6)
+                yield return $"{heard.Cue.Name} loses {heard.LossOnSmallSpeakers:0.0} dB on small speakers";
         }
     }
 
@@ -124,7 +152,7 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
     [Fact]
     public void No_two_cues_are_alike()
     {
-        var prints = sheets.Sounds.AsParallel().AsOrdered().Select(h => (h.Cue.Name, Print: h.Print())).ToArray();
+        var prints = sheets.Sounds.DistinctBy(h => h.Cue).AsParallel().AsOrdered().Select(h => (h.Cue.Name, Print: h.Print())).ToArray();
         Assert.Empty(
             from a in prints.Index()
             from b in prints[(a.Index + 1)..]
@@ -133,6 +161,17 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
             select $"{a.Item.Name} and {b.Name}: {distance:0.0} dB apart"
         );
     }
+
+    [Fact]
+    public void Takes_of_a_cue_are_alike_but_never_the_same() =>
+        Assert.Empty(
+            from cue in sheets.Sounds.GroupBy(h => h.Cue)
+            where cue.Key.Takes > 1
+            from take in cue.Skip(1)
+            let first = cue.First()
+            where take.Sound.SequenceEqual(first.Sound) || Math.Abs(take.Info.Length.TotalSeconds - first.Info.Length.TotalSeconds) > 0.3
+            select cue.Key.Name
+        );
 
     [Fact]
     public void Voices_last_as_long_as_their_rows_say()

@@ -15,11 +15,11 @@ public class SoundTests
 
     static CueInfo Once(string name, int frames = SECOND / 5) => new(name, frames);
 
-    SoundSource Source(string cueName, bool loop = false)
+    SoundSource Source(string cueName, bool loop = false, SoundKind kind = SoundKind.Effect)
     {
         var cue = mixer.Sheets.Find("", cueName);
         cue?.Decode().Decoded.Wait();
-        return new SoundSource(mixer) { CueName = cueName, Loop = loop };
+        return new SoundSource(mixer, kind) { CueName = cueName, Loop = loop };
     }
 
     float[] Hear(int frames)
@@ -122,6 +122,112 @@ public class SoundTests
         for (int i = 0; i < 16; i++)
             Source("a").Play();
         Assert.InRange(Peak(Hear(4096)), 0.9f, 1f);
+    }
+
+    [Fact]
+    public void Music_steps_back_while_somebody_speaks()
+    {
+        mixer.Sheets.Add(CueSheet.Read("all", Sheet(Once("music", SECOND), Once("speech", SECOND / 2))));
+        Source("music", loop: true, SoundKind.Music).Play();
+        Assert.Equal(0.5f, Peak(Hear(SECOND / 10)), 0.05f);
+
+        var speech = Source("speech", kind: SoundKind.Speech);
+        speech.Volume = 0;
+        speech.Play();
+        Assert.Equal(0.5f, Peak(Hear(SECOND / 10)), 0.05f);
+
+        speech.Volume = 0.001f;
+        speech.Play();
+        Hear(SECOND / 8);
+        Assert.Equal(0.2f, Peak(Hear(SECOND / 4)), 0.05f);
+        Hear(SECOND);
+        Assert.Equal(0.5f, Peak(Hear(SECOND / 10)), 0.05f);
+    }
+
+    [Fact]
+    public void Takes_of_a_cue_play_in_turn_under_its_name()
+    {
+        int[] lengths = [SECOND / 5, SECOND / 4, SECOND / 2];
+        mixer.Sheets.Add(CueSheet.Read("se", Sheet([.. lengths.Select((length, take) => Once(Takes.NameOf("a", take), length))])));
+        var found = Enumerable.Range(0, 4).Select(_ => mixer.Sheets.Find("se", "a")!.Info).ToArray();
+        Assert.Equal([.. lengths, lengths[0]], found.Select(info => info.Frames));
+        Assert.All(found, info => Assert.Equal("a", info.Name));
+    }
+
+    [Fact]
+    public void What_piles_up_grows_little_louder()
+    {
+        mixer.Sheets.Add(CueSheet.Read("se", Sheet(Once("a", SECOND))));
+        float Pile(int count)
+        {
+            var sources = Enumerable.Range(0, count).Select(_ => Source("a")).ToArray();
+            foreach (var source in sources)
+            {
+                source.Volume = 0.1f;
+                source.Play();
+            }
+            float peak = Peak(Hear(SECOND / 10));
+            foreach (var source in sources)
+                source.Stop();
+            Hear(1024);
+            return peak;
+        }
+        float one = Pile(1);
+        Assert.Equal(1.7f, Pile(2) / one, 0.1f);
+        Assert.InRange(Pile(16) / one, 3, 3.4f);
+    }
+
+    /// <summary>Half of its packets are lost: it sounds as far as they reach, ends at its time, and is reported once.</summary>
+    [Fact]
+    public async Task A_cue_that_is_cut_short_falls_silent_and_ends_in_time()
+    {
+        byte[] sound = Samples.Encode(Tone(SECOND), 96000);
+        mixer.Sheets.Add(CueSheet.Read("se", CueSheet.Write([(Once("a", SECOND), sound[..(sound.Length / 2)])], isStreamed: false).Sheet));
+        var reports = new System.Collections.Concurrent.ConcurrentQueue<string>();
+        Log.Warned += reports.Enqueue;
+        var source = new SoundSource(mixer) { CueName = "a" };
+        for (int round = 0; round < 2; round++)
+        {
+            source.Play();
+            await Task.WhenAny(mixer.Sheets.Find("se", "a")!.Decode().Decoded);
+            var heard = Hear(SECOND);
+            Assert.Equal(0.5f, Peak(heard.AsSpan(0, SECOND / 2)), 0.05f);
+            Assert.Equal(0, Peak(heard.AsSpan(SECOND * 3 / 2)));
+            Hear(2048);
+            Assert.Equal(SoundStatus.Finished, source.Status);
+        }
+        SpinWait.SpinUntil(() => !reports.IsEmpty, 5000);
+        Log.Warned -= reports.Enqueue;
+        Assert.Contains("\"a\" is damaged", Assert.Single(reports));
+    }
+
+    [Fact]
+    public void A_recording_holds_the_mix_and_each_kind_of_sound()
+    {
+        string folder = Directory.CreateTempSubdirectory("recording-").FullName;
+        try
+        {
+            mixer.Sheets.Add(CueSheet.Read("all", Sheet(Once("hit", SECOND / 2), Once("speech", SECOND / 2))));
+            new SoundSource(mixer) { CueName = "hit" }.Play();
+            new SoundSource(mixer, SoundKind.Speech) { CueName = "speech", Volume = 0.5f }.Play();
+            string path = Path.Join(folder, "new", "all.wav");
+            using (var recording = new SoundRecording(path))
+                for (int frame = 0; frame < 60; frame++)
+                    recording.Advance(mixer, 1 / 60.0);
+
+            foreach (var (ending, peak) in new[] { ("", 0.75f), (".effect", 0.5f), (".speech", 0.25f), (".music", 0) })
+            {
+                byte[] file = File.ReadAllBytes(Path.ChangeExtension(path, ending + ".wav"));
+                Assert.Equal(44 + SECOND * 4, file.Length);
+                Assert.Equal(SECOND * 4, BitConverter.ToInt32(file, 40));
+                var samples = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, short>(file.AsSpan(44));
+                Assert.Equal(peak, Peak([.. samples.ToArray().Select(s => s / 32768f)]), 0.06f);
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
     }
 
     [Fact]

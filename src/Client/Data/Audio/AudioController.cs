@@ -13,6 +13,7 @@ public sealed partial class AudioController
     readonly SoundSource[] bgmSources;
     readonly SoundSource voiceSource;
     int currentBgmSourceIndex;
+    bool isBgmPaused;
     TaskHandle fade = TaskHandle.None;
 
     public AudioController(GameObject parentObject)
@@ -20,11 +21,11 @@ public sealed partial class AudioController
         CopyInternalCueSheets();
         var saved = new AudioSetting();
         seSource = parentObject.Add<SESource>();
-        seSource.Volume = saved.SeVolume;
-        bgmSources = [NewSource(saved.BgmVolume), NewSource(saved.BgmVolume)];
-        voiceSource = NewSource(saved.VoiceVolume);
+        SetSeVolume(saved.SeVolume);
+        bgmSources = [NewSource(SoundKind.Music, saved.BgmVolume), NewSource(SoundKind.Music, saved.BgmVolume)];
+        voiceSource = NewSource(SoundKind.Speech, saved.VoiceVolume);
 
-        static SoundSource NewSource(float volume) => new(Loudspeaker.Mixer) { Volume = volume };
+        static SoundSource NewSource(SoundKind kind, float volume) => new(Loudspeaker.Mixer, kind) { Volume = volume };
     }
 
     SoundSource CurrentBgm => bgmSources[currentBgmSourceIndex];
@@ -39,6 +40,8 @@ public sealed partial class AudioController
     {
         string cueSheet = FindCueSheet(cueName);
         var current = CurrentBgm;
+        // A piece that a scene has paused is heard again, from where it stopped.
+        PauseBGM(false);
         if (current.Status == SoundStatus.Playing && current.CueSheet == cueSheet && current.CueName == cueName)
             return;
         if (current.CueSheet != cueSheet)
@@ -57,22 +60,27 @@ public sealed partial class AudioController
 
     public void StopBGM() => Silence(CurrentBgm);
 
-    public void PauseBGM(bool isPaused) => CurrentBgm.Pause(isPaused);
+    public void PauseBGM(bool isPaused) => CurrentBgm.Pause(isBgmPaused = isPaused);
 
     public void PlayVoice(string cueName) => Play(voiceSource, FindCueSheet(cueName), cueName);
 
     public void StopVoice() => Silence(voiceSource);
 
-    public void SetSeVolume(float volume) => seSource.Volume = volume;
+    /// <summary>Of all effects, also those that presentations play from their timelines.</summary>
+    public void SetSeVolume(float volume) => seSource.Volume = AudioTrack.Volume = volume;
 
     public void SetBgmVolume(float volume) => SetVolume(CurrentBgm, volume);
 
     public void SetVoiceVolume(float volume) => SetVolume(voiceSource, volume);
 
-    /// <summary>Pauses or resumes music and effects with the application. The voice is not paused.</summary>
+    /// <summary>
+    /// Pauses or resumes music and effects with the application, also a piece that is fading out. The voice is not paused, and music
+    /// that was paused before stays so.
+    /// </summary>
     public void Pause(bool isPaused)
     {
-        PauseBGM(isPaused);
+        foreach (var source in bgmSources)
+            source.Pause(isPaused || isBgmPaused && source == CurrentBgm);
         seSource.Pause(isPaused);
     }
 

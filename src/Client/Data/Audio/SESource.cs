@@ -7,6 +7,9 @@ public sealed class SESource : Component
 {
     const int PLAYERS = 16;
 
+    /// <summary>How often each cue was asked for in this frame.</summary>
+    readonly Dictionary<string, int> asked = [];
+    readonly HashSet<string> reported = [];
     SEPlayer[] players = [];
     float volume = 1;
     bool needToPlayerUpdateAll = true;
@@ -30,14 +33,22 @@ public sealed class SESource : Component
 
     public void SetNeedToPlayerUpdateAll() => needToPlayerUpdateAll = true;
 
+    /// <summary>A cue that is asked for more often in one frame than there are players sounds no different for it.</summary>
     public void Play(string cueSheet, string cueName, bool loop)
     {
+        int times = asked[cueName] = asked.GetValueOrDefault(cueName) + 1;
+        if (times > PLAYERS)
+        {
+            if (reported.Add(cueName))
+                Log.Warning($"The cue \"{cueName}\" was asked for more than {PLAYERS} times in a frame.");
+            return;
+        }
         var player = players.FirstOrDefault(one => one.CanPlay) ?? players.MinBy(one => one.PlayAt);
         player?.Play(cueSheet, cueName, loop);
         RunTied(ForgetEnded());
     }
 
-    public void Stop(string cueName) => players.FirstOrDefault(player => player.CueName == cueName)?.Stop();
+    public void Stop(string cueName) => players.FirstOrDefault(player => player.CueName == cueName && !player.CanPlay)?.Stop();
 
     public void StopAll()
     {
@@ -53,6 +64,7 @@ public sealed class SESource : Component
 
     protected override void OnLateUpdate()
     {
+        asked.Clear();
         if (!needToPlayerUpdateAll)
             return;
         foreach (var player in players)

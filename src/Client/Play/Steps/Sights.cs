@@ -63,6 +63,23 @@ sealed class HearStep : Step
     }
 }
 
+/// <summary>Records what a player would hear from now on, also without an audio device. Without a file it ends the recording, as a restart does.</summary>
+sealed class RecordStep : Step
+{
+    public override string Name => "record";
+    public override int Needs => 0;
+    public override int Takes => 1;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        string file = line.Text(0);
+        Loudspeaker.Record(file == "" ? null : file);
+        if (file != "")
+            driver.Print(Path.GetFullPath(file));
+        yield break;
+    }
+}
+
 static class Sight
 {
     public static bool IsSeen(Word word) => Finder.Find(word) is { } thing && Finder.IsShown(thing.Transform);

@@ -20,7 +20,17 @@ public sealed partial class StyleGetAnimation
     {
         var root = Stack.Free("StyleGet").Filling().GameObject.Add<StyleGetAnimation>();
         root.tapArea = GameObject.Ui("TapArea").Add<TouchArea>().Filling().GameObject.Add<StandardButton>().Silent();
-        return root.With(root.ground = Ground(Theme.Night), root.BuildIntroduction(), root.BuildAppearance(), root.tapArea).GameObject;
+        root.ground = Ground(Theme.Night);
+        SoundWhileShown(root.ground.GameObject, "se_obtain_air");
+        return root.With(root.ground, root.BuildIntroduction(), root.BuildAppearance(), root.tapArea).GameObject;
+    }
+
+    /// <summary>The draw's music is silent by now: without this, each figure would end in silence.</summary>
+    static void SoundWhileShown(GameObject thing, string cue)
+    {
+        var director = thing.Add<TimelineDirector>();
+        (director.PlaysOnStart, director.EndMode, director.Timeline) = (true, EndMode.Hold, new Timeline("Air"));
+        director.Timeline.Add<AudioTrack>("Air", (0, 1, new AudioClip(cue, isLoop: true)));
     }
 
     GameObject BuildIntroduction()

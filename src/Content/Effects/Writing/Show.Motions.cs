@@ -92,7 +92,7 @@ partial class Show
         bool isBackhand = strikes++ % 2 == 1;
         if (lastPose.Frame is STRUCK or AFTER)
             Hold(MOMENT);
-        Sound("swing").Pose(MOMENT, isBackhand ? DRAWN : RAISED);
+        Swing(MOMENT).Pose(MOMENT, isBackhand ? DRAWN : RAISED);
         if (type is Yari or Shouken or Taijutsu)
             Act.Nudge(ActNow - 0.05f, 0.16f, type == Yari ? -20 : -8);
         else
@@ -100,11 +100,24 @@ partial class Show
         return Hit(fx).Following(isBackhand ? AFTER : STRUCK);
     }
 
+    /// <summary>A swing that lands after so many seconds. Heavy and long weapons cut the air for longer than that: they are heard earlier.</summary>
+    Show Swing(float seconds)
+    {
+        float loudest = type switch
+        {
+            Taiken => 0.23f,
+            Ono => 0.13f,
+            Yari => 0.15f,
+            _ => 0,
+        };
+        return Sound("swing", early: Math.Max(0, loudest - seconds));
+    }
+
     /// <summary>So many strikes, each with an impact made by its number.</summary>
     public Show Flurry(int count, Func<int, Fx> impact)
     {
         for (int i = 0; i < count; i++)
-            Sound("swing").Pose(0.12f, i % 2 == 0 ? STRUCK : DRAWN).Hit(impact(i));
+            Swing(0.12f).Pose(0.12f, i % 2 == 0 ? STRUCK : DRAWN).Hit(impact(i));
         return Following(AFTER);
     }
 

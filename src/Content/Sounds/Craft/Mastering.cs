@@ -1,17 +1,17 @@
 namespace Orvane.Content.Sounds;
 
-/// <summary>Brings every sound to the loudness of its kind, and bends peaks that would pass the limit.</summary>
+/// <summary>Brings every sound to its loudness, and bends peaks that would pass the limit.</summary>
 static class Mastering
 {
-    public const double MusicLevel = -18,
-        EffectLevel = -15;
-
     const float KNEE = 0.6f,
-        LIMIT = 0.84f;
+        LIMIT = 0.8f;
 
-    public static float[] Music(Tape tape) => Finish(tape, MusicLevel, Loudness.OfMusic);
+    public static float[] Music(Tape tape, double level) => Finish(tape, level, Loudness.OfMusic);
 
-    public static float[] Effect(Tape tape) => Finish(tape, EffectLevel, Loudness.OfEffect);
+    /// <summary>Sentences are as loud as each other, whatever their loudest syllable.</summary>
+    public static float[] Speech(Tape tape, double level) => Finish(tape, level, Loudness.OfMusic);
+
+    public static float[] Effect(Tape tape, double level) => Finish(tape, level, Loudness.OfEffect);
 
     delegate double Measure(ReadOnlySpan<float> sound);
 

@@ -10,14 +10,19 @@ static class BattleEffects
 {
     public static readonly EffectSheet Common = new("se_battle_common")
     {
-        ["se_go"] = s => s.In(echo: 1).Strike(Taiko, 68, 1, 0, 0.14).Strike(Clappers, 1700, 0.8, 0.14).Air(500, 1800, 0, 0.16, 0.5, 0.9),
+        ["se_go", level: -3, takes: 3] = s =>
+            s.In(echo: 1)
+                .Strike(Taiko, 68, 0.9, 0, 0.14)
+                .Paper(0, 0.24, 1.4, 0.1, 900, 900)
+                .Strike(Clappers, 1700, 0.8, 0.14)
+                .Air(500, 1800, 0, 0.16, 0.5, 0.9),
         ["se_battle_start"] = s =>
             s.In(echo: 1.5)
                 .Strike(Taiko, 58, 0.6, 0, 0.2, 0.36, 0.49, 0.6, 0.69, 0.77, 0.84, 0.9)
                 .Strike(Taiko, 55, 1, 1)
                 .Strike(Cymbal, 400, 0.9, 1)
                 .Play(Horn, "D3 A3 D4", 1, 0, 0.7, 0.8, 0.6),
-        ["se_battle_move"] = s =>
+        ["se_battle_move", level: -6] = s =>
             s.In(0.12)
                 .Strike(Taiko, 120, 0.4, 0, 0.13, 0.27, 0.4, 0.53, 0.67, 0.8, 0.93)
                 .Strike(Shime, 210, 0.35, 0.06, 0.2, 0.33, 0.47, 0.6, 0.73, 0.87)
@@ -28,7 +33,7 @@ static class BattleEffects
                 .Strike(Gong, 905, 0.9, 0.25, 0.75, 1.25)
                 .Play(Horn, "E3 F3", 0, 0, 0.7, 1.5, 0.7)
                 .Strike(Taiko, 50, 0.9, 0, 0.5, 1, 1.5),
-        ["se_retire"] = s =>
+        ["se_retire", takes: 3] = s =>
             s.In(echo: 1.5).Play(Flute, "A4 F4 D4", 0, 0.32, 0.6, 0.3).Air(1800, 200, 0, 1.4, 0.5, 0.1).Paper(0.7, 0.5, 0.3, 0.3, 120),
         ["se_inspiration"] = s =>
             s.In(echo: 1.1)
@@ -62,7 +67,7 @@ static class BattleEffects
                 .Play(Strokes, "D4 F4 A4 - D5", 0, 0.095, 1, 0.16)
                 .Play(Horn, "D4 A4 D5", 0.38, 0, 0.7, 0.6)
                 .Strike(Cymbal, 400, 0.9, 0.38),
-        ["se_cooperation_cutin"] = s =>
+        ["se_cooperation_cutin", takes: 3] = s =>
             s.Air(700, 5200, 0, 0.2, 0.9, 0.85, 0.9, 1.7)
                 .Strike(Clappers, 1850, 1, 0.19)
                 .Play(Shamisen, "D4 A4 D5", 0.19, 0.012, 1, 0.4)
@@ -76,9 +81,9 @@ static class BattleEffects
                 .Play(Fife, "F#6", 0.74, 0, 0.75, 0.9)
                 .Strike(Taiko, 64, 0.9, 0, 0.36, 0.74)
                 .Strike(Cymbal, 400, 0.9, 0.74),
-        ["se_result_show"] = s =>
+        ["se_result_show", level: -3] = s =>
             s.In(0.15).Paper(0, 0.42, 0.8, 0.7, 650, 3900).Air(900, 3000, 0, 0.4, 0.4, 0.75, 1, 1.2).Strike(Block, 330, 0.5, 0.4),
-        ["se_parameter_up_2"] = s => s.In(0.08).Every(0.4).Play(Glass, "D6 A6 E6 A6", 0, 0.1, 0.5, 0.03),
+        ["se_parameter_up_2", level: -6] = s => s.In(0.08).Every(0.4).Play(Glass, "D6 A6 E6 A6", 0, 0.1, 0.5, 0.03),
         ["se_player_lv_up"] = s =>
             s.In(echo: 1.6)
                 .Play(Koto, "D4 F#4 A4 D5 F#5 A5", 0, 0.06, 0.8, 0.4)
@@ -96,19 +101,20 @@ static class BattleEffects
                 .Air(260, 380, 0, 0.5, 0.9, 0.6, 0.6)
                 .Paper(0, 0.48, 0.35, 0.5, 90, 1100)
                 .Strike(Block, 170, 1, 0.5)
-                .Strike(Rim, 420, 0.6, 0.5, 0.56),
+                .Strike(Rim, 540, 1, 0.5, 0.56),
         ["se_episode_steps"] = s =>
             s.In(0.3, 0.5)
-                .Strike(Block, 150, 0.7, 0, 0.46, 0.93, 1.39)
+                .Strike(Block, 150, 0.5, 0, 0.46, 0.93, 1.39)
+                .Strike(Rim, 460, 0.7, 0, 0.46, 0.93, 1.39)
                 .Strike(Taiko, 105, 0.3, 0, 0.46, 0.93, 1.39)
-                .Paper(0.03, 0.1, 0.2, 0.3, 300, 1500)
-                .Paper(0.96, 0.1, 0.2, 0.3, 300, 1700),
+                .Paper(0.03, 0.1, 0.3, 0.3, 300, 1500)
+                .Paper(0.96, 0.1, 0.3, 0.3, 300, 1700),
         ["se_episode_wind"] = s =>
             s.In(0.3, 0.9)
                 .Air(300, 720, 0, 1.7, 1, 0.6, 0.5, 0.9)
                 .Air(650, 380, 0.9, 1.9, 0.9, 0.35, 0.4, -0.9)
                 .Air(1500, 2300, 0.4, 1.8, 0.18, 0.5, 0.3),
-        ["se_episode_bell"] = s => s.In(0.4, 2.2).Play(Bell, "F2", 0, 0, 1, 3).Play(Bell, "C3", 0, 0, 0.5, 2).Strike(Taiko, 90, 0.5, 0),
+        ["se_episode_bell"] = s => s.In(0.4, 2.2).Play(Bell, "F2", 0, 0, 1, 3).Play(Bell, "F3 C4", 0, 0, 0.9, 2).Strike(Taiko, 90, 0.3, 0),
         ["se_episode_clappers"] = s => s.In(0.4, 1.4).Strike(Clappers, 1150, 1, 0, 0.45, 0.9),
         ["se_episode_snip"] = s => s.In(0.3, 0.9).Air(3200, 6000, 0, 0.1, 0.7, 0.8).Strike(Rim, 1900, 1, 0.1),
         ["se_episode_tear"] = s => s.In(0.25, 0.7).Paper(0, 1.2, 1, 0.7, 700, 2400).Air(900, 2600, 0, 1.2, 0.3, 0.7),

@@ -25,7 +25,8 @@ static class DrawEffects
             s.In(0.12)
                 .Every(2)
                 .Strike(Shime, 300, 0.4, [.. Enumerable.Range(0, 32).Select(stroke => stroke / 16.0)])
-                .Strike(Taiko, 68, 0.7, 0, 0.75, 1, 1.75),
+                .Strike(Taiko, 68, 0.45, 0, 0.75, 1, 1.75)
+                .Paper(0, 2, 0.4, 0.5, 300, 1300),
         ["se_gacha_curtain"] = s =>
             s.Glide(520, 170, 0, 0.16, 0.5, 0.2)
                 .Strike(Clappers, 1900, 1, 0.16)

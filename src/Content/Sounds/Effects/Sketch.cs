@@ -1,13 +1,20 @@
 namespace Orvane.Content.Sounds;
 
 /// <summary>An effect in the making: strokes of instruments, gliding tones, air and paper, each at its time in seconds.</summary>
-sealed class Sketch(Random chance)
+/// <param name="take">Which way of playing it this is: the first as written, the others a little higher or lower.</param>
+sealed class Sketch(Random chance, int take = 0)
 {
     readonly Tape tape = new();
+
+    /// <summary>Bodies and air may differ by much; notes only as much as stays in tune with the music.</summary>
+    readonly double body = Tone.Cents(Turn(take) * 45),
+        note = Tone.Cents(Turn(take) * 9);
 
     double room = 0.22,
         echo = 0.7,
         round;
+
+    public int Take => take;
 
     public bool IsRound => round > 0;
 
@@ -36,10 +43,10 @@ sealed class Sketch(Random chance)
         double level = 1
     )
     {
-        foreach (string note in notes.Split(' '))
+        foreach (string name in notes.Split(' '))
         {
-            if (note != "-")
-                tape.Lay(instrument(Pitch.Frequency(Pitch.Parse(note)), hold, force, chance), at, level);
+            if (name != "-")
+                tape.Lay(instrument(Pitch.Frequency(Pitch.Parse(name)) * note, hold, force, chance), at, level);
             at += step;
         }
         return this;
@@ -50,7 +57,12 @@ sealed class Sketch(Random chance)
     {
         foreach (double at in times)
             tape.Lay(
-                instrument(hertz * Tone.Cents(chance.NextDouble() * 30 - 15), 0.4, force * (0.92 + 0.16 * chance.NextDouble()), chance),
+                instrument(
+                    hertz * body * Tone.Cents(chance.NextDouble() * 30 - 15),
+                    0.4,
+                    force * (0.92 + 0.16 * chance.NextDouble()),
+                    chance
+                ),
                 at,
                 1,
                 chance.NextDouble() * 0.4 - 0.2
@@ -76,7 +88,7 @@ sealed class Sketch(Random chance)
         for (int i = 0; i < sound.Length; i++)
         {
             double way = i / (double)sound.Length;
-            double pitch = from * Math.Pow(to / from, way) * (1 + shake * Math.Sin(Tone.Turn * 11 * i / Tone.Rate));
+            double pitch = from * body * Math.Pow(to / from, way) * (1 + shake * Math.Sin(Tone.Turn * 11 * i / Tone.Rate));
             phase += pitch / Tone.Rate;
             sound[i] = (float)(Tone.Overtones(phase, tones) * Swell(way, peak) * level * 0.5);
         }
@@ -94,7 +106,7 @@ sealed class Sketch(Random chance)
         {
             double way = i / (double)left.Length;
             if (i % 16 == 0)
-                band.Move(from * Math.Pow(to / from, way));
+                band.Move(from * body * Math.Pow(to / from, way));
             double sound = band.Band(Tone.Noise(chance)) * Swell(way, peak) * level;
             double place = Math.Clamp(0.5 + pan * (way - 0.5), 0, 1);
             left[i] = (float)(sound * Math.Sqrt(1 - place));
@@ -109,6 +121,7 @@ sealed class Sketch(Random chance)
     public Sketch Paper(double at, double seconds, double level, double peak = 0.3, double cracks = 400, double colour = 3200)
     {
         var sound = new float[Tone.Frames(seconds)];
+        colour *= body;
         var sheet = new Filter(colour, 0.9);
         double crack = 0,
             sink = Tone.Decay(0.006);
@@ -135,7 +148,7 @@ sealed class Sketch(Random chance)
             double time = at + seconds * Math.Pow((i + chance.NextDouble() * 0.8) / count, crowd);
             double pitch = Pitch.Parse(choice[choice.Length > count ? chance.Next(choice.Length) : i * choice.Length / count]);
             tape.Lay(
-                instrument(Pitch.Frequency(pitch), 0.25, force * (0.6 + 0.4 * chance.NextDouble()), chance),
+                instrument(Pitch.Frequency(pitch) * note, 0.25, force * (0.6 + 0.4 * chance.NextDouble()), chance),
                 time,
                 1,
                 chance.NextDouble() * 1.4 - 0.7
@@ -147,7 +160,8 @@ sealed class Sketch(Random chance)
     /// <summary>The whole effect in its room, cut where nothing more is heard.</summary>
     public Tape Finish()
     {
-        const double LONGEST = 2.95;
+        const double LONGEST = 2.95,
+            LONG_FADE = 0.6;
         var all = new Tape();
         all.Lay(tape);
         all.Lay(Room.Echo(tape, echo, firstEcho: 0.008), room);
@@ -155,9 +169,15 @@ sealed class Sketch(Random chance)
             return all.Around(Tone.Frames(round));
         var sound = all.ToArray();
         float quiet = sound.Max(Math.Abs) / 400;
-        int end = Math.Min(Array.FindLastIndex(sound, s => Math.Abs(s) > quiet) / 2 + 1, Tone.Frames(LONGEST));
-        return all.Until(end).Faded(0.04);
+        int end = Array.FindLastIndex(sound, s => Math.Abs(s) > quiet) / 2 + 1,
+            longest = Tone.Frames(LONGEST);
+        return end > longest ? all.Until(longest).Faded(LONG_FADE) : all.Until(end).Faded(0.04);
     }
+
+    static int Turn(int take) =>
+        take == 0 ? 0
+        : take % 2 == 1 ? 1
+        : -1;
 
     static double Swell(double way, double peak) =>
         way < peak ? Math.Pow(Math.Sin(Math.PI / 2 * way / peak), 2) : Math.Pow(Math.Cos(Math.PI / 2 * (way - peak) / (1 - peak)), 2);

@@ -22,7 +22,7 @@ static class SkillEffects
         Of(
             BattleType.Taiken,
             swing: s => s.In(0.15).Air(260, 1500, 0, 0.36, 1.3, 0.6, 1.1, 1.5),
-            hit: s => s.In(0.2).Strike(Taiko, 66, 1, 0).Strike(Gong, 820, 0.8, 0).Air(2600, 300, 0, 0.25, 1, 0.03),
+            hit: s => s.In(0.2).Strike(Taiko, 66, 0.9, 0).Strike(Gong, 820, 1, 0).Air(4200, 400, 0, 0.4, 1.2, 0.03),
             cast: s => s.Glide(98, 147, 0, 0.7, 0.6, 0.8, 0.9).Air(200, 700, 0, 0.7, 0.8, 0.85),
             burst: s =>
                 s.In(0.3, 1.5)
@@ -33,20 +33,21 @@ static class SkillEffects
         ),
         Of(
             BattleType.Ono,
-            swing: s => s.In(0.12).Air(340, 900, 0, 0.15, 1, 0.7).Air(900, 280, 0.13, 0.17, 1.1, 0.2, 1, 1.5),
+            swing: s => s.In(0.12).Air(700, 1700, 0, 0.12, 0.8, 0.7, 0.5).Air(900, 280, 0.1, 0.14, 1.1, 0.2, 0.6, 1.5),
             hit: s => s.In(0.15).Strike(Block, 190, 1, 0).Strike(Gong, 1250, 0.5, 0).Paper(0, 0.2, 1, 0.06, 700, 1300),
             cast: s => s.Strike(Rim, 520, 0.8, 0, 0.12, 0.24).Glide(120, 240, 0, 0.45, 0.5, 0.9, 0.9),
             burst: s => s.In(0.25, 1.2).Strike(Taiko, 58, 1, 0, 0.18).Strike(Block, 150, 1, 0, 0.18).Paper(0.18, 0.6, 1.1, 0.04, 350, 1500)
         ),
         Of(
             BattleType.Konbou,
-            swing: s => s.In(0.12).Air(180, 620, 0, 0.27, 1.3, 0.7, 0.9, 1),
-            hit: s => s.In(0.15).Strike(Taiko, 98, 1, 0).Strike(Block, 270, 0.9, 0, 0.012),
-            cast: s => s.Strike(Block, 230, 0.7, 0, 0.15, 0.27, 0.36).Strike(Taiko, 88, 0.5, 0.36),
+            swing: s => s.In(0.12).Air(240, 480, 0, 0.17, 1.3, 0.6, 0.7, 1),
+            hit: s => s.In(0.15).Strike(Taiko, 98, 0.8, 0).Strike(Block, 330, 1, 0, 0.04).Paper(0, 0.2, 1.4, 0.05, 500, 900),
+            cast: s => s.Strike(Block, 350, 0.7, 0, 0.15, 0.27, 0.36).Strike(Taiko, 88, 0.5, 0.36).Paper(0.36, 0.1, 0.5, 0.05, 900, 1100),
             burst: s =>
                 s.In(0.3, 1.2)
                     .Strike(Taiko, 88, 1, 0, 0.09, 0.18)
-                    .Strike(Block, 210, 1, 0, 0.09, 0.18)
+                    .Strike(Block, 380, 1, 0, 0.09, 0.18)
+                    .Paper(0.32, 0.2, 1.3, 0.05, 900, 1000)
                     .Strike(Taiko, 52, 1, 0.32)
                     .Air(700, 90, 0.32, 0.5, 1.2, 0.03)
         ),
@@ -120,13 +121,13 @@ static class SkillEffects
             cast: s => s.In(0.3, 1.2).Play(Bell, "D5 A5 E6", 0, 0.14, 0.6, 0.4).Play(Reeds, "D5", 0, 0, 0.4, 0.7),
             burst: s =>
                 s.In(0.35, 1.5)
-                    .Play(Bell, "D5 F#5 A5 D6", 0, 0.03, 0.9, 0.8)
+                    .Play(Bell, "D5 F5 A5 D6", 0, 0.03, 0.9, 0.8)
                     .Strike(Taiko, 74, 0.8, 0)
-                    .Scatter(Glass, "D6 F#6 A6 D7", 8, 0.08, 0.6, 0.4)
+                    .Scatter(Glass, "D6 F6 A6 D7", 8, 0.08, 0.6, 0.4)
         ),
         Of(
             BattleType.KaJutsu,
-            swing: s => s.In(0.15).Air(400, 1700, 0, 0.4, 1.2, 0.35, 1.5, 1.2).Paper(0, 0.4, 0.5, 0.4, 300, 1400),
+            swing: s => s.In(0.15).Air(400, 1700, 0, 0.4, 0.8, 0.35, 1.5, 1.2).Paper(0, 0.4, 1.3, 0.4, 120, 2600),
             hit: s => s.In(0.25, 0.9).Air(1600, 220, 0, 0.5, 1.5, 0.04, 1.7).Paper(0.02, 0.55, 1, 0.1, 260, 1800).Strike(Taiko, 72, 0.7, 0),
             cast: s => s.Air(180, 900, 0, 0.9, 1, 0.75, 1.5).Paper(0, 0.9, 0.7, 0.7, 130, 1500),
             burst: s =>
@@ -162,11 +163,17 @@ static class SkillEffects
         Of(
             BattleType.DoJutsu,
             swing: s => s.In(0.15).Paper(0, 0.35, 1.2, 0.4, 160, 500).Air(120, 300, 0, 0.35, 1.2, 0.5),
-            hit: s => s.In(0.2, 0.7).Strike(Taiko, 54, 1, 0).Scatter(Block, "C3 E3 G3 A3 C4", 8, 0.01, 0.3, 0.9),
+            hit: s =>
+                s.In(0.2, 0.7)
+                    .Strike(Taiko, 54, 0.9, 0)
+                    .Scatter(Block, "C3 E3 G3 A3 C4", 8, 0.01, 0.3, 0.9)
+                    .Strike(Rim, 620, 1, 0)
+                    .Paper(0, 0.14, 1, 0.05, 900, 1200),
             cast: s =>
                 s.Air(60, 130, 0, 0.9, 1.8, 0.8, 1.2)
                     .Scatter(Block, "A2 C3 D3", 8, 0, 0.85, 0.6)
-                    .Strike(Taiko, 46, 0.35, 0, 0.2, 0.4, 0.6, 0.8),
+                    .Strike(Taiko, 46, 0.35, 0, 0.2, 0.4, 0.6, 0.8)
+                    .Paper(0, 0.9, 0.5, 0.8, 200, 800),
             burst: s =>
                 s.In(0.35, 1.5)
                     .Strike(Taiko, 40, 1, 0, 0.1, 0.24)
@@ -185,25 +192,25 @@ static class SkillEffects
             burst: s =>
                 s.In(0.3, 1.3)
                     .Air(350, 2700, 0, 0.6, 1.2, 0.9, 0.35, 1.8)
-                    .Air(2700, 700, 0.55, 0.9, 1.2, 0.1, 0.4, -1.8)
+                    .Air(2700, 700, 0.55, 0.9, 1.2, 0.1, 0.4, 1.8)
                     .Paper(0.5, 0.7, 0.5, 0.2, 220, 3800)
         ),
         Of(
             BattleType.HikariJutsu,
-            swing: s => s.In(0.3, 0.9).Play(Glass, "G6 B6 D7", 0, 0.05, 0.6, 0.2).Air(4000, 8000, 0, 0.3, 0.3, 0.5),
+            swing: s => s.In(0.3, 0.9).Play(Glass, "A6 D7 E7", 0, 0.05, 0.6, 0.2).Air(4000, 8000, 0, 0.3, 0.3, 0.5),
             hit: s =>
                 s.In(0.3, 0.9)
                     .Air(9500, 700, 0, 0.35, 1, 0.02, 1.4)
-                    .Play(Koto, "G4 D5 B5", 0, 0.005, 0.9, 0.3)
+                    .Play(Koto, "D4 A4 E5", 0, 0.005, 0.9, 0.3)
                     .Play(Glass, "D7", 0, 0, 0.7, 0.2)
                     .Strike(Shime, 300, 0.8, 0),
-            cast: s => s.In(0.4, 1.6).Play(Reeds, "G5 B5 D6", 0, 0.12, 0.5, 0.8).Scatter(Glass, "G6 A6 B6 D7 E7", 7, 0.1, 0.8, 0.35),
+            cast: s => s.In(0.4, 1.6).Play(Reeds, "A5 D6 E6", 0, 0.12, 0.5, 0.8).Scatter(Glass, "A6 D7 E7 A7", 7, 0.1, 0.8, 0.35),
             burst: s =>
                 s.In(0.4, 2)
-                    .Play(Strings, "G4 D5 B5", 0, 0, 0.7, 0.9, 0.6)
-                    .Play(Bell, "G5 D6", 0, 0.06, 0.8, 1)
+                    .Play(Strings, "D4 A4 E5", 0, 0, 0.7, 0.9, 0.6)
+                    .Play(Bell, "A5 E6", 0, 0.06, 0.8, 1)
                     .Air(2000, 9500, 0, 0.9, 0.5, 0.15)
-                    .Scatter(Glass, "G6 B6 D7 G7", 12, 0.05, 1, 0.5)
+                    .Scatter(Glass, "A6 D7 E7 A7", 12, 0.05, 1, 0.5)
         ),
         Of(
             BattleType.YamiJutsu,
@@ -229,9 +236,9 @@ static class SkillEffects
         string cue = $"se_skill_{(int)type:00}_";
         return new($"SE{(int)type:00}")
         {
-            [cue + "swing"] = swing,
-            [cue + "hit"] = hit,
-            [cue + "cast"] = cast,
+            [cue + "swing", level: -3, takes: 3] = swing,
+            [cue + "hit", takes: 3] = hit,
+            [cue + "cast", level: -3] = cast,
             [cue + "burst"] = burst,
         };
     }

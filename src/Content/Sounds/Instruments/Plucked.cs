@@ -1,6 +1,6 @@
 namespace Orvane.Content.Sounds;
 
-/// <summary>Plucked strings: a burst of noise runs round a string and loses its edges on the way.</summary>
+/// <summary>Plucked strings: a wave runs round a string and loses its edges on the way.</summary>
 static class Plucked
 {
     /// <summary>Long silk strings over a hollow board.</summary>
@@ -52,13 +52,16 @@ static class Plucked
             pass = (1 - part) / (1 + part),
             keep = Math.Pow(10, -3 / (ring * frequency));
 
+        // Each overtone has its set level, so that a string keeps its voice from note to note; only their phases differ.
         var line = new double[whole];
-        double soft = 0,
-            mean = 0;
-        for (int i = 0; i < whole; i++)
-            mean += line[i] = soft += (Tone.Noise(chance) - soft) * (0.25 + 0.7 * force * brightness);
-        for (int i = 0; i < whole; i++)
-            line[i] -= mean / whole;
+        double tilt = 1 - 0.7 * force * brightness;
+        for (int n = 1; n <= Math.Min(whole / 2, 60); n++)
+        {
+            double strength = Math.Pow(n, -tilt),
+                turn = chance.NextDouble();
+            for (int i = 0; i < whole; i++)
+                line[i] += strength * Math.Sin(Tone.Turn * (n * i / (double)whole + turn));
+        }
         // Plucked at this part of its length, a string lacks the tones that have a node there.
         int comb = Math.Max(1, (int)(whole * place));
         var pluck = new double[whole];

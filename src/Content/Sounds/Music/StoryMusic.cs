@@ -6,7 +6,7 @@ static class StoryMusic
     /// <summary>Everyday life: errands, gossip, somebody stumbles.</summary>
     public static Song Street()
     {
-        var song = new Song("bgm_110002", tempo: 116, beats: 4, "F G A Bb C D E", bars: 24) { Echo = 1.2, Swing = 0.09 };
+        var song = new Song("bgm_110002", tempo: 116, beats: 4, "F G A Bb C D E", bars: 24) { Level = -21, Echo = 1.2, Swing = 0.09 };
         song.Harmony(0, "F | C F | Bb | C | F | Dm | Bb C | F");
         song.Harmony(8, "Dm | Bb | Gm C | Bb F | Dm | Bb F | Gm C | F");
         song.Harmony(16, "F | C F | Bb | C | F | Dm | Gm7 C | F");
@@ -41,7 +41,7 @@ static class StoryMusic
     /// <summary>Something is wrong in the dark behind the stage.</summary>
     public static Song Shadow()
     {
-        var song = new Song("bgm_110003", tempo: 60, beats: 4, "E F A B C D", bars: 12) { Echo = 3.4 };
+        var song = new Song("bgm_110003", tempo: 60, beats: 4, "E F A B C D", bars: 12) { Level = -21, Echo = 3.4 };
         song.Harmony(0, "E5 | Esus4 | F | E5 | Am | F | Dm | Esus4 | F | Am | Dm F | E5");
 
         song.Add("koto", Plucked.Koto, -1, side: -0.25, room: 0.5)
@@ -71,7 +71,7 @@ static class StoryMusic
     /// <summary>Somebody leaves, somebody remembers.</summary>
     public static Song Farewell()
     {
-        var song = new Song("bgm_110004", tempo: 84, beats: 3, "A B C D E F G", bars: 24) { Echo = 2.6 };
+        var song = new Song("bgm_110004", tempo: 84, beats: 3, "A B C D E F G", bars: 24) { Level = -21, Echo = 2.6 };
         song.Harmony(0, "Am | G | F | C | Dm | Am | G | Em");
         song.Harmony(8, "Am | G | F | C | Dm | Am | Em7 | Am");
         song.Harmony(16, "F | C | Dm | G | F | C/E | Em | Am");

@@ -16,6 +16,9 @@ sealed class Song(string name, double tempo, int beats, string scale, int bars, 
     public int LoopBar => loopBar;
     public IReadOnlyList<Part> Parts => parts;
 
+    /// <summary>Its loudness: fights stand before menus, menus before scenes that are told.</summary>
+    public double Level { get; init; } = -18;
+
     /// <summary>How long the room rings.</summary>
     public double Echo { get; init; } = 1.8;
 

@@ -5,14 +5,15 @@ namespace Orvane.Content.Sounds;
 /// <param name="size">Of the head: below 1 for children.</param>
 /// <param name="beat">Seconds for one beat of speech.</param>
 /// <param name="melody">How far the voice rises and falls, in half-tones.</param>
-sealed class Speaker(string name, double pitch, double size, double beat, double melody, double breath)
+/// <param name="hiss">How loud an "s" is; it stays below the vowels.</param>
+sealed class Speaker(string name, double pitch, double size, double beat, double melody, double breath, double hiss)
 {
     public static readonly Speaker[] All =
     [
-        new("Smith", 138, 1, 0.098, 5.5, 0.1),
-        new("Dojo", 108, 1.06, 0.118, 3.5, 0.2),
-        new("Shop", 164, 0.97, 0.096, 5, 0.14),
-        new("Login", 300, 0.78, 0.102, 6.5, 0.07),
+        new("Smith", 138, 1, 0.124, 5.5, 0.1, hiss: 0.11),
+        new("Dojo", 108, 1.06, 0.13, 3.5, 0.2, hiss: 0.075),
+        new("Shop", 164, 0.97, 0.122, 5, 0.14, hiss: 0.13),
+        new("Login", 300, 0.78, 0.122, 6.5, 0.07, hiss: 0.2),
     ];
 
     const double TAIL = 0.08;
@@ -43,7 +44,7 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
     {
         var beats = Mora.Read(reading);
         var sound = new float[Tone.Frames(Length(reading))];
-        var (first, second, third, hiss) = (new Filter(500, 6), new Filter(1500, 10), new Filter(2500, 12), new Filter(4000, 1.5));
+        var (first, second, third, sharp) = (new Filter(500, 6), new Filter(1500, 10), new Filter(2500, 12), new Filter(4000, 1.5));
         var (low, high, top, now, loud, air, tone) = (500.0, 1500.0, 2500.0, 0.0, 0.0, 0.0, 0.0);
         double phase = 0,
             slope = 0,
@@ -74,7 +75,7 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
                     first.Move(low);
                     second.Move(high);
                     third.Move(top);
-                    hiss.Move(colour);
+                    sharp.Move(colour);
                 }
                 now = pitch * Math.Pow(2, tune / 12) * (1 + 0.004 * Math.Sin(i * 0.0007));
                 phase += now / Tone.Rate;
@@ -88,8 +89,8 @@ sealed class Speaker(string name, double pitch, double size, double beat, double
                 slope = pulse;
                 double white = Tone.Noise(chance),
                     throat = tone * 12 * loud + white * breath * 0.25 * loud;
-                double mouth = first.Band(throat) + second.Band(throat) * 0.75 + third.Band(throat) * 0.5;
-                sound[i] = (float)(mouth + hiss.Band(white) * air * 0.22);
+                double mouth = first.Band(throat) + second.Band(throat) * 2.2 + third.Band(throat) * 1.5;
+                sound[i] = (float)(mouth + sharp.Band(white) * air * hiss);
             }
             start += length;
         }

@@ -133,6 +133,14 @@ public sealed class TimelineGraph
             }
     }
 
+    /// <summary>Sounds rest with the application. Everything else stands still anyway, because no frame runs.</summary>
+    internal void PauseSounds(bool isPaused)
+    {
+        foreach (var line in clips)
+            if (line.IsActive && line.Behaviour.KeepsThroughPause)
+                line.Behaviour.OnPaused(isPaused);
+    }
+
     internal void LeaveAll()
     {
         foreach (var line in clips)

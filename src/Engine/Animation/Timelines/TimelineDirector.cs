@@ -149,6 +149,12 @@ public sealed class TimelineDirector : Component, IFrameStep
         Stop();
     }
 
+    protected internal override void OnPause(bool paused)
+    {
+        if (!IsPaused)
+            graph?.PauseSounds(paused);
+    }
+
     void IFrameStep.Step()
     {
         if (!IsControlled)
