@@ -42,8 +42,7 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
             Skip(frames);
             return;
         }
-        float step = (target - from) / frames / short.MaxValue,
-            now = from / short.MaxValue;
+        float step = (target - from) / frames;
         for (int i = 0; i < frames && !IsOver; )
         {
             var part = FindSamples();
@@ -53,13 +52,7 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
                 count = Math.Min(frames - i, part.Ready - first);
             if (count <= 0)
                 break;
-            var data = part.Data.Slice(first * 2, count * 2);
-            var place = block.Slice(i * 2, count * 2);
-            for (int j = 0; j < data.Length; j += 2, now += step)
-            {
-                place[j] += data[j] * now;
-                place[j + 1] += data[j + 1] * now;
-            }
+            Add(part.Data.Slice(first * 2, count * 2), block.Slice(i * 2, count * 2), from + i * step, step);
             i += count;
             position += count;
             if (position == info.Frames)
@@ -67,6 +60,17 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
         }
         gain = target;
         IsOver |= IsLeaving;
+    }
+
+    static void Add(ReadOnlySpan<short> sound, Span<float> block, float volume, float step)
+    {
+        volume /= short.MaxValue;
+        step /= short.MaxValue;
+        for (int i = 0; i + 1 < sound.Length && i + 1 < block.Length; i += 2, volume += step)
+        {
+            block[i] += sound[i] * volume;
+            block[i + 1] += sound[i + 1] * volume;
+        }
     }
 
     /// <summary>Those of this moment. What follows them in a stream is decoded meanwhile.</summary>
