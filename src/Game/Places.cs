@@ -61,13 +61,17 @@ static class Places
     public static IEnumerable<string> FoldersIn(string data) =>
         Directory.GetDirectories(data).Where(path => Path.GetFileName(path).Split('-')[0] is "server" or "player" or "cache");
 
-    /// <summary>Among the sources, the generator first brings the folder up to date. Elsewhere the folder lies beside the program.</summary>
+    /// <summary>The generator first brings the folder up to date. Folder and generator lie among the sources, or beside a published program.</summary>
     static string MakeContent(string name, params string[] options)
     {
         string folder = Path.Combine(Repository ?? AppContext.BaseDirectory, name);
         var output = new DirectoryInfo(AppContext.BaseDirectory);
-        string generator = Path.Combine(Repository ?? "", "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll");
-        if (Repository != null && File.Exists(generator))
+        string[] generators =
+        [
+            Path.Combine(Repository ?? output.FullName, "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll"),
+            Path.Combine(output.FullName, "Content.dll"),
+        ];
+        if (generators.FirstOrDefault(File.Exists) is { } generator)
             Generate(new FileInfo(generator), folder, options);
         return File.Exists(Path.Combine(folder, "status.json"))
             ? folder

@@ -59,7 +59,7 @@ public sealed class GameServer : IAsyncDisposable
         OwnFile.MakeFolder(options.DataFolder);
         world = Task.Run(LoadWorld);
         // Reading them takes as long as all the rest of the start.
-        certificates = Task.Run(() => CertificateChain.LoadOrMake(options.DataFolder));
+        certificates = Task.Run(() => CertificateChain.LoadOrMake(options.DataFolder, DateTimeOffset.UtcNow));
         database = new Database(SaveFile);
         Clock = new ServerClock(database, options.Clock);
         Accounts = new AccountStore(database, Clock);

@@ -21,6 +21,14 @@ public sealed class HarnessTests
     }
 
     [Fact]
+    public void A_failure_begins_with_the_error_that_the_player_sees()
+    {
+        using var game = new PlayedGame();
+        game.Drive("open SystemErrorDialog\ndialog SystemErrorDialog");
+        Assert.Contains("an error is shown: エラーが発生しました。\n  se_never does not play", FailureOf(game, "hear se_never 0.5"));
+    }
+
+    [Fact]
     public void The_servers_state_is_compared_with_values_and_with_what_was_remembered()
     {
         using var game = new PlayedGame("middle", call => call.Player.Profile.Aurum = 700);

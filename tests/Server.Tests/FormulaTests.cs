@@ -1,3 +1,4 @@
+using System.Reflection;
 using Orvane.Model;
 using Orvane.Model.Api;
 
@@ -86,5 +87,33 @@ public class FormulaTests
             5
         );
         Assert.Equal((7, 6), (armor.AddResistZan, armor.AddResistKizetsu));
+    }
+
+    /// <summary>Eighteen lines that differ by a name only, in each of the two.</summary>
+    [Fact]
+    public void Each_resistance_of_an_armour_comes_from_its_own_column()
+    {
+        const string RESIST = "AddResist";
+        var resists = typeof(ArmorDetailBase).GetFields().Where(field => field.Name.StartsWith(RESIST)).ToList();
+        Assert.Equal(18, resists.Count);
+        ArmorDetail fresh = new(),
+            before = new(),
+            after = new();
+        var row = new Armor();
+        for (int i = 0; i < resists.Count; i++)
+        {
+            resists[i].SetValue(before, 100 * i);
+            Column("add_resist_", i).SetValue(row, i);
+            Column("can_add_resist_", i).SetValue(row, i % 2 == 0);
+        }
+        EquipmentGrowth.SetFirstResists(fresh, row);
+        EquipmentGrowth.SetResists(after, row, before, 5);
+        for (int i = 0; i < resists.Count; i++)
+            Assert.Equal(
+                (resists[i].Name, i, 100 * i + (i % 2 == 0 ? 5 : 0)),
+                (resists[i].Name, (int)resists[i].GetValue(fresh)!, (int)resists[i].GetValue(after)!)
+            );
+
+        FieldInfo Column(string prefix, int i) => typeof(Armor).GetField(prefix + resists[i].Name[RESIST.Length..].ToLowerInvariant())!;
     }
 }

@@ -48,6 +48,30 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     }
 
     [Fact]
+    public async Task The_daily_shop_changes_at_the_hours_that_it_names_and_at_no_other()
+    {
+        var device = await fixture.NewPlayer();
+        async Task<string> LineUp() =>
+            string.Join(
+                ' ',
+                (await device.Post<DailyShopListResult>("/shop/daily/product/list", new { shop_id = 2 })).Products.Select(p => p.ProductId)
+            );
+        DateTime Now() => ServerClock.ToLocal(fixture.Server.Clock.Now);
+        fixture.Server.Clock.Shift(Now().Date.AddDays(1).AddMinutes(1) - Now());
+        string before = await LineUp();
+        var changes = new List<int>();
+        for (int hour = 0; hour < 24; hour++)
+        {
+            fixture.Server.Clock.Shift(TimeSpan.FromHours(1));
+            string now = await LineUp();
+            if (now != before)
+                changes.Add(Now().Hour);
+            before = now;
+        }
+        Assert.Equal(ShopConstant.DAILY_REFRESH_TIME, changes);
+    }
+
+    [Fact]
     public async Task A_purchase_event_needs_the_players_session_and_short_texts()
     {
         const string PUBLISH = ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH;

@@ -106,4 +106,16 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.True(Held(items, material.id) < Held(before, material.id));
         Assert.Equal(4000, await device.Refused(ApiPath.BLACKSMITH_SYNTHESIZE, new { item_id = material.id, count = 1000 }));
     }
+
+    [Fact]
+    public async Task A_refused_call_keeps_nothing_of_what_it_had_paid_already()
+    {
+        var device = await game.RichPlayer();
+        var material = game.Server.World.Array<EquipmentMaterial>().First(m => m.rarity == Rarity.B);
+        await game.Server.Act(call => call.Player.Profile.Aurum = 0);
+        async Task<int> Held() => (await device.Post<ItemRefs>("/player/item/list")).Items.Find(i => i.ItemId == material.id)!.Quantity;
+        int before = await Held();
+        Assert.Equal(4000, await device.Refused("/blacksmith/synthesize", new { item_id = material.id, count = 1 }));
+        Assert.Equal(before, await Held());
+    }
 }

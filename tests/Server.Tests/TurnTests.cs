@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Battles;
@@ -240,4 +241,54 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
                 Assert.Equal((2, BattleState.LOST), (victim.Lp, battle.Outcome));
             }
         );
+
+    [Fact]
+    public Task Each_kind_of_skill_draws_on_its_own_stat() =>
+        In(
+            (call, battle) =>
+            {
+                Fighter actor = battle.Allies[0],
+                    target = battle.Enemies[0];
+                var skills = call.World.Array<Skill>().Where(s => DamageRule.Coefficient(s) > 0).DistinctBy(s => s.battle_type).ToList();
+                Assert.Contains(skills, skill => skill.battle_type == BattleType.Yumi);
+                foreach (var skill in skills)
+                {
+                    var stat =
+                        skill.IsSpell ? Status.Chiryoku
+                        : skill.battle_type is BattleType.Yumi or BattleType.Juu or BattleType.Shouken ? Status.Kiyousa
+                        : Status.Wanryoku;
+                    Assert.Equal((skill.name, stat), (skill.name, Enum.GetValues<Status>().MaxBy(raised => Damage(skill, raised))));
+                }
+
+                int Damage(Skill skill, Status raised)
+                {
+                    actor.Stats = [.. actor.Stats.Select((_, i) => i == (int)raised ? 1000 : 100)];
+                    target.Resists = [.. target.Resists.Select(_ => 0)];
+                    var result = new SkillResult();
+                    DamageRule.Strike(call, actor, skill, target, new(1, 1, false, false), result);
+                    return result.Damage ?? 0;
+                }
+            }
+        );
+
+    [Fact]
+    public async Task The_bonus_of_a_days_first_clears_comes_as_often_as_the_quest_says()
+    {
+        await game.RichPlayer();
+        await game.Server.Act(call =>
+        {
+            var quest = call.World.Quests.Values.First(q => q.point_bonuses is [var b] && q.rewards.Exists(r => r.id == b.reward_id));
+            var bonus = quest.point_bonuses[0];
+            int Clear()
+            {
+                var battle = BattleSetup.Begin(call, quest.id, quest.battle_id, PartyCalls.Number(call, 1));
+                return BattleEnd
+                    .Clear(call, battle)
+                    .DropRewards.Single(r => (r.Type, r.Id) == ((int)bonus.reward_type, bonus.reward_id))
+                    .Factor;
+            }
+            var factors = Enumerable.Range(0, bonus.daily_limit + 2).Select(_ => Clear()).ToList();
+            Assert.Equal(bonus.daily_limit, factors.Count(factor => factor > factors[^1]));
+        });
+    }
 }

@@ -38,8 +38,11 @@ public static class Authentication
         SetTokenExpiration(response.NextExpire);
     }
 
+    /// <summary>The next new id, when somebody has to know it before the sign-up.</summary>
+    public static string? NextDeviceId { get; set; }
+
     /// <summary>The stored one, else a new one, which the sign-up stores once it has succeeded.</summary>
-    public static string CreateDeviceId() => GetDeviceId() is { Length: > 0 } known ? known : Guid.NewGuid().ToString();
+    public static string CreateDeviceId() => GetDeviceId() is { Length: > 0 } known ? known : NextDeviceId ?? Guid.NewGuid().ToString();
 
     public static bool MustSignup => GetDeviceId() == "";
 

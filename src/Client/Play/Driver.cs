@@ -48,7 +48,9 @@ public sealed class Driver(string script)
     public void Fail(string reason)
     {
         string place = next == 0 ? "before the first line" : $"line {Lines[next - 1].Number}: {Lines[next - 1].Source}";
-        Failure ??= $"{place}\n  {reason}\n{Details?.Invoke()}\n{ScreenTree.Write()}";
+        // What the step missed may only be what the error kept from coming.
+        string error = Front.Dialog is SystemErrorDialog dialog ? $"  an error is shown: {dialog.body.Value}\n" : "";
+        Failure ??= $"{place}\n{error}  {reason}\n{Details?.Invoke()}\n{ScreenTree.Write()}";
         running?.Dispose();
     }
 

@@ -63,9 +63,18 @@ sealed class AccountStore(Database database, ServerClock clock)
     /// <summary>The account of a device that is not signed in, or none.</summary>
     public long? OfDevice(string secret) => Find(Hash(secret));
 
-    /// <summary>Of the accounts that have a player, the one that signed in last.</summary>
-    public long? LatestWithPlayer() =>
-        database.Number("SELECT account FROM players LEFT JOIN tokens USING (account) ORDER BY expires_at DESC, account DESC LIMIT 1");
+    /// <summary>The main device is the one that this file belongs to; others may have players in it too.</summary>
+    public void SetMainDevice(string secret) =>
+        database.Run(
+            "INSERT INTO settings VALUES ('main_device', $1) ON CONFLICT DO UPDATE SET value = excluded.value WHERE value != excluded.value",
+            Hash(secret)
+        );
+
+    /// <summary>The main device's account, or none as long as that has no player.</summary>
+    public long? OfMainDevice() =>
+        database.Number(
+            "SELECT account FROM settings JOIN secrets ON hash = value JOIN players USING (account) WHERE name = 'main_device' LIMIT 1"
+        );
 
     public void Suspend(long account, bool suspended)
     {

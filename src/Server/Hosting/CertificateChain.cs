@@ -6,7 +6,7 @@ namespace Orvane.Server.Hosting;
 
 /// <summary>
 /// The server's own certificate and that of the authority which signed it. Both are made at the first start and kept beside
-/// the data, readable by their owner only. Clients pin the two keys.
+/// the data, readable by their owner only, and made anew when they can't be used. Clients pin the two keys.
 /// </summary>
 sealed class CertificateChain
 {
@@ -23,21 +23,28 @@ sealed class CertificateChain
         Keys = [authority.PublicKey.EncodedKeyValue.RawData, server.PublicKey.EncodedKeyValue.RawData];
     }
 
-    public static CertificateChain LoadOrMake(string folder)
+    /// <param name="now">The machine's clock, which may have been wrong when the certificates were made.</param>
+    public static CertificateChain LoadOrMake(string folder, DateTimeOffset now)
     {
         string server = Path.Combine(folder, "server.pfx"),
             authority = Path.Combine(folder, "authority.cer");
         try
         {
-            return Load(server, authority);
+            var known = Load(server, authority);
+            if (IsValid(known.Server, now) && IsValid(known.Authority, now))
+                return known;
         }
         catch (Exception error) when (error is CryptographicException or FileNotFoundException)
         {
-            // Missing or damaged. Nothing depends on the old keys: clients are told the pinned ones at each start.
-            Make(server, authority);
-            return Load(server, authority);
+            // Missing or damaged.
         }
+        // Nothing depends on the old keys: clients are told the pinned ones at each start.
+        Make(server, authority, now);
+        return Load(server, authority);
     }
+
+    static bool IsValid(X509Certificate2 certificate, DateTimeOffset now) =>
+        certificate.NotBefore <= now.LocalDateTime && now.LocalDateTime <= certificate.NotAfter;
 
     static CertificateChain Load(string serverPath, string authorityPath) =>
         new(
@@ -45,10 +52,11 @@ sealed class CertificateChain
             X509CertificateLoader.LoadCertificate(File.ReadAllBytes(authorityPath))
         );
 
-    static void Make(string serverPath, string authorityPath)
+    static void Make(string serverPath, string authorityPath, DateTimeOffset now)
     {
-        DateTimeOffset from = DateTimeOffset.UtcNow.AddDays(-2),
-            to = from.AddYears(20);
+        // The clock may also be set while the game runs.
+        DateTimeOffset from = now.AddYears(-20),
+            to = now.AddYears(20);
 
         using var authorityKey = RSA.Create(2048);
         var authorityRequest = Request("CN=Orvane local authority", authorityKey);

@@ -147,6 +147,7 @@ public class NetworkManagerTests : IDisposable
         GameDefine.Load();
         // Another port, so that no connection that was checked earlier is used again.
         GameDefine.OverrideGameServerUrl = game.Server.SecondAddress;
+        game.Stage.ExpectLog("no key in its chain is known");
         Send();
         game.Stage.Await(() => Dialog is NetworkErrorDialog { HasStarted: true });
         Assert.Empty(heard);

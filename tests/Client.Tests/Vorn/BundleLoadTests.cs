@@ -78,7 +78,7 @@ public sealed class BundleLoadTests : IDisposable
             ground = delivery.Load("base");
         ground.Release();
         top.Release();
-        Assert.True(delivery.IsLoaded(middle) && delivery.IsLoaded(ground));
+        Assert.Equal((true, true), (delivery.IsLoaded(middle), delivery.IsLoaded(ground)));
         middle.Release();
         Assert.Equal(AssetBundleLoadStatus.Unloaded, ground.GetAssetBundleStatus());
     }
@@ -92,13 +92,13 @@ public sealed class BundleLoadTests : IDisposable
         AssetHandle a = delivery.Library.LoadAsync("a", null),
             b = delivery.Library.LoadAsync("b", null);
         delivery.Stage.Await(() => a.IsDone && b.IsDone);
-        Assert.True(a.IsError && b.IsError);
+        Assert.Equal((AssetLoadStatus.Error, AssetLoadStatus.Error), (a.Status, b.Status));
         Assert.Equal(AssetBundleLoadStatus.Error, a.GetAssetBundleStatus());
 
         a.Release();
         b.Release();
         delivery.Server.Files["/v/common"] = common!;
-        Assert.True(delivery.Load("a").IsCompleted);
+        Assert.Equal(AssetLoadStatus.Complete, delivery.Load("a").Status);
     }
 
     [Fact]
@@ -107,11 +107,11 @@ public sealed class BundleLoadTests : IDisposable
         delivery.Add("a").Add("b").Start();
         delivery.Stage.ExpectLog("was not loaded");
         delivery.Server.Drop(3);
-        Assert.True(delivery.Load("a").IsCompleted);
+        Assert.Equal(AssetLoadStatus.Complete, delivery.Load("a").Status);
         delivery.Server.Drop(4);
         Assert.Equal(AssetBundleLoadStatus.NetworkError, delivery.Load("b").GetAssetBundleStatus());
         int asked = delivery.Server.Asked.Count;
-        Assert.True(delivery.Load("unknown").IsError);
+        Assert.Equal(AssetLoadStatus.Error, delivery.Load("unknown").Status);
         Assert.Equal(asked, delivery.Server.Asked.Count);
     }
 
@@ -124,8 +124,8 @@ public sealed class BundleLoadTests : IDisposable
         var preload = delivery.Library.PreloadAsync("icons", null);
         delivery.Stage.Await(() => named.IsDone && none.IsDone && preload.IsDone);
         Assert.Equal((2, "icon_001", false), (named.GetAssetObjectCount(), ((TextAsset)named.Get()!).Name, named.IsAllLoaded));
-        Assert.True(none.IsCompleted && none.Get("900") == null);
-        Assert.True(preload.IsCompleted && preload.Get() == null);
+        Assert.Equal((AssetLoadStatus.Complete, null), (none.Status, none.Get("900")));
+        Assert.Equal((AssetLoadStatus.Complete, null), (preload.Status, preload.Get()));
         Assert.Null(named.Get<Asset>("001"));
     }
 
@@ -148,12 +148,12 @@ public sealed class BundleLoadTests : IDisposable
         delivery.Stage.Await(() => delivery.Server.Count("common") > 0);
         delivery.Library.CancelAll();
         Assert.Equal(["b0", "b1", "b2", "b3", "b4", "b5"], told);
-        Assert.All(handles, handle => Assert.True(handle.IsError));
+        Assert.All(handles, handle => Assert.Equal(AssetLoadStatus.Error, handle.Status));
 
         delivery.Server.Fault = _ => Task.FromResult(false);
         foreach (var handle in handles)
             handle.Release();
-        Assert.True(delivery.Load("b5").IsCompleted);
+        Assert.Equal(AssetLoadStatus.Complete, delivery.Load("b5").Status);
         Assert.Equal(6, told.Count);
     }
 
@@ -170,7 +170,7 @@ public sealed class BundleLoadTests : IDisposable
         delivery.Stage.Await(() => told == 1);
         Assert.Equal(ManifestLoadStatus.Complete, delivery.Update());
         Assert.Equal((AssetLoadStatus.Unloaded, AssetBundleLoadStatus.Unloaded, 1), (handle.Status, handle.GetAssetBundleStatus(), told));
-        Assert.True(delivery.Load("a").IsCompleted);
+        Assert.Equal(AssetLoadStatus.Complete, delivery.Load("a").Status);
     }
 
     [Fact]

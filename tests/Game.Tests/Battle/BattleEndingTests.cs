@@ -1,4 +1,5 @@
 using Orvane.Battle;
+using Orvane.Model;
 using Orvane.Model.Master;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
@@ -18,7 +19,9 @@ public sealed class BattleEndingTests
     {
         using var game = new PlayedGame("new", call => call.Player.Profile.TotalExp = call.World.Row<PlayerExpTable>(2).exp - 1);
         var store = game.Enter();
+        int left = game.Player.Profile.Stamina;
         game.Quickly("phase COMMAND\nserver battle win\nfight RESULT\ndialog BattleRankUpDialog\nsame afterRank 2");
+        Assert.Equal(left + Stamina.MaximumAtRank(2), game.Player.Profile.Stamina);
         Assert.Equal($"{game.Player.Profile.Stamina}", game.Text("afterStamina"));
 
         int stamina = game.Player.Profile.Stamina;

@@ -88,7 +88,7 @@ public sealed class PartyEditingTests : IDisposable
         var values = game.Find<PartyEquipment.Parameters>();
         Assert.Equal($"-{game.Store.CurrentMember!.Weapon.WeaponPower}", values.power["武器威力"].change!.Need<Text>().Value);
         game.Drive("tap MainArmorTab");
-        Assert.True(values.attributeResistanceTab.isToggleOn);
+        Assert.Equal((false, true), (values.statusTab.isToggleOn, values.attributeResistanceTab.isToggleOn));
         game.Drive("tap BackButton\npane PartyOrganizationPane");
         game.TapCard(card => card.style.changeButton);
         game.Drive("pane PartyStylePane\nframes 3\ntap BackButton\npane PartyOrganizationPane");
@@ -99,7 +99,7 @@ public sealed class PartyEditingTests : IDisposable
         Assert.DoesNotContain(owned.StyleList, style => style.IsMarked || style.IsSelected || style.IsOrganized || style.IsDisabled);
         game.TapCard(card => card.equipment.changeButton);
         game.Drive("pane PartyEquipmentPane\nsee WeaponList");
-        Assert.True(values.statusTab.isToggleOn);
+        Assert.Equal((true, false), (values.statusTab.isToggleOn, values.attributeResistanceTab.isToggleOn));
         Assert.False(values.attributeResistanceTab.Need<Toggle>().Interactable);
     }
 
@@ -132,7 +132,7 @@ public sealed class PartyEditingTests : IDisposable
         game.Drive("tap partyCopyButton\ndialog PartyCopyDialog\ntap \"パーティ2\"\ndialog PartyCopyConfirmDialog");
         game.Drive("tap okButton\ndialog OKDialog\ntap okButton\nunseen PartyCopyDialog\nwait 2");
 
-        Assert.True(Worn() < before);
+        Assert.InRange(Worn(), 0, before - 1);
         Month.AccountCheck.AssertAll(game);
     }
 

@@ -5,6 +5,7 @@ using Orvane.Game;
 using Orvane.Home;
 using Orvane.Manager;
 using Orvane.Play;
+using Orvane.Server.Switches;
 
 namespace Orvane.Tests;
 
@@ -79,6 +80,45 @@ public sealed class DataFolderTests
         game.Restart(data => File.WriteAllBytes(Path.Combine(data, SAVE), backup));
         game.Drive("enter");
         Assert.Equal(AURUM, game.Player.Profile.Aurum);
+    }
+
+    /// <summary>One save can hold players of several devices, and of anybody who reaches the server's port.</summary>
+    [Fact]
+    public void A_device_that_has_lost_its_sign_in_data_gets_its_own_player_and_no_other()
+    {
+        using var game = new PlayedGame();
+        long own = game.Player.Profile.PlayerId;
+        AddStranger();
+        game.Restart(data => File.Delete(Path.Combine(data, "player/player.json")));
+        EnterAgreeingToAll(game);
+        Assert.Equal(own, game.Player.Profile.PlayerId);
+
+        game.Drive("player none");
+        AddStranger();
+        game.Drive("restart");
+        Assert.True(Network.Authentication.MustSignup);
+
+        void AddStranger()
+        {
+            const string SECRET = "the device of a stranger";
+            game.Server.Accounts.SignIn(SECRET);
+            game.Server.Switches.LatestAccount = game.Server.Accounts.OfDevice(SECRET)!.Value;
+            game.ChangePlayer(call => Presets.Load(call, "new"));
+        }
+    }
+
+    [Fact]
+    public void Only_the_owner_can_hold_the_lock_also_one_from_an_earlier_version()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var data = new TestFolder();
+        for (int round = 0; round < 2; round++)
+        {
+            using (DataLock.Take(data.Path))
+                Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(data.File("lock")));
+            File.SetUnixFileMode(data.File("lock"), UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.OtherRead);
+        }
     }
 
     /// <summary>Whatever happens to the files beside it after a kill, nothing is lost.</summary>
