@@ -31,7 +31,7 @@ static class ServerFigures
     static async Task CallsTakeLittleMoreThanNothing(string folder)
     {
         await using var server = await GameServer.Start(new GameServerOptions(folder, Places.MadeForScripts));
-        var empty = new WebListener(Task.FromResult(CertificateChain.LoadOrMake(folder)), http =>
+        var empty = new WebListener(Task.FromResult(CertificateChain.LoadOrMake(folder, DateTimeOffset.UtcNow)), http =>
         {
             http.Response.StatusCode = StatusCodes.Status200OK;
             return Task.CompletedTask;

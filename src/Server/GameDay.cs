@@ -8,14 +8,13 @@ static class GameDay
     /// <summary>The calendar day whose morning began the game day of this time.</summary>
     public static DateOnly Of(int unixSeconds) => DateOnly.FromDateTime(ServerClock.ToLocal(unixSeconds).AddHours(-FIRST_HOUR));
 
-    public static bool IsSame(int one, int other) => Of(one) == Of(other);
+    /// <summary>Whether the day of a stored time goes on. One that lies ahead does: the clock was set back since.</summary>
+    public static bool GoesOn(int storedAt, int now) => Of(storedAt) >= Of(now);
 
     /// <summary>The Monday that began the week.</summary>
-    public static DateOnly Week(int unixSeconds)
-    {
-        var day = Of(unixSeconds);
-        return day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
-    }
+    public static DateOnly Week(int unixSeconds) => Monday(Of(unixSeconds));
+
+    public static DateOnly Monday(DateOnly day) => day.AddDays(-(((int)day.DayOfWeek + 6) % 7));
 
     /// <summary>The day of the week, Monday being 1.</summary>
     public static Model.Master.DayOfWeek DayOfWeek(int unixSeconds) =>

@@ -11,6 +11,17 @@ public class FormulaTests
     static readonly float[] hundreds = [100, 100, 100, 100, 100, 100, 100, 100];
 
     [Theory]
+    [InlineData("2026-04-01 03:59", "2026-03-31 21:00", "2026-04-01 04:00")]
+    [InlineData("2026-04-01 04:00", "2026-04-01 04:00", "2026-04-01 12:00")]
+    [InlineData("2026-04-01 17:59", "2026-04-01 12:00", "2026-04-01 18:00")]
+    [InlineData("2026-04-30 23:00", "2026-04-30 21:00", "2026-05-01 04:00")]
+    public void The_daily_shops_goods_change_at_fixed_hours(string now, string since, string until) =>
+        Assert.Equal(
+            (DateTime.Parse(since), DateTime.Parse(until)),
+            (DailyLineup.Since(DateTime.Parse(now)), DailyLineup.Until(DateTime.Parse(now)))
+        );
+
+    [Theory]
     [InlineData(120, 100, 5, 125)]
     [InlineData(300, 50, 0, 150)]
     [InlineData(300, 21, 0, 62)] // 62.999996 in single precision

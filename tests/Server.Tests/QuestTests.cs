@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Server.Home;
 using Orvane.Server.Switches;
 
 namespace Orvane.Server.Tests;
@@ -128,5 +129,32 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         int comeback = game.Server.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Comeback).id;
         Assert.Contains(await Visit(), b => b.LoginBonusId == comeback && b.DaysCount == 1);
         game.Server.Clock.Shift(TimeSpan.FromDays(-51));
+    }
+
+    [Fact]
+    public async Task A_second_advance_ticket_adds_its_days_to_those_left_of_the_first()
+    {
+        await game.NewPlayer();
+        var paid = new List<int>();
+        await game.Server.Act(call =>
+        {
+            int ticket = call.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Premium).id;
+            void Buy() => LoginBonuses.Extend(call, ticket);
+            void Visit(int days)
+            {
+                for (int day = 0; day < days; day++)
+                {
+                    call.Player.Logins.LastDay = 0;
+                    paid.AddRange(LoginBonuses.Grant(call).Where(bonus => bonus.LoginBonusId == ticket).Select(bonus => bonus.DaysCount));
+                }
+            }
+            Buy();
+            Visit(3);
+            Buy();
+            Visit(40);
+            Buy();
+            Visit(1);
+        });
+        Assert.Equal([.. Enumerable.Range(1, 14), .. Enumerable.Range(1, 14), 1], paid);
     }
 }

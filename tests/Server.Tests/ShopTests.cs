@@ -42,7 +42,11 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         for (int id = 20; id < 32; id++)
             Assert.Equal(4000, await device.Refused(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = id }));
 
-        var slot = (await device.Post<DailyShopListResult>(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = 2 })).Products[0];
+        // A refresh brings what is due, for nothing.
+        int jewels = (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Free;
+        var fresh = await device.Post<DailyShopRefreshResult>(ApiPath.SHOP_DAILY_PRODUCT_REFRESH);
+        Assert.Equal((jewels, 0), (fresh.PlayerStatus.Free, fresh.RefreshCount));
+        var slot = fresh.Products[0];
         var bought = await device.Post<DailyShopPurchaseResult>(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = slot.ProductId });
         Assert.Equal(10_000 - slot.Price, bought.PlayerStatus.Aurum);
     }

@@ -45,7 +45,7 @@ public sealed class CharacterActor : ActorAbstract
             return;
         actorAnimator.SpriteList =
         [
-            .. Enumerable.Range(0, ActorConstant.CHARACTER_SPRITE_LENGTH).Select(i => handle.Get<Sprite>(i.ToString())),
+            .. Enumerable.Range(0, ActorConstant.STORY_SPRITE_LENGTH).Select(i => handle.Get<Sprite>(i.ToString())),
         ];
         actorAnimator.PatternType = PatternType;
         var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;

@@ -82,6 +82,7 @@ public sealed class NetworkManager : IInitializable
     IEnumerator RunBatch(TaskListInfo info)
     {
         int redirects = 0;
+        bool isTokenRenewed = false;
         while (true)
         {
             yield return info.Tasks.ProcessTasks();
@@ -92,6 +93,14 @@ public sealed class NetworkManager : IInitializable
             }
             var failed = info.Tasks.FailedTask!;
             var result = failed.GetResult();
+            if (!isTokenRenewed && failed.ErrorResponce?.Code == ServerCode.NOT_AUTHENTICATED)
+            {
+                // Clocks may differ, so only the server knows when a token has expired.
+                isTokenRenewed = true;
+                Authentication.ClearToken();
+                info.Tasks.Reset();
+                continue;
+            }
             if (info.Listener.SuppressAllError)
             {
                 Fail(info, failed);

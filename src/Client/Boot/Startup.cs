@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Play;
+using Orvane.Title;
 using Orvane.UI;
 
 namespace Orvane;
@@ -49,6 +50,7 @@ public static class Startup
         Finder.Obstacles.Add(() => Dialogs.CurrentDialog is { HasStarted: false } dialog ? $"{dialog.Name} is not open yet" : null);
 
         var project = Context.InstallProject(new ManagerInstaller(), new FluxInstaller(), new CommonInstaller(), new IAPInstaller());
+        GameDefine.OpenStore = () => project.Resolve<InformationAction>().OpenInformationDialog(WebAssetDialog.PageType.Store);
         Scenes.LoadNow(firstScene);
         ApplicationBootProcess.OnLateBoot();
         InputManager.InputManagerInitialize();

@@ -70,7 +70,10 @@ partial class AssetBundleManager
     public AsyncHandler<string[]?> FindCacheMissingAssetBundleNames(string[] assetBundleNames) =>
         new(onComplete => RunTied(FindCacheMissingAssetBundleNamesInternal(assetBundleNames, onComplete)));
 
-    /// <summary>Fetches what is missing before a screen shows it. Without it the game can't go on and returns to the title.</summary>
+    /// <summary>
+    /// Fetches what is missing before a screen shows it. Without it the game returns to the title, and the caller never gets control
+    /// back: it would go on with a screen that lacks its content. Run it in a task that ends with the screen.
+    /// </summary>
     public IEnumerator DownloadPreloadAssetBundles(string[] assetBundleNames)
     {
         int cancelsBefore = cancelCount;
@@ -81,8 +84,12 @@ partial class AssetBundleManager
         var preload = MultiPreloadAsync(missing, false, null);
         yield return preload;
         // A cancel comes from a fatal error, which already returns to the title.
-        if (!preload.Result && cancelCount == cancelsBefore)
+        if (preload.Result)
+            yield break;
+        if (cancelCount == cancelsBefore)
             ContentHooks.ReturnToTitle();
+        while (true)
+            yield return null;
     }
 
     void PreloadAsyncInternal(string assetBundleName, CancellationToken token, Action<bool> onComplete, bool ignoreRetrying)

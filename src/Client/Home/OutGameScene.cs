@@ -75,6 +75,13 @@ public sealed class OutGameScene : SceneBase
         staminaTimer.Disposable = null;
     }
 
+    /// <summary>Stamina has recovered meanwhile, and the clock may be late.</summary>
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && playerDataStore.IsPlayerDataLoaded)
+            playerDataAction.GetPlayerStatus();
+    }
+
     /// <summary>Adds at most one point; the remaining time carries over to the next.</summary>
     void RecoverStamina()
     {

@@ -13,9 +13,7 @@ static class ShopParts
     /// <summary>Shows the time to the end of a running period, unless that is a year or more away.</summary>
     public static void ShowEndIfNear(this RemainTimeConverter remainTime, int startAt, int endAt)
     {
-        bool isNear =
-            TimeManager.InTime(startAt, endAt)
-            && (TimeUtil.FromUnixTime(endAt) - TimeManager.Now).Days < ShopConstant.EXCHANGE_SHOP_LIMIT_REMAIN_DAYS;
+        bool isNear = TimeManager.InTime(startAt, endAt) && TimeUtil.IsNear(endAt);
         remainTime.GameObject.SetActive(isNear);
         if (isNear)
             remainTime.SetFromUnixTime(endAt);

@@ -32,6 +32,8 @@ public sealed class NotificationManager : Component
         (21, "[21:00〜24:00]夜の部の開演です。ミカゲから、遠征の「帰りの切符」をプレゼント！"),
     ];
 
+    /// <summary>Those that only the dojo's screens ask the server for. They outlive a restart.</summary>
+    DojoReminders dojo = LocalJson.Read(PlayerPrefsKey.DOJO_REMINDERS, LocalJson.Default.DojoReminders) ?? new();
     bool initialized;
 
     public static string PushServiceApplicationId => GameSettings.I.pushApplicationId;
@@ -39,8 +41,17 @@ public sealed class NotificationManager : Component
 
     // The stores write these, in Unix seconds.
     public int StaminaFilledTime { get; set; }
-    public int TrainingEnergyEmptyTime { get; set; }
-    public int[]? ExpeditionEndTimes { get; set; }
+    public int TrainingEnergyEmptyTime
+    {
+        get => dojo.TrainingEnergyEmptyTime;
+        set => Keep(dojo with { TrainingEnergyEmptyTime = value });
+    }
+
+    public int[]? ExpeditionEndTimes
+    {
+        get => dojo.ExpeditionEndTimes;
+        set => Keep(dojo with { ExpeditionEndTimes = value });
+    }
 
     public NotificationPermittedStatus Status =>
         !initialized ? NotificationPermittedStatus.Uninitialized
@@ -48,6 +59,17 @@ public sealed class NotificationManager : Component
         : NotificationPermittedStatus.Denied;
 
     public bool PermissionRequested => initialized || Preferences.Player.GetInt(PermissionRequestedPrefsKey) != 0;
+
+    /// <summary>The times of another player are forgotten.</summary>
+    public void SetPlayer(long id)
+    {
+        if (id == dojo.PlayerId)
+            return;
+        StaminaFilledTime = 0;
+        Keep(new DojoReminders { PlayerId = id });
+    }
+
+    void Keep(DojoReminders changed) => LocalJson.Write(PlayerPrefsKey.DOJO_REMINDERS, dojo = changed, LocalJson.Default.DojoReminders);
 
     /// <summary>Only the first call acts. The device asks for the permission now, if it has not done so before.</summary>
     public void Initialize()
@@ -118,4 +140,12 @@ public sealed class NotificationManager : Component
     public static DateTime CalcComebackNotificationTime(DateTime now, int day, int hour) => now.Date.AddDays(day).AddHours(hour);
 
     public static DateTime CalcNextLoginMissionTime(DateTime now, int hour) => now.Date.AddDays(now.Hour < hour ? 0 : 1).AddHours(hour);
+}
+
+/// <summary>When a player's training and expeditions end, in Unix seconds.</summary>
+public sealed record DojoReminders
+{
+    public long PlayerId { get; init; }
+    public int TrainingEnergyEmptyTime { get; init; }
+    public int[]? ExpeditionEndTimes { get; init; }
 }

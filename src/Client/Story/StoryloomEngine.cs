@@ -193,13 +193,21 @@ public sealed class StoryloomEngine : IDisposable
             .Subscribe(skips =>
             {
                 if (skips)
-                {
-                    Clear();
-                    State.ForcedTermination = true;
-                }
+                    Leave();
                 else
                     skipAnswer.Disposable = Observable.NextFrame().Subscribe(_ => Resume());
             });
+    }
+
+    /// <summary>Goes to the end with an empty stage: what a reset spares goes too, since the curtain has yet to close.</summary>
+    void Leave()
+    {
+        Clear();
+        UIManager.GetInChildren<StoryloomSelector>()?.GameObject.Destroy();
+        UIManager.ItemWindow.Off();
+        UIManager.FilmNoise.SetActive(false);
+        GraphicManager.FadeLayer.GameObject.SetActive(false);
+        State.ForcedTermination = true;
     }
 
     /// <summary>A choice that is still open keeps the script paused.</summary>

@@ -30,6 +30,9 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
     public Tips tips = null!;
     LoadingViewHandler? loadingViewHandler;
 
+    /// <summary>Leaving the title withdraws it: a dialog that is closed from outside would give up the battle.</summary>
+    readonly SerialDisposable resumeQuestion = new();
+
     internal static GameObject Build() =>
         Screens.Free<AssetDownloadPane>(p =>
             [
@@ -48,7 +51,11 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
         StartTask(Download());
     }
 
-    public override void OnPaneFinished() => loadingViewHandler?.Dispose();
+    public override void OnPaneFinished()
+    {
+        loadingViewHandler?.Dispose();
+        resumeQuestion.Disposable = null;
+    }
 
     IEnumerator Download()
     {
@@ -82,7 +89,7 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
         }
 
         loadingViewHandler?.Dispose();
-        yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
+        yield return TitleTopView.UntilFree(viewManager);
 
         LoadingViewManager.I.SetPlayerRank(playerDataStore.PlayerRank.Value);
         if (playerDataStore.QuestResume?.ResumableQuestId is { } questId)
@@ -99,8 +106,8 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
 
     /// <summary>The server still holds a battle: the player goes on with it or gives it up.</summary>
     void OpenResumeDialog(int questId) =>
-        dialogManager
-            .OpenDialogByMasterAsObservable("Common_Battle_Confirm")
+        resumeQuestion.Disposable = dialogManager
+            .OpenDialogByMasterAsObservable("Common_Battle_Confirm", needsButton: true)
             .Subscribe(resumes =>
             {
                 if (resumes)
@@ -113,8 +120,7 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
                 // A festival pays for the rounds that were won.
                 playerDataAction.GetPlayerData();
                 GoHome(LoadingType.Pinhole);
-            })
-            .AddTo(this);
+            });
 
     IEnumerator DisplayTips()
     {

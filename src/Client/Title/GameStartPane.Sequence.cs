@@ -71,7 +71,7 @@ partial class GameStartPane
             yield return Wait.Until(() => playerDataStore.QuestResume != null);
             Log.Info("start: the player is loaded");
         }
-        yield return Wait.While(() => LoadingViewManager.I.CurrentView.IsAlive());
+        yield return TitleTopView.UntilFree(viewManager);
         GoOn();
     }
 

@@ -46,6 +46,12 @@ public sealed class TitleTopView : ViewBase<TitleTopView, TitleTopView.Argument>
 
     public override void ViewStart() => MediaManager.I.PlayBGM(MUSIC);
 
+    /// <summary>Until no overlay covers the title and the player has answered whether to quit: the next screen would take that question away.</summary>
+    public static Wait UntilFree(ViewManager views) =>
+        Wait.While(() =>
+            LoadingViewManager.I.CurrentView.IsAlive() || views.CurrentView.Alive() is TitleTopView { isApplicationQuitting: true }
+        );
+
     /// <summary>One question at a time.</summary>
     public override Action? OnBack() =>
         () =>

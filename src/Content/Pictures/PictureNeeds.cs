@@ -15,7 +15,7 @@ public sealed record Need(string Bundle, string Name, int Width, int Height, str
 /// <summary>All pictures that the rows of the tables name, with the sizes in which screens show them.</summary>
 public static class PictureNeeds
 {
-    const int Frames = 24,
+    const int Frames = ActorConstant.STORY_SPRITE_LENGTH,
         IconSize = 128;
 
     public static IEnumerable<Need> Of(Tables tables) =>
@@ -55,10 +55,18 @@ public static class PictureNeeds
     static IEnumerable<Need> Styles(Tables tables)
     {
         var styles = tables.Array<Style>().ToDictionary(row => row.id);
+        foreach (var row in tables.Array<DramaCharacter>())
+        {
+            string bundle = Format(AssetConstant.STYLE_ASSET_BUNDLE, row.thumbnail_id);
+            yield return new(bundle, Format(AssetConstant.STYLE_BALLOON_ASSET_FILE, row.thumbnail_id), 200, 200, row.name);
+            if (row.style_id == row.thumbnail_id)
+                yield return new(bundle, Format(AssetConstant.STYLE_ASSET_FILE, row.style_id), 720, 1280, row.name);
+        }
         var portraits = tables
             .Array<DramaCharacter>()
-            .Where(row => !styles.ContainsKey(row.thumbnail_id))
-            .Select(row => (row.thumbnail_id, row.name, Rarity.A));
+            .Where(row => row.style_id != row.thumbnail_id && !styles.ContainsKey(row.style_id))
+            .Select(row => (row.style_id, row.name, Rarity.A))
+            .Distinct();
         foreach (var (id, name, rarity) in styles.Values.Select(row => (row.id, row.another_name, row.rarity)).Concat(portraits))
         {
             string bundle = Format(AssetConstant.STYLE_ASSET_BUNDLE, id);

@@ -1,4 +1,5 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Stories;
 using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
@@ -6,7 +7,9 @@ namespace Orvane.Content.Rows;
 /// <summary>A story for one style of each character, and the figures that stories show.</summary>
 sealed class EpisodeRows(Draft draft)
 {
-    const int UnveiledKuroko = 710402;
+    /// <summary>Guises that figures wear in stories; everybody else comes in the everyday one. Kuroko lifts the veil in some.</summary>
+    const int CrownedMikage = 221711,
+        UnveiledKuroko = 710402;
 
     /// <summary>Style, title, what the list tells of it. Each one's script lies in Texts/stories.</summary>
     const string Episodes = """
@@ -96,29 +99,41 @@ sealed class EpisodeRows(Draft draft)
 
         foreach (var person in Troupe.People)
         {
-            // The best guise shows its face in stories. Kuroko's has the veil lifted, so it is a row of its own.
-            int best = person.Guises[^1].Id;
-            AddFigure(DramaCharacterType.Pc, person.Id, person.Name, best == UnveiledKuroko ? person.Guises[0].Id : best);
-            if (best == UnveiledKuroko)
-                AddFigure(DramaCharacterType.Pc, best, person.Name, best);
+            int[] guises = [.. person.Guises.Select(guise => guise.Id)];
+            AddFigure(DramaCharacterType.Pc, person.Id, person.Name, guises.Contains(CrownedMikage) ? CrownedMikage : person.Id, guises[0]);
+            if (guises.Contains(UnveiledKuroko))
+                AddFigure(DramaCharacterType.Pc, UnveiledKuroko, person.Name, UnveiledKuroko, UnveiledKuroko);
         }
-        AddFigure(DramaCharacterType.Npc, 900100, "カラクリ博士ネジコ", InventorPortrait);
-        AddFigure(DramaCharacterType.Npc, 900200, "座長", 999995);
-        AddFigure(DramaCharacterType.Npc, 900300, "ハクシ", 999994);
-        AddFigure(DramaCharacterType.Npc, 900400, "風車のじいさま", 999993);
-        AddFigure(DramaCharacterType.Npc, 900500, "北風", 999992);
+        AddFigure(DramaCharacterType.Npc, 900100, "カラクリ博士ネジコ", 900100, InventorPortrait);
+        AddFigure(DramaCharacterType.Npc, 900200, "座長", 900200, 999995);
+        AddFigure(DramaCharacterType.Npc, 900300, "ハクシ", 900300, 999994);
+        AddFigure(DramaCharacterType.Npc, 900400, "風車のじいさま", 900400, 999993);
+        AddFigure(DramaCharacterType.Npc, 900500, "北風", 900500, 999992);
     }
 
-    void AddFigure(DramaCharacterType type, int dot, string name, int face) =>
-        draft.Add(
-            new DramaCharacter
-            {
-                id = dot,
-                drama_character_type = type,
-                name = name,
-                style_id = face,
-                dot_id = dot,
-                thumbnail_id = face,
-            }
-        );
+    /// <summary>The row of a figure whose face shows a mood; the figure's own row is the calm one.</summary>
+    public static int InMood(int figure, Mood mood) => mood == Mood.Calm ? figure : FaceOf(figure, mood);
+
+    /// <summary>The picture of that face.</summary>
+    static int FaceOf(int figure, Mood mood) => figure * 10 + (int)mood;
+
+    /// <param name="style">Whose picture serves as the portrait, unless a story shows one in this mood.</param>
+    void AddFigure(DramaCharacterType type, int id, string name, int dot, int style)
+    {
+        foreach (var mood in Enum.GetValues<Mood>())
+        {
+            int face = FaceOf(id, mood);
+            draft.Add(
+                new DramaCharacter
+                {
+                    id = InMood(id, mood),
+                    drama_character_type = type,
+                    name = name,
+                    style_id = Screenplay.Portraits.Contains((name, mood)) ? face : style,
+                    dot_id = dot,
+                    thumbnail_id = face,
+                }
+            );
+        }
+    }
 }

@@ -9,7 +9,7 @@ static class ExpeditionRows
     public static void Add(Draft draft)
     {
         int id = 0;
-        foreach (string[] cells in TextTable.Read(QuestTexts.Expeditions, 5))
+        foreach (string[] cells in TextTable.Read(QuestTexts.Expeditions, 6))
         {
             int hours = int.Parse(cells[2]),
                 grade = int.Parse(cells[3]),
@@ -28,7 +28,7 @@ static class ExpeditionRows
                     growth_difficulty = EnemyRows.RankAt(area - QuestRows.FirstArea + 1),
                     jewel_cost = hours * 20,
                     ticket_cost = (hours + 3) / 4,
-                    background_id = Atlas.Of(area).Scenery,
+                    background_id = Atlas.Of(int.Parse(cells[5])).Scenery,
                     // The highest comes first, and the open places are to stand above the locked ones.
                     sort_order = 100 - number,
                     drop_group_ids =

@@ -89,7 +89,10 @@ sealed class MissionRows(Draft draft)
     {
         int id = 1000;
         foreach (string[] c in TextTable.Read(Daily, 5))
-            Add(new DailyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
+        {
+            var goal = Add(new DailyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);
+            goal.Subject = goal.Deed == Deed.MissionReceive ? MissionGoal.DAILY : 0;
+        }
         id = 2000;
         foreach (string[] c in TextTable.Read(Weekly, 5))
             Add(new WeeklyMission(), ++id, c[0], c[1], c[2], int.Parse(c[3]), c[4]);

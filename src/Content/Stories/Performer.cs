@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Content.Cast;
 
 namespace Orvane.Content.Stories;
 
@@ -30,6 +31,15 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
     public bool IsPosed { get; init; }
     public bool IsTurned { get; init; }
 
+    /// <summary>What its face shows, and whether that is meant for its next words.</summary>
+    public Mood Mood { get; init; }
+    public bool IsMoved { get; init; }
+
+    public bool IsSitting { get; init; }
+
+    /// <summary>The frame with a mood that it shows; none while its last turn, pose or movement decides.</summary>
+    public int? Frame { get; init; }
+
     /// <summary>The script has not waited for its last movement.</summary>
     public bool IsMoving { get; init; }
 
@@ -50,6 +60,8 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
         {
             Facing = direction,
             IsPosed = false,
+            IsSitting = false,
+            Frame = null,
             LooksRight = direction == StopDirection.Right || direction != StopDirection.Left && LooksRight,
         };
 }

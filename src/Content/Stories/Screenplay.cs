@@ -1,3 +1,5 @@
+using Orvane.Content.Cast;
+
 namespace Orvane.Content.Stories;
 
 /// <summary>A story as it is written below Texts/stories, one step a line. Stories/README.md explains the notation.</summary>
@@ -7,6 +9,14 @@ public sealed record Screenplay(string Key, int Place, string Music, IReadOnlyLi
 {
     /// <summary>Every written story, in the order of its files.</summary>
     public static readonly Screenplay[] All = [.. WrittenText.In("stories").SelectMany(name => Read(name, WrittenText.Read(name)))];
+
+    /// <summary>Who fills the screen in some story, and in which mood.</summary>
+    public static readonly HashSet<(string Who, Mood Mood)> Portraits =
+    [
+        .. All.SelectMany(play => play.Lines)
+            .Select(line => line.Text.Split(' ') is ["^", var who, .. var mood] ? (who, Vocabulary.MoodOf(mood)) : default)
+            .Where(portrait => portrait.who != null),
+    ];
 
     public static Screenplay Of(string key) =>
         Array.Find(All, play => play.Key == key)
@@ -40,7 +50,7 @@ public sealed record Screenplay(string Key, int Place, string Music, IReadOnlyLi
 
 public sealed record ScreenplayLine(string File, int Number, string Text)
 {
-    /// <summary>None for narration and directions.</summary>
+    /// <summary>None for narration and directions. A mood or "(声)" may follow the name.</summary>
     public string? Speaker => Text[0] != '*' && Text.Split(": ", 2) is [var speaker, _] ? speaker : null;
 
     /// <summary>What is said or told; none for a direction.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Content.Cast;
 using Orvane.Model.Master;
 using static Orvane.Content.Stories.ScriptText;
 
@@ -23,13 +24,20 @@ partial class ScriptWriter
                 break;
             case ["!", var name]:
                 ShowMark(name, "!");
+                Feel(name, Mood.Startled);
                 script.Put($"sub Hop {Settled(name).Object}");
                 break;
             case ["!", var name, var mark]:
                 ShowMark(name, mark);
+                if (Vocabulary.MoodsOfMarks.TryGetValue(mark, out var moved))
+                    Feel(name, moved);
                 break;
             case [">", var name, "face", var where]:
                 Face(name, where);
+                break;
+            case [">", var name, "mood", var mood]:
+                _ = Figure(name);
+                Feel(name, Vocabulary.Moods.Named(mood, "mood"));
                 break;
             case [">", var name, .. var action]:
                 Act(name, action);
@@ -59,7 +67,8 @@ partial class ScriptWriter
                 script.Put(
                     $"actor.changesprite target={Figure(name).Object}, index={Vocabulary.Poses.Named(pose, "pose")}, flip={it.LooksRight}"
                 );
-                stage[name] = it with { Facing = null, IsPosed = true };
+                stage[name] = it with { Facing = null, IsPosed = true, IsSitting = pose == "sit", Frame = null };
+                ShowMood(name);
                 break;
             case ["tint", var tint]:
                 Timed($"sprite.color target={it.Object}, color={Vocabulary.Tints.Named(tint, "tint")}, {Duration(0.7f)}");

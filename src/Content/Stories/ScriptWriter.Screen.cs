@@ -104,10 +104,10 @@ partial class ScriptWriter
                 break;
             case ["@", var thing]:
                 throw new ScreenplayException($"there is no prop \"{thing}\"");
-            case ["^", var who]:
+            case ["^", var who, .. var mood] when mood.Length <= 1:
                 hasPortrait = true;
                 CloseWindows();
-                script.Put($"sub PortraitIn {script.Portrait(Character(who).id)}");
+                script.Put($"sub PortraitIn {script.Portrait(InMood(who, Vocabulary.MoodOf(mood)))}");
                 break;
             case ["title", var words]:
                 CloseWindows();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Orvane.Content.Cast;
 using Orvane.Model.Master;
 
 namespace Orvane.Content.Stories;
@@ -66,11 +67,11 @@ partial class ScriptWriter
         return true;
     }
 
-    /// <summary>From here on the character's second row gives its face, its portrait and its figure.</summary>
+    /// <summary>From here on the character's second guise gives its face, its portrait and its figure.</summary>
     void Unveil(string who)
     {
-        int veiled = Character(who).id;
-        cast[who] = Array.Find(tables.Array<DramaCharacter>(), row => row.name == who && row.id > veiled)
+        int veiled = Character(who).dot_id;
+        cast[who] = Array.Find(tables.Array<DramaCharacter>(), row => row.name == who && row.dot_id != veiled)
             ?? throw new ScreenplayException($"{who} wears no veil");
         if (!stage.TryGetValue(who, out var figure))
             return;
@@ -84,18 +85,23 @@ partial class ScriptWriter
         isAlongside = false;
         Open();
         string[] pages = Pages.Of(Checked(words));
+        Mood? named = null;
+        if (speaker?.Split('(', ')') is [var who, var manner, ""] && Vocabulary.Moods.TryGetValue(manner, out var mood))
+            (speaker, named) = (who, mood);
         if (speaker == null)
             Use(Window.Narration);
         else if (speaker.EndsWith(VOICE))
-            OpenBox(speaker[..^VOICE.Length], null);
+            OpenBox(speaker[..^VOICE.Length], null, Mood.Calm);
         else
         {
             string name = stage.ContainsKey(ENEMY + speaker) ? ENEMY + speaker : Character(speaker).name;
             var figure = stage.GetValueOrDefault(name)
                 ?? throw new ScreenplayException($"{speaker} is not on stage; bring them in, or write \"{speaker}{VOICE}\"");
             TurnToSpeaker(name);
-            OpenBox(speaker, hasPortrait ? null : figure);
+            OpenBox(speaker, hasPortrait ? null : figure, MoodOfWords(name, named));
         }
+        foreach (string one in stage.Keys.ToList())
+            ShowMood(one);
         string routine =
             speaker != null ? "Say"
             : isCinema ? "Subtitle"
@@ -108,9 +114,9 @@ partial class ScriptWriter
     }
 
     /// <param name="figure">Whom the tail points at; none for a box without a tail.</param>
-    void OpenBox(string speaker, Performer? figure)
+    void OpenBox(string speaker, Performer? figure, Mood mood)
     {
-        int id = Character(speaker).id;
+        int id = InMood(speaker, mood);
         if (figure == null)
             CloseWindows();
         Use(Window.Speech);
@@ -132,16 +138,21 @@ partial class ScriptWriter
         var place = stage[speaker].Place;
         var listeners = stage.Where(pair => pair.Value.Kind == PerformerKind.Figure && pair.Key != speaker).ToDictionary();
         foreach (var (name, listener) in listeners)
-            TurnByItself(name, listener.Towards(place));
+            TurnByItself(name, Seen(listener, place));
         var addressed = listeners.GetValueOrDefault(lastSpeaker ?? "") ?? listeners.Values.MinBy(one => Vector2.Distance(one.Place, place));
-        var direction = addressed == null ? StopDirection.Down : stage[speaker].Towards(addressed.Place);
-        // Nobody speaks with their back to the audience unless directed to.
-        if (direction == StopDirection.Up)
-            direction = addressed!.Place.X > place.X ? StopDirection.Right : StopDirection.Left;
+        var direction = addressed == null ? StopDirection.Down : Seen(stage[speaker], addressed.Place);
         if (speaker != lastSpeaker || stage[speaker].Facing is null or StopDirection.Up || addressed == null)
             TurnByItself(speaker, direction);
         lastSpeaker = speaker;
     }
+
+    /// <summary>Towards a point, but nobody turns their back to the audience unless directed to.</summary>
+    static StopDirection Seen(Performer figure, Vector2 point) =>
+        figure.Towards(point) switch
+        {
+            StopDirection.Up => point.X > figure.Place.X ? StopDirection.Right : StopDirection.Left,
+            var direction => direction,
+        };
 
     void TurnByItself(string name, StopDirection direction)
     {

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Orvane.Content.Cast;
+using Orvane.Content.Pictures.People;
 
 namespace Orvane.Content.Stories;
 
@@ -30,10 +32,23 @@ static class Vocabulary
         ["pray"] = 16,
         ["shine"] = 17,
         ["flinch"] = 18,
-        ["sit"] = 19,
+        ["sit"] = DotPoses.SEATED,
+        ["tired"] = 19,
         ["lie"] = 20,
         ["cheer"] = 21,
         ["sing"] = 22,
+    };
+
+    public static readonly Dictionary<string, Mood> Moods = Enum.GetValues<Mood>().ToDictionary(mood => mood.ToString().ToLowerInvariant());
+
+    /// <summary>What a mark above the head says about the face below it.</summary>
+    public static readonly Dictionary<string, Mood> MoodsOfMarks = new()
+    {
+        ["anger"] = Mood.Angry,
+        ["sweat"] = Mood.Sad,
+        ["..."] = Mood.Sad,
+        ["note"] = Mood.Glad,
+        ["heart"] = Mood.Glad,
     };
 
     /// <summary>Movements on the spot, from the object and its side: 1 when it looks to the left, else -1.</summary>
@@ -82,6 +97,9 @@ static class Vocabulary
 
     /// <summary>The stories tell that they cast no shadow.</summary>
     public static readonly string[] Shadowless = ["アンドン", "ハクシ"];
+
+    /// <summary>The mood in the rest of a step; calm where it names none.</summary>
+    public static Mood MoodOf(string[] rest) => rest is [var mood] ? Moods.Named(mood, "mood") : Mood.Calm;
 
     public static T Named<T>(this IReadOnlyDictionary<string, T> known, string name, string kind) =>
         known.TryGetValue(name, out var value)

@@ -22,19 +22,29 @@ public static class GameLoop
     /// <summary>Fast: each frame counts as 1/60 s, however short it was, and no more are painted than a display shows.</summary>
     public static void Run(bool isFast, Func<bool> isOver)
     {
+        const double SLEEP_SECONDS = 10;
         IsEnding = false;
         Time.IsManual = isFast;
         var window = Display.Window;
         long last = Stopwatch.GetTimestamp(),
             shown = 0;
+        var lastFrame = Time.WithSleep;
         while (!window.IsClosing && !IsEnding && !isOver())
         {
             if (window.IsMinimised)
             {
                 WaitForWindow(window);
-                last = Stopwatch.GetTimestamp();
+                (last, lastFrame) = (Stopwatch.GetTimestamp(), Time.WithSleep);
                 continue;
             }
+            // A pause that nobody announced.
+            if ((Time.WithSleep - lastFrame).TotalSeconds is > SLEEP_SECONDS and var slept)
+            {
+                Log.Info($"the machine slept for {slept:0} s");
+                FrameLoop.Pause(true);
+                FrameLoop.Pause(false);
+            }
+            lastFrame = Time.WithSleep;
             long now = Stopwatch.GetTimestamp();
             double seconds = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
             last = now;

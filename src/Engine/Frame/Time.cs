@@ -31,6 +31,9 @@ public static class Time
     /// <summary>Seconds since the start, read live. With a moved clock it goes with the frames.</summary>
     public static double Real => IsManual ? manual : Stopwatch.GetElapsedTime(started).TotalSeconds;
 
+    /// <summary>Goes on while the machine sleeps, unlike <see cref="Real"/>. Only differences mean something.</summary>
+    public static TimeSpan WithSleep => IsManual ? DeviceUtcNow - DateTime.UnixEpoch : MachineClock.Now;
+
     public static int FrameCount { get; private set; }
 
     /// <summary>Whether the clock is moved by frames (tests, fast runs) instead of by the machine.</summary>

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 
@@ -36,26 +35,4 @@ public static class Machine
             NetworkInterface
                 .GetAllNetworkInterfaces()
                 .Any(one => one.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown);
-
-    /// <summary>What pages are opened with; tests look at what they are asked for instead.</summary>
-    public static Action<Uri> Browser { get; set; } =
-        static address => Process.Start(new ProcessStartInfo(address.AbsoluteUri) { UseShellExecute = true })?.Dispose();
-
-    /// <summary>Opens a web page outside the game. Anything but a web address is refused.</summary>
-    public static void OpenUrl(string url)
-    {
-        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
-        {
-            Log.Warning($"\"{url}\" is no web address; it is not opened.");
-            return;
-        }
-        try
-        {
-            Browser(address);
-        }
-        catch (Exception error) when (error is System.ComponentModel.Win32Exception or PlatformNotSupportedException)
-        {
-            Log.Warning($"No browser opens \"{url}\": {error.Message}");
-        }
-    }
 }

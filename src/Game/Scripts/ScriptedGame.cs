@@ -41,7 +41,6 @@ sealed class ScriptedGame : IDisposable
         this.data = data ?? Directory.CreateTempSubdirectory("orvane-script-").FullName;
         if (!Directory.Exists(Path.Combine(this.data, "server")))
             File.WriteAllText(Path.Combine(Directory.CreateDirectory(this.data).FullName, MARK), "");
-        Machine.Browser = address => Engine.Log.Info($"the browser would open {address}");
         DesktopNotifications.Presenter = (_, message) => Notifications.Add(message);
         window.IsDriven = true;
         Display.Window = window;

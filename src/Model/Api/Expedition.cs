@@ -28,7 +28,7 @@ public class Expedition : ExpeditionBase, ITimer
 
     public bool CanGo => !IsLocked && StartAt == null && EndAt == null;
     public bool IsReady => CanGo && CharacterIds?.Count == ExpeditionFormula.PARTY;
-    public bool IsDuringExpedition => !CanGo && StartAt <= Clock() && Clock() < EndAt;
+    public bool IsDuringExpedition => !CanGo && Clock() < EndAt;
     public bool IsCompleted => !IsLocked && !CanGo && !IsDuringExpedition;
 
     [JsonIgnore]

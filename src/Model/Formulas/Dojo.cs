@@ -13,6 +13,9 @@ public static class TrainingFormula
     /// <summary>The energy that so many trainings take in ten seconds.</summary>
     public static int Drain(int trainings) => (int)Rate(trainings);
 
+    /// <summary>Whether the pool can't pay one more step; a rest may stay in it.</summary>
+    public static bool IsEmpty(int energy, int trainings) => energy < (trainings == 0 ? 1 : Drain(trainings));
+
     /// <summary>How long the energy lasts.</summary>
     public static int RemainSeconds(int energy, int trainings) => (int)(energy / Rate(trainings) * 10.0);
 

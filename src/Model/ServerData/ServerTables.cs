@@ -74,10 +74,13 @@ public enum Deed
 /// <summary>When a mission is reached. Mission ids are unique over the five mission tables.</summary>
 public sealed class MissionGoal
 {
+    /// <summary>The subject of <see cref="Deed.MissionReceive"/> that counts only daily missions.</summary>
+    public const int DAILY = 1;
+
     public int MissionId { get; set; }
     public Deed Deed { get; set; }
 
-    /// <summary>Counts only deeds on this quest, enemy or event point; 0 counts all.</summary>
+    /// <summary>Counts only deeds on this quest, enemy, event point or kind of mission; 0 counts all.</summary>
     public int Subject { get; set; }
     public int Count { get; set; } = 1;
 

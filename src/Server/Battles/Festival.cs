@@ -10,7 +10,7 @@ static class Festival
 {
     /// <summary>How far the player got this week.</summary>
     public static int BestRound(Call call, int questId) =>
-        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.Week(record.LastClearedAt) == GameDay.Week(call.Now)
+        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.Week(record.LastClearedAt) >= GameDay.Week(call.Now)
             ? record.BestRound
             : 0;
 

@@ -11,15 +11,16 @@ static class Upkeep
     public static void Run(Call call)
     {
         var profile = call.Player.Profile;
+        // Every saved call leaves this time behind.
+        if (profile.StaminaUpdatedAt > call.Now)
+            ClockSetBack.Mend(call);
         int maximum = Stamina.MaximumAtRank(Levels.OfPlayer(profile.TotalExp, call.World.Array<PlayerExpTable>()));
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
         call.Player.Bag.Items.RemoveAll(item => HasExpired(call, item));
 
-        int today = GameDay.Of(call.Now).DayNumber;
-        if (profile.Day == today)
-            return;
-        profile.Day = today;
-        MissionBoard.Tidy(call);
+        var today = GameDay.Of(call.Now);
+        if (profile.Day < today.DayNumber)
+            MissionBoard.BeginDay(call, today);
     }
 
     static bool HasExpired(Call call, ItemRef item)

@@ -49,7 +49,7 @@ static class ExpeditionCalls
 
     static bool IsBack(Call call, Model.Api.Expedition expedition) => call.Now >= expedition.EndAt - EARLY_SECONDS;
 
-    static int Returns(Call call) => call.Player.Dojo.ReturnDay == GameDay.Of(call.Now).DayNumber ? call.Player.Dojo.Returns : 0;
+    static int Returns(Call call) => call.Player.Dojo.ReturnDay >= GameDay.Of(call.Now).DayNumber ? call.Player.Dojo.Returns : 0;
 
     static void Start(Call call, ExpeditionStartRequest request)
     {

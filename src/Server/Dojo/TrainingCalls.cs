@@ -42,11 +42,12 @@ static class TrainingCalls
     static void Settle(Call call)
     {
         var dojo = call.Player.Dojo;
-        if (dojo.LastTrainingAt == 0)
+        // Where nothing goes on, the next step begins when something does.
+        if (dojo.LastTrainingAt == 0 || TrainingFormula.IsEmpty(dojo.Energy, dojo.Trainings.Count) || dojo.Trainings.Count == 0)
             dojo.LastTrainingAt = call.Now;
         int passed = UnsettledSteps(call);
         dojo.LastTrainingAt += passed * TrainingFormula.STEP_SECONDS;
-        if (dojo.Trainings.Count == 0)
+        if (passed == 0 || dojo.Trainings.Count == 0)
             return;
 
         int drain = TrainingFormula.Drain(dojo.Trainings.Count),

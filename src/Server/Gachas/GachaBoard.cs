@@ -24,7 +24,7 @@ static class GachaBoard
         plan.Steps.Find(step => step.Button.StepNumber == call.Player.Gachas.Steps.GetValueOrDefault(plan.Gacha.GachaId)) ?? plan.Steps[0];
 
     public static bool WasDrawnToday(Call call, GachaButton button) =>
-        call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId) is { } uses && GameDay.IsSame(uses.LastAt, call.Now);
+        call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId) is { } uses && GameDay.GoesOn(uses.LastAt, call.Now);
 
     public static int Drawn(Call call, GachaButton button) =>
         call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId)?.Count ?? 0;

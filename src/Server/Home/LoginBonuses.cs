@@ -14,6 +14,8 @@ sealed class LoginLog
     /// <summary>The start of the last login window whose ticket was sent, in Unix seconds.</summary>
     public int LastWindowAt;
     public int Visits;
+
+    /// <summary>The day reached in each bonus. Below 1, that many days are left of an earlier purchase, before the bonus begins anew.</summary>
     public Dictionary<int, int> Days = [];
 }
 
@@ -44,15 +46,23 @@ static class LoginBonuses
         ];
     }
 
-    /// <summary>Starts a bonus that a purchase or a return brings.</summary>
-    public static void Start(Call call, int bonusId) => call.Player.Logins.Days[bonusId] = 0;
+    /// <summary>Adds a bonus that was paid for to what is left of an earlier one.</summary>
+    public static void Extend(Call call, int bonusId)
+    {
+        var reached = call.Player.Logins.Days;
+        int last = Days(call, bonusId).Max(day => day.day);
+        reached[bonusId] = Math.Min(0, reached.GetValueOrDefault(bonusId, last) - last);
+    }
 
     static void Start(Call call, LoginBonusType type)
     {
         foreach (var bonus in call.World.Array<Model.Master.LoginBonus>())
             if (bonus.login_bonus_type == type)
-                Start(call, bonus.id);
+                call.Player.Logins.Days[bonus.id] = 0;
     }
+
+    static List<LoginBonusDay> Days(Call call, int bonusId) =>
+        [.. call.World.Array<LoginBonusDay>().Where(day => day.login_bonus_id == bonusId)];
 
     static bool IsRunning(Call call, Model.Master.LoginBonus bonus)
     {
@@ -65,12 +75,14 @@ static class LoginBonuses
     static Model.Api.LoginBonus? Advance(Call call, Model.Master.LoginBonus bonus)
     {
         var log = call.Player.Logins;
-        var days = call.World.Array<LoginBonusDay>().Where(day => day.login_bonus_id == bonus.id).ToList();
+        var days = Days(call, bonus.id);
         bool isTotal = bonus.login_bonus_type == LoginBonusType.Total;
         int reached = isTotal ? log.Visits : log.Days.GetValueOrDefault(bonus.id) + 1;
         if (bonus.login_bonus_type == LoginBonusType.Regular && reached > days.Max(day => day.day))
             reached = 1;
         log.Days[bonus.id] = reached;
+        while (reached < 1)
+            reached += days.Max(day => day.day);
 
         var today = days.Find(day => day.day == reached);
         if (today == null)

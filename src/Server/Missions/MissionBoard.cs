@@ -43,7 +43,26 @@ static class MissionBoard
     public static void Count(Call call, Deed deed, int subject, int times) =>
         call.Player.Missions.Count(Stretches(call), deed, subject, times);
 
-    public static void Tidy(Call call) => call.Player.Missions.Keep([.. Stretches(call)]);
+    /// <summary>
+    /// Begins the player's day. Forgets the stretches that are over since the last one, and earlier runs of events, which return under
+    /// the same ids.
+    /// </summary>
+    public static void BeginDay(Call call, DateOnly day)
+    {
+        var last = DateOnly.FromDayNumber(call.Player.Profile.Day);
+        call.Player.Profile.Day = day.DayNumber;
+        var returned = RunningTabs(call).Where(tab => !tab.is_daily && GameDay.Of(tab.start_at) > last);
+        call.Player.Missions.Keep([.. Stretches(call).Except(returned.Select(tab => TabStretch(call, tab)))]);
+    }
+
+    /// <summary>Goes on with the present missions on an earlier day.</summary>
+    public static void MoveBack(Call call, DateOnly day)
+    {
+        var (oldDay, oldWeek) = (Day(call), Week(call));
+        call.Player.Profile.Day = day.DayNumber;
+        call.Player.Missions.Rename(oldDay, Day(call));
+        call.Player.Missions.Rename(oldWeek, Week(call));
+    }
 
     public static MissionList List(Call call) =>
         new()
@@ -96,11 +115,13 @@ static class MissionBoard
         call.World.Array<Model.Master.EventMissionTab>().Where(tab => tab.start_at <= call.Now && call.Now < tab.end_at);
 
     static IEnumerable<string> Stretches(Call call) =>
-        [EVER, Day(call), Week(call), .. RunningTabs(call).Select(tab => TabStretch(call, tab)).Distinct()];
+        RunningTabs(call).Select(tab => TabStretch(call, tab)).Concat([EVER, Day(call), Week(call)]).Distinct();
 
-    static string Day(Call call) => $"day {GameDay.Of(call.Now):yyyy-MM-dd}";
+    static string Day(Call call) => $"day {Today(call):yyyy-MM-dd}";
 
-    static string Week(Call call) => $"week {GameDay.Week(call.Now):yyyy-MM-dd}";
+    static string Week(Call call) => $"week {GameDay.Monday(Today(call)):yyyy-MM-dd}";
+
+    static DateOnly Today(Call call) => DateOnly.FromDayNumber(call.Player.Profile.Day);
 
     static string TabStretch(Call call, Model.Master.EventMissionTab tab) => tab.is_daily ? Day(call) : $"tab {tab.id}";
 }

@@ -41,6 +41,14 @@ sealed class MissionBook
             Received.Remove(mission);
     }
 
+    public void Rename(string stretch, string name)
+    {
+        if (Pages.Find(p => p.Stretch == stretch) is { } page)
+            page.Stretch = name;
+        foreach (int mission in Received.Keys.Where(mission => Received[mission] == stretch).ToList())
+            Received[mission] = name;
+    }
+
     static void Add(Page page, string key, int times) =>
         page.Counts[key] = (int)Math.Min((long)page.Counts.GetValueOrDefault(key) + times, int.MaxValue);
 

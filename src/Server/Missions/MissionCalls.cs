@@ -2,6 +2,7 @@ using Orvane.Model.Api;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
+using DailyMission = Orvane.Model.Master.DailyMission;
 
 namespace Orvane.Server.Missions;
 
@@ -45,7 +46,8 @@ static class MissionCalls
         result.QuantityOverflow = gift.QuantityOverflow;
         foreach (var entry in entries)
             call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
-        call.Did(Deed.MissionReceive, times: entries.Count);
+        foreach (var kind in entries.GroupBy(entry => entry.Row is DailyMission))
+            call.Did(Deed.MissionReceive, kind.Key ? MissionGoal.DAILY : 0, kind.Count());
         result.NewMissions =
         [
             .. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id)).Select(now => now.Record),

@@ -19,6 +19,7 @@ sealed class InformationPages(Func<World> world, string supportSalt)
         ["/rule/credit"] = ("クレジット", "rule-credit"),
         ["/help"] = ("ヘルプ", "help"),
         ["/privacy"] = ("プライバシーポリシー", "privacy"),
+        ["/store/apps/details"] = ("ストア", "store"),
     }.ToFrozenDictionary();
 
     /// <summary>NOTICES.md as HTML. The file has only headings and paragraphs.</summary>

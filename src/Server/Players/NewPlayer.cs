@@ -25,6 +25,7 @@ static class NewPlayer
                 Stamina = Model.Stamina.MaximumAtRank(1),
                 StaminaUpdatedAt = call.Now,
                 CreatedAt = call.Now,
+                Day = GameDay.Of(call.Now).DayNumber,
             },
             Gear = new Gear
             {

@@ -65,7 +65,7 @@ static class PlayerCalls
     /// <summary>Records that the player is there; missions count one visit a game day.</summary>
     public static void Visit(Call call)
     {
-        if (!GameDay.IsSame(call.Player.Profile.LastVisitAt, call.Now))
+        if (!GameDay.GoesOn(call.Player.Profile.LastVisitAt, call.Now))
             call.Did(Deed.Visit);
         call.Player.Profile.LastVisitAt = call.Now;
         call.Player.Profile.IsNewcomer = false;

@@ -56,7 +56,7 @@ sealed class Profile
     /// <summary>From the creation until the first visit to the town after the tutorial. Older saves never have it.</summary>
     public bool IsNewcomer;
 
-    /// <summary>The game day up to which the player was brought.</summary>
+    /// <summary>The game day whose missions the player has. It may lie ahead of the clock after that was set back.</summary>
     public int Day;
     public MasterLevelExp MasterLevelExp = new();
 }

@@ -212,14 +212,7 @@ static class Rewards
     }
 
     static long Limit(Call call, RewardType type, int id) =>
-        (type, id) switch
-        {
-            (RewardType.GeneralResource, RewardConstant.PAID_JEWEL_ID) => RewardConstant.MAX_PAID_JEWELS,
-            (RewardType.GeneralResource, RewardConstant.STAMINA_ID) => Stamina.Cap(Stamina.MaximumAtRank(PlayerView.Rank(call))),
-            (RewardType.GeneralResource or RewardType.EventPoint, _) => RewardConstant.MAX_AMOUNT,
-            (RewardType.Style or RewardType.Formation, _) => long.MaxValue,
-            _ => MaxQuantity(call.World, type, id) is > 0 and int limit ? limit : RewardConstant.MAX_STACK,
-        };
+        HoldingLimit.Of(type, id, MaxQuantity(call.World, type, id) ?? 0, Stamina.MaximumAtRank(PlayerView.Rank(call)));
 
     static int? MaxQuantity(World world, RewardType type, int id) =>
         type switch

@@ -53,7 +53,7 @@ static class DailyAreas
     public static bool HasClearsLeft(Call call, Area area) => AreaRules.HasClearsLeft(area, Info(call, area));
 
     static int Bought(Call call, Area area) =>
-        call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay == GameDay.Of(call.Now).DayNumber
+        call.Player.Quests.Areas.GetValueOrDefault(area.id) is { } record && record.OverflowDay >= GameDay.Of(call.Now).DayNumber
             ? record.Overflow
             : 0;
 

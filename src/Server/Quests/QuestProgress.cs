@@ -15,20 +15,25 @@ static class QuestProgress
     public static bool IsAvailable(Call call, QuestModel quest) =>
         quest.prev_quest_ids.TrueForAll(id => Clears(call, id) > 0) || Clears(call, quest.id) > 0;
 
-    public static int Clears(Call call, int questId) => call.Player.Quests.Cleared.GetValueOrDefault(questId)?.Count ?? 0;
+    public static int Clears(Call call, int questId) => Record(call, questId)?.Count ?? 0;
 
     public static int ClearsToday(Call call, int questId) =>
-        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record && GameDay.IsSame(record.LastClearedAt, call.Now)
-            ? record.Today
-            : 0;
+        Record(call, questId) is { } record && GameDay.GoesOn(record.LastClearedAt, call.Now) ? record.Today : 0;
+
+    /// <summary>None for an event quest that was cleared only in earlier runs of its event: each run is new.</summary>
+    static QuestRecord? Record(Call call, int questId) =>
+        call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record
+        && !(call.World.Quests.GetValueOrDefault(questId) is EventQuest quest && record.LastClearedAt < RunStart(call, quest))
+            ? record
+            : null;
+
+    static int RunStart(Call call, EventQuest quest) => call.World.Get<Area>(quest.area_id)?.start_at ?? 0;
 
     /// <summary>Counts one clear; true when it is the first.</summary>
     public static bool Count(Call call, int questId)
     {
         int today = ClearsToday(call, questId);
-        var cleared = call.Player.Quests.Cleared;
-        if (!cleared.TryGetValue(questId, out var record))
-            cleared[questId] = record = new QuestRecord();
+        var record = Record(call, questId) ?? (call.Player.Quests.Cleared[questId] = new QuestRecord());
         (record.Today, record.LastClearedAt) = (today + 1, call.Now);
         return ++record.Count == 1;
     }

@@ -11,9 +11,9 @@ static class Trial
     public static TrialInfoResult Info(Call call, AreaRequest request)
     {
         var log = call.Player.Quests;
-        int season = GameDay.Of(call.Now) is var day ? day.Year * 12 + day.Month : 0;
+        int season = SeasonOf(call.Now);
         var result = new TrialInfoResult { Rewards = [], StyleRewards = [] };
-        if (log.TrialSeason != season)
+        if (log.TrialSeason < season)
         {
             if (log.TrialSeason != 0)
                 EndSeason(call, result);
@@ -28,6 +28,8 @@ static class Trial
         ];
         return result;
     }
+
+    public static int SeasonOf(int time) => GameDay.Of(time) is var day ? day.Year * 12 + day.Month : 0;
 
     static void EndSeason(Call call, TrialInfoResult result)
     {

@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Calls;
@@ -37,36 +38,39 @@ static class DailyShop
 
     public static DailyShopRefreshResult Refresh(Call call)
     {
-        Change(call);
-        int refreshes = Refreshes(call);
-        Refusal.Unless(refreshes < ShopConstant.REFRESH_MAX_COUNT, "The shop was refreshed often enough today.");
-        Wallet.Pay(call, Currency.Jewel, ShopConstant.REFRESH_PRICE);
-        (call.Player.Shop.Refreshes, call.Player.Shop.RefreshDay) = (refreshes + 1, GameDay.Of(call.Now).DayNumber);
-        Draw(call);
+        // The player may still look at a line-up that has run out; the one that is due costs nothing.
+        if (!Change(call))
+        {
+            int refreshes = Refreshes(call);
+            Refusal.Unless(refreshes < ShopConstant.REFRESH_MAX_COUNT, "The shop was refreshed often enough today.");
+            Wallet.Pay(call, Currency.Jewel, ShopConstant.REFRESH_PRICE);
+            (call.Player.Shop.Refreshes, call.Player.Shop.RefreshDay) = (refreshes + 1, GameDay.Of(call.Now).DayNumber);
+            Draw(call);
+        }
         return new DailyShopRefreshResult
         {
             PlayerStatus = PlayerView.Status(call),
             Products = call.Player.Shop.Daily,
-            RefreshCount = refreshes + 1,
+            RefreshCount = Refreshes(call),
         };
     }
 
-    static int Refreshes(Call call) => call.Player.Shop.RefreshDay == GameDay.Of(call.Now).DayNumber ? call.Player.Shop.Refreshes : 0;
+    static int Refreshes(Call call) => call.Player.Shop.RefreshDay >= GameDay.Of(call.Now).DayNumber ? call.Player.Shop.Refreshes : 0;
 
     static string LastChange(Call call)
     {
-        var now = ServerClock.ToLocal(call.Now);
-        var hours = ShopConstant.DAILY_REFRESH_TIME;
-        int hour = hours.LastOrDefault(hour => hour <= now.Hour);
-        return hour == 0 ? $"{now.AddDays(-1):yyyy-MM-dd} {hours[^1]}" : $"{now:yyyy-MM-dd} {hour}";
+        var change = DailyLineup.Since(ServerClock.ToLocal(call.Now));
+        return $"{change:yyyy-MM-dd} {change.Hour}";
     }
 
-    static void Change(Call call)
+    /// <summary>Draws the line-up that is due, and tells whether there was one.</summary>
+    static bool Change(Call call)
     {
         if (call.Player.Shop.DailyChange == LastChange(call))
-            return;
+            return false;
         call.Player.Shop.DailyChange = LastChange(call);
         Draw(call);
+        return true;
     }
 
     static void Draw(Call call)

@@ -116,7 +116,7 @@ sealed class JewelShop(Database database, ServerSwitches switches, StoreKey stor
         ProductLimits.Count(call, product, 1);
         call.Player.Shop.Billing[Month(call)] = call.Player.Shop.Billing.GetValueOrDefault(Month(call)) + product.price;
         if (product.premium_login_bonus_id != 0)
-            LoginBonuses.Start(call, product.premium_login_bonus_id);
+            LoginBonuses.Extend(call, product.premium_login_bonus_id);
         call.Did(Deed.Purchase, product.shop_id);
         return new ShopPurchaseResult
         {

@@ -130,13 +130,15 @@ public class NetworkManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_rejected_token_is_forgotten_and_the_next_batch_signs_in()
+    public void A_rejected_token_is_renewed_once_whatever_the_clock_says()
     {
         game.Tell("sign-out");
+        game.Await(Send());
+        game.Tell("fail /player/info 2 4015");
         Send();
         ConfirmError("認証に失敗しました。");
         game.Await(Send());
-        Assert.Equal(["aborted", "success"], heard);
+        Assert.Equal(["success", "aborted", "success"], heard);
     }
 
     [Fact]

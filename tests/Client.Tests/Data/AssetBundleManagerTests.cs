@@ -90,18 +90,19 @@ public sealed class AssetBundleManagerTests : IDisposable
     }
 
     [Fact]
-    public void Giving_up_returns_to_the_title_once()
+    public void Giving_up_returns_to_the_title_once_and_holds_the_screen()
     {
         content.Start("a", "b");
         content.Stage.ExpectLog("was not loaded");
         content.Server.Drop(int.MaxValue);
         var task = Tasks.Run(Manager.DownloadPreloadAssetBundles(["a", "b"]));
-        content.Stage.Await(() => !task.IsRunning);
-        Assert.Equal((1, 1), (content.Questions, content.Returns));
+        content.Stage.Await(() => content.Returns > 0);
+        content.Stage.Frames(3);
+        Assert.Equal((true, 1, 1), (task.IsRunning, content.Questions, content.Returns));
     }
 
     [Fact]
-    public void A_cancel_ends_preloads_without_a_question_or_a_second_return()
+    public void A_cancel_holds_the_screen_without_a_question_or_a_second_return()
     {
         content.Start("a", "b");
         content.Server.Fault = async context =>
@@ -113,7 +114,7 @@ public sealed class AssetBundleManagerTests : IDisposable
         content.Stage.Await(() => content.Server.Count("/a") > 0);
         Manager.CancelAll();
         content.Stage.Frames(3);
-        Assert.Equal((false, 0, 0), (task.IsRunning, content.Questions, content.Returns));
+        Assert.Equal((true, 0, 0), (task.IsRunning, content.Questions, content.Returns));
     }
 
     [Fact]

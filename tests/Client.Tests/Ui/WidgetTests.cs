@@ -29,6 +29,9 @@ public sealed class WidgetTests : IDisposable
         var remain = RemainTimeConverter.Build("{0}");
         remain.SetFromTypeLimitType(type, reset, reset);
         Assert.Equal(expected, remain.text.Value);
+        int soon = (int)TimeUtil.ToUnixTime(TimeManager.Now) + 5 * 60;
+        remain.SetFromTypeLimitType(type, reset, reset, soon);
+        Assert.Equal("5分", remain.text.Value);
     }
 
     [Theory]

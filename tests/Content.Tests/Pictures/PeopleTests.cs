@@ -1,6 +1,7 @@
 using Orvane.Content.Cast;
 using Orvane.Content.Pictures;
 using Orvane.Content.Pictures.People;
+using Orvane.Model.Master;
 using SkiaSharp;
 
 namespace Orvane.Content.Tests.Pictures;
@@ -24,6 +25,48 @@ public class PeopleTests
         }
     }
 
+    /// <summary>In the lists one sees faces, in the gallery outlines: neither may repeat within the guises of a person.</summary>
+    [Fact]
+    public void No_two_guises_of_a_person_share_face_or_silhouette()
+    {
+        const int COARSE = 8;
+        const double MOST_SHARED = 0.7;
+        var twins = Troupe.People.AsParallel().SelectMany(Twins).Order().ToList();
+        Assert.True(twins.Count == 0, string.Join(", ", twins));
+
+        static IEnumerable<string> Twins(Person person)
+        {
+            var guises = person.Guises.Select(guise => (guise.Id, Wardrobe.Of(guise).Face, Outline: Outline(guise))).ToList();
+            foreach (var (i, one) in guises.Index())
+            {
+                foreach (var other in guises.Skip(i + 1))
+                {
+                    var (a, b) = (one.Face, other.Face);
+                    if ((a.Mouth, a.Eyes, a.OtherEye, a.Brows) == (b.Mouth, b.Eyes, b.OtherEye, b.Brows))
+                        yield return $"{one.Id} and {other.Id} make the same face";
+                    double shared = (double)one.Outline.Intersect(other.Outline).Count() / one.Outline.Union(other.Outline).Count();
+                    if (shared > MOST_SHARED)
+                        yield return $"{one.Id} and {other.Id} share {shared:P0} of their silhouettes";
+                }
+            }
+        }
+
+        static HashSet<int> Outline(Guise guise)
+        {
+            using var bitmap = new SKBitmap(Figure.WIDTH / COARSE, Figure.HEIGHT / COARSE);
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear();
+            canvas.Scale(1f / COARSE);
+            new Figure(Wardrobe.Of(guise)).Draw(canvas);
+            return
+            [
+                .. Enumerable
+                    .Range(0, bitmap.Width * bitmap.Height)
+                    .Where(i => bitmap.GetPixel(i % bitmap.Width, i / bitmap.Width).Alpha > 128),
+            ];
+        }
+    }
+
     [Fact]
     public void No_figure_is_cut_by_the_edge_of_its_picture()
     {
@@ -42,6 +85,28 @@ public class PeopleTests
 
             bool IsSolid(int x, int y) => bitmap.GetPixel(x, y).Alpha > 200;
         }
+    }
+
+    [Fact]
+    public void No_dot_of_a_small_figure_lies_at_the_edge_of_its_frame()
+    {
+        var everybody = Troupe
+            .Guises.Where(guise => guise.Rarity == Rarity.Ss || guise.Id % 100 == 1)
+            .Select(guise => (guise.Id, Look: Wardrobe.Of(guise), guise.Weapon))
+            .Concat(Guestbook.Guests.Select(guest => (Id: guest.Dot, guest.Look, Weapon: BattleType.Ken)));
+        var cut = everybody
+            .AsParallel()
+            .SelectMany(one =>
+                Frames(one.Look, one.Weapon).Index().Where(frame => IsCut(frame.Item)).Select(frame => $"{one.Id}: {frame.Index}")
+            )
+            .Order()
+            .ToList();
+        Assert.True(cut.Count == 0, string.Join(", ", cut));
+
+        static bool IsCut(byte[] frame) =>
+            Enumerable
+                .Range(0, SIZE)
+                .Any(i => (frame[i] | frame[(SIZE - 1) * SIZE + i] | frame[i * SIZE] | frame[i * SIZE + SIZE - 1]) != 0);
     }
 
     [Fact]
@@ -88,7 +153,7 @@ public class PeopleTests
         {
             var figure = new DotFigure(Wardrobe.Of(person.Guises[0]));
             var frames = DotPoses.Of(person.Guises[0].Weapon).Select(figure.Draw).ToList();
-            Assert.Equal(24, frames.Count);
+            Assert.Equal(ActorConstant.STORY_SPRITE_LENGTH, frames.Count);
             Assert.All(frames, frame => Assert.True(frame.Count(dot => dot != 0) > 250));
             Assert.All(frames.SelectMany(frame => frame).Distinct().Where(dot => dot != 0), dot =>
                 Assert.Equal(255, figure.Palette.Colors[dot].Alpha)
@@ -112,9 +177,11 @@ public class PeopleTests
         Assert.True(bitmap.GetPixel(60, 106).Alpha > bitmap.GetPixel(60, 14).Alpha, "The shadow does not fall down.");
     }
 
-    static byte[][] Frames(Guise guise)
+    static byte[][] Frames(Guise guise) => Frames(Wardrobe.Of(guise), guise.Weapon);
+
+    static byte[][] Frames(Look look, BattleType weapon)
     {
-        var figure = new DotFigure(Wardrobe.Of(guise));
-        return [.. DotPoses.Of(guise.Weapon).Select(figure.Draw)];
+        var figure = new DotFigure(look);
+        return [.. DotPoses.Of(weapon).Select(figure.Draw)];
     }
 }

@@ -75,7 +75,24 @@ public sealed class ScriptWriterTests
         var lines = script.Split("sub Say").Select(line => Regex.Matches(line, @"masterId=(710\d+)").Select(id => id.Groups[1].Value));
 
         Assert.Equal(["710400 710400", "710402 710402", ""], lines.Select(ids => string.Join(' ', ids)));
-        Assert.Equal(710401, tables.Get<Model.Master.DramaCharacter>(710400)!.thumbnail_id);
+        Assert.Equal([7104000, 7104020], new[] { 710400, 710402 }.Select(id => tables.Get<Model.Master.DramaCharacter>(id)!.thumbnail_id));
+    }
+
+    /// <summary>Rows of moods bear the figure's id and a number: 1 glad, 2 sad, 3 angry, 4 startled.</summary>
+    [Theory]
+    [InlineData("", "ヒヨリ: あ。", 210100, 33)]
+    [InlineData("! ヒヨリ anger", "ヒヨリ: あ。", 2101003, 36)]
+    [InlineData("! ヒヨリ", "ヒヨリ: あ。", 2101004, 37)]
+    [InlineData("> ヒヨリ mood sad", "ヒヨリ: あ。", 2101002, 35)]
+    [InlineData("! ヒヨリ anger", "ヒヨリ(glad): あ。", 2101001, 34)]
+    [InlineData("! ヒヨリ anger", "ヒヨリ: い。 / ヒヨリ: あ。", 210100, 33)]
+    [InlineData("> ヒヨリ pose sit", "ヒヨリ(sad): あ。", 2101002, 25)]
+    public void Words_are_said_with_the_face_that_a_mark_or_their_line_names(string before, string words, int row, int frame)
+    {
+        string script = Write($"+ コテツ right / {THREE_MOMENTS} / {before} / {words}");
+        string Last(string pattern) => Regex.Match(script, pattern, RegexOptions.RightToLeft).Groups[1].Value;
+
+        Assert.Equal((row, frame), (int.Parse(Last(@"onID masterId=(\d+)")), int.Parse(Last(@"target=figure_1, index=(\d+)"))));
     }
 
     /// <summary>At twice the size the box begins 1.82 below the camera; Hiyori is 1.92 high, and her feet are at -2.6.</summary>

@@ -35,11 +35,11 @@ public sealed class DojoTrainingTests
         return styles;
     }
 
-    static (int Energy, double PieceSeconds) Shown(PlayedGame game)
+    static (int Energy, double NextPieceAt) Shown(PlayedGame game)
     {
         var pane = game.Find<TrainingTopPane>();
         var time = TimeSpan.Parse(pane.trainingDummys[0].remainTimeText.timeLeft.Label.Value);
-        return (DojoPlay.Parse(pane.trainingGauge.energyText.inputStrings[0]), time.TotalSeconds);
+        return (DojoPlay.Parse(pane.trainingGauge.energyText.inputStrings[0]), TimeManager.ClientTimeStamp + time.TotalSeconds);
     }
 
     [Fact]
@@ -50,7 +50,7 @@ public sealed class DojoTrainingTests
         {
             int first = Train(game, count, TrainingFormula.MAX_ENERGY)[0];
             int pieces = game.Player.Held(first);
-            game.Drive("back\npane DojoTopPane\nclock +3h\ntap trainingButton\ndialog TrainingResultDialog\ntap okButton\nskip 45");
+            game.Drive("back\npane DojoTopPane\nwait 5\nclock +3h\ntap trainingButton\ndialog TrainingResultDialog\ntap okButton\nskip 45");
             Assert.True(game.Player.Held(first) > pieces);
             Assert.Equal(game.Player.Held(first), game.Get<PlayerDataStore>().GetQuantity(first));
 
@@ -58,7 +58,7 @@ public sealed class DojoTrainingTests
             game.Drive("back\npane DojoTopPane\nwait 0.3");
             var server = game.Player.Dojo;
             Assert.InRange(shown.Energy - server.Energy, 0, TrainingFormula.Drain(count));
-            Assert.InRange(shown.PieceSeconds - server.Trainings[0].RemainingSeconds, -10, 10);
+            Assert.InRange(shown.NextPieceAt - server.LastTrainingAt - server.Trainings[0].RemainingSeconds, -1, 1);
         }
     }
 
@@ -87,11 +87,11 @@ public sealed class DojoTrainingTests
         Assert.Equal((before - 1, before - 1), (game.Player.Held(food), game.Get<PlayerDataStore>().GetQuantity(food)));
     }
 
-    [Fact]
-    public void An_empty_pool_leads_to_feeding_which_sends_each_piece_once()
+    [Theory, InlineData(1, 5, 0), InlineData(4, 18, 4)] // Four take 14, so a rest stays.
+    public void An_empty_pool_leads_to_feeding_which_sends_each_piece_once(int styles, int energy, int rest)
     {
         using var game = new PlayedGame("rich");
-        Train(game, 1, energy: 5);
+        Train(game, styles, energy);
         game.Drive(
             """
             dialog TrainingResultDialog
@@ -115,7 +115,7 @@ public sealed class DojoTrainingTests
         int[] eaten = [.. foods.Select(food => before.Held(food.id) - after.Held(food.id))];
         Assert.All(eaten, pieces => Assert.True(pieces > 1));
         Assert.Equal(shown, foods.Select(food => after.Held(food.id)));
-        Assert.Equal(eaten[0] * foods[0].value + eaten[1] * foods[1].value, after.Dojo.Energy);
+        Assert.Equal(rest + eaten[0] * foods[0].value + eaten[1] * foods[1].value, after.Dojo.Energy);
     }
 
     [Fact]

@@ -173,6 +173,21 @@ public sealed class GachaScreenTests
     }
 
     [Fact]
+    public void A_countdown_runs_from_the_lists_arrival_although_its_page_is_not_open()
+    {
+        using var game = new PlayedGame("middle");
+        game.Drive(GachaPages.Reach(GachaPages.START_DASH));
+        var store = Store(game);
+        var page = store.GachaList!.Gachas[GachaPages.START_DASH];
+        game.Drive("back\npane HomeTopPane");
+        page.GachaButtons[0].PlayerGachaStartDash!.LeftSeconds = 1000;
+        store.OnGetGachaList(store.GachaList);
+        game.Drive("skip 60");
+        store.OnWriteStartDashLeftSeconds(page);
+        Assert.InRange(page.GachaButtons[0].PlayerGachaStartDash!.LeftSeconds ?? 0, 930, 940);
+    }
+
+    [Fact]
     public void The_countdown_ends_the_buttons_and_an_ended_period_leads_home()
     {
         using var game = new PlayedGame("middle");

@@ -66,6 +66,15 @@ public sealed class BarTests : IDisposable
     }
 
     [Fact]
+    public void A_view_without_panes_takes_the_last_screens_help_away()
+    {
+        game.Drive(
+            "tap \"編成\"\ntap \"パーティ編成\"\npane PartyOrganizationPane\nsee HelpButton\nchange ShopView Freeze\nview ShopView\nwait 1"
+        );
+        Assert.False(Header.HelpButtonObject.IsActive);
+    }
+
+    [Fact]
     public void Lowered_tabs_stay_down_while_the_pane_changes()
     {
         Show<HomeMenuPane>();

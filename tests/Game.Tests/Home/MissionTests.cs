@@ -85,7 +85,10 @@ public sealed class MissionTests
             Assert.Equal(tabs, layouts.Count);
             Assert.Equal(tabs == 0 ? "胡蝶の薬局" : "夜祭り", events.captionNameText.Value);
             Assert.Equal(layouts.Take(1), layouts.Where(layout => layout.tab.isToggleOn));
-            game.Drive(tabs == 0 ? "back" : "tap \"胡蝶の薬局\"\nsee \"初診の方へ\"\nback");
+            Assert.Equal(tabs != 0, events.openPeriod.GameObject.ActiveSelf);
+            game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の薬局\"")}\nsee \"初診の方へ\"");
+            Assert.False(events.openPeriod.GameObject.ActiveSelf);
+            game.Drive("back");
         }
     }
 

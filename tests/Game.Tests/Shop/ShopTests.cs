@@ -77,6 +77,25 @@ public sealed class ShopTests
         Assert.Equal(aurum + 12_000_000, game.Get<PlayerDataStore>().PlayerAurum.Value);
     }
 
+    /// <summary>Two pieces a purchase of a material that nobody holds more than 9999 of, and one of a food with a limit of its own.</summary>
+    [Theory]
+    [InlineData(12006, 9994, 2)]
+    [InlineData(12005, 996, 3)]
+    public void Max_chooses_what_still_fits(int productId, int held, int count)
+    {
+        using var game = new PlayedGame("rich", call =>
+        {
+            var reward = call.World.Row<Model.Master.ShopProduct>(productId).rewards[0];
+            call.Player.Bag.Items.RemoveAll(item => item.ItemId == reward.id);
+            Server.Players.Rewards.Give(call, new Model.Api.Reward(reward.type, reward.id, held));
+        });
+        game.Get<ShopHelper>().OpenShopDialog(ShopType.Event, 12);
+        game.Drive(
+            $"dialog ShopExchangeDialog\nwheel Shelf -3\nwait 1\ntap Product{productId}/buyButton\ntap maxButton\nsame countText {count}"
+        );
+        game.Drive("tap confirmButton\ndialog ReceiveResultSingleDialog");
+    }
+
     [Theory, InlineData("jewel", "jewelShopButton", "exchangeShopButton"), InlineData("shop", "exchangeShopButton", "jewelShopButton")]
     public void Maintenance_closes_only_its_own_shops(string area, string closed, string open)
     {

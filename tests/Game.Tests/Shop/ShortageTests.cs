@@ -108,6 +108,7 @@ public sealed class ShortageTests
             pane HomePresentPane
             tap allGet
             tap openExtendButton
+            see "購入へ"
             tap Weapon/jewelShopOpenButton
             tap yesButton
             {BUY}

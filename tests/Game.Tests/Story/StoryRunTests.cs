@@ -82,6 +82,11 @@ public class StoryRunTests
         game.Drive("tap StoryTapArea\nframes 5");
         Assert.Equal((1, auto), (game.Ends, new DramaSetting().AutoMessage));
 
+        // Read on after a stretch of skipping.
+        game.Play("input / forceInput / input / forceInput");
+        game.Drive("tap SkipToggle\nwait 1\ntap SkipToggle\nframes 2");
+        Assert.Equal((false, auto), (game.State.Skipping, game.State.AutoTap));
+
         game.Play("input");
         game.Drive("tap AutoTapToggle\nread");
         Assert.Equal(!auto, new DramaSetting().AutoMessage);
@@ -105,6 +110,25 @@ public class StoryRunTests
             """
         );
         Assert.Equal((false, 1), (game.State.Skipping, Time.Scale));
+    }
+
+    [Fact]
+    public void A_scene_that_is_skipped_at_a_choice_leaves_an_empty_stage()
+    {
+        using var game = new StoryGame();
+        var argument = game.Argument();
+        argument.Rewards = [new Model.Api.Reward(RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID, 345)];
+        game.Start(
+            $"{StoryGame.STAGE}inFade.color end=ff0000ff / itemWindow.on asset=texture/storyloom/lastpage, file=lastpage / selection num=2",
+            argument
+        );
+        game.Drive("see \"select=1\"\nsee ItemWindow\nback\ntap yesButton");
+        game.Game.Until(() => game.State.ForcedTermination);
+        game.Drive("frames 2");
+        Assert.Null(game.Ui.GetInChildren<StoryloomSelector>());
+        Assert.False(game.Ui.ItemWindow.IsLive || game.Story.GraphicManager.FadeLayer.GameObject.IsActive);
+        game.Drive("dialog FirstClearDialog\ntap okButton\nwait 1");
+        Assert.Equal((1, 1), (game.Ends, Time.Scale));
     }
 
     static readonly (string Script, string Steps, string? Logged)[] endings =

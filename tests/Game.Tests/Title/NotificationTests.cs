@@ -51,6 +51,42 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
+    public void The_dojos_timers_outlive_a_restart_but_not_a_change_of_player()
+    {
+        int now = game.Server.Clock.Now;
+        game.ChangePlayer(call =>
+        {
+            int style = call.Player.Figures.Styles[0].StyleId;
+            call.Player.Dojo.Trainings.Add(
+                new()
+                {
+                    StyleId = style,
+                    Position = 1,
+                    RemainingSeconds = HOUR,
+                }
+            );
+            var row = call.World.Array<Model.Master.Expedition>()[0];
+            call.Player.Quests.Cleared[row.required_quest_id] = new() { Count = 1 };
+            call.Player.Dojo.Expeditions.Add(
+                new()
+                {
+                    ExpeditionId = row.id,
+                    StartAt = now,
+                    EndAt = now + HOUR,
+                    CharacterIds = [.. call.Player.Figures.Characters.Take(5).Select(one => one.CharacterId)],
+                }
+            );
+        });
+        game.Drive("open TrainingTopPane\nopen ExpeditionTopPane\nwait 1");
+        game.Restart();
+        game.Drive("minimise 100000\nnotified \"遠征帰還完了！\" 1\nnotified \"エネルギー不足だ\" 1");
+
+        (Manager.TrainingEnergyEmptyTime, Manager.ExpeditionEndTimes) = (int.MaxValue, [int.MaxValue]);
+        game.Get<Flux.PlayerAction>().TriggerPlayer(new() { PlayerId = 5 });
+        Assert.Equal((0, null), (Manager.TrainingEnergyEmptyTime, Manager.ExpeditionEndTimes));
+    }
+
+    [Fact]
     public void The_calendar_follows_the_clock_of_Japan()
     {
         (double Now, double[] Hours)[] cases =

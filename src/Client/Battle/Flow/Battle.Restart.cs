@@ -46,7 +46,7 @@ partial class Battle
             RestartBattle();
     }
 
-    /// <summary>The first obstacle is told to the player.</summary>
+    /// <summary>The first obstacle is told to the player. Stamina comes last: once there is enough after all, the battle begins.</summary>
     bool Passes(DailyAreaInfo? today, params ReadOnlySpan<Obstacle> order)
     {
         var quest = store.Quest!;
@@ -61,7 +61,7 @@ partial class Battle
                 OfferOneMoreClear(Area!, today!);
                 break;
             case Obstacle.Stamina:
-                ShowStaminaShortageDialog();
+                playerDataAction.CheckStamina(quest.Stamina, RestartBattle, ShowStaminaShortageDialog).IfRefusedShowError();
                 break;
             case Obstacle.Tickets:
                 dialogManager.TellTicketShortage(quest.QuestTicketId);

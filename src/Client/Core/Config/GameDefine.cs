@@ -63,7 +63,8 @@ public static class GameDefine
 
     public static string GetStoreUrl() => $"{GameSettings.I.storeHost}/store/apps/details?id={PACKAGE}";
 
-    public static void OpenStore() => Machine.OpenUrl(GetStoreUrl());
+    /// <summary>Shows the store's page in the game. Set at start-up, since it needs screens.</summary>
+    public static Action OpenStore { get; set; } = () => { };
 
     public static string GetPrivacyPolicyServerUrl() => $"{GameSettings.I.privacyHost}/privacy/";
 
@@ -71,8 +72,9 @@ public static class GameDefine
 
     /// <summary>Whether the page is on one of the hosts in the settings; only those may be shown.</summary>
     public static bool IsOwnPage(Uri address) =>
-        new[] { Environment.informationServerHost, GameSettings.I.privacyHost, GameSettings.I.supportHost }.Any(host =>
-            Uri.TryCreate(host, UriKind.Absolute, out var own)
-            && own.GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority)
+        new[] { Environment.informationServerHost, GameSettings.I.storeHost, GameSettings.I.privacyHost, GameSettings.I.supportHost }.Any(
+            host =>
+                Uri.TryCreate(host, UriKind.Absolute, out var own)
+                && own.GetLeftPart(UriPartial.Authority) == address.GetLeftPart(UriPartial.Authority)
         );
 }

@@ -23,6 +23,7 @@ public static class PlayerPrefsKey
     public const string ASSETBUNDLE_VERSION = "assetbundle_version";
     public const string PURCHASE_SESSION_ID = "purchase_session_id";
     public const string REVIEWED_STATE = "reviewed_state";
+    public const string DOJO_REMINDERS = "dojo_reminders";
     public const string UNLOCK_SETTINGS = "unlock_settings";
     public const string EXPEDITION_KNOWN_STAGE = "expedition_known_stage";
     public const string PLAY_DAILY_GACHA_STATE = "play_daily_gacha_state";

@@ -1,18 +1,18 @@
 namespace Orvane;
 
-/// <summary>The game clock: the server's time of the last reply, plus the real time since then. Before the first reply, the device's.</summary>
+/// <summary>The game clock: the server's time of the last reply, plus the time since then, also when the machine slept. Before the first reply, the device's.</summary>
 public static class TimeManager
 {
     /// <summary>In UTC, so that the clock runs on evenly when summer time begins or ends.</summary>
     static DateTime dateTime;
-    static float syncedAt;
+    static TimeSpan syncedAt;
     static bool isSynced;
     static TimeSpan? timeWarpSpan;
 
     static DateTime DeviceNow => Time.DeviceUtcNow.ToLocalTime();
 
     public static DateTime Now =>
-        isSynced ? dateTime.AddSeconds((float)Time.Real - syncedAt).ToLocalTime() : DeviceNow + (timeWarpSpan ?? TimeSpan.Zero);
+        isSynced ? (dateTime + (Time.WithSleep - syncedAt)).ToLocalTime() : DeviceNow + (timeWarpSpan ?? TimeSpan.Zero);
 
     public static long ClientTimeStamp => TimeUtil.ToUnixTime(Now);
     public static int ClientTimeStamp32 => (int)ClientTimeStamp;
@@ -25,7 +25,7 @@ public static class TimeManager
     public static void Sync(DateTime time)
     {
         dateTime = TimeUtil.ToUtc(time);
-        syncedAt = (float)Time.Real;
+        syncedAt = Time.WithSleep;
         isSynced = true;
     }
 

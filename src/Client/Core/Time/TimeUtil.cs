@@ -64,6 +64,9 @@ public static class TimeUtil
         return (int)ToUnixTime(CreateDateTime(now.AddDays(ahead)));
     }
 
+    /// <summary>Whether an end is worth telling. What stays open for good ends years from now.</summary>
+    public static bool IsNear(int end) => (FromUnixTime(end) - TimeManager.Now).Days < ShopConstant.EXCHANGE_SHOP_LIMIT_REMAIN_DAYS;
+
     /// <summary>Whether a 04:00 lies between the two times.</summary>
     public static bool IsDayChanged(DateTime before, DateTime after)
     {

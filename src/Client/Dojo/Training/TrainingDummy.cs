@@ -76,7 +76,7 @@ public sealed partial class TrainingDummy : Component
         trainingButton.GameObject.SetActive(isRepaired && trainingInfo == null);
         repairButton.GameObject.SetActive(isRepairable);
         expandedTrainingButton.GameObject.SetActive(trainingInfo != null);
-        SetRemainTimeText(trainingInfo?.RemainingSeconds ?? 0);
+        SetRemainTimeText(trainingInfo?.RemainingSeconds - trainingStore.SecondsIntoStep ?? 0);
         remainTimeText.timeLeft.Label.MarkShortage(false);
         if (trainingInfo == null)
             return;
@@ -152,7 +152,7 @@ public sealed partial class TrainingDummy : Component
     public void CountRemainTimeText()
     {
         bool isEarned = remainSeconds == 0;
-        SetRemainTimeText(isEarned ? pieceSeconds : remainSeconds - 1);
+        SetRemainTimeText((isEarned ? pieceSeconds : remainSeconds) - 1);
         if (isEarned && characterState != CharacterState.Stop)
             pieceGetDisposable.Disposable = StartTask(CheckPieceGetAnimation());
     }

@@ -44,8 +44,8 @@ public sealed class TrainingGauge : Component
         remainTimeText.SetTime(remainSeconds);
         energyText.SetStrings(currentEnergy.Grouped(), MAX_ENERGY.Grouped());
         currentEnergyGauge.Value = currentEnergy / (float)MAX_ENERGY;
-        buttonAnimationObject?.SetActive(currentEnergy == 0);
         bool isStarving = isExistTraining && remainSeconds < 1;
+        buttonAnimationObject?.SetActive(isStarving || currentEnergy == 0);
         remainTimeText.timeLeft.Label.MarkShortage(isStarving);
         energyText.Label.MarkShortage(isStarving);
     }

@@ -14,7 +14,7 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
     public sealed record Argument(
         int TrainingTime,
         int ConsumedEnergy,
-        int CurrentEnergy,
+        bool IsEnergyEmpty,
         List<StylePiece> StylePieceList,
         Action OpenSupplyDialog
     );
@@ -57,7 +57,7 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         CreateThumbnail(argument.StylePieceList);
         okButton.OnClick(() =>
         {
-            if (argument.CurrentEnergy == 0)
+            if (argument.IsEnergyEmpty)
                 dialogManager.OpenDialog<TrainingResultEnergyShortageDialog, Action>(argument.OpenSupplyDialog);
             Close();
         });
@@ -78,7 +78,7 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
             new(
                 3725,
                 12345,
-                0,
+                true,
                 [.. StyleContainer.Array.Take(5).Select(style => new StylePiece { StyleId = style.id, Quantity = 2 })],
                 static () => { }
             )

@@ -104,7 +104,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
     void TakeEnergyFromStore()
     {
         currentEnergy.Value = store.TrainingState.CurrentEnergy;
-        trainingRemainSeconds.Value = store.ConvertSecondsFromEnergy(currentEnergy.Value);
+        trainingRemainSeconds.Value = Math.Max(0, store.ConvertSecondsFromEnergy(currentEnergy.Value) - store.SecondsIntoStep);
         OnRemainSecondsChanged(trainingRemainSeconds.Value);
     }
 
@@ -131,7 +131,7 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         if (seconds % TrainingFormula.STEP_SECONDS != 0)
             return;
         currentEnergy.Value -= TrainingFormula.Drain(store.Trainings.Count);
-        if (currentEnergy.Value == 0)
+        if (TrainingFormula.IsEmpty(currentEnergy.Value, store.Trainings.Count))
         {
             isForceOpen = true;
             action.GetTrainingResult();
@@ -151,20 +151,20 @@ public sealed class TrainingTopPane : PaneBase<TrainingTopPane, TrainingTopPane.
         // The help's end also comes here when a change of screen closes it.
         if (!IsLive)
             return;
-        int energy = store.TrainingState.CurrentEnergy;
-        bool isDry = store.Trainings.Count == 0 ? energy == 0 : TrainingStore.CalculateRemainSeconds(energy, store.Trainings.Count) == 0;
         if (
             isForceOpen
             || store.TrainingTime >= NOTABLE_SECONDS
             || store.AcquiredStylePieces.Count > 0
-            || (store.ConsumedEnergy >= 1 && isDry)
+            || (store.ConsumedEnergy >= 1 && IsEmpty)
         )
             OpenResultDialog();
     }
 
+    bool IsEmpty => TrainingFormula.IsEmpty(store.TrainingState.CurrentEnergy, store.Trainings.Count);
+
     void OpenResultDialog() =>
         dialogManager.OpenDialog<TrainingResultDialog, TrainingResultDialog.Argument>(
-            new(store.TrainingTime, store.ConsumedEnergy, store.TrainingState.CurrentEnergy, store.AcquiredStylePieces, OpenSupplyDialog)
+            new(store.TrainingTime, store.ConsumedEnergy, IsEmpty, store.AcquiredStylePieces, OpenSupplyDialog)
         );
 
     void OpenSupplyDialog() =>

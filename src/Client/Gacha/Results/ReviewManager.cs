@@ -53,7 +53,7 @@ public sealed partial class ReviewManager
             return;
         SaveReminded(answer == Result.Review, version);
         if (answer == Result.Review)
-            GameDefine.OpenStore();
+            Observable.NextFrame().Subscribe(_ => GameDefine.OpenStore());
         else if (answer == Result.Inquiry)
             Observable.NextFrame().Subscribe(_ => informationAction.OpenInquiryDialog(0));
     }

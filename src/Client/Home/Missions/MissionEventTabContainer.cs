@@ -49,9 +49,11 @@ public sealed class MissionEventTabContainer : Component
         layouts[events.IndexOf(shown)].tab.SelectAlone();
     }
 
+    /// <summary>A permanent event has a name alone.</summary>
     void SetCaptionText(Model.Master.EventMissionTab info)
     {
         captionNameText.Value = info.name;
+        openPeriod.GameObject.SetActive(TimeUtil.IsNear(info.end_at));
         openPeriod.SetStrings([.. Numbers(info.start_at), .. Numbers(info.end_at)]);
 
         static string[] Numbers(int unixTime) => TimeUtil.FromUnixTime(unixTime).ToString("MM dd HH mm").Split(' ');

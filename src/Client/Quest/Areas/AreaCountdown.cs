@@ -6,8 +6,6 @@ namespace Orvane.Quest;
 /// <summary>The time until an area closes. Hidden where there is nothing to count.</summary>
 public sealed class AreaCountdown : Component
 {
-    const int MAX_DAYS = 364;
-
     public Text timeText = null!;
     public bool displaySeconds;
 
@@ -30,7 +28,7 @@ public sealed class AreaCountdown : Component
         (openedAt, closedAt, shownStep) = (area?.OpenedAt, area?.ClosedAt, -1);
         var left = QuestUtil.GetDiffTime(openedAt, closedAt);
         bool isItsDay = area is { open_days_of_week.Count: > 0 } && QuestUtil.IsDaysOfWeekOpen(area.open_days_of_week, TimeManager.Now);
-        GameObject.SetActive(left > TimeSpan.Zero && left.Days <= MAX_DAYS && !isItsDay);
+        GameObject.SetActive(left > TimeSpan.Zero && TimeUtil.IsNear(closedAt!.Value) && !isItsDay);
         OnUpdate();
     }
 

@@ -24,7 +24,11 @@ partial class QuestList
             return;
         }
         MediaManager.I.PlaySE("se_decision_normal");
-        var quest = store.CurrentQuest!;
+        Start(store.CurrentQuest!);
+    }
+
+    void Start(IQuest quest)
+    {
         if (!PassesStartChecks(quest))
             return;
         startedQuest = quest;
@@ -43,7 +47,9 @@ partial class QuestList
                 ShowBackHomeDialog();
                 break;
             case Obstacle.Stamina:
-                dialogManager.OfferStamina(shopHelper);
+                playerDataAction
+                    .CheckStamina(quest.Stamina, () => Start(quest), () => dialogManager.OfferStamina(shopHelper))
+                    .IfRefusedShowError();
                 break;
             case Obstacle.Tickets:
                 dialogManager.TellTicketShortage(quest.QuestTicketId);

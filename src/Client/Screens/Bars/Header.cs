@@ -56,9 +56,13 @@ public sealed partial class Header : Component
                 if (!view.IsAlive())
                     return;
                 if (view.PaneManager is { } panes)
+                {
                     Follow(panes);
-                else
-                    ChangeMode(view.HeaderMode);
+                    return;
+                }
+                paneObserver.Disposable = null;
+                ChangeMode(view.HeaderMode);
+                Tell(PaneConstant.PaneType.NONE);
             })
             .AddTo(this);
     }

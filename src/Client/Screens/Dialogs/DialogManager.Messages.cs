@@ -39,13 +39,15 @@ public sealed partial class DialogManager
 
     public Observable<bool> OpenDialogByMasterAsObservable(int id) => Answer(DialogContainer.Get(id), id);
 
-    public Observable<bool> OpenDialogByMasterAsObservable(string name) => Answer(DialogContainer.GetByName(name), name);
+    /// <param name="needsButton">The back key doesn't answer a question.</param>
+    public Observable<bool> OpenDialogByMasterAsObservable(string name, bool needsButton = false) =>
+        Answer(DialogContainer.GetByName(name), name, needsButton);
 
     /// <summary>True for the first button.</summary>
-    public Observable<bool> OpenDialogByMasterAsObservable(Dialog master) =>
+    public Observable<bool> OpenDialogByMasterAsObservable(Dialog master, bool needsButton = false) =>
         master.dialog_type == DialogType.OneButton
             ? OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(GetOKDialogArgumentForMasterDialog(master))
-            : OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(GetYesNoDialogArgumentForMasterDialog(master));
+            : OpenDialogAsObservable<YesNoDialog, YesNoDialog.Argument, bool>(GetYesNoDialogArgumentForMasterDialog(master, needsButton));
 
     public Observable<bool> OpenApiErrorDialogAsObservable(Error err) =>
         OpenDialogAsObservable<OKDialog, OKDialog.Argument, bool>(
@@ -57,10 +59,10 @@ public sealed partial class DialogManager
             }
         );
 
-    Observable<bool> Answer(Dialog? master, object key)
+    Observable<bool> Answer(Dialog? master, object key, bool needsButton = false)
     {
         if (master != null)
-            return OpenDialogByMasterAsObservable(master);
+            return OpenDialogByMasterAsObservable(master, needsButton);
         Log.Warning($"There is no message {key} in the master table Dialog; it counts as answered with no.");
         return Observable.Return(false);
     }
@@ -73,13 +75,14 @@ public sealed partial class DialogManager
             buttonLabel = master.button1,
         };
 
-    static YesNoDialog.Argument GetYesNoDialogArgumentForMasterDialog(Dialog master) =>
+    static YesNoDialog.Argument GetYesNoDialogArgumentForMasterDialog(Dialog master, bool needsButton = false) =>
         new()
         {
             title = master.title,
             body = TextConvert(master.text),
             yesButtonLabel = master.button1,
             noButtonLabel = master.button2,
+            needsButton = needsButton,
         };
 
     static string TextConvert(string text) => text.Replace(NEW_LINE_TAG, "\n");

@@ -81,7 +81,7 @@ public sealed class EquipmentExtendList : Component
     public GameObject limitMessageObject = null!;
     public StandardButton extensionButton = null!;
 
-    /// <summary>Invisible; covers the disabled extension button while jewels are short.</summary>
+    /// <summary>In the extension button's place while jewels are short.</summary>
     public StandardButton jewelShopOpenButton = null!;
 
     public static EquipmentExtendList Build(ShopEquipmentType type)
@@ -97,7 +97,9 @@ public sealed class EquipmentExtendList : Component
             .Wide(140)
             .Formatted("{0} / {1}");
         row.extensionButton = Buttons.OnCard(true, Images.Icon(Skin.Jewel), Buttons.OnCardText(true, $"{PRICE}")).Named("extensionButton");
-        row.jewelShopOpenButton = GameObject.Ui("jewelShopOpenButton").Add<TouchArea>().Filling().GameObject.Add<StandardButton>();
+        row.jewelShopOpenButton = Buttons
+            .OnCard(false, Images.Icon(Skin.Jewel), Buttons.OnCardText(false, "購入へ"))
+            .Named("jewelShopOpenButton");
         var words = Stack.Column(
             4,
             Stack.Row(0, Label.Of(Theme.Name with { Size = TextSize.Large }, type.Word).Wide(0).Growing(), row.inventoryStatus),
@@ -140,6 +142,7 @@ public sealed class EquipmentExtendList : Component
         descriptionText.GameObject.SetActive(!isLargest);
         limitMessageObject.SetActive(isLargest);
         extensionButton.Interactable = isAffordable && !isLargest;
-        jewelShopOpenButton.GameObject.SetActive(!isAffordable);
+        extensionButton.GameObject.SetActive(isAffordable || isLargest);
+        jewelShopOpenButton.GameObject.SetActive(!isAffordable && !isLargest);
     }
 }

@@ -34,10 +34,7 @@ public sealed class ShopExchangePurchaseConfirmDialog
             [
                 d.BuildHead(),
                 d.chooser = CountChooser.Build(),
-                Frame.Inset(
-                    Row.Spending("残高", out d.beforeCurrency, out d.afterCurrency),
-                    Row.Spending("残り回数", out d.beforePurchaseCountText, out d.afterPurchaseCountText)
-                ),
+                Frame.Inset(d.BuildBalance(), Row.Spending("残り回数", out d.beforePurchaseCountText, out d.afterPurchaseCountText)),
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "交換する", "やめる"),
             ]
         );
@@ -51,7 +48,7 @@ public sealed class ShopExchangePurchaseConfirmDialog
         var (owned, room) = playerDataStore.SearchStock(Product);
         bool givesPaidJewels = Product.rewards is [{ id: RewardConstant.PAID_JEWEL_ID }];
         head.Show(Product, givesPaidJewels ? playerDataStore.PlayerTotalCoin.Value : owned);
-        price.Show(Product, Product.price);
+        ShowPrice(Product.price);
         points = store.ExchangeCurrency(Product)?.Quantity;
         int maxCount = points == null ? 1 : MaxCount(points.Value, Product.price, PurchasesLeft, room);
         beforeCurrency.Value = $"{points ?? 0}";

@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Manager;
+using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.UI;
 using R3;
@@ -89,14 +90,11 @@ public sealed class ShopDailyRefresh : Component
         return part.With(Stack.Across(Theme.Gap, words.Wide(0).Growing(), part.refreshButton).Filling(Theme.WideGap, 0, 16));
     }
 
-    public static int NextLineupHour(int hour) =>
-        ShopConstant.DAILY_REFRESH_TIME.FirstOrDefault(change => change > hour, ShopConstant.DAILY_REFRESH_TIME[0]);
-
     protected override void OnStarted() => refreshButton.OnClick(Ask);
 
     public void SetText(int refreshCount)
     {
-        refreshTimeText.SetStrings($"{NextLineupHour(TimeManager.Now.Hour):00}");
+        refreshTimeText.SetStrings($"{DailyLineup.Until(TimeManager.Now):HH}");
         refreshCountText.SetStrings($"{REFRESH_MAX_COUNT - refreshCount}", $"{REFRESH_MAX_COUNT}");
         refreshButton.Interactable = refreshCount < REFRESH_MAX_COUNT;
     }

@@ -1,4 +1,5 @@
 using Orvane.Flux;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
@@ -24,14 +25,19 @@ static class ProductRewards
     public static ItemRef? ExchangeCurrency(this ShopStore store, Product product) =>
         store.EventShopListResult?.CurrencyItems.Find(item => item.ItemId == product.currency_item_id);
 
-    /// <summary>How many of the product's reward the player owns, and how many more fit. A set of several rewards counts as none owned.</summary>
+    /// <summary>How many of the product's reward the player owns, and how many more purchases fit. Of a set none counts as owned.</summary>
     public static (int Owned, int Room) SearchStock(this PlayerDataStore player, Product product)
     {
-        if (product.rewards is not [{ id: var id } reward])
-            return (0, RewardConstant.MAX_STACK);
-        return (RewardType)reward.type switch
+        var stocks = product.rewards.ConvertAll(reward => (player.Stock((RewardType)reward.type, reward.id), reward.quantity));
+        int room = stocks.Min(static one => one.Item1.Room / Math.Max(1, one.quantity));
+        return (stocks is [var (only, _)] ? only.Owned : 0, room);
+    }
+
+    static (int Owned, int Room) Stock(this PlayerDataStore player, RewardType type, int id)
+    {
+        return type switch
         {
-            RewardType.Style => Below(RewardConstant.MAX_STACK, player.StyleList.Count(style => style.StyleId == id)),
+            RewardType.Style => Below(player.StyleList.Count(style => style.StyleId == id)),
             RewardType.Weapon => InBag(ShopEquipmentType.Weapon, player.WeaponList.Count(weapon => weapon.WeaponId == id)),
             RewardType.MainArmor => InBag(ShopEquipmentType.MainArmor, player.ArmorList.Count(armor => armor.ArmorId == id)),
             RewardType.SubArmor => InBag(ShopEquipmentType.SubArmor, player.ArmorList.Count(armor => armor.ArmorId == id)),
@@ -41,18 +47,17 @@ static class ProductRewards
             ),
             RewardType.GeneralResource => id switch
             {
-                RewardConstant.PAID_JEWEL_ID => Below(RewardConstant.MAX_PAID_JEWELS, player.PlayerPaidCoin.Value),
-                RewardConstant.FREE_JEWEL_ID => (player.PlayerFreeCoin.Value, RewardConstant.MAX_AMOUNT - player.PlayerTotalCoin.Value),
-                RewardConstant.AURUM_ID => Below(RewardConstant.MAX_AMOUNT, player.PlayerAurum.Value),
-                RewardConstant.STAMINA_ID => Below(Model.Stamina.Cap(player.PlayerMaxStamina.Value), player.PlayerStamina.Value),
-                _ => (0, RewardConstant.MAX_STACK),
+                RewardConstant.PAID_JEWEL_ID => Below(player.PlayerPaidCoin.Value),
+                RewardConstant.FREE_JEWEL_ID => (player.PlayerFreeCoin.Value, Below(player.PlayerTotalCoin.Value).Room),
+                RewardConstant.AURUM_ID => Below(player.PlayerAurum.Value),
+                RewardConstant.STAMINA_ID => Below(player.PlayerStamina.Value),
+                _ => Below(0),
             },
-            var type => player.ItemList.Find(item => item.ItemId == id) is { } held
-                ? Below(type == RewardType.EventPoint ? RewardConstant.MAX_AMOUNT : RewardConstant.MAX_STACK, held.Quantity)
-                : (0, RewardConstant.MAX_STACK),
+            _ => Below(player.ItemList.Find(item => item.ItemId == id)?.Quantity ?? 0),
         };
 
-        static (int, int) Below(int cap, int owned) => (owned, cap - owned);
+        (int Owned, int Room) Below(int owned) =>
+            (owned, HoldingLimit.Of(type, id, OwnLimit(type, id), player.PlayerMaxStamina.Value) - owned);
 
         (int, int) InBag(ShopEquipmentType type, int owned)
         {
@@ -60,6 +65,18 @@ static class ProductRewards
             return (owned, size - count);
         }
     }
+
+    static int OwnLimit(RewardType type, int id) =>
+        type switch
+        {
+            RewardType.StaminaPotion => StaminaPotionContainer.Get(id)?.max_quantity,
+            RewardType.Food => FoodContainer.Get(id)?.max_quantity,
+            RewardType.GachaTicket => GachaTicketContainer.Get(id)?.max_quantity,
+            RewardType.QuestKey => QuestKeyContainer.Get(id)?.max_quantity,
+            RewardType.QuestTicket => QuestTicketContainer.Get(id)?.max_quantity,
+            RewardType.ReturnTicket => ReturnTicketContainer.Get(id)?.max_quantity,
+            _ => null,
+        } ?? 0;
 
     /// <summary>Loads the lists that the product's rewards have changed, each once. The player's status is not among them.</summary>
     public static void ReloadRewardsOf(this PlayerDataAction action, Product product, params RewardType[] also) =>

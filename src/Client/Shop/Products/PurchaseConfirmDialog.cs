@@ -32,7 +32,8 @@ public abstract class PurchaseConfirmDialog<TDialog, TArgument> : DialogBase<TDi
     ReceiveDialogSelector receiveDialogSelector = null!;
 
     public ProductHead head = null!;
-    public SwitchCurrency price = null!;
+    public SwitchCurrency price = null!,
+        balance = null!;
     public Text beforeCurrency = null!,
         afterCurrency = null!;
     public StandardButton confirmButton = null!,
@@ -49,6 +50,19 @@ public abstract class PurchaseConfirmDialog<TDialog, TArgument> : DialogBase<TDi
 
     protected ProductHead BuildHead() =>
         head = ProductHead.Build(price = SwitchCurrency.Build(Theme.Number, 260, TextAlignment.MiddleRight));
+
+    protected RowLayout BuildBalance()
+    {
+        balance = SwitchCurrency.Build(Theme.Remark, 160, TextAlignment.MiddleLeft);
+        balance.priceText.Name = "Caption";
+        return Row.Spending(balance, out beforeCurrency, out afterCurrency);
+    }
+
+    protected void ShowPrice(int price)
+    {
+        this.price.Show(Product, price);
+        balance.Show(Product, "残高");
+    }
 
     protected override void DialogStart()
     {

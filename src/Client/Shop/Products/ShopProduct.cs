@@ -50,6 +50,7 @@ public partial class ShopProduct : Component
     public void InitializeWithDailyShoplineUp(DailyShopLineup lineup)
     {
         ShowProduct(lineup.ProductId, lineup.SoldOut);
+        remainTime.SetFromUnixTime((int)TimeUtil.ToUnixTime(Model.DailyLineup.Until(TimeManager.Now)));
         saleLabel.SetActive(lineup.IsDiscounted);
         Offer(ShopType.Daily, lineup.Price, lineup.IsDiscounted ? productMaster.price : 0, null);
     }
@@ -78,11 +79,11 @@ public partial class ShopProduct : Component
     void SetLimit(PurchaseLimitType limitType, int resetDay)
     {
         if (limitType == PurchaseLimitType.Daily)
-            remainTime.SetFromTypeLimitType(LimitType.Day, 1, 1);
+            remainTime.SetFromTypeLimitType(LimitType.Day, 1, 1, productMaster.end_at);
         else if (limitType == PurchaseLimitType.Weekly)
-            remainTime.SetFromTypeLimitType(LimitType.Week, resetDay, 1);
+            remainTime.SetFromTypeLimitType(LimitType.Week, resetDay, 1, productMaster.end_at);
         else if (limitType == PurchaseLimitType.Monthly)
-            remainTime.SetFromTypeLimitType(LimitType.Month, 1, resetDay);
+            remainTime.SetFromTypeLimitType(LimitType.Month, 1, resetDay, productMaster.end_at);
         else
             remainTime.ShowEndIfNear(productMaster.start_at, productMaster.end_at);
     }

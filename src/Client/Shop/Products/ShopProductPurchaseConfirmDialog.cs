@@ -22,7 +22,7 @@ public sealed class ShopProductPurchaseConfirmDialog
             [
                 d.BuildHead(),
                 d.noticeText = Label.Body(),
-                Frame.Inset(Row.Spending("残高", out d.beforeCurrency, out d.afterCurrency)),
+                Frame.Inset(d.BuildBalance()),
                 d.jewelNotice = Label.Notice("無償ジュエルから先に消費されます"),
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "購入する", "やめる"),
             ]
@@ -31,7 +31,7 @@ public sealed class ShopProductPurchaseConfirmDialog
     protected override void DialogPrepare(Argument argument)
     {
         head.Show(Product, playerDataStore.SearchStock(Product).Owned);
-        price.Show(Product, argument.price);
+        ShowPrice(argument.price);
         noticeText.Value = Product.currency switch
         {
             Currency.Aurum => "オーラムを消費して商品を購入しますか？",

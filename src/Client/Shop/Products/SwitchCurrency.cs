@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane.Shop;
 
-/// <summary>A price with the sign of its currency.</summary>
+/// <summary>A price, or the caption of a balance, with the sign of its currency.</summary>
 public sealed class SwitchCurrency : Component
 {
     [Inject]
@@ -31,10 +31,12 @@ public sealed class SwitchCurrency : Component
         );
     }
 
-    public void Show(Model.Master.ShopProduct product, int price)
+    public void Show(Model.Master.ShopProduct product, int price) => Show(product, $"{price}");
+
+    public void Show(Model.Master.ShopProduct product, string text)
     {
         ShowSign(product.currency);
-        priceText.Value = $"{price}";
+        priceText.Value = text;
         if (product.currency == Currency.EventPoint)
             spriteLoader.SetEventPointIcon(eventPointImage, product.currency_item_id);
     }

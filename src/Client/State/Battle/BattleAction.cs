@@ -18,6 +18,9 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     [Inject]
     IBattleScreen screen = null!;
 
+    [Inject]
+    PlayerDataAction playerDataAction = null!;
+
     /// <summary>Set on retiring; later turns and requests of this battle are ignored.</summary>
     bool isRetire;
 
@@ -31,7 +34,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     public ApiTaskListener CreateBattle(int questID, int partyNumber) =>
-        Advance<CreatedQuest>(nameof(BattleStore.OnStartBattle), Creation(questID, partyNumber), Sequence.LOADED);
+        Create(nameof(BattleStore.OnStartBattle), questID, partyNumber, Sequence.LOADED);
 
     public ApiTaskListener TutorialCreateRequest() =>
         Advance<StatusBattle>(nameof(BattleStore.OnTutorialStartBattle), new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
@@ -66,11 +69,13 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         isRetire = false;
         ChangeSeuquence(Sequence.READY_RESTART);
-        return Advance<CreatedQuest>(nameof(BattleStore.OnRestartBattle), Creation(questID, partyNumber), Sequence.RESTART);
+        return Create(nameof(BattleStore.OnRestartBattle), questID, partyNumber, Sequence.RESTART);
     }
 
-    static ApiRequest Creation(int questID, int partyNumber) =>
-        new Quest.CreateRequest(new() { QuestId = questID, PartyNumber = partyNumber });
+    /// <summary>The battle has its price, and the reminder of full stamina needs what is left.</summary>
+    ApiTaskListener Create(string handler, int questID, int partyNumber, Sequence next) =>
+        Advance<CreatedQuest>(handler, new Quest.CreateRequest(new() { QuestId = questID, PartyNumber = partyNumber }), next)
+            .OnSuccess(_ => playerDataAction.GetPlayerStatus());
 
     /// <summary>Fights one turn; null after the player has given up.</summary>
     public ApiTaskListener? StartActionCommand(List<BattleRequestCommand> commands)

@@ -38,6 +38,12 @@ public sealed class TrainingStore : StoreBase
             ? 0
             : CalculateRemainSeconds(energy, Trainings.Count) / TrainingFormula.STEP_SECONDS * TrainingFormula.STEP_SECONDS;
 
+    /// <summary>The seconds that have passed of the step that is paid next. The server tells only whole steps.</summary>
+    public int SecondsIntoStep =>
+        TrainingFormula.IsEmpty(TrainingState.CurrentEnergy, Trainings.Count)
+            ? 0
+            : Math.Clamp(TimeManager.ClientTimeStamp32 - TrainingState.LastTrainingAt, 0, TrainingFormula.STEP_SECONDS - 1);
+
     /// <summary>When nobody trains there is nothing to be reminded of.</summary>
     public void UpdateNotification() =>
         notificationManager.TrainingEnergyEmptyTime =

@@ -63,8 +63,10 @@ public sealed class GachaStore : StoreBase
     {
         GachaList = list;
         list.Gachas = [.. list.Gachas.OrderByDescending(gacha => gacha.Gacha.Priority)];
-        // The seconds that came with the list are fresh.
+        // The seconds that came with the list count from now, whenever their page is first seen.
         GachaTime.Clear();
+        foreach (var entry in list.Gachas)
+            SetGachaDateTime(entry.Gacha.GachaId, TimeManager.Now);
         GachaListLoadSubject.OnNext(Unit.Default);
     }
 

@@ -30,8 +30,12 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
     public ApiTaskListener GetPlayerDetailResult() =>
         Fetch<PlayerDetailResult>(nameof(PlayerDataStore.OnGetPlayerDetailResult), new Network.Player.DetailRequest());
 
-    public ApiTaskListener GetPlayerStatus() =>
-        Fetch<PlayerStatus>(nameof(PlayerDataStore.OnGetPlayerStatus), new Network.Player.InfoRequest(), showLoading: false);
+    public ApiTaskListener GetPlayerStatus(bool showLoading = false) =>
+        Fetch<PlayerStatus>(nameof(PlayerDataStore.OnGetPlayerStatus), new Network.Player.InfoRequest(), showLoading);
+
+    /// <summary>Comes before a refusal for want of stamina, since some may have recovered unseen.</summary>
+    public ApiTaskListener CheckStamina(int needed, Action onEnough, Action onShortage) =>
+        GetPlayerStatus(showLoading: true).OnSuccess(_ => (playerDataStore.PlayerStamina.Value < needed ? onShortage : onEnough).Invoke());
 
     public ApiTaskListener GetCharacters() =>
         Fetch<CharacterDetails>(nameof(PlayerDataStore.OnGetCharacters), new Network.Player.Character.ListRequest());

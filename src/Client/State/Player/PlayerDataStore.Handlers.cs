@@ -147,6 +147,9 @@ public sealed partial class PlayerDataStore
     {
         PlayerStamina.Value = now;
         PlayerMaxStamina.Value = max;
+        // A new rank fills it.
+        if (now >= max)
+            notificationManager.StaminaFilledTime = 0;
     }
 
     public void OnQuestResume(QuestResumeResult value) => QuestResume = value;

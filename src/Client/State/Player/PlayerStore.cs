@@ -1,5 +1,6 @@
 using System.Globalization;
 using Orvane.Model.Api;
+using Orvane.Title;
 using R3;
 
 namespace Orvane.Flux;
@@ -13,6 +14,9 @@ public sealed class Player
 /// <summary>Who plays, and whether today's login has been made.</summary>
 public sealed class PlayerStore : StoreBase
 {
+    [Inject]
+    NotificationManager notificationManager = null!;
+
     DateTime loginedDate;
 
     /// <summary>The visitors of the town.</summary>
@@ -40,6 +44,7 @@ public sealed class PlayerStore : StoreBase
     {
         Player = player;
         Outside.SetUser(player.PlayerId);
+        notificationManager.SetPlayer(player.PlayerId);
         PlayerLoaded.OnNext(Unit.Default);
     }
 

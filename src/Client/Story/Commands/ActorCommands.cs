@@ -92,7 +92,7 @@ public static partial class CommandActor
         public override void Execute(SpriteArgument a)
         {
             a.Actor.Stop();
-            a.Actor.ActorAnimator.SetSprite(Within(0, ActorConstant.CHARACTER_SPRITE_LENGTH - 1, a.index).ToString(), a.flip);
+            a.Actor.ActorAnimator.SetSprite(Within(0, ActorConstant.STORY_SPRITE_LENGTH - 1, a.index).ToString(), a.flip);
             a.Controller.SetIdleState();
         }
     }

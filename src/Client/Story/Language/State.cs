@@ -180,10 +180,13 @@ public sealed class State
         StopWaitCounter();
     }
 
+    /// <summary>Gives back what the player had chosen before; the line on the screen gets its full time.</summary>
     public void DisableSkipAll()
     {
-        if (!Pause)
-            Skipping = AutoTap = false;
+        if (Pause)
+            return;
+        (AutoTap, Skipping) = (ChosenAutoTap, false);
+        (autoTapCounter, autoTapCounterReached) = (AUTO_TAP_INTERVAL, false);
     }
 
     public void EnableLock() => Lock = true;

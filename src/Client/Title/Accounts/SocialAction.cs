@@ -15,6 +15,9 @@ public sealed class SocialAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     [Inject]
     DialogManager dialogManager = null!;
 
+    [Inject]
+    PlayerAction playerAction = null!;
+
     /// <summary>Links or unlinks each service that the player chooses, until the selection is closed.</summary>
     public async Task Link()
     {
@@ -59,6 +62,8 @@ public sealed class SocialAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Preferences.Player.Flush();
         PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;
         PlayerSetting.I.UnlockMigration.Save();
+        // The title shows who plays.
+        playerAction.GetPlayer();
     }
 
     /// <summary>Null when the player chooses none, or one that this game doesn't have.</summary>

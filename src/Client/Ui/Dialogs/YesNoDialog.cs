@@ -15,6 +15,9 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
         public Action? onSubmit,
             onCancel;
 
+        /// <summary>The back key does nothing, since either answer takes something away.</summary>
+        public bool needsButton;
+
         /// <summary>Empty keeps the dialog's default sound.</summary>
         public string yesButtonSEName = "",
             noButtonSEName = "";
@@ -46,7 +49,7 @@ public sealed class YesNoDialog : DialogBase<YesNoDialog, YesNoDialog.Argument, 
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    public override Action? OnBack() => Cancel;
+    public override Action? OnBack() => Arg.needsButton ? static () => { } : Cancel;
 
     protected override void DialogPrepare(Argument argument)
     {

@@ -9,16 +9,22 @@ public static class Row
 
     /// <summary>A caption, the value before and after; the arrow points at the new one.</summary>
     public static RowLayout BeforeAfter(string caption, out Text before, out Text after) =>
+        BeforeAfter(Label.Remark(caption).Sized(120, 44), out before, out after);
+
+    static RowLayout BeforeAfter(Component caption, out Text before, out Text after) =>
         Stack.Row(
             Theme.Gap,
-            Label.Remark(caption).Sized(120, 44).Growing(),
+            caption.Growing(),
             before = Label.Number().Sized(140, 44),
             Skin.ChangeArrow.Make().Sized(42, 42),
             after = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).Sized(140, 44)
         );
 
     /// <summary>A balance before and after paying; the new one is not coloured as a gain.</summary>
-    public static RowLayout Spending(string caption, out Text before, out Text after)
+    public static RowLayout Spending(string caption, out Text before, out Text after) =>
+        Spending(Label.Remark(caption).Sized(120, 44), out before, out after);
+
+    public static RowLayout Spending(Component caption, out Text before, out Text after)
     {
         var row = BeforeAfter(caption, out before, out after);
         after.Color = Theme.Crimson;

@@ -21,23 +21,25 @@ public sealed class RemainTimeConverter : Component
     /// <summary>"{0}" takes the number and its unit.</summary>
     public string format = "{0}";
 
-    public void SetFromUnixTime(int unixTime) => Show((int)(TimeUtil.FromUnixTime(unixTime) - TimeManager.Now).TotalMinutes);
+    public void SetFromUnixTime(int unixTime) => Show(MinutesUntil(unixTime));
+
+    static int MinutesUntil(int unixTime) => (int)(TimeUtil.FromUnixTime(unixTime) - TimeManager.Now).TotalMinutes;
 
     /// <param name="resetDayOfWeek">Sunday is 0; only weeks ask for it.</param>
     /// <param name="resetDay">Of the month; only months ask for it.</param>
-    public void SetFromTypeLimitType(LimitType type, int resetDayOfWeek, int resetDay)
+    /// <param name="endAt">Shown instead of a reset that comes later. 0 never comes.</param>
+    public void SetFromTypeLimitType(LimitType type, int resetDayOfWeek, int resetDay, int endAt = 0)
     {
         var now = TimeManager.Now;
         int passed = (int)now.TimeOfDay.TotalMinutes;
-        Show(
-            type switch
-            {
-                LimitType.Day => MINUTE_OF_DAY - passed,
-                LimitType.Week => CalculateWeekMinute((resetDayOfWeek - (int)now.DayOfWeek + 7) % 7, passed),
-                LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
-                _ => 0,
-            }
-        );
+        int reset = type switch
+        {
+            LimitType.Day => MINUTE_OF_DAY - passed,
+            LimitType.Week => CalculateWeekMinute((resetDayOfWeek - (int)now.DayOfWeek + 7) % 7, passed),
+            LimitType.Month => CalculateMonthMinute(now, resetDay, passed),
+            _ => 0,
+        };
+        Show(endAt == 0 ? reset : Math.Min(reset, MinutesUntil(endAt)));
     }
 
     /// <summary>Beyond one day these are whole days, so that the count of days is right.</summary>

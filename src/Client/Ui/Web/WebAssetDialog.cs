@@ -3,7 +3,7 @@ using Orvane.UI;
 
 namespace Orvane;
 
-/// <summary>Shows a page of the information server: news, terms, help.</summary>
+/// <summary>Shows a page of the information server, such as news, terms and help, or the store's page of the game.</summary>
 [DialogManifest("Web/WebAssetDialog")]
 public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.PageType, bool>
 {
@@ -16,6 +16,7 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
         Rights,
         Credit,
         Help,
+        Store,
     }
 
     static readonly (string Title, string Path)[] pages =
@@ -27,6 +28,7 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
         ("権利表記", "/rule/rights"),
         ("クレジット", "/rule/credit"),
         ("ヘルプ", "/help"),
+        ("ストア", ""),
     ];
 
     [Inject]
@@ -47,7 +49,10 @@ public sealed class WebAssetDialog : DialogBase<WebAssetDialog, WebAssetDialog.P
     public static string GetTitle(PageType page) => Of(page).Title;
 
     /// <summary>Null for a page that doesn't exist.</summary>
-    public static string? GetUrl(PageType page) => Of(page).Path is { } path ? GameDefine.Environment.informationServerHost + path : null;
+    public static string? GetUrl(PageType page) =>
+        page == PageType.Store ? GameDefine.GetStoreUrl()
+        : Of(page).Path is { } path ? GameDefine.Environment.informationServerHost + path
+        : null;
 
     static (string Title, string? Path) Of(PageType page) => (int)page >= 0 && (int)page < pages.Length ? pages[(int)page] : ("", null);
 

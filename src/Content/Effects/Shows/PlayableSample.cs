@@ -233,7 +233,7 @@ static class PlayableSample
                     IsTargetMainCamera = true,
                     info =
                     {
-                        ToAngle = 0.5f,
+                        ToAngle = 30,
                         AngleCurve = Curve.Hop,
                         FromRadius = 240,
                         ToRadius = 240,

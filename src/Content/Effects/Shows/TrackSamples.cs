@@ -238,7 +238,7 @@ static class TrackSamples
                         0.4f,
                         new()
                         {
-                            ToAngle = 1.2f,
+                            ToAngle = 70,
                             AngleCurve = Curve.Hop,
                             FromRadius = 260,
                             ToRadius = 260,

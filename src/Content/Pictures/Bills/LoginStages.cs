@@ -2,6 +2,7 @@ using System.Numerics;
 using Orvane.Content.Cast;
 using Orvane.Content.Making;
 using Orvane.Content.Pictures.Places;
+using Orvane.Content.Rows;
 using Orvane.Model.Master;
 using SkiaSharp;
 
@@ -13,15 +14,17 @@ static class LoginStages
     public const string Folder = "loginbonus/";
 
     const int WIDTH = 720,
-        HEIGHT = 1280;
+        HEIGHT = 1280,
+        BELOW_BALLOON = 90;
 
     /// <summary>The hall, the usher's guise, and who else came to the door.</summary>
-    static (int Area, int Usher, int Guest) Occasion(LoginBonusType type) =>
-        type switch
+    static (int Area, int Usher, int Guest) Occasion(int bonus) =>
+        bonus switch
         {
-            LoginBonusType.Event => (201, 230702, 520101),
-            LoginBonusType.Comeback => (104, 230701, 120101),
-            LoginBonusType.Premium => (111, 230702, 220102),
+            LoginRows.Event => (201, 230702, 520101),
+            LoginRows.Rehearsal => (103, 230701, 210101),
+            LoginRows.Comeback => (104, 230701, 120101),
+            LoginRows.Premium => (111, 230702, 220102),
             _ => (101, 230701, 220301),
         };
 
@@ -33,8 +36,12 @@ static class LoginStages
 
     static void Draw(Paper paper, LoginBonus bonus)
     {
-        var (area, usher, guest) = Occasion(bonus.login_bonus_type);
-        Gazetteer.BackdropOf(Atlas.Of(area)).Draw(paper);
+        var (area, usher, guest) = Occasion(bonus.id);
+        // What the place is known by stands lower than the balloon; the board covers the seam.
+        var backdrop = Gazetteer.BackdropOf(Atlas.Of(area));
+        backdrop.Draw(paper);
+        using (paper.At(0, BELOW_BALLOON))
+            backdrop.Draw(paper);
         paper.Shine(SKRect.Create(WIDTH, HEIGHT), 360, 500, 620, 0.45f, 0.45f);
         paper.Player(guest, 596, 590, 0.34f);
         paper.Player(usher, 150, 604, 0.42f);

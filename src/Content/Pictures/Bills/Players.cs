@@ -10,9 +10,10 @@ static class Players
 {
     /// <summary>On a card of its own, the feet at x and y; a size of 1 is that of the style pictures.</summary>
     /// <param name="isBodyOnly">Leaves out what floats around the figure.</param>
-    public static void Player(this Paper paper, int style, float x, float y, float size, bool isBodyOnly = true)
+    public static void Player(this Paper paper, int style, float x, float y, float size, bool isBodyOnly = true, bool isArmed = true)
     {
-        var figure = new Figure(Wardrobe.Of(GuiseOf(style)));
+        var look = Wardrobe.Of(GuiseOf(style));
+        var figure = new Figure(isArmed ? look : look with { Weapon = [] });
         Backing.Draw(paper.Canvas, Math.Max(2, 6.5f * size), Hue.Of("#FFEFC4"), layer =>
         {
             using (new Paper(layer).At(x, y, size))

@@ -14,12 +14,12 @@ static class Posters
     /// <summary>Where, the line on the poster, and who stands there from left to right.</summary>
     static readonly (int Area, string Line, int[] Players)[] all =
     [
-        (101, "幕は、まだ上がっていない。", [210103, 310601, 220301]),
+        (101, "幕は、まだ上がっていない。", [210101, 310601, 220301]),
         (102, "風を、迎えにいこう。", [110101, 110201]),
-        (104, "灯りは、千とひとつ。", [120201, 120103]),
+        (104, "灯りは、千とひとつ。", [120103, 120201]),
         (107, "踊れ、夜が溶けるまで。", [130201, 130102]),
-        (111, "月のない夜に、開演。", [220103, 221711]),
-        (201, "ねじは、巻いてからお入りください。", [520103, 520201]),
+        (111, "月のない夜に、開演。", [221711, 220103]),
+        (201, "ねじは、巻いてからお入りください。", [520103, 520202]),
     ];
 
     public static IEnumerable<Sheet> Sheets(Tables tables) =>
@@ -44,7 +44,8 @@ static class Posters
                 y = 1010 + (i == count - 1 - count / 2 ? 30 : 0);
             using (var ground = Shape.Oval(x, y - 4, 130 * size, 16 * size))
                 paper.Cast(ground, 7, 0.6f);
-            paper.Player(poster.Players[i], x, y, size);
+            // Where three stand, the outer ones leave their long weapons at home.
+            paper.Player(poster.Players[i], x, y, size, isArmed: count < 3 || i == 1);
         }
         using var bill = Shape.Ticket(46, 1076, 628, 132, 16);
         paper.Trim(bill, Stock.Printed(Hue.Cream, Pattern.Hemp, Hue.Card, 1.2f), Stock.Gold, 5, 10);

@@ -13,6 +13,7 @@ public static class PeoplePictures
             ),
             .. Dots(tables),
             .. Guestbook.Sheets(),
+            .. Speakers.Sheets(tables),
         ];
 
     /// <summary>Each person has a sheet in the everyday guise, and each style that names one of its own.</summary>

@@ -10,6 +10,9 @@ sealed class StylePictures
     /// <summary>One memory is left out on purpose: the introduction of that style then drops its second part.</summary>
     const int UNREMEMBERED = 710402;
 
+    /// <summary>How much larger a memory shows the scene.</summary>
+    const float NEARER = 1.22f;
+
     readonly int id;
     readonly Rarity rarity;
     readonly Stock foil;
@@ -31,7 +34,7 @@ sealed class StylePictures
     public IEnumerable<Sheet> Sheets()
     {
         string bundle = $"texture/style/{id}";
-        yield return Sheet.Single(bundle, $"style_{id}", Figure.WIDTH, Figure.HEIGHT, DrawFigure);
+        yield return Whole();
         if (rarity == Rarity.Ss)
             yield return Sheet.Single(bundle, $"style_{id}_bg", Figure.WIDTH, Figure.HEIGHT, scene.DrawBehind);
         if (rarity >= Rarity.S)
@@ -41,12 +44,18 @@ sealed class StylePictures
         yield return Sheet.Single(bundle, $"style_icon_{id}", 128, 128, canvas => DrawCut(canvas, 0.43f, 64, 72));
         yield return Sheet.Single(bundle, $"style_piece_{id}", 128, 128, DrawPiece);
         yield return Sheet.Single(bundle, $"style_bustup_{id}", 480, 640, canvas => DrawCut(canvas, 1.14f, 240, 232, isBodyOnly: false));
-        yield return Sheet.Single(bundle, $"style_cutin_{id}", 640, 180, canvas => DrawScene(canvas, 640, 180, 1.34f, 236, 84));
+        yield return Sheet.Single(bundle, $"style_cutin_{id}", 640, 180, canvas => DrawScene(canvas, 640, 180, 1.06f, 236, 74));
         yield return Sheet.Single(bundle, $"style_vertical_{id}", 136, 360, canvas => DrawScene(canvas, 136, 360, 0.56f, 68, 112));
-        yield return Sheet.Single(bundle, $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.68f, 100, 112));
+        yield return Balloon();
         if (rarity == Rarity.Ss && id != UNREMEMBERED)
             yield return Sheet.Single($"texture/gacha/memory/{id}", $"memory_{id}", Figure.WIDTH, Figure.HEIGHT, DrawMemory);
     }
+
+    public Sheet Whole() => Sheet.Single($"texture/style/{id}", $"style_{id}", Figure.WIDTH, Figure.HEIGHT, DrawFigure);
+
+    /// <summary>The face that stands beside words.</summary>
+    public Sheet Balloon() =>
+        Sheet.Single($"texture/style/{id}", $"style_balloon_{id}", 200, 200, canvas => DrawCut(canvas, 0.63f, 100, 107));
 
     void DrawFigure(SKCanvas canvas) =>
         Backing.Draw(canvas, 6.5f, rarity == Rarity.Ss ? Hue.Of("#FFEFC4") : Hue.Cream, layer => figure.Value.Draw(layer));
@@ -81,8 +90,8 @@ sealed class StylePictures
         );
         paper.Trim(ticket, Stock.Printed(scene.Shades[2], Pattern.Hemp), foil, 4, 5);
         using (paper.Within(ticket))
-            DrawCut(canvas, 0.4f, 64, 74);
-        using var corner = Shape.Blob("112,106! 80,111 70,107! 82,92 84,78! 100,80 108,84!");
+            DrawCut(canvas, 0.36f, 62, 66);
+        using var corner = Shape.Blob("112,106! 100,109 94,107! 99,101 100,94! 106,95 110,97!");
         paper.Lay(corner, Hue.Card, 3, 1);
     }
 
@@ -91,8 +100,11 @@ sealed class StylePictures
     {
         canvas.Save();
         canvas.Translate(360, 560);
-        canvas.Scale(1.22f);
-        canvas.Translate(-(360 + figure.Value.Face.X) / 2, -(figure.Value.Face.Y + 210));
+        canvas.Scale(NEARER);
+        // Where the figure is low, the scene would end above the picture's lower edge.
+        float middle = Math.Clamp((360 + figure.Value.Face.X) / 2, 360 / NEARER, Figure.WIDTH - 360 / NEARER),
+            height = Math.Min(figure.Value.Face.Y + 210, Figure.HEIGHT - (Figure.HEIGHT - 560) / NEARER);
+        canvas.Translate(-middle, -height);
         scene.DrawBehind(canvas);
         DrawFigure(canvas);
         scene.DrawBefore(canvas, foil);

@@ -7,7 +7,11 @@ namespace Orvane.Content.Pictures.StageProps;
 /// <param name="Draw">Draws at any size within 400 of 0,0.</param>
 sealed record Prop(float Height, Action<Paper> Draw)
 {
-    const int MARGIN = 14;
+    /// <summary>Room for the card and its shadow, which grow with the number of pixels.</summary>
+    int Margin => (int)MathF.Ceiling(4.5f * CARD * PixelsPerUnit);
+
+    /// <summary>How far the backing card reaches beyond the prop, in units of the stage.</summary>
+    const float CARD = 0.03f;
 
     /// <summary>It is drawn before the figures: what they hold, or hide behind.</summary>
     public bool IsInFront { get; init; }
@@ -22,7 +26,7 @@ sealed record Prop(float Height, Action<Paper> Draw)
     {
         var bounds = Bounds();
         float scale = Height * PixelsPerUnit / bounds.Height;
-        var (width, height) = ((int)(bounds.Width * scale) + 2 * MARGIN, (int)(bounds.Height * scale) + 2 * MARGIN);
+        var (width, height) = ((int)(bounds.Width * scale) + 2 * Margin, (int)(bounds.Height * scale) + 2 * Margin);
         return Sheet.Single(bundle, name, width, height, canvas =>
         {
             canvas.Translate(width / 2f, height / 2f);
@@ -31,7 +35,7 @@ sealed record Prop(float Height, Action<Paper> Draw)
             if (IsBare)
                 Draw(new Paper(canvas));
             else
-                Backing.Draw(canvas, 0.03f * PixelsPerUnit / scale, Hue.Cream, inner => Draw(new Paper(inner)));
+                Backing.Draw(canvas, CARD * PixelsPerUnit / scale, Hue.Cream, inner => Draw(new Paper(inner)));
         });
     }
 

@@ -18,6 +18,18 @@ static class Poses
         Wind = 0.12f,
     };
 
+    /// <summary>Talks to us with empty hands, one of them offered.</summary>
+    public static readonly Pose Speak = new()
+    {
+        LeftArm = new(16, 6),
+        RightArm = new(30, 82, 1, 0.9f),
+        LeftLeg = new(6, 3),
+        RightLeg = new(8, 5),
+        LeftHand = Gesture.Rest,
+        RightHand = Gesture.Offer,
+        Turn = 0.25f,
+    };
+
     /// <summary>One hand leads the spell, the other holds the staff.</summary>
     public static readonly Pose Conjure = new()
     {

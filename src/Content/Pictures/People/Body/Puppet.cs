@@ -11,6 +11,9 @@ public sealed class Puppet
     public const float FLOOR = 1130,
         MIDDLE = 360;
 
+    /// <summary>Added to a depth for what lies on everything else there.</summary>
+    const float LAST = 0.9f;
+
     readonly List<(float Order, Action<Paper> Draw)> sheets = [];
     readonly Dictionary<Side, Joints> arms = [],
         legs = [];
@@ -56,6 +59,9 @@ public sealed class Puppet
     /// <summary>How much of its length long hair keeps below the chin: figures with great heads would trail it on the ground.</summary>
     public float HairLength { get; init; } = 1;
 
+    /// <summary>How large what the hands hold is drawn: small pictures have no room for a long spear.</summary>
+    public float HeldSize { get; init; } = 1;
+
     /// <summary>Height of the ankles above the sole.</summary>
     public float Ankle { get; }
 
@@ -68,11 +74,13 @@ public sealed class Puppet
     public void Add(Depth depth, Action<Paper> draw, Side? arm = null) => sheets.Add((Order(depth, arm), draw));
 
     /// <summary>Adds something around the middle of the face, where a face is 196 wide and reaches from -104 to 110.</summary>
-    public void OnHead(Depth depth, Action<Paper> draw) => Add(depth, paper =>
-        {
-            using (paper.At(Face.X, Face.Y, Build.Head, Pose.Tilt))
-                draw(paper);
-        });
+    /// <param name="isLast">Lies on whatever else is at this depth.</param>
+    public void OnHead(Depth depth, Action<Paper> draw, bool isLast = false) =>
+        sheets.Add((Order(depth, null) + (isLast ? LAST : 0), paper =>
+            {
+                using (paper.At(Face.X, Face.Y, Build.Head, Pose.Tilt))
+                    draw(paper);
+            }));
 
     /// <summary>Adds something on the trunk, drawn for shoulders 60 to both sides of 0,0 (the neck) and hips at 228; it grows with the build.</summary>
     public void OnTrunk(Depth depth, Action<Paper> draw) => Add(depth, paper =>
@@ -89,17 +97,17 @@ public sealed class Puppet
     {
         if (HasSwappedHands)
             side = side == Side.Left ? Side.Right : Side.Left;
-        AtPalm(side, draw, depth);
+        AtPalm(side, draw, depth, HeldSize);
     }
 
     /// <summary>The same for the hands themselves, which nothing swaps.</summary>
-    public void AtPalm(Side side, Action<Paper> draw, Depth depth) =>
+    public void AtPalm(Side side, Action<Paper> draw, Depth depth, float size = 1) =>
         Add(
             depth,
             paper =>
             {
                 var place = Hands.Palm(this, side);
-                using (paper.At(place.X, place.Y, 1, side == Side.Left ? Pose.LeftHeld : Pose.RightHeld))
+                using (paper.At(place.X, place.Y, size, side == Side.Left ? Pose.LeftHeld : Pose.RightHeld))
                     draw(paper);
             },
             side

@@ -7,6 +7,10 @@ public enum DotMood
     Closed,
     Happy,
     Hurt,
+    Calm,
+    Sad,
+    Angry,
+    Startled,
 }
 
 /// <summary>Eyes, cheeks and mouth, set dot by dot: at this size no scissors are fine enough.</summary>
@@ -22,6 +26,15 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
         if (view == View.Up)
             return;
         bool isLeft = view == View.Left;
+        int middle = isLeft ? -5 : -1;
+        if (face.Mouth != Mouth.Hidden && IsCovered(isLeft ? -8 : -5) && IsCovered(isLeft ? -2 : 3) && !IsSkin(middle, 6))
+        {
+            // Behind a veil, eyes are only guessed.
+            foreach (int column in isLeft ? new[] { -7, -2 } : [-4, 3])
+                for (int row = 1; row < 3; row++)
+                    Set(column, row, DotPalette.BLUSH);
+            return;
+        }
         // Seen from the side, the far eye is half hidden by the nose's line.
         Eye(isLeft ? -8 : -5, true, isLeft, face.Eyes);
         Eye(isLeft ? -2 : 3, false, isLeft, face.OtherEye ?? face.Eyes);
@@ -29,7 +42,11 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
             Set(cheek, 4, DotPalette.BLUSH, onSkin: true);
         if (face.Mouth == Mouth.Hidden)
             return;
-        int middle = isLeft ? -5 : -1;
+        if (mood is DotMood.Sad or DotMood.Angry or DotMood.Startled)
+        {
+            DrawMouth(middle);
+            return;
+        }
         Set(middle, 6, DotPalette.MOUTH);
         Set(middle + 1, 6, DotPalette.MOUTH);
         if (mood == DotMood.Happy || mood == DotMood.Usual && face.Mouth is Mouth.Grin or Mouth.Laugh or Mouth.Fang)
@@ -41,6 +58,29 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
             Set(middle, 6, DotPalette.WHITE);
             Set(middle + 1, 6, DotPalette.WHITE);
         }
+    }
+
+    void DrawMouth(int middle)
+    {
+        string[] rows = mood switch
+        {
+            DotMood.Sad => [" mm ", "m  m"],
+            DotMood.Angry => ["mwwm", "mmmm"],
+            _ => [" mm ", " mm "],
+        };
+        for (int row = 0; row < rows.Length; row++)
+        for (int column = 0; column < rows[row].Length; column++)
+            if (rows[row][column] != ' ')
+                Set(middle - 1 + column, 6 + row, rows[row][column] == 'w' ? DotPalette.WHITE : DotPalette.MOUTH);
+    }
+
+    /// <summary>Two dots that rise or fall towards the nose, on whatever hair lies there.</summary>
+    void DrawBrow(int outer, int inner)
+    {
+        if (mood is not (DotMood.Sad or DotMood.Angry or DotMood.Startled))
+            return;
+        Set(outer, mood == DotMood.Sad ? 0 : -2, line);
+        Set(inner, mood == DotMood.Startled ? -2 : -1, line);
     }
 
     /// <param name="left">The left one of two columns.</param>
@@ -78,8 +118,9 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
                     Set(left + row % 3 / 2, row, line);
                 return;
         }
-        bool isSmall = eye.Tall < 0.78f;
-        int top = isSmall || eye.Lid > 0.4f ? 1 : 0;
+        DrawBrow(outer, inner);
+        bool isSmall = mood != DotMood.Startled && eye.Tall < 0.78f;
+        int top = isSmall || eye.Lid > 0.4f || mood == DotMood.Sad ? 1 : 0;
         Set(left, top, line);
         Set(left + 1, top, line);
         if (eye.Lash >= 0.9f && !(isSide && isOuterLeft))

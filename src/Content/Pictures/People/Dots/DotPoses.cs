@@ -1,3 +1,4 @@
+using Orvane.Content.Cast;
 using Orvane.Model.Master;
 
 namespace Orvane.Content.Pictures.People;
@@ -5,10 +6,14 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>
 /// The 24 frames of a dot figure. Code asks for some by number: 0 to 2 walk towards us, 3 to 5 to the left, 6 to 8 away,
 /// each with the standing pose in the middle; 9 ready, 10 to 13 attack, 14 and 15 jump, 16 and 17 cast, 18 hit, 19 weak,
-/// 20 lying, 21 win, 22 playing.
+/// 20 lying, 21 win, 22 playing. Stories also use those from 23 on: in every mood, seated, standing towards us, and to the left.
 /// </summary>
 static class DotPoses
 {
+    public const int SEATED = 23;
+
+    static readonly DotMood[] moods = [DotMood.Calm, DotMood.Happy, DotMood.Sad, DotMood.Angry, DotMood.Startled];
+
     public static readonly Pose Standing = new()
     {
         LeftArm = new(42, 62),
@@ -31,6 +36,15 @@ static class DotPoses
         RightLeg = new(2, 2),
         LeftHeld = -14,
         RightHeld = 20,
+    };
+
+    static readonly Pose sitting = side with
+    {
+        LeftArm = new(24, 50, 1, 0.9f),
+        RightArm = new(4, 16),
+        LeftLeg = new(88, 20, 0.9f, 0.6f),
+        RightLeg = new(80, 10, 0.8f, 0.6f),
+        IsSeated = true,
     };
 
     static readonly Pose ready = side with
@@ -170,20 +184,23 @@ static class DotPoses
             {
                 IsUnarmed = true,
             },
-            new(
-                View.Down,
-                Standing with
-                {
-                    LeftLeg = new(30, 0, 0.5f, 0.6f),
-                    RightLeg = new(30, 0, 0.5f, 0.6f),
-                    IsSeated = true,
-                },
-                DotMood.Happy
-            )
-            {
-                IsUnarmed = true,
-            },
+            .. moods.Select(mood => new DotFrame(View.Left, sitting, mood) { IsUnarmed = true }),
+            .. moods.Select(mood => new DotFrame(View.Down, Standing, mood)),
+            .. moods.Select(mood => new DotFrame(View.Left, side, mood)),
         ];
+
+    /// <summary>The frames that tell how much room a figure needs without its weapon.</summary>
+    public static IEnumerable<DotFrame> Unarmed =>
+        Of(BattleType.Ken)
+            .Index()
+            .Where(frame => frame.Index is < 9 or 19 or 20 or SEATED)
+            .Select(frame => frame.Item with { IsUnarmed = true });
+
+    /// <summary>The frame of somebody who sits in this mood.</summary>
+    public static int Seated(Mood mood) => SEATED + (int)mood;
+
+    /// <summary>The frame of somebody who stands in this mood, seen from the front or from the left.</summary>
+    public static int Upright(Mood mood, bool isFront) => SEATED + moods.Length * (isFront ? 1 : 2) + (int)mood;
 
     /// <summary>One foot lifted: -1 the left one.</summary>
     static DotFrame Walk(View view, Pose pose, int foot) =>

@@ -8,7 +8,7 @@ static class DotSheets
 {
     /// <summary>Frames stand apart, so that no shader finds a neighbour's dots at the edge.</summary>
     const int CELL = DotPaper.SIZE + 4,
-        COLUMNS = 12,
+        COLUMNS = 13,
         COLORS = 16;
 
     public static IEnumerable<Sheet> Of(string bundle, Look look, BattleType weapon)

@@ -23,10 +23,10 @@ static class Limbs
         };
 
     /// <summary>Legs down to the ankles; stockings may cover them up to a height from 0 at the hip to 2.</summary>
-    public static Part Legs(Stock? stocking = null, float from = 0, Stock? skin = null) =>
+    public static Part Legs(Stock? stocking = null, float from = 0, Stock? skin = null, Side? only = null) =>
         puppet =>
         {
-            foreach (var side in both)
+            foreach (var side in both.Where(side => only == null || only == side))
             {
                 var leg = puppet.Leg(side);
                 if (stocking == null || from > 0)

@@ -39,6 +39,9 @@ public sealed record Eye(
 
     public float LookY { get; init; }
 
+    /// <summary>Smaller than 1 in a fright.</summary>
+    public float Iris { get; init; } = 1;
+
     public void Draw(Paper paper, int side, float turn, SKColor skin)
     {
         if (Gaze == Gaze.None)
@@ -139,6 +142,9 @@ public sealed record Eye(
 
     void DrawIris(Paper paper, float x, float y)
     {
+        using var place = paper.At(x, y);
+        paper.Canvas.Scale(Iris);
+        (x, y) = (0, 0);
         using var iris = Shape.Oval(x, y, 18.2f, 26);
         paper.Flat(iris, Color.Shade(0.55f));
         using (paper.Within(iris))

@@ -5,6 +5,9 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>A face: its cut, its features and what it feels.</summary>
 public sealed record Face
 {
+    /// <summary>How far the features move when the face looks to one side.</summary>
+    const float TURN = 17;
+
     public required Eye Eyes;
 
     /// <summary>The eye on the viewer's right, where it differs.</summary>
@@ -28,14 +31,24 @@ public sealed record Face
     /// <summary>Drawn over the features, below the hair: glasses, moustaches, beards.</summary>
     public Action<Paper>? Over;
 
+    /// <summary>Draws the brows faintly over the fringe too, which would hide what they say.</summary>
+    public bool HasBrowsOnHair;
+
     /// <summary>Hangs the face on a puppet; a blank one has no eyes, brows and mouth.</summary>
-    public void Wear(Puppet puppet, bool isBlank = false) => puppet.OnHead(Depth.Head, paper => Draw(paper, puppet, isBlank));
+    public void Wear(Puppet puppet, bool isBlank = false)
+    {
+        puppet.OnHead(Depth.Head, paper => Draw(paper, puppet, isBlank));
+        if (HasBrowsOnHair)
+            puppet.OnHead(Depth.Fringe, paper => OnEyes(paper, puppet.Pose.Turn, (_, side) => Faint().Draw(paper, side)), isLast: true);
+    }
+
+    /// <summary>On black hair only a lighter brow is seen.</summary>
+    Brow Faint() => Brows with { Color = (Brows.Color.Luminance() < 0.2f ? Brows.Color.Lit(0.3f) : Brows.Color).Fade(0.55f) };
 
     void Draw(Paper paper, Puppet puppet, bool isBlank)
     {
         float turn = puppet.Pose.Turn,
-            shift = turn * 17,
-            squeeze = 1 - Math.Abs(turn) * 0.16f;
+            shift = turn * TURN;
         var skin = puppet.Skin;
         var low = skin.Mix(Hue.Of("#D9694F"), 0.34f);
         if (HasEars)
@@ -58,13 +71,16 @@ public sealed record Face
                 Marks?.Invoke(paper);
         }
         if (!isBlank)
-            DrawFeatures(paper, turn, shift, squeeze, skin, low);
+            DrawFeatures(paper, turn, shift, skin, low);
         using (paper.At(shift, 0))
             Over?.Invoke(paper);
     }
 
-    void DrawFeatures(Paper paper, float turn, float shift, float squeeze, SKColor skin, SKColor low)
+    /// <summary>Draws something at the place of each eye, which is narrower where the face turns away.</summary>
+    void OnEyes(Paper paper, float turn, Action<Eye, int> draw)
     {
+        float shift = turn * TURN,
+            squeeze = 1 - Math.Abs(turn) * 0.16f;
         foreach (int side in new[] { -1, 1 })
         {
             var eye = side > 0 && OtherEye != null ? OtherEye : Eyes;
@@ -72,10 +88,18 @@ public sealed record Face
             using (paper.At(shift + side * eye.Apart * (width < 1 ? 0.97f : 1), eye.Height))
             {
                 paper.Canvas.Scale(width, 1);
-                eye.Draw(paper, side, turn, skin);
-                Brows.Draw(paper, side);
+                draw(eye, side);
             }
         }
+    }
+
+    void DrawFeatures(Paper paper, float turn, float shift, SKColor skin, SKColor low)
+    {
+        OnEyes(paper, turn, (eye, side) =>
+        {
+            eye.Draw(paper, side, turn, skin);
+            Brows.Draw(paper, side);
+        });
         Features.Draw(paper, Nose, shift * 1.15f, low);
         using (paper.At(shift * 1.08f, Jaw.MouthHeight))
             Features.Draw(paper, Mouth, Lips, low);

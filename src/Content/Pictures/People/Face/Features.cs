@@ -27,6 +27,7 @@ public enum Mouth
     Frown,
     Cat,
     Shout,
+    Grit,
     Hidden,
 }
 
@@ -82,6 +83,10 @@ static class Features
             case Mouth.Shout:
                 Open(paper, "-20,-12! -6,-14 8,-15 24,-15! 27,10 12,24 -8,23 -23,10", 2, 26, "-24,-18! 27,-20! 23,-7! 8,-5 -8,-4 -19,-5!");
                 break;
+            case Mouth.Grit:
+                Open(paper, "-22,-4! -8,-8 8,-8 22,-4! 20,9! 8,12 -8,12 -20,9!", 0, 40, "-24,-10! 24,-10! 24,14! -24,14!");
+                paper.Line(Shape.Curve("-20,2 0,1 20,2"), line, 2.2f);
+                break;
             case Mouth.Sing:
                 Open(paper, "-11,-6 0,-11 11,-6 13,6 8,18 -8,18 -13,6", 0, 20);
                 break;
@@ -106,7 +111,7 @@ static class Features
                 paper.Flat(Shape.Blob("-8,0 -3,-4 0,-2 3,-4 8,0 4,5 -4,5"), Hue.Of("#B84A58"));
                 break;
             case Mouth.Frown:
-                paper.Line(Shape.Curve("-13,6 0,0 13,6"), line, 3.2f);
+                paper.Line(Shape.Curve("-20,9 0,-1 20,9"), line, 3.2f);
                 break;
             case Mouth.Cat:
                 paper.Line(Shape.Curve("-19,-6 -13,2 -5,1 0,-7"), line, 3);

@@ -320,8 +320,14 @@ static class Landmarks
             paper.Lay(Shape.Blob("-190,120! 190,120! 214,230! -214,230!"), Hue.Of("#1C2860"), 9);
             paper.Lay(Shape.Circle(0, 0, 176), Stock.Gold, 10);
             paper.Lay(Shape.Circle(0, 0, 158), Stock.Printed(Hue.Of("#2B4C8A"), Pattern.Stars, Hue.Of("#FFDC7E")), 3);
-            paper.Lay(Shape.Box(-46, -262, 92, 104, 8), Hue.Of("#1C2860"), 8);
-            paper.Lay(Shape.Blob("-64,-286! 64,-286! 54,-250! -54,-250!"), Stock.Gold, 5);
+            // The lamp smiles over the head of whoever stands before it.
+            paper.Lay(Shape.Box(-34, -190, 68, 60, 8), Hue.Of("#1C2860"), 8);
+            paper.Glow(0, -206, 190, Hue.Of("#FFF0A0"), 0.9f);
+            paper.Lay(Shape.Circle(0, -206, 78), Stock.Gold, 8);
+            paper.Lay(Shape.Circle(0, -206, 62), Hue.Of("#FFFBE0"), 2);
+            foreach (int side in sides)
+                paper.Flat(Shape.Oval(side * 22, -214, 7, 10), Hue.Of("#1C2860"));
+            paper.Line(Shape.Curve("-22,-190 0,-176 22,-190"), Hue.Of("#1C2860"), 5);
             foreach (int side in sides)
             {
                 paper.Glow(side * 150, -110, 120, Hue.Of("#FFF0A0"), 0.9f);

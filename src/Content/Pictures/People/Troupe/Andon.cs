@@ -28,7 +28,8 @@ static class Andon
         [120201] = everyday,
         [120202] = everyday with
         {
-            Pose = Poses.Aim with { LeftArm = new(82, 88), RightArm = new(66, 142), RightHand = Gesture.Grip, LeftHeld = -90, RightHeld = 16, LeftLeg = new(22, 8), Wind = 0.7f },
+            Pose = Poses.Aim with { LeftArm = new(44, 152, 0.95f), RightArm = new(34, -70, 0.95f, 0.82f), RightHand = Gesture.Grip, LeftHeld = -4, RightHeld = -84, NearArm = Side.Right, LeftLeg = new(22, 8), Wind = 0.7f, Tilt = 4 },
+            Face = everyday.Face with { Mouth = Mouth.Flat },
             Hair = puppet => Hair(puppet, isMaskWorn: true),
             Weapon = [puppet => LampGun(puppet, Side.Left), puppet => LampGun(puppet, Side.Right)],
             WeaponHand = Side.Left,
@@ -108,12 +109,18 @@ static class Andon
 
     static void LampGun(Puppet puppet, Side side) => puppet.InHand(side, paper =>
     {
-        if (side == Side.Right)
-            paper.Canvas.Scale(-1, 1);
-        paper.Lay(Shape.Blob("-10,-18! 14,-18! 30,30 40,52! 18,60! 2,24"), ink.Lit(0.15f), 5);
-        paper.Lay(Shape.Box(-11, -74, 24, 62, 4), new Stock(ink, Foil.Copper), 5);
-        Yuzuha.Lantern(paper, 1, -120, 0.92f);
-        paper.Lay(Shape.Box(-14, -184, 30, 20, 4), new Stock(ink, Foil.Copper), 3);
+        // A grip at right angles, a trigger, and a square paper lamp for a drum.
+        var iron = new Stock(ink.Lit(0.1f), Foil.Copper);
+        paper.Lay(Shape.Blob("-12,-22! 12,-22! 16,8 60,16! 62,42! -4,36! -14,10"), ink.Lit(0.2f), 5);
+        paper.Line(Shape.Curve("12,-24 38,-20 36,8"), orange, 5);
+        paper.Lay(Shape.Box(-13, -196, 26, 180, 4), iron, 5);
+        paper.Glow(0, -92, 84, Hue.Amber, 0.6f);
+        paper.Lay(Shape.Box(-34, -132, 68, 82, 5), Stock.Printed(Hue.Of("#FFD98A"), Pattern.None), 6);
+        foreach (float x in new[] { -34f, -3, 28 })
+            paper.Lay(Shape.Box(x, -134, 6, 86, 1), ink, 2);
+        foreach (float y in new[] { -138f, -52 })
+            paper.Lay(Shape.Box(-39, y, 78, 10, 2), ink, 3);
+        paper.Lay(Shape.Box(-18, -208, 36, 16, 4), iron, 3);
     });
 
     /// <summary>A folded shadow, carried like a newspaper.</summary>

@@ -23,7 +23,8 @@ static class Arge
         [310101] = everyday,
         [310102] = everyday with
         {
-            Pose = Poses.Guard with { LeftArm = new(66, 112), LeftHeld = -38, RightArm = new(46, 40), RightHand = Gesture.Fist, Wind = 0.5f, Turn = -0.35f },
+            IsMirrored = true,
+            Pose = Poses.Smash with { LeftArm = new(100, 150), LeftHeld = 48, RightArm = new(46, 40), RightHand = Gesture.Fist, Wind = 0.5f, Turn = -0.35f },
             Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 11 } },
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Heirloom(paper, 380))],
             Props = [puppet => Crown(puppet, isHeld: false), Flakes],
@@ -170,9 +171,9 @@ static class Arge
     });
 
     /// <summary>Paper knights who kneel to both sides.</summary>
-    static void Knights(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
+    static void Knights(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
-        foreach (var (x, scale, isMirrored) in new[] { (86f, 1f, false), (634f, 1f, true) })
+        foreach (var (x, scale, isMirrored) in new[] { (96f, 0.9f, false), (624f, 0.9f, true) })
         {
             using (paper.At(x, 1130, scale, 0, isMirrored))
             {

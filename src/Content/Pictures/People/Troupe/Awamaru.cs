@@ -42,7 +42,7 @@ static class Awamaru
                 paper.Lay(Strip.Of($"{side * 46},-98 {side * 66},-146 {side * 54},-184", 17, 13, 0), Hue.Of("#FFE3A6"), 6);
             }
         });
-        puppet.OnHead(Depth.Fringe, paper =>
+        puppet.OnHead(Depth.Hat, paper =>
         {
             // A crest of three soft spikes, and scales that shine.
             foreach (var (x, y, size) in new[] { (-25f, -106f, 24f), (25f, -106f, 24f), (0f, -116f, 34f) })

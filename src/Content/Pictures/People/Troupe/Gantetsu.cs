@@ -27,7 +27,7 @@ static class Gantetsu
 
     public static readonly Guises Guises = new()
     {
-        [110201] = everyday,
+        [110201] = everyday with { IsMirrored = true },
         [110202] = everyday with
         {
             Pose = Poses.Smash with { LeftArm = new(126, 176), RightArm = new(40, -40, 1, 0.9f), RightHand = Gesture.Fist, LeftHeld = 62, Wind = -0.4f },

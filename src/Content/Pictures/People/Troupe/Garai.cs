@@ -10,7 +10,7 @@ static class Garai
     static readonly Look everyday = new()
     {
         Build = Build.Man with { Shoulder = 102, Chest = 96, Waist = 74, Hip = 66, Limb = 1.4f, Hand = 1.36f }, Skin = skin, Rim = orange, Zoom = 0.98f,
-        Pose = Poses.Stand with { LeftArm = new(34, 84, 0.95f), RightArm = new(28, -70, 0.95f, 0.86f), RightHand = Gesture.Fist, LeftHeld = -2, Tilt = 3, Turn = 0.1f, Wind = 0.08f, LeftLeg = new(16, 8), RightLeg = new(18, 12) },
+        Pose = Poses.Stand with { LeftArm = new(24, -84, 1, 1.5f), RightArm = new(24, -97, 1, 1.5f), NearArm = Side.Right, LeftHand = Gesture.Rest, RightHand = Gesture.Rest, LeftHeld = -2, Tilt = 3, Turn = 0.1f, Wind = 0.08f, LeftLeg = new(16, 8), RightLeg = new(18, 12) },
         Face = new Face
         {
             Eyes = new(Hue.Of("#4A9BE8"), Wide: 0.82f, Tall: 0.56f, Lid: 0.1f, Lash: 0.55f, Apart: 40, Height: 14), Brows = new(ivory.Shade(0.1f), 1.95f, 4, -14), Nose = Nose.Long, Mouth = Mouth.Flat, Jaw = Jaw.Broad with { Cheek = 92, Side = 80, Chin = 34 },
@@ -18,7 +18,7 @@ static class Garai
         },
         Hair = Hair,
         Dress = Guard,
-        Weapon = [puppet => puppet.InHand(Side.Left, paper => Halberd(paper, Stock.Silver))],
+        Weapon = [puppet => Planted(puppet)],
         Props = [Key],
     };
 
@@ -27,16 +27,18 @@ static class Garai
         [310601] = everyday,
         [310602] = everyday with
         {
-            Pose = Poses.Guard with { LeftArm = new(78, 112), RightArm = new(80, 118), RightHand = Gesture.Open, LeftHeld = 8, LeftLeg = new(36, 0), RightLeg = new(36, 6), Lean = 0, Tilt = -3, Turn = -0.2f, Wind = 0 },
-            Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 14 } },
-            Props = [Key, puppet => Gate(puppet, 0)],
+            Pose = Poses.Guard with { LeftArm = new(52, 38), RightArm = new(52, 38), LeftHand = Gesture.Open, RightHand = Gesture.Open, LeftLeg = new(36, 0), RightLeg = new(36, 6), Lean = 0, Tilt = -4, Turn = -0.2f, Wind = 0 },
+            Face = everyday.Face with { Eyes = everyday.Face.Eyes with { Gaze = Gaze.Asleep }, Mouth = Mouth.Frown, Brows = everyday.Face.Brows with { Angle = 14 } },
+            Weapon = [puppet => Bolt(puppet)],
+            Props = [puppet => Gate(puppet, 0)],
             Headpiece = Headpieces.Band(orange),
         },
         [310603] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Smash with { LeftArm = new(110, 152), LeftHeld = 20, RightArm = new(60, 100), RightHand = Gesture.Fist, Wind = 0.35f, Turn = -0.2f },
             Face = everyday.Face with { Mouth = Mouth.Grin },
-            Dress = [Capes.Bands(Stock.Printed(cobalt, Pattern.Hemp), orange), Capes.Cape(Stock.Printed(cobalt, Pattern.Hemp), orange, 0.78f, 1, Hem.Straight, 4), .. Guard],
+            Dress = [Capes.Cape(Stock.Printed(cobalt, Pattern.Hemp), orange, 0.78f, 1, Hem.Straight, 4), .. Guard],
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Halberd(paper, Stock.Gold))],
             Headpiece = Headpieces.Tiara(Stock.Gold, cobalt),
         },
@@ -94,6 +96,26 @@ static class Garai
                 Limbs.Band(Hue.Cream.Shade(i % 2 * 0.07f), 1.28f + i * 0.125f, 1.42f + i * 0.125f, only: side, width: 1.12f)(puppet);
         }
     }
+
+    /// <summary>The halberd stands beside him while his arms are crossed; small figures hold it.</summary>
+    static void Planted(Puppet puppet)
+    {
+        if (puppet.HairLength < 1)
+            puppet.InHand(Side.Left, paper => Halberd(paper, Stock.Silver));
+        else
+            puppet.Add(Depth.BehindBody, paper =>
+            {
+                using (paper.At(196, Puppet.FLOOR - 336, 1, -2))
+                    Halberd(paper, Stock.Silver);
+            });
+    }
+
+    /// <summary>The halberd keeps the gate shut.</summary>
+    static void Bolt(Puppet puppet) => puppet.Add(Depth.Cape, paper =>
+    {
+        using (paper.At(340, 800, 0.92f, 91))
+            Halberd(paper, Stock.Silver);
+    });
 
     static void Halberd(Paper paper, Stock steel)
     {

@@ -28,7 +28,9 @@ static class Gensai
         [220301] = everyday,
         [220302] = everyday with
         {
-            Pose = Poses.Conjure,
+            IsMirrored = true,
+            Pose = Poses.Conjure with { LeftArm = new(30, 150, 0.95f, 0.85f), LeftHand = Gesture.Point, Tilt = -6 },
+            Face = everyday.Face with { OtherEye = new(Hue.Of("#6EA0F0"), Wide: 0.9f, Tall: 0.8f, Lash: 0.5f, Height: 17) },
             Hair = puppet => Hat(puppet, isGrand: true),
             Dress = Robe(Stock.Printed(indigo, Pattern.Stars, Hue.Of("#BFD0F4"), 1.2f), Stock.Printed(pale, Pattern.Waves), Stock.Printed(gold, Pattern.Hemp)),
             Weapon = [puppet => Staff(puppet, 1)],
@@ -41,7 +43,7 @@ static class Gensai
             Hair = puppet => Hat(puppet, isGrand: true),
             Dress =
             [
-                Capes.Bands(Stock.Printed(indigo, Pattern.Stars, gold), pale), Capes.Cape(Stock.Printed(indigo, Pattern.Stars, gold), pale, 0.96f, 1.4f, Hem.Pointed, 6),
+                Capes.Cape(Stock.Printed(indigo, Pattern.Stars, gold), pale, 0.96f, 1.4f, Hem.Pointed, 6),
                 .. Robe(Stock.Printed(Hue.Of("#2B2770"), Pattern.Stars, gold, 1.2f), Stock.Printed(pale, Pattern.Hemp), Stock.Gold),
             ],
             Weapon = [puppet => Staff(puppet, 1.1f)],
@@ -103,7 +105,7 @@ static class Gensai
 
     static void Staff(Puppet puppet, float scale) => puppet.InHand(Side.Right, paper =>
     {
-        paper.Lay(Strip.Of([new(0, 330), new(-6, 200), new(6, 40), new(-4, -120), new(6, -230)], [8, 8, 9, 10, 8]), Hue.Wood, 6);
+        paper.Lay(Strip.Of([new(0, 330), new(-6, 200), new(6, 40), new(-4, -120), new(6, -236 * scale)], [8, 8, 9, 10, 8]), Hue.Wood, 6);
         using (paper.At(0, 0, scale))
         {
             paper.Lay(Shape.Blob("6,-222! 60,-230 92,-280 84,-340 44,-374! 58,-320 40,-278 4,-266 -30,-286 -42,-326! -60,-270 -30,-228"), puppet.Rim.Foil == Foil.None ? Stock.Copper : puppet.Rim, 7);
@@ -136,7 +138,7 @@ static class Gensai
         }
     }
 
-    static void Cushion(Puppet puppet) => puppet.Add(Depth.BehindBody, paper =>
+    static void Cushion(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
     {
         float y = puppet.Hips.Y + 30;
         paper.Lay(Shape.Blob([new(puppet.Hips.X - 150, y - 26), new(puppet.Hips.X, y - 44), new(puppet.Hips.X + 150, y - 26), new(puppet.Hips.X + 164, y + 66), new(puppet.Hips.X, y + 94), new(puppet.Hips.X - 164, y + 66)]), Stock.Printed(Hue.Of("#B5457A"), Pattern.Hemp), 9);

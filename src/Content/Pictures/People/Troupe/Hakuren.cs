@@ -28,8 +28,9 @@ static class Hakuren
         [150201] = everyday,
         [150202] = everyday with
         {
-            Pose = Poses.Guard with { LeftArm = new(62, 118), LeftHeld = -24, RightArm = new(50, 152, 0.95f, 0.9f), RightHand = Gesture.Pinch, Wind = 0.4f, Draft = -0.1f, LeftLeg = new(20, 4), RightLeg = new(10, 18) },
-            Face = everyday.Face with { Eyes = everyday.Face.Eyes with { Lid = 0.08f }, Brows = everyday.Face.Brows with { Angle = 10 } },
+            IsMirrored = true,
+            Pose = Poses.Guard with { LeftArm = new(30, 158, 0.95f, 0.8f), LeftHeld = -3, RightArm = new(30, -40), RightHand = Gesture.Rest, FarArm = Side.Right, Wind = 0.3f, Draft = -0.1f, LeftLeg = new(6, 2), RightLeg = new(10, 8), Lean = 0, Tilt = 3 },
+            Face = everyday.Face with { Mouth = Mouth.Flat, Eyes = everyday.Face.Eyes with { Lid = 0.08f }, Brows = everyday.Face.Brows with { Angle = 10 } },
             Weapon = [Opener],
             WeaponHand = Side.Left,
             Props = [Letters, Pages],
@@ -139,7 +140,7 @@ static class Hakuren
                     if ((new SKPoint(place.X, place.Y * 1.2f - 110) - puppet.Face).Length < 190)
                         continue;
                     using (paper.At(place.X, place.Y * 1.2f - 110, chance.Between(0.7f, 1.2f), chance.Between(-50, 50)))
-                        paper.Lay(Shape.Blob("-26,-36! 22,-40! 30,0 26,36! -22,38! -30,0"), Written, 6);
+                        paper.Lay(Shape.Blob("-28,-38! 24,-42! 28,36! -24,40!"), Written, 6);
                 }
             });
         }

@@ -28,18 +28,19 @@ static class Hiyori
         [210102] = everyday with
         {
             Pose = Poses.Leap with { LeftArm = new(104, 138), LeftHeld = -52, RightArm = new(66, 92), RightHand = Gesture.Pinch, Lean = -4, Wind = 0.55f, Draft = -0.35f, Turn = -0.35f, Tilt = -5 },
-            Face = everyday.Face with { Mouth = Mouth.Smile },
+            Face = everyday.Face with { Mouth = Mouth.Pout, Brows = everyday.Face.Brows with { Angle = 9 } },
             Dress = Festive(Stock.Printed(teal, Pattern.Waves), cream, red),
             Props = [puppet => Spool(puppet, 610, 300), Seam],
             Headpiece = Headpieces.Pins(Stock.Silver, paper => paper.Lay(Shape.Star(0, 0, 16), thread, 3), -1),
         },
         [210103] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Stand with { Lift = 26, LeftLeg = new(10, -8), RightLeg = new(20, -22), IsLeftFootFree = true, IsRightFootFree = true, Wind = 0.2f, Draft = -0.12f, LeftHeld = -6 },
-            Face = everyday.Face with { Mouth = Mouth.Smile, Eyes = new(Hue.Of("#19B3A6"), Lash: 1.2f) },
+            Face = everyday.Face with { Mouth = Mouth.Calm, Eyes = new(Hue.Of("#19B3A6"), Lash: 1.2f, Lid: 0.16f) },
             Dress =
             [
-                Capes.Bands(Stock.Printed(cream, Pattern.Flowers, red.Fade(0.4f)), red), .. Festive(Stock.Printed(teal, Pattern.Hemp), thread, red),
+                .. Festive(Stock.Printed(teal, Pattern.Hemp), thread, red),
                 Cloth.Panels([Dawn(0), Dawn(1), Dawn(2), Dawn(3), Dawn(3), Dawn(2), Dawn(1), Dawn(0)], 1.46f, 128, Hem.Pointed, depth: Depth.Legs),
             ],
             Weapon = [puppet => Needle(puppet, Stock.Gold)],

@@ -27,7 +27,7 @@ static class Ibara
         [510102] = everyday with
         {
             Pose = Poses.Guard with { LeftArm = new(74, 124), LeftHeld = -20, RightArm = new(56, 116), RightHand = Gesture.Grip, RightHeld = 0, Tilt = -5, Wind = 0.3f },
-            Face = everyday.Face with { Mouth = Mouth.Smirk },
+            Face = everyday.Face with { Mouth = Mouth.Smirk, Eyes = everyday.Face.Eyes with { Lid = 0.34f } },
             Dress = Armour(wine),
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Sword(paper, 350))],
             Props = [Bill, Alarm],
@@ -36,7 +36,7 @@ static class Ibara
         [510103] = everyday with
         {
             Pose = Poses.Sit with { LeftArm = new(44, 132), LeftHand = Gesture.Grip, LeftHeld = -6, RightArm = new(34, -118, 0.95f, 0.7f), RightHand = Gesture.Rest, NearArm = Side.Right, Tilt = 7, Turn = 0.25f, LeftLeg = new(30, 4, 0.62f), RightLeg = new(26, -26, 0.62f) },
-            Face = everyday.Face with { Mouth = Mouth.Smirk, Eyes = everyday.Face.Eyes with { Lid = 0.28f, Shadow = red.Fade(0.35f) } },
+            Face = everyday.Face with { Mouth = Mouth.Flat, Eyes = everyday.Face.Eyes with { Lid = 0.5f, Shadow = red.Fade(0.35f) } },
             Hair = puppet => Hair(puppet, roses: 7),
             Dress = [.. Armour(red), Capes.Cape(Stock.Printed(wine, Pattern.Flowers, red), thorn, 0.7f, 1.2f, Hem.Pointed, 6)],
             Weapon = [puppet => puppet.InHand(Side.Left, Stem)],
@@ -177,7 +177,7 @@ static class Ibara
     static void Bill(Puppet puppet)
     {
         var hand = Hands.Palm(puppet, Side.Right);
-        puppet.Add(Depth.Held, paper => paper.Lay(
+        puppet.Add(Depth.BehindBody, paper => paper.Lay(
             Strip.Of([hand + new SKPoint(0, -70), hand + new SKPoint(6, 60), hand + new SKPoint(40, 230), hand + new SKPoint(-30, 400), new(470, 1106), new(300, 1146), new(120, 1120), new(40, 1170)], [33, 34, 35, 36, 36, 34, 33, 32]),
             Stock.Printed(ivory, Pattern.Script, wine.Fade(0.55f)), 7));
     }

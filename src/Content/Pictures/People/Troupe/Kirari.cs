@@ -11,7 +11,7 @@ static class Kirari
     {
         Build = Build.Child with { Leg = 306, Hand = 1.75f }, Skin = Hue.Of("#FAD6B0"), Rim = orange, Zoom = 1.14f,
         Pose = Poses.Shoulder with { LeftArm = new(46, 140), LeftHeld = 18, RightArm = new(64, 132), Tilt = 8, Wind = 0.15f },
-        Face = new Face { Eyes = new(Hue.Of("#E0782A"), Gaze.Star, 1.06f, Lash: 0.85f), Brows = new(lemon.Shade(0.5f), 1.2f, -8), Mouth = Mouth.Laugh, Jaw = Jaw.Child, Marks = Soot },
+        Face = new Face { Eyes = new(Hue.Of("#E0782A"), Gaze.Star, 1.06f, Lash: 0.85f), Brows = new(lemon.Shade(0.5f), 1.2f, -8), Mouth = Mouth.Grin, Jaw = Jaw.Child, Marks = Soot },
         Hair = Hair,
         Dress = Overalls,
         Weapon = [puppet => puppet.InHand(Side.Left, paper => Shovel(paper, Stock.Silver))],
@@ -24,6 +24,7 @@ static class Kirari
         [410202] = everyday with
         {
             Pose = Poses.Sit with { LeftArm = new(118, 158), LeftHand = Gesture.Grip, LeftHeld = 14, RightArm = new(58, 104), RightHand = Gesture.Open, Lift = 190, Wind = 0.45f, Draft = -0.35f, LeftLeg = new(58, 26, 0.7f), RightLeg = new(58, 34, 0.7f), IsLeftFootFree = true, IsRightFootFree = true },
+            Face = everyday.Face with { Mouth = Mouth.Laugh, Brows = everyday.Face.Brows with { Rise = 6 } },
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Shovel(paper, Stock.Gold))],
             Props = [Ride],
             Headpiece = Headpieces.Tiara(Stock.Gold, orange),
@@ -87,7 +88,7 @@ static class Kirari
         paper.Lay(Shape.Star(0, -296, 25, 5), steel.Foil == Foil.Gold ? cream : lemon, 3);
     }
 
-    static void Scuttle(Puppet puppet, float x, float y, float scale) => puppet.Add(Depth.Air, paper =>
+    static void Scuttle(Puppet puppet, float x, float y, float scale, Depth depth = Depth.Air) => puppet.Add(depth, paper =>
     {
         using (paper.At(x, y, scale))
         {
@@ -106,6 +107,6 @@ static class Kirari
         {
             paper.Lay(Strip.Of([new(puppet.Hips.X + 30, puppet.Hips.Y + 150), new(520, 1070), new(640, 1010), new(730, 860)], [70, 50, 30, 0]), Stock.Printed(lemon, Pattern.Stars, cream), 8);
         });
-        Scuttle(puppet, puppet.Hips.X, puppet.Hips.Y + 118, 1.75f);
+        Scuttle(puppet, puppet.Hips.X, puppet.Hips.Y + 118, 1.75f, Depth.BehindBody);
     }
 }

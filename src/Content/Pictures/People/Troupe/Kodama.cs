@@ -30,14 +30,16 @@ static class Kodama
         [110102] = everyday with
         {
             Pose = Poses.DrawHigh with { Wind = 0.3f, Draft = -0.85f },
-            Face = everyday.Face with { Mouth = Mouth.Grin, Brows = everyday.Face.Brows with { Angle = 9 } },
+            IsMirrored = true,
+            Face = everyday.Face with { Mouth = Mouth.Smirk, OtherEye = everyday.Face.Eyes with { Gaze = Gaze.Asleep }, Brows = everyday.Face.Brows with { Angle = 9 } },
+            Props = [puppet => Kite(puppet, 92, 720, -16)],
             Weapon = [Bow.Drawn(Stick, new(30, 176), Hue.Cream, Bow.Arrow(wood, sky, paper => Toys.Pinwheel(paper, 0, -6, 34, 10, apricot, cream, sky))), Whirl],
             Headpiece = Headpieces.Plume(sky, Stock.Silver),
         },
         [110103] = everyday with
         {
-            Pose = Poses.Float with { LeftHand = Gesture.Grip, LeftHeld = -12, LeftArm = new(66, 138), Wind = 0.45f, Draft = -0.3f },
-            Face = everyday.Face with { Mouth = Mouth.Smile, Marks = paper => { Freckles(paper); paper.Flat(Shape.Flower(0, -58, 9), Hue.Crimson); } },
+            Pose = Poses.Float with { LeftHand = Gesture.Grip, LeftHeld = -12, LeftArm = new(48, 146), RightArm = new(30, -124, 0.9f, 0.7f), RightHand = Gesture.Rest, NearArm = Side.Right, Wind = 0.45f, Draft = -0.3f },
+            Face = everyday.Face with { Mouth = Mouth.Calm, Eyes = everyday.Face.Eyes with { Lid = 0.3f }, Marks = paper => { Freckles(paper); paper.Flat(Shape.Flower(0, -58, 9), Hue.Crimson); } },
             Dress =
             [
                 Limbs.Legs(cream, 0.5f), Footwear.Shoes(sky, Stock.Gold), Limbs.Arms(), Tops.Neck(),

@@ -27,6 +27,7 @@ static class Kotetsu
         [210501] = everyday,
         [210502] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Leap with { LeftArm = new(132, 156), LeftHeld = 20, RightArm = new(96, 120), RightHand = Gesture.Grip, RightHeld = 66, Wind = 0.45f, Draft = -0.4f, Lean = 8 },
             Face = everyday.Face with { Mouth = Mouth.Shout },
             Props = [Cut],

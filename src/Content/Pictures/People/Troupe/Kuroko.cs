@@ -10,7 +10,7 @@ static class Kuroko
     static readonly Look everyday = new()
     {
         Build = Build.Girl with { Leg = 416, Shoulder = 58 }, Skin = Hue.Of("#FBE0CE"), Rim = coal.Bright(0.16f),
-        Pose = Poses.Stand with { LeftArm = new(52, 140), LeftHeld = 4, RightArm = new(30, -100, 0.9f, 0.66f), RightHand = Gesture.Rest, Tilt = -4, Turn = -0.3f, Wind = 0, LeftLeg = new(8, 4), RightLeg = new(8, 4) },
+        Pose = Poses.Stand with { LeftArm = new(52, 140), LeftHeld = 4, RightArm = new(30, -100, 0.9f, 0.66f), RightHand = Gesture.Grip, RightHeld = 118, Tilt = -4, Turn = -0.3f, Wind = 0, LeftLeg = new(8, 4), RightLeg = new(8, 4) },
         Face = new Face { Eyes = new(Hue.Of("#B8487C"), Lash: 0.9f), Brows = new(black, 0.9f, -10), Mouth = Mouth.Flat, BlushStrength = 0.5f },
         Hair = puppet => Hood(puppet, isLifted: false),
         Dress = Blacks(black),
@@ -95,10 +95,9 @@ static class Kuroko
     });
 
     /// <summary>A sword for somebody else, under the arm.</summary>
-    static void Spare(Puppet puppet) => puppet.Add(Depth.Palm, paper =>
+    static void Spare(Puppet puppet) => puppet.InHand(Side.Right, paper =>
     {
-        var arm = puppet.Arm(Side.Right);
-        using (paper.At(arm.Middle.X - 20, arm.Middle.Y + 6, 0.9f, 112))
+        using (paper.At(0, 0, 0.9f))
         {
             Forge.Blade(paper, 20, 210, 12);
             Forge.Hilt(paper, Hue.Crimson, Stock.Gold, 30, 36);

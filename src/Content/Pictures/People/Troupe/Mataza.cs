@@ -30,10 +30,10 @@ static class Mataza
         [230701] = everyday,
         [230702] = everyday with
         {
-            Pose = Poses.Bow with { LeftArm = new(66, 84), LeftHand = Gesture.Offer, RightArm = new(34, -92, 0.85f, 0.66f), RightHand = Gesture.Grip, RightHeld = 160, Tilt = -6 },
+            Pose = Poses.Bow with { LeftArm = new(66, 72), LeftHand = Gesture.Grip, LeftHeld = 24, RightArm = new(34, -92, 0.85f, 0.66f), RightHand = Gesture.Rest, NearArm = Side.Right, Lean = -24, Tilt = -14 },
             Face = everyday.Face with { Eyes = new(Hue.Of("#F2C230"), Gaze.Laughing, Lash: 0.6f) { Line = Hue.Of("#F7D77A") } },
             Hair = puppet => EarsOnly(puppet),
-            Weapon = [puppet => puppet.InHand(Side.Right, paper => { using (paper.At(0, -30, 0.9f)) Cap(paper); })],
+            Weapon = [puppet => puppet.InHand(Side.Left, paper => { using (paper.At(0, 34, 0.95f)) Cap(paper); })],
             Props = [Carpet],
         },
     };

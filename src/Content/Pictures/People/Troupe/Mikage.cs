@@ -10,10 +10,10 @@ static class Mikage
     static readonly Look everyday = new()
     {
         Build = Build.Woman, Skin = Hue.Of("#FFEADC"), Rim = crimson,
-        Pose = Poses.Away with { LeftHeld = -166, RightArm = new(34, 118, 1, 0.9f), Tilt = -6, Turn = -0.6f, Wind = 0.14f },
+        Pose = Poses.Stand with { LeftArm = new(26, 18), LeftHeld = -166, RightArm = new(30, -130, 0.9f, 0.72f), RightHand = Gesture.Rest, NearArm = Side.Right, Tilt = -6, Turn = -0.4f, Wind = 0.1f },
         Face = new Face
         {
-            Eyes = new(Hue.Of("#D9323F"), Wide: 1, Tall: 0.84f, Lid: 0.24f, Slant: 5, Lash: 1.4f, Apart: 41, Height: 17) { Shadow = crimson.Fade(0.4f) }, Brows = new(black, 0.85f, 5, -6, 0.8f), Mouth = Mouth.Pout, Jaw = Jaw.Lady,
+            Eyes = new(Hue.Of("#D9323F"), Wide: 1, Tall: 0.84f, Lid: 0.4f, Slant: 5, Lash: 1.4f, Apart: 41, Height: 17) { Shadow = crimson.Fade(0.4f) }, Brows = new(black, 0.85f, 5, -6, 0.8f), Mouth = Mouth.Pout, Jaw = Jaw.Lady,
             Lips = crimson, BlushStrength = 0.15f,
         },
         Hair = puppet => Hair(puppet, isCrowned: false),

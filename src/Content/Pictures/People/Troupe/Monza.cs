@@ -30,8 +30,9 @@ static class Monza
         [520201] = everyday,
         [520202] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Draw with { LeftArm = new(88, 98), LeftHeld = 4, Wind = 0.5f, Tilt = 2 },
-            Face = everyday.Face with { Mouth = Mouth.Laugh },
+            Face = everyday.Face with { Mouth = Mouth.Smirk, OtherEye = everyday.Face.Eyes with { Gaze = Gaze.Asleep } },
             Weapon = [Bow.Drawn(Clockwork, new(30, 212), cream, Bow.Arrow(copper, moss, paper => paper.Lay(Shape.Gear(0, -16, 21, 8), Stock.Gold, 3)))],
             Props = [puppet => Bird(puppet, 1), Plans],
             Headpiece = Headpieces.Plume(moss, Stock.Gold, 70, -112),

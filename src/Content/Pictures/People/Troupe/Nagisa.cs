@@ -28,24 +28,25 @@ static class Nagisa
         [140101] = everyday,
         [140102] = everyday with
         {
-            Pose = Poses.Leap with { LeftArm = new(150, 176), LeftHeld = 8, RightArm = new(96, 130), Wind = -0.35f, Draft = -0.8f, Lean = 6, LeftLeg = new(70, -62, 0.92f), RightLeg = new(22, 12) },
+            Pose = Poses.Leap with { LeftArm = new(104, 168), LeftHeld = 8, RightArm = new(96, 130), Wind = -0.35f, Draft = -0.8f, Lean = 6, LeftLeg = new(70, -62, 0.92f), RightLeg = new(22, 12) },
             Face = everyday.Face with { Mouth = Mouth.Shout },
             Props = [puppet => Bubble(puppet, 610, 420, 1), Spray],
             Headpiece = Headpieces.Band(coral),
         },
         [140103] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.DrawHigh with { Wind = 0.5f, Draft = -0.45f, Lift = 40, LeftLeg = new(36, -30), RightLeg = new(20, 26), IsLeftFootFree = true, IsRightFootFree = true },
-            Face = everyday.Face with { Mouth = Mouth.Smile },
+            Face = everyday.Face with { Mouth = Mouth.Pout, OtherEye = everyday.Face.Eyes with { Gaze = Gaze.Asleep } },
             Dress =
             [
-                Limbs.Legs(), Footwear.Bare(), Limbs.Arms(), Tops.Neck(), Limbs.Trunk(), Capes.Bands(Stock.Printed(aqua, Pattern.Waves), coral),
+                Limbs.Legs(), Footwear.Bare(), Limbs.Arms(), Tops.Neck(), Limbs.Trunk(),
                 Capes.Cape(Stock.Printed(navy, Pattern.Waves), coral, 0.6f, 1.05f, Hem.Round, 5),
                 Trousers.Of(navy, 0.62f, 1.1f), Tops.Shirt(Stock.Printed(navy, Pattern.Scales, aqua), 0, 0.9f), Vest,
                 Cloth.Panels([Wave(aqua), Wave(sand), Wave(aqua), Wave(sand), Wave(aqua)], 1.05f, 84, Hem.Round, 0.84f), Shells, Tops.Belt(coral, 0.76f, 0.12f), Limbs.Band(Stock.Gold, 1.5f, 1.88f),
             ],
             Weapon = [Bow.Drawn(Whalebone, new(34, 214), aqua.Lit(0.6f), Bow.Arrow(coral, aqua, paper => paper.Lay(Shape.Blob("0,-40! 14,-10 10,6! 0,0 -10,6! -14,-10"), Stock.Gold, 3)))],
-            Props = [puppet => Bubble(puppet, 628, 860, 0.9f), Whales],
+            Props = [puppet => Bubble(puppet, 628, 860, 0.9f), Whales, Spray],
             Headpiece = Headpieces.Tiara(Stock.Gold, coral),
         },
     };

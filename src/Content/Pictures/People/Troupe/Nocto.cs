@@ -10,7 +10,7 @@ static class Nocto
     static readonly Look everyday = new()
     {
         Build = Build.Slim with { Leg = 506 }, Skin = Hue.Of("#F9E3D2"), Rim = silver,
-        Pose = Poses.Bow with { LeftArm = new(56, 74), LeftHand = Gesture.Grip, LeftHeld = -172, Lean = -7 },
+        Pose = Poses.Bow with { LeftArm = new(56, 74), LeftHand = Gesture.Grip, LeftHeld = -172, Lean = -12, Tilt = -14, NearArm = Side.Right },
         Face = new Face
         {
             Eyes = new(Hue.Of("#4A6BE0"), Wide: 0.96f, Tall: 0.72f, Lid: 0.22f, Slant: 2, Lash: 0.85f, Apart: 40, Height: 17), Brows = new(black, 0.9f, -4, -9), Nose = Nose.Straight, Mouth = Mouth.Calm, Jaw = Jaw.Slim,
@@ -27,8 +27,8 @@ static class Nocto
         [220101] = everyday,
         [220102] = everyday with
         {
-            Pose = Poses.Shoulder with { LeftArm = new(44, 136), LeftHeld = 14, RightArm = new(62, 112), RightHand = Gesture.Offer, Wind = 0.35f, Turn = 0.2f },
-            Face = everyday.Face with { Mouth = Mouth.Sing },
+            Pose = Poses.Shoulder with { LeftArm = new(44, 136), LeftHeld = 14, RightArm = new(30, -118, 0.9f, 0.72f), RightHand = Gesture.Rest, NearArm = Side.Right, Wind = 0.35f, Turn = 0.2f },
+            Face = everyday.Face with { Mouth = Mouth.Sing, Brows = everyday.Face.Brows with { Angle = -14 } },
             Weapon = [puppet => Lid(puppet, 1)],
             Props = [Notes],
             Headpiece = Headpieces.Laurel(Stock.Silver),
@@ -37,7 +37,7 @@ static class Nocto
         {
             Pose = Poses.Float with { LeftArm = new(86, 116), RightArm = new(58, 96), RightHand = Gesture.Grip, RightHeld = 20, Lift = 54, Wind = 0.3f, Draft = -0.25f, Tilt = 7 },
             Face = everyday.Face with { Eyes = new(Hue.Of("#4A6BE0"), Gaze.Asleep, 0.96f, 0.8f, Lash: 1, Apart: 40, Height: 17), Mouth = Mouth.Laugh },
-            Dress = [Capes.Bands(Stock.Printed(midnight, Pattern.Stars, silver), white), Capes.Cape(black, Stock.Printed(midnight, Pattern.Stars, silver), 0.86f, 1.1f, Hem.Pointed), .. Tails(Stock.Gold)],
+            Dress = [Capes.Cape(black, Stock.Printed(midnight, Pattern.Stars, silver), 0.86f, 1.1f, Hem.Pointed), .. Tails(Stock.Gold)],
             Weapon = [puppet => puppet.InHand(Side.Right, paper => LidShape(paper, 1.1f, Stock.Gold))],
             WeaponHand = Side.Right,
             Props = [Moons, Notes],
@@ -48,7 +48,7 @@ static class Nocto
     static Part[] Tails(Stock lining) =>
     [
         Limbs.Legs(black), Footwear.Shoes(white, Hue.Of("#2E3F86"), only: Side.Left), Footwear.Shoes(black, Hue.Of("#2E3F86"), only: Side.Right), Trousers.Of(black, 1.94f, 1.06f, other: white), Limbs.Arms(white), Tops.Neck(),
-        Tops.Shirt(white), Vest, Cloth.Panels([black, lining, white], 1.56f, 46, Hem.Pointed, 0.74f, Depth.BehindBody, overlap: 0.04f),
+        Tops.Shirt(white, to: 0.84f), Vest, Cloth.Panels([black, lining, white], 1.56f, 46, Hem.Pointed, 0.74f, Depth.BehindBody, overlap: 0.04f),
         puppet =>
         {
             puppet.Add(Depth.Front, paper => puppet.Trim(paper, Tops.Around(puppet, 0, 0.82f, 7, 4, -1, -0.34f), black));

@@ -18,7 +18,7 @@ static class Oboro
         },
         Hair = Hair,
         Dress = Gown(brown),
-        Props = [puppet => Wings(puppet, 0.62f, false), Lamp],
+        Props = [puppet => Wings(puppet, 0.2f, false), Lamp],
     };
 
     public static readonly Guises Guises = new()
@@ -26,8 +26,10 @@ static class Oboro
         [320401] = everyday,
         [320402] = everyday with
         {
-            Pose = Poses.Dance with { LeftArm = new(96, 128), LeftHand = Gesture.Open, RightArm = new(112, 150), RightHand = Gesture.Pinch, Wind = 0.5f, Turn = -0.3f },
-            Props = [puppet => Wings(puppet, 1, false), Spiral],
+            IsMirrored = true,
+            Pose = Poses.Dance with { LeftArm = new(96, 128), LeftHand = Gesture.Open, RightArm = new(150, 196), RightHand = Gesture.Pinch, Wind = 0.5f, Turn = -0.3f, Tilt = -12, Lean = 14 },
+            Face = everyday.Face with { Eyes = everyday.Face.Eyes with { Gaze = Gaze.Asleep }, Mouth = Mouth.Calm },
+            Props = [puppet => Wings(puppet, 1, false, 17), Spiral],
             Headpiece = Headpieces.Pins(Stock.Silver, paper => paper.Lay(Shape.Star(0, 0, 16, 4, 0.4f), amber, 3)),
         },
         [320403] = everyday with
@@ -72,6 +74,10 @@ static class Oboro
         {
             var hair = new Locks(paper, puppet, ash);
             Fringe.Parted(hair, 46);
+        });
+        puppet.OnHead(Depth.Hat, paper =>
+        {
+            var hair = new Locks(paper, puppet, ash);
             // Two soft feelers.
             foreach (int side in new[] { -1, 1 })
             {
@@ -95,11 +101,11 @@ static class Oboro
         }
     });
 
-    static void Wings(Puppet puppet, float spread, bool isBurning) => puppet.Add(Depth.Cape, paper =>
+    static void Wings(Puppet puppet, float spread, bool isBurning, float turn = 0) => puppet.Add(Depth.Cape, paper =>
     {
         foreach (int side in new[] { -1, 1 })
         {
-            using (paper.At(puppet.Neck.X + side * 10, puppet.Neck.Y + 40, 1, side * (1 - spread) * 34, side < 0))
+            using (paper.At(puppet.Neck.X + side * 10, puppet.Neck.Y + 40, 1, side * (1 - spread) * 34 + turn, side < 0))
             {
                 paper.Canvas.Scale(0.7f + spread * 0.3f, 1);
                 Stock lower = Stock.Printed(rose, Pattern.Scales, rose.Lit(0.25f)), upper = Stock.Printed(brown, Pattern.Scales, brown.Lit(0.2f));

@@ -27,8 +27,9 @@ static class Riko
         [230201] = everyday,
         [230202] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Kick with { LeftArm = new(104, 132), RightArm = new(96, 76), LeftLeg = new(118, 112), RightLeg = new(8, -16), Lean = 18, Lift = 70, Wind = 0.8f, Draft = -0.25f, IsRightFootFree = true, Turn = -0.5f },
-            Face = everyday.Face with { Mouth = Mouth.Grin },
+            Face = everyday.Face with { Mouth = Mouth.Grin, OtherEye = everyday.Face.Eyes with { Gaze = Gaze.Laughing } },
             Weapon = [puppet => Cards(puppet, 14, Depth.Air), puppet => Cards(puppet, 9, Depth.Backdrop)],
             Props = [Whirl],
             Headpiece = Headpieces.Plume(lemon, Stock.Silver, 70, -110),

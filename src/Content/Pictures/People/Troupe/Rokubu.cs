@@ -19,11 +19,11 @@ static class Rokubu
         Hair = puppet => Hat(puppet, isCaptain: false),
         Dress =
         [
-            Limbs.Legs(), Footwear.Clogs(wood, rust, null, Side.Left), Trousers.Of(Stock.Printed(teal, Pattern.Waves), 1.2f, 1.5f, rust), Peg, Limbs.Arms(), Tops.Neck(),
+            Limbs.Legs(only: Side.Left), Footwear.Clogs(wood, rust, null, Side.Left), Trousers.Of(Stock.Printed(teal, Pattern.Waves), 1.2f, 1.5f, rust), Peg, Limbs.Arms(), Tops.Neck(),
             Tops.Wrap(Stock.Printed(teal, Pattern.Stripes), Hue.Cream, rust), Tops.Belt(rust, 0.72f, 0.12f), Sleeves.Plain(teal, 1.5f, 1.4f, rust), Straw,
         ],
         Weapon = [puppet => Axe(puppet, isAnchor: false)],
-        Props = [Wheel],
+        Props = [Wheel, Braid],
     };
 
     public static readonly Guises Guises = new()
@@ -31,10 +31,12 @@ static class Rokubu
         [140201] = everyday,
         [140202] = everyday with
         {
-            Pose = Poses.Shoulder with { LeftArm = new(52, 140), LeftHeld = 18, RightArm = new(62, 100), RightHand = Gesture.Point, Lean = 2, Tilt = -4, Turn = 0.25f, Wind = 0.4f },
+            IsMirrored = true,
+            Face = everyday.Face with { Brows = everyday.Face.Brows with { Angle = 12 } },
+            Pose = Poses.Shoulder with { LeftArm = new(66, 124), LeftHeld = -10, RightArm = new(62, 100), RightHand = Gesture.Point, Lean = 2, Tilt = -4, Turn = 0.25f, Wind = 0.4f },
             Dress =
             [
-                Limbs.Legs(), Footwear.Boots(wood, Stock.Gold, Hue.Ink, 1.2f, only: Side.Left), Trousers.Of(Hue.Cream, 1.2f, 1.4f), Peg, Limbs.Arms(), Tops.Neck(),
+                Limbs.Legs(only: Side.Left), Footwear.Boots(wood, Stock.Gold, Hue.Ink, 1.2f, only: Side.Left), Trousers.Of(Hue.Cream, 1.2f, 1.4f), Peg, Limbs.Arms(), Tops.Neck(),
                 Capes.Cape(Stock.Printed(teal, Pattern.Waves), rust, 0.8f, 1.05f, Hem.Straight), Tops.Shirt(Hue.Cream), Cloth.Panels([teal, null, null, teal], 1.2f, 40, Hem.Straight, 0.8f),
                 Tops.Jacket(Stock.Printed(teal, Pattern.Waves), 1.06f, 0.3f), Tops.Belt(straw, 0.74f, 0.1f), Sleeves.Plain(Stock.Printed(teal, Pattern.Waves), 1.86f, 1.36f, Stock.Gold), Buttons, Straw,
             ],
@@ -48,14 +50,6 @@ static class Rokubu
         paper.Lay(Shape.Blob("-100,20! -84,66 -50,76 0,80 50,76 84,66 100,20! 112,90 84,150 44,176 0,184 -44,176 -84,150 -112,90"), white.Shade(0.16f), 8);
         foreach (int side in new[] { -1, 1 })
             paper.Lay(Strip.Of($"{side * 76},50 {side * 78},106 {side * 44},160", 6, 22, 8), white.Shade(0.07f), 5);
-        // The braid and its anchor.
-        for (int i = 0; i < 4; i++)
-        {
-            foreach (int side in new[] { -1, 1 })
-                paper.Lay(Strip.Of(FormattableString.Invariant($"{side * 20},{150 + i * 30} {side * 4},{172 + i * 30} {-side * 12},{190 + i * 30}"), 8, 15 - i * 1.5f, 4), side < 0 ? white : white.Shade(0.06f), 4);
-        }
-        paper.Lay(Shape.Box(-12, 270, 24, 12, 4), rust, 3);
-        Anchor(paper, 0, 284, 0.4f, Stock.Gold);
         paper.Lay(Shape.Blob("-16,84! 0,88 16,84! 8,98 -8,98"), Hue.Of("#8E2438"), 0, 0);
         foreach (int side in new[] { -1, 1 })
             paper.Lay(Strip.Of($"{side * 4},68 {side * 40},70 {side * 74},96 {side * 96},128", 8, 19, 14, 0), white, 6);
@@ -96,6 +90,23 @@ static class Rokubu
         }
         paper.Lay(Strip.Of("-34,-6 0,8 34,-6", 6, 7, 6), rust, 4);
     });
+
+    /// <summary>The beard's braid and its anchor. Small figures have no room for it.</summary>
+    static void Braid(Puppet puppet)
+    {
+        if (puppet.HairLength < 1)
+            return;
+        puppet.OnHead(Depth.Collar, paper =>
+        {
+            for (int i = 0; i < 4; i++)
+            {
+                foreach (int side in new[] { -1, 1 })
+                    paper.Lay(Strip.Of(FormattableString.Invariant($"{side * 20},{150 + i * 30} {side * 4},{172 + i * 30} {-side * 12},{190 + i * 30}"), 8, 15 - i * 1.5f, 4), side < 0 ? white : white.Shade(0.06f), 4);
+            }
+            paper.Lay(Shape.Box(-12, 270, 24, 12, 4), rust, 3);
+            Anchor(paper, 0, 284, 0.4f, Stock.Gold);
+        });
+    }
 
     static void Peg(Puppet puppet)
     {

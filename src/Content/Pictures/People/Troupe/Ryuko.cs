@@ -31,9 +31,10 @@ static class Ryuko
         },
         [610103] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Guard with { LeftArm = new(58, 124), LeftHeld = -10, RightArm = new(92, 140), RightHand = Gesture.Open, Wind = 0.35f, Turn = 0.2f, Tilt = 6 },
             Face = everyday.Face with { Mouth = Mouth.Laugh },
-            Dress = [Capes.Bands(Stock.Printed(white, Pattern.Scales, jade.Fade(0.5f)), jade), .. Work(jade)],
+            Dress = [.. Work(jade)],
             Weapon = [puppet => puppet.InHand(Side.Left, Axe)],
             Props = [puppet => Line(puppet, Depth.Air)],
             Headpiece = Headpieces.Tiara(Stock.Gold, jade),

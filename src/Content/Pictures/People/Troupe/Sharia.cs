@@ -27,8 +27,9 @@ static class Sharia
         [130101] = everyday,
         [130102] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Dance with { LeftArm = new(112, 150), LeftHeld = -20, RightArm = new(92, 124), RightHand = Gesture.Open, Lift = 34, Wind = 0.5f, Draft = -0.2f, LeftLeg = new(6, 2), RightLeg = new(62, -58), IsLeftFootFree = true },
-            Face = everyday.Face with { Mouth = Mouth.Smile },
+            Face = everyday.Face with { Mouth = Mouth.Smile, Eyes = everyday.Face.Eyes with { Lid = 0.42f } },
             Dress = [.. Veils(Hue.Of("#8FD8F0"), Hue.Of("#3B2A6B"), Hue.Of("#E9D9FF")), Capes.Bands(Stock.Glass(Hue.Of("#9BE3F2"), 0.55f), Stock.Glass(Hue.Of("#C7A6F0"), 0.6f))],
             Weapon = [puppet => Sickle(puppet, Stock.Glass(Hue.Of("#BFF1FF"), 0.7f))],
             Props = [Rose, Moon],

@@ -30,7 +30,7 @@ static class Shiori
         [320101] = everyday,
         [320102] = everyday with
         {
-            Pose = Poses.Dance with { LeftArm = new(56, 104), LeftHeld = -116, RightArm = new(56, 122), RightHand = Gesture.Grip, RightHeld = 112, RightLeg = new(14, 2), LeftLeg = new(8, 0), IsRightFootFree = false, Tilt = 7, Turn = 0.1f, Wind = 0.15f },
+            Pose = Poses.Dance with { LeftArm = new(56, 104), LeftHeld = -158, RightArm = new(48, 66), RightHand = Gesture.Grip, RightHeld = 152, RightLeg = new(14, 2), LeftLeg = new(8, 0), IsRightFootFree = false, Tilt = 7, Turn = -0.4f, Wind = 0.15f },
             Face = everyday.Face with { Mouth = Mouth.Smirk },
             Weapon = [puppet => Bottle(puppet, Side.Left, poison, Hue.Of("#D8F08C")), puppet => Bottle(puppet, Side.Right, lilac.Shade(0.15f), Hue.Of("#F2B6E0"))],
             Props = [Watch, Swarm],

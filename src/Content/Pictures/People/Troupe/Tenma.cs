@@ -18,7 +18,7 @@ static class Tenma
         Hair = puppet => Hair(puppet, navy, petrol),
         Dress = Coat(navy),
         Weapon = [puppet => Signal(puppet, 1)],
-        Props = [Tickets],
+        Props = [Tickets, Whistle],
     };
 
     public static readonly Guises Guises = new()
@@ -26,8 +26,9 @@ static class Tenma
         [410101] = everyday,
         [410102] = everyday with
         {
-            Pose = Poses.Aim with { RightArm = new(46, 132), RightHand = Gesture.Grip, RightHeld = 0, LeftArm = new(78, 100), LeftHeld = -78, Wind = 0.55f },
-            Face = everyday.Face with { Mouth = Mouth.Smirk },
+            Pose = Poses.Aim with { RightArm = new(32, -128, 0.95f, 0.66f), RightHand = Gesture.Grip, RightHeld = 0, NearArm = Side.Right, LeftArm = new(48, 150, 0.95f), LeftHeld = -4, Wind = 0.4f, Turn = 0.3f, Tilt = 8, LeftLeg = new(8, 4), RightLeg = new(12, 10) },
+            IsMirrored = true,
+            Face = everyday.Face with { Mouth = Mouth.Flat, Eyes = everyday.Face.Eyes with { Lid = 0.3f, LookY = 7 } },
             Weapon = [puppet => Signal(puppet, 1.15f), Watch],
             Props = [Steam],
             Hair = puppet => Hair(puppet, cream, navy),
@@ -36,7 +37,7 @@ static class Tenma
         {
             Pose = Poses.Aim with { LeftArm = new(128, 146), LeftHeld = -30, RightArm = new(62, 98), RightHand = Gesture.Open, Lean = 6, Wind = 0.7f, Draft = -0.2f, Turn = -0.25f },
             Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 12 } },
-            Dress = [Capes.Bands(Stock.Printed(petrol, Pattern.Stars, gold), Stock.Gold), Capes.Cape(Stock.Printed(navy, Pattern.Stars, gold), petrol, 0.82f, 1.08f, Hem.Pointed), .. Coat(Hue.Of("#1E2A5E"))],
+            Dress = [Capes.Cape(Stock.Printed(navy, Pattern.Stars, gold), petrol, 0.82f, 1.08f, Hem.Pointed), .. Coat(Hue.Of("#1E2A5E"))],
             Weapon = [puppet => Signal(puppet, 1.5f)],
             Props = [Steam],
             Hair = puppet => Hair(puppet, Stock.Printed(Hue.Of("#1E2A5E"), Pattern.Stars, gold), Stock.Gold),
@@ -112,6 +113,16 @@ static class Tenma
         Mataza.Ticket(paper, hand.X - 40, hand.Y - 16, -16);
         foreach (var (x, y, turn) in new[] { (606f, 330f, 18f), (650f, 470f, -12f), (592f, 600f, 26f) })
             Mataza.Ticket(paper, x, y, turn);
+    });
+
+    static void Whistle(Puppet puppet) => puppet.OnTrunk(Depth.Collar, paper =>
+    {
+        paper.Line(Shape.Curve("-30,6 -22,54 -6,78"), gold, 3);
+        using (paper.At(-4, 88, 1.1f, 16))
+        {
+            paper.Lay(Shape.Blob("-20,-9! 26,-9! 26,3! 8,4 4,16 -10,18 -20,8"), Stock.Gold, 4);
+            paper.Flat(Shape.Box(-2, -9, 8, 5, 1), navy);
+        }
     });
 
     static void Watch(Puppet puppet) => puppet.InHand(Side.Right, paper =>

@@ -29,6 +29,7 @@ static class Yuzuha
         [120101] = everyday,
         [120102] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Dance with { LeftArm = new(82, 104), RightArm = new(104, 148), LeftHand = Gesture.Open, RightHand = Gesture.Grip, RightHeld = 18, Wind = 0.45f, RightLeg = new(18, -16) },
             Face = everyday.Face with { Eyes = new(Hue.Of("#C2487E"), Lid: 0.42f, Lash: 1.2f), Mouth = Mouth.Smile },
             Dress = [.. everyday.Dress.Where(part => part != sleeves), Sleeves.Hanging(Stock.Printed(cream, Pattern.Flowers, rose.Fade(0.5f)), glow, 196)],
@@ -39,16 +40,16 @@ static class Yuzuha
         [120103] = everyday with
         {
             Pose = Poses.Float with { LeftArm = new(92, 128), RightArm = new(60, 112), RightHand = Gesture.Grip, RightHeld = 10, Wind = -0.3f, Draft = -0.25f },
-            Face = everyday.Face with { Eyes = new(Hue.Of("#E0508C"), Lash: 1.25f) { Shadow = rose.Fade(0.35f) }, Mouth = Mouth.Smile },
+            Face = everyday.Face with { Eyes = new(Hue.Of("#E0508C"), Lash: 1.25f) { Shadow = rose.Fade(0.35f) }, Mouth = Mouth.Sing },
             Dress =
             [
-                Limbs.Legs(cream), Footwear.Clogs(Stock.Gold, rose, cream), Limbs.Arms(), Tops.Neck(), Capes.Bands(Stock.Printed(rose, Pattern.Waves), glow),
+                Limbs.Legs(cream), Footwear.Clogs(Stock.Gold, rose, cream), Limbs.Arms(), Tops.Neck(),
                 Tops.Wrap(Stock.Printed(indigo, Pattern.Stars, glow), cream, rose), Sleeves.Hanging(Stock.Printed(indigo, Pattern.Stars, glow), glow, 206),
                 Cloth.Panels([glow, glow.Lit(0.3f), cream, glow.Lit(0.3f), glow, cream, glow], 1.7f, 122, Hem.Pointed, 0.7f, Depth.UnderSkirt),
                 Cloth.Panels([Night, Night, null, Night, Night], 1.4f, 112, Hem.Round, 0.7f), Tops.Belt(Stock.Printed(rose, Pattern.Hemp), 0.62f, 0.17f), Sash,
             ],
             Weapon = [puppet => Staff(puppet, 3)],
-            Props = [Circle],
+            Props = [River],
             Headpiece = Headpieces.Tiara(Stock.Gold, rose),
         },
     };
@@ -92,11 +93,20 @@ static class Yuzuha
         paper.Lay(Strip.Of("0,-290 4,-340 42,-362 72,-330", 7, 8, 7, 4), Hue.Of("#8A3F3A"), 5);
         if (lamps > 1)
             paper.Lay(Strip.Of("0,-290 -4,-340 -42,-362 -72,-330", 7, 8, 7, 4), Hue.Of("#8A3F3A"), 5);
-        Lantern(paper, 72, -270, 0.8f);
+        paper.Line(Shape.Curve("72,-332 73,-300"), glow, 4);
+        Lantern(paper, 72, -262, 0.8f);
         if (lamps > 1)
             Lantern(paper, -72, -270, 0.8f);
         if (lamps > 2)
             Lantern(paper, 0, -420, 1);
+    });
+
+    /// <summary>Lanterns that float past behind her, smaller and smaller, on a river of night.</summary>
+    static void River(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
+    {
+        paper.Lay(Strip.Of("-20,1170 210,1110 560,1010 640,800 470,640 120,560 70,380 240,250", 62, 74, 66, 56, 44, 36, 26, 0), Stock.Printed(indigo.Lit(0.12f), Pattern.Waves, violet), 9);
+        foreach (var (x, y, size) in new[] { (90f, 1120f, 1.35f), (640f, 1000f, 1.2f), (668f, 770f, 1.05f), (600f, 640f, 0.9f), (84f, 560f, 0.8f), (60f, 400f, 0.66f), (150f, 290f, 0.5f) })
+            Lantern(paper, x, y, size, isSmiling: size > 1.3f, turn: (x - 360) / 40);
     });
 
     static void Circle(Puppet puppet)

@@ -22,16 +22,16 @@ static class Zenmai
         [520101] = everyday,
         [520102] = everyday with
         {
-            Pose = Poses.Box with { LeftArm = new(70, 116), RightArm = new(66, 112), LeftLeg = new(28, 2), RightLeg = new(24, 16), Wind = 0.25f, Turn = -0.2f },
+            Pose = Poses.Box with { LeftArm = new(84, 92), RightArm = new(30, -100, 0.9f, 0.72f), NearArm = Side.Right, LeftLeg = new(52, 4), RightLeg = new(34, 42), Lean = -14, Wind = 0.35f, Turn = -0.4f },
             Face = everyday.Face with { Mouth = Mouth.Flat, Brows = everyday.Face.Brows with { Angle = 14 } },
-            Props = [puppet => Arms(puppet, [(108, 150), (26, 70)], wood), Spring],
+            Props = [puppet => Arms(puppet, [(118, 128), (50, 62)], wood, Gesture.Fist), Spring],
             Headpiece = Headpieces.Band(vermilion),
         },
         [520103] = everyday with
         {
             Pose = Poses.Offer with { LeftArm = new(28, -94, 0.9f, 0.72f), RightArm = new(28, -94, 0.9f, 0.72f), LeftHand = Gesture.Rest, RightHand = Gesture.Rest, Lift = 44, LeftLeg = new(26, -34, 0.9f), RightLeg = new(26, -34, 0.9f), IsLeftFootFree = true, IsRightFootFree = true, Tilt = 0, Turn = 0 },
             Face = everyday.Face with { OtherEye = new(Hue.Of("#F0A92E"), Gaze.Star, 0.98f, Lash: 1), Mouth = Mouth.Smile },
-            Dress = [Capes.Bands(Stock.Printed(vermilion, Pattern.Gears, brass), Stock.Gold), .. Festival(Hue.Of("#B8283A"))],
+            Dress = [.. Festival(Hue.Of("#B8283A"))],
             Props = [puppet => Arms(puppet, [(40, 60), (64, 88), (88, 116), (112, 142), (138, 166)], Stock.Gold), Halo],
             Headpiece = Headpieces.Tiara(Stock.Gold, vermilion),
         },
@@ -129,7 +129,7 @@ static class Zenmai
         paper.Lay(Shape.Circle(0, -22, 14), Stock.Copper, 3);
     }
 
-    static void Crate(Puppet puppet) => puppet.Add(Depth.BehindBody, paper =>
+    static void Crate(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
     {
         float x = puppet.Hips.X, y = puppet.Hips.Y + 26;
         paper.Lay(Shape.Box(x - 132, y, 264, Puppet.FLOOR - y - 6, 6), Stock.Printed(Hue.Wood.Lit(0.14f), Pattern.Stripes, Hue.Wood, 2.4f), 9);
@@ -138,11 +138,11 @@ static class Zenmai
     });
 
     /// <summary>More pairs of arms, each given by its two angles.</summary>
-    static void Arms(Puppet puppet, (float Upper, float Lower)[] pairs, Stock stock)
+    static void Arms(Puppet puppet, (float Upper, float Lower)[] pairs, Stock stock, Gesture hands = Gesture.Open)
     {
         foreach (var (upper, lower) in pairs)
         {
-            var pose = puppet.Pose with { LeftArm = new(upper, lower, 1.16f, 1.2f), RightArm = new(upper, lower, 1.16f, 1.2f), LeftHand = Gesture.Open, RightHand = Gesture.Open, NearArm = null };
+            var pose = puppet.Pose with { LeftArm = new(upper, lower, 1.16f, 1.2f), RightArm = new(upper, lower, 1.16f, 1.2f), LeftHand = hands, RightHand = hands, NearArm = null };
             var other = new Puppet(puppet.Build, pose, puppet.Skin, puppet.Rim);
             Limbs.Arms(stock, stock)(other);
             foreach (var side in new[] { Side.Left, Side.Right })

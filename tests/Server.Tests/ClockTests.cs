@@ -1,0 +1,154 @@
+using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
+using Orvane.Server.Home;
+using Orvane.Server.Missions;
+using Orvane.Server.Quests;
+
+namespace Orvane.Server.Tests;
+
+using Orvane.Model.Master;
+
+/// <summary>Days that begin, events that return, and clocks that are set back.</summary>
+public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
+{
+    const int HOUR = 3600,
+        DAY = 24 * HOUR,
+        EVENT_SEASON = 28 * DAY;
+
+    [Fact]
+    public async Task A_daily_mission_counts_once_also_while_a_daily_event_runs()
+    {
+        SetClock(game.Server.World.Array<EventMissionTab>().First(tab => tab.is_daily).start_at + HOUR);
+        await game.NewPlayer();
+
+        await game.Server.Act(call => call.Did(Deed.QuestClear));
+
+        Assert.Equal(1, await Reached(Deed.QuestClear));
+    }
+
+    [Fact]
+    public async Task Only_daily_missions_count_for_the_mission_of_daily_missions()
+    {
+        var device = await game.NewPlayer();
+        await game.Server.Act(call =>
+        {
+            foreach (var deed in Enum.GetValues<Deed>())
+                call.Did(deed, times: 5);
+            call.Player.Missions.Pages.ForEach(page => page.Counts.Remove($"{(int)Deed.MissionReceive}:{MissionGoal.DAILY}"));
+        });
+        var missions = await device.Post<MissionList>("/mission/list");
+
+        await Receive(missions.WeeklyMissions.Concat(missions.TotalMissions));
+        Assert.Equal(0, await Reached(Deed.MissionReceive));
+        await Receive(missions.DailyMissions.Where(mission => mission.IsCleared).Take(2));
+        Assert.Equal(2, await Reached(Deed.MissionReceive));
+
+        Task Receive(IEnumerable<Model.Api.Mission> reached) =>
+            device.Post<MissionReceiveResult>(
+                "/mission/receive",
+                new { ids = reached.Where(mission => mission.IsCleared).Select(mission => mission.Id), force = true }
+            );
+    }
+
+    [Fact]
+    public async Task Each_run_of_an_event_is_new()
+    {
+        var world = game.Server.World;
+        var quest = world.Quests.Values.OfType<EventQuest>().First(quest => quest.clear_limit == 1);
+        var area = world.Row<Area>(quest.area_id);
+        var tab = world.Array<EventMissionTab>().First(tab => !tab.is_daily && tab.start_at > Content.Rows.Calendar.AlwaysFrom);
+        SetClock(Math.Max(area.start_at, tab.start_at) + HOUR);
+        (area.end_at, tab.end_at) = (area.start_at + 10 * DAY, tab.start_at + 10 * DAY);
+        await game.NewPlayer();
+        await game.Server.Act(call =>
+        {
+            call.Did(Deed.QuestClear, times: 20);
+            QuestProgress.Count(call, quest.id);
+            Assert.Equal((1, 20), (QuestProgress.Clears(call, quest.id), EventCount(call)));
+        });
+
+        SetClock(game.Server.Clock.Now + EVENT_SEASON);
+        (area.start_at, area.end_at) = (area.start_at + EVENT_SEASON, area.end_at + EVENT_SEASON);
+        (tab.start_at, tab.end_at) = (tab.start_at + EVENT_SEASON, tab.end_at + EVENT_SEASON);
+
+        await game.Server.Act(call =>
+        {
+            Assert.Equal((0, 0), (QuestProgress.Clears(call, quest.id), EventCount(call)));
+            Assert.True(QuestProgress.Count(call, quest.id));
+        });
+
+        int EventCount(Call call) =>
+            MissionBoard
+                .All(call)
+                .Where(entry => entry.Row is EventMission row && row.event_mission_tab_id == tab.id && entry.Goal.Deed == Deed.QuestClear)
+                .Max(entry => entry.Count);
+    }
+
+    /// <summary>By nine hours as between two systems on one machine, and by years after a wrong date.</summary>
+    [Theory]
+    [InlineData(9 * HOUR)]
+    [InlineData(10 * DAY)]
+    [InlineData(730 * DAY)]
+    public async Task After_the_clock_was_set_back_all_goes_on_and_nothing_is_given_twice(int ahead)
+    {
+        // Eight in the evening, so that nine hours lead into the next game day.
+        var evening = new DateTimeOffset(DateTime.Today.AddHours(20));
+        int now = (int)evening.ToUnixTimeSeconds();
+        SetClock(now + ahead);
+        var device = await game.RichPlayer();
+        int[] party = [.. (await device.Post<CharacterDetails>("/player/character/list")).Characters.Take(5).Select(c => c.CharacterId)];
+        int expedition = (await device.Post<ExpeditionList>("/dojo/expedition/list")).Expeditions[0].ExpeditionId;
+        int style = (await device.Post<StyleDetails>("/player/style/list")).Styles[0].StyleId;
+        await device.Post<EmptyJSON>("/dojo/expedition/start", new { expedition_id = expedition, character_ids = party });
+        await device.Post<EmptyJSON>("/dojo/training/assign", new { trainings = new[] { new { style_id = style, position = 1 } } });
+        int length = 0;
+        await game.Server.Act(call =>
+        {
+            length = Length(call);
+            call.Player.Logins.LastDay = 0;
+            Assert.NotEmpty(LoginBonuses.Grant(call));
+            call.Player.Profile.Stamina = 10;
+            call.Did(Deed.QuestClear);
+            foreach (var entry in MissionBoard.All(call).Where(entry => entry.IsReceivable))
+                call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
+        });
+
+        SetClock(now);
+        await game.Server.Act(call =>
+        {
+            Assert.Equal((10, now), (call.Player.Profile.Stamina, call.Player.Profile.StaminaUpdatedAt));
+            Assert.Equal((now, length), (call.Player.Dojo.Expeditions[0].StartAt, Length(call)));
+            Assert.Empty(LoginBonuses.Grant(call));
+            Assert.DoesNotContain(MissionBoard.All(call), entry => entry.IsReceivable);
+        });
+
+        SetClock(now + HOUR);
+        await game.Server.Act(call => Assert.Equal(10 + HOUR / Stamina.SECONDS_PER_POINT, call.Player.Profile.Stamina));
+        Assert.Equal(HOUR, (await device.Post<TrainingResult>("/dojo/training/result")).TrainingTime);
+
+        // The day after tomorrow brings new gifts, however far ahead the clock was.
+        SetClock(now + 2 * DAY);
+        await game.Server.Act(call =>
+        {
+            Assert.NotEmpty(LoginBonuses.Grant(call));
+            call.Did(Deed.QuestClear);
+            Assert.Contains(MissionBoard.All(call), entry => entry.IsReceivable && entry.Row is DailyMission);
+        });
+
+        static int Length(Call call) => call.Player.Dojo.Expeditions[0] is var one ? one.EndAt!.Value - one.StartAt!.Value : 0;
+    }
+
+    void SetClock(int time) => game.Server.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(time));
+
+    /// <summary>How far the newest player's daily missions of this deed are.</summary>
+    async Task<int> Reached(Deed deed)
+    {
+        int count = 0;
+        await game.Server.Act(call =>
+            count = MissionBoard.All(call).Where(entry => entry.Row is DailyMission && entry.Goal.Deed == deed).Max(entry => entry.Count)
+        );
+        return count;
+    }
+}
