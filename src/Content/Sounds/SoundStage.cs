@@ -49,7 +49,7 @@ public static class SoundStage
     /// <summary>Every cue, for the table in which the client finds its sheet.</summary>
     public static IReadOnlyList<SoundCue> Cues => [.. Recipes().Select(r => r.Cue).Distinct()];
 
-    /// <summary>What all sounds depend on: their own code, and that of the format. The build counts it up.</summary>
+    /// <summary>What all sounds depend on: their own code, and that of the format, as Content.csproj lists them.</summary>
     public static string Key { get; } = Sources.KeyOf("Sounds", "Rows", "../Engine/Sound");
 
     public static void Pack(Production production)

@@ -11,24 +11,39 @@ public sealed record CueInfo(string Name, int Frames, bool Loops = false, int Lo
 /// <summary>A cue and where its packets lie.</summary>
 public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
 {
+    /// <summary>The longest part of a stream that is decoded at once.</summary>
+    const int PART_FRAMES = Mixer.Rate * 5;
+
     readonly Lock gate = new();
     Samples? samples;
     bool isReported;
 
     public CueInfo Info => info;
 
-    /// <summary>The decoded sound, which a worker goes on filling. Streamed music is decoded for each playing and kept by nobody else.</summary>
+    /// <summary>The whole sound, which a worker goes on filling.</summary>
     public Samples Decode()
     {
-        if (isStreamed)
-            return Begin();
         lock (gate)
-            return samples ??= Begin();
+            return samples ??= Begin(0, info.Frames);
     }
 
-    Samples Begin()
+    /// <summary>
+    /// The sound from this frame on: of streamed music only the next seconds, which nobody else uses. They may take over the memory of
+    /// a part that is <paramref name="past"/>.
+    /// </summary>
+    internal Samples DecodeFrom(int start, Samples? past)
     {
-        var begun = Samples.Decode(info, open);
+        if (!isStreamed)
+            return Decode();
+        // All parts are about as long, so that each leaves the worker time for the next.
+        int left = info.Frames - start,
+            parts = (left + PART_FRAMES - 1) / PART_FRAMES;
+        return Begin(start, (left + parts - 1) / parts, past);
+    }
+
+    Samples Begin(int start, int frames, Samples? past = null)
+    {
+        var begun = Samples.Decode(info, open, start, frames, past);
         begun.Decoded.ContinueWith(t => Report(t.Exception!.InnerException!), TaskContinuationOptions.OnlyOnFaulted);
         return begun;
     }

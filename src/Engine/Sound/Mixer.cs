@@ -43,39 +43,30 @@ public sealed class Mixer
     }
 
     /// <summary>Fills a block with the next moment of the mix, left and right in turn. Called on the loudspeaker's thread.</summary>
-    public void Render(Span<float> block)
+    public void Render(Span<float> block) => Render(block, null);
+
+    /// <summary>For a recording, also fills a block with each kind of sound alone, and waits for what is not decoded yet.</summary>
+    internal void Render(Span<float> block, float[][]? kinds)
     {
         block.Clear();
+        foreach (float[] kind in kinds ?? [])
+            Array.Clear(kind);
         lock (gate)
         {
             MoveMusic(block.Length / 2);
             foreach (var voice in voices)
-                voice.Mix(block, LevelOf(voice), waitsForDecoding: false);
+                voice.Mix(
+                    kinds == null ? block : kinds[(int)voice.Kind].AsSpan(0, block.Length),
+                    voice.Kind == SoundKind.Music ? musicLevel : 1,
+                    waitsForDecoding: kinds != null
+                );
             voices.RemoveAll(IsOver);
         }
+        foreach (float[] kind in kinds ?? [])
+            for (int i = 0; i < block.Length; i++)
+                block[i] += kind[i];
         foreach (ref float sample in block)
             sample = Round(sample);
-    }
-
-    /// <summary>The same for a recording: also each kind of sound alone, and complete however slowly it is decoded.</summary>
-    internal void Render(Span<float> block, float[][] kinds)
-    {
-        block.Clear();
-        lock (gate)
-        {
-            MoveMusic(block.Length / 2);
-            foreach (float[] kind in kinds)
-                Array.Clear(kind);
-            foreach (var voice in voices)
-                voice.Mix(kinds[(int)voice.Kind].AsSpan(0, block.Length), LevelOf(voice), waitsForDecoding: true);
-            voices.RemoveAll(IsOver);
-        }
-        for (int i = 0; i < block.Length; i++)
-        {
-            foreach (float[] kind in kinds)
-                block[i] += kind[i];
-            block[i] = Round(block[i]);
-        }
     }
 
     /// <summary>Lets time pass in silence.</summary>
@@ -98,8 +89,6 @@ public sealed class Mixer
         rest -= frames;
         return frames;
     }
-
-    float LevelOf(Voice voice) => voice.Kind == SoundKind.Music ? musicLevel : 1;
 
     void MoveMusic(int frames)
     {

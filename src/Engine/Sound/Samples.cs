@@ -1,22 +1,22 @@
 using Concentus;
-using Concentus.Enums;
 
 namespace Engine;
 
-/// <summary>Stereo sound in memory, readable from its beginning while a worker still decodes the rest.</summary>
-public sealed class Samples
+/// <summary>A cue or a part of it as stereo sound in memory, readable from its beginning while a worker still decodes the rest.</summary>
+public sealed partial class Samples
 {
-    const int PACKET_FRAMES = Mixer.Rate / 50,
-        MAX_PACKET_BYTES = 1500;
-    const int LEAD_IN = 2 * PACKET_FRAMES;
+    /// <summary>A packet builds on those before it: a decoder that starts in the middle has to hear this much first.</summary>
+    const int WARM_UP = 10 * PACKET_FRAMES;
 
     short[] data = [];
     volatile int ready;
 
     static Samples() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
 
-    Samples(int frames) => Frames = frames;
+    Samples(int start, int frames) => (Start, Frames) = (start, frames);
 
+    /// <summary>The frame of the cue with which it begins.</summary>
+    public int Start { get; }
     public int Frames { get; }
 
     /// <summary>How many frames can be read by now. To be asked before <see cref="Data"/>.</summary>
@@ -28,98 +28,79 @@ public sealed class Samples
     /// <summary>Done when the whole sound is there; fails when its data is broken, and what came before stays.</summary>
     public Task Decoded { get; private set; } = Task.CompletedTask;
 
-    internal static Samples Decode(CueInfo info, Func<Stream> open)
+    public bool Holds(int position) => position >= Start && position < Start + Frames;
+
+    /// <summary>Decodes so many frames of a cue, if possible in the memory of a part that is <paramref name="past"/>.</summary>
+    internal static Samples Decode(CueInfo info, Func<Stream> open, int start, int frames, Samples? past = null)
     {
-        var samples = new Samples(info.Frames);
+        var samples = new Samples(start, frames);
+        var memory = past is { Decoded.IsCompleted: true } && past.Frames >= frames ? past.data : null;
         samples.Decoded = Task.Run(() =>
         {
-            samples.Fill(open);
-            samples.Join(info.LoopStart);
+            samples.data = memory ?? new short[frames * 2];
+            samples.Fill(info, open);
         });
         return samples;
     }
 
-    /// <summary>Packing adds a faint noise, another one at each place: the last moment passes over into what comes before the repeat.</summary>
-    void Join(int loopStart)
+    void Fill(CueInfo info, Func<Stream> open)
     {
-        const int MOMENT = Mixer.Rate / 50;
-        if (loopStart < MOMENT || loopStart + MOMENT > Frames)
-            return;
-        for (int i = 0; i < MOMENT * 2; i++)
-        {
-            ref short last = ref data[data.Length - MOMENT * 2 + i];
-            last += (short)((data[(loopStart - MOMENT) * 2 + i] - last) * (i / 2 + 1) / MOMENT);
-        }
-    }
-
-    void Fill(Func<Stream> open)
-    {
-        data = new short[Frames * 2];
+        int written = 0;
         try
         {
-            using var stream = open();
-            using var reader = new BinaryReader(stream);
-            using var decoder = OpusCodecFactory.CreateDecoder(Mixer.Rate, 2);
-            var packet = new byte[MAX_PACKET_BYTES];
-            var block = new short[PACKET_FRAMES * 2];
-            int skip = reader.ReadUInt16();
-            for (int written = 0; written < Frames; )
-            {
-                int length = reader.ReadUInt16();
-                if (length > MAX_PACKET_BYTES)
-                    throw new InvalidDataException($"a packet of {length} bytes");
-                stream.ReadExactly(packet, 0, length);
-                int decoded = decoder.Decode(packet.AsSpan(0, length), block.AsSpan(), PACKET_FRAMES, false);
-                int dropped = Math.Min(skip, decoded),
-                    kept = Math.Min(decoded - dropped, Frames - written);
-                skip -= dropped;
-                block.AsSpan(dropped * 2, kept * 2).CopyTo(data.AsSpan(written * 2));
-                ready = written += kept;
-            }
+            Read(open, Start, data.AsSpan(0, Frames * 2), count => ready = written = count);
+            Join(info, open);
         }
         finally
         {
             // A broken sound goes on in silence instead of holding its player for ever.
+            data.AsSpan(written * 2).Clear();
             ready = Frames;
         }
     }
 
-    /// <summary>Packs stereo sound, left and right in turn, which goes on at <paramref name="loopStart"/> after its end, or nowhere.</summary>
-    public static byte[] Encode(ReadOnlySpan<float> sound, int bitsPerSecond, int? loopStart = null)
+    /// <summary>Packing adds a faint noise, another one at each place: the last moment passes over into what comes before the repeat.</summary>
+    void Join(CueInfo info, Func<Stream> open)
     {
-        using var encoder = OpusCodecFactory.CreateEncoder(Mixer.Rate, 2, OpusApplication.OPUS_APPLICATION_AUDIO);
-        encoder.Bitrate = bitsPerSecond;
-        encoder.UseVBR = true;
-        encoder.SignalType = OpusSignal.OPUS_SIGNAL_MUSIC;
-        encoder.Complexity = 5;
-
-        int frames = sound.Length / 2,
-            leadIn = loopStart == 0 ? LEAD_IN : 0,
-            skip = leadIn + encoder.Lookahead;
-        using var output = new MemoryStream();
-        using var writer = new BinaryWriter(output);
-        writer.Write((ushort)skip);
-        var block = new float[PACKET_FRAMES * 2];
-        var packet = new byte[MAX_PACKET_BYTES];
-        for (int start = -leadIn; start < frames + encoder.Lookahead; start += PACKET_FRAMES)
+        const int MOMENT = Mixer.Rate / 50;
+        int last = info.Frames - MOMENT;
+        if (info.LoopStart < MOMENT || Start + Frames <= last)
+            return;
+        var before = new short[MOMENT * 2];
+        Read(open, info.LoopStart - MOMENT, before);
+        for (int i = Math.Max(0, Start - last) * 2; i < before.Length; i++)
         {
-            for (int i = 0; i < PACKET_FRAMES; i++)
-            {
-                int frame = start + i;
-                // Each end is packed with what will be heard beyond it, so that the joint is like any other place.
-                if (loopStart is { } again)
-                    frame =
-                        frame >= frames ? again + (frame - frames) % (frames - again)
-                        : frame < 0 ? (frame % frames + frames) % frames
-                        : frame;
-                bool isInside = frame >= 0 && frame < frames;
-                block[i * 2] = isInside ? sound[frame * 2] : 0;
-                block[i * 2 + 1] = isInside ? sound[frame * 2 + 1] : 0;
-            }
-            int length = encoder.Encode(block, PACKET_FRAMES, packet, packet.Length);
-            writer.Write((ushort)length);
-            writer.Write(packet, 0, length);
+            ref short sample = ref data[(last - Start) * 2 + i];
+            sample += (short)((before[i] - sample) * (i / 2 + 1) / MOMENT);
         }
-        return output.ToArray();
+    }
+
+    static void Read(Func<Stream> open, int start, Span<short> target, Action<int>? onProgress = null)
+    {
+        using var stream = open();
+        using var reader = new BinaryReader(stream);
+        using var decoder = OpusCodecFactory.CreateDecoder(Mixer.Rate, 2);
+        var packet = new byte[MAX_PACKET_BYTES];
+        var block = new short[PACKET_FRAMES * 2];
+        int skip = reader.ReadUInt16() + start;
+        for (int written = 0; written < target.Length / 2; )
+        {
+            int length = reader.ReadUInt16();
+            if (length > MAX_PACKET_BYTES)
+                throw new InvalidDataException($"a packet of {length} bytes");
+            stream.ReadExactly(packet, 0, length);
+            if (skip >= WARM_UP + PACKET_FRAMES)
+            {
+                skip -= PACKET_FRAMES;
+                continue;
+            }
+            int decoded = decoder.Decode(packet.AsSpan(0, length), block.AsSpan(), PACKET_FRAMES, false);
+            int dropped = Math.Min(skip, decoded),
+                kept = Math.Min(decoded - dropped, target.Length / 2 - written);
+            skip -= dropped;
+            block.AsSpan(dropped * 2, kept * 2).CopyTo(target[(written * 2)..]);
+            written += kept;
+            onProgress?.Invoke(written);
+        }
     }
 }

@@ -5,7 +5,8 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
 {
     readonly CueInfo info = cue.Info;
     readonly bool loop = loop || cue.Info.Loops;
-    Samples? samples;
+    Samples? samples,
+        next;
     int position;
     float? gain;
 
@@ -41,22 +42,48 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
             Skip(frames);
             return;
         }
-        samples ??= cue.Decode();
-        if (waitsForDecoding)
-            Task.WaitAny(samples.Decoded);
-        int ready = samples.Ready;
-        var data = samples.Data;
-        float step = (target - from) / frames / short.MaxValue,
-            now = from / short.MaxValue;
-        for (int i = 0; i < frames && position < ready; i++, now += step)
+        float step = (target - from) / frames;
+        for (int i = 0; i < frames && !IsOver; )
         {
-            block[i * 2] += data[position * 2] * now;
-            block[i * 2 + 1] += data[position * 2 + 1] * now;
-            if (++position == info.Frames && !Repeat())
+            var part = FindSamples();
+            if (waitsForDecoding)
+                Task.WaitAny(part.Decoded);
+            int first = position - part.Start,
+                count = Math.Min(frames - i, part.Ready - first);
+            if (count <= 0)
                 break;
+            Add(part.Data.Slice(first * 2, count * 2), block.Slice(i * 2, count * 2), from + i * step, step);
+            i += count;
+            position += count;
+            if (position == info.Frames)
+                Repeat();
         }
         gain = target;
         IsOver |= IsLeaving;
+    }
+
+    static void Add(ReadOnlySpan<short> sound, Span<float> block, float volume, float step)
+    {
+        volume /= short.MaxValue;
+        step /= short.MaxValue;
+        for (int i = 0; i + 1 < sound.Length && i + 1 < block.Length; i += 2, volume += step)
+        {
+            block[i] += sound[i] * volume;
+            block[i + 1] += sound[i + 1] * volume;
+        }
+    }
+
+    /// <summary>Those of this moment. What follows them in a stream is decoded meanwhile.</summary>
+    Samples FindSamples()
+    {
+        if (samples != null && samples.Holds(position))
+            return samples;
+        var past = samples;
+        samples = next != null && next.Holds(position) ? next : cue.DecodeFrom(position, null);
+        int end = samples.Start + samples.Frames;
+        if (end < info.Frames || loop)
+            next = cue.DecodeFrom(end < info.Frames ? end : info.LoopStart, past);
+        return samples;
     }
 
     /// <summary>Goes on in time without being heard.</summary>
@@ -70,10 +97,9 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
         position += frames;
     }
 
-    bool Repeat()
+    void Repeat()
     {
         IsOver |= !loop;
         position = info.LoopStart;
-        return loop;
     }
 }

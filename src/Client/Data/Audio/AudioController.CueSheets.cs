@@ -60,11 +60,14 @@ partial class AudioController
             onEnd(false);
             return;
         }
-        AssetBundleManager.I.Take(GetBundleName(name), handle =>
+        string bundle = GetBundleName(name);
+        bool isStreamed = row.type == BGM_TYPE;
+        if (isStreamed)
+            Log.Info("audio" + bundle);
+        AssetBundleManager.I.Take(bundle, handle =>
         {
             var sheet = handle.Get<TextAsset>(name + ".acb");
             var stream = handle.Get<TextAsset>(name + ".awb");
-            bool isStreamed = row.type == BGM_TYPE;
             if (sheet == null || isStreamed && stream == null)
                 onEnd(false);
             else if (!isStreamed)

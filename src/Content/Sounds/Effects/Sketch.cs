@@ -174,10 +174,7 @@ sealed class Sketch(Random chance, int take = 0)
         return end > longest ? all.Until(longest).Faded(LONG_FADE) : all.Until(end).Faded(0.04);
     }
 
-    static int Turn(int take) =>
-        take == 0 ? 0
-        : take % 2 == 1 ? 1
-        : -1;
+    static int Turn(int take) => take == 0 ? 0 : take % 2 * 2 - 1;
 
     static double Swell(double way, double peak) =>
         way < peak ? Math.Pow(Math.Sin(Math.PI / 2 * way / peak), 2) : Math.Pow(Math.Cos(Math.PI / 2 * (way - peak) / (1 - peak)), 2);
