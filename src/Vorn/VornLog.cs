@@ -9,7 +9,7 @@ public static class VornLog
 
     public static void LogWarning(string message) => Engine.Log.Warning(message);
 
-    public static void LogError(string message) => Engine.Log.Warning(message);
+    public static void LogError(string message) => Engine.Log.Error(message);
 
     public static void Log(string message, params object[] args) => Log(Fill(message, args));
 

@@ -2,9 +2,11 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
+using Orvane.Server.Gachas;
 using Orvane.Server.Home;
 using Orvane.Server.Missions;
 using Orvane.Server.Quests;
+using Orvane.Server.Shops;
 
 namespace Orvane.Server.Tests;
 
@@ -84,6 +86,55 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                 .All(call)
                 .Where(entry => entry.Row is EventMission row && row.event_mission_tab_id == tab.id && entry.Goal.Deed == Deed.QuestClear)
                 .Max(entry => entry.Count);
+    }
+
+    [Fact]
+    public async Task Draws_goods_and_login_bonuses_of_an_event_return_with_it()
+    {
+        var world = game.Server.World;
+        var limited = world.Data.Gachas.First(plan => plan.Buttons.Exists(button => button.LimitCount == 3));
+        var button = limited.Buttons.First(button => button.LimitCount == 3);
+        var steps = world.Data.Gachas.First(plan => plan.Steps.Count > 0);
+        var product = world.Array<ShopProduct>().First(product => product.shop_id == 11 && product.purchase_limit_count == 1);
+        var shop = world.Row<Shop>(product.shop_id);
+        var bonus = world.Data.LoginBonuses.First(period => period.StartAt > Content.Rows.Calendar.AlwaysFrom);
+        int start = new[] { limited.Gacha.StartAt, steps.Gacha.StartAt, shop.start_at, bonus.StartAt }.Max();
+        SetClock(start + HOUR);
+        var device = await game.RichPlayer();
+        await device.Post<GachaButtonResultList>("/gacha/button/draw", new { gacha_button_id = button.GachaButtonId, gacha_version = 1 });
+        await device.Post<GachaButtonResultList>(
+            "/gacha/step_up_button/draw",
+            new { gacha_step_up_button_id = steps.Steps[0].Button.GachaStepUpButtonId, gacha_version = 1 }
+        );
+        await device.Post<EventShopPurchaseResult>("/shop/event/product/purchase", new { product_id = product.id, purchase_count = 1 });
+        await game.Server.Act(call => call.Player.Logins.LastDay = 0);
+        await device.Post<HomeResult>("/home/info");
+        Assert.Equal((1, 2, 1, 1), await Used());
+        SetClock(start + DAY + HOUR);
+        await device.Post<HomeResult>("/home/info");
+        Assert.Equal((1, 2, 1, 2), await Used());
+
+        SetClock(start + EVENT_SEASON + HOUR);
+        foreach (var gacha in new[] { limited.Gacha, steps.Gacha })
+            (gacha.StartAt, gacha.EndAt) = (gacha.StartAt + EVENT_SEASON, gacha.EndAt + EVENT_SEASON);
+        (shop.start_at, shop.end_at) = (shop.start_at + EVENT_SEASON, shop.end_at + EVENT_SEASON);
+        (bonus.StartAt, bonus.EndAt) = (bonus.StartAt + EVENT_SEASON, bonus.EndAt + EVENT_SEASON);
+        await device.Post<HomeResult>("/home/info");
+        Assert.Equal((0, 1, 0, 1), await Used());
+
+        async Task<(int Draws, int Step, int Purchases, int BonusDay)> Used()
+        {
+            var used = (0, 0, 0, 0);
+            await game.Server.Act(call =>
+                used = (
+                    GachaBoard.Drawn(call, limited, button),
+                    GachaBoard.NextStep(call, steps).Button.StepNumber,
+                    ProductLimits.Bought(call, product),
+                    call.Player.Logins.Days[bonus.LoginBonusId]
+                )
+            );
+            return used;
+        }
     }
 
     /// <summary>By nine hours as between two systems on one machine, and by years after a wrong date.</summary>

@@ -157,7 +157,7 @@ sealed class LoginRows(Draft draft)
             new()
             {
                 LoginBonusId = Event,
-                StartAt = day.Morning(-4),
+                StartAt = day.Morning(0),
                 EndAt = day.Morning(10),
             },
             new()

@@ -27,6 +27,12 @@ public static class Log
         Warned?.Invoke(text);
     }
 
+    public static void Error(string text)
+    {
+        Write("error: ", text);
+        Warned?.Invoke(text);
+    }
+
     /// <summary>An error that ended one callback or task; the frame goes on.</summary>
     public static void Error(object? place, Exception error)
     {

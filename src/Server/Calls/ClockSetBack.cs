@@ -51,7 +51,7 @@ static class ClockSetBack
             Cap(ref area.OverflowDay, tomorrow.DayNumber);
         foreach (var record in player.Quests.Cleared.Values)
             Cap(ref record.LastClearedAt, latest);
-        foreach (var uses in player.Gachas.ByButton.Values)
+        foreach (var uses in player.Gachas.ByButton.Values.Concat(player.Gachas.ByStepUp.Values))
             Cap(ref uses.LastAt, latest);
         foreach (var purchases in player.Shop.ByProduct.Values)
             Cap(ref purchases.LastAt, latest);

@@ -20,14 +20,24 @@ static class GachaBoard
                 .Where(gacha => gacha.GachaButtons.Count > 0 || gacha.GachaStepUpButton != null),
         ];
 
-    public static GachaStep NextStep(Call call, GachaPlan plan) =>
-        plan.Steps.Find(step => step.Button.StepNumber == call.Player.Gachas.Steps.GetValueOrDefault(plan.Gacha.GachaId)) ?? plan.Steps[0];
+    public static GachaStep NextStep(Call call, GachaPlan plan)
+    {
+        var log = call.Player.Gachas;
+        int id = plan.Gacha.GachaId;
+        bool hasBegun = !log.ByStepUp.TryGetValue(id, out var last) || IsInThisRun(plan, last);
+        return hasBegun && plan.Steps.Find(step => step.Button.StepNumber == log.Steps.GetValueOrDefault(id)) is { } next
+            ? next
+            : plan.Steps[0];
+    }
 
     public static bool WasDrawnToday(Call call, GachaButton button) =>
         call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId) is { } uses && GameDay.GoesOn(uses.LastAt, call.Now);
 
-    public static int Drawn(Call call, GachaButton button) =>
-        call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId)?.Count ?? 0;
+    public static int Drawn(Call call, GachaPlan plan, GachaButton button) =>
+        call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId) is { } uses && IsInThisRun(plan, uses) ? uses.Count : 0;
+
+    /// <summary>A gacha returns with later seasons under the same ids, and begins anew each time.</summary>
+    static bool IsInThisRun(GachaPlan plan, GachaLog.Uses uses) => uses.LastAt >= plan.Gacha.StartAt;
 
     /// <summary>Seconds left of an offer that runs from the player's first day; none for other buttons.</summary>
     public static int? LeftSeconds(Call call, GachaButton button) =>
@@ -67,7 +77,7 @@ static class GachaBoard
                             ? new PlayerGachaDailyReset { AlreadyDrawn = WasDrawnToday(call, button) }
                             : null,
                         PlayerGachaLimitCount =
-                            button.LimitCount != null ? new PlayerGachaLimitCount { DrawnCount = Drawn(call, button) } : null,
+                            button.LimitCount != null ? new PlayerGachaLimitCount { DrawnCount = Drawn(call, plan, button) } : null,
                         PlayerGachaStartDash = LeftSeconds(call, button) is { } left
                             ? new PlayerGachaStartDash { LeftSeconds = left }
                             : null,

@@ -44,7 +44,7 @@ static class GachaCalls
         Refusal.Unless(button != null, "There is no such button.");
         var plan = Plan(call, button!.GachaId, request.GachaVersion);
         Refusal.Unless(!button.IsDaily || !GachaBoard.WasDrawnToday(call, button), "The draw was used today.");
-        int drawn = GachaBoard.Drawn(call, button);
+        int drawn = GachaBoard.Drawn(call, plan, button);
         Refusal.Unless(button.LimitCount == null || drawn < button.LimitCount, "The draw is used up.");
         Refusal.Unless(GachaBoard.LeftSeconds(call, button) is not <= 0, "The offer is over.");
 
@@ -66,6 +66,7 @@ static class GachaCalls
 
         Pay(call, step.Button.RequiredCurrency, step.Button.RequiredGachaTicketId, step.Button.RequiredQuantity);
         call.Player.Gachas.Steps[plan.Gacha.GachaId] = step.Button.NextStepNumber ?? step.Button.StepNumber;
+        call.Player.Gachas.ByStepUp[plan.Gacha.GachaId] = new GachaLog.Uses { LastAt = call.Now };
         return Draw(call, plan, step.Deck, step.Button.DrawCount, step.Button.IsKakutei);
     }
 

@@ -8,6 +8,9 @@ sealed class GachaLog
     /// <summary>The step that comes next, by gacha.</summary>
     public Dictionary<int, int> Steps = [];
 
+    /// <summary>The last draw of a step, by gacha. Older saves have none.</summary>
+    public Dictionary<int, Uses> ByStepUp = [];
+
     public sealed class Uses
     {
         public int Count,

@@ -33,6 +33,10 @@ static class LoginBonuses
             return [];
         if (log.LastDay != 0 && today - log.LastDay >= ABSENCE)
             Start(call, LoginBonusType.Comeback);
+        // Events return under the same ids.
+        foreach (var period in call.World.Data.LoginBonuses)
+            if (period.StartAt <= call.Now && GameDay.Of(period.StartAt).DayNumber > log.LastDay)
+                log.Days.Remove(period.LoginBonusId);
         (log.LastDay, log.Visits) = (today, log.Visits + 1);
 
         return

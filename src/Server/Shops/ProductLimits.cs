@@ -11,6 +11,7 @@ static class ProductLimits
     public static int Bought(Call call, Model.Master.ShopProduct product) =>
         call.Player.Shop.ByProduct.GetValueOrDefault(product.id) is { } purchases
         && ServerClock.ToLocal(purchases.LastAt) >= LastReset(product, ServerClock.ToLocal(call.Now))
+        && purchases.LastAt >= EventStart(call, product)
             ? purchases.Count
             : 0;
 
@@ -27,6 +28,10 @@ static class ProductLimits
             PurchaseCount = Bought(call, product),
             SoldOut = IsSoldOut(call, product),
         };
+
+    /// <summary>An event's exchange returns with the event, and then has all its goods again.</summary>
+    static int EventStart(Call call, Model.Master.ShopProduct product) =>
+        call.World.Row<Shop>(product.shop_id) is { shop_type: ShopType.Event } shop ? Math.Max(shop.start_at, product.start_at) : 0;
 
     // Daily limits start afresh at midnight, as the shop counts down to it; the others at four on their day.
     public static DateTime LastReset(Model.Master.ShopProduct product, DateTime now)

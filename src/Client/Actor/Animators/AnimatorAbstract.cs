@@ -147,7 +147,8 @@ public abstract class AnimatorAbstract : Component
 
     public void ResetSpriteColor()
     {
-        colorTweener?.Kill();
+        // Its end gives a material its own colour back.
+        colorTweener?.Complete();
         colorTweener = null;
         if (selfSpriteRenderer != null)
             selfSpriteRenderer.Color = Color.White;

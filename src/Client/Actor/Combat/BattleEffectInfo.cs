@@ -71,7 +71,8 @@ public sealed class BattleEffectInfo
 
     void Add(string name, GameObject template)
     {
-        if (Contains(name))
+        // A load may end after the cache was cleared; nobody would dispose its pools.
+        if (instance != this || Contains(name))
             return;
         var info = new EffectInfo(name);
         info.Load(template);
