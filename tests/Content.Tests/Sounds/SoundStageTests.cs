@@ -118,7 +118,11 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
     [Fact]
     public void Repeats_join_like_any_other_place()
     {
-        Assert.Empty(sheets.Sounds.Where(h => h.Info.Loops || h.Cue.Name is "se_exp_up" or "se_parameter_up_2" or "se_gacha_roll" or "se_obtain_air").SelectMany(Faults));
+        Assert.Empty(
+            sheets
+                .Sounds.Where(h => h.Info.Loops || h.Cue.Name is "se_exp_up" or "se_parameter_up_2" or "se_gacha_roll" or "se_obtain_air")
+                .SelectMany(Faults)
+        );
 
         static IEnumerable<string> Faults(Heard heard)
         {

@@ -1,4 +1,5 @@
 using Orvane.Battle;
+using Orvane.Manager;
 using Orvane.Model.Master;
 
 namespace Orvane.Tests.Effect;
@@ -19,11 +20,14 @@ public sealed class SkillInBattleTests
             """
         );
         var (field, camera) = (BattleCharaManager.I, BattleCameraController.I.MainCamera!);
-        int effect = SkillContainer.Array.Single(skill => skill.name == name).skill_effect;
+        var skill = SkillContainer.Array.Single(skill => skill.name == name);
+        int effect = skill.skill_effect;
         var loading = camera.RunTied(
             BattleEffectInfo.I.PrepareSkillEffectLoad(BattleConstant.SKILL_EFFECT_PREFAB_EXTERNAL_PATH, [effect.ToString()])
         );
-        game.Until(() => !loading.IsRunning);
+        bool hasSounds = false;
+        using var sounds = MediaManager.I.LoadCueSheets(["SE" + skill.skill_se_cue_sheet_name], () => hasSounds = true);
+        game.Until(() => !loading.IsRunning && hasSounds);
         var everybody = Shown();
 
         bool hasEnded = false;

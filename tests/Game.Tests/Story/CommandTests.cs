@@ -9,7 +9,7 @@ namespace Orvane.Tests;
 public class CommandTests
 {
     static int Slash => SkillContainer.Array[0].skill_effect;
-    static string LoadSkill => $"asset.loadSkill ids=[{Slash}] / asset.loadcompleted";
+    static string LoadSkill => $"asset.loadSkill ids=[{Slash}] / cueSheet.load cueSheets=[SE01] / asset.loadcompleted";
 
     /// <summary>The last line waits for a second or more. Whether skipping cuts it short.</summary>
     static (string Lines, bool IsSkippable)[] Waits =>
