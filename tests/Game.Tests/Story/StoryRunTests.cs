@@ -48,6 +48,22 @@ public class StoryRunTests
         Assert.Equal("さんばんめ", Words(game));
     }
 
+    [Fact]
+    public void Auto_mode_waits_until_a_long_line_is_typed_and_read()
+    {
+        using var game = new StoryGame();
+        game.Start(
+            $"{StoryGame.STAGE}messageWindow.on / messageWindow.text text=ながい文, speed=1, typeWriter=True / input / "
+                + "messageWindow.text text=つぎ, speed=0, typeWriter=False / input / forceInput"
+        );
+        game.Game.Until(() => game.State.Input);
+        game.State.AutoTap = true;
+        game.Drive("wait 4.5");
+        Assert.Equal(("ながい文", int.MaxValue), (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters));
+        game.Drive("wait 1");
+        Assert.Equal("つぎ", Words(game));
+    }
+
     /// <summary>Each of these presses lets the script go on in its own frame, where a tap would reach the next line.</summary>
     [Theory]
     [InlineData("input", "AutoTapToggle")]

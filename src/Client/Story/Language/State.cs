@@ -6,6 +6,7 @@ namespace Orvane.Storyloom;
 public sealed class State
 {
     public const float AUTO_TAP_INTERVAL = 2.5f;
+    const float AFTER_TYPING = 1;
 
     /// <summary>So many instructions without a stop are an endless loop, which would freeze the game.</summary>
     const int MOST_INSTRUCTIONS_IN_A_FRAME = 20_000;
@@ -137,7 +138,8 @@ public sealed class State
     {
         if (!AutoTap || !Input || Wait || Pause)
             return;
-        autoTapCounter = MathF.Max(0, autoTapCounter - time);
+        // A long line is typed to its end, and can be read.
+        autoTapCounter = MathF.Max(IsTypeWriter ? AFTER_TYPING : 0, autoTapCounter - time);
         autoTapCounterReached |= autoTapCounter == 0;
     }
 
