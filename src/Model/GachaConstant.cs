@@ -17,8 +17,8 @@ public static class GachaConstant
     public static readonly IReadOnlyList<int> GACHA_SKILL_VIEW_ALLY_DOT_IDS = [310600, 210500, 210100, 220300];
 
     public const string GACHA_OVER_VALID_PERIOD_TITLE = "確認",
-        GACHA_OVER_VALID_PERIOD_MESSAGE = "ガチャの期限が過ぎています\nホームへ戻ります",
-        GACHA_OVER_VALID_PERIOD_BUTTON_LABEL = "O K",
+        GACHA_OVER_VALID_PERIOD_MESSAGE = "ガチャの期限が過ぎています。\nホームへ戻ります。",
+        GACHA_OVER_VALID_PERIOD_BUTTON_LABEL = "OK",
         GACHA_BUTTON_NORMAL_TEXT = "回ガチャ",
         GACHA_BUTTON_DAILY_TEXT = "１日１回限定",
         GACHA_STEP_UP_TEXT = "ステップアップ";

@@ -42,7 +42,7 @@ public static class TypeEnum
         MAX = 5,
     }
 
-    public static readonly string[] StatusText = ["HP", "BP", "LP", "体力", "腕力", "器用さ", "すばやさ", "知力", "精神", "愛", "魅力"];
+    public static readonly string[] StatusText = ["HP", "BP", "LP", "体力", "腕力", "器用さ", "素早さ", "知力", "精神", "愛", "魅力"];
 
     public static readonly string[] ElementText = ["斬", "打", "突", "熱", "冷", "雷", "陽", "陰"];
 }

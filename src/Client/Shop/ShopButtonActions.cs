@@ -44,7 +44,7 @@ public sealed class OpenEquipmentExtensionDialogButtonAction : Component
     public void OnClick()
     {
         if (playerDataStore.PlayerTotalCoin.Value < ShopConstant.INVENTORY_EXTENSION_PRICE)
-            dialogManager.OpenMessage("所持ジュエル不足", "所持ジュエルが不足のため\n所持枠拡張ができません", "OK");
+            dialogManager.OpenMessage("所持ジュエル不足", "所持ジュエルが不足のため\n所持枠拡張ができません。", "OK");
         else
             dialogManager.OpenDialog<ShopEquipmentExtensionConfirmDialog, ShopEquipmentExtensionConfirmDialog.Argument>(new(equipmentType));
     }

@@ -22,7 +22,7 @@ public sealed class NotificationManager : Component
     [
         (7, "ヒヨリが、ほつれた幕のそばでさみしそうに待っています。"),
         (14, "ヒヨリとミカゲが、からっぽの客席をさみしそうに見つめています。"),
-        (28, "紙の大劇場の戦士たちが、あなたの帰りをずっと待っています。"),
+        (28, "紙の大劇場の役者たちが、あなたの帰りをずっと待っています。"),
     ];
 
     static readonly (int Hour, string Message)[] loginWindows =

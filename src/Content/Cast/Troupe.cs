@@ -92,7 +92,7 @@ public static class Troupe
             new(210502, S, "裁ち切り御免", Shouken, Part.Attacker, "In the air, scarf like a slash."),
             new(210503, Ss, "夜を断つ一枚刃", Ken, Part.Attacker, "Both halves joined to one sword, cutting the night open.")),
 
-        // 月蝕オペラ: an opera that is sung only while the moon is gone
+        // 月蝕歌劇場: an opera that is sung only while the moon is gone
         new(220100, "ノクト", Male, "Tenor without an audience; sings his enemies to sleep, then apologises.", "僕。詩的。「終幕は、静かにいこう。」",
             "27, elegant, long black hair in a ribbon, half black half white tailcoat, white gloves, star freckles.",
             "black, white, midnight blue, silver", "a conductor's stand that folds from his cane",
@@ -189,7 +189,7 @@ public static class Troupe
             new(520201, A, "一度きりの発明家", Yumi, Part.Jammer, "Crossbow with too many springs."),
             new(520202, S, "理論上は百発百中", Yumi, Part.Attacker, "A bow of clockwork, plans flying.")),
 
-        // 竜の洗濯日: a dragon, a river and very much laundry
+        // 竜の大洗濯: a dragon, a river and very much laundry
         new(610100, "リュウコ", Female, "Washes dragons for a living; afraid of nothing but stains.", "あたい。姐御。「ほら、背中向けな！」",
             "26, strong arms, steel-blue topknot with clothes pegs, tied-up sleeves, wet apron, wooden clogs.",
             "steel blue, white, peach, jade", "a washing line with small dragons pegged to it",

@@ -356,7 +356,7 @@ static class CharacterRows
                     ItemRows.NightFairPoint
                 ),
                 ("祭りの早足", "夜祭りで積む経験が多くなる。見たいものが多すぎる。", EventAbilityType.StyleExp, 0.3f, 0),
-                ("夢の耐性", "胡蝶の薬局で、処方せんが多めに出る。", EventAbilityType.DropReward, 0.3f, ItemRows.PharmacyPoint),
+                ("夢の耐性", "胡蝶の薬局で、処方箋が多めに出る。", EventAbilityType.DropReward, 0.3f, ItemRows.PharmacyPoint),
                 ("うたた寝", "夢のなかで稽古した気になる。経験は、少し減る。", EventAbilityType.StyleExp, -0.2f, 0),
                 ("洗いたて", "さっぱりすると伸びる。能力が育ちやすい。", EventAbilityType.CharacterGrowth, 0.25f, 0),
                 ("泥はね", "洗ったそばから汚れる。能力が育ちにくい。", EventAbilityType.CharacterGrowth, -0.1f, 0),

@@ -9,7 +9,7 @@ static class EffectTexts
     /// </summary>
     public const string OfSkills =
         """
-        Doku          | 5   | 35  | 3 | Target | 毒           | 毒！         | B06BE0 | Poison      | Poison     | 順番がひとまわりするたび、じわりと体力が減る。
+        Doku          | 5   | 35  | 3 | Target | 毒           | 毒！         | B06BE0 | Poison      | Poison     | 順番がひとまわりするたび、じわりとHPが減る。
         Doku+         | 5   | 70  | 3 | Target | 深い毒       | 毒！！       | 9A4BD6 | Poison      | Poison     | かかりやすい毒。顔色が、先に物語を変えてしまう。
         Kurayami      | 50  | 35  | 3 | Target | 暗闇         | 暗闇！       | 6B5B95 | Darkness    | -          | 技が当たりにくくなる。舞台の明かりが、そこだけ落ちる。
         Kurayami+     | 50  | 70  | 3 | Target | 深い暗闇     | 暗闇！！     | 55477F | Darkness    | -          | かかりやすい暗闇。自分の手のひらも探せない。
@@ -51,10 +51,10 @@ static class EffectTexts
         ProtectGuardState | 50 | 100 | 1 | Self | 盾になる     | 守りの盾     | EBD49A | Stance      | -          | このターン、仲間をかばい、傷も半分にする。
         ProtectDodgeState | 50 | 100 | 1 | Self | 身代わり人形 | 身代わり     | E0C580 | Stance      | -          | このターン、仲間をかばい、できれば自分もよける。
         AttackChange  | 20  | 100 | 3 | Self   | 気合い       | 気合い！     | FF6B4A | StatusUp    | -          | しばらくのあいだ、与える傷が大きくなる。
-        HpRecovery    | 10  | 100 | 0 | Target | 手当て       | 手当て       | 9BE28A | HealLight   | HealLight  | 体力が少しもどる。ばんそうこうは、星の形。
-        BpRecovery    | 2   | 100 | 0 | Self   | ひと息       | BP＋         | 7FD1FF | Breath      | -          | 深く息を吸って、BPを取りもどす。
+        HpRecovery    | 10  | 100 | 0 | Target | 手当て       | 手当て       | 9BE28A | HealLight   | HealLight  | HPが少し戻る。ばんそうこうは、星の形。
+        BpRecovery    | 2   | 100 | 0 | Self   | ひと息       | BP＋         | 7FD1FF | Breath      | -          | 深く息を吸って、BPを取り戻す。
         AllNegativeRelease | 0 | 100 | 0 | Target | お清め      | お清め       | FFF4C2 | HealLight   | -          | からだの悪いものが、きれいに流れおちる。
-        Brace         | 1   | 100 | 3 | Target | ふんばり     | ふんばり     | FFD27A | Stance      | -          | 倒れるはずの一撃を、一度だけ体力1でこらえる。
+        Brace         | 1   | 100 | 3 | Target | ふんばり     | ふんばり     | FFD27A | Stance      | -          | 倒れるはずの一撃を、一度だけHP1でこらえる。
         """;
 
     /// <summary>Code, when it acts, values of the three grades, name, what it does ({0} is the value).</summary>
@@ -73,22 +73,22 @@ static class EffectTexts
         SutanChange      | BeforeBattle | 20,35,50 | 石頭             | 打ったほうが痛がる。スタンにかかりにくい（＋{0}）。
         MahiChange       | BeforeBattle | 20,35,50 | 正座名人         | しびれとは長いつきあい。マヒにかかりにくい（＋{0}）。
         NemuriChange     | BeforeBattle | 20,35,50 | 宵っぱり         | 朝が来ても、まだ昨日。眠りにかかりにくい（＋{0}）。
-        KonranChange     | BeforeBattle | 20,35,50 | 役に酔わない     | 台本を閉じれば自分にもどる。混乱にかかりにくい（＋{0}）。
+        KonranChange     | BeforeBattle | 20,35,50 | 役に酔わない     | 台本を閉じれば自分に戻る。混乱にかかりにくい（＋{0}）。
         MiryouChange     | BeforeBattle | 20,35,50 | 先約あり         | 心はもう、あげてしまった。魅了にかかりにくい（＋{0}）。
         SokushiInvalid   | BeforeBattle | 1,2,3    | まだ出番がある   | 名前を呼ばれるまで倒れない。気絶の技がきかない（{0}の段）。
-        Brace            | BeforeBattle | 1,5,10   | せりふの途中     | 言い終わるまで幕は下りない。一度だけ体力{0}でこらえる。
+        Brace            | BeforeBattle | 1,5,10   | せりふの途中     | 言い終わるまで幕は下りない。一度だけHP{0}でこらえる。
         Hate             | BeforeRound  | 1,2,3    | ひときわ大きな影 | 敵の目をひとりじめにする。ねらわれやすさ・{0}の段。
         WanryokuChange   | BeforeRound  | 6,10,15  | 幕ごとの気合い   | 場面が変わるたび、もう一度主役になる。腕力＋{0}％。
         SubayasaChange   | BeforeRound  | 6,10,15  | 袖からの助走     | 出てきたときには、もう速い。素早さ＋{0}％。
         SeishinChange    | BeforeTurn   | 4,6,9    | 深呼吸           | 順番がくるたびに肩を落とす、良い意味で。精神＋{0}％。
         TairyokuChange   | BeforeTurn   | 4,6,9    | 根を張る足袋     | 同じ場所に長くいるほど強い。体力＋{0}％。
-        HpRecovery       | BeforeTurn   | 2,4,6    | ぬくぬく腹巻き   | おなかを冷やさない者は長生き。毎ターン体力が{0}％もどる。
+        HpRecovery       | BeforeTurn   | 2,4,6    | ぬくぬく腹巻き   | おなかを冷やさない者は長生き。毎ターンHPが{0}％戻る。
         AttackChange     | BeforeHit    | 5,8,12   | 見得の切りどころ | いちばん良い角度で当てる。与える傷＋{0}％。
         GuardState       | BeforeTurn   | 10,15,20 | 厚紙の胸当て     | 折りたためる勇気。{0}％の見込みで守りの構え。
         DodgeState       | BeforeTurn   | 10,15,20 | ひらひら         | 風のほうに聞いてください。{0}％の見込みでみかわしの構え。
         CounterState     | BeforeTurn   | 10,15,20 | 返歌             | 詠まれたら、詠みかえす。{0}％の見込みで打ち返しの構え。
         BpRecovery       | AfterSkill   | 1,2,3    | 拍手が燃料       | 技が決まると、おなかの底が温まる。BP＋{0}。
-        HpRecovery       | AfterSkill   | 3,5,8    | 終わりよければ   | 技のあとは笑って息をつく。体力が{0}％もどる。
+        HpRecovery       | AfterSkill   | 3,5,8    | 終わりよければ   | 技のあとは笑って息をつく。HPが{0}％戻る。
         AllNegativeRelease | AfterSkill | 30,50,80 | 水に流す         | さっきのことは、もう忘れた。{0}％の見込みで悪い状態が消える。
         """;
 }

@@ -36,7 +36,7 @@ static class ItemRows
         Add<GeneralResource>(draft, PaidJewel, "有償ジュエル", "お金とひきかえに届く宝石。光り方が、少しだけ律儀。");
         Add<GeneralResource>(draft, FreeJewel, "ジュエル", "拍手が固まると、こういう石になる。");
         Add<GeneralResource>(draft, Aurum, "オーラム", "金色の紙でできた小銭。風の強い日は要注意。");
-        Add<GeneralResource>(draft, Stamina, "スタミナ", "舞台に立つ元気。寝れば、だいたいもどる。");
+        Add<GeneralResource>(draft, Stamina, "スタミナ", "舞台に立つ元気。寝れば、だいたい戻る。");
         Add<GeneralResource>(draft, GuildPoint, "ギルドポイント", "仲間どうしの貸し借りを数える豆。");
 
         int order = 0;
@@ -127,7 +127,7 @@ static class ItemRows
             [
                 (WhiteCrystal, "白い結晶", "手放したピースが、静かに固まったもの。なかに、せりふがひとつ眠っている。", 0),
                 (NightFairPoint, "夜祭りの木札", "からくり横丁で使える札。裏は占い。だいたい「待て」。", day.FairExchange.To),
-                (PharmacyPoint, "夢の処方せん", "胡蝶の薬局で引きかえ。字は、だれにも読めない。", Calendar.AlwaysTo),
+                (PharmacyPoint, "夢の処方箋", "胡蝶の薬局で引きかえ。字は、だれにも読めない。", Calendar.AlwaysTo),
                 (LaundryPoint, "竜の石けん", "大洗濯のおすそわけ。使いかけ、歯型つき。", day.Laundry.To),
             ]
         );
@@ -150,7 +150,7 @@ static class ItemRows
         AddExpiring<QuestTicket>(
             draft,
             [
-                (TrapdoorTicket, "奈落の入場券", "半券は、もどってきた人だけがもらえる。", 0),
+                (TrapdoorTicket, "奈落の入場券", "半券は、戻ってきた人だけがもらえる。", 0),
                 (AtticTicket, "天井うらの入場券", "高いところがこわくない方、と書いてある。", 0),
             ]
         );

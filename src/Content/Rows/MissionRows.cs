@@ -21,7 +21,7 @@ sealed class MissionRows(Draft draft)
         紙くずひろい       | 敵を10体たおす               | EnemyDefeat | 10 | aurum 1500
         大そうじの日       | 敵を30体たおす               | EnemyDefeat | 30 | jewel 10
         かん、かん、かん   | 装備を1回強化                | Enhancement | 1  | stone 1
-        道場の雑巾がけ     | 訓練の成果を1回受けとる      | Training    | 1  | food 1
+        道場の雑巾がけ     | 訓練の成果を1回受け取る      | Training    | 1  | food 1
         行ってきます       | 遠征を1回終える              | Expedition  | 1  | ticket 1
         お使いメモ         | ショップで1回買いもの        | Purchase    | 1  | aurum 1000
         本日、大入り       | デイリーミッションを6つ達成  | MissionReceive | 6 | jewel 30
@@ -48,7 +48,7 @@ sealed class MissionRows(Draft draft)
         装備を{0}回強化         | Enhancement | 3,30,100,300,1000     | 槌の一打ち、槌の百打ち、火花の友、鉄の機嫌、金床の主 | stone
         装備を{0}回進化         | Evolution   | 1,5,20,50,100         | 脱皮、衣がえ、早替わり、七変化、百花繚乱 | material
         装備を{0}個売る         | Sale        | 5,30,100,300,1000     | 蔵出し、虫干し、大安売り、店じまい、また開店 | aurum
-        訓練を{0}回受けとる     | Training    | 3,20,60,200,500       | 一汗、二汗、滝の汗、汗の虹、汗もかかず | food
+        訓練を{0}回受け取る     | Training    | 3,20,60,200,500       | 一汗、二汗、滝の汗、汗の虹、汗もかかず | food
         遠征を{0}回終える       | Expedition  | 2,15,50,150,400       | ちょっとそこまで、となり町、山のむこう、地図のはし、地図のそと | ticket
         ショップで{0}回買う     | Purchase    | 2,15,50,150,400       | おつかい、常連、上得意、番頭も正座、店を継がないか | jewel
         ミッションを{0}つ達成   | MissionReceive | 10,50,150,500,1500 | はなまる、二重まる、まるだらけ、まるの海、まるい地球 | jewel
@@ -62,10 +62,10 @@ sealed class MissionRows(Draft draft)
         1 | 屋台ごとください   | 夜祭りの木札を4,000集める    | EventPoint  | 4000  | jewel 100
         1 | 祭りの顔役         | 夜祭りの木札を10,000集める   | EventPoint  | 10000 | best 5
         1 | 夜どおし歩く       | 夜祭りのあいだに20回クリア   | QuestClear  | 20    | accessory 1
-        2 | 初診の方へ         | 夢の処方せんを100集める      | EventPoint  | 100   | food 3
-        2 | 毎食後に           | 夢の処方せんを500集める      | EventPoint  | 500   | jewel 30
-        2 | 寝る前に           | 夢の処方せんを2,000集める    | EventPoint  | 2000  | invite 1
-        2 | 薬はいらない       | 夢の処方せんを8,000集める    | EventPoint  | 8000  | best 5
+        2 | 初診の方へ         | 夢の処方箋を100集める      | EventPoint  | 100   | food 3
+        2 | 毎食後に           | 夢の処方箋を500集める      | EventPoint  | 500   | jewel 30
+        2 | 寝る前に           | 夢の処方箋を2,000集める    | EventPoint  | 2000  | invite 1
+        2 | 薬はいらない       | 夢の処方箋を8,000集める    | EventPoint  | 8000  | best 5
         2 | 薬師を呼んで       | だれかを10人招く             | Draw        | 10    | style 1
         2 | 眠れない店主       | バトルに30回勝つ             | BattleWin   | 30    | armor 1
         3 | 手が泡だらけ       | 竜の石けんを100集める        | EventPoint  | 100   | potion 2

@@ -57,7 +57,7 @@ static class QuestTexts
     /// <summary>Name, text, hours, grade from 1 to 5, area whose last quest opens it, area that its picture shows.</summary>
     public const string Expeditions =
         """
-        駅前のチラシくばり   | 笑顔で百枚。受けとられなかった分は、紙ひこうきに。       | 1  | 1 | 101 | 101
+        駅前のチラシくばり   | 笑顔で百枚。受け取られなかった分は、紙ひこうきに。       | 1  | 1 | 101 | 101
         近所の犬の散歩       | 犬が五匹。散歩されているのは、どちらかわからない。       | 2  | 1 | 101 | 203
         粉屋の配達手伝い     | 帰ってくるころには全員、幽霊のように白い。               | 3  | 1 | 102 | 102
         針山の落としもの拾い | 足もとに注意。ほんとうに、注意。                         | 4  | 2 | 103 | 103

@@ -63,7 +63,7 @@ static class SkillRows
             string often = effect.Chance switch
             {
                 >= 100 => "",
-                >= 60 => "よく",
+                >= 60 => "たいてい",
                 >= 30 => "ときどき",
                 _ => "まれに",
             };

@@ -61,7 +61,7 @@ sealed class TextRows(Draft draft)
                     title = c[1],
                     text = c[2],
                     dialog_type = DialogType.OneButton,
-                    button1 = "O K",
+                    button1 = "OK",
                 }
             );
     }

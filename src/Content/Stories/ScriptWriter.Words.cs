@@ -106,8 +106,9 @@ partial class ScriptWriter
             speaker != null ? "Say"
             : isCinema ? "Subtitle"
             : "Tell";
+        int rowLetters = speaker != null && !unnamed.Contains(speaker) ? PageRows.BESIDE_FACE : PageRows.WHOLE_BOX;
         foreach (string page in pages)
-            script.Put($"sub {routine} {page}, {ScriptText.Number(Pages.SECONDS_A_LETTER)}");
+            script.Put($"sub {routine} {PageRows.Of(page, rowLetters)}, {ScriptText.Number(Pages.SECONDS_A_LETTER)}");
         foreach (var (name, performer) in stage.ToList())
             stage[name] = performer with { IsTurned = false };
         isInMoment = false;
@@ -176,10 +177,11 @@ partial class ScriptWriter
 
     void Ask(string[] answers)
     {
-        string lines = string.Join("<br>", answers.Select((answer, i) => $"{"１２３４"[i]}．{Checked(answer)}"));
+        if (answers.Any(answer => Checked(answer).Any(letter => char.IsWhiteSpace(letter) || letter is '[' or ']')))
+            throw new ScreenplayException("answers can't hold spaces or brackets");
         Open();
         CloseWindows();
-        script.Put($"messageWindow.on\nmessageWindow.text text={lines}, typeWriter=false\nselection num={answers.Length}");
+        script.Put($"selection num={answers.Length}, answers=[{string.Join(", ", answers)}]");
     }
 
     void Branch(string command)

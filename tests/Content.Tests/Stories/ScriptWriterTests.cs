@@ -35,6 +35,7 @@ public sealed class ScriptWriterTests
     [InlineData("music polka", 3, "no music \"polka\"")]
     [InlineData("* あああああああああああああああああああああああああああああああああああああああああ", 3, "without a pause")]
     [InlineData("? 右｜左 / [1] / > ヒヨリ walk right / [2] / []", 7, "leave ヒヨリ at different places")]
+    [InlineData("? [右]｜左", 3, "answers can't hold")]
     [InlineData("unveiled ヒヨリ", 3, "wears no veil")]
     [InlineData("dance", 3, "no step")]
     // Entrances, marks, and what is set behind the closed stage are no moments; two directions in a row are one.
@@ -45,6 +46,12 @@ public sealed class ScriptWriterTests
         Assert.StartsWith($"Story 1-1, test.txt line {line} ", message);
         Assert.Contains(reason, message);
     }
+
+    [Theory]
+    [InlineData("これは、ぜんぶハクシのお芝居です。", "これは、<br>ぜんぶハクシのお芝居です。")]
+    [InlineData("夜ふけの町に灯りがともりました。", "夜ふけの町に<br>灯りがともりました。")]
+    [InlineData("短い。", "短い。")]
+    public void Rows_break_between_phrases(string page, string rows) => Assert.Equal(rows, PageRows.Of(page, PageRows.BESIDE_FACE));
 
     [Fact]
     public void Listeners_turn_to_the_speaker_and_the_tail_points_there()

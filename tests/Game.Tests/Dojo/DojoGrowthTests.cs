@@ -175,7 +175,7 @@ public sealed class DojoGrowthTests
                 tap awakenButton
                 pane DojoSkillAwakeningResultPane
                 tap tapArea
-                see "タップでつぎへ" 1
+                see "タップで次へ" 1
                 pane DojoSkillAwakeningResultPane 1
                 tap tapArea
                 pane DojoSkillAwakeningPane

@@ -198,7 +198,7 @@ public sealed class GachaScreenTests
 
         game.Drive("tap arrowR\nwait 0.6\ntap GachaPaidButton\ndialog GachaPaidJewelConfirmDialog");
         Store(game).GachaList!.Gachas[1].Gacha.EndAt = 1;
-        game.Drive("tap yesButton\ndialog OKDialog\ntap \"O K\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
+        game.Drive("tap yesButton\ndialog OKDialog\ntap \"OK\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
     }
 
     [Fact]

@@ -73,8 +73,8 @@ public class WrittenStoryTests
             if (game.Ends == 0 && game.Ui.GetInChildren<StoryloomSelector>() is { } choice)
             {
                 hasChoice = true;
-                var answers = game.Ui.MessageWindow.Text;
-                Assert.True(answers.IsLive && answers.Value.Contains('２') && answers.VisibleCharacters > answers.CharacterCount, name);
+                var answers = choice.AllInChildren<Text>().Select(text => text.Value).ToList();
+                Assert.True(answers.Distinct().Count() > 1 && !answers.Any(text => text == "" || text.StartsWith("select")), name);
                 choice.OnClick(answer);
             }
             else if (state.ForceInput || reading == Reading.Tapped)

@@ -91,7 +91,7 @@ public sealed class ExpeditionCharacterSelectionPane : PaneBase<ExpeditionCharac
         if (impossibleIds.Contains(record.CharacterId))
         {
             cell.Thumbnail.With(Tags.Make("遠征中", Theme.Night, 110, 28).Moved(0, -56));
-            cell.Thumbnail.OnClick(() => dialogManager.OpenMessage("選択不可", "他の地域へ遠征中のため\n選択できません", "OK"));
+            cell.Thumbnail.OnClick(() => dialogManager.OpenMessage("選択不可", "ほかの地域へ遠征中のため\n選択できません。", "OK"));
         }
         else
             cell.Thumbnail.OnClick(() => Toggle(record));

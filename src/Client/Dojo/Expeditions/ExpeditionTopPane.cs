@@ -114,7 +114,7 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
         if (!hasNewStage || !IsLive)
             return;
         hasNewStage = false;
-        dialogManager.OpenMessage("新エリア解放", "新しい遠征先が解放されました", "OK");
+        dialogManager.OpenMessage("新エリア解放", "新しい遠征先が解放されました。", "OK");
     }
 
     public override void OnPaneFinished()

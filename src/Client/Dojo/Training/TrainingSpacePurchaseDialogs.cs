@@ -60,7 +60,7 @@ public sealed class TrainingSpacePurchaseDialog
                     Skin.ChangeArrow.Make().Sized(52, 52),
                     Hall.Picture(DojoArt.DUMMY)
                 ),
-                d.spaceStatus = Label.Body().Formatted("木人を修理すると、訓練枠がひとつふえます。\nいまの訓練枠：{0}"),
+                d.spaceStatus = Label.Body().Formatted("木人を修理すると、訓練枠がひとつ増えます。\nいまの訓練枠：{0}"),
                 .. d.BuildPrice("修理する"),
             ]
         );
@@ -115,7 +115,7 @@ public sealed class TrainingSpacePurchaseResultDialog
         Frame.Dialog<TrainingSpacePurchaseResultDialog>("修理完了", d =>
             [
                 Stack.Free("Dummy", Stagecraft.Rays(Theme.Gold, 280).Spinning(16), Hall.Picture(DojoArt.DUMMY)).High(200),
-                Label.Body("訓練枠がひとつふえました。"),
+                Label.Body("訓練枠がひとつ増えました。"),
                 Frame.Inset(Row.Pair("使ったジュエル", out d.price)),
                 d.closeButton = Buttons.Main("OK"),
             ]

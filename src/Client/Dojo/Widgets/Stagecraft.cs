@@ -64,7 +64,7 @@ static class Stagecraft
         return number;
     }
 
-    public static Text TapHint() => Label.OnPicture("タップでつぎへ").Wide(400).Pulsing(1.06f);
+    public static Text TapHint() => Label.OnPicture("タップで次へ").Wide(400).Pulsing(1.06f);
 
     /// <summary>Parts that fade and move as one, around the middle of their parent.</summary>
     public static CanvasGroup Group(string name, params ReadOnlySpan<UiPart> parts) =>

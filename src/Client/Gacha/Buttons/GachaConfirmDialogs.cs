@@ -95,7 +95,7 @@ public sealed class GachaJewelConfirmDialog : GachaConfirmDialog<GachaJewelConfi
     {
         base.DialogPrepare(argument);
         var (free, paid) = JewelFormula.Spend(argument.CurrentFreeJewels, argument.CurrentPaidJewels, argument.RequiredJewels);
-        usageJewelText.Value = argument.RequiredJewels.ToString();
+        usageJewelText.Value = argument.RequiredJewels.Grouped();
         ShowChange(beforeFreeJewelsText, afterFreeJewelsText, argument.CurrentFreeJewels, free);
         ShowChange(beforePaidJewelsText, afterPaidJewelsText, argument.CurrentPaidJewels, paid);
     }
@@ -137,7 +137,7 @@ public sealed class GachaPaidJewelConfirmDialog : GachaConfirmDialog<GachaPaidJe
     protected override void DialogPrepare(Argument argument)
     {
         base.DialogPrepare(argument);
-        usageJewelText.Value = argument.UsageJewel.ToString();
+        usageJewelText.Value = argument.UsageJewel.Grouped();
         ShowChange(beforeHaveJewelText, afterHaveJewelText, argument.HaveJewel, argument.HaveJewel - argument.UsageJewel);
     }
 

@@ -52,7 +52,7 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
                 p.gachaScrollRect = GachaScrollRect.Build(p.gachaPageUI),
                 p.gachaPageUI,
                 p.gachaNoneObject = Frame
-                    .Window("休演中", [Label.Body("いま開催中のガチャはありません。\nつぎの公演をお待ちください。")])
+                    .Window("休演中", [Label.Body("いま開催中のガチャはありません。\n次の公演をお待ちください。")])
                     .GameObject,
             ];
         });

@@ -41,7 +41,9 @@ public sealed class StyleListEpisodePane : PaneBase<StyleListEpisodePane>
                 p.gridScrollView = ListSheet
                     .Grid(Cells.Labeled, "")
                     .Growing()
-                    .With(p.emptyText = Label.Of(Theme.Body, "エピソードのあるスタイルがいません").Centered().Filling(top: 110).GameObject),
+                    .With(
+                        p.emptyText = Label.Of(Theme.Body, "エピソードのあるスタイルはありません").Centered().Filling(top: 110).GameObject
+                    ),
                 Foot.Of(p.sortFilterButton = SortAndFilterButton.Make()),
             ]
         );

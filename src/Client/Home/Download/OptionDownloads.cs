@@ -49,7 +49,7 @@ public sealed class DataDeleteDialog : DialogBase<DataDeleteDialog, Unit, bool>
     [Template]
     static GameObject Build() =>
         Frame.Dialog<DataDeleteDialog>("確認", d =>
-            [Label.Body("データを片づけました。\nタイトルへもどって、あらためて\nダウンロードします。"), d.okButton = Buttons.Main("OK")]
+            [Label.Body("データを片づけました。\nタイトルへ戻って、あらためて\nダウンロードします。"), d.okButton = Buttons.Main("OK")]
         );
 
     public override bool ClosableOnBackgroundTouch => true;

@@ -102,7 +102,7 @@ public sealed class ItemListContent : Component
             if (hasRoom)
                 action.AddSellItem(Info);
             else
-                dialogManager.OpenMessage("選択不可", "これ以上選択することはできません。", "O K");
+                dialogManager.OpenMessage("選択不可", "これ以上選択することはできません。", "OK");
         });
         action.CheckSellItemList();
     }

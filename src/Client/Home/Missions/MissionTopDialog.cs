@@ -187,7 +187,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
 
     void TellNothingReceived()
     {
-        dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を更新します。", "O K");
+        dialogManager.OpenMessage("受取失敗", "報酬を受け取れませんでした。\nミッションの一覧を更新します。", "OK");
         missionAction.GetAllMissionList();
     }
 

@@ -96,7 +96,7 @@ public sealed class ReceivePresentBox : PresentBoxAbstract
         else if (failed is [{ RewardId: RewardConstant.STAMINA_ID }])
             dialogManager.OpenDialog<PresentStaminaErrorDialog>();
         else if (failed.Count == 1)
-            dialogManager.OpenMessage("受け取り上限", "所持枠上限枠に達しています。\nこれ以上受け取ることはできません。", "O K");
+            dialogManager.OpenMessage("受け取り上限", "所持枠の上限に達しています。\nこれ以上受け取ることはできません。", "OK");
         else
             dialogManager.OpenDialog<PresentCommonErrorDialog, PresentCommonErrorDialog.Argument>(new(failed.Count));
     }
@@ -112,6 +112,6 @@ public sealed class ReceivePresentBox : PresentBoxAbstract
     void OnExpired()
     {
         action.GetUnOpenedPresentBox();
-        dialogManager.OpenMessage("期限切れ", "受け取り期限が切れてるものがあって\n受け取りに失敗しました。", "O K");
+        dialogManager.OpenMessage("期限切れ", "受け取り期限の切れたものがあり、\n受け取れませんでした。", "OK");
     }
 }

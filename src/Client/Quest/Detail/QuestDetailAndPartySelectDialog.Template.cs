@@ -15,7 +15,7 @@ partial class QuestDetailAndPartySelectDialog
             "クエスト",
             d =>
             {
-                var buttons = Buttons.YesNo(out d.questStartButton, out d.cancelButton, "出撃", "もどる");
+                var buttons = Buttons.YesNo(out d.questStartButton, out d.cancelButton, "出撃", "戻る");
                 d.questStartButton.buttonSEName = "";
                 var quest = Stack.Column(
                     Theme.Gap,

@@ -28,7 +28,7 @@ public sealed class QuestClearCountOverflowDialog : QuestionDialog<QuestClearCou
         Build("クリア回数の増加", d =>
             [
                 ItemLine(Skin.Jewel.Make(), out d.requireJewelCountText),
-                Label.Body("ジュエルを使って、本日のクリア回数の\n上限を１回増やしますか？"),
+                Label.Body("ジュエルを使って、本日のクリア回数の\n上限を1回増やしますか？"),
                 Frame.Inset(
                     Row.Pair("本日増やした回数", out d.nowOverflowCountText),
                     Row.Pair("１日に増やせる回数", out d.maxOverflowCountText)
@@ -49,7 +49,7 @@ public sealed class QuestClearCountOverflowDialog : QuestionDialog<QuestClearCou
 
     protected override void DialogPrepare(Argument argument)
     {
-        requireJewelCountText.Value = argument.RequireJewelCount.ToString();
+        requireJewelCountText.Value = argument.RequireJewelCount.Grouped();
         nowOverflowCountText.Value = argument.NowOverflowCount.ToString();
         maxOverflowCountText.Value = argument.MaxOverflowCount.ToString();
     }

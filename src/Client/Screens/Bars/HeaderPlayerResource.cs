@@ -61,6 +61,6 @@ public sealed class HeaderPlayerResource : Component
         if (playerDataStore.PlayerStamina.Value != playerDataStore.PlayerMaxStamina.Value)
             shopHelper.OpenShopDialog(ShopType.Stamina);
         else
-            dialogManager.OpenMessage("", "スタミナが満タンのため、回復できません", "閉じる");
+            dialogManager.OpenMessage("", "スタミナが満タンのため、回復できません。", "閉じる");
     }
 }

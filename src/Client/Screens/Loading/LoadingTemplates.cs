@@ -210,7 +210,7 @@ static class LoadingTemplates
         picture.Color = Theme.Crimson;
         // Below the caption that is printed on each poster.
         var sign = Skin
-            .Band.Make(Label.Of(Theme.OnPicture, "つぎの場へ…", TextAlignment.MiddleCenter).Filling())
+            .Band.Make(Label.Of(Theme.OnPicture, "次の場へ…", TextAlignment.MiddleCenter).Filling())
             .Sized(420, 48)
             .At(0.5f, 0, 0, 8)
             .Named("Sign");

@@ -91,7 +91,7 @@ public sealed class ShopEquipmentExtensionConfirmDialog
             );
         }
         else
-            dialogManager.OpenMessage("所持枠拡張失敗", "所持枠の拡張に失敗しました", "閉じる");
+            dialogManager.OpenMessage("所持枠拡張失敗", "所持枠の拡張に失敗しました。", "閉じる");
         Close();
     }
 

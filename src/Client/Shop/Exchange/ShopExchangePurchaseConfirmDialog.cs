@@ -51,7 +51,7 @@ public sealed class ShopExchangePurchaseConfirmDialog
         ShowPrice(Product.price);
         points = store.ExchangeCurrency(Product)?.Quantity;
         int maxCount = points == null ? 1 : MaxCount(points.Value, Product.price, PurchasesLeft, room);
-        beforeCurrency.Value = $"{points ?? 0}";
+        beforeCurrency.Value = (points ?? 0).Grouped();
         beforePurchaseCountText.Value = PurchasesLeft?.ToString() ?? UNLIMITED;
 
         chooser.Initialize(purchaseCount, maxCount).AddTo(UntilClosed);
@@ -60,7 +60,7 @@ public sealed class ShopExchangePurchaseConfirmDialog
 
     void Refresh()
     {
-        afterCurrency.Value = $"{points - Product.price * Count ?? 0}";
+        afterCurrency.Value = (points - Product.price * Count ?? 0).Grouped();
         afterPurchaseCountText.Value = points == null ? "0" : (PurchasesLeft - Count)?.ToString() ?? UNLIMITED;
         afterPurchaseCountText.Color = PurchasesLeft == null ? Theme.Ink : Theme.Crimson;
     }

@@ -119,6 +119,6 @@ public sealed class ShopExchangeBanner : Component
     public static void ReportExpiry(ShopAction action, DialogManager dialogManager)
     {
         action.RefreshShopBanner();
-        dialogManager.OpenMessage("ショップ期限切れ", "交換所の期限が切れました。", "O K");
+        dialogManager.OpenMessage("ショップ期限切れ", "交換所の期限が切れました。", "OK");
     }
 }

@@ -123,7 +123,7 @@ public sealed class ShopIAPAgeMinorDialog : DialogBase<ShopIAPAgeMinorDialog, Un
             [
                 Label.Body("ジュエルの購入には、保護者の同意が必要です。\n保護者の同意を得ていますか？"),
                 ShopIAPAgeVerificationDialog.Limits(),
-                Buttons.YesNo(out d.agreeButton, out d.cancelButton, "同意を得た", "もどる"),
+                Buttons.YesNo(out d.agreeButton, out d.cancelButton, "同意を得た", "戻る"),
             ]
         );
 

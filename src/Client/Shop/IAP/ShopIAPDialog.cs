@@ -183,7 +183,7 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
     {
         CreateJewelProduct(iapStore.PurchaseResult!.Products);
         if (iapStore.VerifiedProduct is { } product)
-            dialogManager.OpenMessage("購入結果", product.name + "を\n購入しました", "確認");
+            dialogManager.OpenMessage("購入結果", product.name + "を\n購入しました。", "確認");
         ReloadMonthTotal();
         iapAction.SetPurchseProductInfo(0, null);
     }

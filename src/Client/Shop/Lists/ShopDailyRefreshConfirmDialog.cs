@@ -41,8 +41,8 @@ public sealed class ShopDailyRefreshConfirmDialog : DialogBase<ShopDailyRefreshC
     protected override void DialogPrepare(Argument argument)
     {
         priceText.SetStrings($"{argument.price}");
-        beforeJewelText.Value = $"{argument.beforeJewel}";
-        afterJewelText.Value = $"{argument.beforeJewel - argument.price}";
+        beforeJewelText.Value = argument.beforeJewel.Grouped();
+        afterJewelText.Value = (argument.beforeJewel - argument.price).Grouped();
         store.RefreshProductResult.Subscribe(OnResult).AddTo(UntilClosed);
         confirmButton.OnClick(() => action.RefreshDailyShop());
         closeButton.OnClick(Close);

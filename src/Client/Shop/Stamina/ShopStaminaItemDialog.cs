@@ -125,7 +125,7 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
         Close();
         if (!isRecovered)
         {
-            dialogManager.OpenMessage("スタミナ回復失敗", "失敗しました", "閉じる");
+            dialogManager.OpenMessage("スタミナ回復失敗", "失敗しました。", "閉じる");
             return;
         }
         playerDataAction.UpdatePlayerStatus(store.PlayerStatusResult!);

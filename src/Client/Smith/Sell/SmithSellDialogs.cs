@@ -121,7 +121,7 @@ public sealed class SmithSellResultDialog : DialogBase<SmithSellResultDialog, Sm
     protected override void DialogPrepare(Argument argument)
     {
         aurumCount.Value = $"{argument.SellCount}";
-        aurumText.Value = $"{argument.SellAurum}";
+        aurumText.Value = argument.SellAurum.Grouped();
     }
 
     protected override void DialogStart()

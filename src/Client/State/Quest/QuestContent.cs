@@ -17,15 +17,15 @@ public static class QuestContent
 
     public const string DIALOG_MESSAGE_OVER_PERIOD = "クエスト期限を超えています。\nホームへ戻ります。";
     public const string DIALOG_MESSAGE_CLEAR_LIMIT_OVER = "クリア回数の増加回数が\n上限に達しました。\nまた明日お越しください。";
-    public const string DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE = "クリア回数の上限が１回増加しました。";
-    public const string DIALOG_MESSAGE_JEWEL_SHOTAGE = "必要なジュエルがありません\n購入しますか？";
-    public const string DIALOG_MESSAGE_STAMINA_SHOTAGE = "必要なスタミナが不足しています\n回復しますか？";
+    public const string DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE = "クリア回数の上限が1回増加しました。";
+    public const string DIALOG_MESSAGE_JEWEL_SHOTAGE = "必要なジュエルがありません。\n購入しますか？";
+    public const string DIALOG_MESSAGE_STAMINA_SHOTAGE = "必要なスタミナが不足しています。\n回復しますか？";
     public const string DIALOG_MESSAGE_QUEST_TICKET_SHOTAGE = "が不足しているため、\nクエストに出撃できません。";
     public const string DIALOG_MESSAGE_BOSS_AREA_CLEAR = "ボス討伐を完了しました！";
-    public const string DIALOG_MESSAGE_CONTENTS_LOCK = "該当のコンテンツはまだ解放していません。";
+    public const string DIALOG_MESSAGE_CONTENTS_LOCK = "該当のコンテンツはまだ解放されていません。";
 
-    public const string DIALOG_OK_LABEL = "O K";
-    public const string DIALOG_YES_LABEL = "は い";
+    public const string DIALOG_OK_LABEL = "OK";
+    public const string DIALOG_YES_LABEL = "はい";
     public const string DIALOG_NO_LABEL = "いいえ";
 
     public enum QuestCategoryButtons

@@ -80,7 +80,7 @@ public static class UnlockHelper
                 BLACKSMITH_FEATURE_NAME => "鍛冶屋",
                 DOJO_EXPEDITION_FEATURE_NAME => "遠征",
                 DOJO_LESSON_FEATURE_NAME => "訓練",
-                DOJO_SKILL_AWAKENING_FEATURE_NAME => "技･術覚醒",
+                DOJO_SKILL_AWAKENING_FEATURE_NAME => "技・術覚醒",
                 DAILY_SHOP_FEATURE_NAME => "デイリーショップ",
                 WEEKLY_SHOP_FEATURE_NAME => "ウィークリーショップ",
                 _ => "",

@@ -16,20 +16,25 @@ public static class Go
     }
 }
 
-[CommandManifest("selection", "Offers numbered buttons. The one that is pressed is in _SELECTION, from 0.")]
+[CommandManifest("selection", "Offers buttons with the answers, or numbered ones. The one that is pressed is in _SELECTION, from 0.")]
 public sealed class CommandSelection : CommandBase<CommandSelection.Argument>
 {
     public sealed class Argument
     {
         [IsRequired]
         public int num;
+
+        /// <summary>One for each button. They can't hold spaces.</summary>
+        public string[] answers = [];
     }
 
     public override void Execute(Argument a)
     {
         int count = Within(1, StoryloomSelector.MOST_BUTTONS, a.num);
+        if (a.answers.Length > 0 && a.answers.Length != count)
+            throw new CommandParseArgumentException($"selection has {count} buttons, but {a.answers.Length} answers");
         var selector = CommandUtil.Create("", StoryloomConstant.SELECTOR_PATH, nameof(StoryloomSelector));
-        selector.Need<StoryloomSelector>().Init(count);
+        selector.Need<StoryloomSelector>().Init(count, a.answers);
         Ui.SetParentToCanvas(selector, false);
     }
 }

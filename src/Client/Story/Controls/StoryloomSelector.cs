@@ -26,7 +26,8 @@ public sealed class StoryloomSelector : Component
         return selector.With(selector.buttonTemplate).Sized(Canvas.Width, 6 * PADDING).GameObject;
     }
 
-    public void Init(int selectionNum)
+    /// <param name="answers">The captions, or none for plain numbers.</param>
+    public void Init(int selectionNum, params string[] answers)
     {
         story = StoryloomEngine.Running;
         foreach (int index in Enumerable.Range(0, selectionNum))
@@ -34,7 +35,7 @@ public sealed class StoryloomSelector : Component
             var button = GameObject.Instantiate(buttonTemplate, GameObject).Named($"SelectorButton[{index}]");
             button.GameObject.SetActive(true);
             button.Transform.LocalPosition = new Vector3(0, Rect.OffsetMax.Y - PADDING * (index + 1), 0);
-            button.GameObject.Find("Text")!.Need<Text>().Value = $"select={index + 1}";
+            button.GameObject.Find("Text")!.Need<Text>().Value = answers.ElementAtOrDefault(index) ?? $"select={index + 1}";
             button.OnClick(() => OnClick(index));
         }
         story.Variables.SetVariable(Variables.SELECTION, 0);

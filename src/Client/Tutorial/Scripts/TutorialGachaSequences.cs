@@ -54,7 +54,7 @@ public sealed class TutorialGachaResultSequence : TutorialSequenceBase
         yield return Wait(1);
         yield return Remark(Inventor, "この機械は拍手の力で、\n遠いお芝居の世界から\n戦える役者を呼びよせるの。");
         yield return Remark(Inventor, "ふふ、目がまんまるよ。\n仕組みはむずかしいけど\n使えばすぐに慣れるわ。");
-        yield return Remark(Guide, "来てくれた仲間を\nさっそく編成しましょう。");
+        yield return Remark(Guide, "来てくれた仲間を\nさっそく編成しやしょう。");
         view.SetFloatingBox(false);
         yield return FadeInAndOut();
         yield return Press(0);

@@ -48,7 +48,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         view.MoveStyle(GUIDE, PositionType.Left);
         view.TargetStyle(GUIDE);
         yield return Wait();
-        yield return Say(Guide, "はい、ここからは\n私がご案内いたします。");
+        yield return Say(Guide, "へい、ここからは\nあっしがご案内しやす。");
         view.SetActiveMessage(false);
         yield return Engine.Wait.ForCallback(done =>
             dialogManager
@@ -67,9 +67,9 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         }
         yield return Say(
             Guide,
-            "ここは紙の大劇場の門前町。\n切られた結末を取りもどす\n「幕あけ騎士団」の本拠です。",
-            "試練をこえて騎士となった方は\nみな、仲間といっしょに\nこの町で暮らしています。",
-            "まずは力を貸してくれる\n仲間を集めましょう。\n召喚の間はこちらです。"
+            "ここは紙の大劇場の門前町。\n切られた結末を取り戻す\n旅の一座の、ねぐらでやす。",
+            "幕をくぐった役者は、みんな\n仲間といっしょに\nこの町で暮らしてやす。",
+            "まずは力を貸してくれる\n仲間を集めやしょう。\nガチャはこちらでやす。"
         );
         view.SetActiveMessage(false);
         yield return Wait(0.5f);
@@ -82,8 +82,8 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         yield return Wait();
         yield return Say(
             Guide,
-            "門前町には、仲間をきたえる道場と\n武具を打つ鍛冶屋もございます。\nのちほど、お立ち寄りください。",
-            "それでは試練の場へ\n出発しましょう。"
+            "門前町には、仲間をきたえる道場と\n武具を打つ鍛冶屋もありやす。\nのちほど、寄ってくだせえ。",
+            "それじゃあ試練の場へ\n出発しやしょう。"
         );
         view.SetActiveMessage(false);
         yield return FadeInAndOut();
@@ -99,7 +99,7 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
         view.MoveStyle(GUIDE, PositionType.Left);
         view.TargetStyle(GUIDE);
         yield return Wait();
-        yield return Say(Guide, "これからの道のりは\n楽ではないかもしれません。\nいつでも応援していますね。");
+        yield return Say(Guide, "これからの道のりは\n楽じゃねえかもしれやせん。\nいつでも応援してやすよ。");
         yield return RecommendNotification();
     }
 

@@ -123,7 +123,7 @@ public sealed class EnergySupplyFoodPurchaseResultDialog
 
     protected override void DialogPrepare(Argument argument)
     {
-        usedAurum.Value = $"{argument.UsedAurum}";
+        usedAurum.Value = argument.UsedAurum.Grouped();
         foodName.SetStrings(argument.FoodName);
     }
 

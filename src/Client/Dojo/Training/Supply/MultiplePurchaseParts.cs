@@ -45,7 +45,7 @@ public sealed class MultiplePurchaseParts : Component
     {
         int rest = info.beforeCurrency - count * info.price;
         IsSufficient = rest >= 0;
-        afterCurrencyText.Value = $"{Math.Max(0, rest)}";
-        afterStockText.Value = $"{info.beforeStock + count}";
+        afterCurrencyText.Value = Math.Max(0, rest).Grouped();
+        afterStockText.Value = (info.beforeStock + count).Grouped();
     }
 }

@@ -30,7 +30,7 @@ public sealed class SelectedIcon() : Mark<ISelectable>(static model => model.IsS
 
 public sealed class TrainingIcon() : Mark<ITrainable>(static model => model.IsTraining)
 {
-    public static TrainingIcon Build() => Tags.Corner("修行中", Theme.Night).GameObject.Add<TrainingIcon>();
+    public static TrainingIcon Build() => Tags.Corner("訓練中", Theme.Night).GameObject.Add<TrainingIcon>();
 }
 
 /// <summary>The piece is worn in a party.</summary>
