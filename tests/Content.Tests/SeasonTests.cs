@@ -1,4 +1,5 @@
 using Orvane.Content.Rows;
+using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 
@@ -24,7 +25,7 @@ public sealed class SeasonTests
             var (master, server) = WorldRows.Make(calendar);
             int now = calendar.At(day, 23);
             Assert.Contains(master.Array<Area>(), row =>
-                row.quest_category == QuestCategory.Event && row.start_at <= now && now < row.end_at
+                row.quest_category == QuestCategory.Event && AreaRules.IsInWindow(row.start_at, row.end_at, now)
             );
             Assert.Contains(master.Array<Model.Master.Shop>(), row =>
                 row.shop_type == ShopType.Event && row.start_at <= now && now < row.end_at

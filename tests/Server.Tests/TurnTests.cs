@@ -46,6 +46,29 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
         });
 
     [Fact]
+    public Task An_ailment_is_shown_before_older_changes() =>
+        In(
+            (call, battle) =>
+            {
+                ActiveEffect Effect(StateDetail detail) =>
+                    new()
+                    {
+                        Detail = detail,
+                        Turns = 3,
+                        SpecialEffectId = call
+                            .World.Array<SpecialEffect>()
+                            .First(row =>
+                                row.state_icon != 0 && call.World.Get<Model.Master.StateChange>(row.state_change_id)?.state_detail == detail
+                            )
+                            .id,
+                    };
+                var (rise, poison) = (Effect(StateDetail.WanryokuChange), Effect(StateDetail.Doku));
+                battle.Allies[0].Effects = [rise, poison];
+                Assert.Equal([poison.SpecialEffectId, rise.SpecialEffectId], BattleView.Of(call.World, battle).Allies[0].SpecialEffectIds);
+            }
+        );
+
+    [Fact]
     public Task Poison_is_told_once_each_turn_and_can_decide_the_battle() =>
         In(
             (call, battle) =>

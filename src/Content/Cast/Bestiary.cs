@@ -27,7 +27,7 @@ public static class Bestiary
     public static readonly Beast[] Beasts =
     [
         // the theatre's waste paper
-        new(101001, "くしゃ", Classes.Other, [Species.Float, Species.None], 160, ResistAttribute.Netsu, ResistAttribute.Da,
+        new(101001, "くしゃ", Classes.Other, [Species.Float], 160, ResistAttribute.Netsu, ResistAttribute.Da,
             "A crumpled ball of manuscript paper on two little feet, one eye peeping from a fold, ink scribbles on it."),
         new(101002, "紙ふぶきん", Classes.Spirit, [Species.Float, Species.WindSpirit], 180, ResistAttribute.Rai, ResistAttribute.Totsu,
             "A swarm of coloured confetti in the shape of a laughing imp, always falling apart and coming together."),
@@ -90,7 +90,7 @@ public static class Bestiary
             "A catfish as long as the stage that swallowed a festival: lanterns glow through its paper belly, whiskers like ropes.") { IsAnimated = true },
         new(110003, "夜をたべる月", Classes.Yoma, [Species.Youma, Species.Float], 400, ResistAttribute.You, ResistAttribute.Inn,
             "A black moon with a velvet mouth full of stars, a ring of fire around it, two gloved hands on strings.") { IsAnimated = true },
-        new(110004, "ハクシ", Classes.Other, [Species.None, Species.Other], 420, ResistAttribute.Inn, ResistAttribute.You,
+        new(110004, "ハクシ", Classes.Other, [Species.Giant], 420, ResistAttribute.Inn, ResistAttribute.You,
             "The play that was never written: a towering figure of white blank pages, no face, a pair of golden scissors, cut-out endings of other plays fluttering as a cloak.") { IsAnimated = true },
         // players cut out of their own plays
         new(120001, "切り抜きの双刃", Classes.Human, [Species.Human, Species.Male], 160, ResistAttribute.Netsu, ResistAttribute.Totsu,

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Orvane.Content.Effects;
 using Orvane.Content.Rows;
 using Orvane.Model.Master;
@@ -11,7 +12,7 @@ namespace Orvane.Content.Checks;
 using Battle = Orvane.Model.Master.Battle;
 
 /// <summary>What single tables promise to the screens that read them.</summary>
-sealed class RuleCheck(Tables tables)
+sealed partial class RuleCheck(Tables tables)
 {
     readonly List<string> faults = [];
 
@@ -20,6 +21,7 @@ sealed class RuleCheck(Tables tables)
         var check = new RuleCheck(tables);
         check.People();
         check.Skills();
+        check.JointNames();
         check.Battles();
         check.Equipment();
         check.World();
@@ -129,6 +131,25 @@ sealed class RuleCheck(Tables tables)
         Each<EventAbility>(row => row.rate != 0, "it does nothing");
     }
 
+    /// <summary>A joint attack is named by the beginning of one skill's name and the end of another's. Every pair gives a name that can be said.</summary>
+    void JointNames()
+    {
+        var joining = tables.Array<Skill>().Where(row => row.rush_prefix != "" && row.skill_motion == SkillMotion.Attack).ToArray();
+        foreach (var row in joining)
+        foreach (string part in new[] { row.rush_prefix, row.rush_suffix })
+            Must(part == row.name || !SyllableAlone().IsMatch(part), $"\"{part}\", the part of {row.name} in joint attacks, is no word.");
+        foreach (var first in joining)
+        foreach (var last in joining)
+            Must(
+                first.rush_prefix[^1] != last.rush_suffix[0] || first.rush_prefix[^1] < '一',
+                $"{first.name} and {last.name} join to {first.rush_prefix}{last.rush_suffix}, which stutters."
+            );
+    }
+
+    /// <summary>One syllable, or a beginning or an end that no word has.</summary>
+    [GeneratedRegex("^[ぁ-ん][ゃゅょ]?$|^[んゃゅょっぱぴぷぺぽ]|っ$")]
+    private static partial Regex SyllableAlone();
+
     void Battles()
     {
         Must(
@@ -143,6 +164,7 @@ sealed class RuleCheck(Tables tables)
         );
         Each<EnemyFormation>(row => row.positions.Count is >= 1 and <= 5, "one to five enemies fit");
         Each<BaseEnemy>(row => row.species.Count is >= 1 and <= 4, "one to four species fit");
+        Each<BaseEnemy>(row => !row.species.Contains(Species.None), "it is announced as having no species");
         Each<Enemy>(row => row.typical_skill_ids.Count == 2, "two skills are shown");
         Each<Enemy>(row => row.skills.All(skill => skill.slot >= 1 && skill.slot <= row.skill_slots.Count), "a skill lies in no slot");
         Each<Round>(row => row.bg >= 1 && row.bgm >= 1, "it has no scenery or music");

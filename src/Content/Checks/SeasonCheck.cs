@@ -45,7 +45,7 @@ static class SeasonCheck
 
     static IEnumerable<(string Name, int From, int To)> Periods(Edition edition) =>
         [
-            .. edition.Tables.Array<Area>().Select(row => ($"Area {row.id}", row.start_at, row.end_at)),
+            .. edition.Tables.Array<Area>().Where(row => row.end_at > 0).Select(row => ($"Area {row.id}", row.start_at, row.end_at)),
             .. edition.Tables.Array<Model.Master.Shop>().Select(row => ($"Shop {row.id}", row.start_at, row.end_at)),
             .. edition.Tables.Array<ShopProduct>().Select(row => ($"ShopProduct {row.id}", row.start_at, row.end_at)),
             .. edition.Tables.Array<EventMissionTab>().Select(row => ($"EventMissionTab {row.id}", row.start_at, row.end_at)),
@@ -80,7 +80,7 @@ static class SeasonCheck
         foreach (var area in edition.Tables.Array<Area>().Where(area => area.event_point_id > 0))
         {
             int closes = edition.Tables.Get<Model.Master.Shop>(area.shop_id)!.end_at;
-            if (closes < area.end_at)
+            if (closes < (area.end_at > 0 ? area.end_at : Calendar.AlwaysTo))
                 yield return $"Area {area.id}: its exchange closes before it.";
             if (End(edition.Tables, RewardType.EventPoint, area.event_point_id) < closes)
                 yield return $"Area {area.id}: its points expire before their exchange closes.";

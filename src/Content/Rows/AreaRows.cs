@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 
 namespace Orvane.Content.Rows;
 
-/// <summary>The chapters, and the areas with their symbols on the map and their opening times.</summary>
+/// <summary>The chapters, and the areas with their symbols on the map and their opening times. An area that never closes has none.</summary>
 static class AreaRows
 {
     const int FirstAreaHelp = 40;
@@ -52,8 +52,6 @@ static class AreaRows
                     quest_category = place.Category,
                     list_banner = place.Area,
                     symbol_id = place.Area,
-                    start_at = Calendar.AlwaysFrom,
-                    end_at = Calendar.AlwaysTo,
                 }
             );
             if (place.Category == QuestCategory.Main)

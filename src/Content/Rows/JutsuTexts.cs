@@ -23,7 +23,7 @@ static class JutsuTexts
         打ち水           | 打ち       | 水       | -          | C   | 9  | Allies   | -          | -               | 2 | 夕方の通りに、涼しい道が一本できる。
         金魚すくい       | 金魚       | すくい   | Rei        | C   | 6  | Single   | Subayasa-  | Insect          | 1 | 薄い紙の輪で、相手の元気だけをすくいとる。
         千波の産湯       | 千波の     | 産湯     | -          | B   | 14 | Allies   | AllNegativeRelease | -               | 2 | 生まれた日の水は、どんな毒も、まだ知らない。
-        氷の文           | 氷の       | 文       | Rei        | A   | 12 | Single   | Sekika     | Reptiles        | 1 | 言えなかったことほど、よく凍る。
+        氷の文           | 氷の       | 便り     | Rei        | A   | 12 | Single   | Sekika     | Reptiles        | 1 | 言えなかったことほど、よく凍る。
         逆さ海のしずく   | 逆さ海の   | しずく   | Rei,Inn    | B   | 9  | Single   | Konran     | Bird            | 1 | 天井から海が一滴。上と下が、わからなくなる。
         """,
         // 土術
@@ -31,7 +31,7 @@ static class JutsuTexts
         泥だんご         | 泥         | だんご   | Da         | D   | 4  | Single   | Kurayami   | -               | 1 | 三日みがいたものほど、よく飛び、よく当たる。
         石けり           | 石         | けり     | Da         | C   | 5  | Single   | -          | Insect          | 1 | けった石が家までついてくるように、敵のところまでついていく。
         築山             | 築         | 山       | -          | -   | 6  | Allies   | Tairyoku+  | -               | 2 | 庭にひとつ山があると、人は安心して背中を向けられる。
-        蟻の大行列       | 蟻の       | 大行列   | Da         | B   | 9  | Single   | Kiyousa-   | Plant           | 1 | 敵の足もとを、少しずつ、よそへ運んでしまう。
+        蟻の大行列       | 蟻の       | 行列     | Da         | B   | 9  | Single   | Kiyousa-   | Plant           | 1 | 敵の足もとを、少しずつ、よそへ運んでしまう。
         埴輪の留守番     | 埴輪の     | 留守番   | -          | -   | 8  | Ally     | Brace      | -               | 2 | 倒れそうになったら、代わりに土の人形が割れてくれる。
         地層めくり       | 地層       | めくり   | Da         | A   | 13 | Single   | Sutan+     | Machine         | 1 | 一枚めくると氷の時代、もう一枚で恐竜が怒っている。
         山の引っ越し     | 山の       | 引っ越し | Da,Netsu   | S   | 17 | Single   | Kizetsu    | Giant           | 1 | 荷物が多い。通り道にいるほうが悪い。
@@ -41,7 +41,7 @@ static class JutsuTexts
         すきま風         | すきま     | 風       | Rai        | D   | 4  | Single   | -          | Bird            | 1 | どこから来たのかわからない。首すじだけが知っている。
         静電気           | 静         | 電気     | Rai        | C   | 5  | Single   | Mahi       | Machine         | 1 | 冬の取っ手に集めておいた、ためらいの束。
         追い風           | 追い       | 風       | -          | -   | 6  | Allies   | Subayasa+  | -               | 2 | 背中を押すのは手ではなくて、三日前に忘れた約束。
-        風鈴裁き         | 風鈴       | 裁き     | Rai,Zan    | B   | 9  | Single   | Seishin-   | Aquatic         | 1 | ちりん、と鳴ったら有罪。鳴らなくても有罪。
+        風鈴裁き         | 風鈴の     | 裁き     | Rai,Zan    | B   | 9  | Single   | Seishin-   | Aquatic         | 1 | ちりん、と鳴ったら有罪。鳴らなくても有罪。
         凪の口笛         | 凪の       | 口笛     | -          | -   | 8  | Allies   | Kiyousa+   | -               | 2 | 風がやむと、針の穴がよく見える。
         かみなり太鼓     | かみなり   | 太鼓     | Rai        | A   | 13 | Single   | Sutan      | Fish            | 1 | 子どもがへそを隠す。大人も、こっそり隠す。
         台風の目薬       | 台風の     | 目薬     | Rai,Rei    | S   | 16 | Single   | Kurayami+  | Dragon          | 1 | 真ん中は静かだと聞いたのに、しみる。たいへん、しみる。
@@ -51,7 +51,7 @@ static class JutsuTexts
         灯りのおすそわけ | 灯りの     | おすそわけ | -        | D   | 4  | Ally     | -          | -               | 2 | 分けても減らないものを、ひとつだけ持っている。
         手かげ絵         | 手かげ     | 絵       | You        | D   | 4  | Single   | -          | Undead          | 1 | 光のほうから狐が出てきて、影にかみつく。
         朝の回覧板       | 朝の       | 回覧板   | -          | C   | 9  | Allies   | -          | -               | 2 | おはよう、が一軒ずつ回ってくる。読んだら印を。
-        蛍の千秋         | 蛍の       | 千秋     | You        | C   | 7  | Single   | Miryou     | Insect          | 1 | 一晩が千年に思える光。見とれた者は、朝まで帰らない。
+        蛍の千秋         | 蛍の       | 夜       | You        | C   | 7  | Single   | Miryou     | Insect          | 1 | 一晩が千年に思える光。見とれた者は、朝まで帰らない。
         拍手喝采         | 拍手       | 喝采     | -          | C   | 9  | Allies   | Wanryoku+  | -               | 2 | だれかが手を打つ。もうだれも、自分を疑わない。
         万灯会           | 万灯       | 会       | You        | A   | 13 | Single   | Kurayami   | Demon           | 1 | 一万の灯に見つめられて、隠しごとのできる者はいない。
         初日の出待ち     | 初日の     | 出待ち   | You,Netsu  | S   | 17 | Single   | Ai-        | Youma           | 1 | 楽屋口で、全員が白い息。出てきたのは、ほんものの太陽だった。

@@ -23,8 +23,8 @@ static class WeaponSkillTexts
         """,
         // 大剣
         """
-        大ぶり           | 大         | ぶり     | Zan        | E   | 0  | Single   | -          | -               | 1 | 狙いは肩の力が抜けてから。剣の重さが教えてくれる。
-        書割くずし       | 書割       | くずし   | Zan        | D   | 4  | Single   | Tairyoku-  | Rock            | 1 | 背景ごと敵を倒す。道具方が泣く。
+        大ぶり           | 大         | 振り     | Zan        | E   | 0  | Single   | -          | -               | 1 | 狙いは肩の力が抜けてから。剣の重さが教えてくれる。
+        書割くずし       | 大道具     | くずし   | Zan        | D   | 4  | Single   | Tairyoku-  | Rock            | 1 | 背景ごと敵を倒す。道具方が泣く。
         緞帳割り         | 緞帳       | 割り     | Zan        | C   | 6  | Vertical | -          | -               | 2 | 厚い幕の向こうにいる者まで、まとめて。
         満潮の胴         | 満潮の     | 胴       | Zan,Rei    | C   | 7  | Side     | -          | FireSpirit      | 2 | 寄せる波の高さで横に薙ぐ。引くときは、もっと速い。
         鉄の子守唄       | 鉄の       | 子守唄   | Zan        | C   | 7  | Single   | Nemuri     | Beast           | 1 | 低くうなる剣の腹が、耳もとをゆっくり通りすぎる。
@@ -39,21 +39,21 @@ static class WeaponSkillTexts
         たたき割り       | たたき     | 割り     | Zan        | E   | 0  | Single   | -          | -               | 1 | 薪も、盾も、割れる目はひとつだけある。
         木霊おろし       | 木霊       | おろし   | Zan        | D   | 4  | Single   | -          | Plant           | 1 | 山がこだまを返すより先に、斧は肩へ戻っている。
         根こそぎ         | 根         | こそぎ   | Zan        | C   | 6  | Single   | Kiyousa-   | Plant           | 1 | 足もとから抜く。抜けた穴に、風が鳴る。
-        丸太まわし       | 丸太       | まわし   | Zan        | C   | 7  | Side     | -          | -               | 2 | 回っているのは斧か、自分か、それとも森か。
+        丸太まわし       | 丸木       | まわし   | Zan        | C   | 7  | Side     | -          | -               | 2 | 回っているのは斧か、自分か、それとも森か。
         火の用心         | 火の       | 用心     | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 打ち合わせた刃の火花が、きれいに燃えうつる。
         門番の仁王       | 門番の     | 仁王     | -          | -   | 5  | Self     | ProtectGuardState | -             | 3 | 「うしろは、見るな」。背中で言って、前に立つ。
         山くずし         | 山         | くずし   | Zan        | B   | 10 | Vertical | Sutan      | Rock            | 2 | 頂上をひとつ、ていねいに低くする。
         荒縄渡り         | 荒縄       | 渡り     | Zan        | A   | 11 | Single   | Wanryoku-  | BeastHuman      | 1 | 綱の上で踏んばれる者だけが、この斧を止められる。
         朽木の判決       | 朽木の     | 判決     | Zan,Inn    | A   | 13 | Single   | Doku+      | Undead          | 1 | 年輪を数えて、終わりの年に刃を入れる。
-        開山             | 開         | 山       | Zan,You    | S   | 17 | All      | -          | Giant           | 2 | 道がないなら、ここが入り口だ。
+        開山             | 山         | 開き     | Zan,You    | S   | 17 | All      | -          | Giant           | 2 | 道がないなら、ここが入り口だ。
         """,
         // 棍棒
         """
-        こつん           | こつ       | ん       | Da         | E   | 0  | Single   | -          | -               | 1 | 手加減は大事。音だけは大きく。
+        こつん           | こつん     | こつん   | Da         | E   | 0  | Single   | -          | -               | 1 | 手加減は大事。音だけは大きく。
         もちつき         | もち       | つき     | Da         | D   | 3  | Single   | -          | Frog            | 1 | よいしょ、で打つ。合いの手は味方におまかせ。
         鐘ひとつ         | 鐘         | ひとつ   | Da         | C   | 5  | Single   | Sutan      | Bone            | 1 | ごーん。頭のなかで、いつまでも夕方が終わらない。
         石臼まわし       | 石臼       | まわし   | Da         | C   | 6  | Side     | Tairyoku-  | -               | 2 | ゆっくり、確実に、粉になるまで。
-        団子つぶし       | 団子       | つぶし   | Da         | C   | 7  | Vertical | -          | Insect          | 2 | 串にならんだ順に、ぺたん、ぺたん、ぺたん。
+        団子つぶし       | 団子の     | つぶし   | Da         | C   | 7  | Vertical | -          | Insect          | 2 | 串にならんだ順に、ぺたん、ぺたん、ぺたん。
         どっしり         | どっ       | しり     | -          | -   | 4  | Self     | GuardState | -               | 3 | 腰をおろして、お茶が冷めるまでは動かない。
         除夜の百八       | 除夜の     | 百八     | Da         | B   | 9  | Single   | Nemuri     | Demon           | 1 | 煩悩の数だけ打つ約束だが、たいてい七つで静かになる。
         太鼓判           | 太鼓       | 判       | Da         | A   | 11 | Single   | -          | Machine         | 1 | 押されたら最後、どこへ出しても立派な負けっぷり。
@@ -62,7 +62,7 @@ static class WeaponSkillTexts
         """,
         // 体術
         """
-        突っぱり         | 突っ       | ぱり     | Da         | E   | 0  | Single   | -          | -               | 1 | まずは手のひらから自己紹介。
+        突っぱり         | 突っぱり   | 突っぱり | Da         | E   | 0  | Single   | -          | -               | 1 | まずは手のひらから自己紹介。
         かかと鳴らし     | かかと     | 鳴らし   | Da         | D   | 3  | Single   | -          | -               | 1 | 床を鳴らした音が、相手のあごに届く。
         猫だまし         | 猫         | だまし   | Da         | C   | 4  | Single   | Kurayami   | Beast           | 1 | ぱん、と目の前で夜を打つ。
         影ふみ           | 影         | ふみ     | Da,Inn     | C   | 5  | Single   | Mahi       | Youma           | 1 | 踏まれた影は、日が暮れるまで動けない。
@@ -75,7 +75,7 @@ static class WeaponSkillTexts
         """,
         // 銃
         """
-        ばん             | ば         | ん       | Totsu      | E   | 0  | Single   | -          | -               | 1 | 口で言うより、少しだけ大きな音がする。
+        ばん             | ばん       | ばん     | Totsu      | E   | 0  | Single   | -          | -               | 1 | 口で言うより、少しだけ大きな音がする。
         切符切り         | 切符       | 切り     | Totsu      | D   | 4  | Single   | -          | -               | 1 | 小さな丸い穴がひとつ。行き先は、遠くだ。
         合図のひと声     | 合図の     | ひと声   | Totsu      | C   | 5  | Single   | Sutan      | Bird            | 1 | 駅のはしまで聞こえる音が、胸の前で鳴る。
         かんしゃく玉     | かんしゃく | 玉       | Totsu,Netsu | C  | 6  | Side     | -          | Insect          | 2 | ふところで十年あたためた短気を、景気よく。
@@ -88,10 +88,10 @@ static class WeaponSkillTexts
         """,
         // 小剣
         """
-        ちくり           | ちく       | り       | Totsu      | E   | 0  | Single   | -          | -               | 1 | 針は小さいほど、よく覚えてもらえる。
+        ちくり           | ちくり     | ちくり   | Totsu      | E   | 0  | Single   | -          | -               | 1 | 針は小さいほど、よく覚えてもらえる。
         封切り           | 封         | 切り     | Totsu      | D   | 3  | Single   | -          | -               | 1 | 手紙を開けるように、敵の守りをすっと開く。
         糸くず払い       | 糸くず     | 払い     | Totsu      | C   | 4  | Single   | Kiyousa-   | Insect          | 1 | ほつれを見つけると、つい手が出る。
-        二枚刃の影絵     | 二枚刃の   | 影絵     | Totsu      | C   | 5  | Single   | -          | Human           | 1 | 壁の影が先に動く。刃は、あとから追いつく。
+        二枚刃の影絵     | 二枚刃の   | 絵       | Totsu      | C   | 5  | Single   | -          | Human           | 1 | 壁の影が先に動く。刃は、あとから追いつく。
         苦い処方         | 苦い       | 処方     | Totsu,Inn  | C   | 6  | Single   | Doku+      | Amphibian       | 1 | 食後に一回。食前の方には、たいへんよく効く。
         目くばせ         | 目         | くばせ   | -          | -   | 4  | Self     | MikiriState | -               | 3 | 来る、と知っている目で、来る前にかわす。
         赤糸の五月雨     | 赤糸の     | 五月雨   | Totsu      | B   | 8  | Side     | -          | -               | 2 | 一本の糸で、雨つぶの数だけ縫いとめる。
@@ -105,7 +105,7 @@ static class WeaponSkillTexts
         しつけ縫い       | しつけ     | 縫い     | Totsu      | D   | 3  | Single   | Subayasa-  | -               | 1 | 仮止めなので、あとで動いてもかまいません。動けたら。
         浮き見           | 浮き       | 見       | Totsu      | C   | 5  | Single   | -          | Fish            | 1 | 水面が一度沈むのを、息を止めて待っていた。
         縦縞             | 縦         | 縞       | Totsu      | C   | 6  | Vertical | -          | -               | 2 | まっすぐ二度。反物なら一反、敵なら一列。
-        風穴             | 風         | 穴       | Totsu      | C   | 7  | Single   | Tairyoku-  | Rock            | 1 | 通りのよい家は長持ちする。通りすぎた敵は、そうでもない。
+        風穴             | 風の       | 穴       | Totsu      | C   | 7  | Single   | Tairyoku-  | Rock            | 1 | 通りのよい家は長持ちする。通りすぎた敵は、そうでもない。
         三日月すくい     | 三日月     | すくい   | Totsu,Inn  | B   | 8  | Single   | Nemuri     | Aquatic         | 1 | 空の舟を穂先にのせて、そっと向こう岸へ。
         波がえし         | 波         | がえし   | Totsu,Rei  | B   | 9  | Side     | -          | FireSpirit      | 2 | 上から来る波は、下から返す。
         ほころび止め     | ほころび   | 止め     | Totsu,You  | A   | 11 | Single   | AttackChange | -               | 1 | 夜のやぶれ目に一針。自分の心にも、一針。
@@ -114,7 +114,7 @@ static class WeaponSkillTexts
         """,
         // 弓
         """
-        ひゅん           | ひゅ       | ん       | Totsu      | E   | 0  | Single   | -          | -               | 1 | 風に「おつかい」を頼むような一本。
+        ひゅん           | ひゅん     | ひゅん   | Totsu      | E   | 0  | Single   | -          | -               | 1 | 風に「おつかい」を頼むような一本。
         かぶら矢         | かぶら     | 矢       | Totsu      | D   | 3  | Single   | -          | Bird            | 1 | 音が先に着いて、「来たよ」と言う。
         凧糸引き         | 凧糸       | 引き     | Totsu      | C   | 5  | Single   | Subayasa-  | -               | 1 | 矢のうしろに糸が一本。逃げたぶんだけ、引っぱられる。
         つむじの的       | つむじの   | 的       | Totsu      | C   | 6  | Side     | -          | Float           | 2 | 的のほうが回るなら、どこを狙っても真ん中だ。
@@ -127,7 +127,7 @@ static class WeaponSkillTexts
         """,
         // 杖
         """
-        ぽかり           | ぽか       | り       | Da         | E   | 0  | Single   | -          | -               | 1 | 杖は転ばぬ先につくもの。転ばせる先にも、つくもの。
+        ぽかり           | ぽかり     | ぽかり   | Da         | E   | 0  | Single   | -          | -               | 1 | 杖は転ばぬ先につくもの。転ばせる先にも、つくもの。
         しおり挟み       | しおり     | 挟み     | Da         | D   | 3  | Single   | Subayasa-  | -               | 1 | 今日はここまで。続きを読むまで、待っていなさい。
         折り目           | 折り       | 目       | Da         | C   | 5  | Single   | Tairyoku-  | Rock            | 1 | 一度ついた折り目は、どうしても弱くなる。
         行灯まわし       | 行灯       | まわし   | Da,Netsu   | C   | 6  | Side     | -          | Insect          | 2 | 光の輪がひとまわり。影は、ふたまわり。

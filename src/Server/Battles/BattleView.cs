@@ -179,6 +179,13 @@ static class BattleView
                 }),
         ];
 
+    /// <summary>Ailments come first: only the first few icons are seen beside a name.</summary>
     static List<int> Icons(World world, Fighter f) =>
-        [.. f.Effects.Select(e => e.SpecialEffectId).Where(id => world.Row<SpecialEffect>(id).state_icon != 0).Distinct()];
+        [
+            .. f
+                .Effects.OrderBy(e => StateDetailExtension.IsStateChange((int)e.Detail) ? 0 : 1)
+                .Select(e => e.SpecialEffectId)
+                .Where(id => world.Row<SpecialEffect>(id).state_icon != 0)
+                .Distinct(),
+        ];
 }

@@ -81,10 +81,10 @@ public sealed class CharacterDetailDialogTests : IDisposable
     [Fact]
     public void A_turned_page_shows_the_next_character_with_its_skills_in_order()
     {
+        var grown = Owned(2, 12, 11, 14, 13);
+        grown.Skills[0].Kakusei = 2;
         var dialogs = Context.Project.Resolve<DialogManager>();
-        dialogs.OpenDialog<CharacterDetailDialog, CharacterDetailDialog.Argument>(
-            new() { List = [Owned(1, 11), Owned(2, 12, 11, 14, 13)] }
-        );
+        dialogs.OpenDialog<CharacterDetailDialog, CharacterDetailDialog.Argument>(new() { List = [Owned(1, 11), grown] });
         stage.Until(() => dialogs.CurrentDialog is CharacterDetailDialog { HasStarted: true });
         var dialog = (CharacterDetailDialog)dialogs.CurrentDialog!;
         Assert.Equal(("ヒヨリ", "100"), (dialog.basicInfo.characterName.Value, dialog.status["HP"].value.Value));
@@ -93,6 +93,8 @@ public sealed class CharacterDetailDialogTests : IDisposable
         stage.Tap(dialog.pages.scrollRect.arrowR!);
         Assert.Equal(("コダマ", "200"), (dialog.basicInfo.characterName.Value, dialog.status["HP"].value.Value));
         Assert.Equal(["-", "小技", "小技その二", "大技", "-", "水術"], Skills(dialog));
+        var awakened = dialog.skills.scrollRect.Content!.Children.ElementAt(3).Get<SkillThumbnailWithDescription>()!;
+        Assert.Equal("7", awakened.cost!.bpCosts[0].Value);
         Assert.Equal(1, dialog.characterRect.ChildCount);
         dialog.Close();
         stage.Advance(0.5f);

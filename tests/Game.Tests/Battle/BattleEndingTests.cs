@@ -25,7 +25,14 @@ public sealed class BattleEndingTests
         Assert.Equal($"{game.Player.Profile.Stamina}", game.Text("afterStamina"));
 
         int stamina = game.Player.Profile.Stamina;
-        game.Quickly("fight\nserver drop /quest/create\ntap RetryButton\ndialog NetworkErrorDialog\ntap yesButton\nphase COMMAND");
+        game.Quickly("fight");
+        // The gains rest beside the totals that they have flowed into.
+        Assert.All(game.Find<BattleResultDialog>().styleExpList.Where(slot => slot.IsLive), slot =>
+        {
+            Assert.True(slot.gainedText.IsLive && !slot.addText.IsLive);
+            Assert.NotEqual("+0", slot.gainedText.Value);
+        });
+        game.Quickly("server drop /quest/create\ntap RetryButton\ndialog NetworkErrorDialog\ntap yesButton\nphase COMMAND");
         Assert.Equal(stamina - store.Quest!.Stamina, game.Player.Profile.Stamina);
         Assert.Equal(3, BattleCharaManager.I.Enemies.Count(enemy => !enemy.IsDead));
 
@@ -135,6 +142,20 @@ public sealed class BattleEndingTests
 
         game.Quickly($"{ASKED}\ntap noButton\npane HomeTopPane");
         Assert.Null(game.Player.Quests.Battle);
+    }
+
+    [Fact]
+    public void A_resumed_battle_can_be_fought_again_from_its_first_round()
+    {
+        using var game = new PlayedGame("middle");
+        game.Enter(Fight.Quests.First(quest => quest.QuestCategory == QuestCategory.Main && Fight.Rounds(quest).Count > 2).Id);
+        game.Quickly("fight COMMAND\nserver battle win\nfight READY\nfight COMMAND");
+        game.Quickly("kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nfight COMMAND");
+        game.Win();
+
+        game.Quickly("tap RetryButton\nphase READY\nfight COMMAND\nserver battle win\nfight NEXT_ROUND\nfight COMMAND\nwait 1");
+        Assert.Equal("2", game.Find<BattleRound>().current.Value);
+        Assert.All(BattleCharaManager.I.Characters, ally => Assert.Equal(0, ally.Transform.LocalPosition.X, 0.01));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Orvane.Content.Rows;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Server.Missions;
@@ -81,7 +82,7 @@ sealed class FreePlayer
 
     /// <summary>All quests but those of events that come and go.</summary>
     public IEnumerable<QuestModel> Uncleared =>
-        byStrength.Where(quest => World.Row<Area>(quest.area_id).end_at == Calendar.AlwaysTo && !Session.HasCleared(quest.id));
+        byStrength.Where(quest => World.Row<Area>(quest.area_id).end_at == 0 && !Session.HasCleared(quest.id));
 
     public static bool IsStory(QuestModel quest) => quest is MainQuest { difficulty: Difficulty.Normal };
 
@@ -175,8 +176,7 @@ sealed class FreePlayer
         var call = Session.View;
         var area = World.Row<Area>(quest.area_id);
         return QuestProgress.IsAvailable(call, quest)
-            && area.start_at <= Session.Now
-            && Session.Now < area.end_at
+            && AreaRules.IsInWindow(area.start_at, area.end_at, Session.Now)
             && (quest is not ExploreQuest || HasTicket(quest))
             && (quest is not DailyQuest || DailyAreas.IsOpen(call, area) && DailyAreas.HasClearsLeft(call, area));
     }

@@ -46,10 +46,12 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                 d.styleExpList = [.. Enumerable.Range(0, PARTY_SIZE).Select(_ => StyleExp.Build())];
                 return d.styleParts = Group(
                     Card("スタイル経験値", 282, Stack.Row(0, [.. d.styleExpList]).Wide(WIDTH).At(Pin.Bottom, 0, 14)),
-                    top: 408
+                    top: 408,
+                    READING
                 );
             },
-            d => d.dropItemList = DropItemList.Build(WIDTH)
+            d => d.dropItemList = DropItemList.Build(WIDTH),
+            READING
         );
 
     protected override void DialogPrepare(Argument argument)

@@ -8,8 +8,10 @@ namespace Orvane.Battle;
 /// <summary>The player's rank with its gauge, which fills by the experience won.</summary>
 public sealed class PlayerRank : Component
 {
+    /// <summary>What is left to flow into the gauge; then the whole gain takes its place.</summary>
+    public Text addRankPt = null!;
     public Text rank = null!,
-        addRankPt = null!;
+        gainedRankPt = null!;
     public Gauge rankGauge = null!;
     public RichTextFormat oddExp = null!;
     public BonusFactorLabel bonusFactorLabel = null!;
@@ -31,6 +33,7 @@ public sealed class PlayerRank : Component
             Label.Remark("ランク経験値").Wide(140).At(Pin.TopLeft, 124, 6),
             view.bonusFactorLabel = BonusFactorLabel.Build().At(Pin.TopLeft, 270, 6),
             view.addRankPt = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).At(Pin.TopRight, 6),
+            view.gainedRankPt = Label.Of(Theme.Raised, "", TextAlignment.MiddleRight).At(Pin.TopRight, 6),
             view.rankGauge = Gauge.Make(Theme.Gold).Filling(120, 36, 0, 40),
             view.oddExp = Label
                 .Of(Theme.Remark, "", TextAlignment.MiddleRight)
@@ -47,6 +50,7 @@ public sealed class PlayerRank : Component
         beforeExp = growth.BeforeExp;
         afterExp = growth.AfterExp;
         bonusFactorLabel.SetFactorRate(growth.Factor);
+        gainedRankPt.Value = $"+{afterExp - beforeExp}";
         Show(0);
     }
 
@@ -60,6 +64,8 @@ public sealed class PlayerRank : Component
         int? next = PlayerExpTableContainer.Get(level + 1)?.exp;
         rank.Value = level.ToString();
         addRankPt.Value = $"+{afterExp - now}";
+        addRankPt.Show(now < afterExp);
+        gainedRankPt.Show(now == afterExp);
         rankGauge.Value = (float)(now - from) / (next - from) ?? 1;
         oddExp.SetStrings((next - now)?.ToString() ?? "-");
     }

@@ -25,6 +25,9 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
 {
     protected const float WIDTH = 688;
 
+    /// <summary>How long a gain is seen before it flows into its total.</summary>
+    protected const float READING = 0.8f;
+
     [Inject]
     protected DialogManager dialogManager = null!;
 
@@ -38,12 +41,14 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     public NextAction nextAction = null!;
 
     /// <param name="underTitle">Stands in the title's card.</param>
+    /// <param name="pause">How long the title's card stands before the next step.</param>
     /// <param name="middle">The group between title and rewards.</param>
     protected static GameObject Build(
         string heading,
         Func<TDialog, UiPart> underTitle,
         Func<TDialog, Animator> middle,
-        Func<TDialog, ResultRewardList> rewards
+        Func<TDialog, ResultRewardList> rewards,
+        float pause = 0
     )
     {
         var root = Screens.Sheet(typeof(TDialog).Name);
@@ -51,18 +56,20 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         var d = root.Add<TDialog>();
 
         d.questTitle = BattleLook.Centered(Theme.Name with { Size = TextSize.Heading });
-        d.titleParts = Group(Frame.Window(heading, [Stack.Column(Theme.Gap, d.questTitle, underTitle(d))], WIDTH), top: 70);
+        d.titleParts = Group(Frame.Window(heading, [Stack.Column(Theme.Gap, d.questTitle, underTitle(d))], WIDTH), top: 70, pause);
         d.rewardParts = Group(Card("獲得報酬", 380, rewards(d)), top: 730);
         d.buttonParts = Group(d.nextAction = NextAction.Build(WIDTH), top: 1150);
         return d.With(Stack.Free("Sheet", d.titleParts, middle(d), d.rewardParts, d.buttonParts).Sized(720, 1280)).GameObject;
     }
 
-    /// <summary>A part of the result that rises into its place when it is shown.</summary>
-    protected static Animator Group(Component content, float top)
+    /// <summary>A part of the result that rises into its place when it is shown, and stands for a moment to be read.</summary>
+    protected static Animator Group(Component content, float top, float pause = 0)
     {
         const float SECONDS = 0.3f;
         var body = Stack.Free("Body", content.At(Pin.Top)).Sized(WIDTH, 0).Fading();
-        var enter = new Clip("Enter").MoveY("Body", (0, -50), (SECONDS, 0, Ease.OutBack)).Alpha("Body", (0, 0), (SECONDS / 2, 1));
+        var enter = new Clip("Enter", SECONDS + pause)
+            .MoveY("Body", (0, -50), (SECONDS, 0, Ease.OutBack))
+            .Alpha("Body", (0, 0), (SECONDS / 2, 1));
         return Stack.Free("Group", body).Sized(WIDTH, 0).At(Pin.Top, 0, top).Animated(enter);
     }
 

@@ -12,7 +12,10 @@ public sealed class StyleExp : Component
     DotStyleThumbnailFactory factory = null!;
 
     public Transform charaTransform = null!;
-    public Text baseText = null!;
+    public Text baseText = null!,
+        gainedText = null!;
+
+    /// <summary>What is left to flow into the total; then the whole gain takes its place.</summary>
     public RichTextFormat addText = null!;
     public GameObject styleEventAbilityIcon = null!;
     public BonusFactorLabel bonusFactorLabel = null!;
@@ -27,15 +30,14 @@ public sealed class StyleExp : Component
         return slot.With(
             slot.charaTransform = Stack.Free("Figure").Sized(132, 170).At(Pin.Top).Untouchable(),
             slot.baseText = BattleLook.Centered(Theme.Number).Wide(124).At(Pin.Bottom, 0, 30),
-            slot.addText = BattleLook
-                .Centered(Theme.Raised with { Size = TextSize.Small })
-                .Wide(124)
-                .At(Pin.Bottom, 0, 4)
-                .Formatted("+{0}"),
+            slot.addText = Gain().Formatted("+{0}"),
+            slot.gainedText = Gain(),
             slot.styleEventAbilityIcon = Skin.Star.Make().Sized(34, 34).At(Pin.TopRight, 2, 8).GameObject,
             slot.bonusFactorLabel = BonusFactorLabel.Build().At(Pin.TopLeft, 4, 10)
         );
     }
+
+    static Text Gain() => BattleLook.Centered(Theme.Raised with { Size = TextSize.Small }).Wide(124).At(Pin.Bottom, 0, 4);
 
     public void Initialize(StyleGrowth growth, bool hasEventAbility)
     {
@@ -46,6 +48,7 @@ public sealed class StyleExp : Component
         chara = factory.CreateWithMasterData(StyleContainer.Get(growth.Style.StyleId), charaTransform)?.At(Pin.Bottom);
         styleEventAbilityIcon.SetActive(hasEventAbility);
         bonusFactorLabel.SetFactorRate(growth.Factor);
+        gainedText.Value = $"+{addExp}";
         Show(0);
     }
 
@@ -60,5 +63,7 @@ public sealed class StyleExp : Component
         int shown = (int)MathF.Ceiling(rate * addExp);
         baseText.Value = $"{baseExp + shown}";
         addText.SetStrings($"{addExp - shown}");
+        addText.Show(shown < addExp);
+        gainedText.Show(shown == addExp);
     }
 }

@@ -22,6 +22,8 @@ public sealed class ImageEffectBaseBehaviour
 
     /// <summary>In pixels of the screen.</summary>
     public Vector3 Center;
+
+    /// <summary>In degrees.</summary>
     public float FromAngle,
         ToAngle;
     public Curve AngleCurve = Curve.Linear;

@@ -27,7 +27,7 @@ public sealed class BattleStore : StoreBase
     public QuestResult? QuestResult { get; private set; }
     public BattleFesResult? BattleFesResult { get; private set; }
 
-    /// <summary>The round with which a resumed battle goes on.</summary>
+    /// <summary>The round with which a resumed battle goes on; 0 in a battle that was begun here, also when it repeats a resumed one.</summary>
     public int ResumeRound { get; private set; }
     public bool IsResume => ResumeRound > 0;
 
@@ -79,7 +79,7 @@ public sealed class BattleStore : StoreBase
 
     public void OnRestartBattle(CreatedQuest value)
     {
-        TurnResult = null;
+        (TurnResult, ResumeRound) = (null, 0);
         OnStartBattle(value);
     }
 

@@ -142,7 +142,7 @@ public sealed class AcquireItems : Component
     public void FitTo(int count, int mostLines = LINES)
     {
         int lines = (count + COLUMNS - 1) / COLUMNS;
-        Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, Math.Clamp(lines, 1, mostLines) * (CELL + GAP));
+        Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, ThumbnailLook.Headroom + Math.Clamp(lines, 1, mostLines) * (CELL + GAP));
         scroll.VerticalBar!.GameObject.SetActive(lines > mostLines);
         // A single short line is centered.
         parent.Need<GridLayout>().ConstraintCount = Math.Clamp(count, 1, COLUMNS);
@@ -153,6 +153,7 @@ public sealed class AcquireItems : Component
         var grid = GameObject.Ui("Things").Add<GridLayout>();
         (grid.CellSize, grid.Spacing, grid.Alignment) = (new Vector2(132, CELL), new Vector2(GAP - 4, GAP), TextAlignment.UpperCenter);
         (grid.Constraint, grid.ConstraintCount) = (GridConstraint.FixedColumns, COLUMNS);
+        grid.Padding = new Border(0, 0, 0, ThumbnailLook.Headroom);
         grid.GameObject.Add<SizeFitter>().Height = true;
         var scroll = Scroll.Down(width, CELL, grid.Rect);
         var items = scroll.GameObject.Add<AcquireItems>();

@@ -7,6 +7,9 @@ static class ThumbnailLook
 {
     const float SIZE = 128;
 
+    /// <summary>How far the rarity's letter rises above the picture. A grid that clips its cells leaves this much room above them.</summary>
+    public const float Headroom = 8;
+
     /// <summary>The thumbnail's root: it takes the touches, its children don't.</summary>
     public static T Root<T>(float width, float height, params ReadOnlySpan<UiPart> parts)
         where T : ThumbnailBase, new()
@@ -40,7 +43,7 @@ static class ThumbnailLook
     }
 
     /// <summary>The letter of the rarity on the upper left corner. All marks keep to the corners: the picture stays free.</summary>
-    public static Image Rarity() => Mark("Rarity", 40).At(Pin.TopLeft, -2, -8);
+    public static Image Rarity() => Mark("Rarity", 40).At(Pin.TopLeft, -2, -Headroom);
 
     /// <summary>The kind of weapon, above the strip that lists put on the lower edge.</summary>
     public static Image WeaponType() => Mark("WeaponType", 30).At(Pin.BottomLeft, -1, 9);

@@ -71,9 +71,11 @@ public class PinholeEffectComponent : ImageEffectAbstractComponent
 public class SwirlEffectComponent : ImageEffectAbstractComponent
 {
     public Vector3 Center;
+
+    /// <summary>In degrees.</summary>
     public float FromAngle,
-        ToAngle,
-        FromRadius,
+        ToAngle;
+    public float FromRadius,
         ToRadius;
     public Vector2 FromOffset,
         ToOffset;

@@ -11,7 +11,7 @@ public sealed class CharacterSkills : Component
 {
     const float ROW = 560;
 
-    static readonly SkillThumbnailWithDescription row = SkillRowLook.Row<SkillThumbnailWithDescription>(ROW);
+    static readonly SkillThumbnailWithDescription row = SkillRowLook.Row<SkillThumbnailWithDescription>(ROW, hasCost: true, hasRank: true);
 
     [Inject]
     SkillThumbnailWithDescriptionFactory listItemFactory = null!;
@@ -38,12 +38,13 @@ public sealed class CharacterSkills : Component
         listItemFactory.Initialize(row);
         thumbnailFactory.Initialize(Thumbnails.I.SkillThumbnail70x70);
         var groups = record
-            .Skills.Select(skill => SkillContainer.Get(skill.SkillId).OrWarn(skill.SkillId))
-            .OfType<Skill>()
-            .OrderBy(skill => skill.battle_type)
-            .ThenBy(skill => skill.consume_bp)
-            .ThenBy(skill => skill.id)
-            .GroupBy(skill => skill.battle_type);
+            .Skills.Select(skill => (Row: SkillContainer.Get(skill.SkillId).OrWarn(skill.SkillId), Record: skill))
+            .Where(pair => pair.Row != null)
+            .Select(pair => new StyleSkill(pair.Row!, pair.Record, mastered: true))
+            .OrderBy(skill => skill.MasterSkill!.battle_type)
+            .ThenBy(skill => skill.MasterSkill!.consume_bp)
+            .ThenBy(skill => skill.MasterSkill!.id)
+            .GroupBy(skill => skill.MasterSkill!.battle_type);
         foreach (var group in groups)
         {
             var label = SkillLabel.Build();
@@ -51,9 +52,14 @@ public sealed class CharacterSkills : Component
             scrollRect.Content!.With(label);
             foreach (var skill in group)
             {
-                var item = listItemFactory.Create(place => thumbnailFactory.CreateWithMasterData(skill, place), skill, scrollRect.Content!);
-                item?.OnClick(() => dialogManager.OpenDetail(skill));
-                item?.OnInfoButtonClick(() => dialogManager.OpenDetail(skill));
+                var learned = skill.PlayerSkill;
+                var item = listItemFactory.Create(
+                    place => thumbnailFactory.CreateWithPlayerData(learned, place),
+                    learned,
+                    scrollRect.Content!
+                );
+                item?.OnClick(() => dialogManager.OpenDetail(learned));
+                item?.OnInfoButtonClick(() => dialogManager.OpenDetail(learned));
             }
         }
         scrollRect.Content!.AnchoredPosition = default;

@@ -24,6 +24,7 @@ public sealed class CharacterStyles : Component
     {
         var grid = GameObject.Ui("Grid").Add<GridLayout>();
         (grid.CellSize, grid.Spacing) = (new Vector2(132, 158), new Vector2(8));
+        grid.Padding = new Border(0, 0, 0, ThumbnailLook.Headroom);
         grid.GameObject.Add<SizeFitter>().Height = true;
         var scroll = Scroll.Down(height, grid);
         var styles = scroll.GameObject.Add<CharacterStyles>();
