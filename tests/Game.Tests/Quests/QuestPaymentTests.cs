@@ -28,7 +28,7 @@ public sealed class QuestPaymentTests
             Confirm = "yesButton",
             Succeeded = "see \"クリア回数 上限増加\"",
             Measure = p => [Jewels(p), p.Quests.Areas.GetValueOrDefault(302)?.Overflow ?? 0],
-            Change = game => [-long.Parse(game.Text("requireJewelCountText")), 1],
+            Change = game => [-long.Parse(game.Text("requireJewelCountText").Replace(",", "")), 1],
         },
         ["story"] = new()
         {

@@ -19,7 +19,11 @@ public sealed class ExpeditionResultCharacter : Component
     public RectTransform characterRect = null!,
         popups = null!;
     public Text baseStyleExp = null!,
-        addedStyleExp = null!;
+        gainedStyleExp = null!;
+
+    /// <summary>What is left to flow into the total; then the whole gain takes its place.</summary>
+    public Text addedStyleExp = null!;
+    public GameObject adding = null!;
 
     /// <summary>The hidden original of the popups.</summary>
     public Text statusOrg = null!;
@@ -44,15 +48,14 @@ public sealed class ExpeditionResultCharacter : Component
             Stack.Free("Headroom").High(HEADROOM),
             entry.characterRect = Stack.Free("Character").High(176),
             entry.baseStyleExp = Label.Heading().Centered(),
-            Stack.Row(
-                0,
-                Label.Of(Theme.Raised with { Size = TextSize.Small }, "+").Fitted(),
-                entry.addedStyleExp = Label.Of(Theme.Raised with { Size = TextSize.Small }).Fitted()
-            ),
+            entry.adding = Stack.Row(0, Gain("+"), entry.addedStyleExp = Gain()).GameObject,
+            Stack.Row(0, entry.gainedStyleExp = Gain()),
             entry.popups = Stack.Free("Popups").Loose(),
             entry.statusOrg.Loose()
         );
     }
+
+    static Text Gain(string text = "") => Label.Of(Theme.Raised with { Size = TextSize.Small }, text).Fitted();
 
     /// <summary>Without a growth record the place stays empty.</summary>
     public void Initialize(ExpeditionCharacterGrowth? growth)
@@ -65,6 +68,7 @@ public sealed class ExpeditionResultCharacter : Component
         raisedStatuses = growth?.RaisedStatuses.ConvertAll(status => $"{status.Key}が{status.Value}アップ！") ?? [];
         baseExp = growth?.BeforeStyleExp ?? 0;
         addedExp = (growth?.AfterStyleExp ?? 0) - baseExp;
+        gainedStyleExp.Value = $"+{addedExp}";
         ShowExp(0);
     }
 
@@ -106,5 +110,7 @@ public sealed class ExpeditionResultCharacter : Component
     {
         baseStyleExp.Value = $"{baseExp + counted}";
         addedStyleExp.Value = $"{addedExp - counted}";
+        adding.SetActive(counted < addedExp);
+        gainedStyleExp.GameObject.SetActive(counted == addedExp);
     }
 }

@@ -31,6 +31,7 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
     public Timer time = null!;
     public ExpeditionResultCharacter[] characterList = [];
     public AcquireItems acquireItems = null!;
+    public Text noRewardText = null!;
     public StandardButton skipButton = null!,
         closeButton = null!;
 
@@ -65,7 +66,14 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
             Frame.Panel(Frame.Heading("スタイル強化EXP"), Stack.Row(0, [.. characterList])).Wide(690)
         );
         items = ExpeditionResultSection.Sliding(
-            Frame.Panel(Frame.Heading("持ち帰ったもの"), acquireItems = AcquireItems.Build(600)).Wide(690).At(Pin.Top)
+            Frame
+                .Panel(
+                    Frame.Heading("持ち帰ったもの"),
+                    acquireItems = AcquireItems.Build(600),
+                    noRewardText = Label.Notice("今回は、思い出だけでした。").High(120)
+                )
+                .Wide(690)
+                .At(Pin.Top)
         );
         buttons = ExpeditionResultSection.Build(new Clip("buttons").Pop("", 0), closeButton = Buttons.Main("OK"));
         skipButton = Buttons.Round(Skin.Skip).At(Pin.TopRight, Theme.Gap, Theme.Gap);
@@ -90,6 +98,8 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
             entry.Initialize(result.CharacterGrowths.ElementAtOrDefault(i));
         acquireItems.Initialize(result.Rewards.Select(reward => new AcquireReward(reward, StyleRewardOf(reward, result))));
         acquireItems.FitTo(result.Rewards.Count, mostLines: 2);
+        acquireItems.GameObject.SetActive(result.Rewards.Count > 0);
+        noRewardText.GameObject.SetActive(result.Rewards.Count == 0);
         foreach (var section in Sections)
             section.Initialize();
         skipButton.GameObject.SetActive(true);
