@@ -87,7 +87,7 @@ public sealed class PresentTests
             {
                 (["weapon"], "dialog PresentEquipmentErrorDialog"),
                 (["stamina"], "dialog PresentStaminaErrorDialog"),
-                (["aurum"], "see \"所持枠上限枠\""),
+                (["aurum"], "see \"所持枠の上限\""),
                 (["weapon", "aurum"], "see \"2件のプレゼント\""),
                 ([.. Enumerable.Repeat("aurum", 120)], "see \"100件以上\""),
             }

@@ -19,7 +19,7 @@ public sealed class TutorialViewTests
     {
         using var game = InTown(13);
         game.Drive("see \"門前町には\"\ntap TutorialView/Mask\nsee Prompt 0.2\nwait 1\nsee \"門前町には\" 0.1");
-        game.Drive("tap TutorialView/Mask\nsee \"それでは試練の場へ\" 0.2");
+        game.Drive("tap TutorialView/Mask\nsee \"それじゃあ試練の場へ\" 0.2");
     }
 
     [Fact]
