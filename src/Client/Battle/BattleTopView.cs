@@ -46,8 +46,10 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     bool isPrepared;
 
-    /// <summary>Festivals neither use nor change the saved auto mode.</summary>
-    bool KeepsAutoType => store.Quest != null && !store.IsFestival;
+    static BattleSetting Setting => PlayerSetting.I.BattleSetting;
+
+    /// <summary>Festivals neither use nor change the saved auto mode and speed.</summary>
+    bool KeepsSettings => store.Quest != null && !store.IsFestival;
 
     protected override void ViewPrepare(BattleSceneArgument argument)
     {
@@ -98,9 +100,21 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     public override void ViewStart()
     {
-        if (KeepsAutoType)
-            action.ChangeAutoType((AutoType)PlayerSetting.I.BattleSetting.AutoBattle);
+        if (KeepsSettings)
+        {
+            action.ChangeAutoType((AutoType)Setting.AutoBattle);
+            if (Setting.DoubleSpeed)
+                action.ChangeSpeed();
+            // At once, for a battle that is resumed after a crash.
+            store.SpeedUpEnabled.Skip(1).Subscribe(SaveSpeed).AddTo(this);
+        }
         action.ChangeSeuquence(Sequence.READY);
+    }
+
+    static void SaveSpeed(bool isDouble)
+    {
+        Setting.DoubleSpeed = isDouble;
+        Setting.SaveSpeed();
     }
 
     public override void OnViewFinished()
@@ -108,10 +122,10 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
         battle.StartBattleEndProcess();
 
         // A battle that never started has not read the saved mode, and must not overwrite it.
-        if (KeepsAutoType && store.Sequence.Value >= Sequence.READY)
+        if (KeepsSettings && store.Sequence.Value >= Sequence.READY)
         {
-            PlayerSetting.I.BattleSetting.AutoBattle = (int)store.AutoType;
-            PlayerSetting.I.BattleSetting.SaveAuto();
+            Setting.AutoBattle = (int)store.AutoType;
+            Setting.SaveAuto();
         }
         pause.Reset();
     }

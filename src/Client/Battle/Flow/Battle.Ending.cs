@@ -83,6 +83,7 @@ partial class Battle
         music.PlayBGM(BattleMusic.LOSE);
         loseObject = GameObject.Instantiate(losePrefab, RootUI.GameObject);
         yield return loseObject.Need<Animator>().Ended();
+        pause.Reset();
         if (store.IsFestival)
             CreateBattleFesResultDialog(Sequence.LOSE_END);
         else
