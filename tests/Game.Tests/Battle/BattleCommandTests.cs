@@ -99,6 +99,11 @@ public sealed class BattleCommandTests
 
         game.Quickly("fight RUN\ntap FullAuto\nframes 3");
         Assert.Equal((1, AutoType.FullAttack), (Time.Scale, store.AutoType));
+        game.Quickly("server battle endure\nserver battle gauges\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM");
+        Assert.False(BattleTips.IsOpened(BattleConstant.Tips.OVERDRIVE));
+        game.Quickly("tap FullAuto\ndialog HelpDialogLarge\nsee \"オーバードライブ\"");
+        Assert.Equal(0, Time.Scale);
+        game.Quickly("fight RUN\ntap FullAuto\nserver battle win");
 
         game.Quickly("fight\ntap EndButton\nview QuestView");
         game.Restart();

@@ -61,7 +61,10 @@ public sealed class AutoButton : Component
             if (isOn)
                 tips.OpenPaused(Tips.AUTO, SwitchOn);
             else if (!other.IsOn)
+            {
                 action.ChangeAutoType(AutoType.None);
+                tips.OpenWaiting();
+            }
         }
 
         void SwitchOn()
