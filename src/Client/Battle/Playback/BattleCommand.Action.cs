@@ -85,7 +85,8 @@ partial class BattleCommand
         try
         {
             yield return Wait.ForCallback(ended =>
-                actor.AttackAction(command, () => PlayReaction(command, skill), ended, Chains.IsNextCommandRush(Actions, command))
+                // The next action begins once the blow has been seen, not when the actor is home and the last spark gone.
+                actor.AttackAction(command, () => PlayReaction(command, skill), ended, isChain: true)
             );
             PlayAttackerAdditionalEffects(command, actor);
         }

@@ -199,7 +199,7 @@ sealed partial class Show(int id, BattleType type, float dot)
         if (holdsStage && Effect.Seconds > Now)
             Hold(MathF.Max(MOMENT, Effect.Seconds - Now));
         return Act.Add<DamagePopUpTrack>(ActorAbstract.DAMAGE_POP_UP_TRACK, lastHit, MOMENT, new DamagePopUpClip())
-            .Call(holdsStage ? ActNow - MOMENT : MathF.Min(lastHit + 0.25f, ActNow - MOMENT), nameof(ActorAnimator.Chain))
+            .Call(holdsStage ? ActNow - MOMENT : MathF.Min(lastHit + MOMENT, ActNow - MOMENT), nameof(ActorAnimator.Chain))
             .Finish();
     }
 }
