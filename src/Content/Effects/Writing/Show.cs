@@ -14,7 +14,7 @@ namespace Orvane.Content.Effects;
 /// </summary>
 sealed partial class Show(int id, BattleType type, float dot)
 {
-    /// <summary>The next action waits until the last of an impact is gone, so it is faster than other effects, and short.</summary>
+    /// <summary>The next combatant begins soon after an impact, so that is faster than other effects, and short.</summary>
     const float IMPACT_PACE = 1.5f,
         LONGEST_IMPACT = 0.4f;
 
