@@ -105,7 +105,7 @@ static class StateEffects
         Make(
             piece,
             colors,
-            new(0, HEAD + 0.06f),
+            new(0, HEAD),
             new ParticleRecipe
             {
                 Rate = rate,
@@ -126,6 +126,8 @@ static class StateEffects
             // In front of the figure, whichever way it stands.
             particles.Transform.LocalPosition = new Vector3(place, -0.01f);
             (recipe.Name, recipe.Duration) = (piece, 1.6f);
+            // The effects of several ailments take turns, and each starts over: its sign must be there at once.
+            recipe.Bursts = [new(0, 1)];
             recipe.Sprites = [sprites[piece]];
             recipe.Colors =
             [
