@@ -105,29 +105,29 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
             action.ChangeAutoType((AutoType)Setting.AutoBattle);
             if (Setting.DoubleSpeed)
                 action.ChangeSpeed();
-            // At once, for a battle that is resumed after a crash.
+            // Saved at once: the window may be closed in the battle.
+            store.Watch(static store => store.AutoType).Skip(1).Subscribe(SaveAutoType).AddTo(this);
             store.SpeedUpEnabled.Skip(1).Subscribe(SaveSpeed).AddTo(this);
         }
         action.ChangeSeuquence(Sequence.READY);
+    }
+
+    public override void OnViewFinished()
+    {
+        battle.StartBattleEndProcess();
+        pause.Reset();
+    }
+
+    static void SaveAutoType(AutoType type)
+    {
+        Setting.AutoBattle = (int)type;
+        Setting.SaveAuto();
     }
 
     static void SaveSpeed(bool isDouble)
     {
         Setting.DoubleSpeed = isDouble;
         Setting.SaveSpeed();
-    }
-
-    public override void OnViewFinished()
-    {
-        battle.StartBattleEndProcess();
-
-        // A battle that never started has not read the saved mode, and must not overwrite it.
-        if (KeepsSettings && store.Sequence.Value >= Sequence.READY)
-        {
-            Setting.AutoBattle = (int)store.AutoType;
-            Setting.SaveAuto();
-        }
-        pause.Reset();
     }
 
     void ReturnToQuestSelect(bool isClear) =>

@@ -72,6 +72,21 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void The_first_blow_of_a_round_is_aimed_at_its_boss_whoever_was_hit_last()
+    {
+        const int BOSS_QUEST = 100101061;
+        using var game = new PlayedGame("rich");
+        var store = game.Enter(BOSS_QUEST);
+        game.Quickly("phase COMMAND");
+        while (store.CurrentRound!.boss_order == 0)
+        {
+            Commands.SelectTarget(BattleCharaManager.I.Enemies.Last(Commands.IsSelectable));
+            game.Quickly("server battle win\nfight NEXT_ROUND\nfight COMMAND");
+        }
+        Assert.True(Commands.Target is BattleEnemyActor { EnemyData.Boss: true });
+    }
+
+    [Fact]
     public void All_overdrives_go_off_as_one_chain_and_auto_fires_none()
     {
         using var game = new PlayedGame("rich");
@@ -112,19 +127,6 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
-    public void Double_speed_comes_back_after_the_last_pause()
-    {
-        using var game = new PlayedGame();
-        game.Enter();
-        game.Quickly("phase COMMAND\ntap DoubleSpeed");
-        var tip = game.Get<BattlePause>().Hold();
-        game.Drive("back\ndialog BattleRetireDialog\ntap noButton");
-        Assert.Equal(0, Time.Scale);
-        tip.Dispose();
-        Assert.Equal(2, Time.Scale);
-    }
-
-    [Fact]
     public void Double_speed_ends_with_the_battle_and_is_kept_like_auto()
     {
         using var game = new PlayedGame("middle");
@@ -154,6 +156,19 @@ public sealed class BattleCommandTests
         game.Drive("back\ndialog BattleRetireDialog\ntap noButton\nframes 2");
         Assert.Equal(1, Time.Scale);
         game.Quickly("fight COMMAND");
+        Assert.Equal(2, Time.Scale);
+    }
+
+    [Fact]
+    public void Double_speed_comes_back_after_the_last_pause()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND\ntap DoubleSpeed");
+        var tip = game.Get<BattlePause>().Hold();
+        game.Drive("back\ndialog BattleRetireDialog\ntap noButton");
+        Assert.Equal(0, Time.Scale);
+        tip.Dispose();
         Assert.Equal(2, Time.Scale);
     }
 }
