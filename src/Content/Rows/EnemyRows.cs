@@ -157,7 +157,7 @@ static class EnemyRows
                 gender = beast.Gender,
                 pc_flag = beast.DotId > 0,
                 sprite_anim = beast.IsAnimated,
-                illust = beast.DotId > 0 ? beast.DotId : beast.Id,
+                illust = beast.Id,
             }
         );
         // The figure stands on its place; everything else hangs at a part of its height.
@@ -326,10 +326,10 @@ static class EnemyRows
         二人・前と後   | 41 37 1,14 33 2
         二人・左右     | 30 22 1,30 46 1
         二人・斜め     | 41 24 1,17 45 2
-        一人・大物     | 29 42 1
+        一人・大物     | 32 42 1
         一人・前へ     | 34 36 1
-        三人・大物と供 | 26 37 2,44 48 1,16 53 1
-        四人・大物と供 | 26 45 1,34 18 1,13 52 2,13 15 2
+        三人・大物と供 | 30 37 1,44 48 1,16 53 2
+        四人・大物と供 | 30 45 1,34 18 1,13 52 2,13 15 2
         """;
 
     static void AddPlacements(Draft draft)
