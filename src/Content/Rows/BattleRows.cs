@@ -70,6 +70,42 @@ sealed class BattleRows(Draft draft)
         return hasBoss ? boss : EnemyRows.PlainFor(home, level)[0];
     }
 
+    /// <summary>The two turns that open the tutorial, against those whom its first story leaves on the stage. No quest leads there.</summary>
+    public void AddPrologue()
+    {
+        string[] monsters = ["大道具喰い", "くしゃ", "紙ふぶきん"];
+        var round = draft.Add(
+            new Round
+            {
+                id = nextRound++,
+                round_effect = RoundEffect.NotMove,
+                bg = Atlas.Of(101).Scenery,
+                bgm = BossMusic,
+                formation_id = draft.All<EnemyFormation>().Find(formation => formation.name == "三人・大物と供")!.id,
+            }
+        );
+        draft.Add(
+            new Battle
+            {
+                id = TutorialBattle,
+                battle_probability_id = 1,
+                round_logic = RoundLogic.Fixed,
+                round_count = 1,
+                round_ids = [round.id],
+            }
+        );
+        draft.Server.Rounds.Add(
+            new()
+            {
+                RoundId = round.id,
+                LineUps =
+                [
+                    [.. monsters.Select(name => EnemyRows.VariantId(draft.All<BaseEnemy>().Find(enemy => enemy.name == name)!.id, 1))],
+                ],
+            }
+        );
+    }
+
     EnemyFormation Placement(int size, bool isBoss, int turn)
     {
         // A boss stands in the middle of the stage, alone or between two helpers.
