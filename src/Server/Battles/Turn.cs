@@ -206,7 +206,7 @@ sealed class Turn(Call call, BattleState battle)
             return false;
         if (last.RushIndex == 1 && hadChain)
             return false;
-        bool joins = battle.Luck == Luck.Chain || call.Random.Next(100) < CHAIN_CHANCE;
+        bool joins = battle.Luck == Luck.Chain || battle.Luck == Luck.None && call.Random.Next(100) < CHAIN_CHANCE;
         hadChain |= joins;
         return joins;
     }

@@ -68,8 +68,9 @@ static class TutorialBattle
             ally.Hp = ally.MaxHp *= PARTY_HP;
             (ally.Bp, ally.Stats[(int)Status.Subayasa]) = (PARTY_BP, 0);
         }
+        // Without weaknesses and resistances, which are for later.
         foreach (var enemy in battle.Enemies)
-            enemy.Hp = enemy.MaxHp = ENEMY_HP;
+            (enemy.Hp, enemy.MaxHp, enemy.Resists) = (ENEMY_HP, ENEMY_HP, new int[enemy.Resists.Length]);
         return battle;
     }
 
