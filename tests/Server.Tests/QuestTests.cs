@@ -33,7 +33,10 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                 Assert.All(reply.Battle.Allies.Select(a => a.Hp).Concat(reply.Battle.Enemies.Select(e => e.Hp)), hp => Assert.True(hp > 0));
 
                 var last = reply.TurnResult.ActionResults[^1];
-                string course = string.Join(", ", reply.TurnResult.ActionResults.Select(a => $"{a.ActorId}:{a.SkillId}{(a.Hirameki ? "!" : "")}{(a.Rush ? "+" : "")}"));
+                string course = string.Join(
+                    ", ",
+                    reply.TurnResult.ActionResults.Select(a => $"{a.ActorId}:{a.SkillId}{(a.Hirameki ? "!" : "")}{(a.Rush ? "+" : "")}")
+                );
                 Assert.True(
                     turn == 1 ? last.Hirameki : last.Rush && battle.Allies.Exists(a => a.MemberId == last.ActorId),
                     $"Choice {choice}, turn {turn}: {course}"
