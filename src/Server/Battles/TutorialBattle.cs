@@ -17,7 +17,7 @@ static class TutorialBattle
         SEED = 1,
         PARTY_BP = 15,
         PARTY_HP = 3,
-        ENEMY_HP = 900,
+        ENEMY_HP = 780,
         FORCE = 4;
 
     public static void Add(Endpoints endpoints)
