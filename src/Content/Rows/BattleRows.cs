@@ -100,10 +100,17 @@ sealed class BattleRows(Draft draft)
                 RoundId = round.id,
                 LineUps =
                 [
-                    [.. monsters.Select(name => EnemyRows.VariantId(draft.All<BaseEnemy>().Find(enemy => enemy.name == name)!.id, 1))],
+                    [.. monsters.Select(FirstOf)],
                 ],
             }
         );
+    }
+
+    /// <summary>The weakest enemy of a kind; the first fights of the story come first.</summary>
+    int FirstOf(string kind)
+    {
+        int id = draft.All<BaseEnemy>().Find(row => row.name == kind)!.id;
+        return draft.All<Enemy>().Find(row => row.base_enemy_id == id)!.id;
     }
 
     EnemyFormation Placement(int size, bool isBoss, int turn)
