@@ -143,6 +143,7 @@ partial class Battle
         yield return MoveCurtain(Announcements.IN);
         Field.DeleteAllEnemy();
         yield return SetUpRound();
+        BattleCommandState.I.EnterRound();
         yield return Wait.Seconds(CURTAIN_CLOSED_SECONDS);
         action.Proceed(Sequence.READY);
     }
