@@ -113,6 +113,8 @@ sealed partial class RuleCheck(Tables tables)
             row => row.critical_targets.TrueForAll(kind => species.Contains((Species)kind)),
             "it is critical against a species that no enemy has"
         );
+        int fewestLives = tables.Array<Style>().Min(row => row.lp);
+        Each<Skill>(row => row.consume_lp < fewestLives, "it costs more life points than some have");
         foreach (var group in tables.Array<Skill>().GroupBy(row => row.skill_effect))
             Must(
                 group
