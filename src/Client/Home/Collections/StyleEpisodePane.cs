@@ -107,11 +107,17 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
     IEnumerator StartStory()
     {
         var episode = Episode;
+        // The pane is gone with its scene when the story ends.
+        var views = viewManager;
         var story = new Storyloom.ViewArgument
         {
             script = ScenarioContainer.Get(episode.scenario_id)!.scenario_script_name,
             StyleEpisodeRewards = record.LastClearedAt == null ? episode.first_rewards : null,
-            FinishCallback = ReturnHome(viewManager),
+            FinishCallback = () =>
+            {
+                PlayerSetting.I.UnseenStories.End(episode.id);
+                views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true });
+            },
         };
         var cover = LoadingViewManager.I.Show(LoadingType.Fade);
         fade.Disposable = cover;
@@ -122,11 +128,13 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
             .OnSuccess(_ => homeAction.GetStyleEpisodeList().OnSuccess(_ => Play()).OnApplicationError(_ => Play()))
             .IfRefusedShowError(() => fade.Disposable = null);
 
-        void Play() => viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
+        void Play()
+        {
+            if (story.StyleEpisodeRewards != null)
+                PlayerSetting.I.UnseenStories.Begin(episode.id);
+            viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
+        }
     }
-
-    // Static: the pane is gone with its scene when the story ends.
-    static Action ReturnHome(ViewManager views) => () => views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true });
 
     public override void OnPaneFinished()
     {
