@@ -13,11 +13,6 @@ public sealed partial class QuestStore
 
     public void OnLoadQuestInfoResult(QuestInfoResult value)
     {
-        var unseen = PlayerSetting.I.UnseenStories.Ids;
-        foreach (var info in value.MainQuests.Where(info => unseen.Contains(info.QuestId)))
-            info.ClearCount = 0;
-        foreach (var info in value.EventQuests.Where(info => unseen.Contains(info.QuestId)))
-            info.ClearCount = 0;
         QuestInfoResult = value;
         QuestInfoResultLoaded.OnNext(Unit.Default);
     }

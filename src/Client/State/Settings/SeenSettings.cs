@@ -61,6 +61,15 @@ public sealed class UnseenStories
         Save();
     }
 
+    /// <summary>The clears of a quest as the player is told of them.</summary>
+    public int Counted(int id, int clears)
+    {
+        // The server may have gone back to an older save.
+        if (clears == 0)
+            End(id);
+        return Ids.Contains(id) ? 0 : clears;
+    }
+
     public void Begin(int id)
     {
         if (Ids.Add(id))
