@@ -33,8 +33,10 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
     public Text titleText = null!,
         descriptionText = null!,
         rewardName = null!;
-    public Image rewardIcon = null!;
-    public RichTextFormat compensationText = null!;
+    public Image rewardIcon = null!,
+        secondRewardIcon = null!;
+    public RichTextFormat compensationText = null!,
+        secondCompensationText = null!;
     public GameObject received = null!;
     public StandardButton playbackButton = null!;
 
@@ -60,6 +62,8 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
                 p.rewardIcon = Images.EmptyIcon(48),
                 p.rewardName = Label.Heading().Fitted(),
                 p.compensationText = Label.Number().Fitted().Formatted("×{0}"),
+                p.secondRewardIcon = Images.EmptyIcon(48),
+                p.secondCompensationText = Label.Number().Fitted().Formatted("×{0}"),
                 Stack.Space(),
                 p.received = Label
                     .Of(Theme.Raised with { Size = TextSize.Body }, "獲得済み", TextAlignment.MiddleRight)
@@ -96,12 +100,21 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
         styleName.Initialize(style);
         titleText.Value = Episode.name;
         descriptionText.Value = Episode.words.Replace("<br>", "\n");
-        var first = Episode.first_rewards[0];
-        var reward = commonItemHelper.ConvertFromRewardType((RewardType)first.type, first.id, first.quantity);
-        reward.SetIcon?.Invoke(rewardIcon);
-        rewardName.Value = reward.ItemName;
-        compensationText.SetStrings($"{first.quantity}");
+        var rewards = Episode.first_rewards;
+        rewardName.Value = Show(rewards[0], rewardIcon, compensationText);
+        secondRewardIcon.GameObject.SetActive(rewards.Count > 1);
+        secondCompensationText.GameObject.SetActive(rewards.Count > 1);
+        if (rewards.Count > 1)
+            Show(rewards[1], secondRewardIcon, secondCompensationText);
         received.SetActive(record.LastClearedAt != null);
+    }
+
+    string Show(Model.Master.StyleEpisodeBase.Reward reward, Image icon, RichTextFormat count)
+    {
+        var item = commonItemHelper.ConvertFromRewardType((RewardType)reward.type, reward.id, reward.quantity);
+        item.SetIcon?.Invoke(icon);
+        count.SetStrings($"{reward.quantity}");
+        return item.ItemName;
     }
 
     IEnumerator StartStory()
