@@ -200,7 +200,12 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         static int Length(Call call) => call.Player.Dojo.Expeditions[0] is var one ? one.EndAt!.Value - one.StartAt!.Value : 0;
     }
 
-    void SetClock(int time) => game.Server.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(time));
+    /// <summary>It stands still, so that a slow machine's seconds don't count.</summary>
+    void SetClock(int time)
+    {
+        game.Server.Clock.Freeze();
+        game.Server.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(time));
+    }
 
     /// <summary>How far the newest player's daily missions of this deed are.</summary>
     async Task<int> Reached(Deed deed)
