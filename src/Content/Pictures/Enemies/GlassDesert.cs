@@ -26,8 +26,8 @@ static class GlassDesert
             rose = Hue.Of("#F0567E"),
             sky = Hue.Of("#66A8F0");
         foreach (var (x, color) in new[] { (16f, lead), (0f, teal.Shade(0.3f)) })
-            foreach (var (hip, knee, foot) in new[] { (-44f, -84f, -98f), (-16f, -44f, -50f), (18f, 44f, 48f), (46f, 82f, 96f) })
-                paper.Lay(Strip.Of([new(x + hip, -56), new(x + knee, -50), new(x + foot, 0)], [8, 8, 2]), color, 3);
+        foreach (var (hip, knee, foot) in new[] { (-44f, -84f, -98f), (-16f, -44f, -50f), (18f, 44f, 48f), (46f, 82f, 96f) })
+            paper.Lay(Strip.Of([new(x + hip, -56), new(x + knee, -50), new(x + foot, 0)], [8, 8, 2]), color, 3);
         using var body = paper.At(0, -22);
         foreach (
             var (x, y, size, turn, color) in new[]
