@@ -60,9 +60,9 @@ static class GlassDesert
         Pane(teal, -34, -72, -4, -82, 10, -74, 4, -20, -38, -24);
         Pane(sky, 10, -74, 40, -76, 46, -20, 4, -20);
         Pane(rose, 40, -76, 78, -66, 98, -40, 80, -18, 46, -20);
-        foreach (var (x, y, turn, size) in new[] { (122f, -102f, -34f, 1.25f), (132f, -34f, 8f, 1.5f) })
+        foreach (var (x, y, turn, size) in new[] { (108f, -102f, -34f, 1.2f), (110f, -32f, 8f, 1.4f) })
         {
-            paper.Lay(Strip.Of([new(86, -44), new(108, y / 2 - 30), new(x - 8, y)], [6, 6, 5]), lead, 3);
+            paper.Lay(Strip.Of([new(86, -44), new(100, y / 2 - 30), new(x - 8, y)], [6, 6, 5]), lead, 3);
             using (paper.At(x, y, size, turn))
             {
                 Pane(amber, -12, -14, 8, -26, 26, -18, 6, -8);
