@@ -67,7 +67,7 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         var receiver = call.World.Effects[skill.additional_effect_id].Target == TargetArea.Self ? actor : target;
         if (receiver.IsDown || action.AdditionalEffects.Exists(e => e.TargetId == receiver.MemberId))
             return;
-        var effect = EffectRule.Apply(call, battle, receiver, skill.additional_effect_id, skillId: skill.id);
+        var effect = EffectRule.Apply(call, actor, receiver, skill.additional_effect_id, skillId: skill.id);
         if (effect == null)
             return;
         action.AdditionalEffects.Add(effect);

@@ -57,8 +57,8 @@ sealed class Turn(Call call, BattleState battle)
     {
         var effects = new TurnResultAbilityEffects
         {
-            BeforeRound = battle.Turn == 1 ? Abilities.At(call, battle, AbilityWhen.BeforeRound, battle.Allies) : [],
-            BeforeTurn = Abilities.At(call, battle, AbilityWhen.BeforeTurn, battle.Allies),
+            BeforeRound = battle.Turn == 1 ? Abilities.At(call, AbilityWhen.BeforeRound, battle.Allies) : [],
+            BeforeTurn = Abilities.At(call, AbilityWhen.BeforeTurn, battle.Allies),
         };
         return effects.BeforeRound.Count + effects.BeforeTurn.Count > 0 ? effects : null;
     }
@@ -245,7 +245,7 @@ sealed class Turn(Call call, BattleState battle)
         FillGauge(plan, action);
         if (!actor.IsDown && !actor.IsEnemy)
         {
-            var after = Abilities.At(call, battle, AbilityWhen.AfterSkill, [actor]);
+            var after = Abilities.At(call, AbilityWhen.AfterSkill, [actor]);
             if (after.Count > 0)
                 action.AbilityEffects = new CommandActionAbilityEffects { AfterSkill = after };
         }
