@@ -148,19 +148,16 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         return !skill.IsSpell && Counters(target);
     }
 
-    // Allies are shown down to nothing, enemies fall by their mark alone; once a fighter can brace itself.
-    static void Hurt(Fighter target, SkillResult result)
+    // Once a fighter can brace itself.
+    void Hurt(Fighter target, SkillResult result)
     {
         int damage = result.Damage ?? 0;
         if (damage >= target.Hp && target.Effects.Find(effect => effect.Detail == StateDetail.Brace) is { } brace)
         {
             target.Effects.Remove(brace);
             damage = target.Hp - 1;
-            result.Damage = damage;
         }
-        if (!target.IsEnemy)
-            result.Damage = damage = Math.Min(damage, target.Hp);
-        target.Hp = Math.Max(0, target.Hp - damage);
+        result.Damage = battle.Hurt(target, damage);
     }
 
     // The fallen lose a life point to each blow that harms. The client takes one for any damage that is named, also for 0.
