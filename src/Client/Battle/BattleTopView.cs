@@ -99,21 +99,24 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
     public override void ViewStart()
     {
         if (KeepsAutoType)
+        {
             action.ChangeAutoType((AutoType)PlayerSetting.I.BattleSetting.AutoBattle);
+            // Saved at once: the window may be closed in the battle.
+            store.Watch(static store => store.AutoType).Skip(1).Subscribe(SaveAutoType).AddTo(this);
+        }
         action.ChangeSeuquence(Sequence.READY);
     }
 
     public override void OnViewFinished()
     {
         battle.StartBattleEndProcess();
-
-        // A battle that never started has not read the saved mode, and must not overwrite it.
-        if (KeepsAutoType && store.Sequence.Value >= Sequence.READY)
-        {
-            PlayerSetting.I.BattleSetting.AutoBattle = (int)store.AutoType;
-            PlayerSetting.I.BattleSetting.SaveAuto();
-        }
         pause.Reset();
+    }
+
+    static void SaveAutoType(AutoType type)
+    {
+        PlayerSetting.I.BattleSetting.AutoBattle = (int)type;
+        PlayerSetting.I.BattleSetting.SaveAuto();
     }
 
     void ReturnToQuestSelect(bool isClear) =>

@@ -193,7 +193,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     IEnumerator BeginVisit()
     {
-        yield return Wait.Until(() => playerStore.TodayLogined);
+        // The login was there before the curtain rose. Midnight may have passed since, so it can't be waited for here.
         if (playerStore.TodayFirstLogin)
         {
             playerAction.CheckFirstLogin();

@@ -72,6 +72,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
         if (withFaults)
         {
             yield return driver.Run("allow \"was not loaded\"");
+            yield return driver.Run("allow \"is silent: its sheet\"");
             // What is reloaded in the background may fail in silence.
             yield return driver.Run("allow \"(4000: switched) and nobody handles it\"");
         }

@@ -84,10 +84,10 @@ public static class Atlas
         new(301, "早朝稽古場", QuestCategory.Daily, -5, 4, "", "A practice dummy with a headband.", "毎朝あいている稽古場。かかしは、もう起きている。") { SceneryOf = 101 },
         new(302, "裏方の宝箱", QuestCategory.Daily, -7, 9, "", "A trunk with too many locks.", "鍵を持つ者だけが知る、劇場の底。") { SceneryOf = 103 },
         new(303, "休日の屋台通り", QuestCategory.Daily, -4, 14, "", "A stall with a striped roof.", "土曜と日曜だけ並ぶ屋台。売りものは、経験。") { SceneryOf = 104 },
-        new(401, "十番勝負", QuestCategory.BattleFes, -10, 1, "", "A drum on a scaffold.", "週に一度の勝ち抜き興行。太鼓は十回まで。") { SceneryOf = 111 },
-        new(501, "試しの一幕", QuestCategory.Trial, -12, 6, "", "An empty stool in a spotlight.", "月がかわると、審査員の顔もかわる。") { SceneryOf = 110 },
-        new(601, "奈落めぐり", QuestCategory.Explore, -10, 12, "", "A trapdoor with a ladder.", "舞台の下の、そのまた下。手さぐりの入場券がいる。") { SceneryOf = 107 },
-        new(602, "天井うら探険", QuestCategory.Explore, -9, 18, "", "A rope ladder and a lamp.", "綱と滑車と、だれかの秘密基地。") { SceneryOf = 105 },
+        new(401, "十番勝負", QuestCategory.BattleFes, -10, 1, "", "A drum on a scaffold.", "週に一度の勝ち抜き興行。太鼓は十回まで。") { SceneryOf = 104 },
+        new(501, "試しの一幕", QuestCategory.Trial, -12, 6, "", "An empty stool in a spotlight.", "月がかわると、審査員の顔もかわる。") { SceneryOf = 101 },
+        new(601, "奈落めぐり", QuestCategory.Explore, -10, 12, "", "A trapdoor with a ladder.", "舞台の下の、そのまた下。手さぐりの入場券がいる。") { SceneryOf = 111 },
+        new(602, "天井うら探険", QuestCategory.Explore, -9, 18, "", "A rope ladder and a lamp.", "綱と滑車と、だれかの秘密基地。") { SceneryOf = 201 },
     ];
 
     /// <summary>The place that lies in the middle of the map, where its camera starts.</summary>

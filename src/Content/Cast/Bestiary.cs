@@ -83,6 +83,17 @@ public static class Bestiary
             "A tin and cardboard mouse with a big key in its back, sparks at its nose, one wheel missing."),
         new(109002, "蒸気入道", Classes.Machine, [Species.Machine, Species.Giant], 320, ResistAttribute.Rei, ResistAttribute.Netsu,
             "A bald giant of boiler plates and steam, a station clock for a face, pistons for arms."),
+        // relatives who went with the tour
+        new(107003, "硝子の豆だぬき", Classes.Beast, [Species.Beast], 170, ResistAttribute.Da, ResistAttribute.Netsu,
+            "The small raccoon dog of turquoise glass, its leaf a violet pane: it fell asleep in the desert on the night that melted."),
+        new(108003, "雪のはんこ鴉", Classes.WingedHuman, [Species.Bird], 190, ResistAttribute.Netsu, ResistAttribute.Rei,
+            "A white crow with ice-blue feathers that postmarks the letters of the tower; only its stamp is still red."),
+        new(109003, "信号提灯", Classes.Machine, [Species.Machine, Species.FireSpirit], 170, ResistAttribute.Rei, ResistAttribute.Rai,
+            "A railway lantern with one eye: its paper is signal green, and its tongue says stop."),
+        new(110005, "錆こうもり", Classes.Beast, [Species.Bird, Species.Beast], 170, ResistAttribute.Rai, ResistAttribute.Zan,
+            "A bat folded from the rust that falls off the castle, with splinters of gilt for fangs."),
+        new(111001, "紙の月", Classes.Other, [Species.Float], 160, ResistAttribute.You, ResistAttribute.Inn,
+            "A moon of the opera's choir, crumpled from golden score paper, one eye on the conductor."),
         // those who fill the stage
         new(110001, "錆びた騎士王", Classes.Undead, [Species.Undead, Species.Giant], 400, ResistAttribute.Rai, ResistAttribute.Zan,
             "An empty suit of royal armour, three men high, rust flaking like autumn leaves, a crown hovering above no head.") { IsAnimated = true },

@@ -168,6 +168,13 @@ sealed partial class RuleCheck(Tables tables)
         Each<Enemy>(row => row.typical_skill_ids.Count == 2, "two skills are shown");
         Each<Enemy>(row => row.skills.All(skill => skill.slot >= 1 && skill.slot <= row.skill_slots.Count), "a skill lies in no slot");
         Each<Round>(row => row.bg >= 1 && row.bgm >= 1, "it has no scenery or music");
+        Each<Round>(
+            row =>
+                row.boss_order == 0
+                || tables.Get<EnemyFormation>(row.formation_id) is { } placement
+                    && placement.positions[row.boss_order - 1].line == placement.positions.Min(place => place.line),
+            "its boss is out of reach for the first blow"
+        );
         Each<Battle>(row => row.round_count == row.round_ids.Count, "its rounds are miscounted");
         Must(tables.Array<Collision>().Length == 1 && tables.Array<ClientConfig>().Length == 1, "Collision and ClientConfig have one row.");
         foreach (var quest in RowCheck.Quests(tables).Where(quest => quest.QuestType == QuestType.Battle))

@@ -10,21 +10,21 @@ static class StateEffects
     /// <summary>By the names that rows and the game use.</summary>
     public static readonly Dictionary<string, Func<IReadOnlyDictionary<string, Sprite>, GameObject>> All = new()
     {
-        ["Poison"] = Rising("bubble", 7, "#B06BE0 #8E4FD0 #D9A6F2", size: (0.03f, 0.06f)),
+        ["Poison"] = Rising("bubble", 7, "#A24FE0 #7A35C4 #C98BF0", size: (0.08f, 0.15f)),
         ["Darkness"] = Around("glow", 16, "#3A2A60 #241A44", size: (0.16f, 0.26f), speed: 0.06f),
-        ["Paralysis"] = Around("bolt", 9, "#FFE066 #FFF6C4", size: (0.05f, 0.1f), speed: 0.2f, life: 0.3f),
-        ["Sleep"] = Rising("letter", 1.6f, "#BFD8F5 #FFFFFF", size: (0.05f, 0.08f), speed: 0.13f, life: 1.5f, at: new(0.1f, HEAD)),
-        ["Confusion"] = Above("swirl", 3, "#F2A6C6 #FFE08A", size: (0.07f, 0.1f)),
-        ["Fascination"] = Rising("heart", 4, "#FF7BA9 #FF4F86 #FFC4D8", size: (0.04f, 0.08f)),
-        ["Berserker"] = Rising("flame", 16, "#F25A2C #FFB347 #C42A2A", size: (0.05f, 0.11f), speed: 0.36f, life: 0.6f),
-        ["StunStars"] = Above("star", 5, "#FFD84A #FFF3B8", size: (0.05f, 0.08f)),
+        ["Paralysis"] = Around("bolt", 9, "#FFE066 #FFF6C4", size: (0.1f, 0.2f), speed: 0.2f, life: 0.3f),
+        ["Sleep"] = Rising("letter", 1.6f, "#BFD8F5 #FFFFFF", size: (0.1f, 0.16f), speed: 0.13f, life: 1.5f, at: new(0.1f, HEAD)),
+        ["Confusion"] = Above("swirl", 3, "#F2A6C6 #FFE08A", size: (0.14f, 0.2f)),
+        ["Fascination"] = Rising("heart", 4, "#FF7BA9 #FF4F86 #FFC4D8", size: (0.08f, 0.16f)),
+        ["Berserker"] = Rising("flame", 16, "#F25A2C #FFB347 #C42A2A", size: (0.1f, 0.22f), speed: 0.36f, life: 0.6f),
+        ["StunStars"] = Above("star", 5, "#FFD84A #FFF3B8", size: (0.1f, 0.16f)),
         ["Stone"] = Falling("snippet", 12, "#B5A88F #8F8470 #D8CDB6"),
         ["Faint"] = Around("glow", 14, "#FFFFFF #E8E0F2", size: (0.08f, 0.16f), speed: 0.25f),
         ["StatusDown"] = Falling("arrow", 8, "#7F97D0 #5A74B8", angle: 180),
-        ["StatusUp"] = Rising("arrow", 8, "#FF9F45 #FFD27A", size: (0.05f, 0.08f), speed: 0.36f, life: 0.8f),
-        ["Stance"] = Around("star", 12, "#9AD1D4 #E6FBFB", size: (0.03f, 0.06f), speed: 0.1f),
-        ["HealLight"] = Rising("star", 14, "#9BE28A #E9FFD8 #FFF4C2", size: (0.03f, 0.07f), speed: 0.3f),
-        ["Breath"] = Rising("drop", 9, "#7FD1FF #D6F2FF", size: (0.03f, 0.06f), speed: 0.28f),
+        ["StatusUp"] = Rising("arrow", 8, "#FF9F45 #FFD27A", size: (0.1f, 0.16f), speed: 0.36f, life: 0.8f),
+        ["Stance"] = Around("star", 12, "#9AD1D4 #E6FBFB", size: (0.06f, 0.12f), speed: 0.1f),
+        ["HealLight"] = Rising("star", 14, "#9BE28A #E9FFD8 #FFF4C2", size: (0.06f, 0.14f), speed: 0.3f),
+        ["Breath"] = Rising("drop", 9, "#7FD1FF #D6F2FF", size: (0.06f, 0.12f), speed: 0.28f),
     };
 
     /// <summary>The light that surrounds who is chosen or bursts with power.</summary>
@@ -66,7 +66,7 @@ static class StateEffects
             {
                 Rate = rate,
                 Area = new(0.34f, 0.2f),
-                Size = (0.04f, 0.07f),
+                Size = (0.08f, 0.14f),
                 Speed = (0.2f, 0.32f),
                 Life = (0.6f, 0.9f),
                 Direction = -90,
@@ -105,7 +105,7 @@ static class StateEffects
         Make(
             piece,
             colors,
-            new(0, HEAD + 0.06f),
+            new(0, HEAD),
             new ParticleRecipe
             {
                 Rate = rate,
@@ -126,6 +126,8 @@ static class StateEffects
             // In front of the figure, whichever way it stands.
             particles.Transform.LocalPosition = new Vector3(place, -0.01f);
             (recipe.Name, recipe.Duration) = (piece, 1.6f);
+            // The effects of several ailments take turns, and each starts over: its sign must be there at once.
+            recipe.Bursts = [new(0, 1)];
             recipe.Sprites = [sprites[piece]];
             recipe.Colors =
             [

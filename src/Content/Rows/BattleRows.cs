@@ -18,17 +18,18 @@ sealed class BattleRows(Draft draft)
 
     /// <summary>Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle.</summary>
     /// <param name="sizes">How many enemies each round has.</param>
+    /// <param name="against">The areas whose enemies come, one for each round; the last for all that follow. Without, the place's own.</param>
     /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
     public int Add(
         int battle,
         Place place,
-        int home,
         int level,
         int[] sizes,
         bool hasBoss,
         int music = 0,
         bool opening = false,
         bool ending = false,
+        int[]? against = null,
         int climb = 0
     )
     {
@@ -41,13 +42,19 @@ sealed class BattleRows(Draft draft)
                 round_count = sizes.Length,
             }
         );
-        int boss = EnemyRows.BossOf(home, level);
+        against ??= [place.Area];
+        // Neighbouring quests begin with different enemies. In their ids the quest's number counts tens or, off the main story, thousands.
+        int first = battle / 10 + battle / 1000,
+            typical = 0;
         for (int i = 0; i < sizes.Length; i++)
         {
             bool isLast = i == sizes.Length - 1,
                 isBoss = hasBoss && isLast;
-            var plain = EnemyRows.PlainFor(home, level - climb * (sizes.Length - 1 - i));
-            var formation = Placement(sizes[i], isBoss, battle / 10 + i);
+            var foes = Foes.Of(against[Math.Min(i, against.Length - 1)]);
+            var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i));
+            int boss = isBoss ? EnemyRows.At(draft, foes.Boss, level) : 0;
+            typical = isBoss ? boss : plain[0];
+            var formation = Placement(sizes[i], isBoss, first + i);
             var round = draft.Add(
                 new Round
                 {
@@ -65,9 +72,9 @@ sealed class BattleRows(Draft draft)
                 }
             );
             row.round_ids.Add(round.id);
-            draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = LineUps(plain, formation, isBoss ? boss : 0, battle / 10 + i) });
+            draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = LineUps(plain, formation, boss, first + i) });
         }
-        return hasBoss ? boss : EnemyRows.PlainFor(home, level)[0];
+        return typical;
     }
 
     EnemyFormation Placement(int size, bool isBoss, int turn)

@@ -20,7 +20,7 @@ static class EnemyRows
     const string Habits = """
         0   | 101001 | 115 | かじる,体あたり                                | -                                  | -
         0   | 101002 | 110 | 羽根とばし,火の粉ためいき                      | -                                  | -
-        0*  | 101003 |  85 | 体あたり,がたがた踏み                          | 体あたり,大暴れ                    | 大道具総くずれ
+        0*  | 101003 |  78 | 体あたり,がたがた踏み                          | 体あたり,大暴れ                    | 大道具総くずれ
         1   | 102001 | 110 | 羽根とばし,体あたり                            | -                                  | -
         1   | 102002 | 115 | ひっかく,とげ鉄砲                              | -                                  | -
         1*  | 102003 | 125 | びりびり羽音,石ころ落とし,夕焼け小焼け         | びりびり羽音,つらら落とし          | 北風のわるふざけ
@@ -38,14 +38,19 @@ static class EnemyRows
         5   | 106002 | 105 | 羽根とばし,いたずら書き,墨いっぱい             | -                                  | -
         5*  | 106003 | 110 | とげ鉄砲,落とし穴,築山                         | 落とし穴,茨の行進                  | 根まわし完了
         6   | 107001 |  55 | 吸い取り管,針の雨,蟻の大行列                   | -                                  | -
-        6*  | 107002 |  86 | かじる,しっぽ払い,地層めくり                   | 石のにらみ,大暴れ                  | 砂が落ちきるまで
+        6   | 107003 |  75 | 化かし,石けり,豆でっぽう                       | -                                  | -
+        6*  | 107002 |  82 | かじる,しっぽ払い,地層めくり                   | 石のにらみ,大暴れ                  | 砂が落ちきるまで
         7   | 108002 | 100 | つらら落とし,かじる,風鈴裁き                   | -                                  | -
-        7*  | 108001 | 100 | つらら落とし,ぬるま湯                          | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
+        7   | 108003 |  75 | 羽根とばし,つらら落とし,いたずら書き           | -                                  | -
+        7*  | 108001 |  88 | つらら落とし,ぬるま湯                          | つらら落とし,つらら落とし,鬼の金棒 | 年末大売り出し
         8   | 109001 |  55 | かじる,歯車ばらまき,静電気                     | -                                  | -
-        8*  | 109002 |  77 | 蒸気ふかし,がたがた踏み                        | 蒸気ふかし,竜のくしゃみ            | 臨時急行・折り返しなし
+        8   | 109003 |  75 | 火の粉ためいき,静電気,行灯まわし               | -                                  | -
+        8*  | 109002 |  74 | 蒸気ふかし,がたがた踏み                        | 蒸気ふかし,竜のくしゃみ            | 臨時急行・折り返しなし
         9   | 120002 |  45 | 首なし剣舞,王の見せしめ,きこりの逆恨み         | -                                  | -
-        9*  | 110001 |  66 | さび刀,断頭台ごっこ,山の引っ越し               | さび刀,巨人のはさみ,王の見せしめ   | 戴冠三連礼
+        9   | 110005 |  80 | かじる,さび刀,びりびり羽音                     | -                                  | -
+        9*  | 110001 |  67 | さび刀,断頭台ごっこ,山の引っ越し               | さび刀,巨人のはさみ,王の見せしめ   | 戴冠三連礼
         10  | 120003 |  42 | 子守りの悪夢,影ごっこ,子取りの笛               | -                                  | -
+        10  | 111001 |  70 | 体あたり,影ごっこ,蛍の千秋                     | -                                  | -
         10* | 110003 |  63 | 夜を裂く爪,子守りの悪夢,星ならべ,台風の目薬    | 影ごっこ,夜を裂く爪                | 皆既・第一楽章
         11  | 120001 |  55 | さび刀,針の雨,折り目                           | さび刀,首なし剣舞                  | 切り取り線
         11  | 120004 |  85 | いたずら書き,雷さまの寝言,かみなり太鼓         | -                                  | -
@@ -69,10 +74,6 @@ static class EnemyRows
             )),
     ];
 
-    public static int RankAt(int home) => ranks[home];
-
-    public static int VariantId(int beast, int variant) => beast * 10 + variant;
-
     /// <summary>What a party is expected to strike with in each area, on Normal, Hard and VeryHard. All strengths follow from it.</summary>
     const string PartyPowers = """
           44 |   52 |   60 |   70 |  300 |  425 |  535 |  645 |  680 |  710 |  735 |  765
@@ -83,10 +84,12 @@ static class EnemyRows
     static readonly int[] powerByLevel = [.. TextTable.Read(PartyPowers, VariantStep).SelectMany(cells => cells).Select(int.Parse)];
 
     /// <summary>
-    /// The rank of the kinds at home in each area. It limits what replaying adds to a character, and stays low until the second
+    /// The rank of the enemies in each area. It limits what replaying adds to a character, and stays low until the second
     /// chapter is won: no number of battles stands in for styles, levels and equipment there.
     /// </summary>
     static readonly int[] ranks = [2, 2, 2, 2, 2, 2, 2, 2, 4, 5, 6, 7];
+
+    public static int RankAt(int level) => ranks[level % VariantStep];
 
     /// <summary>An enemy's values as shares of the party's power.</summary>
     sealed record Build(float Hp, float Attack, float Defence);
@@ -104,11 +107,7 @@ static class EnemyRows
     public static void Add(Draft draft)
     {
         foreach (var kind in kinds)
-        {
             AddKind(draft, kind);
-            for (int variant = 1; variant <= 3; variant++)
-                AddVariant(draft, kind, variant);
-        }
         AddPlacements(draft);
         AddFormations(draft);
         draft.Add(
@@ -124,24 +123,17 @@ static class EnemyRows
         );
     }
 
-    /// <summary>The boss of a story area, as it appears at a level.</summary>
-    public static int BossOf(int home, int level) => At(kinds.First(kind => kind.IsBoss && kind.Home == home), level);
-
-    /// <summary>Plain enemies of a level or just below it, those at home there first. The first area borrows from the second.</summary>
-    public static List<int> PlainFor(int home, int level) =>
-        [
-            .. kinds
-                .Where(kind => !kind.IsBoss && Nearest(kind, level) >= level - 2 && Nearest(kind, level) <= Math.Max(level, 1))
-                .OrderBy(kind => kind.Home == home ? 0 : 1)
-                .ThenBy(kind => Math.Abs(Nearest(kind, level) - level))
-                .Take(4)
-                .Select(kind => At(kind, level)),
-        ];
-
-    static int At(Kind kind, int level) => VariantId(kind.Beast.Id, (Nearest(kind, level) - kind.Home) / VariantStep + 1);
-
-    static int Nearest(Kind kind, int level) =>
-        kind.Home + Math.Clamp((int)Math.Round((level - kind.Home) / (double)VariantStep), 0, 2) * VariantStep;
+    /// <summary>The enemy of this name as strong as it is at a level, which counts the story's areas through all three difficulties.</summary>
+    public static int At(Draft draft, string name, int level)
+    {
+        var kind = Array.Find(kinds, kind => kind.Beast.Name == name) ?? throw new InvalidOperationException($"No enemy is called {name}.");
+        int beyond = level - kind.Home,
+            // Players' unfinished battles name the enemies of the story by the short numbers.
+            id = beyond >= 0 && beyond % VariantStep == 0 ? kind.Beast.Id * 10 + beyond / VariantStep + 1 : kind.Beast.Id * 100 + level;
+        if (!draft.All<Enemy>().Exists(row => row.id == id))
+            AddVariant(draft, kind, id, level);
+        return id;
+    }
 
     static void AddKind(Draft draft, Kind kind)
     {
@@ -193,11 +185,9 @@ static class EnemyRows
             offset_shadow_tag_y = -0.06f,
         };
 
-    static void AddVariant(Draft draft, Kind kind, int variant)
+    static void AddVariant(Draft draft, Kind kind, int id, int level)
     {
-        int id = VariantId(kind.Beast.Id, variant),
-            level = kind.Home + (variant - 1) * VariantStep,
-            rank = variant * 2 - 1;
+        int rank = level / VariantStep * 2 + 1;
         var row = new Enemy { id = id, base_enemy_id = kind.Beast.Id };
         int slot = 0;
         foreach (string name in kind.Habits.Split(','))
@@ -242,6 +232,7 @@ static class EnemyRows
             {
                 EnemyId = id,
                 Level = 1 + level * 3,
+                Rank = RankAt(level),
                 Hp = Part(build.Hp),
                 Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
             }
@@ -328,7 +319,7 @@ static class EnemyRows
         二人・斜め     | 41 24 1,17 45 2
         一人・大物     | 29 42 1
         一人・前へ     | 34 36 1
-        三人・大物と供 | 26 37 2,44 48 1,16 53 1
+        三人・大物と供 | 26 37 1,44 53 1,15 52 2
         四人・大物と供 | 26 45 1,34 18 1,13 52 2,13 15 2
         """;
 

@@ -56,7 +56,8 @@ sealed class QuestRows(Draft draft)
                 var previous = Openers(area, difficulty);
                 for (int number = 1; number <= titles.Length; number++)
                 {
-                    string title = titles[number - 1];
+                    string[] parts = titles[number - 1].Split('@');
+                    string title = parts[0];
                     bool isStory = title[0] == '*',
                         isBoss = title[0] == '!';
                     // Only battles are played again.
@@ -92,8 +93,7 @@ sealed class QuestRows(Draft draft)
                             : [2, 3, 5];
                         Fight(
                             quest,
-                            place,
-                            home,
+                            parts.Length > 1 ? Atlas.Of(int.Parse(parts[1])) : place,
                             level,
                             sizes,
                             isBoss,
@@ -187,18 +187,18 @@ sealed class QuestRows(Draft draft)
     void Fight(
         QuestModel quest,
         Place place,
-        int home,
         int level,
         int[] sizes,
         bool hasBoss,
         int music = 0,
         bool opening = false,
         bool ending = false,
+        int[]? against = null,
         int climb = 0
     )
     {
         quest.battle_id = quest.id;
-        quest.typical_enemy_id = battles.Add(quest.id, place, home, level, sizes, hasBoss, music, opening, ending, climb);
+        quest.typical_enemy_id = battles.Add(quest.id, place, level, sizes, hasBoss, music, opening, ending, against, climb);
         var kind = draft.Get<BaseEnemy>(draft.Get<Enemy>(quest.typical_enemy_id).base_enemy_id);
         (quest.illust_category, quest.illust_id) = (IllustCategory.Enemy, kind.pc_flag ? 0 : kind.illust);
         quest.rewards.Add(
@@ -251,9 +251,6 @@ sealed class QuestRows(Draft draft)
                     Fight(
                         quest,
                         place,
-                        area == 204 ? 9
-                            : area == 205 ? 8
-                            : 1 + home * 3,
                         level,
                         title[0] == '!' ? [3, 3, 3] : [3, 4],
                         title[0] == '!',
@@ -324,19 +321,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(
-                    quest,
-                    place,
-                    area switch
-                    {
-                        301 => 1,
-                        302 => 2,
-                        _ => 3,
-                    },
-                    level,
-                    number < 3 ? [3] : [3, 4],
-                    number == 5
-                );
+                Fight(quest, place, level, number < 3 ? [3] : [3, 4], number == 5);
                 quest.drop_group_ids =
                 [
                     DropRows.Add(
@@ -388,7 +373,7 @@ sealed class QuestRows(Draft draft)
                 prev_quest_ids = [LastOfArea(102)],
             }
         );
-        Fight(quest, place, 10, 22, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic, climb: 2);
+        Fight(quest, place, 22, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic, against: [.. Enumerable.Range(102, 10)], climb: 2);
         for (int round = 1; round <= 10; round++)
             quest.round_rewards.Add(
                 round % 5 == 0
@@ -411,6 +396,8 @@ sealed class QuestRows(Draft draft)
 
     void AddTrial()
     {
+        // The areas whose bosses are the examiners.
+        int[] examiners = [106, 107, 103, 108, 105, 104, 110, 111, 109, 112];
         var place = Atlas.Of(501);
         int previous = LastOfArea(102),
             number = 0;
@@ -432,8 +419,7 @@ sealed class QuestRows(Draft draft)
                 }
             );
             previous = id;
-            int level = number * 3 + 2;
-            Fight(quest, place, level % EnemyRows.VariantStep, level, [5, 3], true);
+            Fight(quest, place, number * 3 + 2, [5, 3], true, against: [examiners[number - 1]]);
             quest.drop_group_ids =
             [
                 DropRows.Add(
@@ -473,7 +459,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(quest, place, area == 601 ? 6 : 4, level, number == 4 ? [4, 4, 3] : [3, 5], number == 4);
+                Fight(quest, place, level, number == 4 ? [4, 4, 3] : [3, 5], number == 4);
                 quest.drop_group_ids = DropRows.ForArea(draft, area, area == 601 ? 6 : 4, (Difficulty)Math.Min(number, 3));
                 quest.point_bonuses.Add(
                     new()
@@ -490,7 +476,7 @@ sealed class QuestRows(Draft draft)
     }
 
     /// <summary>The scripted fight on the theatre's own stage; no quest leads there.</summary>
-    void AddTutorialBattle() => battles.Add(BattleRows.TutorialBattle, Atlas.Of(101), 0, 0, [3], false);
+    void AddTutorialBattle() => battles.Add(BattleRows.TutorialBattle, Atlas.Of(101), 0, [3], false);
 
     void AddUnlocks() =>
         draft.AddFrom(

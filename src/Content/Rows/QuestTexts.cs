@@ -5,10 +5,10 @@ static class QuestTexts
 {
     public static readonly string[] Chapters = ["第一幕　ほころびた緞帳", "第二幕　さかさまの巡業", "第三幕　まっ白な大団円"];
 
-    /// <summary>Twelve areas, four a chapter.</summary>
+    /// <summary>Twelve areas, four a chapter. A number behind a title is the place where it is fought, if not in its own area.</summary>
     public const string Main =
         """
-        *裂けた緞帳,*せりふのない客,客席の大そうじ,奈落のくしゃみ,小道具、にげる,!大道具、走る
+        *裂けた緞帳,*せりふのない客,客席の大そうじ,奈落のくしゃみ@601,小道具、にげる@602,!大道具、走る
         *風の置き手紙,からっ風の留守番,凧、三枚,*いちばん古い風車,粉まみれの攻防,!帰ってきた北風
         *ほつれた朝,はさみの言い分,夜なべの蜘蛛,*片刃ずつのけんか,糸巻き坂のぼり,!夜の切れはし
         *九百九十九,笑う骨,傘の忘れもの,*影どろぼうの手紙,橋の上の肝だめし,!灯りをのむ池

@@ -22,11 +22,14 @@ public sealed class ServerTables
     public StarterPlayer Starter { get; set; } = new();
 }
 
-/// <summary>Level, hit points and stats of an <see cref="Master.Enemy"/>.</summary>
+/// <summary>Level, rank, hit points and stats of an <see cref="Master.Enemy"/>.</summary>
 public sealed class EnemyStrength
 {
     public int EnemyId { get; set; }
     public int Level { get; set; }
+
+    /// <summary>How far characters can grow by fighting it, and how easily they learn from it.</summary>
+    public int Rank { get; set; }
     public int Hp { get; set; }
 
     /// <summary>The eight stats by <see cref="Status"/>.</summary>

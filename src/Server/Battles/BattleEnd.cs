@@ -14,17 +14,22 @@ static class BattleEnd
     const int NO_BONUS = 100,
         TIPS_BELOW_RANK = 5;
 
+    /// <summary>The client shows each rise for a second.</summary>
+    const int POINTS_AT_ONCE = 5;
+
     /// <summary>The result that every end has, with all its lists.</summary>
     public static BattleResult Result(Call call, BattleState battle, bool isWon)
     {
         if (isWon)
             Learning.StudyJutsu(call, battle);
+        var bonuses = EventBonus.Of(call, call.World.Quests[battle.QuestId].area_id, battle);
+        var stats = new StatGrowth(call, battle.Difficulty, POINTS_AT_ONCE);
         bool IsSpell(int skillId) => call.World.Row<Skill>(skillId).IsSpell;
         return new BattleResult
         {
             Status = battle.Outcome,
             ShowTips = !isWon && PlayerView.Rank(call) < TIPS_BELOW_RANK,
-            CharacterGrowths = isWon ? battle.Allies.ConvertAll(ally => Grow(call, battle, ally)) : [],
+            CharacterGrowths = isWon ? battle.Allies.ConvertAll(ally => Grow(call, ally, stats, bonuses)) : [],
             MasteredSkills = new ParentMasteredSkills
             {
                 Waza = battle.Mastered.FindAll(s => !IsSpell(s.SkillId)),
@@ -38,12 +43,11 @@ static class BattleEnd
         };
     }
 
-    static CharacterGrowth Grow(Call call, BattleState battle, Fighter ally)
+    static CharacterGrowth Grow(Call call, Fighter ally, StatGrowth stats, EventBonus bonuses)
     {
-        var character = call.Player.Character(ally.CharacterId)!;
-        double factor = EventBonus.Of(call, call.World.Quests[battle.QuestId].area_id, battle).Growth(ally.StyleId);
         var growth = new CharacterGrowth { CharacterId = ally.CharacterId };
-        StatGrowth.Grow(call, character, call.World.Row<Style>(ally.StyleId), battle.Difficulty, growth, factor);
+        var character = call.Player.Character(ally.CharacterId)!;
+        stats.Grow(character, call.World.Row<Style>(ally.StyleId), growth, bonuses.Growth(ally.StyleId));
         return growth;
     }
 

@@ -47,7 +47,7 @@ static class BattleSetup
         [
             .. lineUp.Take(positions.Count).Select((id, place) => Enemy(call, id, place, positions[place], round.boss_order == place + 1)),
         ];
-        battle.Difficulty = Math.Max(battle.Difficulty, battle.Enemies.Max(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank));
+        battle.Difficulty = Math.Max(battle.Difficulty, battle.Enemies.Max(enemy => call.World.EnemyStrengths[enemy.EnemyId].Rank));
         battle.Close();
     }
 

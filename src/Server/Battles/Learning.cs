@@ -19,7 +19,7 @@ static class Learning
             return null;
         int rank = battle
             .Enemies.Where(enemy => !enemy.IsDown)
-            .Select(enemy => call.World.Row<BaseEnemy>(enemy.BaseEnemyId).rank)
+            .Select(enemy => call.World.EnemyStrengths[enemy.EnemyId].Rank)
             .DefaultIfEmpty(0)
             .Max();
         if (!isCertain && call.Random.Next(100) >= Math.Min(15, 3 + rank))

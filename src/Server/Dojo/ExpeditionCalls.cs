@@ -100,7 +100,8 @@ static class ExpeditionCalls
     {
         var row = call.World.Row<Model.Master.Expedition>(expedition.ExpeditionId);
         call.Player.Dojo.Expeditions.Remove(expedition);
-        var growths = expedition.CharacterIds.ConvertAll(id => Grow(call, call.Player.Character(id)!, row));
+        var stats = new StatGrowth(call, row.growth_difficulty);
+        var growths = expedition.CharacterIds.ConvertAll(id => Grow(call, call.Player.Character(id)!, row, stats));
         var rewards = Drops.Merge(
             Enumerable.Range(0, row.required_hours).SelectMany(_ => row.drop_group_ids.Select(group => Drops.Draw(call, group)))
         );
@@ -117,7 +118,7 @@ static class ExpeditionCalls
     }
 
     // The character's highest style tells what it grows best at.
-    static ExpeditionCharacterGrowth Grow(Call call, CharacterDetail character, Model.Master.Expedition row)
+    static ExpeditionCharacterGrowth Grow(Call call, CharacterDetail character, Model.Master.Expedition row, StatGrowth stats)
     {
         var style = call
             .Player.Figures.Styles.OrderByDescending(s => s.Level)
@@ -125,7 +126,7 @@ static class ExpeditionCalls
             .FirstOrDefault(s => s.character_id == character.CharacterId);
         var growth = new ExpeditionCharacterGrowth { CharacterId = character.CharacterId, BeforeStyleExp = character.TotalStyleExp };
         for (int hour = 0; hour < row.required_hours; hour++)
-            StatGrowth.Grow(call, character, style, row.growth_difficulty, growth);
+            stats.Grow(character, style, growth);
         growth.AfterStyleExp = character.TotalStyleExp += row.required_hours * STYLE_EXP_PER_HOUR;
         return growth;
     }

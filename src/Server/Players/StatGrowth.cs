@@ -5,32 +5,31 @@ using Orvane.Server.Calls;
 
 namespace Orvane.Server.Players;
 
-/// <summary>What characters grow by battles and expeditions; the harder these are, the further it goes.</summary>
-static class StatGrowth
+/// <summary>What characters grow by a battle or an expedition; the harder it is, the further they can go.</summary>
+/// <param name="size">How many points a stat gains at once. Each chance is smaller by as much, so that the average stays.</param>
+sealed class StatGrowth(Call call, int difficulty, int size = 1)
 {
     const int HIGHEST_CHANCE = 90,
         HP_CHANCE = 50;
 
+    /// <summary>The chances of all stats add up, and each whole one is a rise: so their number hardly varies.</summary>
+    double due = call.Random.NextDouble();
+
     /// <summary>Lets a character grow once and adds its gains to the report.</summary>
     /// <param name="factor">On every chance.</param>
-    public static void Grow(
-        Call call,
-        CharacterDetail character,
-        StyleBase? style,
-        int difficulty,
-        CharacterGrowthBase report,
-        double factor = 1
-    )
+    public void Grow(CharacterDetail character, StyleBase? style, CharacterGrowthBase report, double factor = 1)
     {
         var master = call.World.Row<Character>(character.CharacterId);
         int[] own = Stats.Promotion(master),
             styled = style == null ? new int[own.Length] : Stats.Promotion(style);
         void Roll(Status status, ref int stat, ref int reported)
         {
-            int i = (int)status;
-            double chance = Math.Min(HIGHEST_CHANCE, 10 + 6 * (own[i] + styled[i])) * Room(stat, 10 * difficulty);
-            if (call.Random.NextDouble() * 100 < chance * factor)
-                (stat, reported) = (stat + 1, reported + 1);
+            int i = (int)status,
+                limit = 10 * difficulty,
+                gain = Math.Min(size, limit - stat);
+            double chance = Math.Min(HIGHEST_CHANCE, 10 + 6 * (own[i] + styled[i])) * factor;
+            if (gain > 0 && IsDue(chance * Room(stat, limit), gain))
+                (stat, reported) = (stat + gain, reported + gain);
         }
         Roll(Status.Wanryoku, ref character.GrowedWanryoku, ref report.Wanryoku);
         Roll(Status.Tairyoku, ref character.GrowedTairyoku, ref report.Tairyoku);
@@ -40,12 +39,21 @@ static class StatGrowth
         Roll(Status.Seishin, ref character.GrowedSeishin, ref report.Seishin);
         Roll(Status.Ai, ref character.GrowedAi, ref report.Ai);
         Roll(Status.Miryoku, ref character.GrowedMiryoku, ref report.Miryoku);
-        if (call.Random.NextDouble() * 100 < HP_CHANCE * factor * Room(character.GrowedHp, 100 * difficulty))
+        if (IsDue(HP_CHANCE * factor * Room(character.GrowedHp, 100 * difficulty), size))
         {
-            int hp = call.Random.Next(5, 11);
+            int hp = size * call.Random.Next(5, 11);
             character.GrowedHp += hp;
             report.Hp += hp;
         }
+    }
+
+    bool IsDue(double percent, int gain)
+    {
+        due += Math.Min(1, percent / 100) / gain;
+        if (due < 1)
+            return false;
+        due--;
+        return true;
     }
 
     static double Room(int grown, int limit) => limit <= 0 ? 0 : Math.Max(0, 1 - (double)grown / limit);

@@ -72,6 +72,21 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void The_first_blow_of_a_round_is_aimed_at_its_boss_whoever_was_hit_last()
+    {
+        const int BOSS_QUEST = 100101061;
+        using var game = new PlayedGame("rich");
+        var store = game.Enter(BOSS_QUEST);
+        game.Quickly("phase COMMAND");
+        while (store.CurrentRound!.boss_order == 0)
+        {
+            Commands.SelectTarget(BattleCharaManager.I.Enemies.Last(Commands.IsSelectable));
+            game.Quickly("server battle win\nfight NEXT_ROUND\nfight COMMAND");
+        }
+        Assert.True(Commands.Target is BattleEnemyActor { EnemyData.Boss: true });
+    }
+
+    [Fact]
     public void All_overdrives_go_off_as_one_chain_and_auto_fires_none()
     {
         using var game = new PlayedGame("rich");

@@ -145,6 +145,20 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void A_resumed_battle_keeps_its_auto_mode_and_does_not_repeat_the_opening_drama()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.opening_battle_drama && round.boss_order > 0);
+        game.Quickly("fight COMMAND\nserver battle endure\nfight RUN\nfight COMMAND\ntap FullAuto\nphase RUN");
+        game.Quickly("kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase READY");
+        game.Until(() =>
+        {
+            Assert.Null(Storyloom.StoryloomEngine.I);
+            return game.Get<Flux.BattleStore>().Sequence.Value == Sequence.RUN;
+        });
+    }
+
+    [Fact]
     public void A_resumed_battle_can_be_fought_again_from_its_first_round()
     {
         using var game = new PlayedGame("middle");

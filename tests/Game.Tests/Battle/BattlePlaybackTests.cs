@@ -152,8 +152,12 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
             && StateChangeContainer.Get(effect.state_change_id)!.state_detail == StateDetail.Kizetsu
         );
         game.ChangePlayer(call =>
-            call.Player.Quests.Battle!.Allies.ForEach(ally => ally.Skills = [new() { SkillId = knockout.id, Rank = 1 }])
-        );
+        {
+            call.Player.Quests.Battle!.Allies.ForEach(ally => ally.Skills = [new() { SkillId = knockout.id, Rank = 1 }]);
+            // One falls in the first turn: for a second one the client would choose skills that it no longer finds in the list.
+            foreach (var (place, enemy) in call.Player.Quests.Battle.Enemies.Index())
+                Array.Fill(enemy.StateResists, place == 0 ? -900 : 1000);
+        });
         using var audit = new TurnAudit(game);
         for (int turn = 0; turn < MOST_TURNS && !audit.Met.Contains("Kizetsu"); turn++)
             game.Quickly("fight RUN\nfight COMMAND");

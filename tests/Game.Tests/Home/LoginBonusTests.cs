@@ -124,6 +124,18 @@ public sealed class LoginBonusTests
     }
 
     [Fact]
+    public void Midnight_while_the_curtain_still_covers_the_town_keeps_the_bonus()
+    {
+        using var game = new PlayedGame("new login-bonus at-title");
+        game.Drive("tap gameStartButton");
+        game.Until(() => game.Get<PlayerStore>().TodayLogined && game.Find<QuestButton>().IsReady);
+        game.Drive("skip 0.05");
+        Assert.Null(Front.Pane);
+        Time.ManualStart += TimeSpan.FromHours(13);
+        game.Until(() => Front.Dialog is LoginBonusDialog);
+    }
+
+    [Fact]
     public void A_kill_during_the_stamp_loses_nothing_and_gives_nothing_twice()
     {
         using var game = new PlayedGame("new login-bonus at-title");

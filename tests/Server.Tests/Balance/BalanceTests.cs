@@ -90,6 +90,23 @@ public class BalanceTests(ITestOutputHelper output)
 
     static int Defeats(List<Outing> outings) => outings.Count(outing => !outing.IsWon);
 
+    /// <summary>The client shows each rise for a second.</summary>
+    [Fact]
+    public void Few_but_large_rises_follow_a_victory()
+    {
+        const string Where = "StatGrowth, and BattleEnd.POINTS_AT_ONCE.";
+        var victories = Story(Habits.All).Select(player => player.Outings.FindAll(outing => outing.IsWon)).ToList();
+        AssertAverage("Rises after an early victory", 2, 4, victories.Select(won => won[..10].Average(one => one.Rises.Length)), Where);
+        AssertAverage(
+            "Points that ten victories add",
+            300,
+            380,
+            victories.Select(won => (double)won[..10].Sum(one => one.Rises.Sum())),
+            Where
+        );
+        Assert.All(victories.SelectMany(won => won), victory => Assert.InRange(victory.Rises.Length, 0, 7));
+    }
+
     [Fact]
     public void Starters_with_plain_attacks_win_the_tutorial_battle_and_no_area_of_the_second_chapter()
     {

@@ -27,8 +27,8 @@ public enum Habits
     BadLuck = 64,
 }
 
-/// <summary>One battle. An attempt is at a quest that was not cleared before.</summary>
-sealed record Outing(int Day, QuestModel Quest, bool IsAttempt, bool IsWon, int Turns);
+/// <summary>One battle. An attempt is at a quest that was not cleared before. Rises are what each stat of the party has gained.</summary>
+sealed record Outing(int Day, QuestModel Quest, bool IsAttempt, bool IsWon, int Turns, int[] Rises);
 
 /// <summary>
 /// Somebody who never pays and comes three times a day for up to eight battles. It goes for the easiest quest that it has not cleared,
@@ -220,9 +220,11 @@ sealed class FreePlayer
     {
         bool isAttempt = !Session.HasCleared(quest.id);
         Session.Post(ApiPath.QUEST_CREATE, new { QuestId = quest.id, PartyNumber = 1 });
+        int[] before = GrownStats();
         var (isWon, turns) = Tactics.Fight(Session, habits.HasFlag(Habits.Skills));
         Session.Now += 30 + turns * 10;
-        Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns));
+        int[] rises = [.. GrownStats().Zip(before, (now, then) => now - then).Where(gain => gain > 0)];
+        Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns, rises));
         if (isAttempt && AfterStory == null && !IsStory(quest))
             return;
         if (isAttempt)
@@ -231,6 +233,24 @@ sealed class FreePlayer
         if (isAttempt && isWon && quest.id == LastBoss)
             AfterStory = Session.Copy(0);
     }
+
+    int[] GrownStats() =>
+        [
+            .. Session.Player.Figures.Characters.SelectMany(one =>
+                (int[])
+                    [
+                        one.GrowedHp,
+                        one.GrowedWanryoku,
+                        one.GrowedTairyoku,
+                        one.GrowedKiyousa,
+                        one.GrowedSubayasa,
+                        one.GrowedChiryoku,
+                        one.GrowedSeishin,
+                        one.GrowedAi,
+                        one.GrowedMiryoku,
+                    ]
+            ),
+        ];
 
     string Summary()
     {

@@ -9,8 +9,7 @@ namespace Orvane.Battle;
 public sealed class BattleUIDamage : Component
 {
     const int DEAD_DAMAGE = 1;
-    const float PLAY_POPUP_WAIT = 0.5f,
-        OffSetX = 88;
+    const float PLAY_POPUP_WAIT = 0.5f;
 
     public GameObject damage = null!,
         odDamage = null!,
@@ -42,9 +41,9 @@ public sealed class BattleUIDamage : Component
             else if (result.Heal is { } gained)
                 Number(isOverDrive ? odHeal : damage, number => number.SetHeal(gained));
             if (result.Weak)
-                Mark(weak, result.Attribute, isEnemy);
+                Mark(weak, result.Attribute);
             if (result.Resist)
-                Mark(resist, result.Attribute, isEnemy);
+                Mark(resist, result.Attribute);
             if (result.Critical)
                 Enqueue(critical);
             if (result.Deflect)
@@ -73,11 +72,10 @@ public sealed class BattleUIDamage : Component
 
     void Number(GameObject template, Action<Damage> set) => Enqueue(template, made => set(made.Need<Damage>()));
 
-    void Mark(GameObject template, int? attribute, bool isEnemy) => Enqueue(template, made =>
+    void Mark(GameObject template, int? attribute) => Enqueue(template, made =>
         {
             if (attribute is { } kind)
                 made.Need<DamageAttribute>().SetIcon(kind);
-            made.Transform.LocalPosition = made.Transform.LocalPosition with { X = isEnemy ? OffSetX : -OffSetX };
         });
 
     public void Enqueue(GameObject template, Action<GameObject>? init = null)

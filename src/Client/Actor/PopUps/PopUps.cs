@@ -30,8 +30,8 @@ static class PopUps
         Damage = MakeDamage(),
         Parameters = BattleDisplayParam.Make(),
         EnemyName = MakeEnemyName(),
-        Counter = Once("反撃！", Theme.Gold),
-        RankUp = Once("ランクアップ！", Theme.Gold),
+        Counter = Once("反撃！", Theme.GoldLight),
+        RankUp = Once("ランクアップ！", Theme.GoldLight),
         Inspiration = Lights.Inspiration(),
         OverDrive = OverDriveEffect.Make(),
         OverDriveAttack = Lights.Attack(),
@@ -43,15 +43,15 @@ static class PopUps
         KeptOnScreen.AddTo(root, sides: 100, top: 220);
         var damage = root.Add<BattleUIDamage>();
         (damage.damage, damage.odDamage, damage.odHeal) = (Number(number), Number(great), Number(great));
-        (damage.weak, damage.resist) = (Attribute("弱点！", Theme.Gold), Attribute("耐性", Theme.CreamFaded));
+        (damage.weak, damage.resist) = (Attribute("弱点！", Theme.GoldLight), Attribute("耐性", Theme.CreamFaded));
         (damage.miss, damage.critical, damage.guard) = (
             Word("ミス", Theme.CreamFaded),
-            Word("会心！", Theme.Gold),
+            Word("会心！", Theme.GoldLight),
             Word("ガード", Theme.Cream)
         );
         (damage.defrect, damage.counter, damage.invalid) = (
             Word("受け流し", Theme.Cream),
-            Word("反撃！", Theme.Gold),
+            Word("反撃！", Theme.GoldLight),
             Word("無効", Theme.CreamFaded)
         );
         damage.status = Rising("Status", out var body);
@@ -90,9 +90,7 @@ static class PopUps
     }
 
     static Text Write(string text, Color color) =>
-        Label
-            .Of(number with { Size = TextSize.Heading, Color = color, Outline = Theme.PlumDark }, text, TextAlignment.MiddleCenter)
-            .Sized(260, 48);
+        Label.Of(new(Serif: false, TextSize.Heading, color, Theme.PlumDark, 5), text, TextAlignment.MiddleCenter).Sized(260, 48);
 
     /// <summary>At this height beside a dot figure; enemies have places of their own.</summary>
     static GameObject Standing(string name, float height)

@@ -170,7 +170,8 @@ partial class BattleActorAbstract
     /// <param name="internalCallback">Called when the camera has arrived.</param>
     public IEnumerator PlayInspiration(Action? internalCallback = null)
     {
-        yield return MoveCamera(Transform.Position with { Z = 0 }, CAMERA_ZOOM_SIZE_INSPIRATION);
+        var place = CameraUtil.OnStage(Transform.Position with { Z = 0 }, CAMERA_ZOOM_SIZE_INSPIRATION);
+        yield return MoveCamera(place, CAMERA_ZOOM_SIZE_INSPIRATION);
         MediaManager.I.PlaySE("se_inspiration");
         Attachment.CreateInspiration();
         internalCallback?.Invoke();

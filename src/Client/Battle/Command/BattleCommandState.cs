@@ -42,6 +42,13 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
             );
     }
 
+    /// <summary>Who aimed at an enemy of the last round begins with the first of this one, not with whoever has the same place.</summary>
+    public void EnterRound()
+    {
+        foreach (var command in commandList.Where(command => !Allies.Exists(ally => ally.MemberID == command.TargetId)))
+            command.TargetId = Field.Enemies[0].MemberID;
+    }
+
     public void TurnUpdate()
     {
         foreach (var (ally, command) in Allies.Zip(commandList))

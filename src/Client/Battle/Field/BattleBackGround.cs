@@ -8,10 +8,8 @@ namespace Orvane.Battle;
 /// <summary>Shows the scenery of the current round.</summary>
 public sealed class BattleBackGround : Component
 {
-    /// <summary>Of a scenery in units, less a sliver by which its copies overlap.</summary>
-    static readonly Vector2 size = new(9.58f, 15.98f);
-
-    static readonly Vector2[] tiles = [new(-1, -1), new(0, -1), new(1, -1), new(-1, 0), new(1, 0), new(0, 0)];
+    /// <summary>Of a scenery in units, less a sliver by which its copy overlaps.</summary>
+    const float HEIGHT = 15.98f;
 
     [Inject]
     BattleStore store = null!;
@@ -51,12 +49,10 @@ public sealed class BattleBackGround : Component
         if (template == null)
             return;
 
-        // Command input and close-ups look past the picture's sides and lower edge; mirrored copies continue it there.
-        foreach (var tile in tiles)
-        {
-            var copy = GameObject.Instantiate(template, backGround).Transform;
-            copy.LocalPosition = new Vector3(tile * size, 0);
-            copy.LocalScale = new Vector3(tile.X == 0 ? 1 : -1, tile.Y == 0 ? 1 : -1, 1);
-        }
+        // Command input looks past the picture's lower edge; a mirrored copy continues it there.
+        var copy = GameObject.Instantiate(template, backGround).Transform;
+        copy.LocalPosition = new Vector3(0, -HEIGHT, 0);
+        copy.LocalScale = new Vector3(1, -1, 1);
+        GameObject.Instantiate(template, backGround);
     }
 }

@@ -77,7 +77,8 @@ partial class Battle
     IEnumerator Ready()
     {
         yield return IsFirstTurn ? Field.JumpInAll() : OpenCurtain();
-        if (Round.opening_battle_drama)
+        // A battle resumed in a later turn has shown it already.
+        if (Round.opening_battle_drama && store.StatusBattle!.Turn == 1)
             yield return PlayDrama($"{Round.id}-start");
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
@@ -141,6 +142,7 @@ partial class Battle
         yield return MoveCurtain(Announcements.IN);
         Field.DeleteAllEnemy();
         yield return SetUpRound();
+        BattleCommandState.I.EnterRound();
         yield return Wait.Seconds(CURTAIN_CLOSED_SECONDS);
         action.Proceed(Sequence.READY);
     }

@@ -13,6 +13,14 @@ public static class CameraUtil
     public static float GetDefaultOrthographicSize() =>
         Camera.Main?.Get<MainCamera>()?.OrthographicSize ?? SystemDefine.STANDARD_ORTHO_SIZE;
 
+    /// <summary>Moves a close-up's place until it shows nothing beyond the edges of the whole view, where the stage ends.</summary>
+    public static Vector3 OnStage(Vector3 place, float orthographicSize)
+    {
+        float high = GetDefaultOrthographicSize() - orthographicSize,
+            wide = high * (Camera.Main?.Aspect ?? 0);
+        return high < 0 ? place : place with { X = Math.Clamp(place.X, -wide, wide), Y = Math.Clamp(place.Y, -high, high) };
+    }
+
     public static Tween? MoveX(float distance, float time) => Camera.Main?.Transform.MoveXTo(distance, time).Eased(Ease.OutCubic);
 
     public static Tween? MoveY(float distance, float time) => Camera.Main?.Transform.MoveYTo(distance, time).Eased(Ease.OutCubic);

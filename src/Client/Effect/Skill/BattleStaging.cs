@@ -24,6 +24,14 @@ static class BattleStaging
             BattleCameraController.I.FinishMove();
     }
 
+    /// <summary>Switches a camera of an effect. It was placed at an actor, who may stand at the stage's edge.</summary>
+    public static void SetActive(Camera camera, bool isOn)
+    {
+        camera.GameObject.SetActive(isOn);
+        if (isOn)
+            camera.Transform.Position = CameraUtil.OnStage(camera.Transform.Position, camera.OrthographicSize);
+    }
+
     /// <summary>Dead enemies are left as they are.</summary>
     public static void SetDisplay(SkillPlayableDirector director, DisplayType type)
     {

@@ -14,6 +14,7 @@ public static class Theme
         Night = Color.Hex(0x3A2250),
         Teal = Color.Hex(0x17707A),
         Gold = Color.Hex(0xE9B44C),
+        GoldLight = Color.Hex(0xFFE680), // words on any picture, with a dark outline
         Apricot = Color.Hex(0xF7DDB2),
         Gain = Color.Hex(0x2C8A57),
         Loss = Color.Hex(0xC0392B),

@@ -6,68 +6,69 @@ namespace Orvane.Content.Pictures.Enemies;
 static class LanternShrine
 {
     /// <summary>A lantern torn open like a mouth, with a tongue of flame.</summary>
-    public static readonly Creature Lantern = new(204, new(4, -96), 74, paper =>
-    {
-        SKColor red = Hue.Of("#E2563A");
-        foreach (int side in new[] { -1, 1 })
-            paper.Lay(
-                Shape.Blob($"{side * 46},-70! {side * 74},-64 {side * 92},-92! {side * 90},-64 {side * 76},-44 {side * 56},-48"),
-                Hue.Of("#FFB13D"),
-                4
-            );
-        using var body = Shape.Blob("-34,-146! 34,-146! 60,-122 66,-84 56,-44 34,-24! -34,-24! -56,-44 -66,-84 -60,-122");
-        paper.Lay(body, red, 7);
-        using (paper.Within(body))
-            for (int i = 0; i < 7; i++)
+    public static readonly Creature Lantern = Torn(Hue.Of("#E2563A"), Hue.Of("#FFC24A"), Hue.Of("#F2A93B"));
+
+    public static Creature Torn(SKColor sheet, SKColor flame, SKColor iris) => new(204, new(4, -96), 74, paper =>
+        {
+            foreach (int side in new[] { -1, 1 })
                 paper.Lay(
-                    Strip.Of([new(-70, -138 + i * 18), new(0, -132 + i * 18), new(70, -138 + i * 18)], [2.6f, 2.6f, 2.6f]),
-                    red.Shade(0.24f),
-                    1
+                    Shape.Blob($"{side * 46},-70! {side * 74},-64 {side * 92},-92! {side * 90},-64 {side * 76},-44 {side * 56},-48"),
+                    Hue.Of("#FFB13D"),
+                    4
                 );
-        paper.Lay(Shape.Box(-38, -156, 76, 14, 3), Hue.Ink.Bright(0.1f), 4);
-        paper.Lay(Shape.Box(-38, -30, 76, 13, 3), Hue.Ink.Bright(0.1f), 4);
-        paper.Line(Shape.Curve("-16,-154 0,-166 16,-154"), Hue.Ink, 4);
-        paper.Lay(
-            Shape.Corners(
-                -62,
-                -76,
-                -44,
-                -70,
-                -30,
-                -78,
-                -12,
-                -70,
-                6,
-                -78,
-                24,
-                -70,
-                42,
-                -78,
-                62,
-                -74,
-                48,
-                -42,
-                30,
-                -46,
-                14,
-                -36,
-                -4,
-                -44,
-                -22,
-                -36,
-                -44,
-                -44
-            ),
-            Hue.Of("#5B1730"),
-            2
-        );
-        foreach (float x in new[] { -40f, -12, 24, 44 })
-            paper.Lay(Shape.Corners(x - 8, -76, x + 8, -75, x, -59), Hue.Cream, 1);
-        paper.Lay(Shape.Blob("-20,-48 4,-58 30,-50 40,-26 62,-22! 50,-2 22,-4 10,-24"), Hue.Of("#FFC24A"), 4);
-        paper.Lay(Shape.Blob("-4,-46 14,-50 26,-38 34,-20 46,-16! 34,-10 20,-18"), Hue.Of("#FFF1A8"), 1);
-        paper.Eye(6, -108, 27, Hue.Of("#F2A93B"), 0.24f);
-        paper.Lay(Shape.Blob("-30,-118! -16,-140 22,-142 42,-120! 22,-128 -10,-126"), red.Shade(0.3f), 4);
-    }) { Zoom = 0.94f };
+            using var body = Shape.Blob("-34,-146! 34,-146! 60,-122 66,-84 56,-44 34,-24! -34,-24! -56,-44 -66,-84 -60,-122");
+            paper.Lay(body, sheet, 7);
+            using (paper.Within(body))
+                for (int i = 0; i < 7; i++)
+                    paper.Lay(
+                        Strip.Of([new(-70, -138 + i * 18), new(0, -132 + i * 18), new(70, -138 + i * 18)], [2.6f, 2.6f, 2.6f]),
+                        sheet.Shade(0.24f),
+                        1
+                    );
+            paper.Lay(Shape.Box(-38, -156, 76, 14, 3), Hue.Ink.Bright(0.1f), 4);
+            paper.Lay(Shape.Box(-38, -30, 76, 13, 3), Hue.Ink.Bright(0.1f), 4);
+            paper.Line(Shape.Curve("-16,-154 0,-166 16,-154"), Hue.Ink, 4);
+            paper.Lay(
+                Shape.Corners(
+                    -62,
+                    -76,
+                    -44,
+                    -70,
+                    -30,
+                    -78,
+                    -12,
+                    -70,
+                    6,
+                    -78,
+                    24,
+                    -70,
+                    42,
+                    -78,
+                    62,
+                    -74,
+                    48,
+                    -42,
+                    30,
+                    -46,
+                    14,
+                    -36,
+                    -4,
+                    -44,
+                    -22,
+                    -36,
+                    -44,
+                    -44
+                ),
+                Hue.Of("#5B1730"),
+                2
+            );
+            foreach (float x in new[] { -40f, -12, 24, 44 })
+                paper.Lay(Shape.Corners(x - 8, -76, x + 8, -75, x, -59), Hue.Cream, 1);
+            paper.Lay(Shape.Blob("-20,-48 4,-58 30,-50 40,-26 62,-22! 50,-2 22,-4 10,-24"), flame, 4);
+            paper.Lay(Shape.Blob("-4,-46 14,-50 26,-38 34,-20 46,-16! 34,-10 20,-18"), Hue.Of("#FFF1A8"), 1);
+            paper.Eye(6, -108, 27, iris, 0.24f);
+            paper.Lay(Shape.Blob("-30,-118! -16,-140 22,-142 42,-120! 22,-128 -10,-126"), sheet.Shade(0.3f), 4);
+        }) { Zoom = 0.94f };
 
     /// <summary>An oiled-paper umbrella that hops on its one leg.</summary>
     public static readonly Creature Umbrella = new(186, new(4, -102), 66, paper =>

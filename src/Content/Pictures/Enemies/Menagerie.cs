@@ -25,14 +25,19 @@ static class Menagerie
         [106003] = ForestCourt.Politician,
         [107001] = GlassDesert.Scorpion,
         [107002] = GlassDesert.Hourglass,
+        [107003] = Relatives.GlassRaccoon,
         [108001] = SnowTower.Clerk,
         [108002] = SnowTower.Bat,
+        [108003] = Relatives.SnowCrow,
         [109001] = Machines.Mouse,
         [109002] = Machines.Giant,
+        [109003] = Relatives.SignalLantern,
         [110001] = RustKnight.Creature,
         [110002] = LanternCatfish.Creature,
         [110003] = HungryMoon.Creature,
         [110004] = Hakushi.Creature,
+        [110005] = Relatives.RustBat,
+        [111001] = Relatives.PaperMoon,
     };
 
     public static Creature Of(int id) =>

@@ -52,40 +52,46 @@ static class SnowTower
     }) { Zoom = 0.96f };
 
     /// <summary>A bat of ice-blue paper, folded along its wings.</summary>
-    public static readonly Creature Bat = new(294, new(2, -96), 58, paper =>
-    {
-        SKColor ice = Hue.Of("#8CC4EC"),
-            deep = Hue.Of("#4A6CB8"),
-            pale = Hue.Of("#E4F6FF");
-        foreach (int side in new[] { -1, 1 })
+    public static readonly Creature Bat = Folded(Hue.Of("#8CC4EC"), Hue.Of("#4A6CB8"), Hue.Of("#E4F6FF"), Hue.Of("#F2B8D0"));
+
+    public static Creature Folded(SKColor wing, SKColor deep, SKColor claw, SKColor ear) => new(294, new(2, -96), 58, paper =>
         {
-            SKPoint shoulder = new(side * 24, -92);
-            SKPoint[] tips = [new(side * 84, -158), new(side * 134, -104), new(side * 118, -34), new(side * 76, -24), new(side * 40, -44)];
-            for (int i = 0; i < tips.Length - 1; i++)
+            foreach (int side in new[] { -1, 1 })
             {
-                var valley = tips[i].Towards(tips[i + 1], 0.5f).Towards(shoulder, i == 0 ? -0.02f : 0.26f);
-                paper.Lay(
-                    Shape.Corners(shoulder.X, shoulder.Y, tips[i].X, tips[i].Y, valley.X, valley.Y, tips[i + 1].X, tips[i + 1].Y),
-                    i % 2 == 0 ? ice : deep.Lit(0.12f),
-                    5
-                );
+                SKPoint shoulder = new(side * 24, -92);
+                SKPoint[] tips =
+                [
+                    new(side * 84, -158),
+                    new(side * 134, -104),
+                    new(side * 118, -34),
+                    new(side * 76, -24),
+                    new(side * 40, -44),
+                ];
+                for (int i = 0; i < tips.Length - 1; i++)
+                {
+                    var valley = tips[i].Towards(tips[i + 1], 0.5f).Towards(shoulder, i == 0 ? -0.02f : 0.26f);
+                    paper.Lay(
+                        Shape.Corners(shoulder.X, shoulder.Y, tips[i].X, tips[i].Y, valley.X, valley.Y, tips[i + 1].X, tips[i + 1].Y),
+                        i % 2 == 0 ? wing : deep.Lit(0.12f),
+                        5
+                    );
+                }
+                foreach (var tip in tips.Skip(1).Take(3))
+                    paper.Lay(Shape.Corners(tip.X - 6, tip.Y - 10, tip.X + 6, tip.Y - 10, tip.X, tip.Y + 22), claw, 3);
+                paper.Lay(Strip.Of([shoulder, new(side * 52, -138), tips[0]], [8, 7, 3]), deep, 4);
+                paper.Lay(Shape.Corners(side * 8, -118, side * 30, -164, side * 40, -108), wing, 5);
+                paper.Lay(Shape.Corners(side * 16, -120, side * 29, -150, side * 34, -114), ear, 1);
             }
-            foreach (var tip in tips.Skip(1).Take(3))
-                paper.Lay(Shape.Corners(tip.X - 6, tip.Y - 10, tip.X + 6, tip.Y - 10, tip.X, tip.Y + 22), pale, 3);
-            paper.Lay(Strip.Of([shoulder, new(side * 52, -138), tips[0]], [8, 7, 3]), deep, 4);
-            paper.Lay(Shape.Corners(side * 8, -118, side * 30, -164, side * 40, -108), ice, 5);
-            paper.Lay(Shape.Corners(side * 16, -120, side * 29, -150, side * 34, -114), Hue.Of("#F2B8D0"), 1);
-        }
-        paper.Lay(Shape.Corners(-34, -92, -22, -40, 0, -16, 22, -40, 34, -92), deep, 5);
-        paper.Lay(Shape.Corners(-18, -70, 0, -30, 18, -70), pale, 2);
-        paper.Lay(Shape.Blob("-44,-96 -34,-124 0,-132 34,-124 44,-96 28,-70 0,-62 -28,-70"), ice, 7);
-        foreach (float x in new[] { -16f, 20 })
-        {
-            paper.Eye(x, -100, 12.5f, Hue.Crimson, 0.25f);
-            paper.Lid(x, -100, 14, x < 0 ? 20 : -20, deep);
-        }
-        paper.Lay(Shape.Blob("-18,-80! 2,-76 22,-80! 12,-70 -8,-70"), Hue.Ink, 1);
-        foreach (float x in new[] { -10f, 14 })
-            paper.Lay(Shape.Corners(x - 6, -80, x + 6, -80, x, -50), pale, 2);
-    }) { Zoom = 0.88f };
+            paper.Lay(Shape.Corners(-34, -92, -22, -40, 0, -16, 22, -40, 34, -92), deep, 5);
+            paper.Lay(Shape.Corners(-18, -70, 0, -30, 18, -70), claw, 2);
+            paper.Lay(Shape.Blob("-44,-96 -34,-124 0,-132 34,-124 44,-96 28,-70 0,-62 -28,-70"), wing, 7);
+            foreach (float x in new[] { -16f, 20 })
+            {
+                paper.Eye(x, -100, 12.5f, Hue.Crimson, 0.25f);
+                paper.Lid(x, -100, 14, x < 0 ? 20 : -20, deep);
+            }
+            paper.Lay(Shape.Blob("-18,-80! 2,-76 22,-80! 12,-70 -8,-70"), Hue.Ink, 1);
+            foreach (float x in new[] { -10f, 14 })
+                paper.Lay(Shape.Corners(x - 6, -80, x + 6, -80, x, -50), claw, 2);
+        }) { Zoom = 0.88f };
 }

@@ -9,53 +9,55 @@ static class WastePaper
         plum = Hue.Of("#5A3566");
 
     /// <summary>A crumpled manuscript with an eye in its deepest fold.</summary>
-    public static readonly Creature Crumple = new(180, new(8, -82), 70, paper =>
-    {
-        foreach (float x in new[] { -28f, 30 })
+    public static readonly Creature Crumple = Ball(page, plum, Hue.Of("#E2574C"), "没");
+
+    public static Creature Ball(SKColor sheet, SKColor fold, SKColor iris, string stamp) => new(180, new(8, -82), 70, paper =>
         {
-            paper.Lay(Strip.Of([new(x, -34), new(x + 2, -8)], [6, 5]), plum, 3);
-            paper.Lay(Shape.Blob($"{x - 12},0! {x - 10},-14 {x + 6},-17 {x + 20},-4 {x + 18},0!"), Hue.Scarlet, 3);
-        }
-        using var ball = Shape.Corners(
-            -66,
-            -34,
-            -78,
-            -74,
-            -62,
-            -112,
-            -26,
-            -142,
-            16,
-            -146,
-            54,
-            -128,
-            76,
-            -88,
-            70,
-            -46,
-            36,
-            -20,
-            -14,
-            -14,
-            -44,
-            -18
-        );
-        paper.Lay(ball, page, 8);
-        var script = Stock.Printed(page, Pattern.Script, Hue.Of("#8E7A9C"), 0.62f);
-        using (paper.Within(ball))
-        {
-            paper.Lay(Shape.Corners(-78, -74, -62, -112, -26, -142, -18, -104, -44, -70), script, 3);
-            paper.Lay(Shape.Corners(-26, -142, 16, -146, 54, -128, 30, -104, -18, -104), page.Shade(0.04f), 4);
-            paper.Lay(Shape.Corners(-66, -34, -78, -74, -44, -70, -20, -40, -44, -12), page.Mix(Hue.Apricot, 0.36f), 4);
-            paper.Lay(Shape.Corners(-44, -12, -20, -40, 30, -38, 40, -14), script with { Color = page.Mix(Hue.Apricot, 0.2f) }, 4);
-            paper.Lay(Shape.Corners(30, -38, 58, -64, 84, -60, 60, -18, 36, -12), page.Mix(Hue.Rose, 0.34f), 4);
-            paper.Lay(Shape.Corners(54, -128, 90, -88, 58, -64, 46, -98), page.Mix(Hue.Apricot, 0.26f), 4);
-        }
-        paper.Lay(Shape.Corners(-34, -84, -8, -112, 40, -112, 64, -78, 38, -46, -10, -44), plum, 2);
-        paper.Eye(18, -78, 23, Hue.Of("#E2574C"), 0.26f);
-        paper.Lay(Shape.Corners(-42, -90, -8, -120, 44, -118, 70, -84, 40, -92, -4, -90), page.Lit(0.3f), 5);
-        paper.Write("没", -56, -86, 24, Hue.Crimson, 0.5f, true);
-    });
+            foreach (float x in new[] { -28f, 30 })
+            {
+                paper.Lay(Strip.Of([new(x, -34), new(x + 2, -8)], [6, 5]), fold, 3);
+                paper.Lay(Shape.Blob($"{x - 12},0! {x - 10},-14 {x + 6},-17 {x + 20},-4 {x + 18},0!"), Hue.Scarlet, 3);
+            }
+            using var ball = Shape.Corners(
+                -66,
+                -34,
+                -78,
+                -74,
+                -62,
+                -112,
+                -26,
+                -142,
+                16,
+                -146,
+                54,
+                -128,
+                76,
+                -88,
+                70,
+                -46,
+                36,
+                -20,
+                -14,
+                -14,
+                -44,
+                -18
+            );
+            paper.Lay(ball, sheet, 8);
+            var script = Stock.Printed(sheet, Pattern.Script, Hue.Of("#8E7A9C"), 0.62f);
+            using (paper.Within(ball))
+            {
+                paper.Lay(Shape.Corners(-78, -74, -62, -112, -26, -142, -18, -104, -44, -70), script, 3);
+                paper.Lay(Shape.Corners(-26, -142, 16, -146, 54, -128, 30, -104, -18, -104), sheet.Shade(0.04f), 4);
+                paper.Lay(Shape.Corners(-66, -34, -78, -74, -44, -70, -20, -40, -44, -12), sheet.Mix(Hue.Apricot, 0.36f), 4);
+                paper.Lay(Shape.Corners(-44, -12, -20, -40, 30, -38, 40, -14), script with { Color = sheet.Mix(Hue.Apricot, 0.2f) }, 4);
+                paper.Lay(Shape.Corners(30, -38, 58, -64, 84, -60, 60, -18, 36, -12), sheet.Mix(Hue.Rose, 0.34f), 4);
+                paper.Lay(Shape.Corners(54, -128, 90, -88, 58, -64, 46, -98), sheet.Mix(Hue.Apricot, 0.26f), 4);
+            }
+            paper.Lay(Shape.Corners(-34, -84, -8, -112, 40, -112, 64, -78, 38, -46, -10, -44), fold, 2);
+            paper.Eye(18, -78, 23, iris, 0.26f);
+            paper.Lay(Shape.Corners(-42, -90, -8, -120, 44, -118, 70, -84, 40, -92, -4, -90), sheet.Lit(0.3f), 5);
+            paper.Write(stamp, -56, -86, 24, Hue.Crimson, 0.5f, true);
+        });
 
     /// <summary>A laughing imp of confetti that keeps falling apart.</summary>
     public static readonly Creature Confetti = new(204, new(4, -118), 66, paper =>

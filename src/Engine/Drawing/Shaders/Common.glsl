@@ -25,6 +25,9 @@ void main()
 
 vec3 straight(vec4 color) { return color.a > 0.0 ? color.rgb / color.a : vec3(0.0); }
 float brightness(vec3 color) { return dot(color, vec3(0.299, 0.587, 0.114)); }
+
+// Pale even in its outlines: a figure that is merely out of reach is darkened.
+vec3 stone(vec4 color) { return (0.32 * color.a + 0.64 * brightness(color.rgb)) * vec3(1.0, 0.96, 0.9); }
 float random(vec2 seed) { return fract(sin(dot(seed, vec2(12.9898, 78.233))) * 43758.5453); }
 
 // Place on the screen, (0, 0) lower left.

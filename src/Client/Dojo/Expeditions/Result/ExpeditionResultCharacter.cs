@@ -37,8 +37,8 @@ public sealed class ExpeditionResultCharacter : Component
     public static ExpeditionResultCharacter Build()
     {
         const float RISE = 0.8f,
-            FROM = 6,
-            TO = 130,
+            FROM = 50,
+            TO = 152,
             HEADROOM = 52;
         var entry = Stack.Column(0).Wide(128).GameObject.Add<ExpeditionResultCharacter>();
         entry.statusOrg = Label.OnPicture().Wide(190);

@@ -14,7 +14,7 @@ public sealed class EnableCameraPlayable : SkillPlayable
     {
         if (BattleStaging.Camera is not { } battleCamera)
             return;
-        camera.GameObject.SetActive(isOn);
+        BattleStaging.SetActive(camera, isOn);
         battleCamera.Enabled = !isOn;
     }
 }

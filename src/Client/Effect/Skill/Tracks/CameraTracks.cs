@@ -21,7 +21,8 @@ public sealed class EnableCameraMixerBehaviour : SkillMixerBehaviour<Camera, Ena
     void EnableCamera(bool flag)
     {
         BattleStaging.Camera?.Enabled = !flag;
-        trackBinding?.GameObject.SetActive(flag);
+        if (trackBinding != null)
+            BattleStaging.SetActive(trackBinding, flag);
     }
 }
 
@@ -86,21 +87,23 @@ public sealed class OperateCameraMixerBehaviour : CameraMixerBehaviour<OperateCa
     {
         Leave();
         BattleStaging.TakeOverCamera();
+        float size = info.IsZoom ? Zoom(info, duration) : trackBinding.OrthographicSize;
         if (info.FollowType != TargetType.NONE)
             FollowCamera(cast.TargetOrActor(info.FollowType == TargetType.ENEMY, true), duration);
         else if (info.IsMove)
-            Move(info, duration);
-        if (info.IsZoom)
-            Zoom(info, duration);
+            Move(info, duration, size);
     }
 
     void FollowCamera(ActorAbstract? target, float clipTime)
     {
         if (target != null)
-            followDisposable = SkillTimelineUtil.Follow(trackBinding, target.Transform, clipTime, () => Place = target.Transform.Position);
+            followDisposable = SkillTimelineUtil.Follow(trackBinding, target.Transform, clipTime, () =>
+                Place = CameraUtil.OnStage(target.Transform.Position, trackBinding.OrthographicSize)
+            );
     }
 
-    void Move(OperateCameraBehaviour info, float duration)
+    /// <param name="size">The camera's at the end of the move.</param>
+    void Move(OperateCameraBehaviour info, float duration, float size)
     {
         if (
             GetTargetPosition(info.MoveFromMarkType, info.MoveFrom, info.MoveFromAnchor) is not { } from
@@ -108,14 +111,17 @@ public sealed class OperateCameraMixerBehaviour : CameraMixerBehaviour<OperateCa
         )
             return;
         Place = from;
+        to = CameraUtil.OnStage(to, size);
         tweens.Add(CameraUtil.Move(to, duration, info.MoveFunctionCurve, () => Place = to));
     }
 
-    void Zoom(OperateCameraBehaviour info, float duration)
+    /// <returns>The size at the end.</returns>
+    float Zoom(OperateCameraBehaviour info, float duration)
     {
         trackBinding.OrthographicSize = GetZoomSize(info.ZoomFromType, info.ZoomFrom);
         float toSize = GetZoomSize(info.ZoomToType, info.ZoomTo);
         tweens.Add(CameraUtil.Zoom(toSize, duration, info.ZoomFunctionCurve, () => trackBinding.OrthographicSize = toSize));
+        return toSize;
     }
 
     /// <summary>None when the mark's actor is missing.</summary>

@@ -10,7 +10,7 @@ uniform float _TextureBaseSize = 1.0;
 vec4 paint()
 {
     vec4 color = dots(_MainTex, _LUTTex, uv);
-    if (_GrayOut > 0.5) color.rgb = brightness(color.rgb) * vec3(0.86, 0.83, 0.8) + color.a * 0.06;
+    if (_GrayOut > 0.5) color.rgb = stone(color);
     color *= tint * vec4(_Color.rgb * _Color.a, _Color.a);
     color.rgb += _EmissiveColor.rgb * color.a;
     if (_Dead > 0.5) color *= burnt(local * _TextureBaseSize, _FadeRadius);

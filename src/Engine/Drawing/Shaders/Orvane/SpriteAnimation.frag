@@ -9,7 +9,7 @@ uniform float _FadeScale = 1.0;
 vec4 paint()
 {
     vec4 color = texture(_MainTex, uv);
-    if (_GrayOut > 0.5) color.rgb = brightness(color.rgb) * vec3(0.86, 0.83, 0.8) + color.a * 0.06;
+    if (_GrayOut > 0.5) color.rgb = stone(color);
     color *= tint * vec4(_Color.rgb * _Color.a, _Color.a);
     color.rgb += _EmissiveColor.rgb * color.a;
     // Parts burn as one picture, so the holes count over the sheet they share.
