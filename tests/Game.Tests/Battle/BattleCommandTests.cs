@@ -134,4 +134,47 @@ public sealed class BattleCommandTests
         tip.Dispose();
         Assert.Equal(2, Time.Scale);
     }
+
+    [Fact]
+    public void A_skill_that_costs_life_points_takes_them_and_is_refused_when_too_few_are_left()
+    {
+        using var game = new PlayedGame("rich", call =>
+        {
+            var (style, skill) = (
+                from one in call.Player.Figures.Styles
+                from status in one.SkillStatuses
+                where call.World.Row<Skill>(status.SkillId).consume_lp > 0
+                select (one, status.SkillId)
+            ).First();
+            Server.Players.Skills.Master(call, style.StyleId, skill);
+            call.Player.Parties.Parties[0].Members[0] = new() { StyleId = style.StyleId };
+        });
+        var store = game.Enter();
+        game.Quickly("phase COMMAND");
+        Give(lp: 5);
+        game.Quickly(NEXT_TURN);
+        var (row, skill) = Commands.Commander!.AllyData.Skills.Index().First(own => SkillContainer.Get(own.Item.SkillId)!.consume_lp > 0);
+        int cost = skill.ConsumeLp;
+        game.Drive($"drag SkillList 0 {86 * row}\nwait 1");
+        Assert.Equal(skill.SkillId, Commands.Skill!.id);
+        game.Drive($"tap Skill{row}\ntap BattleStartButton\nphase RUN");
+        Assert.Contains(store.TurnResult!.ActionResults, action => action.ActorId == 1 && action.SkillId == skill.SkillId);
+        game.Quickly("fight COMMAND\nwait 1");
+        Assert.Equal(5 - cost, Commands.Commander.AllyData.Lp);
+
+        // The remembered skill gives way to the plain blow, and neither a tap nor auto uses it again.
+        Give(lp: cost);
+        game.Quickly(NEXT_TURN);
+        Assert.True(Commands.Skill!.normal_attack);
+        game.Drive($"drag SkillList 0 {86 * row}\nwait 1\ntap Skill{row}\nwait 1");
+        Assert.Equal(1, Commands.Commander.MemberID);
+        game.Quickly("tap FullAuto\nphase RUN");
+        Assert.DoesNotContain(store.TurnResult.ActionResults, action => action.ActorId == 1 && action.SkillId == skill.SkillId);
+
+        void Give(int lp)
+        {
+            game.Drive("server battle endure");
+            game.ChangePlayer(call => (call.Player.Quests.Battle!.Allies[0].Lp, call.Player.Quests.Battle.Allies[0].Bp) = (lp, 20));
+        }
+    }
 }

@@ -15,6 +15,7 @@ partial class BattleActorAbstract
 
     ActorAction pose = ActorAction.None,
         followUp = ActorAction.None;
+    bool isIdleAwaited;
 
     /// <summary>Called once, when an attack or a pose with a follow-up has ended.</summary>
     public event Action? OnFinishAnimation;
@@ -48,15 +49,30 @@ partial class BattleActorAbstract
         : IsKneelDown() && !IsStatus(StateDetail.Sekika) ? ActorAction.Dying
         : ReadyPose ?? ActorAction.Idle;
 
-    /// <summary>Standing idle follows a running pose instead of cutting it off.</summary>
+    /// <summary>Standing idle follows a running pose instead of cutting it off, and a protector stands idle only on its own cell.</summary>
     protected bool DeferIdle(bool isForce = false)
     {
+        if (IsProtectMove)
+        {
+            if (!isIdleAwaited)
+                RunTied(IdleAfterReturn());
+            return true;
+        }
         // The actor itself never interrupts a timeline for its plain idle pose.
         bool interrupts = isForce && IdlePose() != ActorAction.Idle;
         if (!IsPlaying || interrupts)
             return false;
         followUp = ActorAction.Idle;
         return true;
+    }
+
+    IEnumerator IdleAfterReturn()
+    {
+        isIdleAwaited = true;
+        while (IsProtectMove)
+            yield return null;
+        isIdleAwaited = false;
+        Action(ActorAction.Idle);
     }
 
     protected void PlayPose(ActorAction action, string otherAnimation, ActorAction next)

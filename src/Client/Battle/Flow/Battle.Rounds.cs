@@ -86,6 +86,7 @@ partial class Battle
         {
             action.Proceed(Sequence.WARNING);
             yield return warning.PlayAnimation();
+            yield return Field.DropBoss();
         }
         action.Proceed(Sequence.TURN_UPDATE);
     }

@@ -41,4 +41,5 @@ public static class PlayerPrefsKey
     public const string LATEST_LOGIN_DATE = "latest_login_date";
     public const string UNLOCK_MIGRATION = "unlock_migration";
     public const string BATTLE_FES_DISPLAYED = "battle_fes_displayed";
+    public const string UNSEEN_STORIES = "unseen_stories";
 }

@@ -137,5 +137,5 @@ static class GlassDesert
         paper.Eye(76, -238, 17, Hue.Of("#FFB03A"), 0.28f, 0, true);
         paper.Lid(76, -238, 19, 16, dark);
         paper.Flat(Shape.Circle(142, -220, 4), dark);
-    });
+    }) { Zoom = 0.94f };
 }
