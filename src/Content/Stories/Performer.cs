@@ -36,6 +36,7 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
     public bool IsMoved { get; init; }
 
     public bool IsSitting { get; init; }
+    public bool IsCheering { get; init; }
 
     /// <summary>The frame with a mood that it shows; none while its last turn, pose or movement decides.</summary>
     public int? Frame { get; init; }
@@ -61,6 +62,7 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
             Facing = direction,
             IsPosed = false,
             IsSitting = false,
+            IsCheering = false,
             Frame = null,
             LooksRight = direction == StopDirection.Right || direction != StopDirection.Left && LooksRight,
         };

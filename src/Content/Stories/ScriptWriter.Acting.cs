@@ -67,7 +67,14 @@ partial class ScriptWriter
                 script.Put(
                     $"actor.changesprite target={Figure(name).Object}, index={Vocabulary.Poses.Named(pose, "pose")}, flip={it.LooksRight}"
                 );
-                stage[name] = it with { Facing = null, IsPosed = true, IsSitting = pose == "sit", Frame = null };
+                stage[name] = it with
+                {
+                    Facing = null,
+                    IsPosed = true,
+                    IsSitting = pose == "sit",
+                    IsCheering = pose == "cheer",
+                    Frame = null,
+                };
                 ShowMood(name);
                 break;
             case ["tint", var tint]:
