@@ -41,8 +41,9 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
     /// <summary>The frame with a mood that it shows; none while its last turn, pose or movement decides.</summary>
     public int? Frame { get; init; }
 
-    /// <summary>The script has not waited for its last movement.</summary>
+    /// <summary>The script has not waited for its last movement, or for its steps.</summary>
     public bool IsMoving { get; init; }
+    public bool IsWalking { get; init; }
 
     /// <summary>Where its object stands: an enemy's origin is at its feet.</summary>
     public Vector2 Position => Kind == PerformerKind.Enemy ? Place : Middle;
@@ -64,6 +65,7 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
             IsSitting = false,
             IsCheering = false,
             Frame = null,
+            IsWalking = false,
             LooksRight = direction == StopDirection.Right || direction != StopDirection.Left && LooksRight,
         };
 }

@@ -44,8 +44,7 @@ partial class ScriptWriter
     void ShowMood(string name)
     {
         var figure = stage[name];
-        bool isWalking = figure is { IsMoving: true, IsTurned: true };
-        if (figure.Kind != PerformerKind.Figure || isWalking || figure is { IsPosed: true, IsSitting: false })
+        if (figure.Kind != PerformerKind.Figure || figure.IsWalking || figure is { IsPosed: true, IsSitting: false })
             return;
         int? frame =
             figure.IsSitting ? DotPoses.Seated(figure.Mood)
