@@ -5,11 +5,18 @@ using Orvane.Content.Pictures;
 using Orvane.Content.Rows;
 using Orvane.Content.Sounds;
 
-// make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
-// make --day 2026-04-17 --out made/late --assets made/test    makes only the tables of that day, with links to another folder's assets
-// check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
-// pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
-// sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them
+const string USAGE = """
+    make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
+    make --day 2026-04-17 --out made/late --assets made/test    makes only the tables of that day, with links to another folder's assets
+    check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
+    pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
+    sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them
+    """;
+if (args is ["--help" or "-h" or "help", ..])
+{
+    Console.WriteLine(USAGE);
+    return 0;
+}
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
 var options = args.SkipWhile(word => !word.StartsWith('-'))
     .Chunk(2)
@@ -53,7 +60,7 @@ switch (task)
         );
         return 0;
     default:
-        Console.Error.WriteLine($"\"{task}\" is neither make, check, pictures nor sounds.");
+        Console.Error.WriteLine($"There is no task \"{task}\".\n{USAGE}");
         return 2;
 }
 

@@ -24,6 +24,7 @@ static class LocalServer
                 storeLicenseKey = server.StoreKey.LicenseKey,
                 attributionId = Purchasing.StoreModule.PACKAGE_NAME,
                 attributionKey = Guid.NewGuid().ToString("N"),
+                attributionTutorialEvent = 1,
                 pushApplicationId = "orvanestandin001",
                 pushCredentialId = Guid.NewGuid().ToString("N"),
                 pushSenderId = "orvane-local",

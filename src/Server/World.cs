@@ -5,7 +5,7 @@ using Orvane.Model.ServerData;
 namespace Orvane.Server;
 
 /// <summary>The published data of one version: the master tables, and those that only the server has.</summary>
-sealed class World(Tables master, ServerTables data, StatusResult versions)
+sealed class World(Tables master, ServerTables data, StatusResult versions) : ITables
 {
     public ServerTables Data => data;
     public StatusResult Versions => versions;

@@ -16,6 +16,8 @@ public interface IAssetBundleLogics<XManifestHandle, XAssetHandle>
     XAssetHandle LoadAsync(string assetBundleName, string assetName, Action<XAssetHandle>? onLoadComplete);
     void CancelAll();
     void ReleaseAll();
+
+    bool IsLoadRequestProcessing();
     void Release(string assetBundleName);
     void Shutdown();
 }

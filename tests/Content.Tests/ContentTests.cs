@@ -1,6 +1,7 @@
 using Orvane.Content.Checks;
 using Orvane.Content.Making;
 using Orvane.Content.Rows;
+using Orvane.Content.Stories;
 using Orvane.Model.ServerData;
 
 namespace Orvane.Content.Tests;
@@ -31,6 +32,22 @@ public sealed class ContentTests : IDisposable
                 );
             }
         });
+
+    [Fact]
+    public void The_first_battle_is_fought_by_those_whom_the_story_before_it_shows()
+    {
+        var world = WorldRows.Make(new Calendar(day));
+        var (master, server) = (world.Master, world.Server);
+        string story = StoryStage.Scripts(master).First(script => script.Name == "90000-010").Text;
+        var round = master.Get<Model.Master.Battle>(BattleRows.TutorialBattle)!.round_ids[0];
+        var monsters = server.Rounds.Find(row => row.RoundId == round)!.LineUps[0];
+        Assert.All(monsters, id => Assert.Contains($"Id={master.Get<Model.Master.Enemy>(id)!.base_enemy_id},", story));
+
+        var figures = master.Array<Model.Master.DramaCharacter>().Where(row => story.Contains($"masterId={row.id},"));
+        Assert.All(server.Prologue.Members, guest =>
+            Assert.Contains(master.Get<Model.Master.Style>(guest.StyleId)!.dot_id, figures.Select(row => row.dot_id))
+        );
+    }
 
     /// <summary>Takes minutes on a machine that has never drawn the pictures, and seconds from then on.</summary>
     [Fact]

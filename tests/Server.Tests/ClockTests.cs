@@ -151,13 +151,16 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         int[] party = [.. (await device.Post<CharacterDetails>("/player/character/list")).Characters.Take(5).Select(c => c.CharacterId)];
         int expedition = (await device.Post<ExpeditionList>("/dojo/expedition/list")).Expeditions[0].ExpeditionId;
+        int daily = game.Server.World.Array<Shop>().First(shop => shop.shop_type == ShopType.Daily).id;
         int style = (await device.Post<StyleDetails>("/player/style/list")).Styles[0].StyleId;
         await device.Post<EmptyJSON>("/dojo/expedition/start", new { expedition_id = expedition, character_ids = party });
         await device.Post<EmptyJSON>("/dojo/training/assign", new { trainings = new[] { new { style_id = style, position = 1 } } });
+        await LineUp();
         int length = 0;
         await game.Server.Act(call =>
         {
             length = Length(call);
+            call.Player.Shop.Daily.ForEach(slot => slot.SoldOut = true);
             call.Player.Logins.LastDay = 0;
             Assert.NotEmpty(LoginBonuses.Grant(call));
             call.Player.Profile.Stamina = 10;
@@ -175,12 +178,15 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             Assert.DoesNotContain(MissionBoard.All(call), entry => entry.IsReceivable);
         });
 
+        Assert.All(await LineUp(), slot => Assert.True(slot.SoldOut));
+
         SetClock(now + HOUR);
         await game.Server.Act(call => Assert.Equal(10 + HOUR / Stamina.SECONDS_PER_POINT, call.Player.Profile.Stamina));
         Assert.Equal(HOUR, (await device.Post<TrainingResult>("/dojo/training/result")).TrainingTime);
 
         // The day after tomorrow brings new gifts, however far ahead the clock was.
         SetClock(now + 2 * DAY);
+        Assert.All(await LineUp(), slot => Assert.False(slot.SoldOut));
         await game.Server.Act(call =>
         {
             Assert.NotEmpty(LoginBonuses.Grant(call));
@@ -188,10 +194,18 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             Assert.Contains(MissionBoard.All(call), entry => entry.IsReceivable && entry.Row is DailyMission);
         });
 
+        async Task<List<DailyShopLineup>> LineUp() =>
+            (await device.Post<DailyShopListResult>(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = daily })).Products;
+
         static int Length(Call call) => call.Player.Dojo.Expeditions[0] is var one ? one.EndAt!.Value - one.StartAt!.Value : 0;
     }
 
-    void SetClock(int time) => game.Server.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(time));
+    /// <summary>It stands still, so that a slow machine's seconds don't count.</summary>
+    void SetClock(int time)
+    {
+        game.Server.Clock.Freeze();
+        game.Server.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(time));
+    }
 
     /// <summary>How far the newest player's daily missions of this deed are.</summary>
     async Task<int> Reached(Deed deed)

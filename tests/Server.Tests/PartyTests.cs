@@ -27,6 +27,8 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     [Fact]
     public async Task A_new_player_has_ten_parties_and_their_equipment()
     {
+        // Ten in the morning in Japan: at some later hours a visit brings a present.
+        fixture.Server.Clock.Set(new DateTimeOffset(DateTime.UtcNow.Date.AddDays(1).AddHours(1), TimeSpan.Zero));
         var device = await fixture.NewPlayer();
         var summary = await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY);
         Assert.Equal((10, 6, 5, 5), (summary.Parties.Count, summary.Styles.Count, summary.Weapons.Count, summary.Armors.Count));

@@ -13,24 +13,36 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.NewPlayer();
         game.Server.Clock.Freeze();
         var before = ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY));
-        for (int seed = 0; seed < 4; seed++)
+        // Whatever is chosen: each skill, and each monster as the target.
+        for (int choice = 0; choice < 9; choice++)
         {
-            await ServerCommands.Run(game.Server, $"seed {seed}");
             var battle = await device.Post<StatusBattle>(ApiPath.TUTORIAL_QUEST_CREATE);
-            Assert.Equal((5, 1, 1), (battle.Allies.Count, battle.Round, battle.Turn));
+            Assert.Equal((1, 1), (battle.Round, battle.Turn));
             for (int turn = 1; turn <= 2; turn++)
             {
                 var commands = battle.Allies.Select(a => new
                 {
                     actor_id = a.MemberId,
-                    skill_id = a.Skills[0].SkillId,
-                    target_id = battle.Enemies[0].MemberId,
+                    skill_id = a.Skills[Math.Min(choice % 3, a.Skills.Count - 1)].SkillId,
+                    target_id = battle.Enemies[choice / 3].MemberId,
                     over_drive = false,
                 });
                 var reply = await device.Post<AttackQuest>(ApiPath.TUTORIAL_QUEST_ATTACK, new { turn, commands });
                 Playback.Check(game.Server.World, reply, battle);
                 Assert.Equal("continue", reply.Battle.LatestTurnResult);
-                Assert.True(turn == 2 || reply.TurnResult.ActionResults.Exists(a => a.Hirameki));
+                Assert.All(reply.Battle.Allies.Select(a => a.Hp).Concat(reply.Battle.Enemies.Select(e => e.Hp)), hp => Assert.True(hp > 0));
+
+                var last = reply.TurnResult.ActionResults[^1];
+                string course = string.Join(
+                    ", ",
+                    reply.TurnResult.ActionResults.Select(a => $"{a.ActorId}:{a.SkillId}{(a.Hirameki ? "!" : "")}{(a.Rush ? "+" : "")}")
+                );
+                Assert.True(
+                    turn == 1 ? last.Hirameki : last.Rush && battle.Allies.Exists(a => a.MemberId == last.ActorId),
+                    $"Choice {choice}, turn {turn}: {course}"
+                );
+                Assert.True(turn == 2 || last.SkillResults.Count == battle.Enemies.Count);
+                Assert.All(last.SkillResults, result => Assert.True(result.Damage > 100, $"A blow of {result.Damage} counts for nothing."));
                 battle = reply.Battle;
             }
         }

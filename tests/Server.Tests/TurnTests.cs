@@ -266,6 +266,60 @@ public class TurnTests(GameFixture game) : IClassFixture<GameFixture>
         );
 
     [Fact]
+    public Task A_skill_takes_life_points_but_never_the_last() =>
+        In(
+            (call, battle) =>
+            {
+                var actor = battle.Allies[0];
+                var skill = call.World.Array<Skill>().First(row => row.consume_lp > 0);
+                actor.Skills[1] = Players.Skills.Ref(call, actor.CharacterId, skill.id);
+                (int Before, int After)[] cases = [(skill.consume_lp + 1, 1), (skill.consume_lp, skill.consume_lp)];
+                foreach (var (before, after) in cases)
+                {
+                    battle.Enemies.ForEach(enemy => Put(enemy, StateDetail.Mahi));
+                    (actor.Lp, actor.Bp) = (before, StyleConstant.MAX_BP);
+                    int used = new Turn(call, battle)
+                        .Run([
+                            new()
+                            {
+                                ActorId = actor.MemberId,
+                                SkillId = skill.id,
+                                TargetId = 11,
+                            },
+                        ])
+                        .ActionResults.Single()
+                        .SkillId;
+                    Assert.Equal((after, before > after), (actor.Lp, used == skill.id));
+                }
+            }
+        );
+
+    [Fact]
+    public Task Charm_makes_ailments_stick_and_spirit_keeps_them_off() =>
+        In(
+            (call, battle) =>
+            {
+                Fighter actor = battle.Allies[0],
+                    target = battle.Enemies[0];
+                int poison = call
+                    .World.Effects.Values.First(effect =>
+                        effect.Chance is > 20 and < 60
+                        && call.World.Row<SpecialEffect>(effect.SpecialEffectId).state_change_id == (int)StateDetail.Doku
+                    )
+                    .SpecialEffectId;
+                int plain = Poisoned(charm: 300, spirit: 300);
+                Assert.True(Poisoned(charm: 600, spirit: 300) > plain * 1.1);
+                Assert.InRange(Poisoned(charm: 300, spirit: 1300), plain * 0.5, plain * 0.9);
+
+                int Poisoned(int charm, int spirit)
+                {
+                    (actor.Stats[(int)Status.Miryoku], target.Stats[(int)Status.Seishin]) = (charm, spirit);
+                    return Enumerable.Range(0, 3000).Count(_ => EffectRule.Apply(call, actor, target, poison) != null);
+                }
+            }
+        );
+
+    [Fact]
     public Task Each_kind_of_skill_draws_on_its_own_stat() =>
         In(
             (call, battle) =>

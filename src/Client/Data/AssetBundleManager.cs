@@ -170,7 +170,10 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
         tutorialAssetLoader = enable ? new TutorialAssetLoader() : null;
     }
 
+    /// <summary>Refused while something loads.</summary>
     public void ReleaseAll() => impl?.ReleaseAll();
+
+    public bool IsLoading => impl?.IsLoadRequestProcessing() == true;
 
     AssetBundleManifestHandle? Manifest => impl?.GetManifestHandle();
 

@@ -178,8 +178,18 @@ partial class QuestMapPane
             or UnlockHelper.DOJO_LESSON_FEATURE_NAME
             or UnlockHelper.DOJO_SKILL_AWAKENING_FEATURE_NAME => typeof(Dojo.DojoView),
             UnlockHelper.DAILY_SHOP_FEATURE_NAME or UnlockHelper.WEEKLY_SHOP_FEATURE_NAME => typeof(Shop.ShopView),
+            UnlockHelper.BLACKSMITH_FEATURE_NAME => typeof(Smith.SmithView),
             _ => typeof(Home.HomeView),
         };
+        if (view == typeof(Smith.SmithView))
+            OpenSmithTab();
         viewManager.ChangeView(new ViewInfo(view));
+    }
+
+    /// <summary>The town opens the footer's tab with an effect, and until then it is locked. Who is in the smithy already needs it open.</summary>
+    static void OpenSmithTab()
+    {
+        PlayerSetting.I.UnlockSetting.MarkUnlockEffect(UnlockHelper.BLACKSMITH_FEATURE_NAME);
+        PlayerSetting.I.UnlockSetting.Save();
     }
 }

@@ -106,8 +106,9 @@ public sealed class TutorialManager : IDisposable
     void Finish()
     {
         TutorialProgress.Save();
-        foreach (string service in (ReadOnlySpan<string>)["attribution", "push", "crash reports"])
-            Outside.Tell(service, FINISHED);
+        Outside.Tell("attribution", $"event {GameSettings.I.attributionTutorialEvent}");
+        Outside.Tell("push", FINISHED);
+        Outside.Tell("crash reports", FINISHED);
         if (!TutorialBackGroundDownloader.IsDownload() || TutorialBackGroundDownloader.IsCompleted())
         {
             bool isHome = viewManager.CurrentView.Alive() is HomeView;

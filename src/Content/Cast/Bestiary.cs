@@ -15,7 +15,7 @@ public sealed record Beast(int Id, string Name, Classes Class, Species[] Species
     /// <summary>Drawn from a sprite-animation project: it fills the stage.</summary>
     public bool IsAnimated { get; init; }
 
-    /// <summary>A cut-out shadow of a player: the dot sheet that it wears.</summary>
+    /// <summary>Of somebody who was cut out of paper: the character after whom.</summary>
     public int DotId { get; init; }
 
     public ShadowType Shadow => Height >= 300 ? ShadowType.Large : Height >= 210 ? ShadowType.Medium : ShadowType.Small;

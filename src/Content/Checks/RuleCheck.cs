@@ -108,6 +108,13 @@ sealed partial class RuleCheck(Tables tables)
             row => row.attack_attributes.Count <= 2 && row.kakusei_material_set_ids.Count == row.max_kakusei_count,
             "too many attributes, or awakenings without materials"
         );
+        var species = tables.Array<BaseEnemy>().SelectMany(row => row.species).ToHashSet();
+        Each<Skill>(
+            row => row.critical_targets.TrueForAll(kind => species.Contains((Species)kind)),
+            "it is critical against a species that no enemy has"
+        );
+        int fewestLives = tables.Array<Style>().Min(row => row.lp);
+        Each<Skill>(row => row.consume_lp < fewestLives, "it costs more life points than some have");
         foreach (var group in tables.Array<Skill>().GroupBy(row => row.skill_effect))
             Must(
                 group

@@ -104,17 +104,5 @@ static class SeasonCheck
                 yield return $"GachaTicket {ticket.id} outlives the gacha that takes it.";
     }
 
-    /// <summary>When things of this kind expire.</summary>
-    static int End(Tables tables, RewardType type, int id)
-    {
-        ExpiringItemModel? row = type switch
-        {
-            RewardType.EventPoint => tables.Get<EventPoint>(id),
-            RewardType.GachaTicket => tables.Get<GachaTicket>(id),
-            RewardType.QuestKey => tables.Get<QuestKey>(id),
-            RewardType.QuestTicket => tables.Get<QuestTicket>(id),
-            _ => null,
-        };
-        return row is { expired_at: > 0 } ? row.expired_at : Calendar.AlwaysTo;
-    }
+    static int End(Tables tables, RewardType type, int id) => Expiry.Of(tables, type, id) is not 0 and var end ? end : Calendar.AlwaysTo;
 }

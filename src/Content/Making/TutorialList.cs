@@ -59,6 +59,7 @@ static partial class TutorialList
 
         int[] styles =
         [
+            .. server.Prologue.Members.Select(guest => guest.StyleId),
             .. server.Starter.Members.Select(member => member.StyleId),
             server.Starter.DrawnStyleId,
             Guide,

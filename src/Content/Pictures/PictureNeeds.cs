@@ -37,6 +37,7 @@ public static class PictureNeeds
             .Array<Character>()
             .Select(row => (row.dot_id, row.name))
             .Concat(tables.Array<Style>().Where(row => row.dot_id > 0).Select(row => (row.dot_id, row.another_name)))
+            .Concat(tables.Array<BaseEnemy>().Where(row => row.pc_flag).Select(row => (dot_id: row.illust, row.name)))
             .DistinctBy(dot => dot.dot_id);
         foreach (var (dot, name) in people)
         foreach (var need in Sheet(Format(AssetConstant.CHARACTER_ASSET_BUNDLE, dot), name))

@@ -77,6 +77,49 @@ sealed class BattleRows(Draft draft)
         return typical;
     }
 
+    /// <summary>The two turns that open the tutorial, against those whom its first story leaves on the stage. No quest leads there.</summary>
+    public void AddPrologue()
+    {
+        string[] monsters = ["大道具喰い", "くしゃ", "紙ふぶきん"];
+        var round = draft.Add(
+            new Round
+            {
+                id = nextRound++,
+                round_effect = RoundEffect.NotMove,
+                bg = Atlas.Of(101).Scenery,
+                bgm = BossMusic,
+                formation_id = draft.All<EnemyFormation>().Find(formation => formation.name == "三人・大物と供")!.id,
+            }
+        );
+        draft.Add(
+            new Battle
+            {
+                id = TutorialBattle,
+                battle_probability_id = 1,
+                round_logic = RoundLogic.Fixed,
+                round_count = 1,
+                round_ids = [round.id],
+            }
+        );
+        draft.Server.Rounds.Add(
+            new()
+            {
+                RoundId = round.id,
+                LineUps =
+                [
+                    [.. monsters.Select(FirstOf)],
+                ],
+            }
+        );
+    }
+
+    /// <summary>The weakest enemy of a kind; the first fights of the story come first.</summary>
+    int FirstOf(string kind)
+    {
+        int id = draft.All<BaseEnemy>().Find(row => row.name == kind)!.id;
+        return draft.All<Enemy>().Find(row => row.base_enemy_id == id)!.id;
+    }
+
     EnemyFormation Placement(int size, bool isBoss, int turn)
     {
         // A boss stands in the middle of the stage, alone or between two helpers.

@@ -25,7 +25,7 @@ sealed class GachaRows(Draft draft)
 
         Page(
             Standard,
-            10,
+            70,
             (Calendar.AlwaysFrom, Calendar.AlwaysTo),
             Deck(3, 30, Playbill.StarsOf(Standard)),
             Button("ひとりを招く", 1, Currency.Jewel, 300),

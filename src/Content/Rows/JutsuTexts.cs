@@ -44,7 +44,7 @@ static class JutsuTexts
         風鈴裁き         | 風鈴の     | 裁き     | Rai,Zan    | B   | 9  | Single   | Seishin-   | Aquatic         | 1 | ちりん、と鳴ったら有罪。鳴らなくても有罪。
         凪の口笛         | 凪の       | 口笛     | -          | -   | 8  | Allies   | Kiyousa+   | -               | 2 | 風がやむと、針の穴がよく見える。
         かみなり太鼓     | かみなり   | 太鼓     | Rai        | A   | 13 | Single   | Sutan      | Fish            | 1 | 子どもがへそを隠す。大人も、こっそり隠す。
-        台風の目薬       | 台風の     | 目薬     | Rai,Rei    | S   | 16 | Single   | Kurayami+  | Dragon          | 1 | 真ん中は静かだと聞いたのに、しみる。たいへん、しみる。
+        台風の目薬       | 台風の     | 目薬     | Rai,Rei    | S   | 16 | Single   | Kurayami+  | Reptiles        | 1 | 真ん中は静かだと聞いたのに、しみる。たいへん、しみる。
         """,
         // 光術
         """
@@ -53,7 +53,7 @@ static class JutsuTexts
         朝の回覧板       | 朝の       | 回覧板   | -          | C   | 9  | Allies   | -          | -               | 2 | おはよう、が一軒ずつ回ってくる。読んだら印を。
         蛍の千秋         | 蛍の       | 夜       | You        | C   | 7  | Single   | Miryou     | Insect          | 1 | 一晩が千年に思える光。見とれた者は、朝まで帰らない。
         拍手喝采         | 拍手       | 喝采     | -          | C   | 9  | Allies   | Wanryoku+  | -               | 2 | だれかが手を打つ。もうだれも、自分を疑わない。
-        万灯会           | 万灯       | 会       | You        | A   | 13 | Single   | Kurayami   | Demon           | 1 | 一万の灯に見つめられて、隠しごとのできる者はいない。
+        万灯会           | 万灯       | 会       | You        | A   | 13 | Single   | Kurayami   | Youma           | 1 | 一万の灯に見つめられて、隠しごとのできる者はいない。
         初日の出待ち     | 初日の     | 出待ち   | You,Netsu  | S   | 17 | Single   | Ai-        | Youma           | 1 | 楽屋口で、全員が白い息。出てきたのは、ほんものの太陽だった。
         """,
         // 闇術
@@ -64,7 +64,7 @@ static class JutsuTexts
         子取りの笛       | 子取りの   | 笛       | Inn        | B   | 9  | Single   | Konran+    | Beast           | 1 | ついていくと楽しい。どこへ行くのかは、笛も知らない。
         影の縫い目       | 影の       | 縫い目   | Inn,Totsu  | B   | 10 | Single   | Mahi+      | Bird            | 1 | 影と足の裏をつなぐ糸を、そこだけ固く結びなおす。
         月のいない夜会   | 月のいない | 夜会     | Inn        | A   | 14 | All      | Nemuri     | Undead          | 2 | 招待状は黒い紙に黒い字。読めた者から眠ってしまう。
-        終幕の緞帳       | 終幕の     | 緞帳     | Inn,Rei    | SS  | 19 | All      | Chiryoku-  | Dragon          | 2 | おしまい。あらゆる物語が、いちばん嫌う言葉。
+        終幕の緞帳       | 終幕の     | 緞帳     | Inn,Rei    | SS  | 19 | All      | Chiryoku-  | Giant           | 2 | おしまい。あらゆる物語が、いちばん嫌う言葉。
         """,
     ];
 

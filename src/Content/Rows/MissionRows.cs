@@ -35,7 +35,7 @@ sealed class MissionRows(Draft draft)
         鍛冶屋の常連       | 装備を10回強化               | Enhancement | 10  | stone 3
         一皮むける         | 装備を1回進化                | Evolution   | 1   | aurum 10000
         みやげ話           | 遠征を5回終える              | Expedition  | 5   | ticket 3
-        千客万来           | だれかを5人招く              | Draw        | 5   | jewel 30
+        千客万来           | ガチャで仲間を5人招く        | Draw        | 5   | jewel 30
         """;
 
     /// <summary>Twelve ways to grow, five steps each; every step shows once the one before is paid.</summary>
@@ -66,7 +66,7 @@ sealed class MissionRows(Draft draft)
         2 | 毎食後に           | 夢の処方箋を500集める      | EventPoint  | 500   | jewel 30
         2 | 寝る前に           | 夢の処方箋を2,000集める    | EventPoint  | 2000  | invite 1
         2 | 薬はいらない       | 夢の処方箋を8,000集める    | EventPoint  | 8000  | best 5
-        2 | 薬師を呼んで       | だれかを10人招く             | Draw        | 10    | style 1
+        2 | 薬師を呼んで       | ガチャで仲間を10人招く       | Draw        | 10    | style 1
         2 | 眠れない店主       | バトルに30回勝つ             | BattleWin   | 30    | armor 1
         3 | 手が泡だらけ       | 竜の石けんを100集める        | EventPoint  | 100   | potion 2
         3 | 腰が痛い           | 竜の石けんを500集める        | EventPoint  | 500   | jewel 30

@@ -37,7 +37,7 @@ sealed class QuestRows(Draft draft)
         AddFestival();
         AddTrial();
         AddExplore();
-        AddTutorialBattle();
+        battles.AddPrologue();
         AddUnlocks();
     }
 
@@ -474,9 +474,6 @@ sealed class QuestRows(Draft draft)
             }
         }
     }
-
-    /// <summary>The scripted fight on the theatre's own stage; no quest leads there.</summary>
-    void AddTutorialBattle() => battles.Add(BattleRows.TutorialBattle, Atlas.Of(101), 0, [3], false);
 
     void AddUnlocks() =>
         draft.AddFrom(

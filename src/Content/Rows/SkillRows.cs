@@ -135,6 +135,8 @@ static class SkillRows
             attack_attributes = attributes == "-" ? [] : [.. attributes.Split(',').Select(a => (int)Enum.Parse<AttackAttribute>(a))],
             power_grade = grade.Trim('-'),
             consume_bp = bp,
+            // The few of the highest grade take out of the fighter what a fall would.
+            consume_lp = grade == "SS" ? 2 : 0,
             critical_targets = prey == "-" ? [] : [(int)Enum.Parse<Species>(prey)],
             max_kakusei_count = awakenings,
             kakusei_material_set_ids = [.. Enumerable.Range(1, awakenings).Select(stage => MaterialSet((int)type % 3, awakenings, stage))],

@@ -27,6 +27,7 @@ static class StarterRows
                 }
             );
         }
+        AddPrologue(draft);
         for (int size = 0; size < 3; size++)
             starter.Items.Add(Reward(RewardType.StaminaPotion, ItemRows.SmallPotion + size, 3));
         for (int food = 0; food < 5; food++)
@@ -70,6 +71,32 @@ static class StarterRows
                     ],
                 }
             );
+    }
+
+    /// <summary>
+    /// The two whom the first story leaves on the stage. Nocto knows all his skills; Mikage knows one, so that it is she to whom
+    /// the next comes in battle, and that one strikes everybody.
+    /// </summary>
+    static void AddPrologue(Draft draft)
+    {
+        const int NOCTO = 220101,
+            MIKAGE = 221711;
+        draft.Server.Prologue = new()
+        {
+            FormationId = draft.All<Formation>().Find(formation => formation.name == "二丁拍子木")!.id,
+            Members = [Guest(NOCTO, skills: 3), Guest(MIKAGE, skills: 1)],
+        };
+
+        Model.ServerData.GuestStyle Guest(int id, int skills)
+        {
+            var style = draft.Get<Style>(id);
+            return new()
+            {
+                StyleId = id,
+                WeaponId = EquipmentRows.WeaponId(style.weapon_type, Rarity.Ss, 0),
+                SkillIds = style.skill_ids[..skills],
+            };
+        }
     }
 
     static Model.Api.Reward Reward(RewardType type, int id, int quantity) =>

@@ -18,19 +18,19 @@ static class WeaponSkillTexts
         柳に雪           | 柳に       | 雪       | -          | -   | 4  | Self     | CounterDodgeState | -             | 3 | 積もる重さを受け流し、枝が跳ねる力で返す。
         千代紙吹雪       | 千代紙     | 吹雪     | Zan        | B   | 9  | All      | -          | -               | 2 | 色とりどりの斬撃。きれいだと思ったら、もう遅い。
         花道一閃         | 花道       | 一閃     | Zan        | A   | 11 | Vertical | -          | Human           | 2 | 客席の真ん中を駆けぬける、一度きりの出番。
-        奈落おとし       | 奈落       | おとし   | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Demon           | 1 | せり穴の蓋を斬る。落ちた者の台本は白紙になる。
+        奈落おとし       | 奈落       | おとし   | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Youma           | 1 | せり穴の蓋を斬る。落ちた者の台本は白紙になる。
         千秋楽           | 千秋       | 楽       | Zan,You    | S   | 16 | All      | Wanryoku-  | Youma           | 2 | 最後の日の、最後の場の、最後のひと振り。拍手はあとから来る。
         """,
         // 大剣
         """
         大ぶり           | 大         | 振り     | Zan        | E   | 0  | Single   | -          | -               | 1 | 狙いは肩の力が抜けてから。剣の重さが教えてくれる。
-        書割くずし       | 大道具     | くずし   | Zan        | D   | 4  | Single   | Tairyoku-  | Rock            | 1 | 背景ごと敵を倒す。道具方が泣く。
+        書割くずし       | 大道具     | くずし   | Zan        | D   | 4  | Single   | Tairyoku-  | Beast           | 1 | 背景ごと敵を倒す。道具方が泣く。
         緞帳割り         | 緞帳       | 割り     | Zan        | C   | 6  | Vertical | -          | -               | 2 | 厚い幕の向こうにいる者まで、まとめて。
         満潮の胴         | 満潮の     | 胴       | Zan,Rei    | C   | 7  | Side     | -          | FireSpirit      | 2 | 寄せる波の高さで横に薙ぐ。引くときは、もっと速い。
         鉄の子守唄       | 鉄の       | 子守唄   | Zan        | C   | 7  | Single   | Nemuri     | Beast           | 1 | 低くうなる剣の腹が、耳もとをゆっくり通りすぎる。
         立ち往生         | 立ち       | 往生     | -          | -   | 5  | Self     | GuardState | -               | 3 | 大剣を床に立て、その陰に全部の覚悟をしまう。
         地鳴り三段       | 地鳴り     | 三段     | Zan        | B   | 9  | Single   | Sutan      | Giant           | 1 | 一段目で膝、二段目で肘、三段目で言いわけを砕く。
-        大黒柱返し       | 大黒柱     | 返し     | Zan        | A   | 12 | Single   | -          | Dragon          | 1 | 劇場がかしぐ。敵もかしぐ。立っているのは自分だけ。
+        大黒柱返し       | 大黒柱     | 返し     | Zan        | A   | 12 | Single   | -          | Giant           | 1 | 劇場がかしぐ。敵もかしぐ。立っているのは自分だけ。
         千両の見得       | 千両の     | 見得     | Zan,You    | A   | 14 | All      | Seishin-   | -               | 2 | 止まって見せる。それだけで、風が斬れている。
         天井桟敷の雷     | 天井桟敷の | 雷       | Zan,Rai    | SS  | 18 | Single   | Kizetsu    | Machine         | 1 | いちばん遠い席まで届けと振りおろす、ひとりのための落雷。
         """,
@@ -42,20 +42,20 @@ static class WeaponSkillTexts
         丸太まわし       | 丸木       | まわし   | Zan        | C   | 7  | Side     | -          | -               | 2 | 回っているのは斧か、自分か、それとも森か。
         火の用心         | 火の       | 用心     | Zan,Netsu  | B   | 8  | Single   | -          | Bone            | 1 | 打ち合わせた刃の火花が、きれいに燃えうつる。
         門番の仁王       | 門番の     | 仁王     | -          | -   | 5  | Self     | ProtectGuardState | -             | 3 | 「うしろは、見るな」。背中で言って、前に立つ。
-        山くずし         | 山         | くずし   | Zan        | B   | 10 | Vertical | Sutan      | Rock            | 2 | 頂上をひとつ、ていねいに低くする。
-        荒縄渡り         | 荒縄       | 渡り     | Zan        | A   | 11 | Single   | Wanryoku-  | BeastHuman      | 1 | 綱の上で踏んばれる者だけが、この斧を止められる。
+        山くずし         | 山         | くずし   | Zan        | B   | 10 | Vertical | Sutan      | Giant           | 2 | 頂上をひとつ、ていねいに低くする。
+        荒縄渡り         | 荒縄       | 渡り     | Zan        | A   | 11 | Single   | Wanryoku-  | Beast           | 1 | 綱の上で踏んばれる者だけが、この斧を止められる。
         朽木の判決       | 朽木の     | 判決     | Zan,Inn    | A   | 13 | Single   | Doku+      | Undead          | 1 | 年輪を数えて、終わりの年に刃を入れる。
         開山             | 山         | 開き     | Zan,You    | S   | 17 | All      | -          | Giant           | 2 | 道がないなら、ここが入り口だ。
         """,
         // 棍棒
         """
         こつん           | こつん     | こつん   | Da         | E   | 0  | Single   | -          | -               | 1 | 手加減は大事。音だけは大きく。
-        もちつき         | もち       | つき     | Da         | D   | 3  | Single   | -          | Frog            | 1 | よいしょ、で打つ。合いの手は味方におまかせ。
+        もちつき         | もち       | つき     | Da         | D   | 3  | Single   | -          | Float           | 1 | よいしょ、で打つ。合いの手は味方におまかせ。
         鐘ひとつ         | 鐘         | ひとつ   | Da         | C   | 5  | Single   | Sutan      | Bone            | 1 | ごーん。頭のなかで、いつまでも夕方が終わらない。
         石臼まわし       | 石臼       | まわし   | Da         | C   | 6  | Side     | Tairyoku-  | -               | 2 | ゆっくり、確実に、粉になるまで。
         団子つぶし       | 団子の     | つぶし   | Da         | C   | 7  | Vertical | -          | Insect          | 2 | 串にならんだ順に、ぺたん、ぺたん、ぺたん。
         どっしり         | どっ       | しり     | -          | -   | 4  | Self     | GuardState | -               | 3 | 腰をおろして、お茶が冷めるまでは動かない。
-        除夜の百八       | 除夜の     | 百八     | Da         | B   | 9  | Single   | Nemuri     | Demon           | 1 | 煩悩の数だけ打つ約束だが、たいてい七つで静かになる。
+        除夜の百八       | 除夜の     | 百八     | Da         | B   | 9  | Single   | Nemuri     | Youma           | 1 | 煩悩の数だけ打つ約束だが、たいてい七つで静かになる。
         太鼓判           | 太鼓       | 判       | Da         | A   | 11 | Single   | -          | Machine         | 1 | 押されたら最後、どこへ出しても立派な負けっぷり。
         雪崩の座布団     | 雪崩の     | 座布団   | Da,Rei     | A   | 13 | All      | Subayasa-  | FireSpirit      | 2 | 大一番に飛ぶのは座布団ではなく、斜面だった。
         天地の鈴緒       | 天地の     | 鈴緒     | Da,You     | S   | 16 | Single   | Kizetsu    | Undead          | 1 | 空からぶらさがる緒を、たった一度だけ、思いきり。
@@ -71,7 +71,7 @@ static class WeaponSkillTexts
         とんぼ返し       | とんぼ     | 返し     | Da         | B   | 8  | Single   | Subayasa-  | Insect          | 1 | 後ろへ跳ぶと見せて、空を蹴って帰ってくる。
         百面相           | 百面       | 相       | Da         | B   | 10 | Single   | Konran+    | Human           | 1 | 笑って、怒って、泣いて、最後の顔で殴る。
         千手の拍子       | 千手の     | 拍子     | Da         | A   | 12 | All      | -          | -               | 2 | 手拍子は観客のぶんまで自分で打つ。
-        宙乗り           | 宙         | 乗り     | Da,You     | S   | 15 | Single   | Sutan+     | Dragon          | 1 | 吊り綱なしで客席の上を渡り、敵の真上で幕にする。
+        宙乗り           | 宙         | 乗り     | Da,You     | S   | 15 | Single   | Sutan+     | WindSpirit      | 1 | 吊り綱なしで客席の上を渡り、敵の真上で幕にする。
         """,
         // 銃
         """
@@ -80,7 +80,7 @@ static class WeaponSkillTexts
         合図のひと声     | 合図の     | ひと声   | Totsu      | C   | 5  | Single   | Sutan      | Bird            | 1 | 駅のはしまで聞こえる音が、胸の前で鳴る。
         かんしゃく玉     | かんしゃく | 玉       | Totsu,Netsu | C  | 6  | Side     | -          | Insect          | 2 | ふところで十年あたためた短気を、景気よく。
         灯台の目         | 灯台の     | 目       | Totsu,You  | C   | 7  | Single   | Kurayami+  | Fish            | 1 | まぶしいほうを見たら、もう撃たれている。
-        逃げ撃ち         | 逃げ       | 撃ち     | Totsu      | C   | 7  | Single   | Subayasa*  | BeastHuman      | 1 | 背中を見せるのも芸のうち。肩ごしに、ずどん。
+        逃げ撃ち         | 逃げ       | 撃ち     | Totsu      | C   | 7  | Single   | Subayasa*  | Beast           | 1 | 背中を見せるのも芸のうち。肩ごしに、ずどん。
         星くず散弾       | 星くず     | 散弾     | Totsu      | B   | 10 | All      | -          | Float           | 2 | 拾いそこねた星を、そのまま詰めて撃つ。
         定刻どおり       | 定刻       | どおり   | Totsu      | A   | 11 | Single   | -          | Machine         | 1 | 三、二、一。言い終えたとき、敵はもう乗りおくれている。
         終点まで直通     | 終点まで   | 直通     | Totsu,Rai  | A   | 14 | Vertical | Mahi       | -               | 2 | 途中の駅には止まりません。お立ちの方はご注意を。
@@ -92,10 +92,10 @@ static class WeaponSkillTexts
         封切り           | 封         | 切り     | Totsu      | D   | 3  | Single   | -          | -               | 1 | 手紙を開けるように、敵の守りをすっと開く。
         糸くず払い       | 糸くず     | 払い     | Totsu      | C   | 4  | Single   | Kiyousa-   | Insect          | 1 | ほつれを見つけると、つい手が出る。
         二枚刃の影絵     | 二枚刃の   | 絵       | Totsu      | C   | 5  | Single   | -          | Human           | 1 | 壁の影が先に動く。刃は、あとから追いつく。
-        苦い処方         | 苦い       | 処方     | Totsu,Inn  | C   | 6  | Single   | Doku+      | Amphibian       | 1 | 食後に一回。食前の方には、たいへんよく効く。
+        苦い処方         | 苦い       | 処方     | Totsu,Inn  | C   | 6  | Single   | Doku+      | Reptiles        | 1 | 食後に一回。食前の方には、たいへんよく効く。
         目くばせ         | 目         | くばせ   | -          | -   | 4  | Self     | MikiriState | -               | 3 | 来る、と知っている目で、来る前にかわす。
         赤糸の五月雨     | 赤糸の     | 五月雨   | Totsu      | B   | 8  | Side     | -          | -               | 2 | 一本の糸で、雨つぶの数だけ縫いとめる。
-        ばらの棘         | ばらの     | 棘       | Totsu      | B   | 10 | Single   | Miryou     | Dragon          | 1 | きれいなものに手をのばすと、こうなる。
+        ばらの棘         | ばらの     | 棘       | Totsu      | B   | 10 | Single   | Miryou     | Human           | 1 | きれいなものに手をのばすと、こうなる。
         裁ち切り         | 裁ち       | 切り     | Totsu,Zan  | A   | 12 | Single   | Ai-        | Plant           | 1 | 型紙はない。敵の輪郭が、そのまま切り取り線。
         千針             | 千         | 針       | Totsu,You  | S   | 15 | All      | Mahi       | Youma           | 2 | 千人が一針ずつ。願いは、束になると刺さる。
         """,
@@ -105,12 +105,12 @@ static class WeaponSkillTexts
         しつけ縫い       | しつけ     | 縫い     | Totsu      | D   | 3  | Single   | Subayasa-  | -               | 1 | 仮止めなので、あとで動いてもかまいません。動けたら。
         浮き見           | 浮き       | 見       | Totsu      | C   | 5  | Single   | -          | Fish            | 1 | 水面が一度沈むのを、息を止めて待っていた。
         縦縞             | 縦         | 縞       | Totsu      | C   | 6  | Vertical | -          | -               | 2 | まっすぐ二度。反物なら一反、敵なら一列。
-        風穴             | 風の       | 穴       | Totsu      | C   | 7  | Single   | Tairyoku-  | Rock            | 1 | 通りのよい家は長持ちする。通りすぎた敵は、そうでもない。
+        風穴             | 風の       | 穴       | Totsu      | C   | 7  | Single   | Tairyoku-  | WindSpirit      | 1 | 通りのよい家は長持ちする。通りすぎた敵は、そうでもない。
         三日月すくい     | 三日月     | すくい   | Totsu,Inn  | B   | 8  | Single   | Nemuri     | Aquatic         | 1 | 空の舟を穂先にのせて、そっと向こう岸へ。
         波がえし         | 波         | がえし   | Totsu,Rei  | B   | 9  | Side     | -          | FireSpirit      | 2 | 上から来る波は、下から返す。
         ほころび止め     | ほころび   | 止め     | Totsu,You  | A   | 11 | Single   | AttackChange | -               | 1 | 夜のやぶれ目に一針。自分の心にも、一針。
         暁の一本道       | 暁の       | 一本道   | Totsu,You  | A   | 13 | Vertical | -          | Undead          | 2 | 穂先が通ったあとだけ、ひと足先に朝になる。
-        天地縫合         | 天地       | 縫合     | Totsu,Rai  | SS  | 18 | Single   | Sutan+     | Dragon          | 1 | 空と地面を、敵ごと縫いあわせる。ほどき方は、まだない。
+        天地縫合         | 天地       | 縫合     | Totsu,Rai  | SS  | 18 | Single   | Sutan+     | Giant           | 1 | 空と地面を、敵ごと縫いあわせる。ほどき方は、まだない。
         """,
         // 弓
         """
@@ -129,13 +129,13 @@ static class WeaponSkillTexts
         """
         ぽかり           | ぽかり     | ぽかり   | Da         | E   | 0  | Single   | -          | -               | 1 | 杖は転ばぬ先につくもの。転ばせる先にも、つくもの。
         しおり挟み       | しおり     | 挟み     | Da         | D   | 3  | Single   | Subayasa-  | -               | 1 | 今日はここまで。続きを読むまで、待っていなさい。
-        折り目           | 折り       | 目       | Da         | C   | 5  | Single   | Tairyoku-  | Rock            | 1 | 一度ついた折り目は、どうしても弱くなる。
+        折り目           | 折り       | 目       | Da         | C   | 5  | Single   | Tairyoku-  | Float           | 1 | 一度ついた折り目は、どうしても弱くなる。
         行灯まわし       | 行灯       | まわし   | Da,Netsu   | C   | 6  | Side     | -          | Insect          | 2 | 光の輪がひとまわり。影は、ふたまわり。
         居眠り指南       | 居眠り     | 指南     | Da         | C   | 6  | Single   | Nemuri+    | Human           | 1 | ありがたい話が長引くほど、よく効く。
         墨いっぱい       | 墨         | いっぱい | Da,Inn     | C   | 7  | Single   | Kurayami+  | Bird            | 1 | こぼれた墨は、読まれたくない字から先に隠す。
         星ならべ         | 星         | ならべ   | Da,You     | B   | 9  | All      | -          | Undead          | 2 | 空いているところに、ひとつずつ。落ちるのは、まとめて。
         綴じ紐           | 綴じ       | 紐       | Da         | B   | 10 | Single   | Mahi+      | Youma           | 1 | ばらばらの話は、背中で一冊になる。
-        書き損じ         | 書き       | 損じ     | Da,Inn     | A   | 12 | Single   | Chiryoku-  | Demon           | 1 | 丸めて、捨てる。それが敵でも、同じこと。
+        書き損じ         | 書き       | 損じ     | Da,Inn     | A   | 12 | Single   | Chiryoku-  | Giant           | 1 | 丸めて、捨てる。それが敵でも、同じこと。
         天の川ほどき     | 天の川     | ほどき   | Da,You     | S   | 16 | All      | Ai-        | -               | 2 | 大きく折った夜を、そっとひらく。星が多すぎて、よけられない。
         """,
     ];

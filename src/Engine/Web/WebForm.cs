@@ -2,6 +2,9 @@ using AngleSharp.Dom;
 
 namespace Engine;
 
+/// <summary>What a page's fields and buttons are drawn with. Both pictures have stretchable middles.</summary>
+public sealed record WebControls(Sprite Field, Sprite Button);
+
 /// <summary>A page's form: its fields, and the button that sends them.</summary>
 sealed class WebForm
 {
@@ -9,6 +12,7 @@ sealed class WebForm
 
     public Uri? Address { get; init; }
     public Action<string, IEnumerable<(string, string)>>? Post { get; init; }
+    public WebControls? Controls { get; init; }
 
     public GameObject? Make(IElement element, WebStyle style)
     {
@@ -36,6 +40,8 @@ sealed class WebForm
     {
         var face = GameObject.Ui(words).Add<Image>();
         (face.Color, face.Rect.SizeDelta) = (style.Color, new(100, style.Size * 2.4f));
+        if (Controls is { } look)
+            (face.Sprite, face.Color, face.Rect.SizeDelta) = (look.Button, Color.White, new(100, style.Size * 3.3f));
         face.GameObject.Add<Button>().Clicked += () =>
         {
             if (Address != null)
@@ -45,7 +51,7 @@ sealed class WebForm
         return face.GameObject;
     }
 
-    static InputField Field(bool isLong, int rows, WebStyle style)
+    InputField Field(bool isLong, int rows, WebStyle style)
     {
         var rim = GameObject.Ui("Field").Add<Image>();
         (rim.Color, rim.Rect.SizeDelta) = (style.Color.WithAlpha(0.35f), new(100, style.Size * (rows * 1.25f + 1)));
@@ -53,6 +59,8 @@ sealed class WebForm
         paper.Rect.Stretch(2, 2, 2, 2);
         paper.GameObject.Add<RectMask>();
         paper.GameObject.SetParent(rim.GameObject, false);
+        if (Controls is { } look)
+            (rim.Sprite, rim.Color, paper.Color) = (look.Field, Color.White, Color.Clear);
         var field = rim.GameObject.Add<InputField>();
         field.HasLines = isLong;
         field.TextPart = Words(Font.Plain, style.Size, style.Color, isLong ? TextAlignment.UpperLeft : TextAlignment.MiddleLeft, "");

@@ -19,6 +19,7 @@ sealed class WebPage
     readonly Uri address;
     readonly Action<Uri> follow;
     readonly Action<string, IEnumerable<(string, string)>> post;
+    readonly WebControls? controls;
 
     public GameObject Root { get; } = GameObject.Ui("Page");
 
@@ -27,10 +28,11 @@ sealed class WebPage
         Uri address,
         Action<Uri> follow,
         Action<string, IEnumerable<(string, string)>> post,
-        bool isTransparent
+        bool isTransparent,
+        WebControls? controls
     )
     {
-        (this.address, this.follow, this.post) = (address, follow, post);
+        (this.address, this.follow, this.post, this.controls) = (address, follow, post, controls);
         Root.Rect.Stretch();
         var ground = Root.Add<Image>();
         ground.Color = WebStyle.Background(document.Body) ?? (isTransparent ? Color.Clear : Color.White);
@@ -120,7 +122,17 @@ sealed class WebPage
             case "table":
                 return Table(element, style, form);
             case "form":
-                return Block(element, style, new WebForm { Address = new Uri(address, element.GetAttribute("action") ?? ""), Post = post });
+                var target = new Uri(address, element.GetAttribute("action") ?? "");
+                return Block(
+                    element,
+                    style,
+                    new WebForm
+                    {
+                        Address = target,
+                        Post = post,
+                        Controls = controls,
+                    }
+                );
             case "input" or "textarea" or "button":
                 return form.Make(element, style);
             default:

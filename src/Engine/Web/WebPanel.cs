@@ -20,6 +20,10 @@ public sealed class WebPanel : Component
     /// <summary>Whether what lies below shows through a page without a background of its own.</summary>
     public bool IsTransparent;
 
+    /// <summary>Without them, fields and buttons are plain areas.</summary>
+    [RuntimeOnly]
+    public WebControls? Controls;
+
     readonly Dictionary<string, string> headers = [];
     HttpRequest? request;
     GameObject? stage;
@@ -108,7 +112,7 @@ public sealed class WebPanel : Component
     {
         page?.Root.Destroy();
         window ??= MakeWindow();
-        page = new WebPage(new HtmlParser().ParseDocument(html), address, Follow, Post, IsTransparent);
+        page = new WebPage(new HtmlParser().ParseDocument(html), address, Follow, Post, IsTransparent, Controls);
         page.Root.SetParent(window.GameObject, false);
         PlaceWindow();
         Guard.Run(this, () => Loaded?.Invoke(address.AbsoluteUri));

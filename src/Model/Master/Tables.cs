@@ -1,10 +1,26 @@
 namespace Orvane.Model.Master;
 
+/// <summary>Rules that client, server and content checks share find their rows here.</summary>
+public interface ITables
+{
+    T? Get<T>(int id)
+        where T : MasterModel, new();
+}
+
+/// <summary>Client only: the tables that are installed.</summary>
+public sealed class InstalledTables : ITables
+{
+    public static readonly InstalledTables I = new();
+
+    public T? Get<T>(int id)
+        where T : MasterModel, new() => ArrayContainer<T>.Get(id);
+}
+
 /// <summary>
 /// One set of all tables. Each side holds its own: the client installs the set that it has loaded,
 /// the server and the generator ask theirs directly.
 /// </summary>
-public sealed class Tables
+public sealed class Tables : ITables
 {
     readonly Dictionary<Type, ArrayContainer> byRow = [];
 

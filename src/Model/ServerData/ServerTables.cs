@@ -20,6 +20,7 @@ public sealed class ServerTables
     /// <summary>Other players who come to the town; at least three.</summary>
     public List<OtherPlayer> Visitors { get; set; } = [];
     public StarterPlayer Starter { get; set; } = new();
+    public PrologueParty Prologue { get; set; } = new();
 }
 
 /// <summary>Level, rank, hit points and stats of an <see cref="Master.Enemy"/>.</summary>
@@ -169,4 +170,19 @@ public sealed class StarterPresent
 {
     public Reward Reward { get; set; } = new();
     public string Message { get; set; } = "";
+}
+
+/// <summary>Who fights the two turns that open the tutorial. The player owns none of it.</summary>
+public sealed class PrologueParty
+{
+    public int FormationId { get; set; }
+    public List<GuestStyle> Members { get; set; } = [];
+}
+
+/// <summary>A style with its weapon and what it has learned.</summary>
+public sealed class GuestStyle
+{
+    public int StyleId { get; set; }
+    public int WeaponId { get; set; }
+    public List<int> SkillIds { get; set; } = [];
 }

@@ -70,10 +70,17 @@ sealed class AccountStore(Database database, ServerClock clock)
             Hash(secret)
         );
 
-    /// <summary>The main device's account, or none as long as that has no player.</summary>
+    /// <summary>
+    /// The main device's account, or none as long as that has no player. A file from before main devices were noted belongs to its
+    /// player, if it has just one.
+    /// </summary>
     public long? OfMainDevice() =>
         database.Number(
             "SELECT account FROM settings JOIN secrets ON hash = value JOIN players USING (account) WHERE name = 'main_device' LIMIT 1"
+        )
+        ?? database.Number(
+            "SELECT MIN(account) FROM players WHERE NOT EXISTS (SELECT * FROM settings WHERE name = 'main_device')"
+                + " HAVING COUNT(DISTINCT account) = 1"
         );
 
     public void Suspend(long account, bool suspended)

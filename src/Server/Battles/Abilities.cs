@@ -22,15 +22,15 @@ static class Abilities
     }
 
     /// <summary>Abilities that count from the start of the battle.</summary>
-    public static void Begin(Call call, BattleState battle, Fighter fighter, int abilityId)
+    public static void Begin(Call call, Fighter fighter, int abilityId)
     {
         var ability = call.World.Row<Ability>(abilityId);
         if (ability.ability_when is AbilityWhen.BeforeBattle or AbilityWhen.BeforeHit)
-            EffectRule.Apply(call, battle, fighter, ability.special_effect_id, abilityId: abilityId);
+            EffectRule.Apply(call, fighter, fighter, ability.special_effect_id, abilityId: abilityId);
     }
 
     /// <summary>Lets the abilities of one moment work, each on its owner.</summary>
-    public static List<AbilityResult> At(Call call, BattleState battle, AbilityWhen when, IEnumerable<Fighter> owners)
+    public static List<AbilityResult> At(Call call, AbilityWhen when, IEnumerable<Fighter> owners)
     {
         var results = new List<AbilityResult>();
         foreach (var owner in owners.Where(owner => !owner.IsDown).ToList())
@@ -43,7 +43,7 @@ static class Abilities
 
                 // A recovery that finds nothing missing is not shown.
                 if (
-                    EffectRule.Apply(call, battle, owner, ability.special_effect_id, abilityId: id) is
+                    EffectRule.Apply(call, owner, owner, ability.special_effect_id, abilityId: id) is
                     { HpHeal: not 0, BpHeal: not 0 } effect
                 )
                     results.Add(

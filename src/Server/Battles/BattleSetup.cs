@@ -28,7 +28,7 @@ static class BattleSetup
         battle.Allies = [.. party.Members.Zip(positions).Select((pair, place) => Ally(call, pair.First, place, pair.Second))];
         foreach (var ally in battle.Allies)
         foreach (int ability in ally.Abilities)
-            Abilities.Begin(call, battle, ally, ability);
+            Abilities.Begin(call, ally, ability);
         EnterRound(call, battle, 1);
         return battle;
     }

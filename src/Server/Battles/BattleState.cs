@@ -28,7 +28,7 @@ sealed class BattleState
     public int Round = 1,
         Turn = 1;
 
-    /// <summary>Nothing of what happens here reaches the player's own characters.</summary>
+    /// <summary>Nobody falls, no skill ranks up, and nothing of what happens here reaches the player's own characters.</summary>
     public bool IsRehearsal;
     public string Outcome = CONTINUE;
 
@@ -57,6 +57,17 @@ sealed class BattleState
     public List<Fighter> SideOf(Fighter fighter) => fighter.IsEnemy ? Enemies : Allies;
 
     public List<Fighter> Against(Fighter fighter) => fighter.IsEnemy ? Allies : Enemies;
+
+    /// <summary>Takes HP. An ally is shown no more damage than it had HP; enemies fall by their mark alone.</summary>
+    /// <returns>What is shown.</returns>
+    public int Hurt(Fighter target, int damage)
+    {
+        int least = IsRehearsal ? 1 : 0;
+        if (!target.IsEnemy)
+            damage = Math.Min(damage, target.Hp - least);
+        target.Hp = Math.Max(least, target.Hp - damage);
+        return damage;
+    }
 
     public bool IsDecided => Allies.TrueForAll(ally => ally.IsDown) || Enemies.TrueForAll(enemy => enemy.IsDown);
 

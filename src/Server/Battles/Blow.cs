@@ -67,7 +67,7 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         var receiver = call.World.Effects[skill.additional_effect_id].Target == TargetArea.Self ? actor : target;
         if (receiver.IsDown || action.AdditionalEffects.Exists(e => e.TargetId == receiver.MemberId))
             return;
-        var effect = EffectRule.Apply(call, battle, receiver, skill.additional_effect_id, skillId: skill.id);
+        var effect = EffectRule.Apply(call, actor, receiver, skill.additional_effect_id, skillId: skill.id);
         if (effect == null)
             return;
         action.AdditionalEffects.Add(effect);
@@ -148,19 +148,16 @@ sealed class Blow(Call call, BattleState battle, Fighter actor, Skill skill, Com
         return !skill.IsSpell && Counters(target);
     }
 
-    // Allies are shown down to nothing, enemies fall by their mark alone; once a fighter can brace itself.
-    static void Hurt(Fighter target, SkillResult result)
+    // Once a fighter can brace itself.
+    void Hurt(Fighter target, SkillResult result)
     {
         int damage = result.Damage ?? 0;
         if (damage >= target.Hp && target.Effects.Find(effect => effect.Detail == StateDetail.Brace) is { } brace)
         {
             target.Effects.Remove(brace);
             damage = target.Hp - 1;
-            result.Damage = damage;
         }
-        if (!target.IsEnemy)
-            result.Damage = damage = Math.Min(damage, target.Hp);
-        target.Hp = Math.Max(0, target.Hp - damage);
+        result.Damage = battle.Hurt(target, damage);
     }
 
     // The fallen lose a life point to each blow that harms. The client takes one for any damage that is named, also for 0.

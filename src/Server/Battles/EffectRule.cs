@@ -15,7 +15,7 @@ static class EffectRule
     /// </summary>
     public static AdditionalEffect? Apply(
         Call call,
-        BattleState battle,
+        Fighter actor,
         Fighter target,
         int effectId,
         int? skillId = null,
@@ -36,7 +36,7 @@ static class EffectRule
             entry.Invalid = true;
             return entry;
         }
-        if (call.Random.Next(100) >= numbers.Chance * Openness(target, detail) / 100)
+        if (call.Random.Next(100) >= numbers.Chance * Openness(actor, target, detail) / 100)
             return null;
 
         switch (detail)
@@ -104,12 +104,16 @@ static class EffectRule
             _ => target.StateResists[detail - StateDetail.Doku] >= 100,
         };
 
-    // The share of the chance that resistance and its change leave.
-    static int Openness(Fighter target, StateDetail detail) =>
-        detail is < StateDetail.Doku or >= StateDetail.Ridatsu
-            ? 100
-            : Math.Max(
-                0,
-                100 - target.StateResists[detail - StateDetail.Doku] - target.Change(StateDetail.DokuChange + (detail - StateDetail.Doku))
-            );
+    // The percentage of an effect's chance that is left: charm makes ailments stick, spirit and resistance keep them off.
+    static float Openness(Fighter actor, Fighter target, StateDetail detail)
+    {
+        if (detail is < StateDetail.Doku or >= StateDetail.Ridatsu)
+            return 100;
+        int resistance =
+            target.StateResists[detail - StateDetail.Doku] + target.Change(StateDetail.DokuChange + (detail - StateDetail.Doku));
+        return Math.Max(0, 100 - resistance) * Appeal(actor.Stat(Status.Miryoku), target.Stat(Status.Seishin));
+    }
+
+    // From half to one and a half. A difference in place of the ratio would make late enemies immune, whose spirit is high against spells.
+    static float Appeal(float charm, float spirit) => charm + spirit <= 0 ? 1 : 1 + 0.5f * (charm - spirit) / (charm + spirit);
 }

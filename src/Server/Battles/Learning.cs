@@ -42,7 +42,7 @@ static class Learning
     /// <summary>Lets the rank of a used technique rise; a spell's rises when the quest is won.</summary>
     public static bool RankUp(Call call, BattleState battle, Fighter actor, Skill skill)
     {
-        var row = actor.IsEnemy || skill.normal_attack ? null : actor.Skills.Find(s => s.SkillId == skill.id);
+        var row = actor.IsEnemy || skill.normal_attack || battle.IsRehearsal ? null : actor.Skills.Find(s => s.SkillId == skill.id);
         if (row == null || row.Rank >= LONGEST_RANK || call.Random.Next(100) >= Math.Max(1, 20 / row.Rank))
             return false;
         if (skill.IsSpell)
@@ -88,7 +88,7 @@ static class Learning
 
     static void Raise(Call call, BattleState battle, Fighter ally, int skillId)
     {
-        var character = battle.IsRehearsal ? null : call.Player.Character(ally.CharacterId);
+        var character = call.Player.Character(ally.CharacterId);
         if (character?.Skills.Find(s => s.SkillId == skillId) is not { } skill || skill.Rank >= LONGEST_RANK)
             return;
         skill.Rank++;

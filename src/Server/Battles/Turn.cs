@@ -57,8 +57,8 @@ sealed class Turn(Call call, BattleState battle)
     {
         var effects = new TurnResultAbilityEffects
         {
-            BeforeRound = battle.Turn == 1 ? Abilities.At(call, battle, AbilityWhen.BeforeRound, battle.Allies) : [],
-            BeforeTurn = Abilities.At(call, battle, AbilityWhen.BeforeTurn, battle.Allies),
+            BeforeRound = battle.Turn == 1 ? Abilities.At(call, AbilityWhen.BeforeRound, battle.Allies) : [],
+            BeforeTurn = Abilities.At(call, AbilityWhen.BeforeTurn, battle.Allies),
         };
         return effects.BeforeRound.Count + effects.BeforeTurn.Count > 0 ? effects : null;
     }
@@ -144,7 +144,7 @@ sealed class Turn(Call call, BattleState battle)
         return new List<Plan>(
             plans
                 .OrderBy(plan => plan.Skill.skill_motion == SkillMotion.Defence ? 0 : 1)
-                .ThenBy(plan => battle.Luck == Luck.Chain && plan.Actor.IsEnemy)
+                .ThenBy(plan => battle is { Luck: Luck.Chain, IsRehearsal: false } && plan.Actor.IsEnemy)
                 .ThenByDescending(plan => plan.IsOverDrive ? drive : speed[plan.Actor])
                 .ThenByDescending(plan => plan.IsOverDrive)
                 .ThenByDescending(plan => speed[plan.Actor])
@@ -206,7 +206,7 @@ sealed class Turn(Call call, BattleState battle)
             return false;
         if (last.RushIndex == 1 && hadChain)
             return false;
-        bool joins = battle.Luck == Luck.Chain || call.Random.Next(100) < CHAIN_CHANCE;
+        bool joins = battle.Luck == Luck.Chain || battle.Luck == Luck.None && call.Random.Next(100) < CHAIN_CHANCE;
         hadChain |= joins;
         return joins;
     }
@@ -245,7 +245,7 @@ sealed class Turn(Call call, BattleState battle)
         FillGauge(plan, action);
         if (!actor.IsDown && !actor.IsEnemy)
         {
-            var after = Abilities.At(call, battle, AbilityWhen.AfterSkill, [actor]);
+            var after = Abilities.At(call, AbilityWhen.AfterSkill, [actor]);
             if (after.Count > 0)
                 action.AbilityEffects = new CommandActionAbilityEffects { AfterSkill = after };
         }
@@ -347,12 +347,9 @@ sealed class Turn(Call call, BattleState battle)
             : BattleState.COMPLETED;
     }
 
-    static TurnEffect Poison(Fighter fighter)
+    TurnEffect Poison(Fighter fighter)
     {
-        int damage = Math.Max(1, fighter.MaxHp * (fighter.IsBoss ? 1 : 5) / 100);
-        if (!fighter.IsEnemy)
-            damage = Math.Min(damage, fighter.Hp);
-        fighter.Hp = Math.Max(0, fighter.Hp - damage);
+        int damage = battle.Hurt(fighter, Math.Max(1, fighter.MaxHp * (fighter.IsBoss ? 1 : 5) / 100));
         if (fighter.IsDown)
             EffectRule.Fall(fighter);
         return new TurnEffect

@@ -1,5 +1,6 @@
 using Orvane.Server.Missions;
 using Orvane.Server.Quests;
+using Orvane.Server.Shops;
 
 namespace Orvane.Server.Calls;
 
@@ -46,6 +47,7 @@ static class ClockSetBack
         Cap(ref player.Logins.LastWindowAt, latest);
         Cap(ref player.Dojo.ReturnDay, tomorrow.DayNumber);
         Cap(ref player.Shop.RefreshDay, tomorrow.DayNumber);
+        DailyShop.MoveBack(call, latest);
         Cap(ref player.Quests.TrialSeason, Trial.SeasonOf(latest));
         foreach (var area in player.Quests.Areas.Values)
             Cap(ref area.OverflowDay, tomorrow.DayNumber);

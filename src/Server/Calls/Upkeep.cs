@@ -23,16 +23,14 @@ static class Upkeep
             MissionBoard.BeginDay(call, today);
     }
 
+    /// <summary>While the player was away, a row may have come to speak of the next run of its event.</summary>
     static bool HasExpired(Call call, ItemRef item)
     {
-        ExpiringItemModel? row = (RewardType)item.ItemType switch
-        {
-            RewardType.EventPoint => call.World.Get<EventPoint>(item.ItemId),
-            RewardType.GachaTicket => call.World.Get<GachaTicket>(item.ItemId),
-            RewardType.QuestKey => call.World.Get<QuestKey>(item.ItemId),
-            RewardType.QuestTicket => call.World.Get<QuestTicket>(item.ItemId),
-            _ => null,
-        };
-        return row is { expired_at: not 0 } && row.expired_at <= call.Now;
+        int end = Expiry.Of(call.World, (RewardType)item.ItemType, item.ItemId);
+        if (end == 0)
+            return false;
+        var ends = call.Player.Bag.Ends;
+        ends.TryAdd(item.ItemId, end);
+        return Expiry.IsPast(Math.Min(ends[item.ItemId], end), call.Now);
     }
 }

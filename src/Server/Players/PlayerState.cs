@@ -87,6 +87,9 @@ sealed class Bag
 {
     public List<ItemRef> Items = [];
     public List<FormationRef> Formations = [];
+
+    /// <summary>When items expire, by master id, as it was when the player last got some.</summary>
+    public Dictionary<int, int> Ends = [];
     public int LastId;
 }
 

@@ -175,6 +175,8 @@ static class Rewards
             };
             bag.Items.Add(stack);
         }
+        if (Expiry.Of(call.World, reward.GetType(), reward.Id) is not 0 and var end)
+            bag.Ends[reward.Id] = end;
         if (reward.GetType() == RewardType.EventPoint)
             call.Did(Deed.EventPoint, reward.Id, reward.Quantity);
         long sum = (long)stack.Quantity + reward.Quantity,

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
@@ -12,6 +13,7 @@ static class DailyShop
     const int PRODUCTS = 8,
         CHANCE_OF_DISCOUNT = 20,
         DISCOUNT = 20;
+    const string CHANGE = "yyyy-MM-dd H";
 
     public static DailyShopListResult List(Call call, ShopRequest request)
     {
@@ -23,7 +25,7 @@ static class DailyShop
     public static DailyShopPurchaseResult Purchase(Call call, ProductRequest request)
     {
         // A new line-up may hold the same product at a price that the player has not seen.
-        Refusal.Unless(call.Player.Shop.DailyChange == LastChange(call), "The line-up has changed.");
+        Refusal.Unless(Drawn(call) >= DueAt(call.Now), "The line-up has changed.");
         var slot = call.Player.Shop.Daily.Find(slot => slot.ProductId == request.ProductId && !slot.SoldOut);
         Refusal.Unless(slot != null, "The product is not in the line-up.");
         var gift = Counter.Sell(call, call.World.Row<Model.Master.ShopProduct>(slot!.ProductId), slot.Price);
@@ -57,18 +59,30 @@ static class DailyShop
 
     static int Refreshes(Call call) => call.Player.Shop.RefreshDay >= GameDay.Of(call.Now).DayNumber ? call.Player.Shop.Refreshes : 0;
 
-    static string LastChange(Call call)
+    static DateTime DueAt(int time) => DailyLineup.Since(ServerClock.ToLocal(time));
+
+    /// <summary>The change to which the player's line-up belongs. One that lies ahead goes on: the clock was set back since.</summary>
+    static DateTime Drawn(Call call) =>
+        DateTime.TryParseExact(call.Player.Shop.DailyChange, CHANGE, CultureInfo.InvariantCulture, DateTimeStyles.None, out var change)
+            ? change
+            : default;
+
+    static void SetDrawn(Call call, DateTime change) =>
+        call.Player.Shop.DailyChange = change.ToString(CHANGE, CultureInfo.InvariantCulture);
+
+    /// <summary>A line-up from the future stays no longer than until this time.</summary>
+    public static void MoveBack(Call call, int latest)
     {
-        var change = DailyLineup.Since(ServerClock.ToLocal(call.Now));
-        return $"{change:yyyy-MM-dd} {change.Hour}";
+        if (Drawn(call) > DueAt(latest))
+            SetDrawn(call, DueAt(latest));
     }
 
     /// <summary>Draws the line-up that is due, and tells whether there was one.</summary>
     static bool Change(Call call)
     {
-        if (call.Player.Shop.DailyChange == LastChange(call))
+        if (Drawn(call) >= DueAt(call.Now))
             return false;
-        call.Player.Shop.DailyChange = LastChange(call);
+        SetDrawn(call, DueAt(call.Now));
         Draw(call);
         return true;
     }

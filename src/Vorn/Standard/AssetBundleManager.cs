@@ -52,6 +52,8 @@ public class AssetBundleManager : IAssetBundleManager
 
     public void ReleaseAll() => assetBundleLogics.ReleaseAll();
 
+    public bool IsLoadRequestProcessing() => assetBundleLogics.IsLoadRequestProcessing();
+
     public void Release(string assetBundleName) => assetBundleLogics.Release(assetBundleName);
 
     public virtual void Shutdown() => assetBundleLogics.Shutdown();

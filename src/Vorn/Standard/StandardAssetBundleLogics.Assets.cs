@@ -39,7 +39,7 @@ partial class StandardAssetBundleLogics
     }
 
     /// <summary>Whether a request that somebody still waits for is reserved or in flight.</summary>
-    bool IsLoadRequestProcessing() =>
+    public bool IsLoadRequestProcessing() =>
         reserveLoadRequests.Exists(static request => !request.AssetHandle.IsUnloaded)
         || loadProcessedRequest.Exists(static request => !request.AssetHandle.IsUnloaded);
 

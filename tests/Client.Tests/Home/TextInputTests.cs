@@ -69,11 +69,11 @@ public sealed class TextInputTests : IDisposable
     [Fact]
     public void What_is_typed_stays_within_ten_characters_that_the_server_can_keep()
     {
-        game.Stage.Type("ハル🏮の一座ととなりまち");
-        Assert.Equal("ハル??の一座ととな", dialog.inputField.Value);
+        game.Stage.Type("ハル🏮\uFFFEの一座ととなりまち");
+        Assert.Equal("ハルの一座ととなりま", dialog.inputField.Value);
         game.Stage.Tap(dialog.setButton);
         game.Stage.Await(() => answers.Count > 0);
         Assert.Equal([true], answers);
-        Assert.Equal("ハル??の一座ととな", ServedGame.Get<PlayerDataStore>().PlayerDetailResult!.Detail.NickName);
+        Assert.Equal("ハルの一座ととなりま", ServedGame.Get<PlayerDataStore>().PlayerDetailResult!.Detail.NickName);
     }
 }

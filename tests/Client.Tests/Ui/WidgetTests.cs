@@ -140,6 +140,11 @@ public sealed class WidgetTests : IDisposable
         progress.IsLoop = true;
         stage.Show(progress);
         progress.SetCallback(() => levels++);
+        progress.ChangeGauge(15, 10, 0.1f);
+        stage.Advance(0.2f);
+        Assert.Equal(1, levels);
+
+        levels = 0;
         progress.SetRate(0.8f);
         progress.ChangeGauge(23, 10, 1);
         stage.Advance(1.1f);

@@ -45,22 +45,38 @@ public class EnemyTests
     {
         var outlines = EnemyPictures.Sheets(tables).AsParallel().Where(IsFigure).ToDictionary(sheet => sheet.Cuts[0].Name, RightOutline);
         var allies = tables.Array<Formation>().SelectMany(row => row.positions).Select(cell => (cell.x, cell.y)).Distinct().ToList();
-        var standing =
+        var faults =
+            from enemy in Standing()
+            from ally in allies
+            let way = (Formation.GetPlayerPosition(ally.x, ally.y) - Formation.GetEnemyPosition(enemy.Cell.x, enemy.Cell.y)) * 100
+            where outlines[$"tex_enm_{enemy.Kind.id}"].Exists(dot => dot.X > way.X - 55 && dot.Y < way.Y + 55 && dot.Y > way.Y - 100)
+            select $"{enemy.Kind.name} on {enemy.Cell.x} {enemy.Cell.y} of {enemy.Placement} touches an ally on {ally.x} {ally.y}";
+        Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    /// <summary>Great enemies stand far to the left. The window shows 360 pixels on either side of the stage's middle.</summary>
+    [Fact]
+    public void No_enemy_of_a_line_up_leaves_the_window()
+    {
+        var widths = EnemyPictures.Sheets(tables).AsParallel().Where(IsFigure).ToDictionary(sheet => sheet.Cuts[0].Name, LeftReach);
+        var faults =
+            from enemy in Standing()
+            let hidden = widths[$"tex_enm_{enemy.Kind.id}"] - 360 - Formation.GetEnemyPosition(enemy.Cell.x, enemy.Cell.y).X * 100
+            where hidden > 0
+            select $"{enemy.Kind.name} on {enemy.Cell.x} {enemy.Cell.y} of {enemy.Placement}: {hidden:0} pixels";
+        Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    static IEnumerable<(string Placement, EnemyFormationBase.Position Cell, BaseEnemy Kind)> Standing() =>
+        (
             from round in world.Server.Rounds
             let placement = tables.Get<EnemyFormation>(tables.Get<Round>(round.RoundId)!.formation_id)!
             from lineUp in round.LineUps
             from one in lineUp.Zip(placement.positions)
-            select (placement.name, cell: one.Second, kind: tables.Get<BaseEnemy>(tables.Get<Enemy>(one.First)!.base_enemy_id)!);
-
-        var faults =
-            from enemy in standing.Distinct()
-            where !enemy.kind.pc_flag
-            from ally in allies
-            let way = (Formation.GetPlayerPosition(ally.x, ally.y) - Formation.GetEnemyPosition(enemy.cell.x, enemy.cell.y)) * 100
-            where outlines[$"tex_enm_{enemy.kind.id}"].Exists(dot => dot.X > way.X - 55 && dot.Y < way.Y + 55 && dot.Y > way.Y - 100)
-            select $"{enemy.kind.name} on {enemy.cell.x} {enemy.cell.y} of {enemy.name} touches an ally on {ally.x} {ally.y}";
-        Assert.True(!faults.Any(), string.Join("\n", faults));
-    }
+            select (placement.name, one.Second, Kind: tables.Get<BaseEnemy>(tables.Get<Enemy>(one.First)!.base_enemy_id)!)
+        )
+            .Distinct()
+            .Where(enemy => !enemy.Kind.pc_flag);
 
     static bool IsFigure(Sheet sheet) => sheet.Cuts[0].Name.StartsWith("tex_enm_1");
 
@@ -77,6 +93,15 @@ public class EnemyTests
             dots.Add(new(x - sheet.Width / 2, sheet.Height - y));
         }
         return dots;
+    }
+
+    static int LeftReach(Sheet sheet)
+    {
+        using var bitmap = new SKBitmap(sheet.Width, sheet.Height);
+        using (var canvas = new SKCanvas(bitmap))
+            sheet.Draw(canvas);
+        bool IsEmpty(int x) => Enumerable.Range(0, sheet.Height).All(y => bitmap.GetPixel(x, y).Red == 0);
+        return sheet.Width / 2 - Enumerable.Range(0, sheet.Width).First(x => !IsEmpty(x));
     }
 
     [Fact]

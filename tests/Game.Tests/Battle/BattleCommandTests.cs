@@ -114,6 +114,11 @@ public sealed class BattleCommandTests
 
         game.Quickly("fight RUN\ntap FullAuto\nframes 3");
         Assert.Equal((1, AutoType.FullAttack), (Time.Scale, store.AutoType));
+        game.Quickly("server battle endure\nserver battle gauges\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM");
+        Assert.False(BattleTips.IsOpened(BattleConstant.Tips.OVERDRIVE));
+        game.Quickly("tap FullAuto\ndialog HelpDialogLarge\nsee \"オーバードライブ\"");
+        Assert.Equal(0, Time.Scale);
+        game.Quickly("fight RUN\ntap FullAuto\nserver battle win");
 
         game.Quickly("fight\ntap EndButton\nview QuestView");
         game.Restart();
@@ -122,16 +127,91 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void Double_speed_ends_with_the_battle_and_is_kept_like_auto()
+    {
+        using var game = new PlayedGame("middle");
+        game.Quickly($"battle {Fight.FIRST}\nphase COMMAND\ntap DoubleSpeed\nkill\ntap gameStartButton\ntap yesButton\nphase COMMAND");
+        Assert.Equal(2, Time.Scale);
+        game.Win();
+        Assert.Equal(1, Time.Scale);
+
+        game.Quickly("tap RetryButton\nphase COMMAND");
+        Assert.Equal(2, Time.Scale);
+        game.Lose();
+        Assert.Equal(1, Time.Scale);
+        game.Drive("tap closeButton\nview QuestView");
+        game.Enter(Fight.Quests.First(quest => quest.QuestCategory == QuestCategory.BattleFes).Id);
+        game.Quickly("phase COMMAND");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void A_drama_keeps_its_own_speed()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.opening_battle_drama);
+        game.Until(() => BattleDrama.Running != null);
+        game.Drive("tap DoubleSpeed\nframes 2");
+        Assert.Equal(1, Time.Scale);
+        game.Drive("back\ndialog BattleRetireDialog\ntap noButton\nframes 2");
+        Assert.Equal(1, Time.Scale);
+        game.Quickly("fight COMMAND");
+        Assert.Equal(2, Time.Scale);
+    }
+
+    [Fact]
     public void Double_speed_comes_back_after_the_last_pause()
     {
         using var game = new PlayedGame();
         game.Enter();
-        game.Get<Flux.BattleAction>().ChangeSpeed();
-        game.Quickly("phase COMMAND");
+        game.Quickly("phase COMMAND\ntap DoubleSpeed");
         var tip = game.Get<BattlePause>().Hold();
         game.Drive("back\ndialog BattleRetireDialog\ntap noButton");
         Assert.Equal(0, Time.Scale);
         tip.Dispose();
         Assert.Equal(2, Time.Scale);
+    }
+
+    [Fact]
+    public void A_skill_that_costs_life_points_takes_them_and_is_refused_when_too_few_are_left()
+    {
+        using var game = new PlayedGame("rich", call =>
+        {
+            var (style, skill) = (
+                from one in call.Player.Figures.Styles
+                from status in one.SkillStatuses
+                where call.World.Row<Skill>(status.SkillId).consume_lp > 0
+                select (one, status.SkillId)
+            ).First();
+            Server.Players.Skills.Master(call, style.StyleId, skill);
+            call.Player.Parties.Parties[0].Members[0] = new() { StyleId = style.StyleId };
+        });
+        var store = game.Enter();
+        game.Quickly("phase COMMAND");
+        Give(lp: 5);
+        game.Quickly(NEXT_TURN);
+        var (row, skill) = Commands.Commander!.AllyData.Skills.Index().First(own => SkillContainer.Get(own.Item.SkillId)!.consume_lp > 0);
+        int cost = skill.ConsumeLp;
+        game.Drive($"drag SkillList 0 {86 * row}\nwait 1");
+        Assert.Equal(skill.SkillId, Commands.Skill!.id);
+        game.Drive($"tap Skill{row}\ntap BattleStartButton\nphase RUN");
+        Assert.Contains(store.TurnResult!.ActionResults, action => action.ActorId == 1 && action.SkillId == skill.SkillId);
+        game.Quickly("fight COMMAND\nwait 1");
+        Assert.Equal(5 - cost, Commands.Commander.AllyData.Lp);
+
+        // The remembered skill gives way to the plain blow, and neither a tap nor auto uses it again.
+        Give(lp: cost);
+        game.Quickly(NEXT_TURN);
+        Assert.True(Commands.Skill!.normal_attack);
+        game.Drive($"drag SkillList 0 {86 * row}\nwait 1\ntap Skill{row}\nwait 1");
+        Assert.Equal(1, Commands.Commander.MemberID);
+        game.Quickly("tap FullAuto\nphase RUN");
+        Assert.DoesNotContain(store.TurnResult.ActionResults, action => action.ActorId == 1 && action.SkillId == skill.SkillId);
+
+        void Give(int lp)
+        {
+            game.Drive("server battle endure");
+            game.ChangePlayer(call => (call.Player.Quests.Battle!.Allies[0].Lp, call.Player.Quests.Battle.Allies[0].Bp) = (lp, 20));
+        }
     }
 }

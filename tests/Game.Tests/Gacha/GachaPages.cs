@@ -6,11 +6,11 @@ namespace Orvane.Tests;
 /// <summary>The pages of the test content in their order, and the ways through a draw.</summary>
 static class GachaPages
 {
-    public const int START_DASH = 0,
-        LIMITED = 1,
-        STEP_UP = 2,
-        TICKETS = 4,
-        STANDARD = 5;
+    public const int STANDARD = 0,
+        START_DASH = 1,
+        LIMITED = 2,
+        STEP_UP = 3,
+        TICKETS = 5;
 
     public static string Reach(int page) =>
         "tap \"ガチャ\"\npane GachaTopPane\n" + string.Concat(Enumerable.Repeat("tap arrowR\nwait 0.6\n", page)) + "wait 0.6";

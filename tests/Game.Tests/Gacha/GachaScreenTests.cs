@@ -104,7 +104,7 @@ public sealed class GachaScreenTests
         var deck = gachas.MaxBy(plan => plan.Gacha.Priority)!.Deck;
         foreach (var card in deck.Plain.Concat(deck.Confirmed))
             card.IsPickup = false;
-        game.Drive(GachaPages.Reach(GachaPages.START_DASH));
+        game.Drive(GachaPages.Reach(GachaPages.STANDARD));
         game.Drive(
             """
             tap DetailButton
@@ -192,12 +192,12 @@ public sealed class GachaScreenTests
     {
         using var game = new PlayedGame("middle");
         game.Drive(GachaPages.Reach(GachaPages.START_DASH) + "\nsee Days\nunseen Seconds");
-        Store(game).GachaList!.Gachas[0].GachaButtons[0].PlayerGachaStartDash!.LeftSeconds = 5;
+        Store(game).GachaList!.Gachas[GachaPages.START_DASH].GachaButtons[0].PlayerGachaStartDash!.LeftSeconds = 5;
         game.Drive("tap arrowR\nwait 0.6\ntap arrowL\nsee Seconds\nunseen Days\nunseen Period 7");
         Assert.False(game.Find<GachaPaidButton>().Button.Interactable);
 
         game.Drive("tap arrowR\nwait 0.6\ntap GachaPaidButton\ndialog GachaPaidJewelConfirmDialog");
-        Store(game).GachaList!.Gachas[1].Gacha.EndAt = 1;
+        Store(game).GachaList!.Gachas[GachaPages.LIMITED].Gacha.EndAt = 1;
         game.Drive("tap yesButton\ndialog OKDialog\ntap \"OK\"\npane HomeTopPane\nstate profile.paid_jewels = 5000");
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Home;
+using Orvane.Manager;
 using Orvane.Tests.Parties;
 
 namespace Orvane.Tests.Home;
@@ -15,5 +16,16 @@ public sealed class OptionTests
         game.Touch("tap", game.Find<PushNotificationToggle>().pushNotificationToggle);
         game.Drive($"{way}\nunseen OptionSetUpDialog\nkill");
         Assert.False(PlayerSetting.I.PushNotificationSetting.PushNotificationStamina);
+    }
+
+    [Fact]
+    public void The_repair_waits_for_what_is_being_loaded()
+    {
+        using var game = new PlayedGame("new base-download");
+        game.Drive("tap \"メニュー\"\ntap \"オプション\"\ntap dataRestoreButton\ndialog OptionDataRestorationDialog");
+        string missing = AssetBundleManager.I.GetAllAssetBundleNames().Except(AssetBundleManager.I.GetCachedAssetBundleNames()).First();
+        var button = game.Find<OptionDataRestorationDialog>().restoreButton;
+        button.Clicked = (() => AssetBundleManager.I.LoadAsync(missing).OnCompleted(handle => handle.Release())) + button.Clicked;
+        game.Drive("tap restoreButton\ndialog DataDeleteDialog");
     }
 }

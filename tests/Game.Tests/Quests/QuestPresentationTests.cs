@@ -120,7 +120,7 @@ public sealed class QuestPresentationTests
     {
         (string Feature, string View, int Area)[] roads =
         [
-            ("Smith_EquipmentGrow", "HomeView", 0),
+            ("Smith_EquipmentGrow", "SmithView", 0),
             ("Dojo_Lesson", "DojoView", 0),
             ("Shop_Weekly", "ShopView", 0),
             ("Quest_Daily_302", "QuestView", 302),

@@ -263,6 +263,21 @@ public sealed class DataFolderTests
         );
     }
 
+    [Fact]
+    public void A_save_of_the_first_release_gives_its_only_player_back_when_the_sign_in_data_is_lost()
+    {
+        using var game = new PlayedGame();
+        game.Restart(data =>
+        {
+            ZipFile.ExtractToDirectory(Path.Combine(AppContext.BaseDirectory, "Saves", "first-release.zip"), data, overwriteFiles: true);
+            File.Delete(Path.Combine(data, "player/player.json"));
+        });
+        game.Drive("clock +270d");
+        Assert.False(Network.Authentication.MustSignup);
+        EnterAgreeingToAll(game);
+        Assert.Equal(5000, game.Player.Profile.PaidJewels);
+    }
+
     /// <summary>What was lost decides which questions the title asks again.</summary>
     static void EnterAgreeingToAll(PlayedGame game)
     {

@@ -41,6 +41,8 @@ public sealed class ShortageTests
             $"""
             tap "ガチャ"
             pane GachaTopPane
+            tap arrowR
+            wait 0.6
             tap GachaPaidButton
             same insufficientCount 100
             tap yesButton

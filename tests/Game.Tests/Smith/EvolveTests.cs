@@ -8,6 +8,17 @@ namespace Orvane.Tests.Smiths;
 public sealed class EvolveTests
 {
     [Fact]
+    public void Only_what_has_a_next_stage_is_offered_beside_the_count_of_the_whole_bag()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive($"{TO_SMITH}\ntap evolutionButton\npane SmithEquipmentSelectPane");
+        var offered = game.Find<SmithEquipmentSelectWeaponContents>().Records.Cast<IGrowingEquipment>().ToList();
+        Assert.NotEmpty(offered);
+        Assert.All(offered, piece => Assert.NotEmpty(piece.Targets));
+        Assert.Equal(game.Player.Gear.Weapons.Count, game.Number("count"));
+    }
+
+    [Fact]
     public void The_second_target_is_made_of_what_was_shown_and_stays_worn()
     {
         int id = 0;

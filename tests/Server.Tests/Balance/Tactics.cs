@@ -34,7 +34,11 @@ static class Tactics
 
     static BattleRequestCommand Command(Calls.Call call, BattleState battle, Fighter ally, bool usesSkills)
     {
-        var options = ally.Skills.Take(usesSkills ? ally.Skills.Count : 1).Select(row => Weigh(call, battle, ally, row)).ToList();
+        var options = ally
+            .Skills.Take(usesSkills ? ally.Skills.Count : 1)
+            .Where(row => row.ConsumeLp == 0 || row.ConsumeLp < ally.Lp)
+            .Select(row => Weigh(call, battle, ally, row))
+            .ToList();
         var plain = options[0];
         var heals = options.FindAll(option => option.Skill.skill_motion == SkillMotion.Heal);
         var choice = heals.Where(heal => heal.Bp <= ally.Bp && heal.Target.Hp < Weak * heal.Target.MaxHp).MaxBy(heal => heal.Worth);

@@ -9,7 +9,9 @@ public sealed class FootPrint : Component
 {
     const float LifeTime = 3,
         CreateSpan = 0.17f;
-    const string BOX = "FootPrint";
+
+    /// <summary>The tag of the object that holds a scene's footprints.</summary>
+    public const string BOX = "FootPrint";
 
     public GameObject prefab = null!;
     public Transform shadowTransform = null!;

@@ -15,6 +15,7 @@ partial class BattleActorAbstract
 
     ActorAction pose = ActorAction.None,
         followUp = ActorAction.None;
+    bool isIdleAwaited;
 
     /// <summary>Called once, when an attack or a pose with a follow-up has ended.</summary>
     public event Action? OnFinishAnimation;
@@ -22,7 +23,7 @@ partial class BattleActorAbstract
     /// <summary>A pose's timeline is running.</summary>
     public bool IsPlaying => pose != ActorAction.None;
 
-    /// <summary>From the start of an attack until the figure is back on its cell; in a chain, the next member acts meanwhile.</summary>
+    /// <summary>From the start of an attack until the figure is back on its cell; the next combatant may act meanwhile.</summary>
     public bool IsAttacking { get; private set; }
 
     /// <summary>What a person shows instead of standing idle while it waits for its action.</summary>
@@ -48,15 +49,30 @@ partial class BattleActorAbstract
         : IsKneelDown() && !IsStatus(StateDetail.Sekika) ? ActorAction.Dying
         : ReadyPose ?? ActorAction.Idle;
 
-    /// <summary>Standing idle follows a running pose instead of cutting it off.</summary>
+    /// <summary>Standing idle follows a running pose instead of cutting it off, and a protector stands idle only on its own cell.</summary>
     protected bool DeferIdle(bool isForce = false)
     {
+        if (IsProtectMove)
+        {
+            if (!isIdleAwaited)
+                RunTied(IdleAfterReturn());
+            return true;
+        }
         // The actor itself never interrupts a timeline for its plain idle pose.
         bool interrupts = isForce && IdlePose() != ActorAction.Idle;
         if (!IsPlaying || interrupts)
             return false;
         followUp = ActorAction.Idle;
         return true;
+    }
+
+    IEnumerator IdleAfterReturn()
+    {
+        isIdleAwaited = true;
+        while (IsProtectMove)
+            yield return null;
+        isIdleAwaited = false;
+        Action(ActorAction.Idle);
     }
 
     protected void PlayPose(ActorAction action, string otherAnimation, ActorAction next)
@@ -115,7 +131,7 @@ partial class BattleActorAbstract
     public void DeleteOnFinishAnimation() => OnFinishAnimation = null;
 
     /// <param name="reaction">Called when the skill hits.</param>
-    /// <param name="isChain">The next member follows at the timeline's chain point: onEnd is called there.</param>
+    /// <param name="isChain">The next combatant follows at the timeline's chain point: onEnd is called there.</param>
     public virtual void AttackAction(CommandAction command, Action reaction, Action onEnd, bool isChain)
     {
         SetPlayTarget(command);

@@ -20,6 +20,7 @@ partial class BattleCharaManager
         }
         foreach (var enemy in Enemies)
             enemy.SetActiveWithShadow(!enemy.IsDead);
+        HoldBoss();
         foreach (var chara in Characters)
         {
             chara.SetActiveWithShadow(true);

@@ -39,7 +39,11 @@ public sealed partial class BattleCharaManager : Singleton<BattleCharaManager>
 
     StatusBattle Status => store.StatusBattle!;
 
-    public IEnumerator PreloadEnemies() => AssetBundleManager.I.DownloadPreloadAssetBundles([.. Status.Enemies.SelectMany(BundlesOf)]);
+    public IEnumerator PreloadEnemies() =>
+        AssetBundleManager.I.DownloadPreloadAssetBundles([
+            .. Status.Enemies.SelectMany(BundlesOf),
+            .. Status.Enemies.Exists(enemy => enemy.Boss) ? [DUST_BUNDLE] : Array.Empty<string>(),
+        ]);
 
     static string[] BundlesOf(Enemy enemy) =>
         BaseEnemyContainer.Get(enemy.BaseEnemyId) switch

@@ -9,7 +9,7 @@ namespace Orvane.Battle;
 /// <summary>Setting a battle up, and carrying it from round to round.</summary>
 partial class Battle
 {
-    const float CURTAIN_CLOSED_SECONDS = 0.5f;
+    const float CURTAIN_CLOSED_SECONDS = 0.15f;
 
     public bool IsSetupComplete { get; private set; }
 
@@ -86,6 +86,7 @@ partial class Battle
         {
             action.Proceed(Sequence.WARNING);
             yield return warning.PlayAnimation();
+            yield return Field.DropBoss();
         }
         action.Proceed(Sequence.TURN_UPDATE);
     }

@@ -43,8 +43,8 @@ public sealed class BattleRound : Component
             current.Value = store.StatusBattle!.Round.ToString();
             max.Value = $"/{store.StatusBattle.FinalRound}";
         }
-        // A round's opening drama is read before its first turn, and long enough for the last round's number to be noticed.
-        else if (sequence == Sequence.READY && store.CurrentRound!.opening_battle_drama)
+        // An opening drama or a boss comes before the round's first turn, and is long enough for the last round's number to be noticed.
+        else if (sequence == Sequence.READY && store.CurrentRound is { opening_battle_drama: true } or { boss_order: > 0 })
             current.Value = store.StatusBattle!.Round.ToString();
         else if (sequence == Sequence.TURN_UPDATE && round != store.StatusBattle!.Round)
         {

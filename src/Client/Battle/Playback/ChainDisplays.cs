@@ -77,10 +77,12 @@ public sealed class DisplayChains : Component
     {
         if (combo < 2)
             return;
+        // It pops up by itself when it appears.
+        if (GameObject.IsActive)
+            anim.SetTrigger(COMBO);
         this.Show(true);
         StopTasks();
         comboText.Value = combo.ToString();
-        anim.SetTrigger(COMBO);
         if (isLastAttack)
             StartTask(HideAtEnd());
     }

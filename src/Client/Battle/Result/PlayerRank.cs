@@ -67,7 +67,7 @@ public sealed class PlayerRank : Component
         addRankPt.Show(now < afterExp);
         gainedRankPt.Show(now == afterExp);
         rankGauge.Value = (float)(now - from) / (next - from) ?? 1;
-        oddExp.SetStrings((next - now)?.ToString() ?? "-");
+        oddExp.SetStrings((next - now)?.ToString() ?? (IsLevelUp ? "-" : "0"));
     }
 }
 

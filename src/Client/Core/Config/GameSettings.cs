@@ -26,6 +26,9 @@ public sealed class GameSettings : SOSingletonBase<GameSettings>
     public string attributionId = "",
         attributionKey = "";
 
+    /// <summary>The number by which the install attribution knows the end of the tutorial.</summary>
+    public int attributionTutorialEvent;
+
     /// <summary>Application id and credential of the push service, and the project id that its device tokens are asked for with.</summary>
     public string pushApplicationId = "",
         pushCredentialId = "",

@@ -12,6 +12,7 @@ public static class PlayerPrefsKey
     public const string VOICE_VOLUME = "voice_volume";
     public const string AUTO_MESSAGE = "auto_message";
     public const string AUTO_BATTLE = "auto_battle";
+    public const string DOUBLE_SPEED = "battle_double_speed";
     public const string SORT_FILTER = "sort_filter_setting";
     public const string PLAYER_BIRTH = "player_birth";
     public const string TUTORIAL_SEQUENCE = "tutorial_sequence";
@@ -41,4 +42,5 @@ public static class PlayerPrefsKey
     public const string LATEST_LOGIN_DATE = "latest_login_date";
     public const string UNLOCK_MIGRATION = "unlock_migration";
     public const string BATTLE_FES_DISPLAYED = "battle_fes_displayed";
+    public const string UNSEEN_STORIES = "unseen_stories";
 }

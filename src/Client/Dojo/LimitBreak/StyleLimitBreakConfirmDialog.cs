@@ -37,7 +37,7 @@ public sealed class StyleLimitBreakConfirmDialog : DialogBase<StyleLimitBreakCon
                 d.excuteSingleTextObject = Label.Body("このピースを使って限界突破しますか？").GameObject,
                 d.excuteMultipleText = Label.Body().Formatted("このピースを使って{0}回限界突破しますか？"),
                 Frame.Inset(d.pieceParent = Stack.Row(Theme.Inside).Rect),
-                d.useAlmightyPieceText = Label.Notice("足りない分には汎用ピースを使います", Theme.Loss).GameObject,
+                d.useAlmightyPieceText = Label.Notice("足りない分には汎用ピースを使います。", Theme.Loss).GameObject,
                 Buttons.YesNo(out d.okButton, out d.cancelButton, "限界突破", "やめる"),
             ]
         );

@@ -175,7 +175,7 @@ public sealed class GachaTicketConfirmDialog : GachaConfirmDialog<GachaTicketCon
     [Template]
     static GameObject Build() =>
         Build(
-            d => [d.ticketImage = Images.Empty(72, 72), Words("チケットを"), d.usageTicketText = Amount(), Words("枚 使って")],
+            d => [d.ticketImage = Images.Empty(72, 72), Words("招待状を"), d.usageTicketText = Amount(), Words("枚 使って")],
             d => [Row.BeforeAfter("所持枚数", out d.beforeHaveTicketText, out d.afterHaveTicketText)]
         );
 

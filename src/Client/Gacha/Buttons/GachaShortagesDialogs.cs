@@ -99,7 +99,7 @@ public sealed class GachaTicketShortagesDialog : DialogBase<GachaTicketShortages
     protected override void DialogPrepare(Argument argument)
     {
         titleText.Value = argument.Title;
-        gachaTicketNameText.SetStrings(GachaTicketContainer.Get(argument.GachaTicketId)?.name ?? "チケット");
+        gachaTicketNameText.SetStrings(GachaTicketContainer.Get(argument.GachaTicketId)?.name ?? "招待状");
         insufficientCount.Value = argument.InsufficientCount.ToString();
         closeButton.OnClick(Close, "se_cancel");
     }

@@ -121,7 +121,7 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
     public void PrepareArgumentForDebug(Action<Unit> callback)
     {
         var buttons = gachaStore.GachaList!.Gachas.SelectMany(gacha => gacha.GachaButtons).Select(entry => entry.GachaButton);
-        gachaAction.SetGachaButtonData(buttons.Last(button => button.DrawCount > 1), null);
+        gachaAction.SetGachaButtonData(buttons.First(button => button.DrawCount > 1), null);
         callback(default);
     }
 }

@@ -73,7 +73,8 @@ public sealed class GachaPageUI : Component
             strip.secondLabel = Unit("秒")
         );
         strip.periodObject = Skin.DarkPanel.Make(period.Wide(300)).Sized(330, 56).At(Pin.TopRight, 10, 172).Named("Period").GameObject;
-        strip.gachaButtonParent = Stack.Row(Theme.NarrowGap).Wide(Page.WIDTH).At(Pin.Bottom, 0, 106).Named("DrawButtons").Rect;
+        // The open menu bar reaches up to here.
+        strip.gachaButtonParent = Stack.Row(Theme.NarrowGap).Wide(Page.WIDTH).At(Pin.Bottom, 0, 156).Named("DrawButtons").Rect;
         var jewels = Stack.Column(0, Jewels("有償", out strip.playerPaidJuwelText), Jewels("無償", out strip.playerFreeJuwelText));
         var foot = Stack.Row(
             Theme.Gap,

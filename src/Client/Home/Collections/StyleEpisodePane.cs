@@ -33,8 +33,10 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
     public Text titleText = null!,
         descriptionText = null!,
         rewardName = null!;
-    public Image rewardIcon = null!;
-    public RichTextFormat compensationText = null!;
+    public Image rewardIcon = null!,
+        secondRewardIcon = null!;
+    public RichTextFormat compensationText = null!,
+        secondCompensationText = null!;
     public GameObject received = null!;
     public StandardButton playbackButton = null!;
 
@@ -60,6 +62,8 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
                 p.rewardIcon = Images.EmptyIcon(48),
                 p.rewardName = Label.Heading().Fitted(),
                 p.compensationText = Label.Number().Fitted().Formatted("×{0}"),
+                p.secondRewardIcon = Images.EmptyIcon(48),
+                p.secondCompensationText = Label.Number().Fitted().Formatted("×{0}"),
                 Stack.Space(),
                 p.received = Label
                     .Of(Theme.Raised with { Size = TextSize.Body }, "獲得済み", TextAlignment.MiddleRight)
@@ -96,22 +100,37 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
         styleName.Initialize(style);
         titleText.Value = Episode.name;
         descriptionText.Value = Episode.words.Replace("<br>", "\n");
-        var first = Episode.first_rewards[0];
-        var reward = commonItemHelper.ConvertFromRewardType((RewardType)first.type, first.id, first.quantity);
-        reward.SetIcon?.Invoke(rewardIcon);
-        rewardName.Value = reward.ItemName;
-        compensationText.SetStrings($"{first.quantity}");
+        var rewards = Episode.first_rewards;
+        rewardName.Value = Show(rewards[0], rewardIcon, compensationText);
+        secondRewardIcon.GameObject.SetActive(rewards.Count > 1);
+        secondCompensationText.GameObject.SetActive(rewards.Count > 1);
+        if (rewards.Count > 1)
+            Show(rewards[1], secondRewardIcon, secondCompensationText);
         received.SetActive(record.LastClearedAt != null);
+    }
+
+    string Show(Model.Master.StyleEpisodeBase.Reward reward, Image icon, RichTextFormat count)
+    {
+        var item = commonItemHelper.ConvertFromRewardType((RewardType)reward.type, reward.id, reward.quantity);
+        item.SetIcon?.Invoke(icon);
+        count.SetStrings($"{reward.quantity}");
+        return item.ItemName;
     }
 
     IEnumerator StartStory()
     {
         var episode = Episode;
+        // The pane is gone with its scene when the story ends.
+        var views = viewManager;
         var story = new Storyloom.ViewArgument
         {
             script = ScenarioContainer.Get(episode.scenario_id)!.scenario_script_name,
             StyleEpisodeRewards = record.LastClearedAt == null ? episode.first_rewards : null,
-            FinishCallback = ReturnHome(viewManager),
+            FinishCallback = () =>
+            {
+                PlayerSetting.I.UnseenStories.End(episode.id);
+                views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true });
+            },
         };
         var cover = LoadingViewManager.I.Show(LoadingType.Fade);
         fade.Disposable = cover;
@@ -122,11 +141,13 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
             .OnSuccess(_ => homeAction.GetStyleEpisodeList().OnSuccess(_ => Play()).OnApplicationError(_ => Play()))
             .IfRefusedShowError(() => fade.Disposable = null);
 
-        void Play() => viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
+        void Play()
+        {
+            if (story.StyleEpisodeRewards != null)
+                PlayerSetting.I.UnseenStories.Begin(episode.id);
+            viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
+        }
     }
-
-    // Static: the pane is gone with its scene when the story ends.
-    static Action ReturnHome(ViewManager views) => () => views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true });
 
     public override void OnPaneFinished()
     {

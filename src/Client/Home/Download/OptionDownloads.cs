@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvane.Manager;
 using Orvane.UI;
 using R3;
@@ -83,15 +84,23 @@ public sealed class OptionDataRestorationDialog : DialogBase<OptionDataRestorati
     protected override void DialogPrepare()
     {
         downloadSize.SetDownloadSizeText();
+        restoreButton.Interactable = cancelButton.Interactable = true;
         cancelButton.OnClick(() => Close([]));
     }
 
     protected override void DialogStart() =>
         restoreButton.OnClick(() =>
         {
-            var names = AssetBundleManager.I.GetCachedAssetBundleNames();
-            AssetBundleManager.I.ReleaseAll();
-            Vorn.Standard.AssetBundleManager.ClearCache();
-            dialogManager.OpenDialogAsObservable<DataDeleteDialog, Unit, bool>(default).Subscribe(_ => { }, _ => Close(names)).AddTo(this);
+            restoreButton.Interactable = cancelButton.Interactable = false;
+            StartTask(Restore());
         });
+
+    IEnumerator Restore()
+    {
+        yield return Wait.While(() => AssetBundleManager.I.IsLoading);
+        var names = AssetBundleManager.I.GetCachedAssetBundleNames();
+        AssetBundleManager.I.ReleaseAll();
+        Vorn.Standard.AssetBundleManager.ClearCache();
+        dialogManager.OpenDialogAsObservable<DataDeleteDialog, Unit, bool>(default).Subscribe(_ => { }, _ => Close(names)).AddTo(this);
+    }
 }

@@ -41,7 +41,7 @@ public sealed class OptionSetUpDialog : DialogBase<OptionSetUpDialog, Unit, Opti
                     VolumeSliders.Make(),
                     Label.Heading("お知らせの通知"),
                     PushNotificationToggle.Make("スタミナが満タンになったとき", PushNotificationToggle.PushNotificationType.STAMINA),
-                    PushNotificationToggle.Make("訓練の力が切れたとき", PushNotificationToggle.PushNotificationType.ENERGY),
+                    PushNotificationToggle.Make("訓練のエネルギーが切れたとき", PushNotificationToggle.PushNotificationType.ENERGY),
                     PushNotificationToggle.Make("遠征から帰ったとき", PushNotificationToggle.PushNotificationType.EXPEDITION),
                     d.permissionButton = Buttons.Plain("端末の通知設定"),
                     Label.Heading("データ"),

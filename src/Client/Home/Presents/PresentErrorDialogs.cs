@@ -29,7 +29,7 @@ public sealed class PresentEquipmentErrorDialog : DialogBase<PresentEquipmentErr
                     d.goSmithButton = Hall.Button(Skin.Smith, "鍛冶屋へ", "強化・売却する"),
                     d.openExtendButton = Hall.Button(Skin.Equipment, "枠を拡張", "ジュエルを使う")
                 ),
-                d.smithLockedText = Label.Notice("鍛冶屋は、クエストを進めると解放されます"),
+                d.smithLockedText = Label.Notice("鍛冶屋は、クエストを進めると解放されます。"),
                 d.closeButton = Buttons.Plain("閉じる"),
             ]
         );

@@ -50,10 +50,7 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 
     protected override void DialogPrepare(Argument argument)
     {
-        inputField.Filter = (text, _, character) =>
-            text.Length >= GetInputMax() ? null
-            : char.IsSurrogate(character) ? '?'
-            : character;
+        inputField.Filter = (text, caret, character) => text.Length < GetInputMax() ? Fields.WithoutEmoji(text, caret, character) : null;
         inputField.Value = argument.InitialInput;
         cancelButton.GameObject.SetActive(!argument.OKOnly);
     }
@@ -118,7 +115,7 @@ public sealed class PlayerNameDialog : TextInputDialog
 
     [Template]
     static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前をきめる", d => [
-                Label.Body($"{MAX_NAME_LENGTH}文字以内で入力してください。"),
+                Fields.Rules(MAX_NAME_LENGTH),
                 d.inputField = Fields.Line("プレイヤー名", MAX_NAME_LENGTH),
                 // What a dialog switches stands one level deeper than its own children.
                 Stack.Column(0, d.cautionTextObject = Label.Body("名前は、あとから変えられます。").GameObject),
@@ -148,7 +145,7 @@ public sealed class PlayerCommentDialog : TextInputDialog
     static GameObject Build() =>
         Frame.Dialog<PlayerCommentDialog>("ひとこと", d =>
             [
-                Label.Body($"{MAX_COMMENT_LENGTH}文字以内で入力してください。"),
+                Fields.Rules(MAX_COMMENT_LENGTH),
                 d.inputField = Fields.Line("コメント", MAX_COMMENT_LENGTH),
                 Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
             ]

@@ -79,7 +79,6 @@ public abstract class EquipmentSlot<TEntry, TPiece, TRecord> : EquipmentSlot
     {
         (this.edit, this.onChosen) = (edit, onChosen);
         nothing = MakeEmpty(edit.Original);
-        RecordOf(nothing).IsEquippedByOwn = MasterOf(WornBy(edit.Original)).Id == 0;
         Pieces.Show(FindEntries(edit.Original), LoadConfig());
         foreach (var record in Pieces.Entries.Select(RecordOf))
         {

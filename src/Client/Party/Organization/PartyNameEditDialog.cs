@@ -44,7 +44,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
     static GameObject Build() =>
         Frame.Dialog<PartyNameEditDialog>("パーティ名変更", d =>
             [
-                Label.Body($"{LONGEST}文字以内で入力してください。"),
+                Fields.Rules(LONGEST),
                 d.input = Fields.Line("パーティ名"),
                 Buttons.YesNo(out d.okButton, out d.cancelButton, "決定", "やめる"),
             ]
@@ -55,8 +55,7 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
     protected override void OnCreated()
     {
         base.OnCreated();
-        // The fonts have no characters beyond the basic plane.
-        input.Filter = static (_, _, letter) => char.IsSurrogate(letter) ? '?' : letter;
+        input.Filter = Fields.WithoutEmoji;
     }
 
     protected override void DialogPrepare(Argument argument) => input.Value = argument.Name;

@@ -12,7 +12,7 @@ public sealed class PermissionSheet : OutsideSheet
     {
         float foot = FIRST_LINE + LINE * channels.Length + 28;
         var sheet = Open<PermissionSheet>("端末の設定", "通知", foot + BUTTON_HEIGHT + MARGIN, static () => { });
-        sheet.Write("Orvane に通知を許可しますか？", 104, 48, 32, ink);
+        sheet.Write("オルヴェインに通知を許可しますか？", 104, 48, 32, ink);
         sheet.Write("ウィンドウを最小化しているあいだ、デスクトップに届きます。", 152, 34, 21, faint);
         foreach (var (index, channel) in channels.Index())
             sheet.Write($"・{channel.Name}", FIRST_LINE + LINE * index, LINE, 24, ink);

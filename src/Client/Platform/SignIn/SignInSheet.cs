@@ -14,7 +14,7 @@ public sealed class SignInSheet : OutsideSheet
         float foot = FIRST_ROW + ROW * (all.Count + (accounts.CanAdd ? 1 : 0)) + 12;
         var sheet = Open<SignInSheet>("おためしサインイン", accounts.ServiceName, foot + 252, () => onAnswer(null));
         sheet.Write("アカウントを選んでください", 104, 48, 32, ink);
-        sheet.Write("Orvane に、選んだアカウントの ID を知らせます。", 152, 34, 21, faint);
+        sheet.Write("オルヴェインに、選んだアカウントの ID を知らせます。", 152, 34, 21, faint);
 
         float y = FIRST_ROW;
         foreach (var (index, account) in all.Index())

@@ -12,7 +12,7 @@ public sealed class StoreSheet : OutsideSheet
         var sheet = Open<StoreSheet>("おためしストア", "お支払いの確認", 660, Cancel);
         sheet.Write(product.Title, 104, 48, 32, ink);
         sheet.Write(product.PriceText, 104, 48, 36, ink, TextAlignment.MiddleRight);
-        sheet.Write("Orvane のアプリ内アイテム", 152, 34, 21, faint);
+        sheet.Write("オルヴェインのアプリ内アイテム", 152, 34, 21, faint);
         Box(sheet.Panel, "Rule", MARGIN, 206, INNER, 2, rule);
         sheet.Write("お支払い方法", 218, 56, 23, faint);
         sheet.Write("テスト用カード ・・・・ 0000", 218, 56, 23, ink, TextAlignment.MiddleRight);

@@ -88,7 +88,7 @@ public sealed class QuestTicketUseDialog : QuestionDialog<QuestTicketUseDialog, 
 
     [Template]
     static GameObject Build() =>
-        Build("チケットの使用", d =>
+        Build("入場券の使用", d =>
             [
                 ItemLine(d.itemImage = Skin.Ticket.Make(), out d.requireItemNameText),
                 Label.Body("を使って、クエストに出撃しますか？"),

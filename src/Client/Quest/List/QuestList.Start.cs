@@ -4,6 +4,7 @@ using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Storyloom;
+using Orvane.Title;
 using Obstacle = Orvane.QuestObstacle;
 
 namespace Orvane.Quest;
@@ -32,6 +33,12 @@ partial class QuestList
         if (!PassesStartChecks(quest))
             return;
         startedQuest = quest;
+        if (PlayerSetting.I.UnseenStories.Ids.Contains(quest.Id))
+        {
+            pane.BlockButtons();
+            StartTask(PlayStory(quest, null));
+            return;
+        }
         bool isStory = quest.QuestType != QuestType.Battle && Area.quest_category != QuestCategory.Daily;
         pane.BlockFor(isStory ? action.GetStyoryQuestClearResult(quest.Id) : action.GetPartyList(), () => startedQuest = null);
     }
@@ -69,8 +76,11 @@ partial class QuestList
             StartTask(next(startedQuest));
     }
 
-    IEnumerator PlayStory(IQuest quest, QuestResult result)
+    /// <param name="result">None for a story that was counted before and cut off.</param>
+    IEnumerator PlayStory(IQuest quest, QuestResult? result)
     {
+        if (!quest.IsClear && !TutorialProgress.IsTutorial())
+            PlayerSetting.I.UnseenStories.Begin(quest.Id);
         var back = new QuestView.Argument
         {
             IsClear = true,
@@ -81,7 +91,11 @@ partial class QuestList
         {
             script = ScenarioContainer.Get(quest.ScenarioId)!.scenario_script_name,
             Rewards = quest.IsClear ? null : QuestUtil.GetQuestFirstRewards(quest.Id),
-            FinishCallback = () => viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond),
+            FinishCallback = () =>
+            {
+                PlayerSetting.I.UnseenStories.End(quest.Id);
+                viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond);
+            },
         };
         yield return Wait.Until(() => LoadingViewManager.I.CurrentView == null);
         viewManager.ChangeView<StoryloomView, ViewArgument>(story, LoadingType.Dot);

@@ -1,9 +1,11 @@
+using Orvane.UI;
+
 namespace Orvane.Manager;
 
 /// <summary>What is behind ordinary dialogs: a blurred snapshot of the screen, taken once per opening into one of four textures.</summary>
 sealed class DialogBackdrop
 {
-    const float NON_CAPTURED_BG_ALPHA = 0.8235294f;
+    const float NON_CAPTURED_BG_ALPHA = 0.66f;
 
     readonly RenderTarget[] dialogBGStack =
     [
@@ -15,7 +17,7 @@ sealed class DialogBackdrop
     List<Canvas>? paneCanvases;
     int currentDialogBGIndex;
 
-    /// <summary>Over a pane, the next drawn frame is copied and blurred; without one the snapshot is a translucent black.</summary>
+    /// <summary>Over a pane, the next drawn frame is copied and blurred; without one the snapshot is a shade through which the screen shows.</summary>
     public void Capture(PaneBase? pane)
     {
         if (CameraUtil.UICamera?.GameObject.Get<ScreenShot>() is { } shot)
@@ -24,7 +26,7 @@ sealed class DialogBackdrop
             if (pane != null)
                 shot.Capture(ScreenShot.Type.FreezeWithBlur);
             else
-                shot.ClearScreenShot(Color.Black.WithAlpha(NON_CAPTURED_BG_ALPHA));
+                shot.ClearScreenShot(Theme.Shade.WithAlpha(NON_CAPTURED_BG_ALPHA));
         }
         paneCanvases = pane?.AllInChildren<Canvas>();
         currentDialogBGIndex = Math.Min(currentDialogBGIndex + 1, dialogBGStack.Length - 1);

@@ -88,9 +88,9 @@ public sealed class EquipmentExtendList : Component
     {
         var row = GameObject.Ui(type.ToString()).Add<EquipmentExtendList>().High(128);
         row.equipmentType = type;
-        row.descriptionText = Label.Small($"所持枠を{ShopConstant.INVENTORY_INCREASEMENT_VALUE}増やします");
+        row.descriptionText = Label.Small($"所持枠を{ShopConstant.INVENTORY_INCREASEMENT_VALUE}増やします。");
         row.limitMessageObject = Label
-            .Of(Theme.Remark with { Size = TextSize.Tiny, Color = Theme.Crimson }, "これ以上は拡張できません")
+            .Of(Theme.Remark with { Size = TextSize.Tiny, Color = Theme.Crimson }, "これ以上は拡張できません。")
             .GameObject;
         row.inventoryStatus = Label
             .Of(Theme.Number with { Size = TextSize.Body }, "", TextAlignment.MiddleRight)

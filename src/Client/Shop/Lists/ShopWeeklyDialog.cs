@@ -25,7 +25,7 @@ public sealed class ShopWeeklyDialog : ShopListDialog<ShopWeeklyDialog, ShopWeek
                         Amounts.Balances(out d.jewelText, out d.aurumText),
                         Stack.Row(
                             Theme.Gap,
-                            Label.Remark($"毎週月曜 {ShopConstant.REFRESH_TIME}:00 に入荷します").Growing(),
+                            Label.Remark($"毎週月曜 {ShopConstant.REFRESH_TIME}:00 に入荷します。").Growing(),
                             d.remainTimeConverter = RemainTimeConverter.Build()
                         )
                     ),

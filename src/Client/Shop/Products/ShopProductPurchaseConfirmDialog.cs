@@ -23,7 +23,7 @@ public sealed class ShopProductPurchaseConfirmDialog
                 d.BuildHead(),
                 d.noticeText = Label.Body(),
                 Frame.Inset(d.BuildBalance()),
-                d.jewelNotice = Label.Notice("無償ジュエルから先に消費されます"),
+                d.jewelNotice = Label.Notice("無償ジュエルから先に消費されます。"),
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "購入する", "やめる"),
             ]
         );

@@ -73,7 +73,7 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
                     ),
                     d.chooser = CountChooser.Build(),
                     Frame.Inset(Row.BeforeAfter("スタミナ", out d.beforeStamina, out d.afterStamina)),
-                    d.noticeText = Label.Notice("スタミナの上限を超えるため使えません", Theme.Loss),
+                    d.noticeText = Label.Notice("スタミナの上限を超えるため使えません。", Theme.Loss),
                     Buttons.YesNo(out d.confirmButton, out d.cancelButton, "使う", "やめる"),
                 ],
             titled: (d, _) => d.confirmButton.With(d.disableConfirmButtonObject = ShopParts.GreyCover("使う").GameObject)
@@ -84,7 +84,7 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
     protected override void DialogPrepare(Argument argument)
     {
         iconParent.DestroyChildren();
-        thumbnails.CreateItem(RewardType.GeneralResource, RewardConstant.STAMINA_ID, 1, iconParent);
+        thumbnails.CreateItem(RewardType.StaminaPotion, argument.potion.id, 1, iconParent);
         nameText.Value = argument.potion.name;
         potionStock = playerDataStore.GetQuantity(argument.potion.id);
         stockText.Value = $"{potionStock}";
@@ -132,7 +132,9 @@ public sealed class ShopStaminaItemDialog : DialogBase<ShopStaminaItemDialog, Sh
         playerDataAction.UpdateItems(store.ItemsResult!);
         action.ChangeListStock();
         MediaManager.I.PlaySE(ShopStaminaResultDialog.SOUND);
-        dialogManager.OpenDialog<ShopStaminaResultDialog, ShopStaminaResultDialog.Argument>(new(count.Value * Arg.potion.value));
+        dialogManager.OpenDialog<ShopStaminaResultDialog, ShopStaminaResultDialog.Argument>(
+            new(count.Value * Arg.potion.value, Arg.potion.id)
+        );
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>

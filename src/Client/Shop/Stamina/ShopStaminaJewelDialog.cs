@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model;
+using Orvane.Model.Master;
 using Orvane.UI;
 using R3;
 
@@ -97,10 +98,15 @@ public sealed class ShopStaminaJewelDialog : DialogBase<ShopStaminaJewelDialog, 
 [DialogManifest("Shop/ShopStamina/ShopStaminaResultDialog")]
 public sealed class ShopStaminaResultDialog : DialogBase<ShopStaminaResultDialog, ShopStaminaResultDialog.Argument>
 {
-    public sealed record Argument(int recoveryStamina);
+    /// <param name="potionId">What was drunk; 0 for jewels.</param>
+    public sealed record Argument(int recoveryStamina, int potionId = 0);
 
     public const string SOUND = "se_stamina_refresh";
 
+    [Inject]
+    CommonItemHelper commonItemHelper = null!;
+
+    public Image picture = null!;
     public RichTextFormat descriptionText = null!;
     public StandardButton closeButton = null!;
 
@@ -108,7 +114,7 @@ public sealed class ShopStaminaResultDialog : DialogBase<ShopStaminaResultDialog
     static GameObject Build() =>
         Frame.Dialog<ShopStaminaResultDialog>("回復完了", d =>
             [
-                Images.Emblem(Skin.Stamina),
+                Images.Emblem(Skin.Stamina, out d.picture),
                 d.descriptionText = Label.Body().Formatted("スタミナが{0}回復しました。"),
                 d.closeButton = Buttons.Main("OK"),
             ]
@@ -118,6 +124,9 @@ public sealed class ShopStaminaResultDialog : DialogBase<ShopStaminaResultDialog
 
     protected override void DialogPrepare(Argument argument)
     {
+        picture.Sprite = Skin.Stamina.Sprite;
+        if (argument.potionId != 0)
+            commonItemHelper.ConvertFromRewardType(RewardType.StaminaPotion, argument.potionId, 1).SetIcon?.Invoke(picture);
         descriptionText.SetStrings($"{argument.recoveryStamina}");
         closeButton.OnClick(Close);
     }

@@ -42,9 +42,9 @@ public sealed class SmithCompositionExecuteContent : Component
                 Row.Pair("1個に必要な素材", out content.requiredQuantity),
                 SmithControls.AurumLine("必要オーラム", out content.requiredAurum)
             ),
-            content.materialShortageLabelNotice = Label.Notice("素材が足りません", Theme.Loss).GameObject,
-            content.aurmShortageLabelNotice = Label.Notice("オーラムが足りません", Theme.Loss).GameObject,
-            content.materialHaveMaxLabelNotice = Label.Notice("合成後の素材をこれ以上持てません", Theme.Loss).GameObject
+            content.materialShortageLabelNotice = Label.Notice("素材が足りません。", Theme.Loss).GameObject,
+            content.aurmShortageLabelNotice = Label.Notice("オーラムが足りません。", Theme.Loss).GameObject,
+            content.materialHaveMaxLabelNotice = Label.Notice("合成後の素材をこれ以上持てません。", Theme.Loss).GameObject
         );
         content.requiredQuantity.Named(nameof(requiredQuantity));
         content.requiredAurum.Named(nameof(requiredAurum));

@@ -106,8 +106,8 @@ public sealed class SmithEvolveDecisionScrollContent : Component
             Stack
                 .Beside(
                     0,
-                    page.materialShortageMsg = Label.Notice("素材が足りません", Theme.Loss).GameObject.Rect.Growing().GameObject,
-                    page.costShortageMsg = Label.Notice("オーラムが足りません", Theme.Loss).GameObject.Rect.Growing().GameObject
+                    page.materialShortageMsg = Label.Notice("素材が足りません。", Theme.Loss).GameObject.Rect.Growing().GameObject,
+                    page.costShortageMsg = Label.Notice("オーラムが足りません。", Theme.Loss).GameObject.Rect.Growing().GameObject
                 )
                 .High(28),
             Buttons.YesNo(out page.evolveButton, out page.closeButton, "進化する", "やめる")

@@ -24,7 +24,7 @@ public abstract class SmithEquipmentSelectContents : EquipmentList
     }
 
     protected override bool IsListed(IEquipment piece) =>
-        !piece.IsMaterial && (selectType == SelectType.Enhance || piece.Stage != EquipmentConstant.LastStage(piece.Row.rarity));
+        !piece.IsMaterial && (selectType == SelectType.Enhance || ((IGrowingEquipment)piece).Targets.Any());
 
     protected override bool StandsFirst(IEquipment piece) => IsEligible((IGrowingEquipment)piece);
 

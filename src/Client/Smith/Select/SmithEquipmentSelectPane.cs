@@ -98,7 +98,7 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
         disposables.Clear();
         playerDataStore.WeaponsLoaded.Subscribe(_ => OnLoaded(CurrentKind == Kind.Weapon)).AddTo(disposables);
         playerDataStore.ArmorsLoaded.Subscribe(_ => OnLoaded(CurrentKind != Kind.Weapon)).AddTo(disposables);
-        playerDataStore.EquipmentBagLoaded.Subscribe(_ => ShowCapacity()).AddTo(disposables);
+        playerDataStore.EquipmentBagLoaded.Subscribe(_ => ShowBag()).AddTo(disposables);
         playerDataAction.GetWeapons().IfRefusedGoBack(this);
         playerDataAction.GetArmors().IfRefusedGoBack(this);
         playerDataAction.GetEquipmentBag();
@@ -114,13 +114,15 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
     void ShowList()
     {
         ClearObjects();
-        var list = lists[(int)CurrentKind];
-        list.Initialize(EquipmentList.LoadConfig(CurrentKind), currentType);
-        count.Value = $"{list.Records.Count()}";
-        ShowCapacity();
+        lists[(int)CurrentKind].Initialize(EquipmentList.LoadConfig(CurrentKind), currentType);
+        ShowBag();
     }
 
-    void ShowCapacity() => capacity.Value = playerDataStore.EquipmentBag is { } bag ? $"{CurrentKind.In(bag).Size}" : "";
+    void ShowBag()
+    {
+        if (playerDataStore.EquipmentBag is { } bag)
+            (count.Value, capacity.Value) = ($"{CurrentKind.In(bag).Count}", $"{CurrentKind.In(bag).Size}");
+    }
 
     void ClearObjects() => Array.ForEach(lists, list => list.Clear());
 

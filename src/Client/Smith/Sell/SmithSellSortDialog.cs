@@ -40,7 +40,7 @@ public sealed class SmithSellSortDialog : DialogBase<SmithSellSortDialog, SmithS
             [
                 Label.Body($"選んだレアリティの装備を\n{SmithSellContent.MAX_SELECTION}個までまとめて選択します。"),
                 Stack.Column(Theme.Gap, Stack.Shared(Theme.Gap, [.. d.rarityButtons[..^1]]), d.rarityButtons[^1]),
-                Label.Remark("※ ロック中・装備中のものは選ばれません").Centered(),
+                Label.Remark("※ ロック中・装備中のものは選ばれません。").Centered(),
                 Buttons.YesNo(out d.yesButton, out d.noButton, "選択する", "やめる"),
             ];
         });

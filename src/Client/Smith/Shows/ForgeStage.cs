@@ -15,10 +15,14 @@ public sealed class ForgeStage : Component
     const int MATERIALS = 5,
         SPARKS = 14;
 
+    /// <summary>The room as seen from near the anvil, whose face then is 55 below the center.</summary>
+    const float NEARNESS = 1.7f,
+        ROOM_Y = -140;
+
     /// <summary>The height of the piece on the anvil, and of the finished piece.</summary>
-    const float ON_ANVIL = 140,
+    const float ON_ANVIL = 45,
         RAISED = 250;
-    const float PIECE_SCALE = 1.4f,
+    const float PIECE_SCALE = 2,
         STAR_SIZE = 64,
         STARS_Y = 70;
 
@@ -120,13 +124,17 @@ public sealed class ForgeStage : Component
         var rays = Light(Skin.Rays, Theme.Gold, 1100).Looping(new Clip("Turning").Turn("", (0, 0), (40, -360)));
         var hammer = Picture(HAMMER).At(Pin.Center);
         hammer.Rect.Pivot = new Vector2(0.95f, 0.5f);
+        hammer.Rect.LocalScale = new Vector3(1.4f, 1.4f, 1);
+        var room = Room();
+        room.Rect.LocalScale = new Vector3(NEARNESS, NEARNESS, 1);
+        room.Rect.AnchoredPosition = new Vector2(0, ROOM_Y);
         var result = Stack.Free(
             "Result",
             complete.smithWeaponComplete = SmithWeaponComplete.Build().At(Pin.Center, 0, -270),
             complete.smithArmorComplete = SmithArmorComplete.Build().At(Pin.Center, 0, -290)
         );
         stage.With(
-            Room(),
+            Stack.Free("View", room).Filling(),
             Cover(Theme.Shade),
             Stack.Free("Halo", rays, Light(Skin.Glow, Theme.Cream, 520)).At(Pin.Center, 0, RAISED),
             behindPiece,
@@ -183,9 +191,9 @@ public sealed class ForgeStage : Component
     {
         const float FALL = 0.09f,
             FLY = 0.32f,
-            HAMMER_X = 262,
-            HAMMER_Y = 286,
-            HIT_Y = 210;
+            HAMMER_X = 365,
+            HAMMER_Y = ON_ANVIL + 175,
+            HIT_Y = ON_ANVIL + 70;
         float first = blows[0],
             last = blows[^1];
         clip.Move(
@@ -209,13 +217,13 @@ public sealed class ForgeStage : Component
                         new ClipPoint[]
                         {
                             (t - 0.02f, PIECE_SCALE, PIECE_SCALE),
-                            (t, 1.7f, 1.05f),
+                            (t, 2.4f, 1.5f),
                             (t + 0.25f, PIECE_SCALE, PIECE_SCALE, Ease.OutBack),
                         }
                     ),
                 ]
             )
-            .MoveY("Room", [.. blows.SelectMany(t => new ClipKey[] { (t, 0), (t + 0.03f, -12), (t + 0.2f, 0, Ease.OutBack) })]);
+            .MoveY("View", [.. blows.SelectMany(t => new ClipKey[] { (t, 0), (t + 0.03f, -12), (t + 0.2f, 0, Ease.OutBack) })]);
         for (int i = 0; i < SPARKS; i++)
         {
             var (sin, cos) = float.SinCos(float.DegreesToRadians(-30 + i * 240f / (SPARKS - 1)));
@@ -238,7 +246,7 @@ public sealed class ForgeStage : Component
             .Alpha("Cover", (0, 0.1f), (done, 0.6f))
             .Show("Piece/Before", (0, true), (done, false))
             .Show("Piece/After", (0, false), (done, true))
-            .Scale("Piece/After", (done, 2), (done + 0.5f, 1.3f, Ease.OutBack))
+            .Scale("Piece/After", (done, 2), (done + 0.5f, 1.15f, Ease.OutBack))
             .Scale("Halo", (done, 0), (done + 0.5f, 1, Ease.OutCubic))
             .Scale("Title", (done + 0.1f, 0), (done + 0.4f, 1, Ease.OutBack))
             .Call(card, nameof(SmithOpenComplete.OpenComplete))

@@ -45,8 +45,8 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
 
     protected override void DialogPrepare(TArgument argument)
     {
-        thumbnails.Show(argument.Before, stage.beforePlace);
-        thumbnails.Show(argument.After, stage.afterPlace);
+        thumbnails.Show(argument.Before, stage.beforePlace).Bare();
+        thumbnails.Show(argument.After, stage.afterPlace).Bare();
         backgroundMask.GameObject.SetActive(true);
     }
 
@@ -95,7 +95,7 @@ public sealed class SmithEnhanceAnimationDialog : SmithAnimationDialog<SmithEnha
     protected override void DialogPrepare(Argument argument)
     {
         base.DialogPrepare(argument);
-        stage.ShowMaterials(argument.MaterialDetails, (piece, place) => thumbnails.Show(piece, place));
+        stage.ShowMaterials(argument.MaterialDetails, (piece, place) => thumbnails.Show(piece, place).Bare());
         stage.smithOpenComplete.Initialize(argument, isEvolution: false);
     }
 
@@ -126,7 +126,7 @@ public sealed class SmithEvolveAnimationDialog : SmithAnimationDialog<SmithEvolv
     protected override void DialogPrepare(SmithShowArgument argument)
     {
         base.DialogPrepare(argument);
-        stage.ShowMaterials(argument.After.Materials, (material, place) => thumbnails.ShowMaterial(material.id, place));
+        stage.ShowMaterials(argument.After.Materials, (material, place) => thumbnails.ShowMaterial(material.id, place).Bare());
         stage.ShowStars(argument.After);
         stage.smithOpenComplete.Initialize(argument, isEvolution: true);
     }

@@ -22,8 +22,8 @@ public sealed class ConsumedList : Component
         var list = Stack.Column(Theme.NarrowGap).GameObject.Add<ConsumedList>();
         return list.With(
             list.grid = ListSheet.Grid(Cells.Labeled),
-            list.rartiyLabelNotice = Label.Notice("※ レアリティS以上の装備が含まれています", Theme.Loss).GameObject,
-            list.evolutionLabelNotice = Label.Notice("※ 進化済みの装備が含まれています", Theme.Loss).GameObject
+            list.rartiyLabelNotice = Label.Notice("※ レアリティS以上の装備が含まれています。", Theme.Loss).GameObject,
+            list.evolutionLabelNotice = Label.Notice("※ 進化済みの装備が含まれています。", Theme.Loss).GameObject
         );
     }
 

@@ -45,6 +45,7 @@ public sealed class PlayerStore : StoreBase
         Player = player;
         Outside.SetUser(player.PlayerId);
         notificationManager.SetPlayer(player.PlayerId);
+        PlayerSetting.I.UnseenStories.SetPlayer(player.PlayerId);
         PlayerLoaded.OnNext(Unit.Default);
     }
 

@@ -10,7 +10,18 @@ using Quest = Orvane.Network.Quest;
 /// <summary>What the quest map asks of the server, and what the player chooses on it.</summary>
 public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener GetQuestInfo() => Send<QuestInfoResult>(new Quest.InfoRequest(), SetQuestInfoResult);
+    public ApiTaskListener GetQuestInfo() => Send<QuestInfoResult>(new Quest.InfoRequest(), info => SetQuestInfoResult(Offered(info)));
+
+    /// <summary>Stories that were cut off don't count as cleared.</summary>
+    static QuestInfoResult Offered(QuestInfoResult info)
+    {
+        var unseen = PlayerSetting.I.UnseenStories;
+        foreach (var quest in info.MainQuests)
+            quest.ClearCount = unseen.Counted(quest.QuestId, quest.ClearCount);
+        foreach (var quest in info.EventQuests)
+            quest.ClearCount = unseen.Counted(quest.QuestId, quest.ClearCount);
+        return info;
+    }
 
     /// <summary>Takes over what another screen has asked for.</summary>
     public void SetQuestInfoResult(QuestInfoResult questInfoResult) => Trigger(nameof(QuestStore.OnLoadQuestInfoResult), questInfoResult);

@@ -106,8 +106,12 @@ public sealed partial class QuestStore
         TrialResetFlag = result.TrialReset;
     }
 
-    public void OnSetCurrentChapters() =>
-        Chapters = [
+    /// <summary>The first visit begins on the newest chapter.</summary>
+    public void OnSetCurrentChapters()
+    {
+        bool isFirst = Chapters.Count == 0;
+        Chapters =
+        [
             .. QuestInfoResult
                 .MainAreaIds.Select(AreaContainer.Get)
                 .OfType<Area>()
@@ -116,6 +120,9 @@ public sealed partial class QuestStore
                 .Distinct()
                 .OrderBy(chapter => chapter.id),
         ];
+        if (isFirst)
+            CurrentChapterIndex = Chapters.Count - 1;
+    }
 
     public void OnSetCurrentChapter(int index)
     {

@@ -13,6 +13,7 @@ namespace Orvane;
 [JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
 [JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]
 [JsonSerializable(typeof(ExpeditionKnownList)), JsonSerializable(typeof(Title.DojoReminders))]
+[JsonSerializable(typeof(UnseenStories))]
 sealed partial class LocalJson : JsonSerializerContext
 {
     /// <summary>The stored object; none when there is none that can be read.</summary>

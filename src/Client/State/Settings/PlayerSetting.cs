@@ -13,6 +13,7 @@ public sealed class PlayerSetting
     OutGameSetting? outGameSetting;
     EventAreaSetting? eventAreaSetting;
     BattleFesDisplayed? battleFesDisplayed;
+    UnseenStories? unseenStories;
 
     public static PlayerSetting I { get; private set; } = new();
 
@@ -26,6 +27,7 @@ public sealed class PlayerSetting
     public OutGameSetting OutGameSetting => outGameSetting ??= new();
     public EventAreaSetting EventAreaSetting => eventAreaSetting ??= EventAreaSetting.Load();
     public BattleFesDisplayed BattleFesDisplayed => battleFesDisplayed ??= BattleFesDisplayed.Load();
+    public UnseenStories UnseenStories => unseenStories ??= UnseenStories.Load();
 
     /// <summary>At the start of the process, and when a test starts the client again.</summary>
     internal static void Initialize() => I = new();

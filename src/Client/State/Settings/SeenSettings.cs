@@ -39,3 +39,48 @@ public sealed class BattleFesDisplayed
 
     public void Save() => LocalJson.Write(PlayerPrefsKey.BATTLE_FES_DISPLAYED, this, LocalJson.Default.BattleFesDisplayed);
 }
+
+/// <summary>
+/// Stories of quests and styles that the server has counted, as it does when they begin, and that have not ended yet. One that was
+/// cut off is offered as new, with its rewards.
+/// </summary>
+public sealed class UnseenStories
+{
+    public long PlayerId { get; set; }
+    public HashSet<int> Ids { get; set; } = [];
+
+    internal static UnseenStories Load() => LocalJson.Read(PlayerPrefsKey.UNSEEN_STORIES, LocalJson.Default.UnseenStories) ?? new();
+
+    /// <summary>Those of another player are forgotten.</summary>
+    public void SetPlayer(long id)
+    {
+        if (id == PlayerId)
+            return;
+        PlayerId = id;
+        Ids.Clear();
+        Save();
+    }
+
+    /// <summary>The clears of a quest as the player is told of them.</summary>
+    public int Counted(int id, int clears)
+    {
+        // The server may have gone back to an older save.
+        if (clears == 0)
+            End(id);
+        return Ids.Contains(id) ? 0 : clears;
+    }
+
+    public void Begin(int id)
+    {
+        if (Ids.Add(id))
+            Save();
+    }
+
+    public void End(int id)
+    {
+        if (Ids.Remove(id))
+            Save();
+    }
+
+    void Save() => LocalJson.Write(PlayerPrefsKey.UNSEEN_STORIES, this, LocalJson.Default.UnseenStories);
+}

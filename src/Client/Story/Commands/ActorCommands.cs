@@ -92,7 +92,7 @@ public static partial class CommandActor
         public override void Execute(SpriteArgument a)
         {
             a.Actor.Stop();
-            // What it played last may have mirrored it.
+            // A figure that has walked to the right stands mirrored as a whole.
             a.Actor.ActorAnimator.SetSpriteFlip(false, false);
             a.Actor.ActorAnimator.SetSprite(Within(0, ActorConstant.STORY_SPRITE_LENGTH - 1, a.index).ToString(), a.flip);
             a.Controller.SetIdleState();

@@ -29,7 +29,8 @@ public sealed class StoryloomRoot : Component
         root.AssetManager = new GameObject(nameof(AssetManager)).Add<AssetManager>();
         var effected = Sheet("EffectedUI", cameras.EffectedCamera, 1);
         root.UIManager = UIManager.Build(effected, Sheet(nameof(UIManager), cameras.NonEffectedCamera, 0));
-        return root.With(cameras, root.GraphicManager, root.AssetManager, effected, root.UIManager, TapArea()).GameObject;
+        var footprints = new GameObject("Footprints") { Tag = FootPrint.BOX };
+        return root.With(cameras, root.GraphicManager, root.AssetManager, footprints, effected, root.UIManager, TapArea()).GameObject;
     }
 
     static Canvas Sheet(string name, Camera camera, int order)

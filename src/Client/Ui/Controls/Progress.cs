@@ -24,7 +24,7 @@ public abstract class Progress<T> : Component
 /// <summary>A gauge that runs through several levels: it calls back at each whole number that it passes.</summary>
 public sealed class ProgressImage : Progress<Gauge>
 {
-    float oldRate = 1;
+    float oldRate;
     Action? callback;
 
     /// <summary>Whether it begins anew after each whole number instead of staying full.</summary>

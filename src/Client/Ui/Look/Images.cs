@@ -27,10 +27,12 @@ public static class Images
     public static Image Icon(SkinPiece icon, float size = 38) => icon.Make().Sized(size, size);
 
     /// <summary>An icon on a seal before turning rays: the head of a dialog with good news.</summary>
-    public static RectTransform Emblem(SkinPiece icon)
+    public static RectTransform Emblem(SkinPiece icon) => Emblem(icon, out _);
+
+    public static RectTransform Emblem(SkinPiece icon, out Image picture)
     {
         var rays = Icon(Skin.Rays, 230).At(Pin.Center).Tinted(Theme.Gold);
         rays.Looping(new Clip("Turn").Turn("", (0, 0), (6, -45)));
-        return Stack.Free("Emblem", rays, Skin.RankSeal.Make(Icon(icon, 80)).Sized(120, 120)).High(140).Untouchable();
+        return Stack.Free("Emblem", rays, Skin.RankSeal.Make(picture = Icon(icon, 80)).Sized(120, 120)).High(140).Untouchable();
     }
 }

@@ -30,6 +30,16 @@ public abstract class ThumbnailBase : Component, ILabelable
 
     public virtual string GetLabel() => "";
 
+    /// <summary>What it shows, on a ground and behind a frame and marks.</summary>
+    protected virtual Image? Picture => null;
+
+    /// <summary>Hides all but the picture.</summary>
+    public void Bare()
+    {
+        foreach (var part in Picture?.Transform.Parent!.Children ?? [])
+            part.GameObject.SetActive(part == Picture!.Transform);
+    }
+
     protected static string Shorten(string name) => name.Trim(SystemDefine.THUMBNAIL_LABEL_STRING_WIDTH);
 
     public void OnClick(Action callback, string? changeSeName = null)
@@ -85,6 +95,8 @@ public abstract class ThumbnailBase<TMasterData, TPlayerData> : ThumbnailBase
         (this.masterData, this.playerData) = (masterData, playerData);
         Initialize();
     }
+
+    protected override Image? Picture => icon;
 
     protected void SetGround(Sprite? ground, Sprite? edge)
     {

@@ -28,27 +28,28 @@ static class GachaPages
         using (paper.At(0, -70))
             Worlds.Of(stars[0]).DrawBehind(paper.Canvas);
         if (stars.Length > 1)
-            Second(paper, stars[1]);
+            Second(paper, stars[1], gacha is GachaRows.StepUp or GachaRows.StartDash ? 168 : 128);
         paper.Player(stars[0], stars.Length > 1 ? 452 : 372, 1010, stars.Length > 1 ? 0.9f : 0.96f, false);
         // The lower edge is a stage of its own, for names and title.
         using var boards = Shape.Blob("-30,790! 150,762 360,776 570,762 750,790! 750,1000! -30,1000!");
         paper.Trim(boards, Stock.Printed(Hue.Wine, Pattern.Waves, Hue.Wine.Bright(0.14f), 1.3f), Stock.Gold, 4, 12);
-        paper.Write(Titles.OfGacha(gacha), 360, 884, 62, Stock.Gold, 0.5f, true, Hue.Wine.Shade(0.6f), 6, 5, 660);
+        paper.Write(Titles.OfGacha(gacha), 360, 872, 62, Stock.Gold, 0.5f, true, Hue.Wine.Shade(0.6f), 6, 5, 660);
         paper.Write(
             string.Join("　", stars.Select(style => $"{Players.PersonOf(style).Name}〈{Players.GuiseOf(style).Title}〉")),
             360,
-            930,
+            910,
             24,
             Hue.Cream,
             0.5f,
             widest: 640
         );
-        using (paper.At(28, 142))
+        // To the side where no weapon is held out. Pages with a countdown have it on the right.
+        using (paper.At(gacha is GachaRows.TutorialPage or GachaRows.ByTicket ? 568 : 28, 142))
             Starring(paper);
     }
 
     /// <summary>The other star looks in from a torn-open corner.</summary>
-    static void Second(Paper paper, int style)
+    static void Second(Paper paper, int style, float x)
     {
         using var corner = Shape.Blob("-30,150! 120,128 232,170! 268,330 250,500 288,650! 200,800 190,980! -30,980!");
         paper.Trim(corner, Worlds.Of(style).Shades[1], Stock.Gold, 5, 12);
@@ -56,7 +57,7 @@ static class GachaPages
         {
             using (paper.At(-230, -60, 1))
                 Worlds.Of(style).DrawBehind(paper.Canvas);
-            paper.Player(style, 128, 940, 0.72f);
+            paper.Player(style, x, 940, 0.72f);
         }
     }
 

@@ -12,9 +12,9 @@ static class ForestCourt
         {
             paper.Lay(Shape.Blob("-34,-24! -70,-14 -88,-44 -78,-70! -60,-60 -40,-50"), fur.Shade(0.1f), 5);
             paper.Lay(Shape.Blob("-86,-40 -78,-70! -62,-60 -64,-44"), dark, 2);
-            foreach (float x in new[] { -24f, 26 })
-                paper.Lay(Shape.Blob($"{x - 20},0! {x - 16},-16 {x + 10},-18 {x + 22},0!"), dark, 3);
-            paper.Lay(Shape.Blob("-46,-50 -34,-86 34,-86 48,-50 42,-14 0,-4 -42,-14"), fur, 6);
+            foreach (float x in new[] { -27f, 29 })
+                paper.Lay(Shape.Blob($"{x - 19},0! {x - 17},-15 {x},-21 {x + 17},-15 {x + 19},0!"), dark, 3);
+            paper.Lay(Shape.Blob("-46,-50 -34,-86 34,-86 48,-50 42,-20 0,-12 -42,-20"), fur, 6);
             paper.Lay(Shape.Circle(2, -44, 33), pale, 3);
             paper.Line(Shape.Curve("-2,-34 2,-30 6,-34"), fur, 3.4f);
             foreach (int side in new[] { -1, 1 })

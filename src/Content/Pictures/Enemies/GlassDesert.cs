@@ -8,7 +8,7 @@ static class GlassDesert
     static readonly SKColor lead = Hue.Of("#3A2A50");
 
     /// <summary>A scorpion of coloured panes in lead.</summary>
-    public static readonly Creature Scorpion = new(318, new(66, -46), 62, paper =>
+    public static readonly Creature Scorpion = new(318, new(66, -70), 62, paper =>
     {
         void Pane(SKColor color, params ReadOnlySpan<float> corners)
         {
@@ -25,16 +25,10 @@ static class GlassDesert
             amber = Hue.Of("#FFB03A"),
             rose = Hue.Of("#F0567E"),
             sky = Hue.Of("#66A8F0");
-        for (int i = 0; i < 3; i++)
-            foreach (int side in new[] { -1, 1 })
-                paper.Lay(
-                    Strip.Of(
-                        [new(-30 + i * 28, -36), new(-44 + i * 30 + side * 14, -66 + (side + 1) * 8), new(-56 + i * 36 + side * 18, -2)],
-                        [5, 5, 0]
-                    ),
-                    side < 0 ? lead : teal.Shade(0.3f),
-                    3
-                );
+        foreach (var (x, color) in new[] { (16f, lead), (0f, teal.Shade(0.3f)) })
+        foreach (var (hip, knee, foot) in new[] { (-44f, -84f, -98f), (-16f, -44f, -50f), (18f, 44f, 48f), (46f, 82f, 96f) })
+            paper.Lay(Strip.Of([new(x + hip, -56), new(x + knee, -50), new(x + foot, 0)], [8, 8, 2]), color, 3);
+        using var body = paper.At(0, -22);
         foreach (
             var (x, y, size, turn, color) in new[]
             {
@@ -66,9 +60,9 @@ static class GlassDesert
         Pane(teal, -34, -72, -4, -82, 10, -74, 4, -20, -38, -24);
         Pane(sky, 10, -74, 40, -76, 46, -20, 4, -20);
         Pane(rose, 40, -76, 78, -66, 98, -40, 80, -18, 46, -20);
-        foreach (var (x, y, turn, size) in new[] { (104f, -86f, -22f, 0.82f), (122f, -44f, 8f, 1f) })
+        foreach (var (x, y, turn, size) in new[] { (108f, -102f, -34f, 1.2f), (110f, -32f, 8f, 1.4f) })
         {
-            paper.Lay(Strip.Of([new(70, -50), new(x - 30, y - 6), new(x - 8, y)], [6, 6, 5]), lead, 3);
+            paper.Lay(Strip.Of([new(86, -44), new(100, y / 2 - 30), new(x - 8, y)], [6, 6, 5]), lead, 3);
             using (paper.At(x, y, size, turn))
             {
                 Pane(amber, -12, -14, 8, -26, 26, -18, 6, -8);
@@ -137,5 +131,5 @@ static class GlassDesert
         paper.Eye(76, -238, 17, Hue.Of("#FFB03A"), 0.28f, 0, true);
         paper.Lid(76, -238, 19, 16, dark);
         paper.Flat(Shape.Circle(142, -220, 4), dark);
-    });
+    }) { Zoom = 0.94f };
 }

@@ -94,7 +94,7 @@ static class Hakushi
     {
         paper.Lay(Shape.Corners(34, -292, 72, -286, 118, -240, 140, -190, 98, -192, 42, -240), page, 7);
         paper.Lay(Shape.Corners(72, -286, 118, -240, 140, -190, 108, -236), fold, 1);
-        using (paper.At(128, -196, 1.12f, 24))
+        using (paper.At(128, -196, 1.12f, 15))
         {
             foreach (int side in new[] { -1, 1 })
                 using (paper.At(0, 0, 1, side * 15, side < 0))

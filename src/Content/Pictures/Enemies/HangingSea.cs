@@ -147,5 +147,5 @@ static class HangingSea
             paper.Lay(Strip.Of("-70,2 -34,-12 0,-8 34,-12 70,2", 5, 5, 5, 5, 5), Stock.Gold, 3);
             paper.Lay(Shape.Star(0, -32, 13), Stock.Gold, 2);
         }
-    });
+    }) { Zoom = 0.98f };
 }

@@ -18,8 +18,8 @@ static class HungryMoon
         new("lighthalo", 0, Y, paper => paper.Glow(0, Y, 190, Hue.Of("#FF9A3C"), 0.75f)),
         new("fire", 0, Y, Fire),
         new("disc", 0, Y, Disc),
-        new("left", -182, -390, paper => Hand(paper, -1, -130)),
-        new("right", 182, -390, paper => Hand(paper, 1, -196))
+        new("left", -146, -390, paper => Hand(paper, -1, -130)),
+        new("right", 146, -390, paper => Hand(paper, 1, -196))
     )
     {
         Zoom = 0.97f,
@@ -84,7 +84,7 @@ static class HungryMoon
     /// <summary>A white glove on strings: it belongs to nobody.</summary>
     static void Hand(Paper paper, int side, float y)
     {
-        using (paper.At(side * 186, y, 1.12f, 0, side > 0))
+        using (paper.At(side * 150, y, 1.12f, 0, side > 0))
         {
             foreach (var (x, top) in new[] { (-24f, -26f), (0f, -34f), (22f, -24f) })
                 paper.Line(Shape.Curve($"{x},{top} {x * 0.5f},-168"), Hue.Of("#F2C24A"), 3);

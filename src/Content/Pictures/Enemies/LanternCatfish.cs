@@ -35,7 +35,7 @@ static class LanternCatfish
         new("whiskers", 150, -100, Whiskers)
     )
     {
-        Zoom = 0.92f,
+        Zoom = 0.88f,
     };
 
     static void Tail(Paper paper)

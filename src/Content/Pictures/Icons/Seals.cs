@@ -27,14 +27,27 @@ static class Seals
     }
 
     /// <param name="reach">What the skill does, printed behind the symbol: a blow, a blow to many, a stance or help.</param>
-    public static void Skill(Paper paper, SKPath symbol, SKColor color, SKPath reach)
+    /// <param name="sign">The same once more in the corner, for small sizes; a plain blow needs none.</param>
+    public static void Skill(Paper paper, SKPath symbol, SKColor color, SKPath reach, SKPath? sign)
     {
         paper.Lay(Box(-23.5f, -23.5f, 47, 47, 9), Ink.Cream, 1.4f, 0.8f);
         using var face = Box(-21, -21, 42, 42, 7);
         paper.Lay(face, color, 0.5f, 1.2f, 0.2f);
         using (paper.Within(face))
             paper.Flat(reach, color.Bright(0.34f).Fade(0.75f));
-        Symbol(paper, symbol, 0.76f);
+        if (sign == null)
+        {
+            Symbol(paper, symbol, 0.76f);
+            return;
+        }
+        using (paper.At(-3, -3))
+            Symbol(paper, symbol, 0.7f);
+        using (paper.At(13, 13))
+        {
+            paper.Lay(Circle(0, 0, 10.5f), Ink.Cream, 1, 0);
+            paper.Lay(Circle(0, 0, 8.8f), color.Shade(0.5f), 0, 0.8f);
+            paper.Flat(sign, Hue.Of("#FFF8E8"));
+        }
     }
 
     public static void Ability(Paper paper, SKPath symbol, SKColor color)

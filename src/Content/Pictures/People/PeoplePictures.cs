@@ -12,6 +12,7 @@ public static class PeoplePictures
                 new StylePictures(guise.Id, guise.Rarity, Wardrobe.Of(guise), Worlds.Of(guise.Id)).Sheets()
             ),
             .. Dots(tables),
+            .. CutOuts(),
             .. Guestbook.Sheets(),
             .. Speakers.Sheets(tables),
         ];
@@ -29,4 +30,14 @@ public static class PeoplePictures
             )
             .SelectMany(dot => DotSheets.Of($"texture/character/{dot.Id:D6}", Wardrobe.Of(dot.Guise), dot.Guise.Weapon));
     }
+
+    /// <summary>Enemies that were cut out of paper after somebody of the troupe.</summary>
+    static IEnumerable<Sheet> CutOuts() =>
+        Bestiary
+            .Beasts.Where(beast => beast.DotId > 0)
+            .SelectMany(beast =>
+            {
+                var guise = Array.Find(Troupe.People, person => person.Id == beast.DotId)!.Guises[0];
+                return DotSheets.Of($"texture/character/{beast.Id:D6}", Wardrobe.Of(guise), guise.Weapon, isCutOut: true);
+            });
 }

@@ -67,7 +67,7 @@ sealed partial class TownStage
             var (piece, x, y, scale) in new[]
             {
                 ("tree0", -204f, 872f, 1f),
-                ("tree1", 902f, 872f, 1),
+                ("tree1", 866f, 872f, 1),
                 ("tree1", -500f, 1420f, 1.15f),
                 ("tree0", 1010f, 1440f, 1.2f),
                 ("tree0", -120f, 1500f, 0.8f),

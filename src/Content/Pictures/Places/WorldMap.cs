@@ -19,6 +19,9 @@ static class WorldMap
         sand = Hue.Of("#FBE3B0"),
         road = Hue.Of("#FFF3D2");
 
+    /// <summary>Where the player's party stands, seen from the place that it visits.</summary>
+    static readonly SKPoint party = new(290, -6);
+
     /// <summary>Paper, print, and what grows or stands there.</summary>
     static readonly Dictionary<int, (string Color, Pattern Print, Action<Paper, Chance> Thing)> lands = new()
     {
@@ -98,7 +101,9 @@ static class WorldMap
         var ground = new SKPath();
         for (int i = 0; i < places.Length; i++)
         {
-            ground = ground.Op(Coast(At(places[i]), 236, places[i].Area), SKPathOp.Union);
+            ground = ground
+                .Op(Coast(At(places[i]), 236, places[i].Area), SKPathOp.Union)
+                .Op(Meadow(At(places[i]) + party, places[i].Area + 3), SKPathOp.Union);
             var nearest = isOnWay
                 ? places[Math.Max(0, i - 1)]
                 : places.Take(i).MinBy(other => (At(other) - At(places[i])).LengthSquared) ?? places[i];
@@ -128,6 +133,14 @@ static class WorldMap
         return Shape.Blob([
             .. Enumerable.Range(0, 11).Select(i => Knot.Around(middle.X, middle.Y, radius * chance.Between(0.82f, 1.18f), i * 360f / 11)),
         ]);
+    }
+
+    /// <summary>Room for the party. Near the map's right edge the land goes on beyond it: the game mirrors the outermost strip there.</summary>
+    static SKPath Meadow(SKPoint middle, int seed)
+    {
+        const int RADIUS = 140;
+        var land = Coast(middle, RADIUS, seed);
+        return middle.X + 2 * RADIUS < WIDTH ? land : land.Op(Shape.Box(middle.X, middle.Y - RADIUS, WIDTH, 2 * RADIUS), SKPathOp.Union);
     }
 
     static void Country(Paper paper, Place place)
@@ -215,7 +228,7 @@ static class WorldMap
         }
     }
 
-    /// <summary>Ships, clouds, a compass, and something with whiskers.</summary>
+    /// <summary>Ships, something with whiskers, clouds, and a compass above them.</summary>
     static void Inhabitants(Paper paper)
     {
         foreach (
@@ -239,6 +252,16 @@ static class WorldMap
                 8
             );
         }
+        var chance = new Chance(5);
+        for (int i = 0; i < 26; i++)
+            using (
+                paper.At(
+                    chance.Between(0, WIDTH),
+                    i % 2 == 0 ? chance.Between(0, 420) : chance.Between(HEIGHT - 380, HEIGHT),
+                    chance.Between(1.1f, 2)
+                )
+            )
+                TownSky.Cloud(paper, Hue.Of(i % 3 == 0 ? "#F6DCC8" : "#EEF4F0"), i % 3);
         using (paper.At(4560, 620, 1.5f))
         {
             paper.Lay(Shape.Circle(0, 0, 150), Stock.Gold, 10);
@@ -254,16 +277,6 @@ static class WorldMap
             foreach (var (x, y, text) in new[] { (0f, -166f, "北"), (0f, 192f, "南"), (178f, 14f, "東"), (-178f, 14f, "西") })
                 paper.Write(text, x, y, 38, Hue.Cream, 0.5f, true, Hue.Of("#1F5A6A"), 4);
         }
-        var chance = new Chance(5);
-        for (int i = 0; i < 26; i++)
-            using (
-                paper.At(
-                    chance.Between(0, WIDTH),
-                    i % 2 == 0 ? chance.Between(0, 420) : chance.Between(HEIGHT - 380, HEIGHT),
-                    chance.Between(1.1f, 2)
-                )
-            )
-                TownSky.Cloud(paper, Hue.Of(i % 3 == 0 ? "#F6DCC8" : "#EEF4F0"), i % 3);
     }
 
     static void Cottage(Paper paper, Chance chance) =>

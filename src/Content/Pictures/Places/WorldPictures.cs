@@ -66,7 +66,7 @@ static class WorldPictures
             $"texture/quest/spotsymbol/{area}",
             SYMBOL,
             SYMBOL,
-            canvas => DrawLandmark(canvas, area, 4, SYMBOL / 2f, SYMBOL - 12, 0.8f),
+            canvas => DrawLandmark(canvas, area, 4, SYMBOL / 2f, SYMBOL - 16, 0.8f),
             new Cut($"tex_spotsymbol_{area}", SKRectI.Create(SYMBOL, SYMBOL)) { Pivot = new(0.5f, 0) }
         );
 

@@ -7,7 +7,7 @@ static class Showcase
 {
     public const int Size = 128;
 
-    const float Margin = 5,
+    const float Margin = 6,
         Rim = 2.2f,
         Smallest = 0.6f,
         Largest = 1.3f;
@@ -19,7 +19,8 @@ static class Showcase
         float room = Size - 2 * Margin,
             scale = Math.Clamp(room / Math.Max(area.Width, area.Height), Smallest, Largest);
         canvas.Scale(size / Size);
-        canvas.Translate(Size / 2, Size / 2 - 1);
+        // The shadow falls downwards.
+        canvas.Translate(Size / 2, Size / 2 - 3);
         canvas.Scale(scale);
         canvas.Translate(-area.MidX, -area.MidY);
         Backing.Draw(canvas, Rim, Hue.Of("#FFF6E4"), inner => draw(new Paper(inner)));

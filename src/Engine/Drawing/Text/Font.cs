@@ -110,6 +110,13 @@ public sealed class Font : Asset
         }
     }
 
+    /// <summary>Whether this font or one of the system's has the character; if not, texts show a box.</summary>
+    public bool Has(char character)
+    {
+        lock (Gate)
+            return this[character].Glyph != 0;
+    }
+
     static ushort GlyphOf(SKTypeface face, int rune)
     {
         using var font = new SKFont(face);

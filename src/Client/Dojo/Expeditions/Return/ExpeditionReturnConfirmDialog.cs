@@ -59,6 +59,6 @@ public sealed class ExpeditionReturnTicketDialog : ExpeditionReturnConfirmDialog
     [Template]
     static GameObject Build() =>
         Frame.Dialog<ExpeditionReturnTicketDialog>("帰還の確認", d =>
-            d.BuildContent(ReturnTicketIcon.Build(110), "チケットを{0}枚使って帰還しますか？", "所持チケット")
+            d.BuildContent(ReturnTicketIcon.Build(110), "帰りの切符を{0}枚使って\n帰還しますか？", "帰りの切符")
         );
 }

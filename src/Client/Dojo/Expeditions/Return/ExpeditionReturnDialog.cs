@@ -51,7 +51,7 @@ public sealed class ExpeditionReturnDialog
                     d.jewelButton = ExpeditionReturnButton.Build(Images.Icon(Skin.Jewel, 80), "ジュエルで帰還"),
                     d.jewelLimit = Label.Notice("").Formatted("ジュエルでの帰還　本日あと {0} / {1} 回")
                 ),
-                d.ticketButton = ExpeditionReturnButton.Build(ReturnTicketIcon.Build(80), "チケットで帰還"),
+                d.ticketButton = ExpeditionReturnButton.Build(ReturnTicketIcon.Build(80), "帰りの切符で帰還"),
                 d.closeButton = Buttons.Plain("閉じる"),
             ]
         );

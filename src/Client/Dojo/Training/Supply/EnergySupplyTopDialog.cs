@@ -56,7 +56,7 @@ public sealed class EnergySupplyTopDialog : DialogBase<EnergySupplyTopDialog, En
                 return
                 [
                     Frame.Inset(d.trainingGauge = TrainingGauge.Build(hasSupplyButton: false)),
-                    Stack.Column(Theme.NarrowGap, [.. d.energySupplyFood, Label.Notice("タップで1つ、長押しで続けて食べさせます")]),
+                    Stack.Column(Theme.NarrowGap, [.. d.energySupplyFood, Label.Notice("タップで1つ、長押しで続けて食べさせます。")]),
                     d.closeButton = Buttons.Plain("閉じる"),
                 ];
             },

@@ -14,6 +14,8 @@ public class ItemThumbnail : ThumbnailBase
 
     public CommonItemDetail? Detail { get; private set; }
 
+    protected override Image? Picture => icon;
+
     public void Initialize(CommonItemDetail detail)
     {
         Detail = detail;

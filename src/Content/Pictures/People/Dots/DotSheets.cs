@@ -11,11 +11,12 @@ static class DotSheets
         COLUMNS = 13,
         COLORS = 16;
 
-    public static IEnumerable<Sheet> Of(string bundle, Look look, BattleType weapon)
+    /// <param name="isCutOut">Shows the figure as one that was cut out of paper, with a white rim and a dashed line around it.</param>
+    public static IEnumerable<Sheet> Of(string bundle, Look look, BattleType weapon, bool isCutOut = false)
     {
         var frames = DotPoses.Of(weapon);
         var figure = new DotFigure(look);
-        var drawn = new Lazy<byte[][]>(() => [.. frames.Select(figure.Draw)]);
+        var drawn = new Lazy<byte[][]>(() => [.. frames.Select(figure.Draw).Select(dots => isCutOut ? Rimmed(dots) : dots)]);
         Cut[] cuts =
         [
             .. frames.Select(
@@ -48,6 +49,27 @@ static class DotSheets
             _ = drawn.Value;
             return figure.Palette.Colors;
         });
+    }
+
+    /// <summary>The outline of ink becomes white, and a dashed line runs around it.</summary>
+    static byte[] Rimmed(byte[] dots)
+    {
+        const int WIDTH = DotPaper.SIZE,
+            DASH = 3;
+        byte[] rimmed = [.. dots];
+        for (int at = 0; at < dots.Length; at++)
+        {
+            int x = at % WIDTH,
+                y = at / WIDTH,
+                neighbours = Solid(x - 1, y) + Solid(x + 1, y) + Solid(x, y - 1) + Solid(x, y + 1);
+            if (dots[at] != 0 && neighbours < 4)
+                rimmed[at] = DotPalette.WHITE;
+            else if (dots[at] == 0 && neighbours > 0)
+                rimmed[at] = (x + y) / DASH % 2 == 0 ? DotPalette.INK : DotPalette.WHITE;
+        }
+        return rimmed;
+
+        int Solid(int x, int y) => x >= 0 && y >= 0 && x < WIDTH && y < WIDTH && dots[y * WIDTH + x] != 0 ? 1 : 0;
     }
 
     /// <summary>The colours that a bundle's numbers stand for, 256 of them.</summary>

@@ -117,7 +117,7 @@ static class Rakudai
 
     static void Blunderbuss(Puppet puppet) => puppet.InHand(Side.Left, paper =>
     {
-        paper.Lay(Shape.Blob("-12,-30! 14,-30! 26,40 44,92! 16,104! 0,50"), wood, 6);
+        paper.Lay(Shape.Blob("-12,-30! 14,-30! 26,40 44,92! 16,104! 0,50"), wood.Shade(0.45f), 6);
         paper.Lay(Shape.Blob("-11,-20! 13,-20! 12,-130 30,-186! -28,-186! -10,-130"), Stock.Gold, 6);
         paper.Lay(Shape.Oval(1, -186, 30, 9), black, 2);
         paper.Lay(Shape.Box(-14, -66, 30, 13, 3), Stock.Copper, 2);

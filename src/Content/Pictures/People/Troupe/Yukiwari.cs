@@ -52,7 +52,9 @@ static class Yukiwari
             {
                 paper.Lay(Shape.Circle(side * 104, -122, 58), ice.Lit(0.25f), 8);
                 paper.Lay(Shape.Circle(side * 102, -126, 52), snow, 2);
-                hair.Lock($"{side * 70},-146 {side * 104},-166 {side * 138},-130 {side * 118},-96", snow.Shade(0.05f), 2, 4, 10, 9, 0);
+                // Wound up from the outside to the middle.
+                Knot[] coil = [.. Enumerable.Range(0, 19).Select(i => Knot.Around(side * 102, -126, 48 - i * 2.3f, side * i * 42 - 90))];
+                paper.Line(Shape.Curve(coil), snow.Shade(0.2f), 4);
                 paper.Lay(Shape.Blob($"{side * 58},-108! {side * 78},-86 {side * 104},-76! {side * 96},-64 {side * 66},-74 {side * 46},-98!"), red, 4);
             }
         });

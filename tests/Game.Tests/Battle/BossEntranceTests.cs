@@ -1,0 +1,42 @@
+using System.Numerics;
+using Orvane.Battle;
+using Orvane.Flux;
+
+namespace Orvane.Tests;
+
+/// <summary>Nobody sees a boss before it is announced, and it stands on its place when commands are asked for.</summary>
+public sealed class BossEntranceTests
+{
+    static Vector3 BossPlace => BattleCharaManager.I.Enemies.Find(enemy => enemy.EnemyData.Boss)!.Transform.LocalPosition;
+
+    static void SeeEntrance(PlayedGame game)
+    {
+        game.Quickly("phase WARNING");
+        Assert.True(BossPlace.Y > 5);
+        game.Quickly("phase COMMAND");
+        Assert.Equal(Vector3.Zero, BossPlace);
+    }
+
+    [Fact]
+    public void A_boss_enters_after_its_announcement_in_a_new_and_in_a_resumed_battle()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round is { boss_order: > 0, opening_battle_drama: false });
+        SeeEntrance(game);
+
+        game.Quickly("server battle endure\nfight RUN\nfight COMMAND");
+        Assert.Equal(Vector3.Zero, BossPlace);
+        game.Drive("restart\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton");
+        SeeEntrance(game);
+    }
+
+    [Fact]
+    public void A_boss_enters_at_double_speed_after_a_story()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round is { boss_order: > 0, opening_battle_drama: true });
+        game.Get<BattleAction>().ChangeSpeed();
+        game.Drive("quickly read");
+        SeeEntrance(game);
+    }
+}
