@@ -25,7 +25,7 @@ public static class Pages
         const int PAGE_COST = 3000,
             PAUSE_COST = 2000,
             QUOTATION_COST = 600,
-            PARTED_WORD_COST = 2500;
+            PARTED_WORD_COST = 3500;
         int Cost(string page) => PAGE_COST + page.Length * page.Length + (PageRows.PartsWord(page, rowLetters) ? PARTED_WORD_COST : 0);
         (string[] Pages, int Cost)? best = words.Length <= MOST_LETTERS ? ([words], Cost(words)) : null;
         for (int end = 1; end <= Math.Min(MOST_LETTERS, words.Length - 1); end++)
