@@ -10,6 +10,7 @@ public static class PageRows
     const string BREAK = "<br>",
         NEVER_FIRST = "、。，．・：；？！ー）」』】〕〉》ぁぃぅぇぉっゃゅょァィゥェォッャュョヶ…―〜％",
         NEVER_LAST = "「『（【〔〈《",
+        FOLLOW_QUOTATIONS = "とはがをにでものへやかだよねなまさし",
         CLAUSE_ENDS = "、。！？…」』　";
 
     /// <summary>The cost of a break between letters that mostly belong to one word, and of any worse one.</summary>
@@ -65,7 +66,7 @@ public static class PageRows
         if (NEVER_FIRST.Contains(after) || NEVER_LAST.Contains(before))
             return int.MaxValue;
         // A particle belongs to the quotation before it.
-        if (CLAUSE_ENDS.Contains(before) && !(before is '」' or '』' && IsHiragana(after)))
+        if (CLAUSE_ENDS.Contains(before) && !(before is '」' or '』' && FOLLOW_QUOTATIONS.Contains(after)))
             return 0;
         if (NEVER_LAST.Contains(after))
             return 10;
