@@ -10,7 +10,11 @@ public static class PageRows
     const string BREAK = "<br>",
         NEVER_FIRST = "、。，．・：；？！ー）」』】〕〉》ぁぃぅぇぉっゃゅょァィゥェォッャュョヶ…―〜％",
         NEVER_LAST = "「『（【〔〈《",
+        FOLLOW_QUOTATIONS = "とはがをにでものへやかだよねなまさし",
         CLAUSE_ENDS = "、。！？…」』　";
+
+    /// <summary>The cost of a break between letters that mostly belong to one word, and of any worse one.</summary>
+    const int WITHIN_WORD = 150;
 
     /// <summary>What a box shows at full size.</summary>
     const int MOST_ROWS = 3;
@@ -22,6 +26,13 @@ public static class PageRows
             SCARCE_ROW_COST = 5000;
         var rows = Best(page, letters, ROW_COST);
         return string.Join(BREAK, rows.Count <= MOST_ROWS ? rows : Best(page, letters, SCARCE_ROW_COST));
+    }
+
+    /// <summary>Whether the rows that a page needs would part a word.</summary>
+    public static bool PartsWord(string page, int letters)
+    {
+        string[] rows = Of(page, letters).Split(BREAK);
+        return rows.Length > MOST_ROWS || rows.Zip(rows.Skip(1)).Any(pair => BreakCost(pair.First[^1], pair.Second[0]) >= WITHIN_WORD);
     }
 
     static List<string> Best(string page, int letters, int rowCost)
@@ -55,13 +66,16 @@ public static class PageRows
         if (NEVER_FIRST.Contains(after) || NEVER_LAST.Contains(before))
             return int.MaxValue;
         // A particle belongs to the quotation before it.
-        if (CLAUSE_ENDS.Contains(before) && !(before is '」' or '』' && IsHiragana(after)))
+        if (CLAUSE_ENDS.Contains(before) && !(before is '」' or '』' && FOLLOW_QUOTATIONS.Contains(after)))
             return 0;
         if (NEVER_LAST.Contains(after))
             return 10;
+        // The polite prefix.
+        if (before is 'お' or 'ご' && !IsHiragana(after))
+            return 400;
         // Phrases end with a particle in hiragana; the next one mostly begins with another script.
         if (IsHiragana(before))
-            return !IsHiragana(after) || before == 'を' ? 20 : 150;
+            return !IsHiragana(after) || before == 'を' ? 20 : WITHIN_WORD;
         return IsHiragana(after) ? 400 : 800;
     }
 

@@ -36,12 +36,14 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
     public bool IsMoved { get; init; }
 
     public bool IsSitting { get; init; }
+    public bool IsCheering { get; init; }
 
     /// <summary>The frame with a mood that it shows; none while its last turn, pose or movement decides.</summary>
     public int? Frame { get; init; }
 
-    /// <summary>The script has not waited for its last movement.</summary>
+    /// <summary>The script has not waited for its last movement, or for its steps.</summary>
     public bool IsMoving { get; init; }
+    public bool IsWalking { get; init; }
 
     /// <summary>Where its object stands: an enemy's origin is at its feet.</summary>
     public Vector2 Position => Kind == PerformerKind.Enemy ? Place : Middle;
@@ -61,7 +63,9 @@ sealed record Performer(PerformerKind Kind, string Object, float Height, float S
             Facing = direction,
             IsPosed = false,
             IsSitting = false,
+            IsCheering = false,
             Frame = null,
+            IsWalking = false,
             LooksRight = direction == StopDirection.Right || direction != StopDirection.Left && LooksRight,
         };
 }

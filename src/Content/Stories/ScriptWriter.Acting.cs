@@ -67,7 +67,14 @@ partial class ScriptWriter
                 script.Put(
                     $"actor.changesprite target={Figure(name).Object}, index={Vocabulary.Poses.Named(pose, "pose")}, flip={it.LooksRight}"
                 );
-                stage[name] = it with { Facing = null, IsPosed = true, IsSitting = pose == "sit", Frame = null };
+                stage[name] = it with
+                {
+                    Facing = null,
+                    IsPosed = true,
+                    IsSitting = pose == "sit",
+                    IsCheering = pose == "cheer",
+                    Frame = null,
+                };
                 ShowMood(name);
                 break;
             case ["tint", var tint]:
@@ -106,7 +113,7 @@ partial class ScriptWriter
         var it = OnStage(name);
         if (it.IsMoving)
             script.Put($"{(it.Kind == PerformerKind.Figure ? $"actor.movewait target={it.Object}\n" : "")}tween.kill target={it.Object}");
-        return stage[name] = it with { IsMoving = false };
+        return stage[name] = it with { IsMoving = false, IsWalking = false };
     }
 
     void Move(string name, string command)
@@ -142,7 +149,7 @@ partial class ScriptWriter
     {
         var from = Figure(name);
         var direction = place.X != from.Place.X ? from.Towards(place with { Y = from.Place.Y }) : from.Towards(place);
-        var to = stage[name] = from.Looking(direction) with { Place = place, IsTurned = isAlongside };
+        var to = stage[name] = from.Looking(direction) with { Place = place, IsTurned = isAlongside, IsWalking = isAlongside || !isOpen };
         Move(
             name,
             $"actor.move target={to.Object}, {At(to.Position)}, speed={Number(isRunning ? RUNNING : WALKING)}, dash={isRunning}, onEndDirection={direction}"

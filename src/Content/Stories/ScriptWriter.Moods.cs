@@ -24,12 +24,27 @@ partial class ScriptWriter
         return mood;
     }
 
+    /// <summary>Laughter and surprise are over when somebody else speaks in another mood, and raised arms come down.</summary>
+    void CalmListeners(string speaker, Mood spoken)
+    {
+        foreach (var (name, it) in stage.Where(pair => pair.Key != speaker && pair.Value.Kind == PerformerKind.Figure).ToList())
+        {
+            bool isOver = !it.IsMoved && it.Mood is Mood.Glad or Mood.Startled && it.Mood != spoken;
+            bool cheers = it.IsCheering && spoken != Mood.Glad;
+            stage[name] = it with
+            {
+                Mood = isOver ? Mood.Calm : it.Mood,
+                IsCheering = it.IsCheering && !cheers,
+                IsPosed = it.IsPosed && !cheers,
+            };
+        }
+    }
+
     /// <summary>Lets the small face show its mood, where the figure stands or sits and is seen from the front or the side.</summary>
     void ShowMood(string name)
     {
         var figure = stage[name];
-        bool isWalking = figure is { IsMoving: true, IsTurned: true };
-        if (figure.Kind != PerformerKind.Figure || isWalking || figure is { IsPosed: true, IsSitting: false })
+        if (figure.Kind != PerformerKind.Figure || figure.IsWalking || figure is { IsPosed: true, IsSitting: false })
             return;
         int? frame =
             figure.IsSitting ? DotPoses.Seated(figure.Mood)

@@ -183,6 +183,7 @@ partial class ScriptWriter
     /// <summary>The box closes also when the script doesn't wait: it would move with the world.</summary>
     void Aim(Vector2 point, float factor)
     {
+        factor = MagnificationThatCutsNobody(point.X, factor);
         // What is shown stays within the wide view.
         var slack = new Vector2(EDGE, SystemDefine.STANDARD_ORTHO_SIZE) * (1 - 1 / factor);
         (camera, zoom) = (Vector2.Clamp(point, -slack, slack), factor);
@@ -193,6 +194,30 @@ partial class ScriptWriter
         Timed(
             factor == 1 ? $"camera.zoom.off {course}" : $"camera.zoom size={Number(SystemDefine.STANDARD_ORTHO_SIZE / factor)}, {course}"
         );
+    }
+
+    /// <summary>The nearest one to that which is asked for with which the sides of the picture cut through nobody.</summary>
+    float MagnificationThatCutsNobody(float x, float asked)
+    {
+        const float STEP = 0.05f,
+            FARTHEST = 0.35f,
+            HALF_WIDTH = 0.6f;
+        bool Cuts(float factor)
+        {
+            float half = EDGE / factor,
+                middle = Math.Clamp(x, half - EDGE, EDGE - half);
+            return stage.Values.Any(it => it.Kind == PerformerKind.Figure && MathF.Abs(MathF.Abs(it.Place.X - middle) - half) < HALF_WIDTH);
+        }
+        if (asked == 1)
+            return 1;
+        for (float far = 0; far < FARTHEST; far += STEP)
+        {
+            if (!Cuts(asked + far))
+                return asked + far;
+            if (asked - far > 1 && !Cuts(asked - far))
+                return asked - far;
+        }
+        return asked;
     }
 
     /// <summary>The camera comes down until the box hides no more than the feet of anybody in the picture.</summary>

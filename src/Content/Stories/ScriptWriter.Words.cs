@@ -84,10 +84,9 @@ partial class ScriptWriter
     {
         isAlongside = false;
         Open();
-        string[] pages = Pages.Of(Checked(words));
         Mood? named = null;
-        if (speaker?.Split('(', ')') is [var who, var manner, ""] && Vocabulary.Moods.TryGetValue(manner, out var mood))
-            (speaker, named) = (who, mood);
+        if (speaker?.Split('(', ')') is [var who, var manner, ""] && Vocabulary.Moods.TryGetValue(manner, out var felt))
+            (speaker, named) = (who, felt);
         if (speaker == null)
             Use(Window.Narration);
         else if (speaker.EndsWith(VOICE))
@@ -97,8 +96,10 @@ partial class ScriptWriter
             string name = stage.ContainsKey(ENEMY + speaker) ? ENEMY + speaker : Character(speaker).name;
             var figure = stage.GetValueOrDefault(name)
                 ?? throw new ScreenplayException($"{speaker} is not on stage; bring them in, or write \"{speaker}{VOICE}\"");
+            var mood = MoodOfWords(name, named);
+            CalmListeners(name, mood);
             TurnToSpeaker(name);
-            OpenBox(speaker, hasPortrait ? null : figure, MoodOfWords(name, named));
+            OpenBox(speaker, hasPortrait ? null : figure, mood);
         }
         foreach (string one in stage.Keys.ToList())
             ShowMood(one);
@@ -107,7 +108,7 @@ partial class ScriptWriter
             : isCinema ? "Subtitle"
             : "Tell";
         int rowLetters = speaker != null && !unnamed.Contains(speaker) ? PageRows.BESIDE_FACE : PageRows.WHOLE_BOX;
-        foreach (string page in pages)
+        foreach (string page in Pages.Of(Checked(words), rowLetters))
             script.Put($"sub {routine} {PageRows.Of(page, rowLetters)}, {ScriptText.Number(Pages.SECONDS_A_LETTER)}");
         foreach (var (name, performer) in stage.ToList())
             stage[name] = performer with { IsTurned = false };

@@ -94,6 +94,7 @@ public sealed class ScriptWriterTests
     [InlineData("! ヒヨリ anger", "ヒヨリ(glad): あ。", 2101001, 34)]
     [InlineData("! ヒヨリ anger", "ヒヨリ: い。 / ヒヨリ: あ。", 210100, 33)]
     [InlineData("> ヒヨリ pose sit", "ヒヨリ(sad): あ。", 2101002, 25)]
+    [InlineData("> ヒヨリ pose cheer", "ヒヨリ(glad): あ。 / コテツ(sad): い。", 2105002, 33)]
     public void Words_are_said_with_the_face_that_a_mark_or_their_line_names(string before, string words, int row, int frame)
     {
         string script = Write($"+ コテツ right / {THREE_MOMENTS} / {before} / {words}");
@@ -110,6 +111,13 @@ public sealed class ScriptWriterTests
     [InlineData("1.5,3", "x=1.5, y=0.4")]
     public void A_close_up_shows_a_bystander_whole_or_not_at_all(string point, string camera) =>
         Assert.Contains($"camera.move {camera},", Write($"{THREE_MOMENTS} / camera {point} 2"));
+
+    [Fact]
+    public void One_more_page_keeps_a_word_from_being_parted() =>
+        Assert.Equal(
+            ["まず、だれかが、書いてやらねばならん。", "この法廷は、筆者を探す。以上、閉廷！"],
+            Pages.Of("まず、だれかが、書いてやらねばならん。この法廷は、筆者を探す。以上、閉廷！")
+        );
 
     [Fact]
     public void Pages_keep_every_word_and_are_typed_in_half_of_the_auto_wait()

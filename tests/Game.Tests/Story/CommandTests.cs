@@ -101,6 +101,10 @@ public class CommandTests
                 "actor.direction target=hero, direction=Down / actor.changesprite index=21 / wait 0.1 / actor.direction direction=Down / wait 0.1",
                 () => Find<CharacterActor>("hero").spriteRenderer!.Sprite!.Name != "21"
             ),
+            // The frame alone decides where it looks, not what was played before.
+            ("actor.direction target=hero, direction=Right / wait 0.1 / actor.changesprite index=33, flip=true / wait 0.1", () =>
+                Find<CharacterActor>("hero") is var hero && hero.spriteRenderer!.FlipX && hero.ActorAnimator.Transform.LocalScale.X > 0
+            ),
             ("enemy.create name=foe, Id=102002 / wait 0.5 / enemy.playdead / wait 1.5", () =>
                 !Find<EnemyActor>("foe").GameObject.ActiveSelf
             ),

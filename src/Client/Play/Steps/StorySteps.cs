@@ -60,3 +60,46 @@ sealed class ReadStep : TouchStep
             ? story.StoryloomRoot.GameObject.Find(StoryloomRoot.TAP_AREA)
         : null;
 }
+
+/// <summary>
+/// Reads the running story to its end and saves what stood on the screen before each touch as one picture. Arguments: the file, and the
+/// number of the answer to every choice.
+/// </summary>
+sealed class PagesStep : WindowStep
+{
+    const int COLUMNS = 6;
+
+    public override string Name => "pages";
+    public override int Needs => 1;
+    public override int Takes => 2;
+    public override float Limit => 300;
+
+    protected override IEnumerator Draw(ScriptLine line, Driver driver)
+    {
+        int answer = (int)line.Value(1, 1);
+        var pictures = new List<byte[]>();
+        try
+        {
+            while (StoryloomEngine.I is { HasEnded: false } story)
+            {
+                Display.SkipsPainting = true;
+                if (ReadStep.NextTouch(story, answer) is { } thing && Finder.Reach(thing) != null)
+                {
+                    // Marks above heads are seen best in the middle of their way.
+                    yield return Wait.UnscaledSeconds(0.5f);
+                    Display.SkipsPainting = false;
+                    yield return Wait.Frames(2);
+                    pictures.Add(Display.ToPng());
+                    Display.SkipsPainting = true;
+                    yield return driver.Run($"tap {thing.Name}");
+                }
+                yield return null;
+            }
+        }
+        finally
+        {
+            Display.SkipsPainting = false;
+        }
+        Save(line.Text(0), Picture.Join(pictures, COLUMNS), driver);
+    }
+}

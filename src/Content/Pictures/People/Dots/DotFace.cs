@@ -66,21 +66,44 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
         {
             DotMood.Sad => [" mm ", "m  m"],
             DotMood.Angry => ["mwwm", "mmmm"],
-            _ => [" mm ", " mm "],
+            _ => [" mm ", "m  m", " mm "],
         };
+        int top = rows.Length > 2 ? 5 : 6;
         for (int row = 0; row < rows.Length; row++)
         for (int column = 0; column < rows[row].Length; column++)
             if (rows[row][column] != ' ')
-                Set(middle - 1 + column, 6 + row, rows[row][column] == 'w' ? DotPalette.WHITE : DotPalette.MOUTH);
+                Set(middle - 1 + column, top + row, rows[row][column] == 'w' ? DotPalette.WHITE : DotPalette.MOUTH);
     }
 
-    /// <summary>Two dots that rise or fall towards the nose, on whatever hair lies there.</summary>
-    void DrawBrow(int outer, int inner)
+    /// <summary>Brow and eye from the temple to the nose: the first row lies above the usual eye. "#" is a line, "e" the iris.</summary>
+    static readonly Dictionary<DotMood, string[]> moved = new()
     {
-        if (mood is not (DotMood.Sad or DotMood.Angry or DotMood.Startled))
-            return;
-        Set(outer, mood == DotMood.Sad ? 0 : -2, line);
-        Set(inner, mood == DotMood.Startled ? -2 : -1, line);
+        [DotMood.Sad] = ["  ##", "##  ", "    ", " ## ", " eE "],
+        [DotMood.Angry] = ["##  ", " ###", "   #", " #w ", " eE "],
+        [DotMood.Startled] = [" ## ", " ww ", "w##w", "w##w", " ww "],
+    };
+
+    /// <summary>Feelings take the whole eye: at this size a brow alone can't be told from a lid.</summary>
+    void DrawMoved(string[] rows, int left, bool isOuterLeft, bool isFar)
+    {
+        foreach (var (row, dots) in rows.Index())
+        foreach (var (column, dot) in dots.Index())
+        {
+            // The far temple lies behind the edge of the face.
+            if (dot == ' ' || isFar && column == 0)
+                continue;
+            Set(
+                isOuterLeft ? left - 1 + column : left + 2 - column,
+                row - 1,
+                dot switch
+                {
+                    'w' => DotPalette.WHITE,
+                    'e' => DotPalette.EYE,
+                    'E' => DotPalette.EYE_LIGHT,
+                    _ => line,
+                }
+            );
+        }
     }
 
     /// <param name="left">The left one of two columns.</param>
@@ -103,6 +126,15 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
                 Set(left + dotX, dotY, line);
             return;
         }
+        bool isShut = gaze is Gaze.Asleep or Gaze.Laughing;
+        if (gaze != Gaze.Blank && moved.TryGetValue(mood, out string[]? rows))
+        {
+            // Who mostly keeps them shut opens them in anger and surprise.
+            bool staysShut = isShut && mood == DotMood.Sad;
+            DrawMoved(staysShut ? rows[..2] : rows, left, isOuterLeft, isSide && isOuterLeft);
+            if (!staysShut)
+                return;
+        }
         switch (gaze)
         {
             case Gaze.Asleep or Gaze.Laughing:
@@ -118,9 +150,7 @@ sealed class DotFace(DotPaper paper, Face face, bool isDark, int x, int y, DotMo
                     Set(left + row % 3 / 2, row, line);
                 return;
         }
-        DrawBrow(outer, inner);
-        bool isSmall = mood != DotMood.Startled && eye.Tall < 0.78f;
-        int top = isSmall || eye.Lid > 0.4f || mood == DotMood.Sad ? 1 : 0;
+        int top = eye.Tall < 0.78f || eye.Lid > 0.4f ? 1 : 0;
         Set(left, top, line);
         Set(left + 1, top, line);
         if (eye.Lash >= 0.9f && !(isSide && isOuterLeft))

@@ -68,6 +68,13 @@ sealed class DotPalette
 
     public static byte Darkest(byte index) => (byte)((index - FIRST) / 4 * 4 + FIRST);
 
+    /// <summary>What surrounds a paper: ink, or the light tone of a black one, which would be a hole on a dark stage.</summary>
+    public byte Outline(byte index)
+    {
+        const float BLACK = 0.16f;
+        return index >= FIRST && colors[Darkest(index) + 2].Luminance() < BLACK ? (byte)(Darkest(index) + 3) : INK;
+    }
+
     /// <summary>Dark, shade, middle, light; pale papers shade to a warm rose instead of grey.</summary>
     static SKColor[] Tones(SKColor color)
     {

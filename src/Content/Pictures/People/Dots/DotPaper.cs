@@ -113,8 +113,8 @@ sealed class DotPaper : Paper, IDisposable
             for (int x = 0; x < SIZE; x++)
             {
                 int at = (y + MARGIN) * WIDTH + x + MARGIN;
-                bool isRim = dots[at] == 0 && (dots[at - 1] != 0 || dots[at + 1] != 0 || dots[at - WIDTH] != 0 || dots[at + WIDTH] != 0);
-                picture[y * SIZE + x] = isRim ? DotPalette.INK : dots[at];
+                int edge = Math.Max(Math.Max(dots[at - 1], dots[at + 1]), Math.Max(dots[at - WIDTH], dots[at + WIDTH]));
+                picture[y * SIZE + x] = dots[at] == 0 && edge != 0 ? palette.Outline((byte)edge) : dots[at];
             }
         }
         return picture;

@@ -31,7 +31,8 @@ static class Gantetsu
         [110202] = everyday with
         {
             Pose = Poses.Smash with { LeftArm = new(126, 176), RightArm = new(40, -40, 1, 0.9f), RightHand = Gesture.Fist, LeftHeld = 62, Wind = -0.4f },
-            Face = everyday.Face with { Brows = everyday.Face.Brows with { Angle = 16 } },
+            // Flour is in the air.
+            Face = everyday.Face with { Eyes = everyday.Face.Eyes with { Gaze = Gaze.Asleep, Wide = 0.9f }, Brows = everyday.Face.Brows with { Angle = 18 } },
             Weapon = [puppet => Pestle(puppet, Stock.Gold), Storm],
             Headpiece = Headpieces.Band(brick, Stock.Gold),
         },

@@ -23,8 +23,9 @@ static class Kirari
         [410201] = everyday,
         [410202] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Sit with { LeftArm = new(118, 158), LeftHand = Gesture.Grip, LeftHeld = 14, RightArm = new(58, 104), RightHand = Gesture.Open, Lift = 190, Wind = 0.45f, Draft = -0.35f, LeftLeg = new(58, 26, 0.7f), RightLeg = new(58, 34, 0.7f), IsLeftFootFree = true, IsRightFootFree = true },
-            Face = everyday.Face with { Mouth = Mouth.Laugh, Brows = everyday.Face.Brows with { Rise = 6 } },
+            Face = everyday.Face with { Mouth = Mouth.Laugh, Eyes = everyday.Face.Eyes with { Gaze = Gaze.Laughing }, Brows = everyday.Face.Brows with { Rise = 6 } },
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Shovel(paper, Stock.Gold))],
             Props = [Ride],
             Headpiece = Headpieces.Tiara(Stock.Gold, orange),

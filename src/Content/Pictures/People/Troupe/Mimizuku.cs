@@ -26,8 +26,9 @@ static class Mimizuku
         [230101] = everyday,
         [230102] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Smash with { LeftArm = new(126, 164), LeftHeld = 30, RightArm = new(58, 126), RightHand = Gesture.Point, Wind = 0.2f },
-            Face = everyday.Face with { Eyes = new(Hue.Of("#E89A1E"), Lash: 0.6f), Brows = everyday.Face.Brows with { Angle = 18 } },
+            Face = everyday.Face with { Eyes = new(Hue.Of("#E89A1E"), Lid: 0.1f, Slant: 6, Lash: 0.6f) { LookX = -5 }, Brows = everyday.Face.Brows with { Angle = 26, Thick = 2.8f } },
             Hair = puppet => Hair(puppet, hasNightcap: false),
             Weapon = [puppet => Gavel(puppet, 1.5f, Stock.Gold)],
             Props = [Feathers],

@@ -28,8 +28,9 @@ static class Nagisa
         [140101] = everyday,
         [140102] = everyday with
         {
+            IsMirrored = true,
             Pose = Poses.Leap with { LeftArm = new(104, 168), LeftHeld = 8, RightArm = new(96, 130), Wind = -0.35f, Draft = -0.8f, Lean = 6, LeftLeg = new(70, -62, 0.92f), RightLeg = new(22, 12) },
-            Face = everyday.Face with { Mouth = Mouth.Shout },
+            Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 20, Rise = -4 } },
             Props = [puppet => Bubble(puppet, 610, 420, 1), Spray],
             Headpiece = Headpieces.Band(coral),
         },

@@ -33,7 +33,7 @@ static class Ryuko
         {
             IsMirrored = true,
             Pose = Poses.Guard with { LeftArm = new(58, 124), LeftHeld = -10, RightArm = new(92, 140), RightHand = Gesture.Open, Wind = 0.35f, Turn = 0.2f, Tilt = 6 },
-            Face = everyday.Face with { Mouth = Mouth.Laugh },
+            Face = everyday.Face with { Mouth = Mouth.Laugh, OtherEye = everyday.Face.Eyes with { Gaze = Gaze.Laughing } },
             Dress = [.. Work(jade)],
             Weapon = [puppet => puppet.InHand(Side.Left, Axe)],
             Props = [puppet => Line(puppet, Depth.Air)],

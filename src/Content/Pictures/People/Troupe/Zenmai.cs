@@ -23,7 +23,7 @@ static class Zenmai
         [520102] = everyday with
         {
             Pose = Poses.Box with { LeftArm = new(84, 92), RightArm = new(30, -100, 0.9f, 0.72f), NearArm = Side.Right, LeftLeg = new(52, 4), RightLeg = new(34, 42), Lean = -14, Wind = 0.35f, Turn = -0.4f },
-            Face = everyday.Face with { Mouth = Mouth.Flat, Brows = everyday.Face.Brows with { Angle = 14 } },
+            Face = everyday.Face with { Mouth = Mouth.Flat, Eyes = everyday.Face.Eyes with { Lid = 0.42f, Slant = 6 }, Brows = everyday.Face.Brows with { Angle = 14 } },
             Props = [puppet => Arms(puppet, [(118, 128), (50, 62)], wood, Gesture.Fist), Spring],
             Headpiece = Headpieces.Band(vermilion),
         },
