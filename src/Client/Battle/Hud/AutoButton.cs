@@ -91,13 +91,15 @@ public sealed class AutoButtonObject : Component
         toggle.button = toggle.GameObject.Add<StandardButton>();
         var on = Face(Skin.GoldPanel, Theme.Crimson).Hidden();
         if (turns)
-            on.Animated(new Clip("Turn").Turn("Icon", (0, 0), (1.6f, -360)), isLoop: true);
+            on.Animated(new Clip("Turn").Turn("Row/Icon", (0, 0), (1.6f, -360)), isLoop: true);
         return toggle.With(toggle.offObject = Face(Skin.DarkPanel, Theme.CreamFaded).GameObject, toggle.onObject = on.GameObject);
 
         Image Face(SkinPiece card, Color color) =>
             card.Make(
-                    icon.Make().Named("Icon").Sized(30, 30).At(Pin.Center, -54),
-                    BattleLook.Centered(Theme.OnDark with { Color = color }, text).Filling(44, 0, 12)
+                    Stack
+                        .Row(6, icon.Make().Named("Icon").Sized(30, 30), Label.Of(Theme.OnDark with { Color = color }, text).Fitted())
+                        .Wide(152)
+                        .At(Pin.Center)
                 )
                 .Filling();
     }
