@@ -181,7 +181,10 @@ public sealed class GameServer : IAsyncDisposable
                 await calls.Answer(http);
             else if (path.StartsWith("/AssetBundles/", StringComparison.OrdinalIgnoreCase))
             {
-                if (Switches.Faults.Take(AssetFiles.Faulty).Count > 0)
+                var faults = Switches.Faults.Take(AssetFiles.Faulty);
+                foreach (var delay in faults.Where(fault => fault.Kind == FaultKind.Delay))
+                    await Switches.Delay(delay.Number, http.RequestAborted);
+                if (faults.Any(fault => fault.Kind != FaultKind.Delay))
                     http.Abort();
                 else
                     await assets.Answer(http);

@@ -72,8 +72,9 @@ public static class ActorConstant
     public static readonly Vector3 DEFAULT_SCALE = new(3, 3, 1);
     public const int CHARACTER_SPRITE_LENGTH = AssetConstant.CHARACTER_SPRITE_LENGTH;
 
-    /// <summary>With the frames after them, which stories show: people who sit, and faces in all moods.</summary>
-    public const int STORY_SPRITE_LENGTH = 38;
+    /// <summary>The frames from here on are a bundle of their own, which only stories load: people who sit, and faces in all moods.</summary>
+    public const int FIRST_MOOD_SPRITE = CHARACTER_SPRITE_LENGTH + 1,
+        STORY_SPRITE_LENGTH = 38;
 
     public const float SPRITE_ANIM_SCALE = 0.033f,
         ENEMY_COLLIDER_SCALE = 0.9f,

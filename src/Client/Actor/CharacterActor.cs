@@ -39,13 +39,16 @@ public sealed class CharacterActor : ActorAbstract
         return root;
     }
 
-    public void Setup(AssetHandle handle)
+    /// <param name="moods">The frames that only stories show.</param>
+    public void Setup(AssetHandle handle, AssetHandle? moods = null)
     {
         if (isDestroyed)
             return;
         actorAnimator.SpriteList =
         [
-            .. Enumerable.Range(0, ActorConstant.STORY_SPRITE_LENGTH).Select(i => handle.Get<Sprite>(i.ToString())),
+            .. Enumerable
+                .Range(0, moods == null ? ActorConstant.FIRST_MOOD_SPRITE : ActorConstant.STORY_SPRITE_LENGTH)
+                .Select(i => (i < ActorConstant.FIRST_MOOD_SPRITE ? handle : moods!).Get<Sprite>(i.ToString())),
         ];
         actorAnimator.PatternType = PatternType;
         var palette = handle.Get<Sprite>(AssetConstant.CLUT_ASSET_FILE)?.Texture;

@@ -78,14 +78,14 @@ static class BattleLook
     {
         var names = styleIds
             .Select(id =>
-                Tuple.Create(string.Format(AssetConstant.STYLE_ASSET_BUNDLE, id), string.Format(AssetConstant.STYLE_CUTIN_ASSET_FILE, id))
+                (Bundle: string.Format(AssetConstant.STYLE_ASSET_BUNDLE, id), File: string.Format(AssetConstant.STYLE_CUTIN_ASSET_FILE, id))
             )
             .ToArray();
         AssetBundleManager
-            .I.MultiLoadAsync(names)
+            .I.MultiLoadAsync([.. names])
             .OnCompleted(handles =>
             {
-                onLoaded([.. handles.Zip(names, (handle, name) => handle.Get<Sprite>(name.Item2))]);
+                onLoaded([.. handles.Zip(names, (handle, name) => handle.Get<Sprite>(name.File))]);
                 Array.ForEach(handles, handle => handle.Release());
             });
     }

@@ -22,12 +22,16 @@ public sealed class BattlePause(BattleStore store)
         });
     }
 
-    public void ApplySpeed() =>
-        TimeUtil.SetTimeScale(
-            holds.Count > 0 ? 0
-            : store.SpeedUpEnabled.Value ? SPEED_2X
-            : 1
-        );
+    /// <summary>A story on the battlefield keeps its own speed.</summary>
+    public void ApplySpeed()
+    {
+        if (holds.Count > 0)
+            TimeUtil.SetTimeScale(0);
+        else if (BattleDrama.Running is { } story)
+            story.State.ApplySpeed();
+        else
+            TimeUtil.SetTimeScale(store.SpeedUpEnabled.Value ? SPEED_2X : 1);
+    }
 
     /// <summary>Drops every hold and the double speed: results and other screens run at normal speed.</summary>
     public void Reset()

@@ -1,4 +1,5 @@
 using System.Collections;
+using Orvane.Flux;
 using Orvane.Help;
 using Orvane.Manager;
 using Orvane.Model.Master;
@@ -7,27 +8,34 @@ using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
 
-/// <summary>Shows each battle tip once in a player's life.</summary>
-public sealed class BattleTips(DialogManager dialogManager, BattlePause pause)
+/// <summary>Shows each battle tip once in a player's life, and none while the battle plays by itself.</summary>
+public sealed class BattleTips(DialogManager dialogManager, BattlePause pause, BattleStore store)
 {
+    /// <summary>Fell due on auto.</summary>
+    readonly Queue<Tips> waiting = [];
+
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
+
+    bool IsAuto => store.AutoType != BattleConstant.AutoType.None;
 
     static int Bit(Tips id) => 1 << (id - Tips.HEAD);
 
     public static bool IsOpened(Tips id) => (Setting.Tips & Bit(id)) != 0;
 
-    /// <summary>The tutorial shows only its own tips.</summary>
-    static bool IsDue(Tips id) => !IsOpened(id) && (id <= Tips.TUTORIAL || !TutorialProgress.IsTutorial());
+    /// <summary>The tutorial shows only its own tips; one without a row is never shown.</summary>
+    static bool IsDue(Tips id) =>
+        !IsOpened(id) && (id <= Tips.TUTORIAL || !TutorialProgress.IsTutorial()) && ScreenInHelpContainer.Get((int)id) != null;
 
     /// <param name="onClose">Called when the tip closes, or at once when it is not shown.</param>
     /// <returns>Whether it is shown.</returns>
     public bool OpenHelpDialog(Tips id, Action? onClose)
     {
-        if (!IsDue(id) || ScreenInHelpContainer.Get((int)id) is not { } row)
+        if (!IsDue(id))
         {
             onClose?.Invoke();
             return false;
         }
+        var row = ScreenInHelpContainer.Get((int)id)!;
         Setting.Tips |= Bit(id);
         Setting.SaveTips();
         HelpDialogHelper.OpenHelpDialogBySize(
@@ -44,15 +52,36 @@ public sealed class BattleTips(DialogManager dialogManager, BattlePause pause)
         return true;
     }
 
-    /// <summary>The same, with the battle paused while the tip is open.</summary>
+    /// <summary>The same, with the battle paused while the tip is open. On auto the tip waits, and the callback comes at once.</summary>
     public void OpenPaused(Tips id, Action? onClose = null)
     {
-        var hold = IsDue(id) ? pause.Hold() : null;
+        if (!IsDue(id) || IsAuto)
+        {
+            if (IsDue(id) && !waiting.Contains(id))
+                waiting.Enqueue(id);
+            onClose?.Invoke();
+            return;
+        }
+        var hold = pause.Hold();
         OpenHelpDialog(id, () =>
         {
-            hold?.Dispose();
+            hold.Dispose();
             onClose?.Invoke();
         });
+    }
+
+    /// <summary>The player takes over again: what has waited is shown, one tip after the other. A story is not interrupted.</summary>
+    public void OpenWaiting()
+    {
+        if (!IsAuto && BattleDrama.Running == null && waiting.TryDequeue(out var id))
+            OpenPaused(id, OpenWaiting);
+    }
+
+    /// <summary>The battle is over: the same as a step of a task.</summary>
+    public IEnumerator OfferWaiting()
+    {
+        while (waiting.TryDequeue(out var id))
+            yield return Offer(id);
     }
 
     /// <summary>The same as a step of a task, which goes on when the tip is closed.</summary>

@@ -46,8 +46,10 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     bool isPrepared;
 
-    /// <summary>Festivals neither use nor change the saved auto mode.</summary>
-    bool KeepsAutoType => store.Quest != null && !store.IsFestival;
+    static BattleSetting Setting => PlayerSetting.I.BattleSetting;
+
+    /// <summary>Festivals neither use nor change the saved auto mode and speed.</summary>
+    bool KeepsSettings => store.Quest != null && !store.IsFestival;
 
     protected override void ViewPrepare(BattleSceneArgument argument)
     {
@@ -98,11 +100,14 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     public override void ViewStart()
     {
-        if (KeepsAutoType)
+        if (KeepsSettings)
         {
-            action.ChangeAutoType((AutoType)PlayerSetting.I.BattleSetting.AutoBattle);
+            action.ChangeAutoType((AutoType)Setting.AutoBattle);
+            if (Setting.DoubleSpeed)
+                action.ChangeSpeed();
             // Saved at once: the window may be closed in the battle.
             store.Watch(static store => store.AutoType).Skip(1).Subscribe(SaveAutoType).AddTo(this);
+            store.SpeedUpEnabled.Skip(1).Subscribe(SaveSpeed).AddTo(this);
         }
         action.ChangeSeuquence(Sequence.READY);
     }
@@ -115,8 +120,14 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     static void SaveAutoType(AutoType type)
     {
-        PlayerSetting.I.BattleSetting.AutoBattle = (int)type;
-        PlayerSetting.I.BattleSetting.SaveAuto();
+        Setting.AutoBattle = (int)type;
+        Setting.SaveAuto();
+    }
+
+    static void SaveSpeed(bool isDouble)
+    {
+        Setting.DoubleSpeed = isDouble;
+        Setting.SaveSpeed();
     }
 
     void ReturnToQuestSelect(bool isClear) =>

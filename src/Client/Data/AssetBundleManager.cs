@@ -158,8 +158,8 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
     public AsyncHandler<AssetHandle[]> MultiLoadAsync(string[] assetBundleNames) =>
         WaitForAll([.. assetBundleNames.Select(name => LoadAsync(name))]);
 
-    public AsyncHandler<AssetHandle[]> MultiLoadAsync(Tuple<string, string>[] assetBundleNameAndAssetNames) =>
-        WaitForAll([.. assetBundleNameAndAssetNames.Select(pair => LoadAsync(pair.Item1, pair.Item2))]);
+    public AsyncHandler<AssetHandle[]> MultiLoadAsync(IEnumerable<(string Bundle, string? Asset)> assets) =>
+        WaitForAll([.. assets.Select(pair => LoadAsync(pair.Bundle, pair.Asset))]);
 
     /// <summary>Serves loads from the built-in resources while the tutorial runs.</summary>
     public void SetTutorialMode(bool enable)

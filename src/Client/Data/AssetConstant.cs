@@ -10,6 +10,9 @@ public static class AssetConstant
     public const int CHARACTER_LEFT_POSE = 4;
     public const string NPC_ASSET_BUNDLE = "texture/npc/{0}";
     public const string NPC_ASSET_FILE = "tex_chara_dot_{0}";
+
+    /// <summary>Follows the name of a person's bundle.</summary>
+    public const string MOODS_ASSET_BUNDLE_SUFFIX = "_moods";
     public const string ENEMY_ASSET_BUNDLE = "texture/enemy/{0}";
     public const string ENEMY_ASSET_FILE = "tex_enm_{0}";
     public const string BOSS_ICON_ASSET_FILE = "tex_enm_icon_{0}";

@@ -91,16 +91,19 @@ public sealed class SpriteLoader : IInitializable
     /// <summary>Loads what is not cached yet. Nothing is counted twice for pairs that were there before.</summary>
     public void PreLoadSprites(IEnumerable<(string, string)> pairs, Action callback)
     {
-        var missing = pairs.Where(pair => !spriteCache.ContainsKey(GetKeyName(pair))).Select(pair => pair.ToTuple()).ToArray();
+        var missing = pairs.Where(pair => !spriteCache.ContainsKey(GetKeyName(pair))).ToArray();
         foreach (var (bundle, file) in missing)
             Expect(bundle, file);
+        // A bundle that several pictures come from is loaded once, and wholly.
+        var bundles = missing.GroupBy(pair => pair.Item1, pair => pair.Item2).ToArray();
         AssetBundleManager
-            .I.MultiLoadAsync(missing)
+            .I.MultiLoadAsync([.. bundles.Select(files => (files.Key, files.Count() == 1 ? files.First() : null))])
             .OnCompleted(handles =>
             {
-                foreach (var (handle, (bundle, file)) in handles.Zip(missing))
+                foreach (var (handle, files) in handles.Zip(bundles))
                 {
-                    Take(handle, bundle, file);
+                    foreach (string file in files)
+                        Take(handle, files.Key, file);
                     handle.Release();
                 }
                 callback();

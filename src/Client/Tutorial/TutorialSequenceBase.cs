@@ -174,6 +174,7 @@ public abstract class TutorialSequenceBase<T> : Component
             onClose = close,
         };
         HelpDialogHelper.OpenHelpDialogBySize(dialogManager, argument, help.size);
+        HelpDialogHelper.MarkSeen(help);
     }
 }
 

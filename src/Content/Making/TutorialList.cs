@@ -4,6 +4,7 @@ using Orvane.Content.Stories;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Storyloom;
+using Orvane.Storyloom.Command;
 
 namespace Orvane.Content.Making;
 
@@ -152,12 +153,11 @@ static partial class TutorialList
                     if (load.Groups[1].Value != "Dot")
                         Add(AssetConstant.STYLE_ASSET_BUNDLE, load.Groups[1].Value == "Style" ? figure.style_id : figure.thumbnail_id);
                     else
-                        Add(
-                            figure.drama_character_type == DramaCharacterType.Npc
-                                ? AssetConstant.NPC_ASSET_BUNDLE
-                                : AssetConstant.CHARACTER_ASSET_BUNDLE,
-                            figure.dot_id
-                        );
+                    {
+                        string dot = CommandUtil.GetDotAssetName(figure);
+                        names.Add(dot);
+                        names.Add(dot + AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX);
+                    }
                 }
         }
     }

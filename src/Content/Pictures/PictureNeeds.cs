@@ -15,8 +15,7 @@ public sealed record Need(string Bundle, string Name, int Width, int Height, str
 /// <summary>All pictures that the rows of the tables name, with the sizes in which screens show them.</summary>
 public static class PictureNeeds
 {
-    const int Frames = ActorConstant.STORY_SPRITE_LENGTH,
-        IconSize = 128;
+    const int IconSize = 128;
 
     public static IEnumerable<Need> Of(Tables tables) =>
         [
@@ -48,8 +47,17 @@ public static class PictureNeeds
 
         static IEnumerable<Need> Sheet(string bundle, string name) =>
             Enumerable
-                .Range(0, Frames)
-                .Select(frame => new Need(bundle, frame.ToString(), 48, 48, name) { IsIndexed = true })
+                .Range(0, ActorConstant.STORY_SPRITE_LENGTH)
+                .Select(frame => new Need(
+                    frame < ActorConstant.FIRST_MOOD_SPRITE ? bundle : bundle + AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX,
+                    frame.ToString(),
+                    48,
+                    48,
+                    name
+                )
+                {
+                    IsIndexed = true,
+                })
                 .Append(Palette(bundle, name));
     }
 

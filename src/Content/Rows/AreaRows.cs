@@ -57,7 +57,8 @@ static class AreaRows
             if (place.Category == QuestCategory.Main)
                 area.chapter_id = (place.Area - 101) / 4 + 1;
             else
-                area.screen_in_help_id = help++;
+                // The attic has the help of the trapdoor: both ask for a ticket.
+                area.screen_in_help_id = place.Area == 602 ? help - 1 : help++;
         }
 
         var fair = draft.Get<Area>(201);

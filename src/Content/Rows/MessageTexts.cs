@@ -3,6 +3,9 @@ namespace Orvane.Content.Rows;
 /// <summary>Texts that stand outside of the play: messages, the line in the header, tips and help.</summary>
 static class MessageTexts
 {
+    /// <summary>Ends the title of an area's help.</summary>
+    public const string GUIDE = "のてびき";
+
     /// <summary>Key, title, text, first button, second button. The first one goes on.</summary>
     public const string Questions =
         """
@@ -115,33 +118,31 @@ static class MessageTexts
         50 | 999 | ここまで来た人に、もう言うことはありません。いってらっしゃい。
         """;
 
-    /// <summary>Number, key, title, size of the dialog, pages. The keys are those that first visits look for.</summary>
+    /// <summary>
+    /// Number, key, title, size of the dialog, pages. A screen whose key stands here opens its help at the first visit. The line in
+    /// the header says enough of those that are "Asked": only the header's button opens them.
+    /// </summary>
     public const string Helps =
         """
         16 | Dojo_Expedition           | 遠征のてびき           | 3 | 2
         17 | Dojo_Lesson               | 訓練のてびき           | 3 | 2
-        18 | Dojo_StyleGrow            | スタイル強化           | 2 | 1
-        19 | Dojo_SkillAwake           | 技・術の覚醒           | 2 | 1
-        20 | Dojo_StyleLimitbreak      | 限界突破               | 2 | 1
-        21 | Dojo_EquipmentGrow        | 装備の強化             | 2 | 1
-        22 | Dojo_EquipmentEvolve      | 装備の進化             | 2 | 1
-        23 | Dojo_EvolveMaterial       | 素材の合成             | 1 | 1
+        18 | Asked_StyleGrow           | スタイル強化           | 2 | 1
+        19 | Asked_SkillAwake          | 技・術の覚醒           | 2 | 1
+        20 | Asked_StyleLimitbreak     | 限界突破               | 2 | 1
+        21 | Asked_EquipmentGrow       | 装備の強化             | 2 | 1
+        22 | Asked_EquipmentEvolve     | 装備の進化             | 2 | 1
+        23 | Asked_EvolveMaterial      | 素材の合成             | 1 | 1
         24 | Organization_Party        | パーティ編成           | 3 | 3
-        25 | Organization_Character    | スタイルの変更         | 2 | 1
-        26 | Organization_Equipment    | 装備の変更             | 2 | 1
-        27 | Organization_InheritSkill | 技・術の継承           | 1 | 1
-        28 | Organization_Formation    | 陣形と配置             | 2 | 2
+        25 | Asked_Character           | スタイルの変更         | 2 | 1
+        26 | Asked_PartyEquipment      | 装備の変更             | 2 | 1
+        27 | Asked_InheritSkill        | 技・術の継承           | 1 | 1
+        28 | Asked_Formation           | 陣形と配置             | 2 | 2
         29 | Battle_Attack             | 攻撃のしかた           | 3 | 2
         30 | Battle_Inspiration        | ひらめき               | 2 | 1
         31 | Battle_HealBp             | BPの使い方             | 2 | 1
         32 | Battle_Overdrive          | オーバードライブ       | 3 | 2
-        33 | Battle_RankUp             | 技のランク             | 1 | 1
         34 | Battle_EnhanceExp         | 経験とスタイル強化     | 2 | 1
-        35 | Battle_Critical           | 特効                   | 1 | 1
-        36 | Battle_Study              | 術の習得               | 1 | 1
-        37 | Battle_Growth             | 能力の成長             | 2 | 1
         38 | Battle_Auto               | オートバトル           | 1 | 1
-        39 | Battle_Repeat             | リピート               | 1 | 1
         """;
 
     /// <summary>Number of the line, whether it is in use, what is said and how it sounds. Fives: the smithy, the dojo, the shop, the door.</summary>

@@ -94,8 +94,14 @@ sealed class TextRows(Draft draft)
     {
         foreach (string[] c in TextTable.Read(MessageTexts.Helps, 5))
             Help(int.Parse(c[0]), c[1], c[2], int.Parse(c[3]), int.Parse(c[4]));
-        foreach (var area in draft.All<Area>().Where(area => area.screen_in_help_id > 0))
-            Help(area.screen_in_help_id, $"Area_{area.id}", area.name + "のてびき", 2, 1);
+        foreach (var areas in draft.All<Area>().Where(area => area.screen_in_help_id > 0).GroupBy(area => area.screen_in_help_id))
+            Help(
+                areas.Key,
+                $"Area_{areas.First().id}",
+                (areas.Count() > 1 ? "入場券のいる場所" : areas.First().name) + MessageTexts.GUIDE,
+                2,
+                1
+            );
 
         // Each row has pictures of its own: its number, then the page.
         void Help(int id, string name, string title, int size, int pages) =>

@@ -35,7 +35,7 @@ public class Texture : Asset
     static List<Texture>? postponed;
 
     SKCodec? waitingCodec;
-    byte[]? pixels;
+    Pixels? pixels;
     volatile bool isDecoding;
     (AtlasPage Page, Rect Area) shared;
     int sharedGeneration;
@@ -67,27 +67,14 @@ public class Texture : Asset
     {
         if (rgba.Length != width * height * 4)
             throw new ArgumentException($"A texture of {width} x {height} needs {width * height * 4} bytes, not {rgba.Length}.");
-        pixels = BottomRowFirst([.. rgba], width * 4);
-    }
-
-    /// <summary>Rendered pictures begin with their lowest row; with all textures alike, v grows upwards everywhere. In place.</summary>
-    static byte[] BottomRowFirst(byte[] rows, int stride)
-    {
-        var spare = new byte[stride];
-        for (int top = 0, bottom = rows.Length - stride; top < bottom; top += stride, bottom -= stride)
-        {
-            Buffer.BlockCopy(rows, top, spare, 0, stride);
-            Buffer.BlockCopy(rows, bottom, rows, top, stride);
-            Buffer.BlockCopy(spare, 0, rows, bottom, stride);
-        }
-        return rows;
+        pixels = new Pixels(rgba).BottomRowFirst(width * 4);
     }
 
     protected Texture(int width, int height, uint id)
     {
         (Width, Height, this.id) = (width, height, id);
         Share = new(Bytes);
-        // Until the upload there is nothing to free, and a finalizer would keep the pixels through one more full collection.
+        // Until the upload there is nothing on the graphics card to free.
         if (id == 0)
             GC.SuppressFinalize(this);
     }
@@ -175,7 +162,7 @@ public class Texture : Asset
     }
 
     /// <summary>Disposes the codec.</summary>
-    unsafe byte[] ReadPixels(SKCodec codec)
+    unsafe Pixels ReadPixels(SKCodec codec)
     {
         using var _ = codec;
         var info = new SKImageInfo(
@@ -184,11 +171,11 @@ public class Texture : Asset
             SKColorType.Rgba8888,
             Sampling == Sampling.Exact ? SKAlphaType.Unpremul : SKAlphaType.Premul
         );
-        var rgba = new byte[info.BytesSize];
-        fixed (byte* start = rgba)
+        var rgba = new Pixels(info.BytesSize);
+        fixed (byte* start = rgba.All)
             if (codec.GetPixels(info, (nint)start) is not SKCodecResult.Success and var result)
                 throw new InvalidDataException($"Picture \"{Name}\" could not be read ({result}). Replace it.");
-        return BottomRowFirst(rgba, Width * 4);
+        return rgba.BottomRowFirst(Width * 4);
     }
 
     /// <summary>The number by which the graphics card knows the texture; uploads it when that is still to do.</summary>
@@ -219,7 +206,7 @@ public class Texture : Asset
         if (sharedGeneration != Atlas.Generation && IsSmall)
         {
             lock (Font.Gate)
-                shared = Atlas.AddPicture(Name, pixels, Width, Height);
+                shared = Atlas.AddPicture(Name, pixels!.All, Width, Height);
             sharedGeneration = Atlas.Generation;
         }
         (page, area) = shared;
@@ -230,10 +217,10 @@ public class Texture : Asset
     {
         if (id != 0 || pixels is null)
             return id;
-        fixed (byte* start = pixels)
+        fixed (byte* start = pixels.All)
             id = Rlgl.LoadTexture(start, Width, Height, format, 1);
         if (!IsSmall)
-            pixels = null;
+            FreePixels();
         // The collector can't see the graphics card's memory and would let unused textures fill it.
         if (weight == 0)
             GC.AddMemoryPressure(weight = Bytes);
@@ -264,7 +251,14 @@ public class Texture : Asset
         uint old = id;
         if (old != 0)
             Gpu.FreeLater(context, () => Rlgl.UnloadTexture(old));
-        (id, pixels) = (0, null);
+        id = 0;
+        FreePixels();
+    }
+
+    void FreePixels()
+    {
+        pixels?.Dispose();
+        pixels = null;
     }
 
     ~Texture() => Release();

@@ -12,7 +12,10 @@ static class GenericCalls
         .Select(field => (OpCode)field.GetValue(null)!)
         .ToDictionary(code => code.Value, code => code.OperandType);
 
-    /// <summary>The generic methods that these types inherit or call, each once. Calls are followed within the types' assemblies.</summary>
+    /// <summary>
+    /// The generic methods that these types inherit or call, each once. Calls are followed within the types' assemblies, and into the
+    /// runtime's queries and collections, which are compiled anew for each value type.
+    /// </summary>
     public static IEnumerable<MethodBase> From(Type[] types)
     {
         var own = types.Select(type => type.Assembly).ToHashSet();
@@ -25,7 +28,7 @@ static class GenericCalls
         {
             if (IsGeneric(method))
                 yield return method;
-            if (!own.Contains(method.Module.Assembly))
+            if (!IsFollowed(method.DeclaringType!))
                 continue;
             foreach (var called in CalledBy(method).Where(IsGeneric))
             {
@@ -36,6 +39,8 @@ static class GenericCalls
             }
         }
 
+        bool IsFollowed(Type type) => own.Contains(type.Assembly) || type.Namespace is "System.Linq" or "System.Collections.Generic";
+
         void AddMethod(MethodBase method)
         {
             if (seen.Add(method))
@@ -44,11 +49,16 @@ static class GenericCalls
 
         void AddType(Type? type)
         {
-            for (; type != null && own.Contains(type.Assembly) && seen.Add(type); type = type.BaseType)
+            for (; type != null && IsFollowed(type) && seen.Add(type); type = type.BaseType)
                 foreach (var method in WarmUp.MethodsOf(type))
-                    AddMethod(method);
+                    if (own.Contains(type.Assembly) || IsEnumerating(method))
+                        AddMethod(method);
         }
     }
+
+    /// <summary>What a loop calls of an iterator. Most of the runtime's other virtual methods are never used with the same arguments.</summary>
+    static bool IsEnumerating(MethodBase method) =>
+        method.IsVirtual && method.Name.Split('.')[^1] is ("GetEnumerator" or "MoveNext" or "get_Current" or "Dispose" or "ToArray");
 
     static bool IsGeneric(MethodBase method) => method.IsGenericMethod || method.DeclaringType is { IsGenericType: true };
 

@@ -171,14 +171,20 @@ public sealed class Context : IDisposable
     {
         var copy = TreeCopy.Make(template);
         copy.Name += "(Clone)";
+        return Place(copy, parent, isActive);
+    }
+
+    /// <summary>Injects a sleeping tree from here, and activates it below the parent.</summary>
+    public GameObject Place(GameObject tree, GameObject? parent = null, bool isActive = true)
+    {
         if (!isActive)
-            copy.SetActive(false);
-        Inject(copy);
+            tree.SetActive(false);
+        Inject(tree);
         if (parent != null)
-            copy.SetParent(parent, false);
+            tree.SetParent(parent, false);
         else
-            copy.Place();
-        return copy;
+            tree.Place();
+        return tree;
     }
 
     /// <summary>Makes a plain class: constructor arguments that are not given come from the context, then its fields.</summary>

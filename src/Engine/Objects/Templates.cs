@@ -65,6 +65,14 @@ public static class Templates
         return built[path] = made;
     }
 
+    /// <summary>The template itself instead of a copy, for what a scene makes once. The next use builds another.</summary>
+    public static GameObject? Take(string path)
+    {
+        var template = Get(path);
+        built.Remove(path);
+        return template;
+    }
+
     [Conditional("DEBUG")]
     static void LogFaults(GameObject root)
     {

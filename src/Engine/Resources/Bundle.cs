@@ -6,6 +6,7 @@ public sealed class Bundle
     readonly byte[] file;
     readonly BundleEntry[] entries;
     readonly WeakReference<object>?[] objects; // an asset lives as long as anything refers to it
+    readonly Lazy<object>?[] underWay; // many loads may wait for one texture, which is decoded once
 
     public string Name { get; }
 
@@ -32,6 +33,7 @@ public sealed class Bundle
             throw new InvalidDataException($"The index of bundle \"{name}\" can't be read: {e.Message}", e);
         }
         objects = new WeakReference<object>?[entries.Length];
+        underWay = new Lazy<object>?[entries.Length];
         AssetPaths = [.. entries.Where(entry => !entry.IsShared).Select(entry => entry.Path).Distinct(StringComparer.OrdinalIgnoreCase)];
     }
 
@@ -65,14 +67,14 @@ public sealed class Bundle
         // What exists already is held here until it has been handed out.
         var known = wanted.SelectMany(WithUsed).Distinct().ToDictionary(number => number, Known);
         int[] missing = [.. known.Keys.Where(number => known[number] == null)];
+        Lazy<object>[] decoded = [.. missing.Select(number => underWay[number] ??= new(() => Decode(number)))];
         Workers.Run(() =>
         {
             try
             {
                 // A place of the game has dozens of pictures; all cores share them.
-                var decoded = new object[missing.Length];
-                Parallel.For(0, missing.Length, i => decoded[i] = Decode(missing[i]));
-                MainThread.Post(() => Finish(decoded));
+                Parallel.ForEach(decoded, static one => _ = one.Value);
+                MainThread.Post(Finish);
             }
             catch (AggregateException e)
             {
@@ -81,12 +83,13 @@ public sealed class Bundle
         });
         return load;
 
-        void Finish(object[] decoded)
+        void Finish()
         {
+            Forget();
             try
             {
                 for (int i = 0; i < missing.Length; i++)
-                    known[missing[i]] = Known(missing[i]) ?? Make(missing[i], decoded[i]);
+                    known[missing[i]] = Known(missing[i]) ?? Make(missing[i], decoded[i].Value);
                 load.End([.. wanted.Select(number => known[number]!)]);
             }
             catch (Exception e)
@@ -95,8 +98,15 @@ public sealed class Bundle
             }
         }
 
+        void Forget()
+        {
+            foreach (int number in missing)
+                underWay[number] = null;
+        }
+
         void Fail(Exception e)
         {
+            Forget();
             Log.Warning($"{(path == null ? "An asset" : $"\"{path}\"")} in {this} can't be read: {e.Message}");
             load.End(null);
         }

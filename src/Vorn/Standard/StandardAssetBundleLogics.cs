@@ -131,18 +131,26 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
     AssetBundleLoadRequest CreateAssetBundleLoadRequest(AssetBundleHandle handle) =>
         new() { AssetBundleHandle = handle, RetryCondition = retryCondition };
 
-    /// <summary>Dispatches the oldest requests, a few at a time, for the life of the instance.</summary>
+    /// <summary>Dispatches requests for the life of the instance.</summary>
     IEnumerator AssetBundleProcess()
     {
         while (true)
         {
-            while (
-                assetBundleManifestHandle is not { IsCompleted: true }
-                || IsUpdating
-                || assetBundleLoadRequests.Count == 0
-                || loadProcessedAssetBundleRequest.Count >= AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX
-            )
-                yield return null;
+            DispatchAssetBundleRequests();
+            yield return null;
+        }
+    }
+
+    /// <summary>The oldest first, a few at a time. One that ends makes room for the next in the same frame.</summary>
+    void DispatchAssetBundleRequests()
+    {
+        while (
+            assetBundleManifestHandle is { IsCompleted: true }
+            && !IsUpdating
+            && assetBundleLoadRequests.Count > 0
+            && loadProcessedAssetBundleRequest.Count < AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX
+        )
+        {
             var request = assetBundleLoadRequests.Dequeue();
             if (request.AssetBundleHandle.IsUnloaded)
                 continue;
@@ -168,9 +176,11 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
             DependencyResolver.ResolveDependencies(assetBundleManifestHandle!, request);
             yield return AssetBundleLoader.LoadAssetBundle(request);
             request.OnLoadComplete?.Invoke(handle);
+            loadProcessedAssetBundleRequest.Remove(request);
+            DispatchAssetBundleRequests();
+            yield break;
         }
-        else
-            handle.Status = AssetBundleLoadStatus.Error;
+        handle.Status = AssetBundleLoadStatus.Error;
         loadProcessedAssetBundleRequest.Remove(request);
     }
 

@@ -46,6 +46,25 @@ public sealed class AssetBundleManagerTests : IDisposable
         Assert.Equal(0, Manager.GetDownloadSize((DownloadType)9, true));
     }
 
+    /// <summary>The town waits for the pictures of a hundred bundles that are there already.</summary>
+    [Fact]
+    public void Cached_bundles_follow_each_other_without_idle_frames()
+    {
+        string[] names = [.. Enumerable.Range(0, 40).Select(i => $"b{i}")];
+        content.Start(names);
+        foreach (var handle in content.Wait(Manager.MultiLoadAsync(names)))
+            handle.Release();
+
+        var load = Manager.MultiLoadAsync(names);
+        int frames = 0;
+        for (; !load.IsDone; frames++)
+        {
+            Assert.True(Workers.WaitUntilAtMost(0, TimeSpan.FromMinutes(1)));
+            content.Stage.Frames(1);
+        }
+        Assert.InRange(frames, 1, names.Length / AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX + 5);
+    }
+
     [Fact]
     public void Many_handles_come_in_the_order_of_their_names()
     {

@@ -58,4 +58,16 @@ public class WarmUpTests
         Assert.Equal(["Open", "Inner"], found.Select(method => method.Name));
         Assert.Equal((typeof(Box<long>), typeof(long[])), (found[1].DeclaringType, found[1].GetGenericArguments()[0]));
     }
+
+    static class Querier
+    {
+        public static int Count(int[] numbers) => numbers.Select(number => (number, 1f)).Distinct().Count();
+    }
+
+    [Fact]
+    public void Queries_over_value_types_are_followed_into_the_runtime()
+    {
+        var found = GenericCalls.From([typeof(Querier)]).Select(method => (method.DeclaringType, method.Name));
+        Assert.Contains((typeof(HashSet<(int, float)>), "Add"), found);
+    }
 }

@@ -49,6 +49,24 @@ public class BundleTests
     }
 
     [Fact]
+    public void Frames_that_are_asked_for_one_by_one_share_one_decoding_of_their_sheet()
+    {
+        int decoded = 0;
+        AssetKind.Register("counted sheet", (_, _) => Interlocked.Increment(ref decoded));
+        AssetKind.Register("counted frame", (_, _) => "", (_, source) => source.Used<object>());
+        var writer = new BundleWriter();
+        int sheet = writer.Add("counted sheet", "sheet", [], isShared: true);
+        for (int i = 0; i < 8; i++)
+            writer.Add("counted frame", $"{i}", [], uses: sheet);
+
+        var bundle = new Bundle("hero", writer.ToFile());
+        AssetLoad[] loads = [.. bundle.AssetPaths.Select(path => bundle.LoadAsync(path))];
+        object[] sheets = [.. loads.Select(load => Assert.Single(Await(load).Objects!))];
+        Assert.Equal(1, decoded);
+        Assert.All(sheets, one => Assert.Same(sheets[0], one));
+    }
+
+    [Fact]
     public void Damaged_and_foreign_files_are_refused()
     {
         byte[] whole = File("a", "b");

@@ -114,6 +114,11 @@ public sealed class BattleCommandTests
 
         game.Quickly("fight RUN\ntap FullAuto\nframes 3");
         Assert.Equal((1, AutoType.FullAttack), (Time.Scale, store.AutoType));
+        game.Quickly("server battle endure\nserver battle gauges\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM");
+        Assert.False(BattleTips.IsOpened(BattleConstant.Tips.OVERDRIVE));
+        game.Quickly("tap FullAuto\ndialog HelpDialogLarge\nsee \"オーバードライブ\"");
+        Assert.Equal(0, Time.Scale);
+        game.Quickly("fight RUN\ntap FullAuto\nserver battle win");
 
         game.Quickly("fight\ntap EndButton\nview QuestView");
         game.Restart();
@@ -122,12 +127,44 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
+    public void Double_speed_ends_with_the_battle_and_is_kept_like_auto()
+    {
+        using var game = new PlayedGame("middle");
+        game.Quickly($"battle {Fight.FIRST}\nphase COMMAND\ntap DoubleSpeed\nkill\ntap gameStartButton\ntap yesButton\nphase COMMAND");
+        Assert.Equal(2, Time.Scale);
+        game.Win();
+        Assert.Equal(1, Time.Scale);
+
+        game.Quickly("tap RetryButton\nphase COMMAND");
+        Assert.Equal(2, Time.Scale);
+        game.Lose();
+        Assert.Equal(1, Time.Scale);
+        game.Drive("tap closeButton\nview QuestView");
+        game.Enter(Fight.Quests.First(quest => quest.QuestCategory == QuestCategory.BattleFes).Id);
+        game.Quickly("phase COMMAND");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
+    public void A_drama_keeps_its_own_speed()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.opening_battle_drama);
+        game.Until(() => BattleDrama.Running != null);
+        game.Drive("tap DoubleSpeed\nframes 2");
+        Assert.Equal(1, Time.Scale);
+        game.Drive("back\ndialog BattleRetireDialog\ntap noButton\nframes 2");
+        Assert.Equal(1, Time.Scale);
+        game.Quickly("fight COMMAND");
+        Assert.Equal(2, Time.Scale);
+    }
+
+    [Fact]
     public void Double_speed_comes_back_after_the_last_pause()
     {
         using var game = new PlayedGame();
         game.Enter();
-        game.Get<Flux.BattleAction>().ChangeSpeed();
-        game.Quickly("phase COMMAND");
+        game.Quickly("phase COMMAND\ntap DoubleSpeed");
         var tip = game.Get<BattlePause>().Hold();
         game.Drive("back\ndialog BattleRetireDialog\ntap noButton");
         Assert.Equal(0, Time.Scale);

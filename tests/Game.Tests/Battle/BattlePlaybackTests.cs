@@ -203,7 +203,7 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void A_turn_of_plain_attacks_takes_at_most_14_seconds()
+    public void A_turn_of_plain_attacks_takes_at_most_10_seconds()
     {
         using var game = new PlayedGame();
         var store = game.Enter();
@@ -216,7 +216,7 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
         double start = Time.Real;
         game.Drive("phase DISPLAY_PARAM");
         output.WriteLine($"{Time.Real - start:F1} s");
-        Assert.InRange(Time.Real - start, 0, 14);
+        Assert.InRange(Time.Real - start, 0, 10);
     }
 
     [Fact]

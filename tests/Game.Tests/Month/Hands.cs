@@ -4,6 +4,7 @@ using Orvane.Battle;
 using Orvane.Gacha;
 using Orvane.Manager;
 using Orvane.Play;
+using Orvane.Quest;
 using Orvane.UI;
 
 namespace Orvane.Tests.Month;
@@ -171,6 +172,8 @@ sealed class Hands(PlayedGame game, Troubles troubles)
             }
             else if (Front.Dialog is Help.HelpDialogBase help)
                 TouchIfReached(help.button.GameObject);
+            else if (Front.Dialog is TrialResetDialog newMonth)
+                TouchIfReached(newMonth.okButton.GameObject);
             else if (condition())
                 return;
             if (Time.Real > end)

@@ -127,7 +127,9 @@ public class CommandTests
                 () => Find<PuppetRoot>("moon").IsLive
             ),
             ("reset / asset.loadDot ids=[210100] / asset.loadcompleted / actor.create name=hero, masterId=210100", () =>
-                StoryloomEngine.Running.AssetManager.handles.Count == 1
+                StoryloomEngine
+                    .Running.AssetManager.handles.Keys.Order()
+                    .SequenceEqual(["texture/character/210100", "texture/character/210100_moods"])
             ),
             ("camera.zoom size=20", () => Camera.Main!.OrthographicSize == 12),
             ("camera.position x=3 / inFade.color / wait 0.1", () => Find("FadeLayer").Transform.Position.X == 3),

@@ -174,7 +174,7 @@ public sealed partial class InterruptedTutorialTests
 
     [Theory]
     [InlineData("lose assets 100000", true)]
-    [InlineData("delay 600000 assets 1", false)]
+    [InlineData("delay 500 assets 100000", false)]
     public void A_background_download_that_failed_or_still_runs_is_made_up_for(string fault, bool isError)
     {
         using var game = new PlayedGame("none tutorial=17");
@@ -182,8 +182,12 @@ public sealed partial class InterruptedTutorialTests
         game.Drive($"allow \"was not loaded\"\nserver {fault}");
         game.Quickly("tap okButton\npane HomeTopPane\nsee Prompt");
         game.Until(() => TutorialBackGroundDownloader.IsError() == isError);
+        // A slow download stays slow to the end of the tutorial, or it would be complete by then.
+        if (isError)
+            game.Server.Switches.Faults.Clear();
+        game.Quickly("follow 100\nview TitleTopView");
         game.Server.Switches.Faults.Clear();
-        game.Quickly("follow 100\nview TitleTopView\ndialog LoginBonusDialog 300");
+        game.Quickly("dialog LoginBonusDialog 300");
         Assert.Equal(0, AssetBundleManager.I.GetDownloadSize(AssetBundleManager.DownloadType.BASE_DOWNLOAD, false));
     }
 }

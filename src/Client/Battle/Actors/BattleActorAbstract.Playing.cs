@@ -23,7 +23,7 @@ partial class BattleActorAbstract
     /// <summary>A pose's timeline is running.</summary>
     public bool IsPlaying => pose != ActorAction.None;
 
-    /// <summary>From the start of an attack until the figure is back on its cell; in a chain, the next member acts meanwhile.</summary>
+    /// <summary>From the start of an attack until the figure is back on its cell; the next combatant may act meanwhile.</summary>
     public bool IsAttacking { get; private set; }
 
     /// <summary>What a person shows instead of standing idle while it waits for its action.</summary>
@@ -131,7 +131,7 @@ partial class BattleActorAbstract
     public void DeleteOnFinishAnimation() => OnFinishAnimation = null;
 
     /// <param name="reaction">Called when the skill hits.</param>
-    /// <param name="isChain">The next member follows at the timeline's chain point: onEnd is called there.</param>
+    /// <param name="isChain">The next combatant follows at the timeline's chain point: onEnd is called there.</param>
     public virtual void AttackAction(CommandAction command, Action reaction, Action onEnd, bool isChain)
     {
         SetPlayTarget(command);

@@ -44,8 +44,8 @@ static class Announcements
     {
         const float BANDS = 0.18f,
             LANDED = 0.4f,
-            LEAVE = 1.05f,
-            GONE = 1.3f;
+            LEAVE = 0.8f,
+            GONE = 1;
         var clip = new Clip("Start", GONE)
             .MoveX("Body/Under", (0, WIDTH), (BANDS, 0, Ease.OutCubic), (LEAVE, 0), (GONE, -WIDTH, Ease.InCubic))
             .Turn("Body/Under", (0, -5))
@@ -101,8 +101,8 @@ static class Announcements
         const int STARS = 14;
         const float UNROLLED = 0.3f,
             LANDED = 0.55f,
-            LEAVE = 1.5f,
-            GONE = 1.8f;
+            LEAVE = 1.1f,
+            GONE = 1.35f;
         var clip = new Clip("Win", GONE)
             .Alpha("Body", (LEAVE, 1), (GONE, 0))
             .Scale("Body/Rays", (0, 0), (LANDED, 1, Ease.OutCubic))
@@ -153,7 +153,7 @@ static class Announcements
     {
         const float HALF = 364,
             AWAY = HALF + 30,
-            SECONDS = 0.7f;
+            SECONDS = 0.45f;
         var model = new AnimatorModel().State(CLOSED, Draw(CLOSED, 0, 0)).State(IN, Draw(IN, AWAY, 0)).State(OUT, Draw(OUT, 0, AWAY));
         return Stack.Free("Curtain", Half("Left", 0), Half("Right", 1)).Filling().Hidden().Animated(model);
 

@@ -24,6 +24,7 @@ partial class Battle
         Field.SetActionAll(ActorAction.Win);
         yield return Wait.Seconds(TimeUtil.DelayTime(LEVELUP_DELAY_SEC));
         yield return new GrowthShow(store.BattleResult!, Field.Characters, tips).Play();
+        yield return tips.OfferWaiting();
         action.ChangeSeuquence(Sequence.RESULT);
     }
 
@@ -83,6 +84,8 @@ partial class Battle
         music.PlayBGM(BattleMusic.LOSE);
         loseObject = GameObject.Instantiate(losePrefab, RootUI.GameObject);
         yield return loseObject.Need<Animator>().Ended();
+        pause.Reset();
+        yield return tips.OfferWaiting();
         if (store.IsFestival)
             CreateBattleFesResultDialog(Sequence.LOSE_END);
         else

@@ -9,7 +9,7 @@ namespace Orvane.Battle;
 /// <summary>Setting a battle up, and carrying it from round to round.</summary>
 partial class Battle
 {
-    const float CURTAIN_CLOSED_SECONDS = 0.5f;
+    const float CURTAIN_CLOSED_SECONDS = 0.15f;
 
     public bool IsSetupComplete { get; private set; }
 

@@ -9,7 +9,7 @@ namespace Orvane.Battle;
 /// <summary>Plays a story scene on the battlefield, with the combatants as its figures.</summary>
 public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore store)
 {
-    static StoryloomEngine? Running => StoryloomEngine.I is { HasEnded: false } story ? story : null;
+    public static StoryloomEngine? Running => StoryloomEngine.I is { HasEnded: false } story ? story : null;
 
     /// <summary>The scene advances by itself while an auto mode is on.</summary>
     public IEnumerator Play(string episodeScript)

@@ -7,7 +7,7 @@ using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
 
-/// <summary>The two auto modes. They exclude each other; with both off the player chooses.</summary>
+/// <summary>The two auto modes, which exclude each other, and the double speed. With both modes off the player chooses.</summary>
 public sealed class AutoButton : Component
 {
     [Inject]
@@ -20,14 +20,16 @@ public sealed class AutoButton : Component
     BattleTips tips = null!;
 
     public AutoButtonObject normalButton = null!,
-        fullButton = null!;
+        fullButton = null!,
+        speedButton = null!;
 
     internal static AutoButton Build()
     {
-        var auto = Stack.Across(Theme.Gap).Sized(340, 60).At(Pin.BottomLeft, 14, 12).As<AutoButton>();
+        var auto = Stack.Across(Theme.Gap).Sized(516, 60).At(Pin.BottomLeft, 14, 12).As<AutoButton>();
         return auto.With(
-            auto.normalButton = AutoButtonObject.Build("通常オート").Named("NormalAuto"),
-            auto.fullButton = AutoButtonObject.Build("全力オート").Named("FullAuto")
+            auto.normalButton = AutoButtonObject.Build("通常オート", Skin.Auto, turns: true).Named("NormalAuto"),
+            auto.fullButton = AutoButtonObject.Build("全力オート", Skin.Auto, turns: true).Named("FullAuto"),
+            auto.speedButton = AutoButtonObject.Build("倍速", Skin.Skip).Named("DoubleSpeed")
         );
     }
 
@@ -36,6 +38,12 @@ public sealed class AutoButton : Component
         store.Sequence.Where(sequence => sequence == Sequence.READY).Subscribe(_ => ShowAutoType()).AddTo(this);
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
+        store.SpeedUpEnabled.Subscribe(speedButton.SetAutoState).AddTo(this);
+        speedButton
+            .Watch(static toggle => toggle.IsOn)
+            .Where(isOn => isOn != store.SpeedUpEnabled.Value)
+            .Subscribe(_ => action.ChangeSpeed())
+            .AddTo(this);
     }
 
     void ShowAutoType()
@@ -53,7 +61,10 @@ public sealed class AutoButton : Component
             if (isOn)
                 tips.OpenPaused(Tips.AUTO, SwitchOn);
             else if (!other.IsOn)
+            {
                 action.ChangeAutoType(AutoType.None);
+                tips.OpenWaiting();
+            }
         }
 
         void SwitchOn()
@@ -64,7 +75,7 @@ public sealed class AutoButton : Component
     }
 }
 
-/// <summary>One of the auto toggles.</summary>
+/// <summary>One of the toggles.</summary>
 public sealed class AutoButtonObject : Component
 {
     public StandardButton button = null!;
@@ -73,17 +84,19 @@ public sealed class AutoButtonObject : Component
 
     public bool IsOn { get; private set; }
 
-    internal static AutoButtonObject Build(string text)
+    /// <param name="turns">Whether the icon turns while the toggle is on.</param>
+    internal static AutoButtonObject Build(string text, SkinPiece icon, bool turns = false)
     {
         var toggle = GameObject.Ui("").Add<TouchArea>().Sized(164, 60).As<AutoButtonObject>();
         toggle.button = toggle.GameObject.Add<StandardButton>();
         var on = Face(Skin.GoldPanel, Theme.Crimson).Hidden();
-        on.Animated(new Clip("Turn").Turn("Auto", (0, 0), (1.6f, -360)), isLoop: true);
+        if (turns)
+            on.Animated(new Clip("Turn").Turn("Icon", (0, 0), (1.6f, -360)), isLoop: true);
         return toggle.With(toggle.offObject = Face(Skin.DarkPanel, Theme.CreamFaded).GameObject, toggle.onObject = on.GameObject);
 
         Image Face(SkinPiece card, Color color) =>
             card.Make(
-                    Skin.Auto.Make().Sized(30, 30).At(Pin.Center, -54),
+                    icon.Make().Named("Icon").Sized(30, 30).At(Pin.Center, -54),
                     BattleLook.Centered(Theme.OnDark with { Color = color }, text).Filling(44, 0, 12)
                 )
                 .Filling();

@@ -85,7 +85,14 @@ partial class BattleCommand
         try
         {
             yield return Wait.ForCallback(ended =>
-                actor.AttackAction(command, () => PlayReaction(command, skill), ended, Chains.IsNextCommandRush(Actions, command))
+                // The next action begins once the blow has been seen, not when the actor is home and the last spark gone. A protector
+                // stays in front until then, unless a chain goes on.
+                actor.AttackAction(
+                    command,
+                    () => PlayReaction(command, skill),
+                    ended,
+                    isChain: protecter == null || Chains.IsNextCommandRush(Actions, command)
+                )
             );
             PlayAttackerAdditionalEffects(command, actor);
         }

@@ -6,6 +6,7 @@ using Orvane.Model.Master;
 using Orvane.Title;
 using R3;
 using static Orvane.Battle.BattleConstant;
+using AssetHandle = Vorn.Standard.AssetHandle;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using TutorialStep = Orvane.Title.TutorialConstant.Sequence;
 
@@ -31,6 +32,9 @@ public sealed partial class BattleCommand : Component
     /// <summary>The cue sheets of all turns so far.</summary>
     readonly HashSet<string> cueSheets = [];
     bool isLoadSE;
+
+    /// <summary>Of the present turn. Held, so that no actor has to wait for its own.</summary>
+    AssetHandle[] timelines = [];
 
     static BattleCharaManager Field => BattleCharaManager.I;
 
@@ -84,7 +88,7 @@ public sealed partial class BattleCommand : Component
             .Select(command => SkillContainer.Get(command.SkillId))
             .OfType<Skill>()
             .ToList();
-        var effectNameList = skills.Select(skill => skill.skill_effect.ToString()).Distinct();
+        string[] effectNameList = [.. skills.Select(skill => skill.skill_effect.ToString()).Distinct()];
         var seNameList = skills
             .Where(skill => skill.skill_se_cue_sheet_name != "")
             .Select(skill => $"SE{skill.skill_se_cue_sheet_name}")
@@ -93,10 +97,21 @@ public sealed partial class BattleCommand : Component
         cueSheets.UnionWith(seNameList);
 
         RunTied(BattleEffectInfo.I.PrepareSkillEffectLoad(SKILL_EFFECT_PREFAB_EXTERNAL_PATH, effectNameList));
+        AssetBundleManager
+            .I.MultiLoadAsync([.. effectNameList.Select(name => BATTLE_ACTOR_ANIMATION_ASSET_BUNDLE_PATH + BATTLE_SKILL_HEAD + name)])
+            .OnCompleted(HoldTimelines);
 
         // Without its sounds the turn plays all the same.
         isLoadSE = false;
         MediaManager.I.LoadCueSheets(seNameList, () => isLoadSE = true).AddTo(this);
+    }
+
+    void HoldTimelines(AssetHandle[] handles)
+    {
+        // A load may end after the battle.
+        var old = this.IsAlive() ? timelines : [.. timelines, .. handles];
+        Array.ForEach(old, static handle => handle.Release());
+        timelines = this.IsAlive() ? handles : [];
     }
 
     IEnumerator PlayAction(CommandAction command)
@@ -182,6 +197,7 @@ public sealed partial class BattleCommand : Component
 
     protected override void OnDestroyed()
     {
+        HoldTimelines([]);
         if (MediaManager.Exists)
             MediaManager.I.UnloadCueSheet(cueSheets);
     }

@@ -61,7 +61,7 @@ public sealed class BattleCutinList : Component
         STAND = 0.55f,
         GATHER = 0.25f;
     const float SMALL = 0.3f,
-        CORNER_X = 250,
+        CORNER_X = 262,
         CORNER_Y = -600;
 
     public BattleCutin[] chains = [];

@@ -26,7 +26,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     protected const float WIDTH = 688;
 
     /// <summary>How long a gain is seen before it flows into its total.</summary>
-    protected const float READING = 0.8f;
+    protected const float READING = 0.5f;
 
     [Inject]
     protected DialogManager dialogManager = null!;
@@ -65,7 +65,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     /// <summary>A part of the result that rises into its place when it is shown, and stands for a moment to be read.</summary>
     protected static Animator Group(Component content, float top, float pause = 0)
     {
-        const float SECONDS = 0.3f;
+        const float SECONDS = 0.22f;
         var body = Stack.Free("Body", content.At(Pin.Top)).Sized(WIDTH, 0).Fading();
         var enter = new Clip("Enter", SECONDS + pause)
             .MoveY("Body", (0, -50), (SECONDS, 0, Ease.OutBack))

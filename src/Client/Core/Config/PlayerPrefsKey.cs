@@ -12,6 +12,7 @@ public static class PlayerPrefsKey
     public const string VOICE_VOLUME = "voice_volume";
     public const string AUTO_MESSAGE = "auto_message";
     public const string AUTO_BATTLE = "auto_battle";
+    public const string DOUBLE_SPEED = "battle_double_speed";
     public const string SORT_FILTER = "sort_filter_setting";
     public const string PLAYER_BIRTH = "player_birth";
     public const string TUTORIAL_SEQUENCE = "tutorial_sequence";

@@ -46,7 +46,7 @@ public sealed class InputManager : PersistentSingleton<InputManager>
             ResetTap();
             return;
         }
-        pressTime += Time.Delta;
+        pressTime += Math.Min(Time.Delta, Time.UnscaledDelta);
         if (Pointer.Released)
         {
             var touched = Touched();

@@ -71,6 +71,8 @@ public sealed partial class QuestDetailAndPartySelectDialog
         scrollRect.Initialize(argument.PartyList, Math.Max(0, latest), argument.Area.id);
     }
 
+    protected override bool DialogStartDelegate() => scrollRect.FillNeighbour();
+
     protected override void DialogStart()
     {
         cancelButton.OnClick(Close, "se_cancel");

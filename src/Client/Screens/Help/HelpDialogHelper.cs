@@ -48,6 +48,14 @@ public static class HelpDialogHelper
             },
             screenInHelp.size
         );
+        MarkSeen(screenInHelp);
+    }
+
+    /// <summary>It no longer opens by itself.</summary>
+    public static void MarkSeen(ScreenInHelp screenInHelp)
+    {
+        if (PlayerSetting.I.HelpSetting.DisplayedHelpIds.Contains(screenInHelp.id))
+            return;
         PlayerSetting.I.HelpSetting.DisplayedHelpIds.Add(screenInHelp.id);
         PlayerSetting.I.HelpSetting.Save();
     }

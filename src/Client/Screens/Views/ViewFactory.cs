@@ -1,5 +1,3 @@
-using Orvane.Manager;
-
 namespace Orvane;
 
 /// <summary>Instantiates views from their templates, injected from the current scene's context.</summary>
@@ -11,10 +9,11 @@ public sealed class ViewFactory
     {
         var manifest = viewManifests.Find(one => one.ViewName == viewName)
             ?? throw new InvalidOperationException($"No view is called \"{viewName}\". Give its class a ViewManifest.");
-        var template = ResourceManager.I.LoadAsset<GameObject>(manifest.PrefabPath)
+        // The scene keeps its views, so a copy would only leave a second tree in memory.
+        var template = Templates.Take(manifest.PrefabPath)
             ?? throw new InvalidOperationException(
                 $"{viewName} has no template at \"{manifest.PrefabPath}\". Register one beside the view's class."
             );
-        return (Scenes.Active.Context ?? Context.Project).Instantiate(template).Need<ViewBase>();
+        return (Scenes.Active.Context ?? Context.Project).Place(template).Need<ViewBase>();
     }
 }

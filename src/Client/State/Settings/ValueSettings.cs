@@ -30,13 +30,20 @@ public sealed class DramaSetting
     }
 }
 
-/// <summary>How battles fight by themselves, and which tips were shown there, one bit each.</summary>
+/// <summary>How battles fight by themselves and how fast, and which tips were shown there, one bit each.</summary>
 public sealed class BattleSetting
 {
     public int AutoBattle { get; set; } = Preferences.Player.GetInt(Key.AUTO_BATTLE);
+    public bool DoubleSpeed { get; set; } = Preferences.Player.GetBool(Key.DOUBLE_SPEED);
     public int Tips { get; set; } = Preferences.Player.GetInt(Key.BATTLE_TIPS);
 
     public void SaveAuto() => Save(Key.AUTO_BATTLE, AutoBattle);
+
+    public void SaveSpeed()
+    {
+        Preferences.Player.SetBool(Key.DOUBLE_SPEED, DoubleSpeed);
+        Preferences.Player.Flush();
+    }
 
     public void SaveTips() => Save(Key.BATTLE_TIPS, Tips);
 

@@ -59,10 +59,11 @@ public static partial class CommandActor
     {
         public override void Execute(CharacterArgument a)
         {
-            var sheet = CommandUtil.Loaded(CommandUtil.GetDotAssetName(CommandUtil.Character(a.masterId)));
+            string bundle = CommandUtil.GetDotAssetName(CommandUtil.Character(a.masterId));
             var root = CharacterActor.Create();
             root.Name = a.name;
-            root.GetInChildren<CharacterActor>(true)!.Setup(sheet);
+            root.GetInChildren<CharacterActor>(true)!
+                .Setup(CommandUtil.Loaded(bundle), CommandUtil.Loaded(bundle + AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX));
             Graphics.SetParentToBaseObject(root);
             Place(root, a.x, a.y);
         }

@@ -82,7 +82,11 @@ public static class CommandAsset
     [CommandManifest("asset.loadDot", "The dot figures of characters.")]
     public sealed class AssetLoadDot : CommandBase<IdsArgument>
     {
-        public override void Execute(IdsArgument a) => Assets.LoadRequest(a.Characters.Select(CommandUtil.GetDotAssetName));
+        public override void Execute(IdsArgument a) =>
+            Assets.LoadRequest(
+                a.Characters.Select(CommandUtil.GetDotAssetName)
+                    .SelectMany(bundle => new[] { bundle, bundle + AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX })
+            );
     }
 
     [CommandManifest("asset.loadStyle", "The large pictures of characters.")]

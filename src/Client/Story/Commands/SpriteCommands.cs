@@ -45,9 +45,11 @@ public static class CommandSprite
             var (bundle, file) = a.isEnemy
                 ? OfEnemy(CommandUtil.Enemy(a.masterId).illust)
                 : (CommandUtil.GetDotAssetName(CommandUtil.Character(a.masterId)), a.spriteIndex.ToString());
+            string frames =
+                !a.isEnemy && a.spriteIndex >= ActorConstant.FIRST_MOOD_SPRITE ? bundle + AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX : bundle;
             var material = new Material("Orvane/IndexColorSprite");
             material.Set(ActorConstant.CLUT_MATERIAL_PATH, CommandUtil.Load<Sprite>(bundle, AssetConstant.CLUT_ASSET_FILE).Texture);
-            Make(a.name, CommandUtil.Load<Sprite>(bundle, file), material, a.x, a.y);
+            Make(a.name, CommandUtil.Load<Sprite>(frames, file), material, a.x, a.y);
         }
 
         static (string, string) OfEnemy(int illust) =>

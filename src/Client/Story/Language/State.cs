@@ -56,13 +56,16 @@ public sealed class State
         set
         {
             field = value;
-            TimeUtil.SetTimeScale(
-                value ? 0
-                : SpeedUp ? StoryloomConstant.SPEED_UP
-                : 1
-            );
+            ApplySpeed();
         }
     }
+
+    public void ApplySpeed() =>
+        TimeUtil.SetTimeScale(
+            Pause ? 0
+            : SpeedUp ? StoryloomConstant.SPEED_UP
+            : 1
+        );
 
     /// <summary>Of the latest "sub" line; a nested call replaces them.</summary>
     public string[]? SubRoutineArgs { get; private set; }

@@ -191,7 +191,8 @@ public class StandardButton : Button
     {
         if (!isLongPressPossible || !IsEnable)
             return;
-        pressingTime += Time.Delta;
+        // Not faster while the game runs at double speed, and not at all while it stands.
+        pressingTime += Math.Min(Time.Delta, Time.UnscaledDelta);
         if (pressingTime < longPressTime - 0.001f)
             return;
         isLongPressPossible = false;

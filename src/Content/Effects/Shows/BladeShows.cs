@@ -36,7 +36,7 @@ static class BladeShows
         new(Ken, 6, "千代紙吹雪", PlayableSample.PaperStorm),
         new(Ken, 7, "花道一閃", s =>
             s.Dim(Rose)
-                .Charge(Rose, 0.6f)
+                .Charge(Rose, 0.45f)
                 .Dash()
                 .OnTargets(One(Streak, Rose, 7, 0.4f).Blinking().Turned(180), 0.1f)
                 .Hold(0.4f)
@@ -52,7 +52,7 @@ static class BladeShows
         ),
         new(Ken, 8, "奈落おとし", s =>
             s.Dim(Night)
-                .Charge(Night, 0.6f)
+                .Charge(Night, 0.45f)
                 .AtFeet(One(Blot, Night, 4.4f, 1.4f).Flat().Behind())
                 .Leap()
                 .GreatStrike(Slash(Night, 5, 0))
@@ -124,7 +124,7 @@ static class BladeShows
             s.Dim(Crimson)
                 .CloseUp(1.1f)
                 .OnSelf(One(Fan, Gold, 3.8f, 1).Unfolding().At(0, 0.7f).Behind())
-                .Charge(Gold, 0.8f)
+                .Charge(Gold, 0.65f)
                 .GreatStrike(Slash(Gold, 4, -45) + Slash(Crimson, 4, -135).After(0.08f))
                 .Climax(Gold)
                 .Hold(0.3f)
@@ -174,7 +174,7 @@ static class BladeShows
         ),
         new(Ono, 7, "荒縄渡り 朽木の判決", s =>
             s.Dim(Poison)
-                .Charge(Poison, 0.6f)
+                .Charge(Poison, 0.45f)
                 .AtFeet(Many(4, i => One(Ring, Earth, 1.2f + i, 1.1f - i * 0.1f).Flat().Behind().After(i * 0.1f)))
                 .Leap(80)
                 .GreatStrike(Slash(Poison, 5, 0) + Scatter(Foliage, Earth, 18, 0.45f, 9, 0.9f).Tumbling())

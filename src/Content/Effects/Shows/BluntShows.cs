@@ -34,7 +34,7 @@ static class BluntShows
         ),
         new(Konbou, 6, "太鼓判", s =>
             s.Dim(Crimson)
-                .Charge(Crimson, 0.6f)
+                .Charge(Crimson, 0.45f)
                 .OnTargets(One(Drum, Crimson, 3.2f, 1.3f).Behind())
                 .Approach()
                 .Strike(Smash(Gold))
@@ -45,7 +45,7 @@ static class BluntShows
         ),
         new(Konbou, 7, "雪崩の座布団", s =>
             s.Dim(Ice)
-                .Charge(Ice, 0.6f)
+                .Charge(Ice, 0.45f)
                 .Brandish()
                 .Shake(0.1f, 0.6f)
                 .OnStage(
@@ -160,7 +160,7 @@ static class BluntShows
         ),
         new(Tue, 7, "書き損じ", s =>
             s.Dim(Night)
-                .Charge(Night, 0.6f)
+                .Charge(Night, 0.45f)
                 .OnTargets(
                     One(Page, Cream, 3.4f, 0.9f).Unfolding().Behind() + Many(3, i => Slash(Night, 2.6f, i * 60).After(0.2f + i * 0.14f))
                 )

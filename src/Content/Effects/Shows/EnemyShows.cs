@@ -45,7 +45,7 @@ static class EnemyShows
         ),
         new(Taiken, 52, "夜を裂く爪", s =>
             s.Dim(Night)
-                .Charge(Night, 0.6f)
+                .Charge(Night, 0.45f)
                 .Lunge(20)
                 .Hit(One(Claws, Night, 3.6f, 0.6f).Blinking() + Scatter(Starlet, Night, 9, 0.4f))
                 .Climax(Night)
@@ -53,7 +53,7 @@ static class EnemyShows
         new(Taiken, 53, "千秋楽の怪物", s =>
             s.Dim(Night)
                 .OnStage(Stream(Page, Cream, 34, 0.7f, 1.1f, 7, 7, 0.8f).Tumbling().Moving(90, 2.5f))
-                .Charge(Crimson, 0.8f)
+                .Charge(Crimson, 0.65f)
                 .OnStage(
                     One(Mask, Crimson, 5.4f, 1.7f).Softly().At(0, 3).Behind(2)
                         + One(Rays, Night, 10, 1.7f).Softly().Spinning(-25).At(0, 3).Behind(3),

@@ -43,7 +43,7 @@ static class PointShows
         new(Juu, 6, "定刻どおり", s =>
             s.Dim(Steel)
                 .OnTargets(One(Clock, Crimson, 3.2f, 1.3f).Growing(1.2f))
-                .Charge(Steel, 0.8f)
+                .Charge(Steel, 0.65f)
                 .Shoot(
                     Missile(Bullet, Gold, 1.8f, 0.12f, Cog),
                     0.12f,
@@ -55,7 +55,7 @@ static class PointShows
         new(Juu, 7, "終点まで直通", s =>
             s.Dim(Thunder)
                 .OnTargets(One(Sight, Thunder, 2.2f, 1.2f).Growing(1.8f).Spinning(140))
-                .Charge(Thunder, 0.8f)
+                .Charge(Thunder, 0.65f)
                 .Shoot(
                     Missile(Bullet, Thunder, 2.2f, 0.22f, Dust),
                     0.22f,
@@ -104,7 +104,7 @@ static class PointShows
         ),
         new(Shouken, 7, "裁ち切り", s =>
             s.Dim(Steel)
-                .Charge(Steel, 0.6f)
+                .Charge(Steel, 0.45f)
                 .OnTargets(One(Stitches, Cream, 1.2f, 0.9f).Blinking().Turned(90) + One(Shears, Crimson, 5, 0.8f).At(1, 0).After(0.3f))
                 .Approach()
                 .Hold(0.2f)
@@ -154,7 +154,7 @@ static class PointShows
         ),
         new(Yari, 6, "ほころび止め 暁の一本道", s =>
             s.Dim(Night)
-                .Charge(Gold, 0.6f)
+                .Charge(Gold, 0.45f)
                 .Dash()
                 .OnTargets(One(Streak, Gold, 8, 0.6f).Blinking().Turned(180), 0.1f)
                 .Hold(0.35f)
@@ -206,7 +206,7 @@ static class PointShows
         new(Yumi, 6, "夕立三十本", TrackSamples.Cloudburst),
         new(Yumi, 7, "帰り風", s =>
             s.Dim(Wind)
-                .Charge(Wind, 0.6f)
+                .Charge(Wind, 0.45f)
                 .Shoot(Missile(Arrow, Wind, 2, 0.3f, Foliage), 0.3f, Sparks(Wind), lob: 0.8f)
                 .OnTargets(
                     One(Gust, Wind, 3, 0.6f).Spinning(600).At(-1, 1.6f)
@@ -220,7 +220,7 @@ static class PointShows
         ),
         new(Yumi, 8, "鯨の骨", s =>
             s.Dim(Water)
-                .Charge(Water, 0.8f)
+                .Charge(Water, 0.65f)
                 .Shoot(Missile(Fish, Night, 3.6f, 0.45f, Bubble), 0.45f, Thrust(Water, 6) + Splash(Water, 3), lob: 0.8f)
                 .AtFeet(One(Wave, Water, 3, 0.7f).Rooted().Behind())
                 .Climax(Water)

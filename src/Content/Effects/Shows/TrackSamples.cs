@@ -291,7 +291,7 @@ static class TrackSamples
     {
         var palm = Double(s, 1, jump: 0, Smash(Gold, 1.3f) + One(Palm, Gold, 1.3f, 0.3f));
         var kick = Double(s, 2, jump: 36, Smash(Crimson, 1.7f));
-        s.Dim(Gold).OnSelf(Wreath(Palm, Gold, 12, 0.8f, 0.7f, 0.7f, 0.8f).Turned(-90).Behind()).Charge(Gold, 0.6f);
+        s.Dim(Gold).OnSelf(Wreath(Palm, Gold, 12, 0.8f, 0.7f, 0.7f, 0.8f).Turned(-90).Behind()).Charge(Gold, 0.45f);
         Send(
             new()
             {

@@ -42,7 +42,7 @@ sealed class EffectScore
     public ParticleFx Particles(Fx fx, string? name = null)
     {
         var effect = Object(name ?? $"particles {Root.Transform.ChildCount}").Add<ParticleFx>();
-        effect.Project = fx.ToProject(cutouts);
+        (effect.Project, effect.FrameRate) = (fx.ToProject(cutouts), fx.FrameRate);
         return effect;
     }
 

@@ -18,11 +18,17 @@ sealed class Fx
 
     readonly List<(Piece Piece, Ink Ink, FxLayer Layer)> layers;
 
+    /// <summary>How much faster than written it plays.</summary>
+    float pace = 1;
+
     Fx(List<(Piece, Ink, FxLayer)> layers) => this.layers = layers;
 
     /// <summary>Seconds until the last particle is gone.</summary>
     public float Seconds =>
-        layers.Max(one => one.Layer.Start + (one.Layer.Recipe!.Rate > 0 ? one.Layer.Recipe.Duration : 0) + one.Layer.Recipe.Life.Most);
+        layers.Max(one => one.Layer.Start + (one.Layer.Recipe!.Rate > 0 ? one.Layer.Recipe.Duration : 0) + one.Layer.Recipe.Life.Most)
+        / pace;
+
+    public float FrameRate => ParticleFx.OWN_FRAME_RATE * pace;
 
     public static Fx operator +(Fx first, Fx second) => new([.. first.layers, .. second.layers]);
 
@@ -116,6 +122,13 @@ sealed class Fx
 
     public Fx After(float seconds) => Each(layer => layer.Start += seconds);
 
+    /// <summary>Faster as a whole, and gone after so many seconds at most.</summary>
+    public Fx Hurried(float pace, float longest)
+    {
+        this.pace = MathF.Max(pace, Seconds / longest);
+        return this;
+    }
+
     public Fx At(float x, float y) => Each(layer => layer.Place += new Vector2(x, y));
 
     public Fx Turned(float degrees) => With(recipe => recipe.Angle = (recipe.Angle.Least + degrees, recipe.Angle.Most + degrees));
@@ -200,7 +213,7 @@ sealed class Fx
     {
         foreach (var (piece, ink, layer) in layers)
             layer.Recipe!.Sprites = cutouts.Of(piece, ink);
-        return new FxProject { Layers = [.. layers.Select(one => one.Layer)], Duration = Seconds };
+        return new FxProject { Layers = [.. layers.Select(one => one.Layer)], Duration = Seconds * pace };
     }
 }
 

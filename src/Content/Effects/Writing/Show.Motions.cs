@@ -169,11 +169,11 @@ partial class Show
     }
 
     /// <summary>Gathers strength before a technique; a long charge stands in a column of light.</summary>
-    public Show Charge(Ink ink, float seconds = 0.4f)
+    public Show Charge(Ink ink, float seconds = 0.3f)
     {
         Act.Glow(ActNow, seconds, ink.Glow);
         var ground = One(Ring, ink, 1.6f, seconds).Growing(2.2f).Flat().Behind();
-        if (seconds > 0.5f)
+        if (seconds > 0.4f)
             ground +=
                 One(Beam, ink, 1.7f, seconds + 0.2f).Rooted().Behind(0.4f)
                 + Stream(Snippet, ink, 14, 0.28f, seconds, 2, 0.6f).Tumbling().Moving(90, 4);
@@ -184,18 +184,18 @@ partial class Show
     }
 
     /// <summary>Opens a finisher: the scenery dims, and the camera closes in on the actor, who stands before rays.</summary>
-    public Show Overture(Ink ink) => Dim(ink).CloseUp(0.95f).OnSelf(One(Rays, ink, 3.6f, 0.8f).Spinning(70).Behind()).Charge(ink, 0.8f);
+    public Show Overture(Ink ink) => Dim(ink).CloseUp(0.8f).OnSelf(One(Rays, ink, 3.6f, 0.65f).Spinning(70).Behind()).Charge(ink, 0.65f);
 
-    /// <summary>Calls a spell over a seal and holds the pose while it is on its way. It strikes 0.4 seconds later than it is held.</summary>
+    /// <summary>Calls a spell over a seal and holds the pose while it is on its way. It strikes 0.3 seconds later than it is held.</summary>
     public Show Cast(Ink ink, float hold = 0.4f)
     {
-        Act.Glow(ActNow, 0.4f, ink.Glow).Call(ActNow + 0.31f, nameof(ActorAnimator.SpellWait));
+        Act.Glow(ActNow, 0.4f, ink.Glow).Call(ActNow + 0.21f, nameof(ActorAnimator.SpellWait));
         Sound("cast")
             .OnSelf(
-                One(Seal, ink, 2.2f, 0.5f + hold).Flat().Behind() + Stream(Spark, ink, 9, 0.3f, 0.4f, 1.4f, 0.3f, 0.5f),
+                One(Seal, ink, 2.2f, 0.4f + hold).Flat().Behind() + Stream(Spark, ink, 9, 0.3f, 0.4f, 1.4f, 0.3f, 0.5f),
                 anchor: Anchor.Type.Bottom
             )
-            .Pose(0.3f, CALLING)
+            .Pose(0.2f, CALLING)
             .Pose(MOMENT, CASTING);
         (Effect.Skill.SpellWaitTime, waited, Now) = (hold, hold, Now + hold);
         return this;
@@ -212,7 +212,7 @@ partial class Show
         return Sound("cast")
             .Pose(0.2f, DRAWN, isMirrored: true)
             .Pose(MOMENT, READY, isMirrored: true)
-            .OnSelf(fx)
+            .OnSelf(Impact(fx))
             .Help(Impacts.Ripple(Ink.Gold, 2.4f));
     }
 
@@ -259,12 +259,13 @@ partial class Show
 
     void Leave()
     {
-        Hold(0.2f);
+        Hold(0.14f);
         if (isAway)
         {
-            Act.Go(ActNow, 0.22f, jump: 8);
-            Pose(0.24f, LANDING);
+            Act.Go(ActNow, 0.16f, jump: 8);
+            Pose(0.16f, LANDING);
         }
-        Pose(MOMENT, STANDING, lastPose.IsMirrored);
+        else
+            Pose(MOMENT, STANDING, lastPose.IsMirrored);
     }
 }

@@ -14,11 +14,15 @@ namespace Orvane.Content.Effects;
 /// </summary>
 sealed partial class Show(int id, BattleType type, float dot)
 {
+    /// <summary>The next combatant begins soon after an impact, so that is faster than other effects, and short.</summary>
+    const float IMPACT_PACE = 1.5f,
+        LONGEST_IMPACT = 0.4f;
+
     readonly List<Action> atEnd = [];
 
     /// <summary>How long the actor's timeline has stood still for a spell.</summary>
     float waited;
-    float lastHit;
+    float lastHit = -1;
     bool holdsStage;
 
     public int Id => id;
@@ -67,12 +71,17 @@ sealed partial class Show(int id, BattleType type, float dot)
     public Show Help(Fx fx)
     {
         lastHit = ActNow + 0.15f;
-        return AtFeet(fx).Sound("swing").Hold(0.4f);
+        return AtFeet(Impact(fx)).Sound("swing").Hold(0.3f);
     }
 
-    public Show OnTargets(Fx fx, float early = 0) => Then(_ => Effect.OnTargets(Now - early, fx));
+    public Show OnTargets(Fx fx, float early = 0) => OnTargets(fx, early, Anchor.Type.Center);
 
-    public Show AtFeet(Fx fx, float early = 0) => Then(_ => Effect.OnTargets(Now - early, fx, Anchor.Type.Bottom));
+    public Show AtFeet(Fx fx, float early = 0) => OnTargets(fx, early, Anchor.Type.Bottom);
+
+    Show OnTargets(Fx fx, float early, Anchor.Type anchor) =>
+        Then(_ => Effect.OnTargets(Now - early, early == 0 && ActNow == lastHit ? Impact(fx) : fx, anchor));
+
+    static Fx Impact(Fx fx) => fx.Hurried(IMPACT_PACE, LONGEST_IMPACT);
 
     public Show OnSelf(Fx fx, float early = 0, Anchor.Type anchor = Anchor.Type.Center, bool follows = false) =>
         Then(_ =>
@@ -146,7 +155,7 @@ sealed partial class Show(int id, BattleType type, float dot)
     public Show Dim(Ink ink)
     {
         float from = Now;
-        atEnd.Add(() => Effect.Play(from, Fx.One(Pieces.Gauze, ink, 24, lastHit + waited + 0.8f - from).Softly().Behind(6), new()));
+        atEnd.Add(() => Effect.Play(from, Fx.One(Pieces.Gauze, ink, 24, lastHit + waited + 0.4f - from).Softly().Behind(6), new()));
         return this;
     }
 
@@ -190,7 +199,7 @@ sealed partial class Show(int id, BattleType type, float dot)
         if (holdsStage && Effect.Seconds > Now)
             Hold(MathF.Max(MOMENT, Effect.Seconds - Now));
         return Act.Add<DamagePopUpTrack>(ActorAbstract.DAMAGE_POP_UP_TRACK, lastHit, MOMENT, new DamagePopUpClip())
-            .Call(holdsStage ? ActNow - MOMENT : MathF.Min(lastHit + 0.25f, ActNow - MOMENT), nameof(ActorAnimator.Chain))
+            .Call(holdsStage ? ActNow - MOMENT : MathF.Min(lastHit + MOMENT, ActNow - MOMENT), nameof(ActorAnimator.Chain))
             .Finish();
     }
 }

@@ -34,7 +34,7 @@ static class Leaflets
             {
                 var paper = new Paper(canvas);
                 if (tables.Array<Area>().FirstOrDefault(area => area.screen_in_help_id == row.id) is { } area)
-                    Draw(paper, area.name, areas[area.id], inside => Show(inside, Atlas.Of(area.id)));
+                    Draw(paper, row.title.Replace(MessageTexts.GUIDE, ""), areas[area.id], inside => Show(inside, Atlas.Of(area.id)));
                 else
                     Draw(paper, pages[page][1], pages[page][3], inside =>
                         new Exhibit(pictures.Value).Draw(inside, pages[page][2], SKRect.Inflate(shown, -22, -26))

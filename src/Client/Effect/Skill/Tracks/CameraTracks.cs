@@ -44,7 +44,8 @@ public sealed class ShakeCameraMixerBehaviour : CameraMixerBehaviour<ShakeCamera
     protected override void Enter(ShakeCameraBehaviour info, float duration) =>
         tweener = SkillTimelineUtil.Shake(trackBinding.Transform, duration, info.Strength, info.Vibrato, info.Randomness);
 
-    protected override void End() => tweener?.Kill();
+    /// <summary>Cut off, it would leave the camera beside its place.</summary>
+    protected override void End() => tweener?.Complete();
 }
 
 public sealed class ShakeCameraTrack : MixerTrack<ShakeCameraMixerBehaviour>;

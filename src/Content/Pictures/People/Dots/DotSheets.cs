@@ -3,12 +3,15 @@ using SkiaSharp;
 
 namespace Orvane.Content.Pictures.People;
 
-/// <summary>A dot figure's bundle: one texture with all frames as palette numbers, one with the colours.</summary>
+/// <summary>
+/// A dot figure's bundles: one texture with frames as palette numbers and one with the colours, and another texture with the frames
+/// that only stories show, for the same colours.
+/// </summary>
 static class DotSheets
 {
     /// <summary>Frames stand apart, so that no shader finds a neighbour's dots at the edge.</summary>
     const int CELL = DotPaper.SIZE + 4,
-        COLUMNS = 13,
+        ROWS = 2,
         COLORS = 16;
 
     /// <param name="isCutOut">Shows the figure as one that was cut out of paper, with a white rim and a dashed line around it.</param>
@@ -17,23 +20,38 @@ static class DotSheets
         var frames = DotPoses.Of(weapon);
         var figure = new DotFigure(look);
         var drawn = new Lazy<byte[][]>(() => [.. frames.Select(figure.Draw).Select(dots => isCutOut ? Rimmed(dots) : dots)]);
+        yield return Frames(bundle, drawn, 0, ActorConstant.FIRST_MOOD_SPRITE);
+        yield return Frames(bundle + AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX, drawn, ActorConstant.FIRST_MOOD_SPRITE, frames.Length);
+        yield return Palette(bundle, () =>
+        {
+            // The palette is complete only when every frame has been drawn.
+            _ = drawn.Value;
+            return figure.Palette.Colors;
+        });
+    }
+
+    static Sheet Frames(string bundle, Lazy<byte[][]> drawn, int from, int to)
+    {
+        int columns = (to - from + ROWS - 1) / ROWS;
         Cut[] cuts =
         [
-            .. frames.Select(
-                (_, i) =>
-                    new Cut(i.ToString(), SKRectI.Create(i % COLUMNS * CELL + 2, i / COLUMNS * CELL + 2, DotPaper.SIZE, DotPaper.SIZE))
-            ),
+            .. Enumerable
+                .Range(0, to - from)
+                .Select(i => new Cut(
+                    $"{from + i}",
+                    SKRectI.Create(i % columns * CELL + 2, i / columns * CELL + 2, DotPaper.SIZE, DotPaper.SIZE)
+                )),
         ];
-        yield return new Sheet(
+        return new Sheet(
             bundle,
-            COLUMNS * CELL,
-            (frames.Length + COLUMNS - 1) / COLUMNS * CELL,
+            columns * CELL,
+            ROWS * CELL,
             canvas =>
             {
                 for (int i = 0; i < cuts.Length; i++)
                     DotColors.Lay(
                         canvas,
-                        [.. drawn.Value[i].Select(number => new SKColor(number, 0, 0, (byte)(number == 0 ? 0 : 255)))],
+                        [.. drawn.Value[from + i].Select(number => new SKColor(number, 0, 0, (byte)(number == 0 ? 0 : 255)))],
                         DotPaper.SIZE,
                         cuts[i].Area
                     );
@@ -43,12 +61,6 @@ static class DotSheets
         {
             IsExact = true,
         };
-        yield return Palette(bundle, () =>
-        {
-            // The palette is complete only when every frame has been drawn.
-            _ = drawn.Value;
-            return figure.Palette.Colors;
-        });
     }
 
     /// <summary>The outline of ink becomes white, and a dashed line runs around it.</summary>
