@@ -36,7 +36,7 @@ public sealed class AbnormalStatusInfoPanel : InfoListPanel
 
     internal static AbnormalStatusInfoPanel Build()
     {
-        var panel = Build<AbnormalStatusInfoPanel>("状態変化はありません");
+        var panel = Build<AbnormalStatusInfoPanel>("状態変化はありません。");
         panel.abnormalStatePrefab = AbnormalStateListItem.Build();
         return panel;
     }
@@ -82,7 +82,7 @@ public sealed class AbilityInfoPanel : InfoListPanel
     [Inject]
     AbilityThumbnailFactory abilityThumbnailFactory = null!;
 
-    internal static AbilityInfoPanel Build() => Build<AbilityInfoPanel>("アビリティはありません");
+    internal static AbilityInfoPanel Build() => Build<AbilityInfoPanel>("アビリティはありません。");
 
     public void Initialize(Ally ally)
     {

@@ -20,7 +20,7 @@ public abstract class ResultRewardList : Component
         var list = Stack.Free("").Filling().As<T>();
         return list.With(
             list.acquireItems = AcquireItems.Build(width - 100).High(330).At(Pin.Top, 10, 34),
-            list.noRewardText = Label.Notice("獲得した報酬はありません").Filling()
+            list.noRewardText = Label.Notice("獲得した報酬はありません。").Filling()
         );
     }
 

@@ -46,7 +46,7 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
         grid.Alignment = TextAlignment.UpperCenter;
         grid.GameObject.Add<SizeFitter>().Height = true;
         thumbnailParent = grid.Rect;
-        noneText = Label.Notice("獲得したピースはありません").High(80).GameObject;
+        noneText = Label.Notice("獲得したピースはありません。").High(80).GameObject;
         return [sums, Section.Of("獲得ピース", grid, noneText), okButton = Buttons.Main("OK")];
     }
 

@@ -16,8 +16,8 @@ public sealed class GachaEmissionRate : Component
         return rates.With(
             rates.gachaDefaultContents = GachaListCreate.Build().Filling(),
             rates.gachaConfirmContents = GachaConfirmContents.Build(
-                Label.Remark("通常の抽選の割合です"),
-                Label.Remark("S以上確定の枠（最後の1人）の割合です")
+                Label.Remark("通常の抽選の割合です。"),
+                Label.Remark("S以上確定の枠（最後の1人）の割合です。")
             ),
             rates.gachaStepContents = GachaStepContents.Build()
         );
@@ -88,8 +88,8 @@ public sealed class GachaStepContents : Component
             contents.stepIndex = Label.Of(Theme.Name with { Size = TextSize.Heading }).Centered().Wide(280).Formatted("ステップ {0} / {1}"),
             contents.rightButton = Buttons.Small(Skin.ArrowRight).Named("NextStep")
         );
-        contents.stepNumberOfTimesNotConfirm = Label.Remark().Formatted("このステップの通常枠は {0} 人です");
-        contents.stepNumberOfTimesConfirm = Label.Remark().Formatted("このステップの {0} 人目はS以上確定です");
+        contents.stepNumberOfTimesNotConfirm = Label.Remark().Formatted("このステップの通常枠は {0} 人です。");
+        contents.stepNumberOfTimesConfirm = Label.Remark().Formatted("このステップの {0} 人目はS以上確定です。");
         contents.gachaList = GachaConfirmContents.Build(
             contents.stepNumberOfTimesNotConfirm.Need<Text>(),
             contents.stepNumberOfTimesConfirm.Need<Text>()

@@ -135,18 +135,20 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
         var cover = LoadingViewManager.I.Show(LoadingType.Fade);
         fade.Disposable = cover;
         yield return cover.WaitForShown();
+        // The server may count the story although its answer never comes.
+        if (story.StyleEpisodeRewards != null)
+            PlayerSetting.I.UnseenStories.Begin(episode.id);
         homeAction
             .ClearStyleEpisode(episode.id)
             // The rewards have been given by then, so the story plays whatever becomes of the list.
             .OnSuccess(_ => homeAction.GetStyleEpisodeList().OnSuccess(_ => Play()).OnApplicationError(_ => Play()))
-            .IfRefusedShowError(() => fade.Disposable = null);
+            .IfRefusedShowError(() =>
+            {
+                fade.Disposable = null;
+                PlayerSetting.I.UnseenStories.End(episode.id);
+            });
 
-        void Play()
-        {
-            if (story.StyleEpisodeRewards != null)
-                PlayerSetting.I.UnseenStories.Begin(episode.id);
-            viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
-        }
+        void Play() => viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
     }
 
     public override void OnPaneFinished()

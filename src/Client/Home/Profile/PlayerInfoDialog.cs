@@ -62,7 +62,7 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
                 d.masterLevelButtons = Array.ConvertAll(Enum.GetValues<MasterLevelDetail.WeaponType>(), MasterLevelButton.Build);
                 d.playerName = Label.Of(Theme.Name with { Size = TextSize.Heading }).Typed();
                 d.comment = Label.Of(Theme.Body).Typed().Wrapping().Aligned(TextAlignment.MiddleLeft);
-                d.commentHint = Label.Remark("まだ書かれていません").Filling();
+                d.commentHint = Label.Remark("まだ書かれていません。").Filling();
                 d.comment.With(d.commentHint);
                 d.rank = Label.Of(Theme.Title with { Size = TextSize.Heading }).Centered().Filling(10, 0, 10);
                 var levels = Stack.Column(

@@ -39,8 +39,19 @@ partial class QuestList
             StartTask(PlayStory(quest, null));
             return;
         }
-        bool isStory = quest.QuestType != QuestType.Battle && Area.quest_category != QuestCategory.Daily;
-        pane.BlockFor(isStory ? action.GetStyoryQuestClearResult(quest.Id) : action.GetPartyList(), () => startedQuest = null);
+        if (quest.QuestType == QuestType.Battle || Area.quest_category == QuestCategory.Daily)
+        {
+            pane.BlockFor(action.GetPartyList(), () => startedQuest = null);
+            return;
+        }
+        // The server may count the story although its answer never comes.
+        if (!quest.IsClear && !TutorialProgress.IsTutorial())
+            PlayerSetting.I.UnseenStories.Begin(quest.Id);
+        pane.BlockFor(action.GetStyoryQuestClearResult(quest.Id), () =>
+        {
+            startedQuest = null;
+            PlayerSetting.I.UnseenStories.End(quest.Id);
+        });
     }
 
     /// <summary>The first check that fails tells the player why; a used-up quest says so on its banner.</summary>
@@ -79,8 +90,6 @@ partial class QuestList
     /// <param name="result">None for a story that was counted before and cut off.</param>
     IEnumerator PlayStory(IQuest quest, QuestResult? result)
     {
-        if (!quest.IsClear && !TutorialProgress.IsTutorial())
-            PlayerSetting.I.UnseenStories.Begin(quest.Id);
         var back = new QuestView.Argument
         {
             IsClear = true,

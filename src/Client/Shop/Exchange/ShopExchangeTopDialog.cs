@@ -28,7 +28,7 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
             {
                 var list = Scroll.Down(440);
                 d.contentRect = list.Content!;
-                d.emptyNotice = Label.Notice("ただいま、開いている交換所はありません").Filling().GameObject;
+                d.emptyNotice = Label.Notice("ただいま、開いている交換所はありません。").Filling().GameObject;
                 return
                 [
                     Label.Body("集めた品を、アイテムと交換できます。"),

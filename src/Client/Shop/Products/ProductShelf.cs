@@ -25,7 +25,7 @@ public sealed class ProductShelf : Component
         var scroll = Scroll.Down(height).Named("Shelf");
         var shelf = scroll.GameObject.Add<ProductShelf>();
         shelf.scrollRect = scroll;
-        shelf.emptyNotice = Label.Notice("ただいま、並んでいる商品はありません").Filling().GameObject;
+        shelf.emptyNotice = Label.Notice("ただいま、並んでいる商品はありません。").Filling().GameObject;
         return shelf.With(shelf.emptyNotice);
     }
 

@@ -60,7 +60,10 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             new Network.Player.Style.Episode.ClearRequest(new() { StyleEpisodeId = styleEpisodeId })
         );
 
-    public ApiTaskListener GetQuestInfo() => Fetch<QuestInfoResult>(nameof(HomeStore.OnGetQuestInfo), new Network.Quest.InfoRequest());
+    public ApiTaskListener GetQuestInfo() =>
+        Send<QuestInfoResult>(new Network.Quest.InfoRequest(), info =>
+            Trigger(nameof(HomeStore.OnGetQuestInfo), QuestAction.Offered(info))
+        );
 
     // The items that the player picks for a sale.
 

@@ -1,3 +1,4 @@
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Network;
@@ -12,15 +13,39 @@ public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetQuestInfo() => Send<QuestInfoResult>(new Quest.InfoRequest(), info => SetQuestInfoResult(Offered(info)));
 
-    /// <summary>Stories that were cut off don't count as cleared.</summary>
-    static QuestInfoResult Offered(QuestInfoResult info)
+    /// <summary>Stories that were cut off don't count as cleared, and what they open stays closed.</summary>
+    public static QuestInfoResult Offered(QuestInfoResult info)
     {
         var unseen = PlayerSetting.I.UnseenStories;
         foreach (var quest in info.MainQuests)
             quest.ClearCount = unseen.Counted(quest.QuestId, quest.ClearCount);
         foreach (var quest in info.EventQuests)
             quest.ClearCount = unseen.Counted(quest.QuestId, quest.ClearCount);
+
+        HashSet<int> open = [],
+            closed = [];
+        Close(info.MainQuests);
+        Close(info.EventQuests);
+        Close(info.DailyQuests);
+        Close(info.BattleFesQuests);
+        Close(info.ExploreQuests);
+        closed.ExceptWith(open);
+        info.MainAreaIds.RemoveAll(closed.Contains);
+        info.EventAreaIds.RemoveAll(closed.Contains);
+        info.ChallengeAreaIds.RemoveAll(closed.Contains);
+        info.DailyAreas.RemoveAll(area => closed.Contains(area.AreaId));
         return info;
+
+        void Close<T>(List<T> quests)
+            where T : IQuestInfo =>
+            quests.RemoveAll(info =>
+            {
+                var quest = QuestUtil.GetQuest(info.GetQuestId());
+                bool isClosed = info.GetClearCount() == 0 && quest?.PrevQuestIds.Exists(unseen.Ids.Contains) == true;
+                if (quest != null)
+                    (isClosed ? closed : open).Add(quest.AreaId);
+                return isClosed;
+            });
     }
 
     /// <summary>Takes over what another screen has asked for.</summary>

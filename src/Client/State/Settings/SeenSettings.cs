@@ -41,8 +41,8 @@ public sealed class BattleFesDisplayed
 }
 
 /// <summary>
-/// Stories of quests and styles that the server has counted, as it does when they begin, and that have not ended yet. One that was
-/// cut off is offered as new, with its rewards.
+/// Stories of quests and styles that have begun, which is when the server counts them, and that have not ended yet. One that was cut
+/// off is offered as new, with its rewards.
 /// </summary>
 public sealed class UnseenStories
 {

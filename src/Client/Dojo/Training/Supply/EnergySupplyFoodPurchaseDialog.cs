@@ -31,7 +31,7 @@ public sealed class EnergySupplyFoodPurchaseDialog : DialogBase<EnergySupplyFood
             [
                 d.foodInfo = PurchaseFoodInfo.Build(),
                 d.amountSetParts = MultiplePurchaseParts.Build("オーラム"),
-                d.insufficientAurum = Label.Notice("オーラムが不足しています", Theme.Loss).GameObject,
+                d.insufficientAurum = Label.Notice("オーラムが不足しています。", Theme.Loss).GameObject,
                 Buttons.YesNo(out d.confirmButton, out d.closeButton, "購入する", "やめる"),
             ]
         );

@@ -38,7 +38,7 @@ public abstract class EquipmentDetailDialog<TDialog, TRecord> : DialogBase<TDial
                 d.scrollRect.GameObject.Add<PageFiller>();
                 d.scrollRect.arrowL!.Rect.AnchoredPosition = new Vector2(-42, 0);
                 d.scrollRect.arrowR!.Rect.AnchoredPosition = new Vector2(42, 0);
-                d.lvMaxStateText = Label.Of(Theme.Remark, "※ 最大レベルでの性能です", TextAlignment.MiddleCenter);
+                d.lvMaxStateText = Label.Of(Theme.Remark, "※ 最大レベルでの性能です。", TextAlignment.MiddleCenter);
                 return [d.scrollRect, d.lvMaxStateText, d.closeButton = Buttons.Plain("閉じる")];
             },
             width: 684
