@@ -2,6 +2,7 @@ using System.Collections;
 using Orvane.Battle;
 using Orvane.Flux;
 using Orvane.Manager;
+using Orvane.Model.Master;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Play;
@@ -78,7 +79,14 @@ sealed class FightStep : Step
             UI.FirstClearDialog or UI.StyleGetAnimationDialog => "back",
             null when Storyloom.StoryloomEngine.I is { HasEnded: false, State.AutoTap: false } => "read",
             null when WaitsForPlayer && BattleCommandState.I is { Commander: { } ally, Skill: { } skill } =>
-                $"tap Skill{(ally.IsUseSkill(skill) ? ally.AllyData.Skills.FindIndex(own => own.SkillId == skill.id) : 0)}",
+                $"tap Skill{NearestUsable(ally, ally.AllyData.Skills.FindIndex(own => own.SkillId == skill.id))}",
             _ => null,
         };
+
+    /// <summary>The list shows a chosen skill with its neighbours only.</summary>
+    static int NearestUsable(BattleCharacterActor ally, int chosen) =>
+        Enumerable
+            .Range(0, ally.AllyData.Skills.Count)
+            .Where(i => SkillContainer.Get(ally.AllyData.Skills[i].SkillId) is { } skill && ally.IsUseSkill(skill))
+            .MinBy(i => Math.Abs(i - chosen));
 }
