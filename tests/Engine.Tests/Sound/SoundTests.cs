@@ -276,44 +276,39 @@ public class SoundTests
         const int FRAMES = 12 * SECOND,
             LOOP_START = SECOND;
         string path = Path.GetTempFileName();
-        try
-        {
-            var chance = new Random(1);
-            float[] sound = [.. Tone(FRAMES, 0.4f).Select((s, i) => s * (i / 2 % SECOND) / SECOND + chance.NextSingle() * 0.1f)];
-            var info = new CueInfo("music", FRAMES, Loops: true, LOOP_START);
-            var (sheet, stream) = CueSheet.Write([(info, Samples.Encode(sound, 128000, LOOP_START))], isStreamed: true);
-            File.WriteAllBytes(path, stream!);
-            mixer.Sheets.Add(CueSheet.Read("bgm", sheet, path));
-            var whole = mixer.Sheets.Find("bgm", "music")!.Decode();
-            await whole.Decoded;
+        // When the test ends, the next part may still be read.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => File.Delete(path);
+        var chance = new Random(1);
+        float[] sound = [.. Tone(FRAMES, 0.4f).Select((s, i) => s * (i / 2 % SECOND) / SECOND + chance.NextSingle() * 0.1f)];
+        var info = new CueInfo("music", FRAMES, Loops: true, LOOP_START);
+        var (sheet, stream) = CueSheet.Write([(info, Samples.Encode(sound, 128000, LOOP_START))], isStreamed: true);
+        File.WriteAllBytes(path, stream!);
+        mixer.Sheets.Add(CueSheet.Read("bgm", sheet, path));
+        var whole = mixer.Sheets.Find("bgm", "music")!.Decode();
+        await whole.Decoded;
 
-            var source = new SoundSource(mixer, SoundKind.Music) { CueName = "music" };
-            source.Play();
-            var worst = new float[30];
-            var block = new float[SECOND / 50 * 2];
-            float[][] kinds = [.. Enum.GetValues<SoundKind>().Select(_ => new float[block.Length])];
-            int position = 0;
-            for (int at = 0; at < worst.Length * SECOND; at += block.Length / 2)
-            {
-                // For some seconds it goes on unheard.
-                source.Volume = at / SECOND is > 14 and < 21 ? 0 : 1;
-                source.Update();
-                mixer.Render(block, kinds);
-                for (int i = 0; i < block.Length; i += 2)
-                {
-                    float error = Math.Abs(block[i] - whole.Data[position * 2] / 32767f);
-                    if (source.Volume > 0 && at / SECOND != 21)
-                        worst[at / SECOND] = Math.Max(worst[at / SECOND], error);
-                    if (++position == FRAMES)
-                        position = LOOP_START;
-                }
-            }
-            Assert.All(worst, error => Assert.InRange(error, 0, 0.002f));
-        }
-        finally
+        var source = new SoundSource(mixer, SoundKind.Music) { CueName = "music" };
+        source.Play();
+        var worst = new float[30];
+        var block = new float[SECOND / 50 * 2];
+        float[][] kinds = [.. Enum.GetValues<SoundKind>().Select(_ => new float[block.Length])];
+        int position = 0;
+        for (int at = 0; at < worst.Length * SECOND; at += block.Length / 2)
         {
-            File.Delete(path);
+            // For some seconds it goes on unheard.
+            source.Volume = at / SECOND is > 14 and < 21 ? 0 : 1;
+            source.Update();
+            mixer.Render(block, kinds);
+            for (int i = 0; i < block.Length; i += 2)
+            {
+                float error = Math.Abs(block[i] - whole.Data[position * 2] / 32767f);
+                if (source.Volume > 0 && at / SECOND != 21)
+                    worst[at / SECOND] = Math.Max(worst[at / SECOND], error);
+                if (++position == FRAMES)
+                    position = LOOP_START;
+            }
         }
+        Assert.All(worst, error => Assert.InRange(error, 0, 0.002f));
     }
 
     [Theory]
