@@ -2,6 +2,8 @@ namespace Orvane.Tests;
 
 public sealed class TimeZoneTests : IDisposable
 {
+    const string VISIT = "tap gameStartButton\nview HomeView\nwait 5";
+
     readonly string? own = Environment.GetEnvironmentVariable("TZ");
 
     public void Dispose() => TravelTo(own);
@@ -20,9 +22,11 @@ public sealed class TimeZoneTests : IDisposable
         TravelTo(from);
         using var game = new PlayedGame("middle login-bonus at-title");
         game.Drive("enter\nbonuses\nback\nwait 2\nwander 200");
+        // Random play may have passed a day's end far from the town.
+        game.Drive($"restart\n{VISIT}");
         var before = game.Player;
         game.Restart(_ => TravelTo(to));
-        game.Drive("enter\nwait 5");
+        game.Drive(VISIT);
         var after = game.Player;
 
         Assert.Equal(before.Logins.LastDay + newDays, after.Logins.LastDay);
