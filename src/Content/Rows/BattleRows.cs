@@ -16,7 +16,10 @@ sealed class BattleRows(Draft draft)
 
     int nextRound = FirstRound;
 
-    /// <summary>Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle.</summary>
+    /// <summary>
+    /// Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle: the boss, or
+    /// who leads the first round.
+    /// </summary>
     /// <param name="sizes">How many enemies each round has.</param>
     /// <param name="against">The areas whose enemies come, one for each round; the last for all that follow. Without, the place's own.</param>
     /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
@@ -53,7 +56,6 @@ sealed class BattleRows(Draft draft)
             var foes = Foes.Of(against[Math.Min(i, against.Length - 1)]);
             var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i));
             int boss = isBoss ? EnemyRows.At(draft, foes.Boss, level) : 0;
-            typical = isBoss ? boss : plain[0];
             var formation = Placement(sizes[i], isBoss, first + i);
             var round = draft.Add(
                 new Round
@@ -72,7 +74,10 @@ sealed class BattleRows(Draft draft)
                 }
             );
             row.round_ids.Add(round.id);
-            draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = LineUps(plain, formation, boss, first + i) });
+            var lineUps = LineUps(plain, formation, boss, first + i);
+            draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = lineUps });
+            if (i == 0 || isBoss)
+                typical = lineUps[0][0];
         }
         return typical;
     }
@@ -130,7 +135,7 @@ sealed class BattleRows(Draft draft)
         return fitting.Count > 0 ? fitting[turn % fitting.Count] : draft.All<EnemyFormation>().First(f => f.positions.Count == size);
     }
 
-    /// <summary>Two line-ups, so that a battle played again meets others; a boss comes with the same helpers.</summary>
+    /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>
     static List<List<int>> LineUps(List<int> plain, EnemyFormation formation, int boss, int turn)
     {
         List<int> LineUp(int shift) =>
