@@ -11,7 +11,7 @@ public sealed partial class StyleGetAnimation
         COMES = 0.25f,
         NAMED = 0.9f,
         RATED = 1.3f,
-        SEEN = 1.7f,
+        SEEN = 2,
         WALKS = 1.5f,
         CHEERS = 2.6f,
         END = 5.2f;
