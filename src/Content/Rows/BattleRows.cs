@@ -91,7 +91,7 @@ sealed class BattleRows(Draft draft)
             {
                 id = nextRound++,
                 round_effect = RoundEffect.NotMove,
-                bg = Atlas.Of(101).Scenery,
+                bg = Atlas.Of(111).Scenery,
                 bgm = BossMusic,
                 formation_id = draft.All<EnemyFormation>().Find(formation => formation.name == "三人・大物と供")!.id,
             }
@@ -112,17 +112,10 @@ sealed class BattleRows(Draft draft)
                 RoundId = round.id,
                 LineUps =
                 [
-                    [.. monsters.Select(FirstOf)],
+                    [.. monsters.Select(name => EnemyRows.At(draft, name, 0))],
                 ],
             }
         );
-    }
-
-    /// <summary>The weakest enemy of a kind; the first fights of the story come first.</summary>
-    int FirstOf(string kind)
-    {
-        int id = draft.All<BaseEnemy>().Find(row => row.name == kind)!.id;
-        return draft.All<Enemy>().Find(row => row.base_enemy_id == id)!.id;
     }
 
     EnemyFormation Placement(int size, bool isBoss, int turn)

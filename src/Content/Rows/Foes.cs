@@ -7,7 +7,7 @@ sealed record Foes(string Boss, string[] AtHome, string[] Guests)
 {
     /// <summary>Area, boss, who is at home there, and who is a guest. Places without an entry have fights with others' enemies.</summary>
     const string ByArea = """
-        101 | 大道具喰い       | くしゃ,紙ふぶきん                | 稽古かかし
+        101 | 大道具喰い       | くしゃ,稽古かかし                | 豆だぬき
         102 | からっ風小僧     | やぶれ凧,稽古かかし              | はんこ鴉,豆だぬき
         103 | 夜の切れはし     | はさみ蟹,ほつれ蜘蛛              | 目玉提灯,やぶれ凧
         104 | 千灯をのむ鯰     | 目玉提灯,からかさ跳ね,骨おどり   | はりふぐ和尚
