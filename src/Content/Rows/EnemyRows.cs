@@ -100,7 +100,7 @@ static class EnemyRows
         {
             (false, true) => new(2.6f, 0.42f, 0.25f),
             (true, true) => new(18, 0.6f, 0.25f),
-            (false, false) => new(0.83f, 0.46f, 1.2f),
+            (false, false) => new(0.55f, 0.5f, 1.2f),
             (true, false) => new(5.7f, 0.66f, 1.2f),
         };
 
