@@ -397,7 +397,7 @@ sealed class QuestRows(Draft draft)
     void AddTrial()
     {
         // The areas whose bosses are the examiners.
-        int[] examiners = [106, 107, 103, 108, 105, 104, 110, 111, 109, 112];
+        int[] examiners = [101, 102, 104, 103, 105, 107, 108, 110, 111, 112];
         var place = Atlas.Of(501);
         int previous = LastOfArea(102),
             number = 0;
