@@ -98,7 +98,7 @@ static class EnemyRows
     static Build BuildOf(Kind kind, int level) =>
         (kind.IsBoss, IsFirstChapter: level < 4) switch
         {
-            (false, true) => new(2.6f, 0.42f, 0.25f),
+            (false, true) => new(2.3f, 0.44f, 0.25f),
             (true, true) => new(18, 0.6f, 0.25f),
             (false, false) => new(0.55f, 0.5f, 1.2f),
             (true, false) => new(5.7f, 0.66f, 1.2f),
