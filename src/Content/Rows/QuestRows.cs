@@ -316,7 +316,7 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        Challenge[] challenges = [new(0, 12_000), new(4, 20_000), new(7, 60_000), new(16, 75_000), new(24, 110_000)];
+        Challenge[] challenges = [new(0, 12_000), new(4, 20_000), new(7, 60_000), new(16, 75_000), new(24, 115_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
@@ -430,14 +430,14 @@ sealed class QuestRows(Draft draft)
         [
             new(3, 14_000),
             new(5, 55_000),
-            new(7, 70_000),
-            new(10, 80_000),
-            new(14, 90_000),
-            new(19, 95_000),
-            new(22, 100_000),
-            new(26, 105_000),
-            new(29, 110_000),
-            new(32, 115_000),
+            new(7, 75_000),
+            new(10, 85_000),
+            new(14, 95_000),
+            new(19, 100_000),
+            new(24, 105_000),
+            new(26, 110_000),
+            new(29, 115_000),
+            new(32, 120_000),
         ];
         var place = Atlas.Of(501);
         int previous = LastOfArea(102),
@@ -476,7 +476,7 @@ sealed class QuestRows(Draft draft)
     void AddExplore()
     {
         int area = 600;
-        Challenge[] challenges = [new(4, 25_000), new(7, 60_000), new(14, 75_000), new(22, 105_000)];
+        Challenge[] challenges = [new(4, 25_000), new(7, 60_000), new(14, 80_000), new(22, 105_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Orvane.Model;
-using Orvane.Server.Players;
 
 namespace Orvane.Server.Tests.Balance;
 
@@ -23,7 +22,7 @@ public class BalanceTests(ITestOutputHelper output)
 
     static World World => Session.World;
 
-    static FreePlayer[] Play(int players, Habits habits, int lastDay, Func<FreePlayer, bool>? isDone = null) =>
+    internal static FreePlayer[] Play(int players, Habits habits, int lastDay, Func<FreePlayer, bool>? isDone = null) =>
         [
             .. Enumerable
                 .Range(1, players)
@@ -214,58 +213,6 @@ public class BalanceTests(ITestOutputHelper output)
                 Story(Habits.All)[..3].Select(player => Gauge.Demand(player.AfterStory!, quest.id)),
                 Forces
             );
-    }
-
-    /// <summary>
-    /// Measured on parties that grew up to that strength. Whoever opens a place with several quests can soon win its first, and none
-    /// asks for less than the one before.
-    /// </summary>
-    [Fact]
-    public void Quests_beside_the_story_name_the_strength_with_which_they_are_won_on_auto()
-    {
-        const int Tries = 6;
-        const double Weaker = 0.7;
-        var stages = Play(4, Habits.All, 3 * Week).Select(player => player.Stages).ToList();
-        static int Power(Session party) => PartyPower.OfLatest(party.View);
-        static int Named(QuestModel quest) => int.Parse(quest.name.Split("総合力")[1], System.Globalization.NumberStyles.AllowThousands);
-        double Wins(QuestModel quest, double power) =>
-            stages.Average(wins =>
-                Gauge.WinsOnAuto(wins.MinBy(stage => Math.Abs(Power(stage.Player) - power)).Player, quest.id, (int)power, Tries)
-            );
-        static QuestModel Opener(QuestModel quest) =>
-            World.Quests[quest.prev_quest_ids[0]] is var before && before is MainQuest { quest_type: QuestType.Battle }
-                ? before
-                : Opener(before);
-        double WhenOpened(QuestModel quest) => stages.Average(wins => Power(wins.Find(stage => stage.Won == Opener(quest)).Player));
-
-        List<string> faults = [];
-        var places = World
-            .Quests.Values.Where(quest => quest is { quest_type: QuestType.Battle } and not MainQuest)
-            .GroupBy(q => q.area_id);
-        foreach (var place in places.OrderBy(place => place.Key))
-        {
-            var quests = place.OrderBy(quest => quest.sort_order).ToList();
-            double opened = WhenOpened(quests[0]);
-            int before = 0;
-            foreach (var quest in quests)
-            {
-                int power = Named(quest);
-                double wins = Wins(quest, power),
-                    whenWeaker = Wins(quest, power * Weaker);
-                string line = $"{quest.id} {quest.stamina, 2} {wins, 4:0%} {whenWeaker, 4:0%} {quest.name}; opened with {opened:0}";
-                output.WriteLine(line);
-                // A new party can't be much weaker than it is.
-                if (
-                    wins < 0.6
-                    || whenWeaker > 0.6 && power > 15_000
-                    || power < before
-                    || before == 0 && quests.Count > 1 && power > 1.5 * opened
-                )
-                    faults.Add(line);
-                before = power;
-            }
-        }
-        Assert.True(faults.Count == 0, $"{string.Join('\n', faults)}\nStrengths and levels: the challenges in QuestRows.");
     }
 
     [Fact]
