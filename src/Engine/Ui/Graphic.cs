@@ -37,7 +37,11 @@ public class TouchArea : Graphic
     /// </summary>
     public float PressedScale { get; set; } = 1;
 
-    protected internal override bool Covers(Vector2 place) => base.Covers(place * PressedScale);
+    /// <summary>How far it reaches below its object, at most by its height: to a name that is written there.</summary>
+    public float Below { get; set; }
+
+    protected internal override bool Covers(Vector2 place) =>
+        base.Covers(place * PressedScale) || Below > 0 && base.Covers(place * PressedScale + new Vector2(0, Below));
 
     protected internal override void Draw(Batch batch, Color tint) { }
 }
