@@ -44,6 +44,7 @@ public class TextBlockTests
     [InlineData("あい、うえおか", 3)]
     [InlineData("あい、うえおかきくけ", 6)] // the second half would need two lines
     [InlineData("あい。」うえおか", 6)]
+    [InlineData("あい。う、えおか", 3)] // rather after the sentence
     [InlineData("あい、うえおかきくけこさし", 6)] // three lines are filled
     public void Two_lines_part_behind_a_comma_if_both_halves_fit(string text, int secondLine)
     {
