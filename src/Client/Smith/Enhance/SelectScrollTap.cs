@@ -67,7 +67,7 @@ public abstract class SelectScrollTap : Component
             dialogManager.OpenMessage(
                 "選択不可",
                 candidates.Count > 0 ? "オーラムが足りません。"
-                    : isGrid ? "おまかせで選べる装備がありません。\nロック中・装備中・進化済みのものは選ばれません。"
+                    : isGrid ? "おまかせで選べる装備がありません。\nロック中・装備中・進化済みは対象外です。"
                     : "強化素材を持っていません。",
                 "OK"
             );
