@@ -23,7 +23,7 @@ public class LabeledThumbnail : ListItemBase
     public override void Initialize(Func<RectTransform, ThumbnailBase?> create)
     {
         base.Initialize(create);
-        Thumbnail?.Get<TouchArea>()?.Below = HEIGHT - thumbnailRect.SizeDelta.Y;
+        Thumbnail?.Get<TouchArea>()?.Surroundings = Rect;
     }
 
     protected virtual void Setup() => label.Value = Thumbnail!.GetLabel();
