@@ -184,7 +184,8 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         bool isTrial = area.quest_category == QuestCategory.Trial;
         var help = ScreenInHelpContainer.Get(area.screen_in_help_id);
         bool showsHelp = HelpDialogHelper.IsFirstAccess(help);
-        if (showsHelp || isTrial || !IsAppearEnd)
+        bool isBlocked = showsHelp || isTrial || !IsAppearEnd;
+        if (isBlocked)
             BlockButtons();
         Shown = ShowSelect.QUEST;
         if (!isTrial)
@@ -218,7 +219,8 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
 
         void Finish()
         {
-            if (IsAppearEnd)
+            // A quest that was tapped in the opening hole blocks the screen for itself.
+            if (isBlocked && IsAppearEnd)
                 ReleaseScreen();
             callback?.Invoke();
         }

@@ -50,6 +50,7 @@ public sealed class ScriptWriterTests
     [Theory]
     [InlineData("これは、ぜんぶハクシのお芝居です。", "これは、<br>ぜんぶハクシのお芝居です。")]
     [InlineData("夜ふけの町に灯りがともりました。", "夜ふけの町に<br>灯りがともりました。")]
+    [InlineData("夜ふけに星をみっつ分ともしました。", "夜ふけに星を<br>みっつ分ともしました。")]
     [InlineData("短い。", "短い。")]
     public void Rows_break_between_phrases(string page, string rows) => Assert.Equal(rows, PageRows.Of(page, PageRows.BESIDE_FACE));
 

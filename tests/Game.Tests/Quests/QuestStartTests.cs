@@ -56,6 +56,19 @@ public sealed class QuestStartTests
     }
 
     [Fact]
+    public void A_quest_can_be_tapped_as_soon_as_it_shows_and_blocks_the_screen_until_it_opens()
+    {
+        using var game = new PlayedGame("new", call => call.Open(100101041));
+        game.Visit();
+        game.Drive("server delay 3000 /party/summary\ntap Area101\ntap Quest100101041");
+        Assert.True(game.Find<UIPinhole>().uiPinholeImage.GameObject.ActiveSelf);
+        game.Drive("wait 1");
+        Assert.False(Store.EnableBackKey);
+        game.Drive("dialog QuestDetailAndPartySelectDialog\nback\nwait 1");
+        Assert.True(Store.EnableBackKey);
+    }
+
+    [Fact]
     public void A_campaigns_additional_drop_is_among_those_shown()
     {
         using var game = new PlayedGame("rich", call => call.Open(220102001));
