@@ -88,7 +88,8 @@ public sealed class MissionTests
             Assert.Equal(tabs != 0, events.openPeriod.GameObject.ActiveSelf);
             game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の薬局\"")}\nsee \"初診の方へ\"");
             Assert.False(events.openPeriod.GameObject.ActiveSelf);
-            game.Drive("back");
+            // The last two days are the player's next ones, which the town begins with their bonuses.
+            game.Drive(tabs > 2 ? "back" : "back\nbonuses");
         }
     }
 

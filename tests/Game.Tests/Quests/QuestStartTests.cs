@@ -147,6 +147,8 @@ public sealed class QuestStartTests
         game.Restart();
         game.Visit();
         game.SelectArea(204);
+        // It opens again some seconds later.
+        game.Find<NewDay>().Enabled = false;
         game.Drive("skip 70\nsame TimeLeft 00:00:00\ntap Area204\nwait 1");
         Assert.Equal(QuestMapPane.ShowSelect.AREA, FreePane!.Shown);
         game.SelectArea(302);
