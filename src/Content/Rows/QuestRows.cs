@@ -203,6 +203,26 @@ sealed class QuestRows(Draft draft)
         );
     }
 
+    /// <summary>How hard a quest beside the story is.</summary>
+    /// <param name="Level">Of its enemies.</param>
+    /// <param name="Power">The party's combat power with which it is mostly won on auto. The quest's name tells it.</param>
+    sealed record Challenge(int Level, int Power);
+
+    void Fight(
+        QuestModel quest,
+        Place place,
+        Challenge challenge,
+        int[] sizes,
+        bool hasBoss,
+        int music = 0,
+        int[]? against = null,
+        int climb = 0
+    )
+    {
+        quest.name += $"　総合力{challenge.Power:#,0}";
+        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, climb: climb);
+    }
+
     void Fight(
         QuestModel quest,
         Place place,
@@ -234,7 +254,8 @@ sealed class QuestRows(Draft draft)
     {
         int area = 200;
         // Levels 8 to 11 are left out, here and in the daily areas: replaying their high ranks would let any party outgrow chapter 2.
-        int[] levels = [1, 4, 5, 7, 13];
+        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 40_000), new(7, 60_000), new(12, 90_000)];
+        Challenge suitor = new(4, 35_000);
         foreach (string[] line in TextTable.Read(QuestTexts.Event, 1))
         {
             var place = Atlas.Of(++area);
@@ -266,11 +287,10 @@ sealed class QuestRows(Draft draft)
                     TellStory(quest, place);
                 else
                 {
-                    int level = titles.Length == 1 ? 9 : levels[number - 2];
                     Fight(
                         quest,
                         place,
-                        level,
+                        titles.Length == 1 ? suitor : challenges[number - 2],
                         title[0] == '!' ? [3, 3, 3] : [3, 4],
                         title[0] == '!',
                         title[0] == '!' ? GuestMusic : EventMusic
@@ -315,7 +335,7 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        int[] levels = [0, 4, 7, 16, 24];
+        Challenge[] challenges = [new(0, 12_000), new(4, 20_000), new(7, 60_000), new(16, 75_000), new(24, 115_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
@@ -324,8 +344,7 @@ sealed class QuestRows(Draft draft)
             foreach (string title in line[0].Split(','))
             {
                 int id = OtherQuestId(place, ++number),
-                    grade = Math.Min(number, 4),
-                    level = levels[number - 1];
+                    grade = Math.Min(number, 4);
                 var quest = draft.Add(
                     new DailyQuest
                     {
@@ -340,7 +359,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(quest, place, level, number < 3 ? [3] : [3, 4], number == 5);
+                Fight(quest, place, challenges[number - 1], number < 3 ? [3] : [3, 4], number == 5);
                 quest.drop_group_ids =
                 [
                     DropRows.Add(
@@ -392,7 +411,16 @@ sealed class QuestRows(Draft draft)
                 prev_quest_ids = [OpenerOf(401)],
             }
         );
-        Fight(quest, place, 22, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic, against: [.. Enumerable.Range(102, 10)], climb: 2);
+        Fight(
+            quest,
+            place,
+            new Challenge(21, 110_000),
+            [2, 2, 3, 3, 4, 4, 5, 5, 5, 3],
+            true,
+            EventMusic,
+            against: [.. Enumerable.Range(102, 10)],
+            climb: 2
+        );
         for (int round = 1; round <= 10; round++)
             quest.round_rewards.Add(
                 round % 5 == 0
@@ -416,7 +444,20 @@ sealed class QuestRows(Draft draft)
     void AddTrial()
     {
         // The areas whose bosses are the examiners.
-        int[] examiners = [106, 107, 103, 108, 105, 104, 110, 111, 109, 112];
+        int[] examiners = [101, 102, 104, 103, 105, 107, 108, 110, 111, 112];
+        Challenge[] challenges =
+        [
+            new(3, 14_000),
+            new(5, 55_000),
+            new(7, 75_000),
+            new(10, 85_000),
+            new(14, 95_000),
+            new(19, 100_000),
+            new(24, 105_000),
+            new(26, 110_000),
+            new(29, 115_000),
+            new(32, 120_000),
+        ];
         var place = Atlas.Of(501);
         int previous = OpenerOf(501),
             number = 0;
@@ -438,7 +479,7 @@ sealed class QuestRows(Draft draft)
                 }
             );
             previous = id;
-            Fight(quest, place, number * 3 + 2, [5, 3], true, against: [examiners[number - 1]]);
+            Fight(quest, place, challenges[number - 1], [5, 3], true, against: [examiners[number - 1]]);
             quest.drop_group_ids =
             [
                 DropRows.Add(
@@ -454,6 +495,7 @@ sealed class QuestRows(Draft draft)
     void AddExplore()
     {
         int area = 600;
+        Challenge[] challenges = [new(4, 25_000), new(7, 60_000), new(14, 80_000), new(22, 105_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);
@@ -461,8 +503,7 @@ sealed class QuestRows(Draft draft)
                 number = 0;
             foreach (string title in line[0].Split(','))
             {
-                int id = OtherQuestId(place, ++number),
-                    level = number * 6;
+                int id = OtherQuestId(place, ++number);
                 var quest = draft.Add(
                     new ExploreQuest
                     {
@@ -478,7 +519,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(quest, place, level, number == 4 ? [4, 4, 3] : [3, 5], number == 4);
+                Fight(quest, place, challenges[number - 1], number == 4 ? [4, 4, 3] : [3, 5], number == 4);
                 quest.drop_group_ids = DropRows.ForArea(draft, area, area == 601 ? 6 : 4, (Difficulty)Math.Min(number, 3));
                 quest.point_bonuses.Add(
                     new()
