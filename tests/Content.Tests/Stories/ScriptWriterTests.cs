@@ -113,6 +113,17 @@ public sealed class ScriptWriterTests
     public void A_close_up_shows_a_bystander_whole_or_not_at_all(string point, string camera) =>
         Assert.Contains($"camera.move {camera},", Write($"{THREE_MOMENTS} / camera {point} 2"));
 
+    [Theory]
+    [InlineData("!")]
+    [InlineData("! sweat")]
+    public void A_sign_of_feeling_hangs_on_its_figure(string step)
+    {
+        string script = Write($"{THREE_MOMENTS} / {step.Replace("!", "! ヒヨリ")} / > ヒヨリ run right");
+        string sign = Regex.Match(script, @"effect\.play name=(\w+)", RegexOptions.RightToLeft).Groups[1].Value;
+
+        Assert.Contains($"gameObject.parent child={sign}, parent=figure_1\n", script);
+    }
+
     [Fact]
     public void One_more_page_keeps_a_word_from_being_parted() =>
         Assert.Equal(

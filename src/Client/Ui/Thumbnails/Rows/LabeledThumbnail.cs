@@ -7,7 +7,7 @@ public class LabeledThumbnail : ListItemBase
 {
     /// <summary>Between picture and name there is room for a caption.</summary>
     public const float WIDTH = 134,
-        HEIGHT = 128 + 16 + LABEL_HEIGHT;
+        HEIGHT = 128 + 20 + LABEL_HEIGHT;
 
     public Text label = null!;
 
