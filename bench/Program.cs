@@ -5,6 +5,8 @@ using Orvane.Game;
 
 if (args is [WindowStartFigures.BARE])
     return WindowStartFigures.DrawBareWindow();
+if (args is [StartFigures.ENTER_TOWN, var data])
+    return StartFigures.EnterTown(data);
 
 // A benchmark is a script in bench/Screens, or a class named ...Figures with a static Run method.
 const string CHILD = "--in-this-process";

@@ -1,17 +1,22 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Text.RegularExpressions;
+using Engine;
 using Orvane.Game;
+using Orvane.Play;
 
 namespace Bench;
 
 /// <summary>
-/// The second start of the real program, its server included: to a title that can be touched, and from the touch to the town.
-/// Without a window, and game time as fast as frames are made, so that the playing time of animations doesn't count.
+/// The second start, its server included: to a title that can be touched, and from the touch to the town. Without a window, and game
+/// time as fast as frames are made, so that the playing time of animations doesn't count.
 /// </summary>
 static partial class StartFigures
 {
-    const int RUNS = 5;
     public const string TITLE = "the title can be touched",
+        ENTER_TOWN = "--enter-town";
+    const int RUNS = 5;
+    const string TOUCH = "the title is touched",
         TOWN = "the town can be touched";
 
     public static void Run()
@@ -20,10 +25,13 @@ static partial class StartFigures
         var folder = Directory.CreateTempSubdirectory("bench-");
         try
         {
-            Play(folder.FullName, "player middle\nrestart\ntree");
-            var runs = Enumerable.Range(0, RUNS).Select(_ => Play(folder.FullName, "tap gameStartButton\nview HomeView\ntree")).ToList();
-            Tell("second start, process to touchable title", runs, "", TITLE);
-            Tell("second start, touch to town", runs, TITLE, TOWN);
+            string data = folder.FullName;
+            Drive(data, "player middle\nrestart");
+            Tell("second start, process to touchable title", Repeat(() => Drive(data, "see gameStartButton")), "", TITLE, 2);
+            var towns = Repeat(() => Play(typeof(StartFigures).Assembly.Location, ENTER_TOWN, data));
+            Tell("second start, touch to town", towns, TOUCH, TOWN, 1);
+            // A player waits for each, however short it is here.
+            Figure.AtMost("second start, touch to town, frames", int.Parse(towns[0].Output, CultureInfo.InvariantCulture), 110);
         }
         finally
         {
@@ -31,39 +39,52 @@ static partial class StartFigures
         }
     }
 
-    /// <summary>The median run counts, with the parts that its log names.</summary>
-    static void Tell(string what, List<List<(string Mark, double Seconds)>> runs, string from, string to)
+    /// <summary>Goes on from a data folder. By the time a player touches the title, the warm-up has ended.</summary>
+    public static int EnterTown(string data)
     {
-        double Span(List<(string Mark, double Seconds)> run) => At(run, to) - At(run, from);
-        var median = runs.OrderBy(Span).ElementAt(runs.Count / 2);
-        double last = At(median, from);
+        using var game = new ScriptedGame(new HeadlessWindow(), data);
+        string? failure = game.Play(new Driver("see gameStartButton"));
+        Orvane.Startup.WarmUp().Wait();
+        Log.Info($"start: {TOUCH}");
+        int frames = 0;
+        game.FrameEnded += () => frames++;
+        failure ??= game.Play(new Driver("tap gameStartButton\nview HomeView"));
+        Log.Info($"start: {TOWN}");
+        Console.WriteLine(failure ?? $"{frames}");
+        return failure == null ? 0 : 1;
+    }
+
+    static List<Start> Repeat(Func<Start> play) => [.. Enumerable.Range(0, RUNS).Select(_ => play())];
+
+    /// <summary>The median run counts, with the parts that its log names.</summary>
+    static void Tell(string what, List<Start> starts, string from, string to, double goal)
+    {
+        double Span(Start start) => start.At(to) - start.At(from);
+        var median = starts.OrderBy(Span).ElementAt(starts.Count / 2);
+        double last = median.At(from);
         var parts = new List<string>();
-        foreach (var (mark, seconds) in median.Where(one => one.Seconds > At(median, from) && one.Seconds <= At(median, to)))
+        foreach (var (mark, seconds) in median.Marks.Where(one => one.Seconds > median.At(from) && one.Seconds <= median.At(to)))
         {
             parts.Add(FormattableString.Invariant($"{mark} after {(seconds - last) * 1000:0} ms"));
             last = seconds;
         }
-        Figure.AtMost($"{what} ({string.Join(", ", parts)})", Span(median), 2, " s");
+        Figure.AtMost($"{what} ({string.Join(", ", parts)})", Span(median), goal, " s");
     }
 
-    static double At(List<(string Mark, double Seconds)> run, string mark) => mark == "" ? 0 : run.Find(one => one.Mark == mark).Seconds;
-
-    /// <summary>The marks that the program logs on its way, in seconds since its process was started.</summary>
-    static List<(string Mark, double Seconds)> Play(string data, string steps)
+    /// <summary>The real program.</summary>
+    static Start Drive(string data, string steps)
     {
         string script = Path.Combine(data, "script.txt");
         File.WriteAllText(script, steps);
+        return Play(typeof(ScriptedGame).Assembly.Location, "--drive", script, "--data", data, "--fast", "--headless");
+    }
+
+    static Start Play(params string[] command)
+    {
         var marks = new List<(string, double)>();
         var watch = Stopwatch.StartNew();
         using var process = Process.Start(
-            new ProcessStartInfo(
-                "dotnet",
-                [typeof(ScriptedGame).Assembly.Location, "--drive", script, "--data", data, "--fast", "--headless"]
-            )
-            {
-                RedirectStandardError = true,
-                RedirectStandardOutput = true,
-            }
+            new ProcessStartInfo("dotnet", command) { RedirectStandardError = true, RedirectStandardOutput = true }
         )!;
         process.ErrorDataReceived += (_, line) =>
         {
@@ -71,17 +92,21 @@ static partial class StartFigures
                 marks.Add((found.Groups[1].Value, watch.Elapsed.TotalSeconds));
         };
         process.BeginErrorReadLine();
-        // The last step prints what stands on the screen.
-        bool isThere = process.StandardOutput.ReadLine() != null;
-        double end = watch.Elapsed.TotalSeconds;
-        process.StandardOutput.ReadToEnd();
+        string output = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        if (!isThere || process.ExitCode != 0)
-            throw new InvalidOperationException("The game did not come to its town. Play tests/Play/first-start.txt to see why.");
-        marks.Add((TOWN, end));
-        return marks;
+        return process.ExitCode == 0
+            ? new Start(marks, output)
+            : throw new InvalidOperationException(
+                $"The game did not come to its town. Play tests/Play/first-start.txt to see why. It says: {output}"
+            );
     }
 
     [GeneratedRegex("start: (.*)")]
     private static partial Regex Mark();
+
+    /// <summary>What the program logs on its way, in seconds since its process was started.</summary>
+    readonly record struct Start(List<(string Mark, double Seconds)> Marks, string Output)
+    {
+        public double At(string mark) => mark == "" ? 0 : Marks.Find(one => one.Mark == mark).Seconds;
+    }
 }

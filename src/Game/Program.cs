@@ -22,6 +22,7 @@ try
         return ScriptCommand.Run(options, scripted);
     }
 
+    _ = Workers.Run(Startup.RegisterTemplates);
     string data = Path.GetFullPath(options.Data ?? Places.Player);
     WriteCheck.Run(data);
     using var dataLock = DataLock.Take(data);
@@ -29,17 +30,17 @@ try
     Places.UseData(data, options.Device);
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
-    // The window opens and the templates are found while the server starts.
+    // The window opens and the title is built while the server starts.
     var starting = Task.Run(() => LocalServer.Start(new GameServerOptions(Path.Combine(data, "server"), Places.Made) { Log = Log.Info }));
     using var window = OpenWindow(options);
-    Startup.RegisterTemplates();
+    var title = Startup.Prepare();
     await using var server = starting.GetAwaiter().GetResult();
     Log.Info("start: the server runs");
     SaveCheck.Run(server, isMainDevice: options.Device == 1);
 
     TutorialProgress.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
     Time.IsManual = options.IsFast;
-    GameLoop.Prepare(() => Startup.Begin());
+    GameLoop.Prepare(() => Startup.Begin(title));
     Randomness.Seed(options.Seed ?? Environment.TickCount);
     // Not earlier: it competes with the start for the runtime's locks, and the logo leaves it time enough.
     _ = Startup.WarmUp();

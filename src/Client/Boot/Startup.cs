@@ -16,14 +16,19 @@ public static class Startup
     public static Task WarmUp() =>
         Engine.WarmUp.Start(typeof(Startup).Assembly, typeof(Vorn.AssetBundleDef).Assembly, typeof(Model.Master.Tables).Assembly);
 
-    /// <summary>The part of <see cref="Begin"/> that needs no settings, for a caller that is still waiting for them.</summary>
+    /// <summary>Finds the templates; may run on a worker.</summary>
     public static void RegisterTemplates() => Templates.RegisterAll(typeof(Startup).Assembly);
 
-    public static void Begin(string firstScene = "Title")
+    /// <summary>
+    /// The part of <see cref="Begin"/> that needs neither a server nor its settings, for a caller that is still waiting for them.
+    /// </summary>
+    public static SceneLoad Prepare()
     {
         RegisterTemplates();
         SceneBase.RegisterAll();
         BuiltInContent.Install();
+        // First, since its pictures are decoded meanwhile.
+        var title = Scenes.BuildNow("Title");
         ErrorManager.Initialize();
         ApplicationBootProcess.OnBoot();
         ErrorManager.Aborting += () =>
@@ -51,10 +56,18 @@ public static class Startup
 
         var project = Context.InstallProject(new ManagerInstaller(), new FluxInstaller(), new CommonInstaller(), new IAPInstaller());
         GameDefine.OpenStore = () => project.Resolve<InformationAction>().OpenInformationDialog(WebAssetDialog.PageType.Store);
-        Scenes.LoadNow(firstScene);
+        return title;
+    }
+
+    /// <param name="title">From <see cref="Prepare"/>, when the caller had time for it.</param>
+    public static void Begin(SceneLoad? title = null)
+    {
+        title ??= Prepare();
+        GameDefine.Load();
+        Scenes.Show(title);
         ApplicationBootProcess.OnLateBoot();
         InputManager.InputManagerInitialize();
         MediaManager.MediaManagerInitialize();
-        project.StartServices();
+        Context.Project.StartServices();
     }
 }

@@ -73,6 +73,8 @@ public sealed partial class AssetBundleManager : PersistentSingleton<AssetBundle
             if (outcome == ManifestLoadStatus.Complete)
             {
                 CurrentVersion = version;
+                // The title will ask which bundles are missing. The cache remembers those that a worker finds meanwhile.
+                Workers.Run(GetCachedAssetBundleNames);
                 OnManifestUpdated?.Invoke();
             }
             onComplete(outcome);

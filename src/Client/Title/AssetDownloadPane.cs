@@ -101,6 +101,9 @@ public sealed class AssetDownloadPane : PaneBase<AssetDownloadPane>
     void GoHome(LoadingType overlayType)
     {
         using var overlay = LoadingViewManager.I.Show(overlayType);
+        // The view waits longest for the town's pictures, so they are read while the overlay still closes.
+        var town = AssetBundleManager.I.LoadAsync(AssetConstant.HOME_BG_ASSET_BUNDLE);
+        overlay.SetOnHiddenCallback(() => town.OnCompleted(handle => handle.Release()));
         viewManager.ChangeView<HomeView>();
     }
 

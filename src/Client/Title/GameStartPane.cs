@@ -93,6 +93,7 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
         informationButton.OnClick(() => informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information));
         inquiryButton.OnClick(OpenInquiryDialog);
         StartTask(StartAnimation());
+        Http.ConnectAhead(GameDefine.Environment.gameServerHost);
     }
 
     public override void OnPaneFinished()

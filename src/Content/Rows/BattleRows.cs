@@ -17,7 +17,10 @@ sealed class BattleRows(Draft draft)
     readonly Dictionary<int, int> fights = [];
     int nextRound = FirstRound;
 
-    /// <summary>Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle.</summary>
+    /// <summary>
+    /// Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle: the boss, or
+    /// who leads the first round.
+    /// </summary>
     /// <param name="sizes">How many enemies each round has.</param>
     /// <param name="against">The areas whose enemies come, one for each round; the last for all that follow. Without, the place's own.</param>
     /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
@@ -55,7 +58,6 @@ sealed class BattleRows(Draft draft)
             var foes = Foes.Of(against[Math.Min(i, against.Length - 1)]);
             var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i), fight);
             int boss = isBoss ? EnemyRows.At(draft, foes.Boss, level) : 0;
-            typical = isBoss ? boss : plain[0];
             var lineUps = LineUps(plain, sizes[i], boss, i);
             var formation = Placement(lineUps, isBoss, first + i);
             var round = draft.Add(
@@ -76,6 +78,8 @@ sealed class BattleRows(Draft draft)
             );
             row.round_ids.Add(round.id);
             draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = lineUps });
+            if (i == 0 || isBoss)
+                typical = lineUps[0][0];
         }
         return typical;
     }
@@ -89,7 +93,7 @@ sealed class BattleRows(Draft draft)
             {
                 id = nextRound++,
                 round_effect = RoundEffect.NotMove,
-                bg = Atlas.Of(101).Scenery,
+                bg = Atlas.Of(111).Scenery,
                 bgm = BossMusic,
                 formation_id = draft.All<EnemyFormation>().Find(formation => formation.name == "三人・大物と供")!.id,
             }
@@ -110,17 +114,10 @@ sealed class BattleRows(Draft draft)
                 RoundId = round.id,
                 LineUps =
                 [
-                    [.. monsters.Select(FirstOf)],
+                    [.. monsters.Select(name => EnemyRows.At(draft, name, 0))],
                 ],
             }
         );
-    }
-
-    /// <summary>The weakest enemy of a kind; the first fights of the story come first.</summary>
-    int FirstOf(string kind)
-    {
-        int id = draft.All<BaseEnemy>().Find(row => row.name == kind)!.id;
-        return draft.All<Enemy>().Find(row => row.base_enemy_id == id)!.id;
     }
 
     /// <summary>A boss stands in the middle of the stage. Of several placements, one in which no name touches another's.</summary>
@@ -136,7 +133,7 @@ sealed class BattleRows(Draft draft)
             ?? fitting[turn];
     }
 
-    /// <summary>Two line-ups, so that a battle played again meets others; a boss comes with the same helpers.</summary>
+    /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>
     static List<List<int>> LineUps(List<int> plain, int size, int boss, int turn)
     {
         // One goes through the kinds forwards, the other backwards.

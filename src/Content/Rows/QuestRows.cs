@@ -64,6 +64,7 @@ sealed class QuestRows(Draft draft)
                     if (isStory && difficulty != Difficulty.Normal)
                         continue;
                     int id = MainQuestId(area, number, difficulty);
+                    var scene = parts.Length > 1 ? Atlas.Of(int.Parse(parts[1])) : place;
                     var quest = draft.Add(
                         new MainQuest
                         {
@@ -75,7 +76,7 @@ sealed class QuestRows(Draft draft)
                             sort_order = (episode + number) * 10 - (int)difficulty,
                             number_of_story_banner = episode + number,
                             area_id = area,
-                            banner = area,
+                            banner = scene.Stage,
                             list_banner = area,
                             stamina = isStory ? 0 : StaminaOf(home, difficulty),
                             prev_quest_ids = previous,
@@ -93,7 +94,7 @@ sealed class QuestRows(Draft draft)
                             : [2, 3, 5];
                         Fight(
                             quest,
-                            parts.Length > 1 ? Atlas.Of(int.Parse(parts[1])) : place,
+                            scene,
                             level,
                             sizes,
                             isBoss,
@@ -135,6 +136,23 @@ sealed class QuestRows(Draft draft)
             (_, Difficulty.Normal) => [LastOfArea(area - 1)],
             (FirstArea, _) => [MainQuestId(area, 6, difficulty - 1), MainQuestId(LastArea, 6, difficulty - 1)],
             _ => [MainQuestId(area, 6, difficulty - 1), MainQuestId(area - 1, 6, difficulty)],
+        };
+
+    /// <summary>
+    /// The quest with which an area beside the story opens: one or two at a time, each when the party is strong enough for it.
+    /// The map shows a new area in place of the quest list, so these come with a boss, after which the list has nothing new.
+    /// Events and festivals, and areas that are unlocked by name, return to the list and can open with any quest.
+    /// </summary>
+    static int OpenerOf(int area) =>
+        area switch
+        {
+            204 => MainQuestId(105, 1, Difficulty.Normal),
+            < 300 => MainQuestId(102, 1, Difficulty.Normal),
+            301 or 302 => LastOfArea(101),
+            303 or 501 => LastOfArea(102),
+            401 => MainQuestId(103, 1, Difficulty.Normal),
+            602 => MainQuestId(103, 5, Difficulty.Normal),
+            _ => LastOfArea(103),
         };
 
     /// <summary>The header shows 0, 50 and 150 jewels while the tutorial plays the first three quests.</summary>
@@ -242,7 +260,7 @@ sealed class QuestRows(Draft draft)
             var place = Atlas.Of(++area);
             int point = draft.Get<Area>(area).event_point_id,
                 home = area - 201,
-                previous = FirstBattle,
+                previous = OpenerOf(area),
                 number = 0;
             string[] titles = line[0].Split(',');
             foreach (string title in titles)
@@ -320,7 +338,7 @@ sealed class QuestRows(Draft draft)
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
-            int previous = FirstBattle,
+            int previous = OpenerOf(area),
                 number = 0;
             foreach (string title in line[0].Split(','))
             {
@@ -389,7 +407,7 @@ sealed class QuestRows(Draft draft)
                 list_banner = 401,
                 area_id = 401,
                 stamina = 10,
-                prev_quest_ids = [LastOfArea(102)],
+                prev_quest_ids = [OpenerOf(401)],
             }
         );
         Fight(
@@ -440,7 +458,7 @@ sealed class QuestRows(Draft draft)
             new(32, 120_000),
         ];
         var place = Atlas.Of(501);
-        int previous = LastOfArea(102),
+        int previous = OpenerOf(501),
             number = 0;
         foreach (string title in TextTable.Read(QuestTexts.Trial, 1).Single()[0].Split(','))
         {
@@ -480,7 +498,7 @@ sealed class QuestRows(Draft draft)
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);
-            int previous = LastOfArea(103),
+            int previous = OpenerOf(area),
                 number = 0;
             foreach (string title in line[0].Split(','))
             {
@@ -526,12 +544,11 @@ sealed class QuestRows(Draft draft)
                 ("Shop_Daily", 100101061),
                 ("Quest_Daily_302", 100102021),
                 ("Dojo_Expedition", 100102031),
-                ("Quest_Challenge_401", 100102061),
                 ("Shop_Weekly", 100102061),
                 ("Dojo_SkillAwake", 100103021),
                 ("Quest_Challenge_501", 100103031),
+                ("Quest_Challenge_602", 100103051),
                 ("Quest_Challenge_601", 100103061),
-                ("Quest_Challenge_602", 100103061),
             }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = pair.Item2 })
         );
 }

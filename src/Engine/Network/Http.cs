@@ -52,6 +52,24 @@ public static class Http
         }
     }
 
+    /// <summary>
+    /// Connects to a server that will soon be asked. The first connection of the process takes longer than many requests: besides the
+    /// handshake, much of the runtime's code for it is compiled.
+    /// </summary>
+    public static void ConnectAhead(string address) =>
+        Task.Run(async () =>
+        {
+            try
+            {
+                using var message = new HttpRequestMessage(HttpMethod.Head, address);
+                await Send(message, CancellationToken.None).ConfigureAwait(false);
+            }
+            catch (Exception e) when (e is HttpRequestException or IOException or TimeoutException or OperationCanceledException)
+            {
+                // The request that follows will fail too, and tell the player.
+            }
+        });
+
     static HttpMessageInvoker Connect() =>
         new(
             new SocketsHttpHandler

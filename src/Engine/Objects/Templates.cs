@@ -27,11 +27,16 @@ public static class Templates
 
     public static IReadOnlyCollection<string> Paths => builders.Keys;
 
-    /// <summary>Finds every method of the assembly that is marked with [Template].</summary>
+    /// <summary>Finds every method of the assembly that is marked with [Template]. May run on any thread; a second call waits for the first.</summary>
     public static void RegisterAll(Assembly assembly)
     {
-        if (!known.Add(assembly))
-            return;
+        lock (known)
+            if (known.Add(assembly))
+                RegisterEach(assembly);
+    }
+
+    static void RegisterEach(Assembly assembly)
+    {
         foreach (var type in assembly.GetTypes())
         foreach (
             var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -7,6 +8,9 @@ namespace Engine;
 public sealed class BundleCache(string path)
 {
     readonly string folder = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
+
+    /// <summary>Files that were found on the disk. Each start asks several times for each of more than a thousand bundles.</summary>
+    readonly ConcurrentDictionary<string, bool> found = new();
 
     /// <summary>The cache that all bundle requests of the process share.</summary>
     public static BundleCache Current
@@ -18,17 +22,23 @@ public sealed class BundleCache(string path)
     /// <summary>Exists from the first question on, so that its free space can be asked.</summary>
     public string Folder => Directory.CreateDirectory(folder).FullName;
 
-    public bool Contains(string name, Hash128 hash) => File.Exists(FileOf(name, hash));
+    public bool Contains(string name, Hash128 hash)
+    {
+        string file = FileOf(name, hash);
+        return found.ContainsKey(file) || File.Exists(file) && (found[file] = true);
+    }
 
     /// <summary>The stored file, or null; whether it is still whole shows when it is read as a bundle.</summary>
     public byte[]? Read(string name, Hash128 hash)
     {
+        string file = FileOf(name, hash);
         try
         {
-            return File.ReadAllBytes(FileOf(name, hash));
+            return File.ReadAllBytes(file);
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
         {
+            found.TryRemove(file, out _);
             return null;
         }
     }
@@ -67,6 +77,7 @@ public sealed class BundleCache(string path)
 
     public void ClearAll()
     {
+        found.Clear();
         if (!Directory.Exists(folder))
             return;
         // Moved first, so that a download that ends meanwhile finds a new, empty cache.
@@ -76,8 +87,9 @@ public sealed class BundleCache(string path)
             Directory.Delete(old, recursive: true);
     }
 
-    static void TryDelete(string file)
+    void TryDelete(string file)
     {
+        found.TryRemove(file, out _);
         try
         {
             File.Delete(file);

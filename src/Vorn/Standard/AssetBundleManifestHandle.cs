@@ -23,6 +23,9 @@ public class AssetBundleManifestHandle : Waitable
     public bool IsValid(string assetBundleName) =>
         BundleCache.Current.Contains(assetBundleName, AssetBundleHandle.GetVersionHash(this, assetBundleName));
 
+    /// <summary>The same of the bundle and all that it depends on.</summary>
+    public bool IsValidWithDependencies(string assetBundleName) => GetAssetBundleNameWithDependencies(assetBundleName).TrueForAll(IsValid);
+
     /// <summary>All that the bundle depends on, then the bundle itself.</summary>
     public List<string> GetAssetBundleNameWithDependencies(string assetBundleName) =>
         [.. Manifest?.DependenciesOf(assetBundleName) ?? [], assetBundleName];

@@ -43,16 +43,22 @@ partial class StandardAssetBundleLogics
         reserveLoadRequests.Exists(static request => !request.AssetHandle.IsUnloaded)
         || loadProcessedRequest.Exists(static request => !request.AssetHandle.IsUnloaded);
 
-    /// <summary>Serves requests whose bundle has ended, many in one frame, for the life of the instance.</summary>
+    /// <summary>Serves requests for the life of the instance.</summary>
     IEnumerator Process()
     {
         while (true)
         {
             EndReleasedRequests();
-            while (assetBundleManifestHandle is { IsCompleted: true } && !IsUpdating && TryPickoutLoadableAssetLoadRequest() is { } request)
-                Serve(request);
+            ServeAssetRequests();
             yield return null;
         }
+    }
+
+    /// <summary>Those whose bundle has ended, many in one frame. One that ends makes room for the next in the same frame.</summary>
+    void ServeAssetRequests()
+    {
+        while (assetBundleManifestHandle is { IsCompleted: true } && !IsUpdating && TryPickoutLoadableAssetLoadRequest() is { } request)
+            Serve(request);
     }
 
     AssetLoadRequest? TryPickoutLoadableAssetLoadRequest()
@@ -85,6 +91,7 @@ partial class StandardAssetBundleLogics
         yield return AssetLoader.LoadAsset(request);
         request.End();
         loadProcessedRequest.Remove(request);
+        ServeAssetRequests();
     }
 
     /// <summary>A handle that was released early is never loaded into; its request ends here.</summary>

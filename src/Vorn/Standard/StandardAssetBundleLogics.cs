@@ -141,14 +141,20 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
         }
     }
 
-    /// <summary>The oldest first, a few at a time. One that ends makes room for the next in the same frame.</summary>
+    /// <summary>
+    /// The oldest first. Only a few download at a time; one that ends makes room for the next in the same frame. What the disk cache
+    /// holds needs no room: a start reads hundreds of bundles from there, and each takes a frame, however quick the disk is.
+    /// </summary>
     void DispatchAssetBundleRequests()
     {
         while (
-            assetBundleManifestHandle is { IsCompleted: true }
+            assetBundleManifestHandle is { IsCompleted: true } manifest
             && !IsUpdating
-            && assetBundleLoadRequests.Count > 0
-            && loadProcessedAssetBundleRequest.Count < AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX
+            && assetBundleLoadRequests.TryPeek(out var next)
+            && (
+                loadProcessedAssetBundleRequest.Count < AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX
+                || manifest.IsValidWithDependencies(next.AssetBundleHandle.AssetBundleName)
+            )
         )
         {
             var request = assetBundleLoadRequests.Dequeue();
@@ -178,6 +184,7 @@ public partial class StandardAssetBundleLogics : IAssetBundleLogics<AssetBundleM
             request.OnLoadComplete?.Invoke(handle);
             loadProcessedAssetBundleRequest.Remove(request);
             DispatchAssetBundleRequests();
+            ServeAssetRequests();
             yield break;
         }
         handle.Status = AssetBundleLoadStatus.Error;

@@ -62,7 +62,7 @@ public sealed class AssetBundleManagerTests : IDisposable
             Assert.True(Workers.WaitUntilAtMost(0, TimeSpan.FromMinutes(1)));
             content.Stage.Frames(1);
         }
-        Assert.InRange(frames, 1, names.Length / AssetBundleDef.LOAD_ASSETBUNDLE_PROCESS_MAX + 5);
+        Assert.InRange(frames, 1, names.Length / AssetBundleDef.LOAD_PROCESS_MAX + 4);
     }
 
     [Fact]
