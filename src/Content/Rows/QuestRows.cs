@@ -219,7 +219,7 @@ sealed class QuestRows(Draft draft)
         int climb = 0
     )
     {
-        quest.name += $"　総合力{challenge.Power:#,0}";
+        quest.name += $"　総合力{challenge.Power:#,0}〜";
         Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, climb: climb);
     }
 
