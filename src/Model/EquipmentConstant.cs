@@ -10,6 +10,9 @@ public static class EquipmentConstant
         MAX_EVOLUTION_STAGE_S = 3,
         MAX_EVOLUTION_STAGE_SS = 4;
 
+    /// <summary>Of a weapon of any rarity: the sign on its picture counts to three.</summary>
+    const int MAX_EVOLUTION_STAGE_WEAPON = 3;
+
     public const int WEAPON_MATERIAL_A_ID = 501300100,
         WEAPON_MATERIAL_S_ID = 501400100,
         WEAPON_MATERIAL_SS_ID = 501500100,
@@ -29,4 +32,8 @@ public static class EquipmentConstant
             Master.Rarity.Ss => MAX_EVOLUTION_STAGE_SS,
             _ => 0,
         };
+
+    /// <summary>How often the piece can evolve.</summary>
+    public static int LastStage(Master.EquipmentModel row) =>
+        row is Master.Weapon ? Math.Min(LastStage(row.rarity), MAX_EVOLUTION_STAGE_WEAPON) : LastStage(row.rarity);
 }

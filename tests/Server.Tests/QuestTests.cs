@@ -13,6 +13,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.NewPlayer();
         game.Server.Clock.Freeze();
         var before = ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY));
+        var drawn = (await game.Server.Peek())!.Style(Model.TutorialRows.STYLE_ID)!;
         // Whatever is chosen: each skill, and each monster as the target.
         for (int choice = 0; choice < 9; choice++)
         {
@@ -42,6 +43,8 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                     $"Choice {choice}, turn {turn}: {course}"
                 );
                 Assert.True(turn == 2 || last.SkillResults.Count == battle.Enemies.Count);
+                // The player soon draws her, and has read that an inspiration is never forgotten.
+                Assert.True(turn == 2 || drawn.SkillStatuses.Exists(skill => skill.SkillId == last.SkillId && skill.Mastered));
                 Assert.All(last.SkillResults, result => Assert.True(result.Damage > 100, $"A blow of {result.Damage} counts for nothing."));
                 battle = reply.Battle;
             }

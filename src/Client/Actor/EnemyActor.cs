@@ -90,7 +90,8 @@ public sealed partial class EnemyActor : ActorAbstract
             Log.Warning($"The figure of enemy picture {id} is missing.");
             yield break;
         }
-        var project = GameObject.Instantiate(template).SetParent(GameObject);
+        // The actor may be growing at this moment, as when it pops up in a story.
+        var project = GameObject.Instantiate(template).SetParent(GameObject, keepWorld: false);
         project.Transform.LocalScale *= ActorConstant.SPRITE_ANIM_SCALE;
         Picture.Enabled = false;
         project.Need<PuppetControl>().Build();

@@ -63,6 +63,9 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     bool isTrialLoaded = true,
         isSetUp;
 
+    /// <summary>Which areas are open and how often they can still be cleared holds for the day of this moment.</summary>
+    DateTime openedAt;
+
     /// <summary>The rewards of a trial season that has just ended, until they are shown. The store keeps only those of the latest answer.</summary>
     ReceiveDialogSelector.Argument? trialReset;
 
@@ -91,6 +94,7 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
 
     protected override void PanePrepare()
     {
+        openedAt = TimeManager.Now;
         isTrialLoaded = true;
         isSetUp = IsAppearEnd = false;
         bgManager.Initialized();
@@ -180,7 +184,8 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         bool isTrial = area.quest_category == QuestCategory.Trial;
         var help = ScreenInHelpContainer.Get(area.screen_in_help_id);
         bool showsHelp = HelpDialogHelper.IsFirstAccess(help);
-        if (showsHelp || isTrial || !IsAppearEnd)
+        bool isBlocked = showsHelp || isTrial || !IsAppearEnd;
+        if (isBlocked)
             BlockButtons();
         Shown = ShowSelect.QUEST;
         if (!isTrial)
@@ -214,7 +219,8 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
 
         void Finish()
         {
-            if (IsAppearEnd)
+            // A quest that was tapped in the opening hole blocks the screen for itself.
+            if (isBlocked && IsAppearEnd)
                 ReleaseScreen();
             callback?.Invoke();
         }
@@ -314,6 +320,22 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         if (maskObject.ActiveSelf)
             UnblockButtons();
         PaneFinish();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        if (!paused && IsAppearEnd && !maskObject.ActiveSelf && dialogManager.CurrentDialog == null)
+            ReopenOnNewDay();
+    }
+
+    /// <summary>Opens the map again, on the same quest, when a new game day has begun meanwhile. Tells whether it does.</summary>
+    public bool ReopenOnNewDay()
+    {
+        if (viewManager.StartedView is not QuestView || TutorialProgress.IsTutorial() || !TimeUtil.IsDayChanged(openedAt, TimeManager.Now))
+            return false;
+        int quest = Shown == ShowSelect.QUEST && store.CurrentQuest != null ? store.CurrentQuest.Id : 0;
+        viewManager.ChangeView<QuestView, QuestView.Argument>(new() { SelectQuestId = quest }, force: true);
+        return true;
     }
 
     protected override void OnDisabled() => PaneFinish();

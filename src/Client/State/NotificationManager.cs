@@ -60,13 +60,14 @@ public sealed class NotificationManager : Component
 
     public bool PermissionRequested => initialized || Preferences.Player.GetInt(PermissionRequestedPrefsKey) != 0;
 
-    /// <summary>The times of another player are forgotten.</summary>
+    /// <summary>The times of other players wait for their return.</summary>
     public void SetPlayer(long id)
     {
         if (id == dojo.PlayerId)
             return;
         StaminaFilledTime = 0;
-        Keep(new DojoReminders { PlayerId = id });
+        var known = dojo.Others.Append(dojo with { Others = [] }).ToLookup(one => one.PlayerId == id);
+        Keep((known[true].FirstOrDefault() ?? new DojoReminders { PlayerId = id }) with { Others = [.. known[false]] });
     }
 
     void Keep(DojoReminders changed) => LocalJson.Write(PlayerPrefsKey.DOJO_REMINDERS, dojo = changed, LocalJson.Default.DojoReminders);
@@ -148,4 +149,7 @@ public sealed record DojoReminders
     public long PlayerId { get; init; }
     public int TrainingEnergyEmptyTime { get; init; }
     public int[]? ExpeditionEndTimes { get; init; }
+
+    /// <summary>Those of the players who were here before.</summary>
+    public DojoReminders[] Others { get; init; } = [];
 }

@@ -12,8 +12,11 @@ public sealed record Place(int Area, string Name, QuestCategory Category, int X,
     /// <summary>The place whose scenery its battles use; its own when 0.</summary>
     public int SceneryOf { get; init; }
 
+    /// <summary>The area whose own picture is this place's battlefield.</summary>
+    public int Stage => HasOwnScenery ? Area : SceneryOf;
+
     /// <summary>The bundle number of the battlefield.</summary>
-    public int Scenery => 700000000 + ((SceneryOf == 0 ? Area : SceneryOf) - 100) * 10;
+    public int Scenery => 700000000 + (Stage - 100) * 10;
 
     public bool HasOwnScenery => SceneryOf == 0;
 }

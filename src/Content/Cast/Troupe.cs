@@ -11,8 +11,11 @@ namespace Orvane.Content.Cast;
 /// </summary>
 public static class Troupe
 {
-    /// <summary>The five who open the new player's curtain.</summary>
-    public static readonly int[] Starters = [210101, 210501, 310601, 220301, 110101];
+    /// <summary>
+    /// The five who open the new player's curtain. The last one fights with a great sword, as the star of the first draw does: she
+    /// takes that place in the tutorial, and the sword with it.
+    /// </summary>
+    public static readonly int[] Starters = [210101, 210501, 310601, 220301, 610101];
 
     public static readonly Person[] People =
     [

@@ -8,8 +8,15 @@ public static class ContentCheck
 {
     public static List<string> Faults(DateOnly day)
     {
-        var (master, _) = WorldRows.Make(new Calendar(day));
-        return [.. RowCheck.Faults(master), .. RuleCheck.Faults(master), .. StoryCheck.Faults(master), .. SeasonCheck.Faults(day)];
+        var (master, server) = WorldRows.Make(new Calendar(day));
+        return
+        [
+            .. RowCheck.Faults(master),
+            .. RuleCheck.Faults(master),
+            .. QuestCheck.Faults(master, server),
+            .. StoryCheck.Faults(master),
+            .. SeasonCheck.Faults(day),
+        ];
     }
 
     /// <summary>The same for what lies published in a folder, bundle by bundle.</summary>

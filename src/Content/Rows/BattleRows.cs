@@ -14,9 +14,13 @@ sealed class BattleRows(Draft draft)
         BossMusic = 120002,
         FirstRound = 300001;
 
+    readonly Dictionary<int, int> fights = [];
     int nextRound = FirstRound;
 
-    /// <summary>Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle.</summary>
+    /// <summary>
+    /// Rounds of plain enemies, the last with the boss when there is one. Answers the enemy that stands for the battle: the boss, or
+    /// who leads the first round.
+    /// </summary>
     /// <param name="sizes">How many enemies each round has.</param>
     /// <param name="against">The areas whose enemies come, one for each round; the last for all that follow. Without, the place's own.</param>
     /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
@@ -43,18 +47,19 @@ sealed class BattleRows(Draft draft)
             }
         );
         against ??= [place.Area];
-        // Neighbouring quests begin with different enemies. In their ids the quest's number counts tens or, off the main story, thousands.
+        // In the ids the quest's number counts tens or, off the main story, thousands.
         int first = battle / 10 + battle / 1000,
+            fight = fights[place.Area] = fights.GetValueOrDefault(place.Area, -1) + 1,
             typical = 0;
         for (int i = 0; i < sizes.Length; i++)
         {
             bool isLast = i == sizes.Length - 1,
                 isBoss = hasBoss && isLast;
             var foes = Foes.Of(against[Math.Min(i, against.Length - 1)]);
-            var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i));
+            var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i), fight);
             int boss = isBoss ? EnemyRows.At(draft, foes.Boss, level) : 0;
-            typical = isBoss ? boss : plain[0];
-            var formation = Placement(sizes[i], isBoss, first + i);
+            var lineUps = LineUps(plain, sizes[i], boss, i);
+            var formation = Placement(lineUps, isBoss, first + i);
             var round = draft.Add(
                 new Round
                 {
@@ -72,7 +77,9 @@ sealed class BattleRows(Draft draft)
                 }
             );
             row.round_ids.Add(round.id);
-            draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = LineUps(plain, formation, boss, first + i) });
+            draft.Server.Rounds.Add(new() { RoundId = round.id, LineUps = lineUps });
+            if (i == 0 || isBoss)
+                typical = lineUps[0][0];
         }
         return typical;
     }
@@ -86,7 +93,7 @@ sealed class BattleRows(Draft draft)
             {
                 id = nextRound++,
                 round_effect = RoundEffect.NotMove,
-                bg = Atlas.Of(101).Scenery,
+                bg = Atlas.Of(111).Scenery,
                 bgm = BossMusic,
                 formation_id = draft.All<EnemyFormation>().Find(formation => formation.name == "三人・大物と供")!.id,
             }
@@ -107,34 +114,31 @@ sealed class BattleRows(Draft draft)
                 RoundId = round.id,
                 LineUps =
                 [
-                    [.. monsters.Select(FirstOf)],
+                    [.. monsters.Select(name => EnemyRows.At(draft, name, 0))],
                 ],
             }
         );
     }
 
-    /// <summary>The weakest enemy of a kind; the first fights of the story come first.</summary>
-    int FirstOf(string kind)
+    /// <summary>A boss stands in the middle of the stage. Of several placements, one in which no name touches another's.</summary>
+    EnemyFormation Placement(List<List<int>> lineUps, bool isBoss, int turn)
     {
-        int id = draft.All<BaseEnemy>().Find(row => row.name == kind)!.id;
-        return draft.All<Enemy>().Find(row => row.base_enemy_id == id)!.id;
-    }
-
-    EnemyFormation Placement(int size, bool isBoss, int turn)
-    {
-        // A boss stands in the middle of the stage, alone or between two helpers.
-        string wanted = isBoss ? "大物" : "";
         var fitting = draft
             .All<EnemyFormation>()
-            .FindAll(f => f.positions.Count == size && f.name.Contains("大物") == isBoss && f.name.Contains(wanted));
-        return fitting.Count > 0 ? fitting[turn % fitting.Count] : draft.All<EnemyFormation>().First(f => f.positions.Count == size);
+            .FindAll(placement => placement.positions.Count == lineUps[0].Count && placement.name.Contains("大物") == isBoss);
+        turn %= fitting.Count;
+        return fitting[turn..]
+            .Concat(fitting)
+            .FirstOrDefault(placement => !lineUps.Exists(lineUp => EnemyRows.DoNamesTouch(draft, lineUp, placement)))
+            ?? fitting[turn];
     }
 
-    /// <summary>Two line-ups, so that a battle played again meets others; a boss comes with the same helpers.</summary>
-    static List<List<int>> LineUps(List<int> plain, EnemyFormation formation, int boss, int turn)
+    /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>
+    static List<List<int>> LineUps(List<int> plain, int size, int boss, int turn)
     {
-        List<int> LineUp(int shift) =>
-            [.. formation.positions.Select((_, i) => boss != 0 && i == 0 ? boss : plain[(i * (shift + 1) + turn) % plain.Count])];
-        return boss != 0 || plain.Count == 1 ? [LineUp(0)] : [LineUp(0), LineUp(1)];
+        // One goes through the kinds forwards, the other backwards.
+        List<int> LineUp(int step) =>
+            [.. Enumerable.Range(0, size).Select(i => boss != 0 && i == 0 ? boss : plain[(turn + i * step) % plain.Count])];
+        return boss != 0 ? [LineUp(1)] : [LineUp(1), LineUp(plain.Count - 1)];
     }
 }

@@ -98,9 +98,9 @@ static class EnemyRows
     static Build BuildOf(Kind kind, int level) =>
         (kind.IsBoss, IsFirstChapter: level < 4) switch
         {
-            (false, true) => new(2.6f, 0.42f, 0.25f),
+            (false, true) => new(2.3f, 0.44f, 0.25f),
             (true, true) => new(18, 0.6f, 0.25f),
-            (false, false) => new(0.83f, 0.46f, 1.2f),
+            (false, false) => new(0.55f, 0.5f, 1.2f),
             (true, false) => new(5.7f, 0.66f, 1.2f),
         };
 
@@ -319,8 +319,8 @@ static class EnemyRows
         二人・斜め     | 41 24 1,17 45 2
         一人・大物     | 29 42 1
         一人・前へ     | 34 36 1
-        三人・大物と供 | 28 37 1,44 53 1,17 52 2
-        四人・大物と供 | 28 45 1,34 18 1,17 52 2,17 15 2
+        三人・大物と供 | 28 37 1,45 53 1,17 52 2
+        四人・大物と供 | 28 45 1,41 18 1,17 52 2,17 15 2
         """;
 
     static void AddPlacements(Draft draft)
@@ -346,6 +346,24 @@ static class EnemyRows
                     ],
                 }
             );
+    }
+
+    /// <summary>Whether names would cover each other at the beginning of a turn, when all are shown.</summary>
+    public static bool DoNamesTouch(Draft draft, List<int> lineUp, EnemyFormation placement)
+    {
+        const int Letter = 21,
+            Line = 30;
+        var names = lineUp
+            .Zip(placement.positions, (enemy, cell) =>
+            {
+                var kind = draft.Get<BaseEnemy>(draft.Get<Enemy>(enemy).base_enemy_id);
+                var feet = Formation.GetEnemyPosition(cell.x, cell.y) * 100;
+                return (feet.X, Y: feet.Y + draft.Get<EnemyOffset>(kind.id).offset_name_tag_y, Width: kind.name.Length * Letter);
+            })
+            .ToList();
+        return names
+            .Where((a, i) => names[..i].Exists(b => MathF.Abs(a.Y - b.Y) < Line && MathF.Abs(a.X - b.X) < (a.Width + b.Width) / 2 + 10))
+            .Any();
     }
 
     /// <summary>Name, text, then for each of the five places its cell, how it draws enemies and which stats it changes.</summary>

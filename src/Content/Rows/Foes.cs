@@ -5,30 +5,35 @@ namespace Orvane.Content.Rows;
 /// <param name="Guests">and these the one below.</param>
 sealed record Foes(string Boss, string[] AtHome, string[] Guests)
 {
-    /// <summary>Area, boss, who is at home there, and who is a guest. Places without an entry have fights with others' enemies.</summary>
+    const int KindsInFight = 4;
+
+    /// <summary>
+    /// Area, boss, who is at home there, and as many guests. The first at home leads the place's first fight, the second the next, and so
+    /// on in turn. Places without an entry have fights with others' enemies.
+    /// </summary>
     const string ByArea = """
-        101 | 大道具喰い       | くしゃ,紙ふぶきん                | 稽古かかし
-        102 | からっ風小僧     | やぶれ凧,稽古かかし              | はんこ鴉,豆だぬき
-        103 | 夜の切れはし     | はさみ蟹,ほつれ蜘蛛              | 目玉提灯,やぶれ凧
-        104 | 千灯をのむ鯰     | 目玉提灯,からかさ跳ね,骨おどり   | はりふぐ和尚
-        105 | 逆さ蛸の船長     | そらくらげ,はりふぐ和尚          | はさみ蟹,からかさ跳ね
-        106 | 根まわし大樹     | 豆だぬき,はんこ鴉                | ほつれ蜘蛛,稽古かかし
-        107 | 砂時計の大トカゲ | 硝子さそり,硝子の豆だぬき        | 骨おどり
-        108 | 雪だるま大番頭   | つらら蝙蝠,雪のはんこ鴉          | からかさ跳ね,くしゃ
-        109 | 蒸気入道         | ねじまき鼠,信号提灯              | はんこ鴉,くしゃ
-        110 | 錆びた騎士王     | 切り抜きの王子,錆こうもり        | 骨おどり,ほつれ蜘蛛
-        111 | 夜をたべる月     | 切り抜きの歌い手,紙の月          | 切り抜きの王子,つらら蝙蝠
-        112 | ハクシ           | 切り抜きの双刃,切り抜きの黒子    | 切り抜きの歌い手,切り抜きの王子
-        201 | 蒸気入道         | ねじまき鼠,目玉提灯              | からかさ跳ね,骨おどり
-        202 | 夜をたべる月     | そらくらげ,紙ふぶきん            | つらら蝙蝠,ほつれ蜘蛛
-        203 | 千灯をのむ鯰     | はさみ蟹,はりふぐ和尚            | やぶれ凧,豆だぬき
-        204 | 錆びた騎士王     | 切り抜きの王子,錆こうもり        | ほつれ蜘蛛
-        205 | 蒸気入道         | 信号提灯,紙の月                  | ねじまき鼠
-        301 | からっ風小僧     | 稽古かかし,くしゃ                | 豆だぬき,やぶれ凧
-        302 | 夜の切れはし     | はさみ蟹,ほつれ蜘蛛              | からかさ跳ね,ねじまき鼠
-        303 | 千灯をのむ鯰     | からかさ跳ね,骨おどり            | そらくらげ,豆だぬき
-        601 | 大道具喰い       | くしゃ,ほつれ蜘蛛                | ねじまき鼠,豆だぬき
-        602 | 蒸気入道         | からかさ跳ね,つらら蝙蝠          | はさみ蟹,ねじまき鼠
+        101 | 大道具喰い       | くしゃ,稽古かかし                        | 豆だぬき,紙ふぶきん
+        102 | からっ風小僧     | はんこ鴉,やぶれ凧,紙ふぶきん             | からかさ跳ね,そらくらげ,稽古かかし
+        103 | 夜の切れはし     | はさみ蟹,ほつれ蜘蛛,目玉提灯             | くしゃ,紙ふぶきん,稽古かかし
+        104 | 千灯をのむ鯰     | 骨おどり,からかさ跳ね,目玉提灯           | 豆だぬき,はりふぐ和尚,やぶれ凧
+        105 | 逆さ蛸の船長     | はりふぐ和尚,そらくらげ,はさみ蟹         | 目玉提灯,やぶれ凧,からかさ跳ね
+        106 | 根まわし大樹     | 豆だぬき,はんこ鴉,稽古かかし             | ほつれ蜘蛛,くしゃ,骨おどり
+        107 | 砂時計の大トカゲ | 硝子の豆だぬき,硝子さそり,紙の月         | 骨おどり,そらくらげ,錆こうもり
+        108 | 雪だるま大番頭   | 雪のはんこ鴉,つらら蝙蝠,目玉提灯         | 紙ふぶきん,くしゃ,からかさ跳ね
+        109 | 蒸気入道         | 信号提灯,ねじまき鼠,やぶれ凧             | はんこ鴉,紙の月,くしゃ
+        110 | 錆びた騎士王     | 切り抜きの王子,錆こうもり,ほつれ蜘蛛     | 骨おどり,はさみ蟹,稽古かかし
+        111 | 夜をたべる月     | 紙の月,切り抜きの歌い手,目玉提灯         | つらら蝙蝠,はんこ鴉,切り抜きの王子
+        112 | ハクシ           | 切り抜きの双刃,切り抜きの黒子,紙ふぶきん | 切り抜きの歌い手,切り抜きの王子,くしゃ
+        201 | 蒸気入道         | 目玉提灯,ねじまき鼠,稽古かかし           | からかさ跳ね,信号提灯,骨おどり
+        202 | 夜をたべる月     | そらくらげ,紙ふぶきん,つらら蝙蝠         | はんこ鴉,ほつれ蜘蛛,紙の月
+        203 | 逆さ蛸の船長     | はりふぐ和尚,はさみ蟹,そらくらげ         | やぶれ凧,雪のはんこ鴉,からかさ跳ね
+        204 | 錆びた騎士王     | 切り抜きの王子,錆こうもり                | ほつれ蜘蛛,骨おどり
+        205 | 蒸気入道         | 信号提灯,紙の月                          | ねじまき鼠,そらくらげ
+        301 | からっ風小僧     | 稽古かかし,やぶれ凧,くしゃ               | 紙ふぶきん,からかさ跳ね,はんこ鴉
+        302 | 夜の切れはし     | ほつれ蜘蛛,はさみ蟹,ねじまき鼠           | くしゃ,錆こうもり,目玉提灯
+        303 | 千灯をのむ鯰     | からかさ跳ね,はりふぐ和尚,骨おどり       | 豆だぬき,目玉提灯,紙ふぶきん
+        601 | 大道具喰い       | くしゃ,ねじまき鼠,骨おどり               | ほつれ蜘蛛,錆こうもり,目玉提灯
+        602 | 雪だるま大番頭   | からかさ跳ね,やぶれ凧,ねじまき鼠         | はさみ蟹,つらら蝙蝠,信号提灯
         """;
 
     static readonly Dictionary<int, Foes> byArea = TextTable
@@ -37,10 +42,21 @@ sealed record Foes(string Boss, string[] AtHome, string[] Guests)
 
     public static Foes Of(int area) => byArea[area];
 
-    /// <summary>The plain enemies for a fight of this level, those at home first.</summary>
-    public List<int> At(Draft draft, int level) =>
+    /// <summary>
+    /// The plain enemies for a fight of this level. Each fight of a place, counted from 0, leaves out others, so that nobody stands in all.
+    /// </summary>
+    public List<int> At(Draft draft, int level, int fight)
+    {
+        var all = AtHome
+            .Zip(Guests, (home, guest) => new[] { (Name: home, Level: level), (Name: guest, Level: Math.Max(0, level - 1)) })
+            .SelectMany(pair => pair)
+            .ToList();
+        return
         [
-            .. AtHome.Select(name => EnemyRows.At(draft, name, level)),
-            .. Guests.Select(name => EnemyRows.At(draft, name, Math.Max(0, level - 1))),
+            .. Enumerable
+                .Range(2 * fight, KindsInFight)
+                .Select(i => all[i % all.Count])
+                .Select(kind => EnemyRows.At(draft, kind.Name, kind.Level)),
         ];
+    }
 }

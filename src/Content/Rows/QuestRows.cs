@@ -64,6 +64,7 @@ sealed class QuestRows(Draft draft)
                     if (isStory && difficulty != Difficulty.Normal)
                         continue;
                     int id = MainQuestId(area, number, difficulty);
+                    var scene = parts.Length > 1 ? Atlas.Of(int.Parse(parts[1])) : place;
                     var quest = draft.Add(
                         new MainQuest
                         {
@@ -75,7 +76,7 @@ sealed class QuestRows(Draft draft)
                             sort_order = (episode + number) * 10 - (int)difficulty,
                             number_of_story_banner = episode + number,
                             area_id = area,
-                            banner = area,
+                            banner = scene.Stage,
                             list_banner = area,
                             stamina = isStory ? 0 : StaminaOf(home, difficulty),
                             prev_quest_ids = previous,
@@ -93,7 +94,7 @@ sealed class QuestRows(Draft draft)
                             : [2, 3, 5];
                         Fight(
                             quest,
-                            parts.Length > 1 ? Atlas.Of(int.Parse(parts[1])) : place,
+                            scene,
                             level,
                             sizes,
                             isBoss,
@@ -135,6 +136,23 @@ sealed class QuestRows(Draft draft)
             (_, Difficulty.Normal) => [LastOfArea(area - 1)],
             (FirstArea, _) => [MainQuestId(area, 6, difficulty - 1), MainQuestId(LastArea, 6, difficulty - 1)],
             _ => [MainQuestId(area, 6, difficulty - 1), MainQuestId(area - 1, 6, difficulty)],
+        };
+
+    /// <summary>
+    /// The quest with which an area beside the story opens: one or two at a time, each when the party is strong enough for it.
+    /// The map shows a new area in place of the quest list, so these come with a boss, after which the list has nothing new.
+    /// Events and festivals, and areas that are unlocked by name, return to the list and can open with any quest.
+    /// </summary>
+    static int OpenerOf(int area) =>
+        area switch
+        {
+            204 => MainQuestId(105, 1, Difficulty.Normal),
+            < 300 => MainQuestId(102, 1, Difficulty.Normal),
+            301 or 302 => LastOfArea(101),
+            303 or 501 => LastOfArea(102),
+            401 => MainQuestId(103, 1, Difficulty.Normal),
+            602 => MainQuestId(103, 5, Difficulty.Normal),
+            _ => LastOfArea(103),
         };
 
     /// <summary>The header shows 0, 50 and 150 jewels while the tutorial plays the first three quests.</summary>
@@ -184,6 +202,26 @@ sealed class QuestRows(Draft draft)
         );
     }
 
+    /// <summary>How hard a quest beside the story is.</summary>
+    /// <param name="Level">Of its enemies.</param>
+    /// <param name="Power">The party's combat power with which it is mostly won on auto. The quest's name tells it.</param>
+    sealed record Challenge(int Level, int Power);
+
+    void Fight(
+        QuestModel quest,
+        Place place,
+        Challenge challenge,
+        int[] sizes,
+        bool hasBoss,
+        int music = 0,
+        int[]? against = null,
+        int climb = 0
+    )
+    {
+        quest.name += $"　総合力{challenge.Power:#,0}";
+        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, climb: climb);
+    }
+
     void Fight(
         QuestModel quest,
         Place place,
@@ -215,13 +253,14 @@ sealed class QuestRows(Draft draft)
     {
         int area = 200;
         // Levels 8 to 11 are left out, here and in the daily areas: replaying their high ranks would let any party outgrow chapter 2.
-        int[] levels = [1, 4, 5, 7, 13];
+        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 40_000), new(7, 60_000), new(12, 90_000)];
+        Challenge suitor = new(4, 35_000);
         foreach (string[] line in TextTable.Read(QuestTexts.Event, 1))
         {
             var place = Atlas.Of(++area);
             int point = draft.Get<Area>(area).event_point_id,
                 home = area - 201,
-                previous = FirstBattle,
+                previous = OpenerOf(area),
                 number = 0;
             string[] titles = line[0].Split(',');
             foreach (string title in titles)
@@ -247,11 +286,10 @@ sealed class QuestRows(Draft draft)
                     TellStory(quest, place);
                 else
                 {
-                    int level = titles.Length == 1 ? 9 : levels[number - 2];
                     Fight(
                         quest,
                         place,
-                        level,
+                        titles.Length == 1 ? suitor : challenges[number - 2],
                         title[0] == '!' ? [3, 3, 3] : [3, 4],
                         title[0] == '!',
                         title[0] == '!' ? GuestMusic : EventMusic
@@ -296,17 +334,16 @@ sealed class QuestRows(Draft draft)
     void AddDaily()
     {
         int area = 300;
-        int[] levels = [0, 4, 7, 16, 24];
+        Challenge[] challenges = [new(0, 12_000), new(4, 20_000), new(7, 60_000), new(16, 75_000), new(24, 115_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Daily, 1))
         {
             var place = Atlas.Of(++area);
-            int previous = FirstBattle,
+            int previous = OpenerOf(area),
                 number = 0;
             foreach (string title in line[0].Split(','))
             {
                 int id = OtherQuestId(place, ++number),
-                    grade = Math.Min(number, 4),
-                    level = levels[number - 1];
+                    grade = Math.Min(number, 4);
                 var quest = draft.Add(
                     new DailyQuest
                     {
@@ -321,7 +358,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(quest, place, level, number < 3 ? [3] : [3, 4], number == 5);
+                Fight(quest, place, challenges[number - 1], number < 3 ? [3] : [3, 4], number == 5);
                 quest.drop_group_ids =
                 [
                     DropRows.Add(
@@ -370,10 +407,19 @@ sealed class QuestRows(Draft draft)
                 list_banner = 401,
                 area_id = 401,
                 stamina = 10,
-                prev_quest_ids = [LastOfArea(102)],
+                prev_quest_ids = [OpenerOf(401)],
             }
         );
-        Fight(quest, place, 22, [2, 2, 3, 3, 4, 4, 5, 5, 5, 3], true, EventMusic, against: [.. Enumerable.Range(102, 10)], climb: 2);
+        Fight(
+            quest,
+            place,
+            new Challenge(21, 110_000),
+            [2, 2, 3, 3, 4, 4, 5, 5, 5, 3],
+            true,
+            EventMusic,
+            against: [.. Enumerable.Range(102, 10)],
+            climb: 2
+        );
         for (int round = 1; round <= 10; round++)
             quest.round_rewards.Add(
                 round % 5 == 0
@@ -397,9 +443,22 @@ sealed class QuestRows(Draft draft)
     void AddTrial()
     {
         // The areas whose bosses are the examiners.
-        int[] examiners = [106, 107, 103, 108, 105, 104, 110, 111, 109, 112];
+        int[] examiners = [101, 102, 104, 103, 105, 107, 108, 110, 111, 112];
+        Challenge[] challenges =
+        [
+            new(3, 14_000),
+            new(5, 55_000),
+            new(7, 75_000),
+            new(10, 85_000),
+            new(14, 95_000),
+            new(19, 100_000),
+            new(24, 105_000),
+            new(26, 110_000),
+            new(29, 115_000),
+            new(32, 120_000),
+        ];
         var place = Atlas.Of(501);
-        int previous = LastOfArea(102),
+        int previous = OpenerOf(501),
             number = 0;
         foreach (string title in TextTable.Read(QuestTexts.Trial, 1).Single()[0].Split(','))
         {
@@ -419,7 +478,7 @@ sealed class QuestRows(Draft draft)
                 }
             );
             previous = id;
-            Fight(quest, place, number * 3 + 2, [5, 3], true, against: [examiners[number - 1]]);
+            Fight(quest, place, challenges[number - 1], [5, 3], true, against: [examiners[number - 1]]);
             quest.drop_group_ids =
             [
                 DropRows.Add(
@@ -435,15 +494,15 @@ sealed class QuestRows(Draft draft)
     void AddExplore()
     {
         int area = 600;
+        Challenge[] challenges = [new(4, 25_000), new(7, 60_000), new(14, 80_000), new(22, 105_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);
-            int previous = LastOfArea(103),
+            int previous = OpenerOf(area),
                 number = 0;
             foreach (string title in line[0].Split(','))
             {
-                int id = OtherQuestId(place, ++number),
-                    level = number * 6;
+                int id = OtherQuestId(place, ++number);
                 var quest = draft.Add(
                     new ExploreQuest
                     {
@@ -459,7 +518,7 @@ sealed class QuestRows(Draft draft)
                     }
                 );
                 previous = id;
-                Fight(quest, place, level, number == 4 ? [4, 4, 3] : [3, 5], number == 4);
+                Fight(quest, place, challenges[number - 1], number == 4 ? [4, 4, 3] : [3, 5], number == 4);
                 quest.drop_group_ids = DropRows.ForArea(draft, area, area == 601 ? 6 : 4, (Difficulty)Math.Min(number, 3));
                 quest.point_bonuses.Add(
                     new()
@@ -485,12 +544,11 @@ sealed class QuestRows(Draft draft)
                 ("Shop_Daily", 100101061),
                 ("Quest_Daily_302", 100102021),
                 ("Dojo_Expedition", 100102031),
-                ("Quest_Challenge_401", 100102061),
                 ("Shop_Weekly", 100102061),
                 ("Dojo_SkillAwake", 100103021),
                 ("Quest_Challenge_501", 100103031),
+                ("Quest_Challenge_602", 100103051),
                 ("Quest_Challenge_601", 100103061),
-                ("Quest_Challenge_602", 100103061),
             }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = pair.Item2 })
         );
 }

@@ -323,8 +323,9 @@ sealed class ShopRows(Draft draft)
                 id % 3 + 1,
                 1
             );
+            int step = price < 1000 ? 10 : 100;
             if (id % 4 == 0)
-                (product.original_price, product.ribbon_type) = (price * 10 / 7, (int)ShopRibbon.PercentOff30);
+                (product.original_price, product.ribbon_type) = (price * 10 / 7 / step * step, (int)ShopRibbon.PercentOff30);
         }
     }
 

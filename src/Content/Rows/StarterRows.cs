@@ -46,13 +46,12 @@ static class StarterRows
                 Message = "お仲間を呼ぶ招待状です。字は猫が書きました。",
             }
         );
-        // The tutorial puts the drawn style in the place of a starter whose weapon it can't hold.
-        var drawn = Array.Find(Troupe.Guises, g => g.Id == starter.DrawnStyleId)!;
+        // The tutorial gives the last starter's place to the drawn style, and the weapon with it.
         starter.Presents.Add(
             new()
             {
-                Reward = Reward(RewardType.Weapon, EquipmentRows.WeaponId((int)drawn.Weapon, Rarity.B, 0), 1),
-                Message = "手ぶらの姫に。「編成」で持たせてください。",
+                Reward = Reward(RewardType.Weapon, starter.Members[^1].WeaponId, 1),
+                Message = "剣をゆずった洗濯人に。「編成」で持たせてください。",
             }
         );
 
@@ -75,16 +74,17 @@ static class StarterRows
 
     /// <summary>
     /// The two whom the first story leaves on the stage. Nocto knows all his skills; Mikage knows one, so that it is she to whom
-    /// the next comes in battle, and that one strikes everybody.
+    /// the next comes in battle, and that one strikes everybody. The player draws her soon after, and she has not forgotten it.
     /// </summary>
     static void AddPrologue(Draft draft)
     {
-        const int NOCTO = 220101,
-            MIKAGE = 221711;
+        const int NOCTO = 220101;
+        int mikage = draft.Server.Starter.DrawnStyleId;
+        draft.Server.Starter.DrawnSkillIds = draft.Get<Style>(mikage).skill_ids[..2];
         draft.Server.Prologue = new()
         {
             FormationId = draft.All<Formation>().Find(formation => formation.name == "二丁拍子木")!.id,
-            Members = [Guest(NOCTO, skills: 3), Guest(MIKAGE, skills: 1)],
+            Members = [Guest(NOCTO, skills: 3), Guest(mikage, skills: 1)],
         };
 
         Model.ServerData.GuestStyle Guest(int id, int skills)

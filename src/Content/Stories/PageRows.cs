@@ -73,6 +73,8 @@ public static class PageRows
         // The polite prefix.
         if (before is 'お' or 'ご' && !IsHiragana(after))
             return 400;
+        if (LineBreaks.IsOneCount(before, after))
+            return 1600;
         // Phrases end with a particle in hiragana; the next one mostly begins with another script.
         if (IsHiragana(before))
             return !IsHiragana(after) || before == 'を' ? 20 : WITHIN_WORD;

@@ -201,6 +201,13 @@ partial class ScriptWriter
         stage[name] = attacker.Looking(direction);
     }
 
-    /// <summary>A sign of feeling above its head.</summary>
-    void ShowMark(string name, string mark) => PlayEffect(StoryEffects.Marks.Named(mark, "mark"), OnStage(name).Top + new Vector2(0, 0.4f));
+    /// <summary>A sign of feeling above its head, which moves with it.</summary>
+    void ShowMark(string name, string mark)
+    {
+        var it = OnStage(name);
+        string sign = PlayEffect(StoryEffects.Marks.Named(mark, "mark"), it.Top);
+        // It may still be on its way to where the writer has it.
+        var above = (it.Top + new Vector2(0, 0.4f) - it.Position) / it.Scale;
+        script.Put($"gameObject.parent child={sign}, parent={it.Object}\ntransform.position target={sign}, {At(above)}");
+    }
 }

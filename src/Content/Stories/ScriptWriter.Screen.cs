@@ -233,12 +233,14 @@ partial class ScriptWriter
         return y;
     }
 
-    void PlayEffect(StoryEffect effect, Vector2 place)
+    /// <returns>The name of its object.</returns>
+    string PlayEffect(StoryEffect effect, Vector2 place)
     {
         string name = script.NewName("effect");
         if (effect.IsLasting && !lasting.TryAdd(effect.Name, name))
             throw new ScreenplayException($"{effect.Name} is running already");
         script.Put($"effect.play name={name}, asset={script.Bundle(effect.Bundle)}, file={effect.Name}, {At(place)}");
+        return name;
     }
 
     void PlayMusic(string mood)

@@ -159,7 +159,7 @@ sealed class CanvasContent
             var entry = entries[i];
             if (entry.Step != Step.Draw || entry.Graphic is not { IsTarget: true, IsDoomed: false } graphic || !TakesTouches(entry.Group))
                 continue;
-            if (graphic.Rect.Meets(from, towards) is not { } place || !graphic.Covers(place) || IsClipped(entry.Clip, from, towards))
+            if (graphic.TouchRect.Meets(from, towards) is not { } place || !graphic.Covers(place) || IsClipped(entry.Clip, from, towards))
                 continue;
             if (IsLetThrough(graphic, point))
                 continue;

@@ -17,8 +17,11 @@ public abstract class Graphic : Component, IColored
     /// <summary>The tint is the colour, as transparent as the groups above make it.</summary>
     protected internal abstract void Draw(Batch batch, Color tint);
 
-    /// <summary>Whether it lies at this point of its own rectangle.</summary>
-    protected internal virtual bool Covers(Vector2 place) => Rect.Area.Contains(place);
+    /// <summary>The rectangle in which touches hit it.</summary>
+    protected internal virtual RectTransform TouchRect => Rect;
+
+    /// <summary>Whether it lies at this point of its touch rectangle.</summary>
+    protected internal virtual bool Covers(Vector2 place) => TouchRect.Area.Contains(place);
 
     /// <summary>The size that its content wants; zero when it takes any.</summary>
     protected internal virtual Vector2 ContentSize => Vector2.Zero;
@@ -37,7 +40,12 @@ public class TouchArea : Graphic
     /// </summary>
     public float PressedScale { get; set; } = 1;
 
-    protected internal override bool Covers(Vector2 place) => base.Covers(place * PressedScale);
+    /// <summary>Takes the touches of this rectangle around it, in place of its own.</summary>
+    public RectTransform? Surroundings { get; set; }
+
+    protected internal override RectTransform TouchRect => Surroundings ?? Rect;
+
+    protected internal override bool Covers(Vector2 place) => base.Covers(Surroundings == null ? place * PressedScale : place);
 
     protected internal override void Draw(Batch batch, Color tint) { }
 }

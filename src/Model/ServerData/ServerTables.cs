@@ -151,6 +151,9 @@ public sealed class StarterPlayer
 
     /// <summary>Owned beside them: the style of the tutorial's draw.</summary>
     public int DrawnStyleId { get; set; } = TutorialRows.STYLE_ID;
+
+    /// <summary>What that style knows already.</summary>
+    public List<int> DrawnSkillIds { get; set; } = [];
     public int FormationId { get; set; } = 1001;
     public int Aurum { get; set; } = 10_000;
     public List<Reward> Items { get; set; } = [];

@@ -24,7 +24,7 @@ static class Learning
             .Max();
         if (!isCertain && call.Random.Next(100) >= Math.Min(15, 3 + rank))
             return null;
-        var ideas = Unknown(call, actor)
+        var ideas = Unknown(call, battle, actor)
             .Where(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Attack && Targets.Aim(battle, actor, skill, 0) != null)
             .ToList();
         return ideas.Count == 0 ? null : Master(call, battle, actor, ideas[call.Random.Next(ideas.Count)]);
@@ -35,7 +35,7 @@ static class Learning
     {
         if (call.Random.Next(100) >= Math.Min(15, 3 + battle.Difficulty))
             return null;
-        var idea = Unknown(call, target).FirstOrDefault(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Defence);
+        var idea = Unknown(call, battle, target).FirstOrDefault(skill => !skill.IsSpell && skill.skill_motion == SkillMotion.Defence);
         return idea == null ? null : Master(call, battle, target, idea).id;
     }
 
@@ -62,17 +62,17 @@ static class Learning
         {
             foreach (int id in ally.RisingJutsu)
                 Raise(call, battle, ally, id);
-            foreach (var skill in Unknown(call, ally).Where(skill => skill.IsSpell).ToList())
+            foreach (var skill in Unknown(call, battle, ally).Where(skill => skill.IsSpell).ToList())
                 if (call.Random.Next(100) < JUTSU_CHANCE)
                     Master(call, battle, ally, skill);
         }
     }
 
-    // An owned style keeps the three skills that it came with, also when newer master data names others.
-    static IEnumerable<Skill> Unknown(Call call, Fighter ally)
+    // An owned style keeps the three skills that it came with, also when newer master data names others. In a rehearsal nobody is owned.
+    static IEnumerable<Skill> Unknown(Call call, BattleState battle, Fighter ally)
     {
-        var ids = call.Player.Style(ally.StyleId)?.SkillStatuses.Where(s => !s.Mastered).Select(s => s.SkillId)
-            ?? call.World.Row<Style>(ally.StyleId).skill_ids;
+        var owned = battle.IsRehearsal ? null : call.Player.Style(ally.StyleId);
+        var ids = owned?.SkillStatuses.Where(s => !s.Mastered).Select(s => s.SkillId) ?? call.World.Row<Style>(ally.StyleId).skill_ids;
         return ids.Where(id => !ally.Skills.Exists(s => s.SkillId == id)).Select(id => call.World.Row<Skill>(id));
     }
 

@@ -40,6 +40,8 @@ static class NewPlayer
             Rewards.Give(call, new Reward(RewardType.Style, styleId));
         foreach (var member in starter.Members)
             Skills.Master(call, member.StyleId, call.World.Row<Style>(member.StyleId).skill_ids[0]);
+        foreach (int skill in starter.DrawnSkillIds)
+            Skills.Master(call, starter.DrawnStyleId, skill);
         Rewards.Give(call, new Reward(RewardType.Formation, starter.FormationId));
         Rewards.Give(call, starter.Items);
         foreach (var present in starter.Presents)

@@ -72,6 +72,23 @@ public class LoadingViewTests : IDisposable
         Assert.Equal(1, stage.Alpha);
     }
 
+    [Theory]
+    [InlineData(LoadingType.Network)]
+    [InlineData(LoadingType.Freeze)]
+    [InlineData(LoadingType.Fade)]
+    [InlineData(LoadingType.Wipe)]
+    [InlineData(LoadingType.Battle)]
+    [InlineData(LoadingType.Rhombus)]
+    public void An_overlay_that_stands_still_shows_soon_but_not_at_once_that_the_game_works(LoadingType type)
+    {
+        using var handler = Overlays.Show(type);
+        var sign = Overlays.CurrentView!.GameObject.Find("Sign")!.Need<CanvasGroup>();
+        stage.Advance(0.3f);
+        Assert.Equal(0, sign.Alpha);
+        stage.Advance(0.5f);
+        Assert.Equal(1, sign.Alpha);
+    }
+
     [Fact]
     public void The_dot_figure_covers_the_screen_outlives_its_overlay_and_reports_hidden_at_once()
     {

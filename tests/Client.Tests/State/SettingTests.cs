@@ -53,6 +53,28 @@ public sealed class SettingTests : IDisposable
     }
 
     [Fact]
+    public void Cut_off_stories_wait_for_their_player_while_others_use_the_device()
+    {
+        // As it was stored when the device knew one player's only.
+        Preferences.Player.SetString("unseen_stories", """{"PlayerId":1,"Ids":[11,12]}""");
+        SetPlayer(2);
+        PlayerSetting.I.UnseenStories.Begin(21);
+        SetPlayer(1);
+        Assert.Equal([11, 12], PlayerSetting.I.UnseenStories.Ids.Order());
+        PlayerSetting.I.UnseenStories.End(11);
+        SetPlayer(2);
+        Assert.Equal([21], PlayerSetting.I.UnseenStories.Ids);
+        SetPlayer(1);
+        Assert.Equal([12], PlayerSetting.I.UnseenStories.Ids);
+
+        static void SetPlayer(long id)
+        {
+            PlayerSetting.I.UnseenStories.SetPlayer(id);
+            Restart();
+        }
+    }
+
+    [Fact]
     public void Volumes_stay_in_their_range_and_are_stored_only_when_asked()
     {
         var audio = PlayerSetting.I.AudioSetting;

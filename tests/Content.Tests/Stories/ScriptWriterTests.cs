@@ -50,6 +50,7 @@ public sealed class ScriptWriterTests
     [Theory]
     [InlineData("これは、ぜんぶハクシのお芝居です。", "これは、<br>ぜんぶハクシのお芝居です。")]
     [InlineData("夜ふけの町に灯りがともりました。", "夜ふけの町に<br>灯りがともりました。")]
+    [InlineData("夜ふけに星をみっつ分ともしました。", "夜ふけに星を<br>みっつ分ともしました。")]
     [InlineData("短い。", "短い。")]
     public void Rows_break_between_phrases(string page, string rows) => Assert.Equal(rows, PageRows.Of(page, PageRows.BESIDE_FACE));
 
@@ -111,6 +112,17 @@ public sealed class ScriptWriterTests
     [InlineData("1.5,3", "x=1.5, y=0.4")]
     public void A_close_up_shows_a_bystander_whole_or_not_at_all(string point, string camera) =>
         Assert.Contains($"camera.move {camera},", Write($"{THREE_MOMENTS} / camera {point} 2"));
+
+    [Theory]
+    [InlineData("!")]
+    [InlineData("! sweat")]
+    public void A_sign_of_feeling_hangs_on_its_figure(string step)
+    {
+        string script = Write($"{THREE_MOMENTS} / {step.Replace("!", "! ヒヨリ")} / > ヒヨリ run right");
+        string sign = Regex.Match(script, @"effect\.play name=(\w+)", RegexOptions.RightToLeft).Groups[1].Value;
+
+        Assert.Contains($"gameObject.parent child={sign}, parent=figure_1\n", script);
+    }
 
     [Fact]
     public void One_more_page_keeps_a_word_from_being_parted() =>

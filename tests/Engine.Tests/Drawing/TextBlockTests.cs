@@ -30,9 +30,21 @@ public class TextBlockTests
     }
 
     [Theory]
+    [InlineData("ああ三枚", 2)]
+    [InlineData("あ十五日", 1)]
+    [InlineData("みっつ分", 2)]
+    [InlineData("ああ3ターン", 2)]
+    public void A_number_stays_with_its_counter(string text, int secondLine)
+    {
+        var block = Block(text, 60);
+        Assert.Equal(secondLine, Enumerable.Range(0, text.Length).First(i => block.PlaceOf(i).Y < block.PlaceOf(0).Y));
+    }
+
+    [Theory]
     [InlineData("あい、うえおか", 3)]
     [InlineData("あい、うえおかきくけ", 6)] // the second half would need two lines
     [InlineData("あい。」うえおか", 6)]
+    [InlineData("あい。う、えおか", 3)] // rather after the sentence
     [InlineData("あい、うえおかきくけこさし", 6)] // three lines are filled
     public void Two_lines_part_behind_a_comma_if_both_halves_fit(string text, int secondLine)
     {

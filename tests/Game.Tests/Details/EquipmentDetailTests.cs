@@ -102,17 +102,18 @@ public sealed class EquipmentDetailTests : IDisposable
     public void The_level_card_shows_the_way_to_the_next_level_and_the_evolutions()
     {
         var card = EquipmentLevel.Build();
-        string Shown(int level, int exp, Rarity rarity, int stage)
+        string Shown(int level, int exp, EquipmentModel master, int stage)
         {
-            card.Show(level, exp, rarity, stage, of => new WeaponExpTable { S = of * 200 - 500 });
+            card.Show(level, exp, master, stage, of => new WeaponExpTable { S = of * 200 - 500 });
             var stars = card
                 .evolutionIcons.Where(place => place.GameObject.ActiveSelf)
                 .Select(place => place.Transform.Child(0).ActiveSelf ? '★' : '☆');
             return $"{card.expGauge.Value} {(card.expMaxObject.ActiveSelf ? "MAX" : card.expText.inputStrings[0])} {string.Concat(stars)}";
         }
-        Assert.Equal("0.25 150 ★☆☆", Shown(3, 150, Rarity.S, 1));
-        Assert.Equal("1 MAX ★★★★", Shown(5, 0, Rarity.Ss, 4));
-        Assert.Equal("0 0 ", Shown(1, 0, Rarity.C, 0));
+        Assert.Equal("0.25 150 ★☆☆", Shown(3, 150, new Model.Master.Weapon { rarity = Rarity.S }, 1));
+        Assert.Equal("1 MAX ★★★", Shown(5, 0, new Model.Master.Weapon { rarity = Rarity.Ss }, 3));
+        Assert.Equal("1 MAX ★★★★", Shown(5, 0, new Model.Master.Armor { rarity = Rarity.Ss }, 4));
+        Assert.Equal("0 0 ", Shown(1, 0, new Model.Master.Weapon { rarity = Rarity.C }, 0));
     }
 
     [Fact]

@@ -361,7 +361,16 @@ public sealed class GachaScreenTests
     {
         using var game = new PlayedGame("new tutorial=8");
         int styles = game.Player.Figures.Styles.Count;
-        game.Quickly("tap gameStartButton\npane GachaTopPane\nsee \"１回限定\"\nfollow 9\nsee SwipeHint\ndrag OperateArea 0 -300\nskip 20");
+        game.Quickly("tap gameStartButton\npane GachaTopPane\nsee \"１回限定\"\nfollow 9\nsee SwipeHint\ndrag OperateArea 0 -300");
+
+        // Whoever taps through the introduction still sees the star: the next tap counts once her name stands there.
+        var show = game.Find<UI.StyleGetAnimation>();
+        game.Until(() => show.ssIntroductionDirector.IsPlaying);
+        game.Drive("tap TapArea\nwait 1");
+        Assert.True(show.styleAppearDirectors.IsPlaying && !show.tapArea.IsLive);
+        game.Drive("tap TapArea\nframes 3");
+        Assert.False(show.styleAppearDirectors.IsPlaying);
+
         game.Drive("pane GachaResultPane\nsee \"NEW\"\nunseen retryButton");
         Assert.Equal(Title.TutorialConstant.TUTORIAL_STYLE_ID, Assert.Single(Store(game).GachaButtonResultList!.Styles).StyleId);
         Assert.Equal(styles, game.Player.Figures.Styles.Count);

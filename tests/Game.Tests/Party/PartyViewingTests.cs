@@ -1,3 +1,4 @@
+using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Party;
@@ -11,6 +12,16 @@ public sealed class PartyViewingTests : IDisposable
     readonly PlayedGame game = new("rich");
 
     public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void A_list_is_there_in_the_first_frame_of_its_screen()
+    {
+        game.Drive("tap \"編成\"\npane PartyTopPane\ntap \"スタイル一覧\"\nsee FreezeLoadingView");
+        game.Until(() => LoadingViewManager.I.CurrentView is not { GameObject.IsActive: true });
+        var content = game.Find<StyleListPane>().gridScrollView.content;
+        Assert.True(content.Transform.ChildCount > 0);
+        Assert.Equal(1, content.Need<CanvasGroup>().Alpha);
+    }
 
     [Fact]
     public void Every_state_of_the_members_toggles_shows_its_own_sums()

@@ -36,13 +36,19 @@ public sealed class QuestPresentationTests
             var expected = Open(game).Except(before).Concat(unlock.Select(row => $"unlock {UnlockHelper.GetContentsName(row)}"));
             Assert.Equal(expected.Order(), game.Presented().Order());
             AssertFree(game);
+            // What opens beside the story doesn't lead away from it.
+            if (
+                MainQuestContainer.Array.FirstOrDefault(row => row.area_id == quest.area_id && row.prev_quest_ids.Contains(quest.id)) is
+                { difficulty: Difficulty.Normal } next
+            )
+                Assert.Equal((QuestMapPane.ShowSelect.QUEST, next.id), (FreePane!.Shown, Store.CurrentQuest!.Id));
         }
         Assert.Equal([true, true, true, true], Store.CurrentAreas.Select(area => area.IsClear));
         game.Drive("tap NextChapter\ntap Area105\nsee \"空に落ちる\"\nwait 1\nback\nwait 1.2\nback\npane HomeTopPane");
         Assert.Empty(game.Visit());
     }
 
-    /// <summary>The areas and harder difficulties that the server lists.</summary>
+    /// <summary>The areas and harder difficulties that the server lists. Areas that are unlocked by name are announced with that.</summary>
     static List<string> Open(PlayedGame game)
     {
         var info = game.Listed();
@@ -53,6 +59,7 @@ public sealed class QuestPresentationTests
         var harder = info
             .MainQuests.Select(one => MainQuestContainer.Get(one.QuestId)!)
             .Where(quest => quest.difficulty != Difficulty.Normal);
+        areas = areas.Where(id => UnlockHelper.GetUnlockForQuest(id) == null);
         return [.. areas.Select(id => $"area {NameOf(id)}"), .. harder.Select(quest => $"{quest.difficulty} {NameOf(quest.area_id)}")];
     }
 
@@ -148,7 +155,7 @@ public sealed class QuestPresentationTests
     [InlineData("2026-04-02T12:00")]
     public void A_daily_area_names_its_missing_quest_and_only_then_its_key(string now)
     {
-        using var game = new PlayedGame("new", call => call.Open(100101061));
+        using var game = new PlayedGame("new", call => call.Open(100102011));
         game.Drive($"clock {now}");
         game.Visit();
         game.SelectArea(302);

@@ -152,6 +152,8 @@ public sealed class EnhanceTests
         {
             game.Data.PlayerAurum.Value = aurum;
             game.Drive("wait 0.2\ntap AutoSelectButton");
+            if (units == 0)
+                game.Drive("see \"オーラムが足りません。\"\nback\nwait 0.5");
             Assert.Equal((units, units > 0), (selection.Marked.Count(), foot.enhanceButton.Interactable));
         }
         game.Drive("tap MaterialA/resetButton\ntap MaterialA/maxButton");
@@ -164,6 +166,20 @@ public sealed class EnhanceTests
         Assert.Equal([piece], selection.Owned.Where(one => !one.IsDisabled));
         game.TouchWeapon(one => one == piece);
         Assert.All(selection.Owned, one => Assert.Equal(!one.IsFree, one.IsDisabled));
+    }
+
+    [Fact]
+    public void The_automatic_selection_says_why_it_picks_nothing()
+    {
+        using var game = new PlayedGame("middle", call =>
+        {
+            call.Player.Gear.Weapons.RemoveAll(weapon => call.World.Row<Model.Master.Weapon>(weapon.WeaponId).is_material);
+            call.Player.Gear.Weapons.ForEach(weapon => weapon.Lock = true);
+        });
+        game.Drive(TO_SMITH);
+        game.Enhance(piece => !piece.IsLevelMax);
+        game.Drive("tap AutoSelectButton\nsee \"ロック中・装備中・進化済み\"\nback\nwait 0.5");
+        game.Drive("tap \"強化素材\"\ntap AutoSelectButton\nsee \"強化素材を持っていません。\"");
     }
 
     [Fact]

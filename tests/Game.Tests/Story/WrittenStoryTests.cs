@@ -103,6 +103,22 @@ public class WrittenStoryTests
     }
 
     [Fact]
+    public void A_great_enemy_that_loads_while_it_pops_up_has_its_size()
+    {
+        using var game = new StoryGame();
+        float SizeWhenLoadedAt(float scale)
+        {
+            var enemy = EnemyActor.Create(BaseEnemyContainer.Array.First(row => row.sprite_anim).id, isSpriteAnim: true);
+            enemy.Transform.LocalScale = new(scale, scale, 1);
+            Assert.True(game.Hurry(() => enemy.GetInChildren<EnemyActor>(true)!.IsLoaded));
+            float size = enemy.GetInChildren<PuppetControl>(true)!.Transform.LocalScale.X;
+            enemy.DestroyNow();
+            return size;
+        }
+        Assert.Equal(SizeWhenLoadedAt(1), SizeWhenLoadedAt(0.01f), 0.001f);
+    }
+
+    [Fact]
     public void The_demos_run_every_command()
     {
         using var game = new StoryGame();

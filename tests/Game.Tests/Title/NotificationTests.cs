@@ -51,7 +51,7 @@ public sealed class NotificationTests : IDisposable
     }
 
     [Fact]
-    public void The_dojos_timers_outlive_a_restart_but_not_a_change_of_player()
+    public void The_dojos_timers_outlive_a_restart_and_wait_while_another_player_is_here()
     {
         int now = game.Server.Clock.Now;
         game.ChangePlayer(call =>
@@ -82,8 +82,15 @@ public sealed class NotificationTests : IDisposable
         game.Drive("minimise 100000\nnotified \"遠征帰還完了！\" 1\nnotified \"エネルギー不足だ\" 1");
 
         (Manager.TrainingEnergyEmptyTime, Manager.ExpeditionEndTimes) = (int.MaxValue, [int.MaxValue]);
-        game.Get<Flux.PlayerAction>().TriggerPlayer(new() { PlayerId = 5 });
-        Assert.Equal((0, null), (Manager.TrainingEnergyEmptyTime, Manager.ExpeditionEndTimes));
+        long own = game.Player.Profile.PlayerId;
+        foreach (long id in new[] { 5, own, 5, 6, own })
+        {
+            game.Get<Flux.PlayerAction>().TriggerPlayer(new() { PlayerId = id });
+            Assert.Equal(
+                id == own ? (int.MaxValue, 1) : (0, 0),
+                (Manager.TrainingEnergyEmptyTime, Manager.ExpeditionEndTimes?.Length ?? 0)
+            );
+        }
     }
 
     [Fact]

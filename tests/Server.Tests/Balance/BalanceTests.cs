@@ -22,7 +22,7 @@ public class BalanceTests(ITestOutputHelper output)
 
     static World World => Session.World;
 
-    static FreePlayer[] Play(int players, Habits habits, int lastDay, Func<FreePlayer, bool>? isDone = null) =>
+    internal static FreePlayer[] Play(int players, Habits habits, int lastDay, Func<FreePlayer, bool>? isDone = null) =>
         [
             .. Enumerable
                 .Range(1, players)

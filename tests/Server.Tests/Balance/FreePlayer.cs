@@ -71,6 +71,9 @@ sealed class FreePlayer
     /// <summary>A table with one line a day.</summary>
     public string Diary { get; private set; } = "day last tried battles lost turns rank  power   aurum  party: rarity, level, weapon power";
 
+    /// <summary>The player as it was after its first win of each quest.</summary>
+    public List<(QuestModel Won, Session Player)> Stages { get; } = [];
+
     /// <summary>The player as it was when it had beaten the last boss of the Normal story.</summary>
     public Session? AfterStory { get; private set; }
 
@@ -230,8 +233,10 @@ sealed class FreePlayer
         if (isAttempt)
             defeats = isWon ? 0 : defeats + 1;
         replaysDue = isAttempt ? Math.Min(defeats * ReplaysPerDefeat, MostReplays) : Math.Max(0, replaysDue - 1);
+        if (isAttempt && isWon)
+            Stages.Add((quest, Session.Copy(0)));
         if (isAttempt && isWon && quest.id == LastBoss)
-            AfterStory = Session.Copy(0);
+            AfterStory = Stages[^1].Player;
     }
 
     int[] GrownStats() =>

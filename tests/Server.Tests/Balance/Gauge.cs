@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Server.Players;
 
 namespace Orvane.Server.Tests.Balance;
 
@@ -17,17 +18,36 @@ static class Gauge
         double factor = 0.7;
         for (int i = 0; i < Tries; i++)
         {
-            // Growth and learning must not carry over from one try to the next.
-            session.Player.Figures = Session.Copied(player.Player.Figures);
-            session.Post(ApiPath.DEBUG_QUEST_CREATE, new { QuestId = questId, PartyNumber = 1 });
-            foreach (var ally in session.Player.Quests.Battle!.Allies)
-            {
-                ally.Hp = ally.MaxHp = (int)(ally.MaxHp * factor);
-                ally.Stats = Array.ConvertAll(ally.Stats, stat => (int)(stat * factor));
-                (ally.WeaponPower, ally.JutsuPower) = ((int)(ally.WeaponPower * factor), (int)(ally.JutsuPower * factor));
-            }
+            Begin(session, player, questId, factor);
             factor *= Math.Exp((Tactics.Fight(session).IsWon ? -0.6 : 0.6) / (1 + i * 0.6));
         }
         return factor;
+    }
+
+    /// <summary>How often the party wins on full auto once its combat power has been brought to this value.</summary>
+    public static double WinsOnAuto(Session player, int questId, int power, int tries)
+    {
+        var session = player.Copy(questId);
+        double factor = (double)power / PartyPower.OfLatest(player.View);
+        int wins = 0;
+        for (int i = 0; i < tries; i++)
+        {
+            Begin(session, player, questId, factor);
+            wins += Tactics.FightOnAuto(session).IsWon ? 1 : 0;
+        }
+        return (double)wins / tries;
+    }
+
+    static void Begin(Session session, Session player, int questId, double factor)
+    {
+        // Growth and learning must not carry over from one try to the next.
+        session.Player.Figures = Session.Copied(player.Player.Figures);
+        session.Post(ApiPath.DEBUG_QUEST_CREATE, new { QuestId = questId, PartyNumber = 1 });
+        foreach (var ally in session.Player.Quests.Battle!.Allies)
+        {
+            ally.Hp = ally.MaxHp = (int)(ally.MaxHp * factor);
+            ally.Stats = Array.ConvertAll(ally.Stats, stat => (int)(stat * factor));
+            (ally.WeaponPower, ally.JutsuPower) = ((int)(ally.WeaponPower * factor), (int)(ally.JutsuPower * factor));
+        }
     }
 }

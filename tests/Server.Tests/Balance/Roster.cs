@@ -105,7 +105,16 @@ sealed class Roster(Session session, bool isUnlucky)
 
     /// <summary>The tutorial puts the style of its draw in the last place.</summary>
     public void PlaceTutorialStyle() =>
-        Update([.. Party.SkipLast(1), new PartyMemberRef { Order = Places - 1, StyleId = World.Data.Starter.DrawnStyleId }]);
+        Update([
+            .. Party.SkipLast(1),
+            new PartyMemberRef
+            {
+                Order = Places - 1,
+                StyleId = World.Data.Starter.DrawnStyleId,
+                WeaponSlot1 = Party[^1].WeaponSlot1,
+                ArmorSlot1 = Party[^1].ArmorSlot1,
+            },
+        ]);
 
     void Update(IEnumerable<PartyMemberRef> members) =>
         session.Post(

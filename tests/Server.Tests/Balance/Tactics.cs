@@ -11,13 +11,19 @@ static class Tactics
     const float Weak = 0.5f;
 
     /// <summary>Plays the running battle to its end; one that drags on is given up.</summary>
-    public static (bool IsWon, int Turns) Fight(Session session, bool usesSkills = true)
+    public static (bool IsWon, int Turns) Fight(Session session, bool usesSkills = true) =>
+        Fight(session, (call, battle, ally) => Command(call, battle, ally, usesSkills));
+
+    /// <summary>Plays it as the game does on full auto.</summary>
+    public static (bool IsWon, int Turns) FightOnAuto(Session session) => Fight(session, AutoCommand);
+
+    static (bool IsWon, int Turns) Fight(Session session, Func<Calls.Call, BattleState, Fighter, BattleRequestCommand> command)
     {
         var battle = session.Player.Quests.Battle!;
         for (int turn = 1; turn <= MostTurns; turn++)
         {
             var call = session.View;
-            var commands = battle.Allies.Where(ally => !ally.IsDown).Select(ally => Command(call, battle, ally, usesSkills)).ToList();
+            var commands = battle.Allies.Where(ally => !ally.IsDown).Select(ally => command(call, battle, ally)).ToList();
             session.Post(ApiPath.QUEST_ATTACK, new { commands });
             if (battle.Outcome == BattleState.COMPLETED)
                 return (true, turn);
@@ -28,6 +34,31 @@ static class Tactics
         }
         session.Post(ApiPath.QUEST_RETIRE);
         return (false, MostTurns);
+    }
+
+    /// <summary>The dearest attack that can be paid for, at the first enemy; while somebody is dying, a heal counts like an attack.</summary>
+    static BattleRequestCommand AutoCommand(Calls.Call call, BattleState battle, Fighter ally)
+    {
+        const float Dying = 0.3f;
+        bool mayHeal = battle.Allies.Exists(other => other.Hp < Dying * other.MaxHp);
+        var skill = ally.Skills.Where(row => row.ConsumeBp <= ally.Bp)
+            .Select(row => (Row: row, Skill: call.World.Row<Skill>(row.SkillId)))
+            .Where(own => own.Skill.consume_lp < ally.Lp)
+            .Where(own => own.Skill.skill_motion == SkillMotion.Attack || mayHeal && own.Skill.skill_motion == SkillMotion.Heal)
+            .OrderByDescending(own => own.Row.ConsumeBp)
+            .Select(own => own.Skill)
+            .FirstOrDefault()
+            ?? call.World.Row<Skill>(ally.Skills[0].SkillId);
+        var target =
+            skill.skill_motion == SkillMotion.Heal
+                ? battle.Allies.Where(other => other.Lp > 0).MinBy(other => other.Hp)
+                : battle.Enemies.Find(other => Targets.CanAim(battle, ally, skill, other));
+        return new BattleRequestCommand
+        {
+            ActorId = ally.MemberId,
+            SkillId = skill.id,
+            TargetId = target?.MemberId ?? 0,
+        };
     }
 
     sealed record Option(Skill Skill, int Bp, Fighter Target, float Worth);

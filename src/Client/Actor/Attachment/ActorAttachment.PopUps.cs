@@ -26,6 +26,7 @@ partial class ActorAttachment
     BattleDisplayParam? displayParam;
     BattleEnemyName? enemyName;
     OverDriveEffect? odEffect;
+    BattleUIPopUp? popUp;
 
     BattleUIDamage DamageDisplay
     {
@@ -57,8 +58,10 @@ partial class ActorAttachment
 
     public void CreateAbilityEffect(AdditionalEffect effect) => DamageDisplay.AbilityEffect(effect);
 
+    /// <summary>A ribbon with a word over the actor, in place of the one before.</summary>
     public void PlayPopUp(string text, Action? finishCallback, bool isReverse)
     {
+        popUp.Alive()?.GameObject.Destroy();
         var template = (actor.PatternType, isReverse) switch
         {
             (PatternType.RIGHT, false) => popUpPrefabR,
@@ -66,14 +69,14 @@ partial class ActorAttachment
             (_, false) => popUpPrefabL,
             _ => popUpButtomPrefabL,
         };
-        var popUp = OnCanvas(template, offsetData?.offset_skill_tag_x, offsetData?.offset_skill_tag_y).Need<BattleUIPopUp>();
-        popUp.SetText(text);
-        popUp.OnFinishAnimation += () =>
+        var made = popUp = OnCanvas(template, offsetData?.offset_skill_tag_x, offsetData?.offset_skill_tag_y).Need<BattleUIPopUp>();
+        made.SetText(text);
+        made.OnFinishAnimation += () =>
         {
-            popUp.GameObject.Destroy();
+            made.GameObject.Destroy();
             finishCallback?.Invoke();
         };
-        popUp.Play(0, null);
+        made.Play(0, null);
     }
 
     public void CreateCounter() => OnCanvas(counterPrefab).SetActive(true);
@@ -95,11 +98,12 @@ partial class ActorAttachment
 
     public void HideParam() => displayParam.Alive()?.GameObject.SetActive(false);
 
-    public void DisplayName(string name)
+    public BattleEnemyName DisplayName(string name)
     {
         enemyName ??= OnCanvas(namePrefab, offsetData?.offset_name_tag_x, offsetData?.offset_name_tag_y).Need<BattleEnemyName>();
         enemyName.GameObject.SetActive(true);
-        enemyName.Setup(name);
+        enemyName.Setup(name, damage.Alive());
+        return enemyName;
     }
 
     public void HideName()

@@ -28,6 +28,9 @@ public sealed class BattleUIDamage : Component
     Transform charaTransform = null!;
     TaskHandle? playing;
 
+    /// <summary>Something still rises, or waits for its turn.</summary>
+    public bool IsShowing => Transform.Children.Count > 0;
+
     public void Initialize(Transform t) => charaTransform = t;
 
     public void Damage(SkillResult result, bool isEnemy, bool isOverDrive)

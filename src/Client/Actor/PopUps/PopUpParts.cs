@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.UI;
@@ -103,10 +104,43 @@ public sealed class BattleUIPopUp : AnimatorBase
     }
 }
 
-/// <summary>An enemy's name.</summary>
+/// <summary>An enemy's name. It stays away while the enemy's numbers and marks still rise.</summary>
 public sealed class BattleEnemyName : Component
 {
+    const float LINE = 30,
+        SPACE = 14;
+
     public Text label = null!;
 
-    public void Setup(string name) => label.Value = name;
+    BattleUIDamage? popUps;
+
+    KeptOnScreen Keeper => Need<KeptOnScreen>();
+
+    public void Setup(string name, BattleUIDamage? popUps)
+    {
+        label.Value = name;
+        this.popUps = popUps;
+        Keeper.margin.X = label.PreferredWidth / 2 + KeptOnScreen.AIR;
+        OnLateUpdate();
+    }
+
+    protected override void OnLateUpdate() => label.Enabled = popUps is not { IsShowing: true };
+
+    /// <summary>Where enemies stand close together, the upper one's name makes room.</summary>
+    public static void Separate(IEnumerable<BattleEnemyName> names)
+    {
+        List<(BattleEnemyName Name, Vector3 Place)> lower = [];
+        foreach (var name in names.OrderBy(name => name.Keeper.Place(out _)?.Y))
+        {
+            var place = name.Keeper.Place(out _) ?? default;
+            foreach (var (other, under) in lower.OrderBy(entry => entry.Place.Y))
+            {
+                float width = (name.label.PreferredWidth + other.label.PreferredWidth) / 2 + SPACE;
+                if (MathF.Abs(place.X - under.X) < width && MathF.Abs(place.Y - under.Y) < LINE)
+                    place.Y = under.Y + LINE;
+            }
+            name.Keeper.Raise(place.Y - (name.Keeper.Place(out _)?.Y ?? 0));
+            lower.Add((name, place));
+        }
+    }
 }

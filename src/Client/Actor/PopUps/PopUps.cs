@@ -121,7 +121,7 @@ static class PopUps
     {
         var ribbon = Skin.HeadRibbon.Make().Named("Ribbon");
         var text = Label.Of(Theme.OnDark with { Size = TextSize.Body }, "", TextAlignment.MiddleCenter).Filling(26, 4, 26);
-        var root = Standing("PopUp", isBelow ? -96 : 112);
+        var root = Standing("PopUp", isBelow ? -96 : 92);
         KeptOnScreen.AddTo(root, sides: 0, top: 170);
         var popUp = root.Add<BattleUIPopUp>();
         popUp.popup = text;
@@ -129,9 +129,7 @@ static class PopUps
         ribbon.GameObject.Add<CanvasGroup>();
         root.Add<Animator>().Model = new AnimatorModel().State(
             "Show",
-            new Clip("Show", 0.8f)
-                .MoveX("Ribbon", (0, from), (0.16f, 0, Ease.OutCubic))
-                .Alpha("Ribbon", (0, 0), (0.1f, 1), (0.66f, 1), (0.8f, 0))
+            new Clip("Show", 1).MoveX("Ribbon", (0, from), (0.16f, 0, Ease.OutCubic)).Alpha("Ribbon", (0, 0), (0.1f, 1), (0.86f, 1), (1, 0))
         );
         return popUp.With(ribbon.With(text)).GameObject;
     }

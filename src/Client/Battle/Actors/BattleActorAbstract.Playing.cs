@@ -23,6 +23,8 @@ partial class BattleActorAbstract
     /// <summary>A pose's timeline is running.</summary>
     public bool IsPlaying => pose != ActorAction.None;
 
+    public bool IsRunning => pose == ActorAction.Run;
+
     /// <summary>From the start of an attack until the figure is back on its cell; the next combatant may act meanwhile.</summary>
     public bool IsAttacking { get; private set; }
 

@@ -67,6 +67,17 @@ public abstract partial class BattleActorAbstract : Component
         };
     }
 
+    /// <summary>What keeps a skill from this combatant, in the player's words.</summary>
+    public string WhyNoTarget(Skill skill) =>
+        (TargetArea)skill.attack_area switch
+        {
+            TargetArea.Self => "自分に使う技です",
+            TargetArea.AllySingle or TargetArea.AllyAll when IsEnemy() => "味方に使う技です",
+            TargetArea.AllySingle or TargetArea.AllyAll => "いまは使えません",
+            _ when !IsEnemy() => "敵に使う技です",
+            _ => "とどきません",
+        };
+
     public virtual int GetResist(AttackAttribute type) => 0;
 
     public bool IsWeak(Skill skill) => LowestResist(skill) <= WEAK_POINT;

@@ -15,7 +15,8 @@ partial class BattleCharaManager
     static readonly Vector3 aboveStage = new(0, 10, 0);
     static readonly BattleCameraController.ShakeSetting quake = new() { duration = LANDING_SECONDS, strength = 0.2f };
 
-    BattleEnemyActor? Boss => Enemies.Find(enemy => enemy.EnemyData.Boss && !enemy.IsDead);
+    /// <summary>The one that the round is about, as long as it stands.</summary>
+    public BattleEnemyActor? Boss => Enemies.Find(enemy => enemy.EnemyData.Boss && !enemy.IsDead);
 
     void HoldBoss() => Boss?.Transform.LocalPosition = aboveStage;
 

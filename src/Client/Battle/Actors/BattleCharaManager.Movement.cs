@@ -9,7 +9,8 @@ namespace Orvane.Battle;
 /// <summary>Where the combatants stand, and how the party enters and leaves a round.</summary>
 partial class BattleCharaManager
 {
-    const float MILLISECOND = 0.001f;
+    const float MILLISECOND = 0.001f,
+        ALMOST_THERE = 0.02f;
 
     public void SetupFormation()
     {
@@ -48,16 +49,20 @@ partial class BattleCharaManager
     }
 
     /// <summary>Runs in from the right to the cells, or from the cells out to the left.</summary>
-    public void RunAll(bool isIn)
+    /// <returns>Ends when the last has come in.</returns>
+    public Wait RunAll(bool isIn)
     {
         SetActionAll(ActorAction.Idle);
         MediaManager.I.PlaySE("se_retire");
-        RunTied(OneByOne(CHARA_ROUND_RUN_INTERVAL, chara =>
+        var setOff = RunTied(OneByOne(CHARA_ROUND_RUN_INTERVAL, chara =>
             {
                 chara.Transform.LocalPosition = new Vector3(isIn ? ROUND_START_CHARA_POSITION_X : 0, 0, 0);
                 chara.actor.ActorAnimator.SetTarget([], new Vector3(isIn ? 0 : ROUND_END_CHARA_POSITION_X, 0, 0));
                 chara.Action(ActorAction.Run);
             }));
+        return Wait.While(() =>
+            setOff.IsRunning || Characters.Exists(chara => chara.IsRunning && chara.Transform.LocalPosition.X > ALMOST_THERE)
+        );
     }
 
     /// <summary>In a random order. A fallen ally uses up its moment without moving.</summary>

@@ -142,10 +142,18 @@ public sealed partial class BattleCharaManager : Singleton<BattleCharaManager>
         var touch = chara.GameObject.GetOrAdd<AddAction>();
         touch.OnTapAction(() =>
         {
-            if (store.Sequence.Value != Sequence.COMMAND)
+            if (store.Sequence.Value != Sequence.COMMAND || BattleCommandState.I.Skill is not { } skill)
                 return;
-            MediaManager.I.PlaySE("se_select");
-            BattleCommandState.I.SelectTarget(chara);
+            if (BattleCommandState.I.IsSelectable(chara))
+            {
+                MediaManager.I.PlaySE("se_select");
+                BattleCommandState.I.SelectTarget(chara);
+            }
+            else
+            {
+                MediaManager.I.PlaySE("se_cancel");
+                chara.Attachment.PlayPopUp(chara.WhyNoTarget(skill), null, isReverse: chara.IsEnemy());
+            }
         });
         touch.OnTapLongPressAction(() =>
         {
@@ -235,13 +243,11 @@ public sealed partial class BattleCharaManager : Singleton<BattleCharaManager>
 
     public void SetDisplayName(bool isDisp)
     {
-        foreach (var enemy in Enemies)
-        {
-            if (isDisp && !enemy.IsBreakDown())
-                enemy.Attachment.DisplayName(enemy.BaseEnemyData?.name ?? "");
-            else
-                enemy.Attachment.HideName();
-        }
+        Enemies.ForEach(enemy => enemy.Attachment.HideName());
+        if (isDisp)
+            BattleEnemyName.Separate([
+                .. from enemy in Enemies where !enemy.IsBreakDown() select enemy.Attachment.DisplayName(enemy.BaseEnemyData?.name ?? ""),
+            ]);
     }
 
     public void SetPointerAllOff()

@@ -146,5 +146,10 @@ public sealed class SkillPanel : Component
         }
         else if (chara!.IsUseSkill(skills[idx].Master))
             Commands.Next();
+        else
+        {
+            bool lacksBp = chara.AllyData.Bp < chara.GetSkillBp(skills[idx].Master);
+            chara.Attachment.PlayPopUp(lacksBp ? "BPが足りません" : "LPが足りません", null, isReverse: false);
+        }
     }
 }

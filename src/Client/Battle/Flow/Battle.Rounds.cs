@@ -91,15 +91,18 @@ partial class Battle
         action.Proceed(Sequence.TURN_UPDATE);
     }
 
+    /// <summary>The party sets off behind the closed curtain, so that it arrives soon after it has opened.</summary>
     IEnumerator OpenCurtain()
     {
-        var opening = MoveCurtain(Announcements.OUT);
+        Wait? arrival = null;
         if (Round.round_effect == RoundEffect.NotMove || store.ResumeRound == store.StatusBattle!.Round)
             Field.SetActionAll(ActorAction.Idle);
         else
-            Field.RunAll(isIn: true);
-        yield return opening;
+            arrival = Field.RunAll(isIn: true);
+        yield return Wait.Seconds(CURTAIN_CLOSED_SECONDS);
+        yield return MoveCurtain(Announcements.OUT);
         roundChangeWipeAnimator.GameObject.SetActive(false);
+        yield return arrival;
     }
 
     Wait MoveCurtain(string trigger)
@@ -144,7 +147,6 @@ partial class Battle
         Field.DeleteAllEnemy();
         yield return SetUpRound();
         BattleCommandState.I.EnterRound();
-        yield return Wait.Seconds(CURTAIN_CLOSED_SECONDS);
         action.Proceed(Sequence.READY);
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Flux;
+using Orvane.Manager;
 using Orvane.Storyloom;
 using R3;
 using static Orvane.Battle.BattleConstant;
@@ -15,6 +16,7 @@ public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore st
     public IEnumerator Play(string episodeScript)
     {
         bool hasEnded = false;
+        LoadingViewManager.I.CloseTip();
         installer
             .GetStarter()
             .Start(

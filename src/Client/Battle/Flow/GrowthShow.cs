@@ -13,6 +13,7 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
     {
         foreach (var ally in allies)
             yield return LevelUp(ally);
+        allies.ForEach(ally => ally.ResetColor());
         foreach (var learned in result.MasteredSkills.Jutsu)
             yield return PlaySkill(learned.CharacterId, learned.SkillId, STUDY_FORMAT, Tips.STUDY);
         foreach (var raised in result.RankedUpSkills.Jutsu)
@@ -22,11 +23,13 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
     IEnumerator LevelUp(BattleCharacterActor ally)
     {
         int[] gains = result.CharacterGrowths.Find(growth => growth.CharacterId == ally.ID)?.IsLevelUpStatus ?? [];
-        foreach (var (_, name) in gains.Zip(TypeEnum.StatusText).Where(parameter => parameter.First > 0))
+        foreach (var (gain, name) in gains.Zip(TypeEnum.StatusText).Where(parameter => parameter.First > 0))
         {
+            // The figures stand so close that a ribbon alone doesn't tell whose it is.
+            allies.ForEach(other => other.Selectable(other == ally));
             MediaManager.I.PlaySE("se_parameter_up");
             ally.Action(ActorAction.StatusUp);
-            ally.Attachment.PlayPopUp(string.Format(STATUS_UP_FORMAT, name), null, isReverse: false);
+            ally.Attachment.PlayPopUp($"{string.Format(STATUS_UP_FORMAT, name)} +{gain}", null, isReverse: false);
             yield return Wait.Seconds(LEVELUP_DELAY_SEC);
             yield return tips.Offer(Tips.GROWTH);
         }

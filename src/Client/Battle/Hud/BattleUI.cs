@@ -112,6 +112,7 @@ public sealed class BattleUI : Component
         }
 
         isCommandIN = true;
+        LoadingViewManager.I.CloseTip();
         Need<Animator>().SetTrigger(IN);
         MediaManager.I.PlaySE("se_select");
         MoveCamera(COMMAND_CAMERA_Y, ADD_IN_ORTHO_SIZE).OnCompleted(ShowTutorialHelp);

@@ -7,13 +7,10 @@ using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Battle;
 
-/// <summary>Names the targeted enemy, with its weaknesses and resistances. In a boss round the boss bar has its place.</summary>
+/// <summary>Names the targeted enemy, with its weaknesses and resistances. While a boss stands, its bar has this place.</summary>
 public sealed class BattleDisplayEnemy : Component
 {
     public const float WIDTH = 498;
-
-    [Inject]
-    BattleStore store = null!;
 
     public Text enemyName = null!;
     public AttributeIcon[] attributes = [];
@@ -29,13 +26,15 @@ public sealed class BattleDisplayEnemy : Component
 
     public void SetTargetData(BattleEnemyActor? actor, Skill? skill)
     {
-        this.Show(actor != null && store.CurrentRound!.boss_order == 0);
+        this.Show(actor != null && BattleCharaManager.I.Boss == null);
         enemyName.Value = actor?.EnemyData.Name ?? "";
         AttributeIcon.Show(attributes, actor, skill);
     }
 }
 
-/// <summary>The boss's name, HP, weaknesses and resistances. What a hit takes stays visible for a moment and fades.</summary>
+/// <summary>
+/// The boss's name, HP, weaknesses and resistances. What a hit takes stays visible for a moment and fades. The bar leaves with the boss.
+/// </summary>
 public sealed class BattleDisplayBoss : Component
 {
     const float START_X = -560,
@@ -77,22 +76,26 @@ public sealed class BattleDisplayBoss : Component
         if (sequence == Sequence.WARNING)
             SlideIn();
         else if (sequence is Sequence.NEXT_ROUND or Sequence.WIN or Sequence.LOSE or Sequence.RETIRE)
-        {
-            hpWatch.Disposable = null;
-            boss = null;
-            bar.Show(false);
-        }
+            Clear();
+    }
+
+    void Clear()
+    {
+        hpWatch.Disposable = null;
+        boss = null;
+        bar.Show(false);
     }
 
     void SlideIn()
     {
-        boss = BattleCharaManager.I.Enemies.Find(enemy => enemy.EnemyData.Boss);
+        boss = BattleCharaManager.I.Boss;
         if (boss == null)
             return;
         bossName.Value = boss.BaseEnemyData?.name ?? "";
         hpGauge.Value = boss.HpRate;
         SetTargetData(null);
         bar.Show(true);
+        bar.KillTweens();
         bar.AnchoredPosition = new Vector2(START_X, 0);
         bar.SlideXTo(0, SLIDE_SECONDS);
 
@@ -110,5 +113,7 @@ public sealed class BattleDisplayBoss : Component
         damageGauge.KillTweens();
         damageGauge.Color = Theme.Gold;
         damageGauge.FadeTo(0, GAUGE_SECONDS).Eased(Ease.InQuad);
+        if (afterRate <= 0)
+            bar.SlideXTo(START_X, SLIDE_SECONDS).Eased(Ease.InQuad).Delayed(SLIDE_SECONDS).OnCompleted(Clear);
     }
 }

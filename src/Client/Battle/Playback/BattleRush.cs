@@ -60,8 +60,8 @@ public sealed class BattleCutinList : Component
         FLIGHT = 0.2f,
         STAND = 0.55f,
         GATHER = 0.25f;
-    const float SMALL = 0.3f,
-        CORNER_X = 262,
+    const float SMALL = 0.27f,
+        CORNER_X = 270,
         CORNER_Y = -600;
 
     public BattleCutin[] chains = [];

@@ -144,6 +144,14 @@ public sealed class BattleResultDialog : ResultDialog<BattleResultDialog, Battle
                             Quantity = 2,
                             Factor = 200,
                         },
+                        .. FoodContainer
+                            .Array.Take(4)
+                            .Select(food => new RewardWithFactor
+                            {
+                                Type = (int)RewardType.Food,
+                                Id = food.id,
+                                Quantity = 3,
+                            }),
                     ],
                 },
             }

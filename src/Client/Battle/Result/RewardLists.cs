@@ -9,7 +9,7 @@ namespace Orvane.Battle;
 /// <summary>The rewards on a result, revealed one by one.</summary>
 public abstract class ResultRewardList : Component
 {
-    const int REWARDS_IN_SIGHT = 8;
+    const int LINES_IN_SIGHT = 2;
 
     public AcquireItems acquireItems = null!;
     public Text noRewardText = null!;
@@ -19,7 +19,7 @@ public abstract class ResultRewardList : Component
     {
         var list = Stack.Free("").Filling().As<T>();
         return list.With(
-            list.acquireItems = AcquireItems.Build(width - 100).High(330).At(Pin.Top, 10, 34),
+            list.acquireItems = AcquireItems.Build(width - 100).At(Pin.Top, 10, 30),
             list.noRewardText = Label.Notice("獲得した報酬はありません。").Filling()
         );
     }
@@ -29,7 +29,7 @@ public abstract class ResultRewardList : Component
     protected List<LabeledThumbnailWithAnimation> Show(IReadOnlyList<IAcquireReward> rewards)
     {
         noRewardText.Show(rewards.Count == 0);
-        acquireItems.scroll.VerticalBar!.Show(rewards.Count > REWARDS_IN_SIGHT);
+        acquireItems.FitTo(rewards.Count, LINES_IN_SIGHT);
         return acquireItems.Initialize(rewards);
     }
 

@@ -37,7 +37,7 @@ public sealed class StyleExp : Component
         );
     }
 
-    static Text Gain() => BattleLook.Centered(Theme.Raised with { Size = TextSize.Small }).Wide(124).At(Pin.Bottom, 0, 4);
+    static Text Gain() => BattleLook.Centered(Theme.Raised with { Size = TextSize.Body }).Wide(124).At(Pin.Bottom, 0, 4);
 
     public void Initialize(StyleGrowth growth, bool hasEventAbility)
     {

@@ -27,6 +27,7 @@ public static class PlayerPrefsKey
     public const string DOJO_REMINDERS = "dojo_reminders";
     public const string UNLOCK_SETTINGS = "unlock_settings";
     public const string EXPEDITION_KNOWN_STAGE = "expedition_known_stage";
+    public const string EXPEDITION_PARTIES = "expedition_parties";
     public const string PLAY_DAILY_GACHA_STATE = "play_daily_gacha_state";
     public const string RECENTLY_GACHA_DICTIONARY = "recently_gacha_dictionary";
     public const string BATTLE_TIPS = "battle_tips";

@@ -129,6 +129,7 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
     void Depart()
     {
         startButton.Interactable = false;
+        ExpeditionParties.Keep(playerExpedition);
         expeditionAction.UpdateExpeditionList().IfRefusedGoBack(this);
         ExecuteStartAnimation();
         MediaManager.I.PlaySE("se_enseishutugeki");

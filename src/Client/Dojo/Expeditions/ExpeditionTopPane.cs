@@ -95,7 +95,19 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
         if (expedition.IsCompleted)
             expeditionAction.CompleteExpedition(collecting = expedition).IfRefusedShowError();
         else if (!expedition.IsLocked)
+        {
+            if (expedition.CanGo)
+                CallLastParty(expedition);
             PaneManager!.ChangePane<ExpeditionStagePane, Expedition>(expedition);
+        }
+    }
+
+    /// <summary>Those who went there last stand ready again, except who is away.</summary>
+    void CallLastParty(Expedition expedition)
+    {
+        var away = expeditionStore.ExpeditionList!.GetImpossibleCharacterIds(expedition.ExpeditionId);
+        var free = playerDataStore.CharacterList.Select(character => character.CharacterId).Except(away);
+        expedition.CharacterIds = [.. ExpeditionParties.LastOf(expedition).Intersect(free)];
     }
 
     void ShowResult(Model.Api.ExpeditionResult result)

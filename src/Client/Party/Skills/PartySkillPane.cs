@@ -146,6 +146,7 @@ public sealed class PartySkillPane : PaneBase<PartySkillPane>
     {
         skills.ShowOwn(Member.StyledCharacter.Style, equipedSkillRect);
         notInheritedLabel.SetActive(!skill.IsInherited);
+        detachButton.Interactable = skill.IsInherited;
         if (skill.IsInherited && skills.Add(skill.PlayerSkill, equipedSkillRect, isInherited: true) is { } row)
             Helper.AddInheritSkillIcon70(row.Thumbnail, skill);
     }

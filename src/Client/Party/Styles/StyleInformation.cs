@@ -28,7 +28,7 @@ public sealed class StyleInformation : Component
         i.status = StatusRichText.Build(TABLE, StatusLines.Bp, LINE);
         i.promotion = StatusPromotion.Over(i.status);
         i.resistance = AttributeResistanceNumber.Build(TABLE, i.status.Rect.SizeDelta.Y / 4);
-        var left = Stack.Column(Theme.NarrowGap, i.portrait = Portrait.Build(LEFT, 510), i.combatPower = PowerPlate.Build());
+        var left = Stack.Column(Theme.NarrowGap, i.portrait = Portrait.Build(LEFT, 510), i.combatPower = PowerPlate.Build("装備を除く"));
         var right = Stack.Column(
             4,
             i.styleName = StyleName.Build(RIGHT),

@@ -12,17 +12,23 @@ public sealed class PowerPlate : Component
     public Text combatPower = null!;
     public StandardButton statusDescriptionButton = null!;
 
-    public static PowerPlate Build()
+    /// <param name="remark">What the power leaves out.</param>
+    public static PowerPlate Build(string remark = "")
     {
         var p = Skin.DarkPanel.Make().High(66).GameObject.Add<PowerPlate>();
         var row = Stack.Across(
             Theme.NarrowGap,
-            Label.OnDark("戦闘力").Fitted(),
+            Caption(remark),
             p.combatPower = Label.Of(Theme.Number with { Color = Theme.Gold }, "", TextAlignment.MiddleRight).Growing(),
             p.statusDescriptionButton = Buttons.Icon(Skin.Help).Named("StatusDescriptionButton")
         );
         return p.With(row.Filling(left: 20, right: 10));
     }
+
+    static UiPart Caption(string remark) =>
+        remark == ""
+            ? Label.OnDark("戦闘力").Fitted()
+            : Stack.Column(0, Label.OnDark("戦闘力"), Label.Of(Theme.OnDark with { Size = TextSize.Tiny }, remark)).Wide(92);
 
     protected override void OnCreated() => statusDescriptionButton.OnClick(() => dialogManager.OpenDialog<StatusDescriptionDialog>());
 

@@ -28,6 +28,22 @@ sealed class WaitStep : Step
     public override IEnumerator Run(ScriptLine line, Driver driver) => Wait.UnscaledSeconds(line.Value(0));
 }
 
+/// <summary>Prints how long a player has waited since the last "lap".</summary>
+sealed class LapStep : Step
+{
+    public override string Name => "lap";
+    public override int Needs => 0;
+
+    static double last;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver)
+    {
+        driver.Print($"lap: {Time.UnscaledNow - last:0.0} s");
+        last = Time.UnscaledNow;
+        yield break;
+    }
+}
+
 /// <summary>Waits for a number of frames.</summary>
 sealed class FramesStep : Step
 {

@@ -7,6 +7,9 @@ namespace Orvane.Quest;
 public sealed class AreaCountdown : Component
 {
     public Text timeText = null!;
+
+    /// <summary>Follows hours and minutes, which could be taken for minutes and seconds.</summary>
+    public GameObject hoursUnit = null!;
     public bool displaySeconds;
 
     int? openedAt,
@@ -17,8 +20,10 @@ public sealed class AreaCountdown : Component
     {
         var time = Label.OnDark().Centered().Growing().Named("TimeLeft");
         var words = Label.Of(Theme.Small with { Color = Theme.CreamFaded }, "残り").Wide(40);
-        var countdown = QuestParts.Chip(216, Skin.Clock.Make().Sized(30, 30), words, time.Wide(0)).GameObject.Add<AreaCountdown>();
-        (countdown.timeText, countdown.displaySeconds) = (time, displaySeconds);
+        var unit = Label.Of(Theme.Small with { Color = Theme.CreamFaded }, "時間").Wide(40);
+        var chip = QuestParts.Chip(216, Skin.Clock.Make().Sized(30, 30), words, time.Wide(0), unit);
+        var countdown = chip.GameObject.Add<AreaCountdown>();
+        (countdown.timeText, countdown.hoursUnit, countdown.displaySeconds) = (time, unit.GameObject, displaySeconds);
         return countdown;
     }
 
@@ -40,5 +45,6 @@ public sealed class AreaCountdown : Component
             return;
         shownStep = step;
         timeText.Value = QuestUtil.GetDiffTimeString(left, displaySeconds);
+        hoursUnit.SetActive(!displaySeconds && left.Days == 0);
     }
 }

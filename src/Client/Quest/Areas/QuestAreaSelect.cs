@@ -60,6 +60,7 @@ public sealed partial class QuestAreaSelect : Component
     public CanvasGroup areaCategoryCanvasGroup = null!,
         areaSelectCanvasGroup = null!;
     public TabButton[] categoryButtons = [];
+    public GameObject[] newIcons = [];
 
     readonly CompositeDisposable compositeDisposable = [];
     readonly List<QuestAreaSelectButton> buttons = [];
@@ -83,6 +84,7 @@ public sealed partial class QuestAreaSelect : Component
             QuestParts.Tab("DailyTab", "デイリー"),
             QuestParts.Tab("ChallengeTab", "チャレンジ"),
         ];
+        s.newIcons = Array.ConvertAll(s.categoryButtons, tab => Home.Badges.Mark(tab.inactiveButton, "NEW", 58));
         pane.uiParentRateHeight.With(
             s.areaSelectParent = QuestParts.Block("Areas", out s.areaSelectCanvasGroup, s.scroll = QuestParts.RowList().Named("AreaList")),
             s.areaCategoryButtonParent = QuestParts.Block(
@@ -189,6 +191,7 @@ public sealed partial class QuestAreaSelect : Component
         {
             var row = areaSelectButton.Create(area);
             row.SetClearIcon(area.IsClear && area.IsOpen);
+            row.newIcon.SetActive(store.IsUntried(area));
             row.Button.OnClick(() => AreaButtonClick(index));
             if (store.NewAreas.Contains(area))
                 row.Hidden();
@@ -231,7 +234,9 @@ public sealed partial class QuestAreaSelect : Component
         foreach (var (index, button) in categoryButtons.Index())
         {
             var tab = (Tab)index;
-            button.SetEnable(store.GetCategoryAreas(tab).Count > 0);
+            var areas = store.GetCategoryAreas(tab);
+            button.SetEnable(areas.Count > 0);
+            newIcons[index].SetActive(areas.Exists(store.IsUntried));
             button.AddValueChangedAction(static () => { });
             button.SetValue(tab == store.SelectQuestCategoryButton);
             button.AddValueChangedAction(() =>

@@ -19,6 +19,7 @@ public sealed class QuestAreaSelectButton : SlidingRow
         OpenDaysOfWeekText = null!;
     public Image bannerImage = null!;
     public GameObject clearIcon = null!,
+        newIcon = null!,
         disableFrame = null!,
         conditions = null!,
         appealItem = null!,
@@ -49,6 +50,7 @@ public sealed class QuestAreaSelectButton : SlidingRow
             Below(b.limitTime = AreaCountdown.Build(displaySeconds: true)),
             b.clearIcon = QuestSkin.ClearSeal.Make().At(Pin.TopRight, -6, -6).GameObject
         );
+        b.newIcon = Home.Badges.Mark(b.button, "NEW", 58);
         return b.GameObject;
 
         static Image Icon(SkinPiece icon) => icon.Make().Sized(30, 30);

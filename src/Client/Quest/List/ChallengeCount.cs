@@ -16,7 +16,7 @@ public sealed class ChallengeCount : Component
         var counter = Skin.GoldPanel.Make().Sized(430, 72).Named(nameof(ChallengeCount)).GameObject.Add<ChallengeCount>();
         var row = Stack.Across(
             Theme.NarrowGap,
-            Label.Heading("本日の残り挑戦回数").Wide(0).Growing(),
+            Label.Heading("本日クリアできる回数").Wide(0).Growing(),
             counter.nowCount = Label.Of(Theme.Proud).Fitted().Named("NowCount"),
             Label.Remark("/").Fitted(),
             counter.limitCount = Label.Heading().Wide(30).Named("LimitCount"),

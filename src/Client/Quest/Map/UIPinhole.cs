@@ -3,8 +3,8 @@ using Orvane.UI;
 
 namespace Orvane.Quest;
 
-/// <summary>A sheet over the whole screen with a round hole that closes and opens. It takes all touches while it is shown.</summary>
-public sealed class UIPinhole : Component
+/// <summary>A sheet over the whole screen with a round hole that closes and opens. What appears in an opening hole can be touched.</summary>
+public sealed class UIPinhole : Component, ITouchFilter
 {
     public const string PINHOLE_SIZE_NAME = "_PinHoleResolution",
         PINHOLE_CENTER_NAME = "_PinHoleCenter",
@@ -16,6 +16,10 @@ public sealed class UIPinhole : Component
         pinholeAddCenterPositionY = -20;
 
     Tween? tweener;
+    bool isOpening;
+
+    /// <summary>From the screen's middle to the hole's.</summary>
+    Vector2 Shift => new(0, ResolutionUtil.IsBezelless() ? 0 : pinholeAddCenterPositionY);
 
     internal static UIPinhole Build()
     {
@@ -31,10 +35,11 @@ public sealed class UIPinhole : Component
     public void PlayPinhole(bool invert, Action? action)
     {
         tweener?.Kill();
+        isOpening = invert;
         var material = uiPinholeImage.Material!;
         var size = Rect.Size;
         material.Set(PINHOLE_SIZE_NAME, size);
-        material.Set(PINHOLE_CENTER_NAME, size / 2 + new Vector2(0, ResolutionUtil.IsBezelless() ? 0 : pinholeAddCenterPositionY));
+        material.Set(PINHOLE_CENTER_NAME, size / 2 + Shift);
         // The corners of a tall screen are further away than the usual radius.
         float open = Math.Max(INITIAL_PINHOLE_RADIUS_VALUE, size.Length() / 2 + Math.Abs(pinholeAddCenterPositionY));
         if (!uiPinholeImage.GameObject.ActiveSelf)
@@ -49,6 +54,11 @@ public sealed class UIPinhole : Component
                 action?.Invoke();
             });
     }
+
+    public bool Accepts(Vector2 screenPoint) =>
+        !isOpening
+        || Rect.FromScreen(screenPoint) is not { } place
+        || Vector2.Distance(place, Rect.Area.Center + Shift) > uiPinholeImage.Material!.GetFloat(PINHOLE_RADIUS_NAME);
 
     protected override void OnDisabled()
     {

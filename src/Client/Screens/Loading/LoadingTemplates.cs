@@ -10,7 +10,7 @@ static class LoadingTemplates
     const float WALK = 200;
 
     /// <summary>A short request must not make the screen blink.</summary>
-    const float BEFORE_SHADE = 0.4f;
+    const float BEFORE_SIGN = 0.4f;
 
     static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<UiPart> content)
         where T : LoadingViewAbstract, new()
@@ -51,25 +51,35 @@ static class LoadingTemplates
     [Template(SystemDefine.SIMPLE_LOADING_VIEW)]
     static GameObject Simple() => Sheet<SimpleLoadingView>(_ => { });
 
-    /// <summary>A small sign at the bottom of the screen during a request.</summary>
     [Template(SystemDefine.NETWORK_LOADING_VIEW)]
-    static GameObject Network() =>
-        Sheet<NetworkLoadingView>(
-            _ => { },
-            Skin.Tag.Make(
-                    Skin.Summon.Make().Sized(44, 44).At(0, 0.5f, 16).Named("Lantern"),
-                    Label.Of(Theme.Heading, "通信中…").Filling(72, 0, 12)
-                )
-                .Sized(210, 60)
-                .At(1, 0, -24, 150)
-                .AnimatedUnscaled(
-                    new AnimatorModel().State(
-                        "Swing",
-                        new Clip("Swing").Turn("Lantern", (0, -14), (0.5f, 14, Ease.InOutSine), (1, -14, Ease.InOutSine)),
-                        isLoop: true
-                    )
-                )
+    static GameObject Network() => Sheet<NetworkLoadingView>(_ => { }, Sign());
+
+    /// <summary>
+    /// A small sign at the bottom of the screen during a request. Overlays that stand still have it too: a request that joins them
+    /// must not look as if the game hung.
+    /// </summary>
+    internal static CanvasGroup Sign()
+    {
+        var tag = Skin.Tag.Make(
+            Skin.Summon.Make().Sized(44, 44).At(0, 0.5f, 16).Named("Lantern"),
+            Label.Of(Theme.Heading, "通信中…").Filling(72, 0, 12)
         );
+        var swing = new Clip("Swing").Turn("Lantern", (0, -14), (0.5f, 14, Ease.InOutSine), (1, -14, Ease.InOutSine));
+        return GameObject
+            .Ui("Sign")
+            .Add<CanvasGroup>()
+            .Filling()
+            .With(tag.Sized(210, 60).At(1, 0, -24, 150).AnimatedUnscaled(new AnimatorModel().State("Swing", swing, isLoop: true)))
+            .AppearingLate();
+    }
+
+    static CanvasGroup AppearingLate(this CanvasGroup part)
+    {
+        part.Alpha = 0;
+        return part.AnimatedUnscaled(
+            new AnimatorModel().State("In", new Clip("In").Alpha("", (0, 0), (BEFORE_SIGN, 0), (BEFORE_SIGN + 0.2f, 1)))
+        );
+    }
 
     /// <summary>Three lanterns hop while something is prepared. Most preparations are over before they appear.</summary>
     [Template(SystemDefine.ICON_ANIMATION_LOADING_VIEW)]
@@ -83,20 +93,14 @@ static class LoadingTemplates
             row.With(Skin.Summon.Make().Sized(64, 64).At(0.5f, 0.5f, (i - 1) * 76).Named($"Lantern{i}"));
         row.AnimatedUnscaled(new AnimatorModel().State("Hop", hop, isLoop: true));
         var stage = GameObject.Ui("Stage").Add<CanvasGroup>().Filling().With(Cover(Theme.Shade), row);
-        stage.Alpha = 0;
-        return Sheet<IconAnimationLoadingView>(
-            _ => { },
-            stage.AnimatedUnscaled(
-                new AnimatorModel().State("In", new Clip("In").Alpha("", (0, 0), (BEFORE_SHADE, 0), (BEFORE_SHADE + 0.2f, 1)))
-            )
-        );
+        return Sheet<IconAnimationLoadingView>(_ => { }, stage.AppearingLate());
     }
 
     [Template(SystemDefine.FREEZE_LOADING_VIEW)]
     static GameObject Freeze()
     {
         var image = GameObject.Ui("Picture").Add<RawImage>().Filling();
-        return Sheet<FreezeLoadingView>(view => (view.image, view.blockObject) = (image, view.GameObject.Find("Block")!), image);
+        return Sheet<FreezeLoadingView>(view => (view.image, view.blockObject) = (image, view.GameObject.Find("Block")!), image, Sign());
     }
 
     [Template(SystemDefine.PINHOLE_LOADING_VIEW)]
@@ -127,7 +131,8 @@ static class LoadingTemplates
     static GameObject Wipe() =>
         Sheet<WipeLoadingView>(
             view => view.wipeImageRect = view.GameObject.Find("Curtain")!.Rect,
-            Curtain(Theme.Crimson, Theme.Gold, Skin.Star)
+            Curtain(Theme.Crimson, Theme.Gold, Skin.Star),
+            Sign()
         );
 
     /// <summary>A plum curtain with crossed swords.</summary>
@@ -135,7 +140,8 @@ static class LoadingTemplates
     static GameObject Battle() =>
         Sheet<BattleLoadingView>(
             view => view.wipeImageRect = view.GameObject.Find("Curtain")!.Rect,
-            Curtain(Theme.PlumDark, Theme.Crimson, Skin.Arena)
+            Curtain(Theme.PlumDark, Theme.Crimson, Skin.Arena),
+            Sign()
         );
 
     static Image Curtain(Color cloth, Color hem, SkinPiece sign)
@@ -184,7 +190,7 @@ static class LoadingTemplates
         }
         loop.Alpha("", (0, 1), (1, 1));
         grid.AnimatedUnscaled(new AnimatorModel().State("Idle").State("In", @in).State("Loop", loop, isLoop: true).State("Out", @out));
-        return Sheet<RhombusLoadingView>(view => view.anim = grid.Need<Animator>(), grid);
+        return Sheet<RhombusLoadingView>(view => view.anim = grid.Need<Animator>(), grid, Sign());
     }
 
     /// <summary>A character walks back and forth while a story loads.</summary>

@@ -39,7 +39,7 @@ public sealed partial class LoadingViewManager
         var fade = view.Add<FadeLoadingView>();
         (fade.cover, cover.Color) = (cover, Color.Black);
         view.SetActive(true);
-        return Staged(fade.With(cover).GameObject.SetParent(GameObject, false)).Need<LoadingViewAbstract>();
+        return Staged(fade.With(cover, LoadingTemplates.Sign()).GameObject.SetParent(GameObject, false)).Need<LoadingViewAbstract>();
     }
 
     GameObject Staged(GameObject view)

@@ -40,11 +40,13 @@ public abstract class TipsLoadingView : AnimatedLoadingView
         }
     }
 
+    protected virtual void EndTips() => StartTask(tips.CloseTips(null));
+
     protected override void HideLoadingView(Action hiddenCallback)
     {
         StopTasks();
         anim.SetTrigger("Out");
-        StartTask(tips.CloseTips(null));
+        EndTips();
         StartTask(
             WaitForFade(() =>
             {
@@ -55,7 +57,7 @@ public abstract class TipsLoadingView : AnimatedLoadingView
     }
 }
 
-/// <summary>Before a battle: tips for the player's rank.</summary>
+/// <summary>Before a battle: tips for the player's rank. The last one can be read on while the party enters.</summary>
 public sealed class BattleStartLoadingView : TipsLoadingView
 {
     int playerRank = 1;
@@ -63,6 +65,8 @@ public sealed class BattleStartLoadingView : TipsLoadingView
     public void SetPlayerRank(int rank) => playerRank = rank;
 
     protected override string PickTip() => TipsContainer.GetRandomBattleStart(playerRank);
+
+    protected override void EndTips() => LoadingViewManager.I.KeepTip(tips);
 }
 
 /// <summary>While the game's data is fetched.</summary>

@@ -92,6 +92,8 @@ public sealed class PaneManager
         }
         pane.GameObject.SetActive(true);
         yield return pane.Initialize(paneInfo, view.Header, view.Footer);
+        // A list draws its first cells a frame later.
+        yield return null;
         loading.SetOnHiddenCallback(() =>
         {
             if (pane.IsAlive() && loading == loadingViewHandler)

@@ -51,13 +51,26 @@ public abstract class SelectScrollTap : Component
     public void Initialize(EnhanceSelection selection, SelectScrollContent content)
     {
         (this.selection, this.content) = (selection, content);
-        autoSelectButton.OnClick(() =>
-            selection.TakeInOrder(tab[0].isToggleOn ? GridCandidates() : selection.Units.OrderBy(unit => unit.Row.rarity))
-        );
+        autoSelectButton.OnClick(AutoSelect);
         enhanceButton.OnClick(OpenNoticeDialog);
         foreach (var one in tab)
             one.AddValueChangedAction(selection.Clear);
         selection.Changed += SetCostValue;
+    }
+
+    void AutoSelect()
+    {
+        bool isGrid = tab[0].isToggleOn;
+        List<IGrowingEquipment> candidates = [.. isGrid ? GridCandidates() : selection.Units.OrderBy(unit => unit.Row.rarity)];
+        selection.TakeInOrder(candidates);
+        if (!selection.Marked.Any())
+            dialogManager.OpenMessage(
+                "選択不可",
+                candidates.Count > 0 ? "オーラムが足りません。"
+                    : isGrid ? "おまかせで選べる装備がありません。\nロック中・装備中・進化済みは対象外です。"
+                    : "強化素材を持っていません。",
+                "OK"
+            );
     }
 
     void SetCostValue()

@@ -53,9 +53,9 @@ public sealed class ForgeStage : Component
 
     public void ShowStars(IGrowingEquipment evolved)
     {
-        oldStars!.SetEvolveStage(evolved.Row.rarity, evolved.Stage - 1);
-        newStars!.SetEvolveStage(evolved.Row.rarity, evolved.Stage);
-        float middle = (EquipmentConstant.LastStage(evolved.Row.rarity) + 1) / 2f;
+        oldStars!.SetEvolveStage(evolved.Row, evolved.Stage - 1);
+        newStars!.SetEvolveStage(evolved.Row, evolved.Stage);
+        float middle = (EquipmentConstant.LastStage(evolved.Row) + 1) / 2f;
         starPlace!.AnchoredPosition = new Vector2((evolved.Stage - middle) * STAR_SIZE, STARS_Y);
     }
 

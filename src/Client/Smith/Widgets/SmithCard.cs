@@ -101,7 +101,7 @@ public abstract class SmithCard : Component
         equipmentName.Value = piece.Row.name;
         typeName.Value = piece.TypeName;
         typeIcon.Show(piece is WeaponDetail, piece is WeaponDetail ? WeaponTypeIcon.I.Small.Get(piece.Type) : null);
-        smithEvolveStage.SetEvolveStage(piece.Row.rarity, piece.Stage);
+        smithEvolveStage.SetEvolveStage(piece.Row, piece.Stage);
         level.SetStrings($"{piece.Level}", $"{EquipmentConstant.MAX_LEVEL}");
         levelChange.SetActive(false);
         ShowGauge(piece, piece.Level, piece.LevelExp);

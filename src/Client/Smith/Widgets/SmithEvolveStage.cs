@@ -4,17 +4,17 @@ using Orvane.UI;
 
 namespace Orvane.Smith;
 
-/// <summary>A place for each evolution that a rarity allows, with a star for each that has been made.</summary>
+/// <summary>A place for each evolution that a piece can reach, with a star for each that has been made.</summary>
 public sealed class SmithEvolveStage : Component
 {
     public List<Image> maxEvolveStage = [],
         evolveStage = [];
 
-    public void SetEvolveStage(Rarity rarity, int stage)
+    public void SetEvolveStage(EquipmentModel row, int stage)
     {
         for (int i = 0; i < maxEvolveStage.Count; i++)
         {
-            maxEvolveStage[i].GameObject.SetActive(i < EquipmentConstant.LastStage(rarity));
+            maxEvolveStage[i].GameObject.SetActive(i < EquipmentConstant.LastStage(row));
             evolveStage[i].GameObject.SetActive(i < stage);
         }
     }

@@ -51,6 +51,13 @@ public sealed partial class QuestStore
         return progress.Any(info => info.GetClearCount() < 1 && ids.Contains(info.GetQuestId()));
     }
 
+    /// <summary>Whether an area is open and nothing in it was ever cleared. The town's quest button marks events by the same rule.</summary>
+    public bool IsUntried(Area area)
+    {
+        var quests = AllQuests.FindAll(quest => quest.AreaId == area.id);
+        return area is { IsLock: false, IsOpen: true } && quests.Count > 0 && !quests.Exists(quest => quest.IsClear);
+    }
+
     public void OnResetAllNewAreaAndQuest()
     {
         (NewAreas, NewOtherAreaDifficulties, NewCurrentAreaDifficulties, NewQuests, VanishArea) = ([], [], [], [], null);
@@ -114,7 +121,10 @@ public sealed partial class QuestStore
             CurrentQuest = NewQuests[0];
     }
 
-    /// <summary>Areas that the server doesn't list now are left out, and so are those that are announced as new events.</summary>
+    /// <summary>
+    /// Areas that the server doesn't list now are left out, and so are those with an announcement of their own: new events, and what
+    /// is unlocked by name, which may still be locked.
+    /// </summary>
     void AddOtherArea(IQuest next)
     {
         if (AllAreas.Find(listed => listed.id == next.AreaId) is not { } area)
@@ -125,7 +135,7 @@ public sealed partial class QuestStore
                 NewOtherAreaDifficulties[next.AreaId] = difficulties = [];
             AddOnce(difficulties, next.Difficulty);
         }
-        else if (!NewDisplayAreas.Contains(area))
+        else if (!NewDisplayAreas.Contains(area) && UnlockHelper.GetUnlockForQuest(area.id) == null)
             AddOnce(NewAreas, area);
     }
 

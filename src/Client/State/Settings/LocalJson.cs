@@ -12,7 +12,11 @@ namespace Orvane;
 )]
 [JsonSerializable(typeof(Flux.Player)), JsonSerializable(typeof(UnlockSetting)), JsonSerializable(typeof(HelpSetting))]
 [JsonSerializable(typeof(EventAreaSetting)), JsonSerializable(typeof(BattleFesDisplayed)), JsonSerializable(typeof(Dictionary<int, bool>))]
-[JsonSerializable(typeof(ExpeditionKnownList)), JsonSerializable(typeof(Title.DojoReminders))]
+[
+    JsonSerializable(typeof(ExpeditionKnownList)),
+    JsonSerializable(typeof(Dictionary<int, List<int>>)),
+    JsonSerializable(typeof(Title.DojoReminders))
+]
 [JsonSerializable(typeof(UnseenStories))]
 sealed partial class LocalJson : JsonSerializerContext
 {

@@ -49,15 +49,19 @@ public sealed class UnseenStories
     public long PlayerId { get; set; }
     public HashSet<int> Ids { get; set; } = [];
 
+    /// <summary>Those of the players who were here before, by their ids.</summary>
+    public Dictionary<long, HashSet<int>> Others { get; set; } = [];
+
     internal static UnseenStories Load() => LocalJson.Read(PlayerPrefsKey.UNSEEN_STORIES, LocalJson.Default.UnseenStories) ?? new();
 
-    /// <summary>Those of another player are forgotten.</summary>
     public void SetPlayer(long id)
     {
         if (id == PlayerId)
             return;
+        if (Ids.Count > 0)
+            Others[PlayerId] = Ids;
         PlayerId = id;
-        Ids.Clear();
+        Ids = Others.Remove(id, out var own) ? own : [];
         Save();
     }
 

@@ -8,6 +8,9 @@ public sealed class StoryloomSelector : Component
 {
     public const float PADDING = 120;
 
+    /// <summary>Where the last button stands: the place of the box of words, below everybody's face.</summary>
+    const float LOWEST = -520;
+
     /// <summary>More would leave the screen.</summary>
     public const int MOST_BUTTONS = 7;
 
@@ -38,6 +41,8 @@ public sealed class StoryloomSelector : Component
             button.GameObject.Find("Text")!.Need<Text>().Value = answers.ElementAtOrDefault(index) ?? $"select={index + 1}";
             button.OnClick(() => OnClick(index));
         }
+        float last = Rect.OffsetMax.Y - PADDING * selectionNum;
+        Rect.AnchoredPosition = new(0, LOWEST - last);
         story.Variables.SetVariable(Variables.SELECTION, 0);
         story.State.Pause = true;
     }

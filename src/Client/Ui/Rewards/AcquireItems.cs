@@ -20,6 +20,7 @@ public sealed class AcquireItems : Component
     const float PAUSE = 0.1f,
         BEFORE_STYLE = 0.7f,
         AFTER_LAST = 0.2f,
+        TO_TOP = 0.25f,
         STYLE_FROM = 0.1f,
         PIECE_FROM = 0.5f;
 
@@ -99,6 +100,7 @@ public sealed class AcquireItems : Component
             yield return Wait.Seconds(PAUSE);
         }
         yield return Wait.Seconds(AFTER_LAST);
+        parent.SlideYTo(0, TO_TOP);
         foreach (var (cell, reward) in acquireItemList)
             if (reward.PieceQuantity > 0)
                 StartTask(ConvertPieceAnimation(cell));
@@ -141,8 +143,9 @@ public sealed class AcquireItems : Component
     /// <summary>Sets the height for this many cells, up to so many lines; more are scrolled.</summary>
     public void FitTo(int count, int mostLines = LINES)
     {
-        int lines = (count + COLUMNS - 1) / COLUMNS;
-        Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, ThumbnailLook.Headroom + Math.Clamp(lines, 1, mostLines) * (CELL + GAP));
+        int lines = (count + COLUMNS - 1) / COLUMNS,
+            shown = Math.Clamp(lines, 1, mostLines);
+        Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, ThumbnailLook.Headroom + shown * CELL + (shown - 1) * GAP);
         scroll.VerticalBar!.GameObject.SetActive(lines > mostLines);
         // A single short line is centered.
         parent.Need<GridLayout>().ConstraintCount = Math.Clamp(count, 1, COLUMNS);

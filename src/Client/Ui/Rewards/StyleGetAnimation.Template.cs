@@ -11,6 +11,7 @@ public sealed partial class StyleGetAnimation
         COMES = 0.25f,
         NAMED = 0.9f,
         RATED = 1.3f,
+        SEEN = 2,
         WALKS = 1.5f,
         CHEERS = 2.6f,
         END = 5.2f;
@@ -157,7 +158,7 @@ public sealed partial class StyleGetAnimation
             (WALKS, CHEERS - WALKS, new AnimationClip(new Clip("walk", CHEERS - WALKS).MoveX("", (0, 220), (CHEERS - WALKS, 0))))
         );
 
-        Fanfares(
+        var star = Fanfares(
             timeline.Group("GetFirstStyle"),
             "Style",
             ["se_obtain_rare"],
@@ -171,20 +172,27 @@ public sealed partial class StyleGetAnimation
             ["se_obtain_rare"],
             ["se_obtain_rare", "se_stylelevelup"]
         );
+        // Who taps quickly through her introduction still gets to see her and her name.
+        var tap = star.Add<ActivationTrack>("Tap", (SEEN, END - SEEN, new ActivationClip()));
+        tap.AfterPlay = AfterPlay.On;
+        styleAppearDirectors.SetBinding(tap, tapArea.GameObject);
         return all.GameObject;
     }
 
     static CharacterActionClip Acting(ActorAction action) => new() { info = { ActorAction = action } };
 
     /// <summary>One group of sound tracks for each rarity.</summary>
-    static void Fanfares(TrackGroup group, string name, string[] a, string[] s, string[] ss)
+    /// <returns>The group of the highest.</returns>
+    static TrackGroup Fanfares(TrackGroup group, string name, string[] a, string[] s, string[] ss)
     {
+        var sounds = group;
         foreach (var (rarity, cues) in new[] { ("A", a), ("S", s), ("SS", ss) })
         {
-            var sounds = group.Group(name + rarity);
+            sounds = group.Group(name + rarity);
             for (int i = 0; i < cues.Length; i++)
                 sounds.Add<AudioTrack>(cues[i], (i == 0 ? COMES : RATED, 1, new AudioClip(cues[i])));
         }
+        return sounds;
     }
 
     static Image Ground(Color color)

@@ -129,11 +129,11 @@ sealed partial class Show(int id, BattleType type, float dot)
             )
         );
 
-    /// <summary>Covers the screen at once and clears.</summary>
+    /// <summary>Covers the screen just before the present moment, so that the numbers of its hit rise when the view is clear again.</summary>
     public Show Flash(Ink ink) =>
         Then(_ =>
             Effect.Screen<FadeTrack>(
-                Now,
+                MathF.Max(0, Now - 0.1f),
                 0.16f,
                 new()
                 {

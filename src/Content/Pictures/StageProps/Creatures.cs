@@ -7,15 +7,36 @@ namespace Orvane.Content.Pictures.StageProps;
 /// <summary>Animals and people who have no figure of their own. Those seen from the side look to the left.</summary>
 static class Creatures
 {
-    public static void Cat(Paper paper, SKColor fur) =>
+    public static void Cat(Paper paper, SKColor fur, bool isAsleep = false)
+    {
         paper
             .Cord("24,-8 48,-16 48,-46", 10, fur)
             .Cut("-28,0! -22,-40 22,-40 30,0!", fur)
             .Cut("-34,-58 -32,-98! -12,-84! 12,-84! 32,-98! 34,-58 0,-38", fur.Lit(0.1f))
-            .Cut(Oval(-14, -64, 8, 9), Cream)
-            .Cut(Oval(14, -64, 8, 9), Cream)
-            .Eyes(0, -64, 14, 4.5f)
             .Cut(Corners(-4, -54, 4, -54, 0, -49), Rose);
+        foreach (int x in new[] { -14, 14 })
+            if (isAsleep)
+                paper.Line(Curve($"{x - 8},-65 {x},-60 {x + 8},-65"), Ink, 3.5f);
+            else
+                paper.Cut(Oval(x, -64, 8, 9), Cream);
+        if (!isAsleep)
+            paper.Eyes(0, -64, 14, 4.5f);
+    }
+
+    public static void Dog(Paper paper, SKColor fur) =>
+        paper
+            .Cord("36,-46 56,-62 52,-84", 11, fur)
+            .Cut(Box(-28, -26, 12, 26, 5), fur.Shade(0.2f))
+            .Cut(Box(20, -26, 12, 26, 5), fur.Shade(0.2f))
+            .Cut("-38,-30 -38,-60! 30,-60 44,-42 38,-20! -28,-18", fur)
+            .Cut(Box(-14, -24, 12, 24, 5), fur)
+            .Cut(Box(32, -24, 12, 24, 5), fur)
+            .Cut("-66,-66 -60,-90 -40,-98 -18,-88 -14,-62 -36,-48 -58,-50", fur.Lit(0.1f))
+            .Cut(Oval(-64, -61, 17, 12), fur.Lit(0.5f))
+            .Cut(Oval(-78, -66, 7, 6), Ink)
+            .Cut("-32,-94! -14,-90 -4,-62 -14,-50 -26,-66", fur.Shade(0.35f))
+            .Cord("-42,-46 -26,-44 -14,-52", 6, Crimson)
+            .Eyes(-46, -76, 0, 4);
 
     public static void Squirrel(Paper paper) =>
         paper

@@ -92,6 +92,7 @@ static class PropRoom
         ["parasol"] = Held(1.3f, Parasol),
         // Animals, and people without a part
         ["kitten"] = Held(0.6f, paper => Cat(paper, Hue.Apricot)),
+        ["sleepingkitten"] = Held(0.6f, paper => Cat(paper, Hue.Apricot, isAsleep: true)),
         ["stray"] = Held(0.7f, paper => Cat(paper, Hue.Plum)),
         ["squirrel"] = Held(0.9f, Squirrel),
         ["duck"] = Held(0.45f, Duck),

@@ -26,7 +26,7 @@ static class ShopGoods
         [4001] = TravelLunch,
         [4002] = SmithsGift,
         [4003] = paper =>
-            Papers.Invitation(paper, cream, Stock.Gold, Hue.Crimson, inner =>
+            Papers.Invitation(paper, Hue.Of("#8E2436"), Stock.Gold, Stock.Gold, inner =>
                 inner.Lay(Star(38, -34, 17, 5, 0.48f), Stock.Gold, 2.4f, 1.6f)
             ),
         [4004] = paper => FormationBook(paper, Hue.Of("#3F7F8C"), Crane),

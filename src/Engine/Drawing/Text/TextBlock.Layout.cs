@@ -127,23 +127,32 @@ public sealed partial class TextBlock
     }
 
     /// <summary>
-    /// A paragraph of two lines breaks behind a Japanese comma or full stop if both halves then fit, and not in the middle of a
-    /// word. Returns the first character of its second line; -1 for any other paragraph.
+    /// A paragraph of two lines breaks behind a full stop, or else behind a comma, if both halves then fit, and not in the middle of
+    /// a word. Returns the first character of its second line; -1 for any other paragraph.
     /// </summary>
     int ClauseBreak(int first)
     {
         if (!Wraps)
             return -1;
-        int clause = -1;
+        int clause = -1,
+            sentence = -1;
         float width = 0,
-            widthAtClause = 0;
+            widthAtClause = 0,
+            widthAtSentence = 0;
         for (int i = first; i < runes.Count && runes[i] != '\n'; i++)
         {
             if (i > first && width >= Box.X / 3 && width <= Box.X && LineBreaks.EndsClause(runes[i - 1], runes[i]))
+            {
                 (clause, widthAtClause) = (i, width);
+                if (runes[i - 1] != '、')
+                    (sentence, widthAtSentence) = (i, width);
+            }
             width += Advance(i);
         }
-        return width > Box.X + 0.01f && width - widthAtClause <= Box.X ? clause : -1;
+        return width <= Box.X + 0.01f ? -1
+            : sentence > 0 && width - widthAtSentence <= Box.X ? sentence
+            : width - widthAtClause <= Box.X ? clause
+            : -1;
     }
 
     void CutLines()

@@ -234,7 +234,7 @@ public sealed class ThumbnailTests : IDisposable
     }
 
     [Fact]
-    public void A_label_waits_for_its_thumbnail()
+    public void A_label_waits_for_its_thumbnail_and_hands_it_touches()
     {
         var labels = Context.Project.Make<LabeledThumbnailFactory>();
         labels.Initialize(All.I.ListItem.LabeledThumbnail);
@@ -243,5 +243,11 @@ public sealed class ThumbnailTests : IDisposable
         var item = stage.Show(labels.Create(place => armors.CreateWithMasterData(new Armor { id = 1, name = "鯉のぼりの鎧" }, place))!);
         stage.Frames(2);
         Assert.Equal("鯉のぼりの鎧", item.label.Value);
+
+        int clicks = 0;
+        item.Thumbnail!.OnClick(() => clicks++);
+        stage.Advance(0.5f);
+        stage.Tap(item.label);
+        Assert.Equal(1, clicks);
     }
 }

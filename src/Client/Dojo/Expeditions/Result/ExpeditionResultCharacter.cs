@@ -11,13 +11,17 @@ namespace Orvane.Dojo;
 /// <summary>One of the five in an expedition's result: it cheers at each stat that has grown, and its experience counts up.</summary>
 public sealed class ExpeditionResultCharacter : Component
 {
-    const float POPUP_INTERVAL = 0.17f;
+    const float POPUP_INTERVAL = 0.17f,
+        POPUP_LINE = 36,
+        POPUP_FADE = 0.15f;
 
     [Inject]
     DotCharacterThumbnailFactory factory = null!;
 
-    public RectTransform characterRect = null!,
-        popups = null!;
+    public RectTransform characterRect = null!;
+
+    /// <summary>The grown stats, one below the other above the figure.</summary>
+    public CanvasGroup popups = null!;
     public Text baseStyleExp = null!,
         gainedStyleExp = null!;
 
@@ -36,13 +40,13 @@ public sealed class ExpeditionResultCharacter : Component
 
     public static ExpeditionResultCharacter Build()
     {
-        const float RISE = 0.8f,
-            FROM = 50,
-            TO = 152,
+        const float RISE = 0.16f,
+            ABOVE_HEAD = 74,
             HEADROOM = 52;
         var entry = Stack.Column(0).Wide(128).GameObject.Add<ExpeditionResultCharacter>();
-        entry.statusOrg = Label.OnPicture().Wide(190);
-        entry.statusOrg.Animated(new Clip("rise").MoveY("", (0, FROM), (RISE, TO)).Alpha("", (RISE - 0.3f, 1), (RISE, 0)));
+        entry.statusOrg = Label.Of(Theme.OnPicture with { Size = TextSize.Large }, "", TextAlignment.MiddleCenter);
+        entry.statusOrg.Animated(new Clip("pop").Scale("", (0, 0.4f), (RISE, 1, Ease.OutBack)));
+        KeptOnScreen.AddTo(entry.statusOrg.GameObject, sides: 0, top: 0);
         entry.statusOrg.GameObject.SetActive(false);
         return entry.With(
             Stack.Free("Headroom").High(HEADROOM),
@@ -50,18 +54,18 @@ public sealed class ExpeditionResultCharacter : Component
             entry.baseStyleExp = Label.Heading().Centered(),
             entry.adding = Stack.Row(0, Gain("+"), entry.addedStyleExp = Gain()).GameObject,
             Stack.Row(0, entry.gainedStyleExp = Gain()),
-            entry.popups = Stack.Free("Popups").Loose(),
+            entry.popups = Stack.Free("Popups").At(Pin.Center, 0, ABOVE_HEAD).Loose().GameObject.Add<CanvasGroup>(),
             entry.statusOrg.Loose()
         );
     }
 
-    static Text Gain(string text = "") => Label.Of(Theme.Raised with { Size = TextSize.Small }, text).Fitted();
+    static Text Gain(string text = "") => Label.Of(Theme.Raised with { Size = TextSize.Body }, text).Fitted();
 
     /// <summary>Without a growth record the place stays empty.</summary>
     public void Initialize(ExpeditionCharacterGrowth? growth)
     {
         skip = false;
-        popups.DestroyChildren();
+        popups.Transform.DestroyChildren();
         characterRect.DestroyChildren();
         factory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.ReadyFinish);
         character = growth == null ? null : factory.CreateWithMasterData(CharacterContainer.Get(growth.CharacterId), characterRect);
@@ -78,19 +82,24 @@ public sealed class ExpeditionResultCharacter : Component
     {
         if (raisedStatuses.Count == 0)
             yield break;
+        popups.Alpha = 1;
         StartTask(PlayStatusUpAnimationInternal());
         character?.UICharacter.PlayAnimation(ActorAction.StatusUp, isForce: false);
         MediaManager.I.PlaySE("se_parameter_up");
-        for (float elapsed = 0; elapsed < BattleConstant.LEVELUP_DELAY_SEC && !skip; elapsed += Time.Delta)
+        float untilRead = BattleConstant.LEVELUP_DELAY_SEC + (raisedStatuses.Count - 1) * POPUP_INTERVAL;
+        for (float elapsed = 0; elapsed < untilRead && !skip; elapsed += Time.Delta)
             yield return null;
+        popups.FadeTo(0, POPUP_FADE);
     }
 
     IEnumerator PlayStatusUpAnimationInternal()
     {
-        foreach (string status in raisedStatuses)
+        foreach (var (i, status) in raisedStatuses.Index())
         {
             var popup = GameObject.Instantiate(statusOrg, popups.GameObject);
             popup.Value = status;
+            popup.Rect.AnchoredPosition = new(0, (raisedStatuses.Count - 1 - i) * POPUP_LINE);
+            popup.Need<KeptOnScreen>().margin.X = popup.PreferredWidth / 2 + Theme.Gap;
             popup.GameObject.SetActive(true);
             yield return Wait.Seconds(POPUP_INTERVAL);
         }

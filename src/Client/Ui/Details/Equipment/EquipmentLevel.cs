@@ -18,7 +18,7 @@ public sealed class EquipmentLevel : Component
 
     /// <param name="exp">All that the piece has gained so far.</param>
     /// <param name="expTable">The row of a level.</param>
-    public void Show(int currentLevel, int exp, Rarity rarity, int evolutionStage, Func<int, ExpTableModel?> expTable)
+    public void Show(int currentLevel, int exp, EquipmentModel master, int evolutionStage, Func<int, ExpTableModel?> expTable)
     {
         level.SetStrings($"{currentLevel}", $"{EquipmentGrowth.MAX_LEVEL}");
         bool isMax = currentLevel >= EquipmentGrowth.MAX_LEVEL;
@@ -30,11 +30,11 @@ public sealed class EquipmentLevel : Component
         expMaxObject.SetActive(isMax);
         foreach (var (i, place) in evolutionIcons.Index())
         {
-            place.GameObject.SetActive(i <= rarity - Rarity.B);
+            place.GameObject.SetActive(i < EquipmentConstant.LastStage(master));
             place.Transform.Child(0).SetActive(i < evolutionStage);
         }
 
-        int Threshold(int of) => expTable(of) is { } row ? Levels.Exp(row, rarity) : 0;
+        int Threshold(int of) => expTable(of) is { } row ? Levels.Exp(row, master.rarity) : 0;
     }
 
     public static EquipmentLevel Build()

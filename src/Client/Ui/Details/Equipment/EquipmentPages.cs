@@ -26,7 +26,7 @@ public sealed class WeaponPage : EquipmentPage<WeaponDetail>
         power.Initialize(weapon);
         statusEffect.Initialize(weapon);
         jutsuType.Show(master.jutsu_type >= 1, BattleTypeIcon.I.Large.Get((BattleType)master.jutsu_type));
-        level.Show(record.Level, record.LevelExp, master.rarity, master.evolution_stage, WeaponExpTableContainer.Get);
+        level.Show(record.Level, record.LevelExp, master, master.evolution_stage, WeaponExpTableContainer.Get);
         if (!canLock || !record.IsHaving)
             return;
         var owned = playerDataStore.WeaponList.Find(one => one.Id == record.Id) ?? record;
@@ -63,7 +63,7 @@ public sealed class ArmorPage : EquipmentPage<ArmorDetail>
         var thumbnail = thumbnailFactory.Create(master, record, thumbnailRect);
         ShowHead(thumbnail, master.name, master.armor_type.ToDisplayName(), record.SoftLock, master.is_material);
         resistanceAndStatusEffect.Initialize(new Model.Armor(master, record));
-        level.Show(record.Level, record.LevelExp, master.rarity, master.evolution_stage, ArmorExpTableContainer.Get);
+        level.Show(record.Level, record.LevelExp, master, master.evolution_stage, ArmorExpTableContainer.Get);
         if (!canLock || !record.IsHaving)
             return;
         var owned = playerDataStore.ArmorList.Find(one => one.Id == record.Id) ?? record;

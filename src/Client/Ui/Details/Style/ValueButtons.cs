@@ -7,10 +7,10 @@ public abstract class ValueButton : Component
 {
     public StandardButton button = null!;
 
-    protected static T Build<T>(string caption, Func<T, Component> value)
+    protected static T Build<T>(Component caption, Func<T, Component> value)
         where T : ValueButton, new()
     {
-        var content = Stack.Free("Value", Label.Remark(caption).Filling(18, 4), Images.Icon(Skin.Information, 30).At(Pin.Right, 12, 2));
+        var content = Stack.Free("Value", caption.Filling(18, 4), Images.Icon(Skin.Information, 30).At(Pin.Right, 12, 2));
         var button = Buttons.Make(Skin.RowChosen, Skin.RowPressed, null, 4, content.Filling()).Sized(254, 68);
         var part = button.GameObject.Add<T>();
         part.button = button;
@@ -23,7 +23,14 @@ public sealed class CombatPowerButton : ValueButton
 {
     public Text power = null!;
 
-    public static CombatPowerButton Build() => Build<CombatPowerButton>("戦闘力", b => b.power = Label.Number());
+    public static CombatPowerButton Build() => Build<CombatPowerButton>(Caption(), b => b.power = Label.Number());
+
+    static Component Caption() =>
+        Stack.Free(
+            "Caption",
+            Label.Remark("戦闘力").At(Pin.TopLeft, 0, 4),
+            Label.Of(Theme.Remark with { Size = TextSize.Tiny }, "装備を除く").At(Pin.BottomLeft, 0, 6)
+        );
 
     public void Initialize(StyledCharacter character) => power.Value = character.CombatPower.Grouped();
 }
@@ -32,7 +39,8 @@ public sealed class StyleLevelButton : ValueButton
 {
     public RichTextFormat level = null!;
 
-    public static StyleLevelButton Build() => Build<StyleLevelButton>("Lv.", b => b.level = Label.Number().Formatted("{0} / {1}"));
+    public static StyleLevelButton Build() =>
+        Build<StyleLevelButton>(Label.Remark("Lv."), b => b.level = Label.Number().Formatted("{0} / {1}"));
 
     public void Initialize(Style style) => level.SetStrings($"{style.PlayerStyle.Level}", $"{style.PlayerStyle.MaxLevel}");
 }

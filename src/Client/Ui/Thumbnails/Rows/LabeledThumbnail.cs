@@ -7,7 +7,7 @@ public class LabeledThumbnail : ListItemBase
 {
     /// <summary>Between picture and name there is room for a caption.</summary>
     public const float WIDTH = 134,
-        HEIGHT = 128 + 16 + LABEL_HEIGHT;
+        HEIGHT = 128 + 20 + LABEL_HEIGHT;
 
     public Text label = null!;
 
@@ -20,6 +20,12 @@ public class LabeledThumbnail : ListItemBase
         Setup();
     }
 
+    public override void Initialize(Func<RectTransform, ThumbnailBase?> create)
+    {
+        base.Initialize(create);
+        Thumbnail?.Get<TouchArea>()?.Surroundings = Rect;
+    }
+
     protected virtual void Setup() => label.Value = Thumbnail!.GetLabel();
 
     protected const float LABEL_HEIGHT = 28;
@@ -30,7 +36,7 @@ public class LabeledThumbnail : ListItemBase
         where T : LabeledThumbnail, new()
     {
         var place = Stack.Free("Thumbnail").Sized(128, 128).At(0.5f, 1);
-        var label = Label.Of(Theme.Body with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Filling();
+        var label = Label.Of(Theme.Body with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Filling().Untouchable();
         var item = Stack
             .Free(typeof(T).Name, place, Stack.Free("Label", label).Sized(132, LABEL_HEIGHT).At(0.5f, 0))
             .Sized(WIDTH, HEIGHT)

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine;
+using Orvane.Content.Rows;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using Orvane.UI;
+
+namespace Orvane.Content.Tests;
+
+/// <summary>Who stands in the battles, and where.</summary>
+public class FoeTests
+{
+    static readonly (Tables Master, ServerTables Server) world = WorldRows.Make(new Calendar(new DateOnly(2026, 4, 1)));
+    static readonly Tables tables = world.Master;
+    static readonly Dictionary<int, List<List<int>>> lineUps = world.Server.Rounds.ToDictionary(
+        round => round.RoundId,
+        round => round.LineUps
+    );
+
+    static BaseEnemy KindOf(int enemy) => tables.Get<BaseEnemy>(tables.Get<Enemy>(enemy)!.base_enemy_id)!;
+
+    static IEnumerable<Round> RoundsOf(QuestModel quest) =>
+        tables.Get<Model.Master.Battle>(quest.battle_id)!.round_ids.Select(id => tables.Get<Round>(id)!);
+
+    static string BossOf(QuestModel quest) => KindOf(quest.typical_enemy_id).name;
+
+    static IEnumerable<string> PlainOf(QuestModel quest) =>
+        RoundsOf(quest).SelectMany(round => lineUps[round.id][0].Skip(round.boss_order)).Select(enemy => KindOf(enemy).name).Distinct();
+
+    /// <summary>The battles of the Normal story, and those of each other place, as they are played.</summary>
+    static IEnumerable<List<QuestModel>> Courses() =>
+        new QuestModel[][]
+        {
+            [.. tables.Array<MainQuest>().Where(quest => quest.difficulty == Difficulty.Normal)],
+            [.. tables.Array<EventQuest>()],
+            [.. tables.Array<DailyQuest>()],
+            [.. tables.Array<ExploreQuest>()],
+            [.. tables.Array<TrialQuest>()],
+        }
+            .SelectMany(quests => quests.Where(quest => quest.battle_id > 0).GroupBy(quest => quest is MainQuest ? 0 : quest.area_id))
+            .Select(quests => quests.OrderBy(quest => quest.id).ToList());
+
+    [Fact]
+    public void No_plain_enemy_stands_in_three_battles_running()
+    {
+        var faults =
+            from course in Courses()
+            from i in Enumerable.Range(0, Math.Max(0, course.Count - 2))
+            from name in PlainOf(course[i]).Intersect(PlainOf(course[i + 1])).Intersect(PlainOf(course[i + 2]))
+            select $"{name}: {course[i].id} {course[i].name}, {course[i + 1].name}, {course[i + 2].name}";
+        Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    [Fact]
+    public void Each_trial_and_each_area_of_the_story_has_a_boss_of_its_own()
+    {
+        Assert.Distinct(tables.Array<TrialQuest>().Select(BossOf));
+        Assert.Distinct(
+            tables
+                .Array<MainQuest>()
+                .Where(quest =>
+                    quest.difficulty == Difficulty.Normal && quest.battle_id > 0 && RoundsOf(quest).Any(round => round.boss_order > 0)
+                )
+                .Select(BossOf)
+        );
+    }
+
+    /// <summary>In pixels, with the width that the name has on the screen.</summary>
+    [Fact]
+    public void No_two_names_of_a_line_up_touch()
+    {
+        const int Line = 28,
+            Space = 8,
+            TopOfNames = 640 - 170;
+        var texts = new TextBlock { Size = TextSize.Small };
+        (float X, float Y, float Width) NameAt(BaseEnemy kind, EnemyFormationBase.Position cell)
+        {
+            texts.Text = kind.name;
+            var feet = Formation.GetEnemyPosition(cell.x, cell.y) * 100;
+            float width = texts.PreferredWidth,
+                reach = 360 - width / 2 - 20;
+            return (
+                Math.Clamp(feet.X, -reach, reach),
+                Math.Min(feet.Y + tables.Get<EnemyOffset>(kind.id)!.offset_name_tag_y, TopOfNames),
+                width
+            );
+        }
+        var faults = new SortedSet<string>();
+        foreach (var round in tables.Array<Round>())
+        foreach (var lineUp in lineUps[round.id])
+        {
+            var placement = tables.Get<EnemyFormation>(round.formation_id)!;
+            var names = lineUp.Zip(placement.positions, (enemy, cell) => (Kind: KindOf(enemy), At: NameAt(KindOf(enemy), cell))).ToList();
+            for (int i = 0; i < names.Count; i++)
+            for (int j = 0; j < i; j++)
+            {
+                var (a, b) = (names[i].At, names[j].At);
+                if (Math.Abs(a.X - b.X) < (a.Width + b.Width) / 2 + Space && Math.Abs(a.Y - b.Y) < Line)
+                    faults.Add($"{placement.name}: {names[j].Kind.name} {j} and {names[i].Kind.name} {i}, {Math.Abs(a.Y - b.Y):0} apart");
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+    }
+}

@@ -1,0 +1,95 @@
+using System.Numerics;
+using Orvane.Battle;
+using Orvane.Model.Api;
+using Orvane.UI;
+
+namespace Orvane.Tests;
+
+/// <summary>What stands over the battlefield: names, bars and answers to touches.</summary>
+public sealed class BattleDisplayTests
+{
+    const int THREE_ROUNDS = 100101051;
+
+    static BattleCharaManager Field => BattleCharaManager.I;
+    static BattleCommandState Commands => BattleCommandState.I;
+
+    [Fact]
+    public void Names_come_when_the_party_has_arrived_and_lie_beside_or_above_each_other()
+    {
+        using var game = new PlayedGame();
+        game.Enter(THREE_ROUNDS);
+        game.Quickly("fight COMMAND\nserver battle win\nfight NEXT_ROUND\nphase DISPLAY_PARAM");
+        Assert.All(Field.Characters, ally => Assert.InRange(ally.Transform.LocalPosition.X, -0.05f, 0.05f));
+
+        foreach (var enemy in Field.Enemies)
+            enemy.Root.LocalPosition = Field.Enemies[0].Cell + new Vector3(0, 0.05f * enemy.TeamIndex, 0);
+        game.Drive("frames 2");
+        Field.SetDisplayName(true);
+        game.Drive("frames 2");
+        float[] heights = [.. Field.Enemies.Select(HeightOfName).Order()];
+        Assert.True(heights.Length > 1);
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > TextSize.Small));
+    }
+
+    static float HeightOfName(BattleEnemyActor enemy)
+    {
+        var hanging = enemy.actor.UIRoot!;
+        return hanging.Transform.LocalPosition.Y + hanging.GetInChildren<BattleEnemyName>()!.Transform.LocalPosition.Y;
+    }
+
+    [Fact]
+    public void The_next_ally_aims_at_the_chosen_enemy_and_one_out_of_reach_says_so()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => Model.Master.EnemyFormationContainer.Get(round.formation_id)!.name == "五人・横並び");
+        game.Quickly("fight COMMAND\nwait 1");
+        var chosen = Field.Enemies.Last(Commands.IsSelectable);
+        Touch(chosen);
+        game.Drive("tap Skill0\nwait 0.5");
+        Assert.Equal(2, Commands.Commander!.MemberID);
+        Assert.Equal(chosen, Commands.Target);
+
+        Touch(Field.Characters[3]);
+        Assert.Equal(chosen, Commands.Target);
+        game.Drive("see \"敵に使う技です\"");
+    }
+
+    static void Touch(BattleActorAbstract actor) => actor.Need<AddAction>().CallAction();
+
+    [Fact]
+    public void A_boss_takes_its_bar_along_and_its_helpers_are_named()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round is { boss_order: > 0, opening_battle_drama: false });
+        game.Quickly("phase COMMAND\nwait 1");
+        var bar = game.Find<BattleDisplayBoss>().bar;
+        Assert.True(bar.GameObject.IsActive);
+
+        var boss = Field.Boss!;
+        boss.ApllyDamage(
+            new SkillResult
+            {
+                TargetId = boss.MemberID,
+                Damage = boss.EnemyData.Hp,
+                Kizetsu = true,
+            },
+            null,
+            false,
+            false
+        );
+        game.Drive("wait 1.5");
+        Assert.False(bar.GameObject.IsActive);
+        Touch(Field.Enemies.Last(Commands.IsSelectable));
+        game.Drive("frames 2");
+        Assert.True(game.Find<BattleDisplayEnemy>().GameObject.IsActive);
+    }
+
+    [Fact]
+    public void Five_rewards_of_a_battle_need_no_scrolling()
+    {
+        using var game = new PlayedGame("rich");
+        game.Drive("open BattleResultDialog\nsee EndButton");
+        var list = game.Find<BattleResultDialog>().dropItemList.acquireItems;
+        Assert.True(list.parent.Size.Y <= list.Rect.Size.Y + 0.5f);
+    }
+}

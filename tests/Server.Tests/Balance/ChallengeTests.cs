@@ -1,0 +1,71 @@
+using System.Globalization;
+using Orvane.Model.Master;
+using Orvane.Server.Players;
+
+namespace Orvane.Server.Tests.Balance;
+
+/// <summary>
+/// Quests beside the story name a strength: the combat power with which they are mostly won on auto. It is measured on simulated
+/// players, each at the time when its party was about as strong.
+/// </summary>
+public class ChallengeTests(ITestOutputHelper output)
+{
+    const string Where = "Strengths and levels: the challenges in QuestRows.";
+
+    static readonly List<(QuestModel Won, Session Player)>[] histories =
+    [
+        .. BalanceTests.Play(players: 6, Habits.All, lastDay: 21).Select(player => player.Stages),
+    ];
+
+    static World World => Session.World;
+
+    static IEnumerable<IGrouping<int, QuestModel>> Places =>
+        World
+            .Quests.Values.Where(quest => quest is { quest_type: QuestType.Battle } and not MainQuest)
+            .OrderBy(quest => quest.id)
+            .GroupBy(quest => quest.area_id);
+
+    static int PowerOf(Session player) => PartyPower.OfLatest(player.View);
+
+    static int NamedBy(QuestModel quest) => int.Parse(quest.name.Split("総合力")[^1], NumberStyles.AllowThousands);
+
+    static double Wins(QuestModel quest, double power) =>
+        histories.Average(history =>
+            Gauge.WinsOnAuto(history.MinBy(stage => Math.Abs(PowerOf(stage.Player) - power)).Player, quest.id, (int)power, tries: 6)
+        );
+
+    [Fact]
+    public void The_named_strength_mostly_wins_on_auto_and_much_less_does_not()
+    {
+        const int NewParty = 15_000;
+        List<string> faults = [];
+        foreach (var quest in Places.SelectMany(place => place))
+        {
+            int power = NamedBy(quest);
+            double wins = Wins(quest, power),
+                whenWeaker = Wins(quest, 0.7 * power);
+            string line = $"{quest.id}, {quest.stamina, 2} stamina: {wins, 4:0%} won, {whenWeaker, 4:0%} with a weaker party: {quest.name}";
+            output.WriteLine(line);
+            if (wins < 0.5 || whenWeaker > 0.5 && power > NewParty)
+                faults.Add(line);
+        }
+        Assert.True(faults.Count == 0, $"{string.Join('\n', faults)}\n{Where}");
+    }
+
+    [Fact]
+    public void A_place_with_several_quests_begins_with_what_can_soon_be_won_when_it_opens()
+    {
+        static QuestModel Opener(QuestModel quest) =>
+            World.Quests[quest.prev_quest_ids[0]] is var before && before is MainQuest { quest_type: QuestType.Battle }
+                ? before
+                : Opener(before);
+        foreach (var place in Places.Where(place => place.Count() > 1))
+        {
+            var opener = Opener(place.First());
+            double power = histories.Average(history => PowerOf(history.Find(stage => stage.Won == opener).Player));
+            int[] named = [.. place.Select(NamedBy)];
+            Assert.True(named[0] < 1.5 * power, $"{place.First().name} opens to parties of {power:0}. {Where}");
+            Assert.Equal(named.Order(), named);
+        }
+    }
+}
