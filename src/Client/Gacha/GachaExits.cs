@@ -13,6 +13,6 @@ static class GachaExits
             views.ChangeView<HomeView>(LoadingType.Freeze)
         );
 
-    public static void ChangeToPage(this PaneManager panes, int gachaId) =>
-        panes.ChangePane<GachaTopPane, GachaTopPane.Argument>(new() { InitialGachaId = gachaId });
+    public static void ChangeToPage(this PaneManager panes, int gachaId, bool force = false) =>
+        panes.ChangePane(new PaneInfo<GachaTopPane.Argument>(typeof(GachaTopPane), new() { InitialGachaId = gachaId }), force);
 }

@@ -63,6 +63,10 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     /// <summary>The back key waits too while the screen is blocked.</summary>
     public override Action? OnBack() => isBlocked ? static () => { } : null;
 
+    /// <summary>The new day has bonuses, missions and badges of its own.</summary>
+    public override Action? OnNewDay() =>
+        blockMask.ActiveSelf ? null : () => PaneManager!.ChangePane(new PaneInfo(typeof(HomeTopPane)), force: true);
+
     protected override void PanePrepare()
     {
         base.PanePrepare();
@@ -180,12 +184,12 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     IEnumerator HomeStart()
     {
         // A player who left during the pan would never see the bonuses.
-        var bonuses = homeStore.HomeResult?.LoginBonus ?? [];
-        if (bonuses.Count > 0)
+        var news = homeStore.HomeResult is { LoginBonus.Count: > 0 } home ? home : null;
+        if (news != null)
             SetBlocked(true);
         yield return BeginVisit();
-        if (bonuses.Count > 0)
-            yield return loginBonusSequence.Play(bonuses);
+        if (news != null)
+            yield return loginBonusSequence.Play(news);
         yield return null;
         SetBlocked(true);
         Footer?.StartUnlockAnimation(() => SetBlocked(false));

@@ -33,6 +33,7 @@ public sealed class OutGameScene : SceneBase
         GameObject.Add<NotifyInstaller>();
         GameObject.Add<ThumbnailInstaller>();
         GameObject.Add<ShopInstaller>();
+        GameObject.Add<NewDay>();
         var (header, footer) = (Header.Build(), Footer.Build());
         this.With(header, footer);
         (Header, Footer) = (header.Need<Header>(), footer.Need<Footer>());

@@ -63,9 +63,6 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     bool isTrialLoaded = true,
         isSetUp;
 
-    /// <summary>Which areas are open and how often they can still be cleared holds for the day of this moment.</summary>
-    DateTime openedAt;
-
     /// <summary>The rewards of a trial season that has just ended, until they are shown. The store keeps only those of the latest answer.</summary>
     ReceiveDialogSelector.Argument? trialReset;
 
@@ -94,7 +91,6 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
 
     protected override void PanePrepare()
     {
-        openedAt = TimeManager.Now;
         isTrialLoaded = true;
         isSetUp = IsAppearEnd = false;
         bgManager.Initialized();
@@ -322,21 +318,15 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         PaneFinish();
     }
 
-    protected override void OnPause(bool paused)
-    {
-        if (!paused && IsAppearEnd && !maskObject.ActiveSelf && dialogManager.CurrentDialog == null)
-            ReopenOnNewDay();
-    }
-
-    /// <summary>Opens the map again, on the same quest, when a new game day has begun meanwhile. Tells whether it does.</summary>
-    public bool ReopenOnNewDay()
-    {
-        if (viewManager.StartedView is not QuestView || TutorialProgress.IsTutorial() || !TimeUtil.IsDayChanged(openedAt, TimeManager.Now))
-            return false;
-        int quest = Shown == ShowSelect.QUEST && store.CurrentQuest != null ? store.CurrentQuest.Id : 0;
-        viewManager.ChangeView<QuestView, QuestView.Argument>(new() { SelectQuestId = quest }, force: true);
-        return true;
-    }
+    /// <summary>Other areas are open, and all can be cleared again. The map opens on the same quest.</summary>
+    public override Action? OnNewDay() =>
+        IsAppearEnd && !maskObject.ActiveSelf
+            ? () =>
+                viewManager.ChangeView<QuestView, QuestView.Argument>(
+                    new() { SelectQuestId = Shown == ShowSelect.QUEST && store.CurrentQuest is { } quest ? quest.Id : 0 },
+                    force: true
+                )
+            : null;
 
     protected override void OnDisabled() => PaneFinish();
 

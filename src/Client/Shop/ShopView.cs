@@ -27,6 +27,9 @@ public sealed partial class ShopView : ViewBase<ShopView>
 
     readonly HallUnlocks unlocks = new();
 
+    /// <summary>Sales and campaigns begin and end with a day.</summary>
+    public override Action? OnNewDay() => blockMaskObject.ActiveSelf ? null : () => viewManager.ChangeView<ShopView>(force: true);
+
     protected override void OnStarted()
     {
         Opens(jewelShopButton, ShopType.Jewel);

@@ -185,36 +185,6 @@ public sealed class QuestStartTests
     }
 
     [Fact]
-    public void On_its_weekday_an_area_asks_for_no_key_although_the_map_was_opened_the_day_before()
-    {
-        using var game = new PlayedGame("rich day=2026-04-02T20:00");
-        game.Visit();
-        game.SelectArea(302);
-        game.Drive("tap Area302\ndialog QuestDayOfWeekAreaOpenDialog\nback\nskip 36000\ntap Area302\nwait 3");
-        Assert.Null(Front.Dialog);
-        game.SelectArea(302);
-        game.Drive("tap Area302\nsee \"ドロップ\"");
-    }
-
-    [Theory]
-    [InlineData("minimise 36000")]
-    [InlineData("skip 36000\ntap Quest330101001")]
-    [InlineData("skip 36000\ntap OverflowButton")]
-    public void A_new_day_brings_its_clears_to_a_list_that_was_left_open(string night)
-    {
-        const int QUEST = 330101001;
-        using var game = new PlayedGame("middle day=2026-04-01T20:00", call =>
-        {
-            for (int i = 0; i < 5; i++)
-                call.Clear(QUEST);
-        });
-        game.Visit();
-        game.SelectQuest(QUEST);
-        game.Drive($"same NowCount 0\n{night}\nsame NowCount 5\nunseen \"残り挑戦回数なし\"\ntap Quest{QUEST}");
-        game.Drive("dialog QuestDetailAndPartySelectDialog");
-    }
-
-    [Fact]
     public void On_the_third_visit_one_tap_opens_one_dialog_and_sends_one_clear()
     {
         const int STORY = 100104041;

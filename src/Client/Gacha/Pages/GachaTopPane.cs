@@ -57,6 +57,9 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
             ];
         });
 
+    /// <summary>The free draws of the day have come back.</summary>
+    public override Action? OnNewDay() => () => PaneManager!.ChangeToPage(gachaStore.ShownGachaId, force: true);
+
     protected override void PanePrepare(Argument? argument)
     {
         isPrepared = false;

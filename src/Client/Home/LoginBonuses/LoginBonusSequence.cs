@@ -1,6 +1,7 @@
 using System.Collections;
 using Orvane.Flux;
 using Orvane.Manager;
+using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Title;
 
@@ -11,10 +12,13 @@ using LoginBonus = Model.Api.LoginBonus;
 /// <summary>What the first visit of a day shows: each login bonus, then the notices.</summary>
 public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction notifyAction, InformationAction informationAction)
 {
-    public IEnumerator Play(List<LoginBonus> bonuses)
+    public IEnumerator Play(HomeResult home)
     {
-        notifyAction.SetPlayerDailyGachaState(false);
-        foreach (var bonus in bonuses)
+        // The day may have begun in front of the gachas, and its free draw may be used already.
+        notifyAction.SetPlayerDailyGachaState(
+            home.Gachas.SelectMany(gacha => gacha.GachaButtons ?? []).Any(button => button.PlayerGachaDailyReset is { AlreadyDrawn: true })
+        );
+        foreach (var bonus in home.LoginBonus)
         {
             yield return OpenLoginBonus(bonus);
             dialogManager.DeleteAll();

@@ -31,8 +31,6 @@ partial class QuestAreaSelect
             case { quest_category: QuestCategory.Daily, IsOpen: true } when area.IsClosed():
                 dialogManager.TellOverPeriod(viewManager);
                 return true;
-            case { quest_category: QuestCategory.Daily, IsOpen: false, open_days_of_week.Count: > 0 } when pane.ReopenOnNewDay():
-                return true;
             case { quest_category: QuestCategory.Daily, IsOpen: false, open_days_of_week.Count: > 0 }:
                 var keys = playerDataStore.FindItem(RewardType.QuestKey, area.quest_key_id);
                 if (QuestUtil.IsItemShortage(area.quest_key_quantity, keys))

@@ -61,9 +61,6 @@ partial class QuestList
         {
             case null:
                 return true;
-            case Obstacle.DayLimit or Obstacle.UsedUp:
-                pane.ReopenOnNewDay();
-                break;
             case Obstacle.Closed:
                 ShowBackHomeDialog();
                 break;
@@ -159,8 +156,6 @@ partial class QuestList
         var today = DailyLimit!;
         if (Area.IsClosed())
             ShowBackHomeDialog();
-        else if (pane.ReopenOnNewDay())
-            return;
         else if (today.OverflowCount >= Area.overflow_limit)
             dialogManager.Tell(QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW, QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVER);
         else if (playerDataStore.PlayerTotalCoin.Value < Area.overflow_jewel)

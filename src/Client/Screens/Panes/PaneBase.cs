@@ -39,6 +39,9 @@ public abstract class PaneBase : Component, IBackable
     /// <summary>Null passes the back key on to the view.</summary>
     public virtual Action? OnBack() => null;
 
+    /// <inheritdoc cref="ViewBase.OnNewDay"/>
+    public virtual Action? OnNewDay() => null;
+
     public virtual Header.Mode HeaderMode => Header.Mode.Resource;
     public virtual Footer.Mode FooterMode => Footer.Mode.Down;
     public virtual PaneConstant.PaneType PaneType => PaneConstant.PaneType.NONE;

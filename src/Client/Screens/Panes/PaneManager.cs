@@ -59,9 +59,10 @@ public sealed class PaneManager
     public void ChangePane<TPane, TArgument>(TArgument argument = default!, bool showLoadingView = true)
         where TPane : PaneBase => ChangePane(new PaneInfo<TArgument>(typeof(TPane), argument, showLoadingView));
 
-    public void ChangePane(PaneInfo paneInfo)
+    /// <param name="force">Opens the current pane again too.</param>
+    public void ChangePane(PaneInfo paneInfo, bool force = false)
     {
-        if (parentView == null || isProcessing || CurrentPane.Alive()?.GetType() == paneInfo.PaneType)
+        if (parentView == null || isProcessing || (!force && CurrentPane.Alive()?.GetType() == paneInfo.PaneType))
             return;
         StartedPane = null;
         // The overlay is taken before a cancelled change releases it, so that it stays up in between.
@@ -119,6 +120,7 @@ public sealed class PaneManager
 
     PaneBase LoadPane(PaneInfo paneInfo, ViewBase view)
     {
+        view.AskedAt = TimeManager.Now;
         var placed = Panes.FindLast(pane => pane.GetType() == paneInfo.PaneType);
         HideAll();
         if (placed != null)

@@ -90,6 +90,15 @@ public abstract class ViewBase : Component, IBackable
         return () => viewManager.ChangeView(new ViewInfo(Footer.ViewOf(Footer.ButtonType.Home)), overlay);
     }
 
+    /// <summary>When the view began to ask for what it shows now. A change of pane counts too.</summary>
+    public DateTime AskedAt { get; internal set; }
+
+    /// <summary>
+    /// Shows anew what has changed with the game's day; called once the player is in the middle of nothing. Null for a screen that shows
+    /// nothing of a day, or that can't be interrupted now.
+    /// </summary>
+    public virtual Action? OnNewDay() => PaneManager?.StartedPane.Alive()?.OnNewDay();
+
     /// <summary>Covers the way from this view to the home view.</summary>
     public virtual LoadingType OverlayToHome => LoadingType.Freeze;
 
@@ -111,7 +120,7 @@ public abstract class ViewBase : Component, IBackable
 
     public IEnumerator Initialize(ViewInfo viewInfo, Header? header, Footer? footer)
     {
-        (Header, Footer) = (header, footer);
+        (Header, Footer, AskedAt) = (header, footer, TimeManager.Now);
         PaneManager?.Initialize(this, dialogManager);
         ViewInitialize(viewInfo);
         foreach (var canvas in Canvases)

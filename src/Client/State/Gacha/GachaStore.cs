@@ -43,6 +43,9 @@ public sealed class GachaStore : StoreBase
 
     Gacha Selected => GachaList!.Gachas[GachaIndex].Gacha;
 
+    /// <summary>The gacha on the page; 0 while none runs.</summary>
+    public int ShownGachaId => GachaList!.Gachas.Count > 0 ? Selected.GachaId : 0;
+
     /// <summary>The gacha of the chosen button.</summary>
     public int SelectedGachaId => GachaButton?.GachaId ?? StepUpGachaButton?.GachaId ?? 0;
 

@@ -1,0 +1,94 @@
+using Orvane.Flux;
+using Orvane.Model.Api;
+using Orvane.Server.Calls;
+using Orvane.Server.Gachas;
+
+namespace Orvane.Tests;
+
+/// <summary>Screens that are left open over the end of a game day.</summary>
+public sealed class NewDayTests
+{
+    const int QUEST = 330101001;
+
+    /// <param name="Way">From the town to what shows the evening.</param>
+    /// <param name="Morning">What the player finds there, and that a touch of it works.</param>
+    sealed record Screen(string Day, Action<PlayedGame> Way, string Morning, Action<Call>? Evening = null, string Options = "");
+
+    static readonly Dictionary<string, Screen> screens = new()
+    {
+        ["the town"] = new("2026-04-01", _ => { }, "dialog LoginBonusDialog\nsee \"通算 2 日目\"", Options: "login-bonus"),
+        ["missions over the town"] = new(
+            "2026-04-01",
+            game => game.Drive("tap \"ミッション\"\ndialog MissionTopDialog"),
+            "wait 1\ndialog MissionTopDialog 1\ntap closeButton\ndialog LoginBonusDialog",
+            Options: "login-bonus"
+        ),
+        ["a used free draw"] = new(
+            "2026-04-01",
+            game => game.Drive(GachaPages.Reach(GachaPages.STANDARD) + "\nhold \"１日１回限定\" 0.1\nwait 1\npane GachaTopPane 1"),
+            "wait 2\ntap \"１日１回限定\"\ndialog GachaJewelConfirmDialog",
+            call => call.Player.Gachas.ByButton[DailyDraw(call).GachaButtonId] = new GachaLog.Uses { Count = 1, LastAt = call.Now }
+        ),
+        ["tickets, some pages on"] = new(
+            "2026-04-01",
+            game => game.Drive(GachaPages.Reach(GachaPages.TICKETS) + "\nsee \"招待状を十通\""),
+            "wait 2\ntap \"招待状を十通\"\ndialog GachaTicketConfirmDialog"
+        ),
+        ["the shops on a campaign's last evening"] = new(
+            "2026-04-22",
+            game => game.Drive("tap \"ショップ\"\nview ShopView\nsee specialShopButton"),
+            "unseen specialShopButton\nview ShopView"
+        ),
+        ["a list of used-up quests"] = new(
+            "2026-04-01",
+            game =>
+            {
+                game.Visit();
+                game.SelectQuest(QUEST);
+                game.Drive("same NowCount 0");
+            },
+            $"same NowCount 5\nunseen \"残り挑戦回数なし\"\ntap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog",
+            call =>
+            {
+                for (int i = 0; i < 5; i++)
+                    call.Clear(QUEST);
+            }
+        ),
+        ["an area on the eve of its weekday"] = new(
+            "2026-04-03",
+            game =>
+            {
+                game.Visit();
+                game.SelectArea(302);
+                game.Drive("tap Area302\ndialog QuestDayOfWeekAreaOpenDialog\nback\nwait 1");
+            },
+            "view QuestView\nwait 1\ntap Area302\nsee \"ドロップ\""
+        ),
+    };
+
+    public static TheoryData<string, string> Nights =>
+        [.. screens.Keys.SelectMany(screen => new[] { (screen, "minimise 36000"), (screen, "skip 150") })];
+
+    [Theory, MemberData(nameof(Nights))]
+    public void Shows_the_new_day(string name, string night)
+    {
+        var screen = screens[name];
+        using var game = new PlayedGame($"rich {screen.Options} day={screen.Day}T03:58", screen.Evening);
+        if (screen.Options != "")
+            game.Drive("bonuses");
+        screen.Way(game);
+        game.Drive($"{night}\n{screen.Morning}");
+    }
+
+    [Fact]
+    public void The_free_draw_of_the_morning_is_not_offered_again_in_the_town()
+    {
+        using var game = new PlayedGame("middle login-bonus day=2026-04-01T20:00");
+        game.Drive("bonuses\n" + GachaPages.Reach(GachaPages.STANDARD) + "\nminimise 36000\nwait 2\ntap \"１日１回限定\"");
+        game.FinishDraw();
+        game.Drive("back\npane GachaTopPane\nback\nbonuses\npane HomeTopPane");
+        Assert.True(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
+    }
+
+    static GachaButton DailyDraw(Call call) => call.World.Data.Gachas.SelectMany(plan => plan.Buttons).First(button => button.IsDaily);
+}
