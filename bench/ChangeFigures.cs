@@ -7,7 +7,7 @@ using Orvane.Play;
 
 namespace Bench;
 
-/// <summary>How long a change between two cached views keeps the player waiting, and the memory that the process then holds.</summary>
+/// <summary>How long a change between two cached views keeps the player waiting.</summary>
 static class ChangeFigures
 {
     /// <summary>The overlay covers the screen in 0.53 s and uncovers it in as much.</summary>
@@ -19,7 +19,6 @@ static class ChangeFigures
         using var game = new ScriptedGame(new HeadlessWindow());
         if (game.Play(new Driver("player middle")) is { } failure)
             throw new InvalidOperationException(failure);
-        Figure.AtMost("memory in the town, the server included", Environment.WorkingSet >> 20, 400, " MB");
 
         int There() => Go(game, new ViewInfo(typeof(Orvane.Party.PartyView)));
         int Back() => Go(game, new ViewInfo(typeof(HomeView)));

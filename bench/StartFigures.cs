@@ -31,7 +31,9 @@ static partial class StartFigures
             var towns = Repeat(() => Play(typeof(StartFigures).Assembly.Location, ENTER_TOWN, data));
             Tell("second start, touch to town", towns, TOUCH, TOWN, 1);
             // A player waits for each, however short it is here.
-            Figure.AtMost("second start, touch to town, frames", int.Parse(towns[0].Output, CultureInfo.InvariantCulture), 110);
+            Figure.AtMost("second start, touch to town, frames", towns[0].Numbers[0], 110);
+            var memory = towns.Select(town => town.Numbers[1]).Order().ElementAt(RUNS / 2);
+            Figure.AtMost("memory in the town, the server included", memory, 400, " MB");
         }
         finally
         {
@@ -50,8 +52,15 @@ static partial class StartFigures
         game.FrameEnded += () => frames++;
         failure ??= game.Play(new Driver("tap gameStartButton\nview HomeView"));
         Log.Info($"start: {TOWN}");
-        Console.WriteLine(failure ?? $"{frames}");
+        Console.WriteLine(failure ?? $"{frames} {MemoryAtRest(game)}");
         return failure == null ? 0 : 1;
+    }
+
+    /// <summary>In megabytes, some seconds later.</summary>
+    static long MemoryAtRest(ScriptedGame game)
+    {
+        game.Play(new Driver("wait 3"));
+        return Environment.WorkingSet >> 20;
     }
 
     static List<Start> Repeat(Func<Start> play) => [.. Enumerable.Range(0, RUNS).Select(_ => play())];
@@ -107,6 +116,8 @@ static partial class StartFigures
     /// <summary>What the program logs on its way, in seconds since its process was started.</summary>
     readonly record struct Start(List<(string Mark, double Seconds)> Marks, string Output)
     {
+        public int[] Numbers => [.. Output.Split(' ').Select(number => int.Parse(number, CultureInfo.InvariantCulture))];
+
         public double At(string mark) => mark == "" ? 0 : Marks.Find(one => one.Mark == mark).Seconds;
     }
 }

@@ -6,7 +6,8 @@ namespace Orvane.Server.Tests;
 
 public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
 {
-    const int FirstBattle = 100101031;
+    const int FirstBattle = 100101031,
+        LongBattle = 100304051;
 
     static object Command(StatusBattle battle, Func<Ally, SkillRef> skill, bool overDrive = false) =>
         new
@@ -102,7 +103,7 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.RichPlayer();
         int stamina = (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Stamina;
-        var created = await device.Post<CreatedQuest>(ApiPath.QUEST_CREATE, new { quest_id = FirstBattle, party_number = 2 });
+        var created = await device.Post<CreatedQuest>(ApiPath.QUEST_CREATE, new { quest_id = LongBattle, party_number = 2 });
         var turn = await device.Post<AttackQuest>(ApiPath.QUEST_ATTACK, Command(created.Battle, a => a.Skills[0]), "turn-1");
         await game.Restart();
         Assert.Equal(

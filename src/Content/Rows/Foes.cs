@@ -12,7 +12,7 @@ sealed record Foes(string Boss, string[] AtHome, string[] Guests)
     /// on in turn. Places without an entry have fights with others' enemies.
     /// </summary>
     const string ByArea = """
-        101 | 大道具喰い       | くしゃ,稽古かかし                        | 豆だぬき,紙ふぶきん
+        101 | 大道具喰い       | くしゃ,豆だぬき                          | 稽古かかし,紙ふぶきん
         102 | からっ風小僧     | はんこ鴉,やぶれ凧,紙ふぶきん             | からかさ跳ね,そらくらげ,稽古かかし
         103 | 夜の切れはし     | はさみ蟹,ほつれ蜘蛛,目玉提灯             | くしゃ,紙ふぶきん,稽古かかし
         104 | 千灯をのむ鯰     | 骨おどり,からかさ跳ね,目玉提灯           | 豆だぬき,はりふぐ和尚,やぶれ凧

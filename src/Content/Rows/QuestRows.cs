@@ -149,8 +149,9 @@ sealed class QuestRows(Draft draft)
             204 => MainQuestId(105, 1, Difficulty.Normal),
             < 300 => MainQuestId(102, 1, Difficulty.Normal),
             301 or 302 => LastOfArea(101),
-            303 or 501 => LastOfArea(102),
+            303 => LastOfArea(102),
             401 => MainQuestId(103, 1, Difficulty.Normal),
+            501 => MainQuestId(103, 3, Difficulty.Normal),
             602 => MainQuestId(103, 5, Difficulty.Normal),
             _ => LastOfArea(103),
         };
@@ -218,7 +219,7 @@ sealed class QuestRows(Draft draft)
         int climb = 0
     )
     {
-        quest.name += $"　総合力{challenge.Power:#,0}";
+        quest.name += $"　総合力{challenge.Power:#,0}〜";
         Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, climb: climb);
     }
 

@@ -5,16 +5,22 @@ namespace Engine;
 /// <summary>All live renderers in drawing order. While nothing changes places, keeping it costs one look at each.</summary>
 static class RenderOrder
 {
-    readonly record struct Entry(Renderer Renderer, long Key, float Z, int Hierarchy);
+    struct Entry(Renderer renderer)
+    {
+        public readonly Renderer Renderer = renderer;
+        public long Key;
+        public float Z;
+        public int Hierarchy;
+    }
 
     static readonly List<Entry> entries = [];
-    static readonly Comparison<Entry> compare = Compare;
+    static readonly Comparison<Entry> compare = static (a, b) => Compare(a, b);
 
     public static int Count => entries.Count;
 
     public static Renderer At(int index) => entries[index].Renderer;
 
-    public static void Add(Renderer renderer) => entries.Add(new Entry(renderer, 0, 0, 0));
+    public static void Add(Renderer renderer) => entries.Add(new Entry(renderer));
 
     public static void Remove(Renderer renderer)
     {
@@ -35,22 +41,19 @@ static class RenderOrder
         bool isSorted = true;
         for (int i = 0; i < all.Length; i++)
         {
-            var part = all[i].Renderer;
-            var renderer = part.Owner;
+            ref var entry = ref all[i];
+            var renderer = entry.Renderer.Owner;
             var transform = renderer.Transform;
-            all[i] = new Entry(
-                part,
-                (long)renderer.SortingLayer << 32 | (uint)(renderer.SortingOrder + int.MaxValue / 2),
-                transform.ToWorld.M43 + part.SortingDepth,
-                transform.HierarchyIndex
-            );
-            isSorted = isSorted && (i == 0 || Compare(all[i - 1], all[i]) <= 0);
+            entry.Key = (long)renderer.SortingLayer << 32 | (uint)(renderer.SortingOrder + int.MaxValue / 2);
+            entry.Z = transform.World.M43 + entry.Renderer.SortingDepth;
+            entry.Hierarchy = transform.HierarchyIndex;
+            isSorted = isSorted && (i == 0 || Compare(all[i - 1], entry) <= 0);
         }
         if (!isSorted)
             all.Sort(compare);
     }
 
-    static int Compare(Entry a, Entry b)
+    static int Compare(in Entry a, in Entry b)
     {
         if (a.Key != b.Key)
             return a.Key.CompareTo(b.Key);

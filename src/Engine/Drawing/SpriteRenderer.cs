@@ -68,11 +68,16 @@ public sealed class SpriteRenderer : Renderer, IColored, IPictured
     {
         if (Sprite is null || Color.A <= 0)
             return;
-        var world = Transform.ToWorld;
         if (FlipX || FlipY)
-            world = Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1) * world;
-        if (Size == default || Sprite.Border.IsEmpty)
-            batch.Sprite(Sprite, world, Area, Color, SharedMaterial);
+            Draw(batch, Matrix4x4.CreateScale(FlipX ? -1 : 1, FlipY ? -1 : 1, 1) * Transform.World);
+        else
+            Draw(batch, Transform.World);
+    }
+
+    void Draw(Batch batch, in Matrix4x4 world)
+    {
+        if (Size == default || Sprite!.Border.IsEmpty)
+            batch.Sprite(Sprite!, world, Area, Color, SharedMaterial);
         else
             batch.Sliced(Sprite, world, Area, Color, SharedMaterial, 1 / Sprite.PixelsPerUnit);
     }

@@ -14,7 +14,7 @@ static class GenericCalls
 
     /// <summary>
     /// The generic methods that these types inherit or call, each once. Calls are followed within the types' assemblies, and into the
-    /// runtime's queries and collections, which are compiled anew for each value type.
+    /// runtime's queries, collections and spans, which are compiled anew for each value type.
     /// </summary>
     public static IEnumerable<MethodBase> From(Type[] types)
     {
@@ -36,15 +36,28 @@ static class GenericCalls
                 // Its virtual methods, such as an iterator's MoveNext, are named by no call.
                 if (called.IsConstructor)
                     AddType(called.DeclaringType);
+                else if (IsDefaultComparer(called))
+                    AddComparer(called.Invoke(null, null)!.GetType());
             }
         }
 
-        bool IsFollowed(Type type) => own.Contains(type.Assembly) || type.Namespace is "System.Linq" or "System.Collections.Generic";
+        bool IsFollowed(Type type) =>
+            own.Contains(type.Assembly)
+            || type.Namespace is "System.Linq" or "System.Collections.Generic"
+            || type.Namespace == "System" && type.Name is "Array" or "Span`1" or "ReadOnlySpan`1";
 
         void AddMethod(MethodBase method)
         {
             if (seen.Add(method))
                 open.Enqueue(method);
+        }
+
+        // With the key's own methods, such as those of a tuple.
+        void AddComparer(Type type)
+        {
+            foreach (var method in type.GenericTypeArguments.Where(key => key.IsGenericType).Prepend(type).SelectMany(WarmUp.MethodsOf))
+                if (method.Name is "Equals" or "GetHashCode" or "Compare" or "CompareTo")
+                    AddMethod(method);
         }
 
         void AddType(Type? type)
@@ -56,9 +69,29 @@ static class GenericCalls
         }
     }
 
-    /// <summary>What a loop calls of an iterator. Most of the runtime's other virtual methods are never used with the same arguments.</summary>
+    /// <summary>
+    /// What a loop calls of an iterator, and a query of what sorts it. Most of the runtime's other virtual methods are never used with the
+    /// same arguments.
+    /// </summary>
     static bool IsEnumerating(MethodBase method) =>
-        method.IsVirtual && method.Name.Split('.')[^1] is ("GetEnumerator" or "MoveNext" or "get_Current" or "Dispose" or "ToArray");
+        method.IsVirtual
+        && method.Name.Split('.')[^1]
+            is "GetEnumerator"
+                or "MoveNext"
+                or "get_Current"
+                or "Dispose"
+                or "ToArray"
+                or "GetEnumerableSorter"
+                or "ComputeKeys"
+                or "QuickSort"
+                or "CompareAnyKeys";
+
+    /// <summary>Collections compare keys through an object of a class that only the runtime names.</summary>
+    static bool IsDefaultComparer(MethodBase method) =>
+        method.Name == "get_Default"
+        && method.DeclaringType!.IsGenericType
+        && method.DeclaringType.GetGenericTypeDefinition() is var type
+        && (type == typeof(EqualityComparer<>) || type == typeof(Comparer<>));
 
     static bool IsGeneric(MethodBase method) => method.IsGenericMethod || method.DeclaringType is { IsGenericType: true };
 

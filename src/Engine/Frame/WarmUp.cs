@@ -39,7 +39,10 @@ public static class WarmUp
             }
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
             {
-                FieldTable.Of(type).Compile();
+                var fields = FieldTable.Of(type);
+                fields.Compile();
+                foreach (var record in fields.Fields.Select(field => field.FieldType).Where(CopyValue.IsRecord))
+                    FieldTable.Of(record).Compile();
                 InjectionPlan.Of(type);
             }
             else if (type.IsSubclassOf(typeof(JsonSerializerContext)))

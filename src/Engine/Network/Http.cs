@@ -57,7 +57,7 @@ public static class Http
     /// handshake, much of the runtime's code for it is compiled.
     /// </summary>
     public static void ConnectAhead(string address) =>
-        Task.Run(async () =>
+        Workers.RunAsync(async () =>
         {
             try
             {

@@ -22,6 +22,9 @@ static class CopyValue
         return Operation(nameof(Record), type);
     }
 
+    /// <summary>Whether a copy gets an object of its own, field by field.</summary>
+    public static bool IsRecord(Type type) => For(type)?.Name == nameof(Record);
+
     static MethodInfo Operation(string name, Type type) =>
         typeof(CopyValue).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic | BindingFlags.Public)!.MakeGenericMethod(type);
 

@@ -84,25 +84,30 @@ public class Transform : Component
         set => Rotation = Angles.ToRotation(value);
     }
 
-    public Matrix4x4 ToWorld
+    public Matrix4x4 ToWorld => World;
+
+    /// <summary><see cref="ToWorld"/> without a copy, for what looks at every object of a frame.</summary>
+    internal ref readonly Matrix4x4 World
     {
         get
         {
             LayoutQueue.Run();
             if (isWorldStale)
             {
-                var local = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+                var local = Matrix4x4.CreateScale(scale);
+                if (!rotation.IsIdentity)
+                    local *= Matrix4x4.CreateFromQuaternion(rotation);
                 local.Translation = LocalPosition;
-                toWorld = Parent == null ? local : local * Parent.ToWorld;
+                toWorld = Parent == null ? local : local * Parent.World;
                 isWorldStale = false;
             }
-            return toWorld;
+            return ref toWorld;
         }
     }
 
     public Vector3 Position
     {
-        get => ToWorld.Translation;
+        get => World.Translation;
         set => LocalPosition = Parent == null ? value : Parent.WorldToLocal(value);
     }
 

@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
 /// <summary>A loaded bundle file: named assets, whose objects are made when they are asked for.</summary>
@@ -68,12 +70,17 @@ public sealed class Bundle
         var known = wanted.SelectMany(WithUsed).Distinct().ToDictionary(number => number, Known);
         int[] missing = [.. known.Keys.Where(number => known[number] == null)];
         Lazy<object>[] decoded = [.. missing.Select(number => underWay[number] ??= new(() => Decode(number)))];
+        // Several large pictures in a row would otherwise fall to one worker, and the rest wait for it.
+        var largestFirst = Partitioner.Create(
+            missing.Zip(decoded).OrderByDescending(one => entries[one.First].Length).Select(one => one.Second),
+            EnumerablePartitionerOptions.NoBuffering
+        );
         Workers.Run(() =>
         {
             try
             {
                 // A place of the game has dozens of pictures; all cores share them.
-                Parallel.ForEach(decoded, static one => _ = one.Value);
+                Parallel.ForEach(largestFirst, static one => _ = one.Value);
                 MainThread.Post(Finish);
             }
             catch (AggregateException e)

@@ -53,6 +53,8 @@ static class BattleStaging
                 break;
             case "lose":
                 Endure(battle.Enemies);
+                // Who recovers HP at each turn would outlast weak enemies.
+                battle.Allies.ForEach(ally => ally.MaxHp = 1);
                 Weaken(battle.Allies);
                 battle.Allies.ForEach(ally => Put(call, ally, StateDetail.Doku));
                 break;

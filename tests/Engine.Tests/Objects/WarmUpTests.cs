@@ -70,4 +70,17 @@ public class WarmUpTests
         var found = GenericCalls.From([typeof(Querier)]).Select(method => (method.DeclaringType, method.Name));
         Assert.Contains((typeof(HashSet<(int, float)>), "Add"), found);
     }
+
+    static class Sorter
+    {
+        public static int First(int[] numbers) => numbers.OrderBy(number => number > 1).First();
+    }
+
+    [Fact]
+    public void What_only_the_runtime_names_is_found_too()
+    {
+        var found = GenericCalls.From([typeof(Querier), typeof(Sorter)]).ToList();
+        Assert.Contains(found, method => method.DeclaringType == typeof((int, float)) && method.Name == "GetHashCode");
+        Assert.Contains(found, method => method.Name == "ComputeKeys" && method.DeclaringType!.GenericTypeArguments[1] == typeof(bool));
+    }
 }

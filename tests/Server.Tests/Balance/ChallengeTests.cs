@@ -27,7 +27,7 @@ public class ChallengeTests(ITestOutputHelper output)
 
     static int PowerOf(Session player) => PartyPower.OfLatest(player.View);
 
-    static int NamedBy(QuestModel quest) => int.Parse(quest.name.Split("総合力")[^1], NumberStyles.AllowThousands);
+    static int NamedBy(QuestModel quest) => int.Parse(quest.name.Split("総合力")[^1].TrimEnd('〜'), NumberStyles.AllowThousands);
 
     static double Wins(QuestModel quest, double power) =>
         histories.Average(history =>

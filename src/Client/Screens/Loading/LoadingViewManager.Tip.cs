@@ -6,7 +6,9 @@ namespace Orvane.Manager;
 /// <summary>A tip that outlives its overlay: loading is often over before it has been read. It takes no touches.</summary>
 public sealed partial class LoadingViewManager
 {
-    const float READING = 6;
+    const float READING = 6,
+        LOW = 82,
+        SINK = 0.25f;
 
     Tips? keptTip;
 
@@ -18,6 +20,7 @@ public sealed partial class LoadingViewManager
         Staged(sheet).SetParent(GameObject, false);
         tip.Transform.Untouchable();
         tip.GameObject.SetParent(sheet, false);
+        tip.Rect.SlideYTo(LOW, SINK).Unscaled();
         keptTip = tip;
         tip.StartTask(CloseWhenRead(tip));
     }

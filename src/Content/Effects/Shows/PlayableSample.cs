@@ -227,7 +227,7 @@ static class PlayableSample
             )
             .Playable(
                 0.75f,
-                0.3f,
+                0.25f,
                 new SwirlPlayable
                 {
                     IsTargetMainCamera = true,
