@@ -137,6 +137,15 @@ public sealed class Text : Graphic
         laid.Draw(batch, Rect.ToWorld, Rect.Area.Min, Color.White.WithAlpha(tint.A), Material);
     }
 
+    internal void FindMissingGlyphs(HashSet<(GlyphSheet Sheet, int Rune)> missing)
+    {
+        if (Value.Length == 0)
+            return;
+        if (isStale)
+            Fill();
+        block.FindMissingGlyphs(Display.Window.PixelScale, missing);
+    }
+
     void Put<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))

@@ -94,6 +94,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         // At least one frame is drawn without the dialog: the backdrop is captured from it.
         do yield return null;
         while (!IsClosing && !DialogStartDelegate());
+        yield return GlyphsAhead.Draw(GameObject);
     }
 
     /// <summary>Follows Initialize. A dialog that was closed while it prepared ends here without ever being visible.</summary>

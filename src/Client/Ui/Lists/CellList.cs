@@ -145,6 +145,7 @@ public abstract class CellList : Component
         var veil = content.Add<CanvasGroup>();
         veil.Alpha = 0;
         yield return null;
+        yield return GlyphsAhead.Draw(content);
         veil.Alpha = 1;
     }
 

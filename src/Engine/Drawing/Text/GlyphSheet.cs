@@ -6,33 +6,49 @@ namespace Engine;
 /// <summary>Where a glyph stands in the atlas, and where its picture begins from the pen's place, in pixels, y upwards.</summary>
 readonly record struct Glyph(AtlasPage? Page, Rect Uv, short Left, short Bottom, short Width, short Height);
 
+/// <summary>A drawn glyph on its way into the atlas; the texels come from the shared pool.</summary>
+readonly record struct GlyphPicture(uint[] Texels, SKRectI Box);
+
 /// <summary>All glyphs of one font, size and outline that were asked for.</summary>
 sealed class GlyphSheet(Font font, int pixelSize, int outline)
 {
     readonly Dictionary<int, Glyph> glyphs = [];
     int generation;
 
-    public Glyph this[int rune]
+    public Glyph this[int rune] => Has(rune) ? glyphs[rune] : Keep(rune, Draw(rune));
+
+    public bool Has(int rune)
     {
-        get
+        if (generation != Atlas.Generation)
         {
-            if (generation != Atlas.Generation)
-            {
-                generation = Atlas.Generation;
-                glyphs.Clear();
-            }
-            if (glyphs.TryGetValue(rune, out var known))
-                return known;
-            var glyph = Draw(font[rune]);
-            // Making room may have begun a new generation.
-            if (generation == Atlas.Generation)
-                glyphs[rune] = glyph;
-            return glyph;
+            generation = Atlas.Generation;
+            glyphs.Clear();
         }
+        return glyphs.ContainsKey(rune);
     }
 
-    Glyph Draw(Font.Character character)
+    /// <summary>Puts a drawn glyph into the atlas.</summary>
+    public Glyph Keep(int rune, GlyphPicture? picture)
     {
+        Glyph glyph = default;
+        if (picture is var (texels, box))
+        {
+            var (page, uv) = Atlas.Add(texels, box.Width, box.Height);
+            ArrayPool<uint>.Shared.Return(texels);
+            glyph = new Glyph(page, uv, (short)box.Left, (short)-box.Bottom, (short)box.Width, (short)box.Height);
+        }
+        // Making room may have begun a new generation.
+        if (generation == Atlas.Generation)
+            glyphs[rune] = glyph;
+        return glyph;
+    }
+
+    /// <summary>On any thread. Null for a character without a picture, such as a space.</summary>
+    public GlyphPicture? Draw(int rune)
+    {
+        Font.Character character;
+        lock (Font.Gate)
+            character = font[rune];
         using var face = new SKFont(character.Typeface, pixelSize)
         {
             Hinting = SKFontHinting.None,
@@ -41,7 +57,7 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
         };
         using var path = face.GetGlyphPath(character.Glyph);
         if (path is null || path.IsEmpty)
-            return default;
+            return null;
 
         float width = outline / 2f;
         var bounds = path.Bounds;
@@ -66,8 +82,6 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
         for (int row = 0, i = 0; row < box.Height; row++)
         for (int column = 0; column < box.Width; column++, i++)
             texels[i] = coverage[(box.Height - 1 - row) * pixels.RowBytes + column] * 0x01010101u;
-        var (page, uv) = Atlas.Add(texels, box.Width, box.Height);
-        ArrayPool<uint>.Shared.Return(texels);
-        return new Glyph(page, uv, (short)box.Left, (short)-box.Bottom, (short)box.Width, (short)box.Height);
+        return new GlyphPicture(texels, box);
     }
 }

@@ -76,11 +76,7 @@ public sealed partial class TextBlock
                 if (lookOf[i] != look)
                 {
                     look = lookOf[i];
-                    float pixels = looks[look].Size * fitted * pixelScale;
-                    int raster = Math.Clamp((int)MathF.Round(pixels), 4, LargestGlyph);
-                    stretch = pixels / raster;
-                    int outline = isOutline ? Math.Max(1, (int)MathF.Round(OutlineWidth * pixelScale / stretch * 2)) : 0;
-                    sheet = looks[look].Font.Sheet(raster, outline);
+                    (sheet, stretch) = SheetOf(looks[look], fitted * pixelScale, isOutline ? OutlineWidth * pixelScale : 0);
                 }
                 var glyph = sheet![runes[i]];
                 if (glyph.Page is null)
@@ -93,6 +89,40 @@ public sealed partial class TextBlock
                 var size = new Vector2(glyph.Width, glyph.Height) * stretch / pixelScale;
                 quads.Add(new Quad(glyph.Page, new Rect(min.X, min.Y, size.X, size.Y), glyph.Uv, i, isOutline));
             }
+    }
+
+    /// <summary>The glyphs of a look, and by how much they are stretched.</summary>
+    static (GlyphSheet Sheet, float Stretch) SheetOf(TextLook look, float scale, float outline)
+    {
+        float pixels = look.Size * scale;
+        int raster = Math.Clamp((int)MathF.Round(pixels), 4, LargestGlyph);
+        float stretch = pixels / raster;
+        return (look.Font.Sheet(raster, outline > 0 ? Math.Max(1, (int)MathF.Round(outline / stretch * 2)) : 0), stretch);
+    }
+
+    /// <summary>Adds the glyphs that the text will draw and that no text has drawn yet. It needn't be laid out.</summary>
+    internal void FindMissingGlyphs(float pixelScale, HashSet<(GlyphSheet Sheet, int Rune)> missing)
+    {
+        lock (Font.Gate)
+        {
+            if (isDirty)
+                RichText.Read(Text, HasTags, new TextLook(Font, Size, null), runes, lookOf, looks, openTags);
+            float scale = (isDirty ? 1 : fitted) * pixelScale;
+            for (int i = 0; i < runes.Count; i++)
+            {
+                if (runes[i] == '\n')
+                    continue;
+                Add(SheetOf(looks[lookOf[i]], scale, 0).Sheet, runes[i]);
+                if (OutlineWidth > 0)
+                    Add(SheetOf(looks[lookOf[i]], scale, OutlineWidth * pixelScale).Sheet, runes[i]);
+            }
+        }
+
+        void Add(GlyphSheet sheet, int rune)
+        {
+            if (!sheet.Has(rune))
+                missing.Add((sheet, rune));
+        }
     }
 
     /// <summary>Upright text at its own size stands on whole pixels of the window, which keeps it sharp.</summary>
