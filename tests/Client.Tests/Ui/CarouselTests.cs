@@ -88,6 +88,23 @@ public sealed class CarouselTests : IDisposable
     }
 
     [Fact]
+    public void A_screen_may_fill_the_neighbours_in_later_frames()
+    {
+        var carousel = Carousel(0, 0);
+        carousel.FillsNeighboursLater = true;
+        carousel.Initialize(5, 2);
+        Assert.False(carousel.FillNeighbour());
+        Assert.Equal("fill 2", Heard());
+        stage.Frames();
+        Assert.False(carousel.FillNeighbour());
+        Assert.False(carousel.FillNeighbour());
+        Assert.Equal("fill 1", Heard());
+        stage.Frames();
+        Assert.True(carousel.FillNeighbour());
+        Assert.Equal("fill 3", Heard());
+    }
+
+    [Fact]
     public void A_turn_rotates_the_pages_and_fills_the_next_neighbour()
     {
         var carousel = Carousel(5, 1);

@@ -24,9 +24,11 @@ public static class PartyOrganization
 
         public ScrollContent CurrentPage => PartyScrollRect.CurrentPage.Content.Need<ScrollContent>();
 
-        public void Initialize(List<Party> list, int index)
+        /// <param name="fillsNeighboursLater">As in the carousel: a party takes half a frame to make.</param>
+        public void Initialize(List<Party> list, int index, bool fillsNeighboursLater)
         {
             this.list = list;
+            PartyScrollRect.FillsNeighboursLater = fillsNeighboursLater;
             PartyScrollRect.Initialize(list.Count, index);
         }
 

@@ -67,11 +67,13 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
         if (TutorialProgress.IsTutorial())
             SetUpTutorial();
         // An answer replaces the party object, and may come before the pane has started.
-        disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties()));
-        ShowParties();
+        disposables.Add(partyStore.GetPartyListSubject.Merge(partyStore.UpdatePartySubject).Subscribe(_ => ShowParties(isStarting: false)));
+        ShowParties(isStarting: true);
         if (partyStore.ChangedParties.Count > 0)
             SaveWithEquipment();
     }
+
+    public override bool PaneStartDelegate() => scrollRect.PartyScrollRect.FillNeighbour();
 
     void SaveWithEquipment()
     {
@@ -82,9 +84,9 @@ public sealed partial class PartyOrganizationPane : PaneBase<PartyOrganizationPa
     /// <summary>A refused party stays changed, and is sent again at the next occasion.</summary>
     void Save() => partyStore.ChangedParties.ForEach(party => partyAction.UpdateParty(party).IfRefusedShowError());
 
-    void ShowParties()
+    void ShowParties(bool isStarting)
     {
-        scrollRect.Initialize(partyStore.PartyList!, partyStore.CurrentPartyIndex);
+        scrollRect.Initialize(partyStore.PartyList!, partyStore.CurrentPartyIndex, fillsNeighboursLater: isStarting);
         Initialize();
     }
 

@@ -71,7 +71,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
         scrollRect.Initialize(argument.PartyList, Math.Max(0, latest), argument.Area.id);
     }
 
-    protected override bool DialogStartDelegate() => scrollRect.FillNeighbour();
+    protected override bool DialogStartDelegate() => scrollRect.pager.FillNeighbour();
 
     protected override void DialogStart()
     {

@@ -10,12 +10,8 @@ public sealed class QuestPartySelectDialogScrollRect : Component, IInitializePag
     public StandardButton switchDisplayButton = null!;
 
     readonly SerialDisposable paging = new();
-
-    /// <summary>The parties beside the first one: five figures take half a frame to make, so each gets a frame of its own.</summary>
-    readonly Queue<ScrollablePage> neighbours = new();
     List<Model.Party> list = [];
     int areaId;
-    bool isInitializing;
 
     public bool IsDotDisplay { get; private set; } = true;
     public int SelectIndex => pager.CurrentIndex.Value;
@@ -42,10 +38,9 @@ public sealed class QuestPartySelectDialogScrollRect : Component, IInitializePag
         (this.list, this.areaId, IsDotDisplay) = (list, areaId, true);
         switchDisplayButton.OnClick(ToggleDisplay);
         paging.Disposable = null;
-        neighbours.Clear();
-        isInitializing = true;
+        // Five figures take half a frame to make.
+        pager.FillsNeighboursLater = true;
         pager.Initialize(list.Count, index);
-        isInitializing = false;
         paging.Disposable = pager.CurrentIndex.Subscribe(i => ScrollAddAction?.Invoke(i + 1, list[i].Name, list[i].CombatPower));
     }
 
@@ -57,22 +52,6 @@ public sealed class QuestPartySelectDialogScrollRect : Component, IInitializePag
     }
 
     public void OnInitializePage(ScrollablePage page)
-    {
-        if (isInitializing && page != pager.CurrentPage)
-            neighbours.Enqueue(page);
-        else
-            Fill(page);
-    }
-
-    /// <summary>Fills the next neighbour. Returns true when none is left.</summary>
-    public bool FillNeighbour()
-    {
-        if (neighbours.TryDequeue(out var page))
-            Fill(page);
-        return neighbours.Count == 0;
-    }
-
-    void Fill(ScrollablePage page)
     {
         var content = page.Content.Need<QuestPartySelectDialogScrollContent>();
         content.Initialize(list[page.Index], areaId);

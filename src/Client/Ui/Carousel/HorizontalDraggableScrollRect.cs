@@ -47,9 +47,16 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         isEnding;
     Tween? tweener;
 
+    /// <summary>The pages beside the first one that are still to be filled, and the frame in which the last page was.</summary>
+    readonly Queue<ScrollablePage> neighbours = new();
+    int lastFilled;
+
     public ReactiveProperty<int> CurrentIndex { get; } = new(0);
     public ScrollablePage CurrentPage => pages[CENTER];
     public ScrollablePage[] AllPage => pages;
+
+    /// <summary>Initialize fills only the shown page. The screen then waits for <see cref="FillNeighbour"/> before it starts.</summary>
+    public bool FillsNeighboursLater { get; set; }
 
     protected ScrollRect scrollRect => scrollRectComponent ??= Need<ScrollRect>();
     protected RectTransform contentContainer => scrollRect.Content!;
@@ -97,14 +104,35 @@ public class HorizontalDraggableScrollRect : Component, IDragTarget, IKeepsTween
         CurrentIndex.Value = index;
         UpdatePages(Direction.Default, index);
         UpdateArrows(index);
+        neighbours.Clear();
         if (max == 0)
             return;
         bool isPair = max == 2 && !repeat;
         if (max > 1 && !(isPair && index == 0))
-            OnInitializePage(pages[LEFT]);
+            InitializeNeighbour(pages[LEFT]);
         OnInitializePage(pages[CENTER]);
         if (max > 1 && !(isPair && index == 1))
-            OnInitializePage(pages[RIGHT]);
+            InitializeNeighbour(pages[RIGHT]);
+        lastFilled = Time.FrameCount;
+    }
+
+    void InitializeNeighbour(ScrollablePage page)
+    {
+        if (FillsNeighboursLater)
+            neighbours.Enqueue(page);
+        else
+            OnInitializePage(page);
+    }
+
+    /// <summary>Fills one page a frame, beginning with the frame after Initialize. True when none is left.</summary>
+    public bool FillNeighbour()
+    {
+        if (Time.FrameCount > lastFilled && neighbours.TryDequeue(out var page))
+        {
+            lastFilled = Time.FrameCount;
+            OnInitializePage(page);
+        }
+        return neighbours.Count == 0;
     }
 
     protected virtual void CreateContents()
