@@ -31,6 +31,8 @@ partial class DailyPlayer
         {
             hands.Tap(tab);
             hands.Tap("AutoSelectButton");
+            // It says so when it finds nothing.
+            hands.GoOn(() => Front.Dialog == null);
             if (!Hands.IsUsable(Hands.Named("EnhanceButton")))
                 continue;
             hands.Tap("EnhanceButton");

@@ -249,6 +249,8 @@ public sealed class QuestPresentationTests
         game.Visit();
         game.SelectQuest(FIRST);
         Assert.Equal(2, Store.CurrentQuests.Count);
+        // It opens again some seconds later.
+        game.Find<NewDay>().Enabled = false;
         game.Drive("tap BackButton\nwait 1.2\nclock 2026-05-01T04:00\ntap Area501");
         game.Drive("dialog TrialResetDialog\nback\ndialog ReceiveResultSingleDialog\nwait 1\nback\nwait 0.5");
         Assert.Equal([FIRST], Store.CurrentQuests.Select(quest => quest.Id));
