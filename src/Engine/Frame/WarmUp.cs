@@ -15,9 +15,6 @@ public sealed class InitializedAheadAttribute : Attribute;
 /// </summary>
 public static class WarmUp
 {
-    const BindingFlags DECLARED =
-        BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-
     /// <summary>Compiles the engine and the given assemblies, then the generic code that they call.</summary>
     public static Task Start(params Assembly[] assemblies) =>
         Task.Factory.StartNew(
@@ -54,7 +51,7 @@ public static class WarmUp
 
     /// <summary>The methods and constructors that a type declares and that can be compiled as they are.</summary>
     internal static IEnumerable<MethodBase> MethodsOf(Type type) =>
-        type.GetMethods(DECLARED).Concat<MethodBase>(type.GetConstructors(DECLARED)).Where(method => !method.ContainsGenericParameters);
+        DeclaredMethods.Of(type).Where(method => !method.ContainsGenericParameters);
 
     static void Prepare(MethodBase method)
     {

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Marks a field or method that the context fills: fields first, then methods with their arguments.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Method | AttributeTargets.Property)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Method)]
 public sealed class InjectAttribute : Attribute
 {
     /// <summary>Stays null when nothing is bound.</summary>

@@ -9,23 +9,25 @@ sealed class InjectionPlan
     static readonly ConcurrentDictionary<Type, InjectionPlan> plans = [];
     const BindingFlags OWN = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    readonly List<(MemberInfo Member, InjectAttribute Wish)> members = [];
+    readonly List<(FieldInfo Field, InjectAttribute Wish)> fields = [];
     readonly List<MethodInfo> methods = [];
 
     InjectionPlan(Type type)
     {
         for (var at = type; at != null && at != typeof(object) && at != typeof(Component); at = at.BaseType)
         {
-            members.InsertRange(
+            fields.InsertRange(
                 0,
-                at.GetMembers(OWN)
-                    .Where(member => member is FieldInfo or PropertyInfo && member.IsDefined(typeof(InjectAttribute)))
-                    .Select(member => (member, member.GetCustomAttribute<InjectAttribute>()!))
+                at.GetFields(OWN)
+                    .Where(field => field.IsDefined(typeof(InjectAttribute)))
+                    .Select(field => (field, field.GetCustomAttribute<InjectAttribute>()!))
             );
             // An overridden injection method runs once, from the most derived class.
             methods.InsertRange(
                 0,
-                at.GetMethods(OWN)
+                DeclaredMethods
+                    .Of(at)
+                    .OfType<MethodInfo>()
                     .Where(method =>
                         method.IsDefined(typeof(InjectAttribute), false)
                         && !methods.Any(known => known.GetBaseDefinition() == method.GetBaseDefinition())
@@ -38,18 +40,15 @@ sealed class InjectionPlan
 
     public void Fill(object target, Context context)
     {
-        foreach (var (member, wish) in members)
+        foreach (var (field, wish) in fields)
         {
-            var type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
+            var type = field.FieldType;
             var value = context.Find(type, target.GetType());
             if (value == null && !wish.Optional)
                 throw new InvalidOperationException(
-                    $"{target.GetType().Name}.{member.Name} wants a {type.Name}, and no context binds one. Bind it in an installer, or mark the field Optional."
+                    $"{target.GetType().Name}.{field.Name} wants a {type.Name}, and no context binds one. Bind it in an installer, or mark the field Optional."
                 );
-            if (member is FieldInfo own)
-                own.SetValue(target, value);
-            else
-                ((PropertyInfo)member).SetValue(target, value);
+            field.SetValue(target, value);
         }
         foreach (var method in methods)
             method.Invoke(

@@ -38,10 +38,8 @@ public static class Templates
     static void RegisterEach(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes())
-        foreach (
-            var method in type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-        )
-            if (method.GetCustomAttribute<TemplateAttribute>() is { } template)
+        foreach (var method in DeclaredMethods.Of(type).OfType<MethodInfo>())
+            if (method.IsStatic && method.GetCustomAttribute<TemplateAttribute>() is { } template)
                 Register(template.Path ?? ManifestPath(type), method.CreateDelegate<Func<GameObject>>());
     }
 

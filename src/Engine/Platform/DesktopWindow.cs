@@ -32,7 +32,6 @@ public sealed class DesktopWindow : Window
     {
         if (!HasDisplay)
             throw new InvalidOperationException(NoWindow);
-        DriverMemory.ReturnLargeBlocks();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Otherwise the library blocks while the window is minimised, and the game never learns of the pause.
         Raylib.SetConfigFlags(ConfigFlags.AlwaysRunWindow);

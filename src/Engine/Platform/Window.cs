@@ -26,6 +26,9 @@ public abstract class Window : IDisposable
     /// <summary>The place of the caret on its baseline, where an input method shows its conversion. Null while nothing is typed into.</summary>
     public Vector2? Caret { get; set; }
 
+    /// <summary>Before the graphics driver and the workers begin to use the heap.</summary>
+    protected Window() => NativeHeap.ReturnFreed();
+
     /// <summary>Records what mouse, keys and window did, then begins the next frame's input.</summary>
     public abstract void Poll();
 

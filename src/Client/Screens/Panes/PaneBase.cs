@@ -31,7 +31,7 @@ public abstract class PaneBase : Component, IBackable
     [Inject]
     protected ViewManager viewManager = null!;
 
-    [Inject(Optional = true)]
+    [field: Inject(Optional = true)]
     public PaneManager? PaneManager { get; private set; }
     public Header? Header { get; private set; }
     public Footer? Footer { get; private set; }

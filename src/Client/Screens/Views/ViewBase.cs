@@ -70,7 +70,7 @@ public abstract class ViewBase : Component, IBackable
     readonly List<IDisposable> disposables = [];
     List<Canvas>? canvases;
 
-    [Inject(Optional = true)]
+    [field: Inject(Optional = true)]
     public PaneManager? PaneManager { get; private set; }
     public Header? Header { get; private set; }
     public Footer? Footer { get; private set; }
