@@ -66,7 +66,7 @@ public sealed class NotificationManager : Component
         if (id == dojo.PlayerId)
             return;
         StaminaFilledTime = 0;
-        var known = dojo.Others.Append(dojo with { Others = [] }).ToLookup(one => one.PlayerId == id);
+        var known = (dojo.Others ?? []).Append(dojo with { Others = null }).ToLookup(one => one.PlayerId == id);
         Keep((known[true].FirstOrDefault() ?? new DojoReminders { PlayerId = id }) with { Others = [.. known[false]] });
     }
 
@@ -150,6 +150,6 @@ public sealed record DojoReminders
     public int TrainingEnergyEmptyTime { get; init; }
     public int[]? ExpeditionEndTimes { get; init; }
 
-    /// <summary>Those of the players who were here before.</summary>
-    public DojoReminders[] Others { get; init; } = [];
+    /// <summary>Those of the players who were here before; none in what older versions of the game have stored.</summary>
+    public DojoReminders[]? Others { get; init; }
 }

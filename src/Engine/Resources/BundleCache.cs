@@ -77,11 +77,12 @@ public sealed class BundleCache(string path)
 
     public void ClearAll()
     {
-        found.Clear();
         if (!Directory.Exists(folder))
             return;
         // Moved first, so that a download that ends meanwhile finds a new, empty cache.
         Directory.Move(folder, $"{folder}.{Guid.NewGuid():N}");
+        // Not earlier: a worker may be asking for one file after another.
+        found.Clear();
         // With those that a killed process left behind.
         foreach (string old in Directory.GetDirectories(Path.GetDirectoryName(folder)!, Path.GetFileName(folder) + ".*"))
             Directory.Delete(old, recursive: true);

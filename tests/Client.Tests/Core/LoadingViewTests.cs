@@ -73,17 +73,17 @@ public class LoadingViewTests : IDisposable
     }
 
     [Theory]
-    [InlineData(LoadingType.Network)]
-    [InlineData(LoadingType.Freeze)]
-    [InlineData(LoadingType.Fade)]
-    [InlineData(LoadingType.Wipe)]
-    [InlineData(LoadingType.Battle)]
-    [InlineData(LoadingType.Rhombus)]
-    public void An_overlay_that_stands_still_shows_soon_but_not_at_once_that_the_game_works(LoadingType type)
+    [InlineData(LoadingType.Network, 0.3f)]
+    [InlineData(LoadingType.Freeze, 0.7f)]
+    [InlineData(LoadingType.Fade, 0.7f)]
+    [InlineData(LoadingType.Wipe, 0.7f)]
+    [InlineData(LoadingType.Battle, 0.7f)]
+    [InlineData(LoadingType.Rhombus, 0.7f)]
+    public void An_overlay_that_stands_still_shows_soon_but_not_at_once_that_the_game_works(LoadingType type, float ordinary)
     {
         using var handler = Overlays.Show(type);
         var sign = Overlays.CurrentView!.GameObject.Find("Sign")!.Need<CanvasGroup>();
-        stage.Advance(0.3f);
+        stage.Advance(ordinary);
         Assert.Equal(0, sign.Alpha);
         stage.Advance(0.5f);
         Assert.Equal(1, sign.Alpha);

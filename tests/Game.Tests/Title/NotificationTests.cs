@@ -81,8 +81,14 @@ public sealed class NotificationTests : IDisposable
         game.Restart();
         game.Drive("minimise 100000\nnotified \"遠征帰還完了！\" 1\nnotified \"エネルギー不足だ\" 1");
 
-        (Manager.TrainingEnergyEmptyTime, Manager.ExpeditionEndTimes) = (int.MaxValue, [int.MaxValue]);
         long own = game.Player.Profile.PlayerId;
+        // As they were stored when the device knew one player's only.
+        Preferences.Player.SetString(
+            "dojo_reminders",
+            $$"""{"PlayerId":{{own}},"TrainingEnergyEmptyTime":{{int.MaxValue}},"ExpeditionEndTimes":[{{int.MaxValue}}]}"""
+        );
+        Preferences.Player.Flush();
+        game.Restart();
         foreach (long id in new[] { 5, own, 5, 6, own })
         {
             game.Get<Flux.PlayerAction>().TriggerPlayer(new() { PlayerId = id });

@@ -9,8 +9,9 @@ static class LoadingTemplates
     /// <summary>How far from the middle the walking figure starts.</summary>
     const float WALK = 200;
 
-    /// <summary>A short request must not make the screen blink.</summary>
-    const float BEFORE_SIGN = 0.4f;
+    /// <summary>A short request must not make the screen blink, nor a change of screens that takes a little longer than most.</summary>
+    const float SHORT_REQUEST = 0.4f,
+        SHORT_CHANGE = 0.8f;
 
     static GameObject Sheet<T>(Action<T> fill, params ReadOnlySpan<UiPart> content)
         where T : LoadingViewAbstract, new()
@@ -52,13 +53,13 @@ static class LoadingTemplates
     static GameObject Simple() => Sheet<SimpleLoadingView>(_ => { });
 
     [Template(SystemDefine.NETWORK_LOADING_VIEW)]
-    static GameObject Network() => Sheet<NetworkLoadingView>(_ => { }, Sign());
+    static GameObject Network() => Sheet<NetworkLoadingView>(_ => { }, Sign(SHORT_REQUEST));
 
     /// <summary>
     /// A small sign at the bottom of the screen during a request. Overlays that stand still have it too: a request that joins them
     /// must not look as if the game hung.
     /// </summary>
-    internal static CanvasGroup Sign()
+    internal static CanvasGroup Sign(float after = SHORT_CHANGE)
     {
         var tag = Skin.Tag.Make(
             Skin.Summon.Make().Sized(44, 44).At(0, 0.5f, 16).Named("Lantern"),
@@ -70,15 +71,13 @@ static class LoadingTemplates
             .Add<CanvasGroup>()
             .Filling()
             .With(tag.Sized(210, 60).At(1, 0, -24, 150).AnimatedUnscaled(new AnimatorModel().State("Swing", swing, isLoop: true)))
-            .AppearingLate();
+            .Appearing(after);
     }
 
-    static CanvasGroup AppearingLate(this CanvasGroup part)
+    static CanvasGroup Appearing(this CanvasGroup part, float after)
     {
         part.Alpha = 0;
-        return part.AnimatedUnscaled(
-            new AnimatorModel().State("In", new Clip("In").Alpha("", (0, 0), (BEFORE_SIGN, 0), (BEFORE_SIGN + 0.2f, 1)))
-        );
+        return part.AnimatedUnscaled(new AnimatorModel().State("In", new Clip("In").Alpha("", (0, 0), (after, 0), (after + 0.2f, 1))));
     }
 
     /// <summary>Three lanterns hop while something is prepared. Most preparations are over before they appear.</summary>
@@ -93,7 +92,7 @@ static class LoadingTemplates
             row.With(Skin.Summon.Make().Sized(64, 64).At(0.5f, 0.5f, (i - 1) * 76).Named($"Lantern{i}"));
         row.AnimatedUnscaled(new AnimatorModel().State("Hop", hop, isLoop: true));
         var stage = GameObject.Ui("Stage").Add<CanvasGroup>().Filling().With(Cover(Theme.Shade), row);
-        return Sheet<IconAnimationLoadingView>(_ => { }, stage.AppearingLate());
+        return Sheet<IconAnimationLoadingView>(_ => { }, stage.Appearing(SHORT_REQUEST));
     }
 
     [Template(SystemDefine.FREEZE_LOADING_VIEW)]

@@ -12,7 +12,8 @@ public sealed partial class LoadingViewManager
 
     Tips? keptTip;
 
-    public void KeepTip(Tips tip)
+    /// <param name="scene">The tip leaves with it.</param>
+    public void KeepTip(Tips tip, SceneBase scene)
     {
         CloseTip();
         var sheet = GameObject.Ui("KeptTip");
@@ -22,15 +23,15 @@ public sealed partial class LoadingViewManager
         tip.GameObject.SetParent(sheet, false);
         tip.Rect.SlideYTo(LOW, SINK).Unscaled();
         keptTip = tip;
-        tip.StartTask(CloseWhenRead(tip));
+        tip.StartTask(CloseWhenRead(tip, scene));
     }
 
     /// <summary>For whoever needs its place, at the screen's lower edge.</summary>
     public void CloseTip() => keptTip = null;
 
-    IEnumerator CloseWhenRead(Tips tip)
+    IEnumerator CloseWhenRead(Tips tip, SceneBase scene)
     {
-        for (float elapsed = 0; elapsed < READING && keptTip == tip && !Pointer.Pressed; elapsed += Time.UnscaledDelta)
+        for (float elapsed = 0; elapsed < READING && keptTip == tip && scene.IsAlive() && !Pointer.Pressed; elapsed += Time.UnscaledDelta)
             yield return null;
         yield return tip.CloseTips(null);
         tip.Transform.Parent!.GameObject.Destroy();

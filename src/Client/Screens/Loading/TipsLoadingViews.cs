@@ -66,7 +66,14 @@ public sealed class BattleStartLoadingView : TipsLoadingView
 
     protected override string PickTip() => TipsContainer.GetRandomBattleStart(playerRank);
 
-    protected override void EndTips() => LoadingViewManager.I.KeepTip(tips);
+    protected override void EndTips()
+    {
+        // A failed request leads back to the title.
+        if (Scenes.Find<BattleScene>() is { } battle)
+            LoadingViewManager.I.KeepTip(tips, battle);
+        else
+            base.EndTips();
+    }
 }
 
 /// <summary>While the game's data is fetched.</summary>
