@@ -242,7 +242,7 @@ static class CharacterRows
                     icon = guise.Id,
                     name = guise.Title + "のピース",
                     selling_price = 20 << rank,
-                    flavor_text = piece,
+                    flavor_text = ItemRows.WithUse(piece, "このスタイルの限界突破につかう"),
                 }
             );
             AddBonuses(draft, guise, favoured);
