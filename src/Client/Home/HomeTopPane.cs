@@ -111,6 +111,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     {
         base.OnPaneFinished();
         OperateCamera.LockDisableProcess(false);
+        Footer?.EndUnlockAnimation();
         if (isBlocked)
             SetBlocked(false);
     }
@@ -191,8 +192,8 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (news != null)
             yield return loginBonusSequence.Play(news);
         yield return null;
-        SetBlocked(true);
-        Footer?.StartUnlockAnimation(() => SetBlocked(false));
+        SetBlocked(false);
+        Footer?.StartUnlockAnimation();
     }
 
     IEnumerator BeginVisit()

@@ -44,7 +44,6 @@ partial class QuestMapPane
     {
         if (store.VanishArea == null)
             yield break;
-        yield return Show(ShowSelect.AREA);
         yield return areaSelect.VanishArea();
     }
 
@@ -52,11 +51,10 @@ partial class QuestMapPane
     {
         if (store.NewDisplayAreas.Count == 0)
             yield break;
-        var before = Shown;
-        yield return Show(ShowSelect.AREA);
         mapManager.SetActiveAreaDetail(false);
         yield return areaSelect.AppearNewDisplayArea();
-        yield return Show(before);
+        if (store.IsShowQuest())
+            yield return Show(ShowSelect.QUEST);
     }
 
     IEnumerator NewAppear()

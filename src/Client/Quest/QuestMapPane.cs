@@ -149,7 +149,9 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         questSelect.AppearInitialize();
         chapterSelect.CreateList();
         chapterSelect.ScrollAction = ChapterScroll;
-        Shown = store.IsShowQuest() ? ShowSelect.QUEST : ShowSelect.AREA;
+        // New events are presented on the map, so it comes before the list, not in its place.
+        bool isNewEvent = (store.NewDisplayAreas.Count > 0 || store.VanishArea != null) && !TutorialProgress.IsTutorial();
+        Shown = store.IsShowQuest() && !isNewEvent ? ShowSelect.QUEST : ShowSelect.AREA;
         questSelect.SetActiveSelect(Shown == ShowSelect.QUEST);
         if (Shown == ShowSelect.QUEST)
         {
@@ -161,7 +163,6 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         }
         else
         {
-            bool isNewEvent = (store.NewDisplayAreas.Count > 0 || store.VanishArea != null) && !TutorialProgress.IsTutorial();
             areaSelect.ResetDisplayPosition(isNewEvent);
             areaSelect.SetSelectActive(true);
         }

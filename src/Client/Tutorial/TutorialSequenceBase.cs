@@ -105,11 +105,12 @@ public abstract class TutorialSequenceBase<T> : Component
         yield return InputWait();
     }
 
-    /// <summary>Shows the screen unshaded for a second.</summary>
+    /// <summary>Shows the screen unshaded for a second, or until it is touched.</summary>
     protected IEnumerator FadeInAndOut()
     {
         view.SetMask(false);
-        yield return Wait(1);
+        double end = Time.Now + 1;
+        yield return Waits.Until(() => Time.Now >= end || view.IsTouchedEarly);
         view.SetMask(true);
         yield return null;
     }

@@ -48,6 +48,8 @@ partial class TutorialView
             MoveOnto(follow.Copy, follow.Source);
         if (arrow.ActiveSelf && arrowTarget.IsAlive())
             SetPositionArrow(arrowTarget);
+        if (Offered == null && Time.Now - unshadedAt > NOTICE_SECONDS && Touch)
+            earlyTouch = Pointer.Position;
     }
 
     /// <summary>Adds an inactive copy to the buttons and returns its index.</summary>
@@ -132,13 +134,21 @@ partial class TutorialView
             yield return null;
             Offered = button;
             button.Enabled = true;
-            button.OnClick(() =>
-            {
-                if (Offered != button)
-                    return;
-                Offered = null;
-                action();
-            });
+            button.OnClick(Press);
+            bool isPressed = earlyTouch is { } point && Pointer.Hit(point)?.Transform.IsBelow(button.Transform) == true;
+            earlyTouch = null;
+            if (!isPressed)
+                yield break;
+            StandardButton.PlaySE(button.buttonSEName);
+            Press();
+        }
+
+        void Press()
+        {
+            if (Offered != button)
+                return;
+            Offered = null;
+            action();
         }
     }
 }

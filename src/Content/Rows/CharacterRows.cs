@@ -55,6 +55,7 @@ static class CharacterRows
         210103 | 3 | 初日の出待ち
         220103 | 2 | 天井桟敷の雷
         220103 | 3 | 月のいない夜会
+        221711 | 1 | 地鳴り三段
         310603 | 2 | 開山
         320403 | 2 | 宙乗り
         320403 | 3 | 終幕の緞帳
@@ -242,7 +243,7 @@ static class CharacterRows
                     icon = guise.Id,
                     name = guise.Title + "のピース",
                     selling_price = 20 << rank,
-                    flavor_text = piece,
+                    flavor_text = ItemRows.WithUse(piece, "このスタイルの限界突破につかう"),
                 }
             );
             AddBonuses(draft, guise, favoured);

@@ -1,4 +1,6 @@
+using Orvane.Content.Cast;
 using Orvane.Model.Master;
+using Orvane.UI;
 
 namespace Orvane.Content.Rows;
 
@@ -235,7 +237,44 @@ static class ItemRows
         where T : ItemModel, new()
     {
         row ??= new T();
-        (row.id, row.icon, row.name, row.flavor_text) = (id, id, name, text);
+        (row.id, row.icon, row.name) = (id, id, name);
+        row.flavor_text = WithUse(text, UseOf(row));
         draft.Add(row);
     }
+
+    /// <summary>A description, and below it what the thing is for.</summary>
+    public static string WithUse(string text, string use) => $"{text}\n〔{use}〕";
+
+    static string UseOf(ItemModel row) =>
+        row switch
+        {
+            GeneralPiece piece => $"{piece.name[..^"汎用ピース".Length]}スタイルの限界突破で、たりないピースになる",
+            SkillMaterial => "技と術の覚醒につかう",
+            EquipmentMaterial => "装備の進化につかう",
+            Model.Master.ReturnTicket => "遠征中の仲間を、すぐに呼び戻す",
+            StaminaPotion potion => $"スタミナを{potion.value}回復する",
+            Food food => $"訓練のエネルギーを{food.value.Grouped()}回復する",
+            GachaTicket => "ガチャにつかう",
+            _ => row.id switch
+            {
+                PaidJewel or FreeJewel => "ガチャやスタミナの回復につかう",
+                Aurum => "強化や買いものにつかう",
+                Stamina => "バトルに出るときにつかう",
+                GuildPoint => "いまは、つかい道がない",
+                WhiteCrystal or PharmacyPoint => ExchangedAt(ShopRows.PharmacyShop),
+                NightFairPoint => ExchangedAt(ShopRows.FairShop),
+                LaundryPoint => ExchangedAt(ShopRows.LaundryShop),
+                TreasureKey => Opens(302),
+                FairKey => Opens(303),
+                TrapdoorTicket => Enters(601),
+                AtticTicket => Enters(602),
+                _ => throw new InvalidOperationException($"Say what {row.name} ({row.id}) is for."),
+            },
+        };
+
+    static string ExchangedAt(int shop) => $"「{Titles.OfShop(shop)}」で、品と引きかえる";
+
+    static string Opens(int area) => $"休みの日の「{Atlas.Of(area).Name}」にはいれる";
+
+    static string Enters(int area) => $"「{Atlas.Of(area).Name}」への入場につかう";
 }

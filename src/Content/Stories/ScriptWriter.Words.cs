@@ -18,6 +18,9 @@ partial class ScriptWriter
         BOX_TOP = -364,
         BOX_DISTANCE = 200;
 
+    /// <summary>From the middle of a figure to a tail that passes it.</summary>
+    const float BESIDE_FIGURE = 0.85f;
+
     enum Window
     {
         None,
@@ -130,8 +133,22 @@ partial class ScriptWriter
         if (figure == null)
             return;
         float y = camera.Y + (BOX_Y + BOX_DISTANCE) / Sprite.DefaultPixelsPerUnit / zoom;
-        script.Put($"transform.position target={TAIL}, {ScriptText.At(new Vector2(figure.Place.X, y))}");
+        script.Put($"transform.position target={TAIL}, {ScriptText.At(new Vector2(TailBelow(figure), y))}");
         script.Put($"floatingbox.down.follow target={TAIL}");
+    }
+
+    /// <summary>Where the tail points up at the speaker, and at nobody who stands between the speaker and the box.</summary>
+    float TailBelow(Performer speaker)
+    {
+        float x = speaker.Place.X,
+            boxTop = camera.Y + BOX_TOP / Sprite.DefaultPixelsPerUnit / zoom;
+        var between = stage.Values.FirstOrDefault(one =>
+            one.Kind == PerformerKind.Figure
+            && one.Place.Y + one.Height < speaker.Place.Y + speaker.Height / 2
+            && one.Place.Y + one.Height > boxTop
+            && Math.Abs(one.Place.X - x) < BESIDE_FIGURE
+        );
+        return between == null ? x : between.Place.X + (x < between.Place.X ? -BESIDE_FIGURE : BESIDE_FIGURE);
     }
 
     /// <summary>The listeners look at the speaker, who looks at the one who spoke before, or else at the nearest, or at the audience.</summary>

@@ -67,6 +67,13 @@ public sealed class ScriptWriterTests
     }
 
     [Fact]
+    public void The_tail_passes_whoever_stands_between_the_speaker_and_the_box()
+    {
+        string script = Write($"+ コテツ 0,1 / + マタザ 0.4,-2.6 / {THREE_MOMENTS} / コテツ: ね。 / マタザ: へえ。");
+        Assert.Matches(@"target=tail, x=-0\.4\d*,[^§]*target=tail, x=0\.4,", script);
+    }
+
+    [Fact]
     public void An_unnamed_voice_has_neither_name_nor_face_nor_tail()
     {
         string script = Write($"{THREE_MOMENTS} / unnamed クロコ / クロコ(声): ごめん。");

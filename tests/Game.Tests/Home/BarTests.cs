@@ -102,12 +102,11 @@ public sealed class BarTests : IDisposable
         Assert.Single(tab.AllInChildren<UnlockEffect>(true));
         Assert.False(tab.button.Interactable);
 
-        bool isOver = false;
-        Footer.StartUnlockAnimation(() => isOver = true);
+        Footer.StartUnlockAnimation();
         game.Drive("wait 0.8");
         Assert.True(tab.button.Interactable);
-        Assert.False(isOver);
-        game.Until(() => isOver);
+        Assert.Single(tab.AllInChildren<UnlockEffect>(true));
+        game.Until(() => tab.GetInChildren<UnlockEffect>(true) == null);
         Assert.True(PlayerSetting.I.UnlockSetting.BlacksmithUnlockEffect);
         Footer.LockButtons();
         Assert.Empty(tab.AllInChildren<UnlockEffect>(true));

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Orvane.Home;
 using Orvane.Title;
 using Orvane.Tutorial;
 
@@ -41,6 +42,31 @@ public sealed class TutorialViewTests
         game.Drive("wait 0.5");
         Assert.False(Engine.Pointer.IsDown);
         Assert.Equal(before, (camera.Transform.Position, camera.OrthographicSize));
+    }
+
+    [Fact]
+    public void A_control_takes_a_touch_from_the_moment_it_looks_ready()
+    {
+        using var game = InTown(13);
+        var place = game.Find<HomeTopPane>()
+            .homeTransitions.Single(way => way.type == HomeTransition.TransitionType.QUEST)
+            .Rect.ToScreen()!
+            .Value;
+        game.Quickly("tap Prompt\nsee \"それじゃあ試練の場へ\"\ntap Prompt\nunseen TutorialMessageWindow");
+        // The second half of a double tap doesn't count.
+        Touch();
+        game.Drive("wait 0.3");
+        Assert.Null(game.Find<TutorialView>().Offered);
+        Touch();
+        game.Drive("view QuestView 2");
+
+        void Touch()
+        {
+            Display.Window.RecordMouse(place, isDown: true);
+            game.Drive("frames 2");
+            Display.Window.RecordMouse(place, isDown: false);
+            game.Drive("frames 2");
+        }
     }
 
     [Fact]

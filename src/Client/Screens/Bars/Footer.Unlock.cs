@@ -7,6 +7,8 @@ partial class Footer
 {
     const float BETWEEN_EFFECTS = 0.3f;
 
+    TaskHandle? unlocking;
+
     public void LockButtons()
     {
         var tab = buttons[(int)ButtonType.Smith];
@@ -29,9 +31,24 @@ partial class Footer
             }));
     }
 
-    public void StartUnlockAnimation(Action onEnd) => StartTask(PlayUnlocks(onEnd));
+    /// <summary>Takes no touches away: a tab opens when its padlock breaks.</summary>
+    public void StartUnlockAnimation() => unlocking = StartTask(PlayUnlocks());
 
-    IEnumerator PlayUnlocks(Action onEnd)
+    /// <summary>Opens the tabs whose padlocks are still breaking.</summary>
+    public void EndUnlockAnimation()
+    {
+        if (unlocking is not { IsRunning: true })
+            return;
+        unlocking.Dispose();
+        foreach (var effect in unlockEffects.FindAll(effect => effect.IsAlive()))
+        {
+            effect.OnUnLockAction();
+            effect.GameObject.Destroy();
+        }
+        unlockEffects.Clear();
+    }
+
+    IEnumerator PlayUnlocks()
     {
         var waiting = unlockEffects.FindAll(effect => effect.IsAlive());
         foreach (var effect in waiting)
@@ -43,6 +60,5 @@ partial class Footer
         if (waiting is [.., var last])
             yield return Wait.Until(() => !last.IsAlive());
         unlockEffects.RemoveAll(effect => !effect.IsAlive());
-        onEnd();
     }
 }
