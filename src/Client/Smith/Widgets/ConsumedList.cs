@@ -16,16 +16,25 @@ public sealed class ConsumedList : Component
     public GridScrollView grid = null!;
     public GameObject rartiyLabelNotice = null!,
         evolutionLabelNotice = null!;
+    public Text rarityCounts = null!;
 
     public static ConsumedList Build()
     {
         var list = Stack.Column(Theme.NarrowGap).GameObject.Add<ConsumedList>();
         return list.With(
-            list.grid = ListSheet.Grid(Cells.Labeled),
-            list.rartiyLabelNotice = Label.Notice("※ レアリティS以上の装備が含まれています。", Theme.Loss).GameObject,
-            list.evolutionLabelNotice = Label.Notice("※ 進化済みの装備が含まれています。", Theme.Loss).GameObject
+            list.rartiyLabelNotice = Warning("レアリティS以上が含まれています", list.rarityCounts = Words().Fitted()),
+            list.evolutionLabelNotice = Warning("進化済みの装備が含まれています"),
+            list.grid = ListSheet.Grid(Cells.Labeled)
         );
     }
+
+    static GameObject Warning(string text, UiPart more = default)
+    {
+        var row = Stack.Row(Theme.Gap, Skin.Warning.Make().Sized(36, 36), Words(text).Fitted(), more);
+        return Skin.Tag.Make(row.Filling()).Tinted(Theme.Crimson).High(52).GameObject;
+    }
+
+    static Text Words(string text = "") => Label.Of(Theme.OnDark, text);
 
     public static bool IsRare(IEquipment piece) => piece.Row.rarity > Model.Master.Rarity.A;
 
@@ -35,6 +44,17 @@ public sealed class ConsumedList : Component
     {
         rartiyLabelNotice.SetActive(hasRare);
         evolutionLabelNotice.SetActive(hasEvolved);
+        // Enhancement materials are made to be used up: their warning is a quiet one.
+        rartiyLabelNotice.Need<Image>().Color = rows.Any(row => IsRare(row.Piece) && !row.Piece.IsMaterial)
+            ? Theme.Crimson
+            : Theme.InkFaded;
+        rarityCounts.Value = string.Join(
+            "　",
+            rows.Where(row => IsRare(row.Piece))
+                .GroupBy(row => row.Piece.Row.rarity)
+                .OrderByDescending(same => same.Key)
+                .Select(same => $"{same.Key.ToString().ToUpperInvariant()}×{same.Sum(row => row.Count)}")
+        );
         // Half a line more tells that the list goes on.
         float lines = MathF.Min(2.5f, (Math.Max(1, rows.Count) + COLUMNS - 1) / COLUMNS);
         grid.High(lines * (Cells.Labeled.Y + Theme.Gap) + 34);

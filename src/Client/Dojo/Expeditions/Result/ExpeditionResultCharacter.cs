@@ -12,15 +12,15 @@ namespace Orvane.Dojo;
 public sealed class ExpeditionResultCharacter : Component
 {
     const float POPUP_INTERVAL = 0.17f,
-        POPUP_LINE = 36,
-        POPUP_FADE = 0.15f;
+        POPUP_FADE = 0.15f,
+        READING_A_LINE = 0.3f;
 
     [Inject]
     DotCharacterThumbnailFactory factory = null!;
 
     public RectTransform characterRect = null!;
 
-    /// <summary>The grown stats, one below the other above the figure.</summary>
+    /// <summary>The grown stats, one below the other, where the rewards will stand later.</summary>
     public CanvasGroup popups = null!;
     public Text baseStyleExp = null!,
         gainedStyleExp = null!;
@@ -41,12 +41,11 @@ public sealed class ExpeditionResultCharacter : Component
     public static ExpeditionResultCharacter Build()
     {
         const float RISE = 0.16f,
-            ABOVE_HEAD = 74,
+            BELOW = 36,
             HEADROOM = 52;
         var entry = Stack.Column(0).Wide(128).GameObject.Add<ExpeditionResultCharacter>();
-        entry.statusOrg = Label.Of(Theme.OnPicture with { Size = TextSize.Large }, "", TextAlignment.MiddleCenter);
+        entry.statusOrg = Label.Of(Theme.OnDark with { Size = TextSize.Body }).Centered();
         entry.statusOrg.Animated(new Clip("pop").Scale("", (0, 0.4f), (RISE, 1, Ease.OutBack)));
-        KeptOnScreen.AddTo(entry.statusOrg.GameObject, sides: 0, top: 0);
         entry.statusOrg.GameObject.SetActive(false);
         return entry.With(
             Stack.Free("Headroom").High(HEADROOM),
@@ -54,9 +53,20 @@ public sealed class ExpeditionResultCharacter : Component
             entry.baseStyleExp = Label.Heading().Centered(),
             entry.adding = Stack.Row(0, Gain("+"), entry.addedStyleExp = Gain()).GameObject,
             Stack.Row(0, entry.gainedStyleExp = Gain()),
-            entry.popups = Stack.Free("Popups").At(Pin.Center, 0, ABOVE_HEAD).Loose().GameObject.Add<CanvasGroup>(),
-            entry.statusOrg.Loose()
+            Stack.Free("Below", entry.popups = Popups()).Sized(0, 0).At(Pin.Bottom, 0, -BELOW).Loose(),
+            entry.statusOrg
         );
+    }
+
+    static CanvasGroup Popups()
+    {
+        const float WIDTH = 290;
+        var plate = Skin.DarkPanel.Make().Sized(WIDTH, 0).At(Pin.Top).Named("Popups").GameObject;
+        var column = plate.Add<ColumnLayout>();
+        (column.Padding, column.FillsAcross) = (new Border(Theme.Gap, Theme.Gap, Theme.Gap, Theme.Gap), true);
+        plate.Add<SizeFitter>().Height = true;
+        KeptOnScreen.AddTo(plate, sides: WIDTH / 2 + Theme.WideGap, top: 0);
+        return plate.Add<CanvasGroup>();
     }
 
     static Text Gain(string text = "") => Label.Of(Theme.Raised with { Size = TextSize.Body }, text).Fitted();
@@ -66,6 +76,7 @@ public sealed class ExpeditionResultCharacter : Component
     {
         skip = false;
         popups.Transform.DestroyChildren();
+        popups.Alpha = 0;
         characterRect.DestroyChildren();
         factory.Initialize(Thumbnails.I.DotCharacterThumbnail144x176, ActorAction.ReadyFinish);
         character = growth == null ? null : factory.CreateWithMasterData(CharacterContainer.Get(growth.CharacterId), characterRect);
@@ -86,7 +97,7 @@ public sealed class ExpeditionResultCharacter : Component
         StartTask(PlayStatusUpAnimationInternal());
         character?.UICharacter.PlayAnimation(ActorAction.StatusUp, isForce: false);
         MediaManager.I.PlaySE("se_parameter_up");
-        float untilRead = BattleConstant.LEVELUP_DELAY_SEC + (raisedStatuses.Count - 1) * POPUP_INTERVAL;
+        float untilRead = BattleConstant.LEVELUP_DELAY_SEC + raisedStatuses.Count * READING_A_LINE;
         for (float elapsed = 0; elapsed < untilRead && !skip; elapsed += Time.Delta)
             yield return null;
         popups.FadeTo(0, POPUP_FADE);
@@ -94,12 +105,10 @@ public sealed class ExpeditionResultCharacter : Component
 
     IEnumerator PlayStatusUpAnimationInternal()
     {
-        foreach (var (i, status) in raisedStatuses.Index())
+        foreach (string status in raisedStatuses)
         {
             var popup = GameObject.Instantiate(statusOrg, popups.GameObject);
             popup.Value = status;
-            popup.Rect.AnchoredPosition = new(0, (raisedStatuses.Count - 1 - i) * POPUP_LINE);
-            popup.Need<KeptOnScreen>().margin.X = popup.PreferredWidth / 2 + Theme.Gap;
             popup.GameObject.SetActive(true);
             yield return Wait.Seconds(POPUP_INTERVAL);
         }

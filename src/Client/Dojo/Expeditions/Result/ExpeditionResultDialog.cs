@@ -180,6 +180,11 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
                     {
                         CharacterId = row.id,
                         Hp = 4 * i,
+                        Tairyoku = 2,
+                        Kiyousa = 1,
+                        Subayasa = 1,
+                        Seishin = 12,
+                        Miryoku = 1,
                         Wanryoku = i % 2,
                         AfterStyleExp = 1200,
                     }
