@@ -38,17 +38,13 @@ public sealed class BattleDisplayTests
     }
 
     [Fact]
-    public void The_next_ally_aims_at_the_chosen_enemy_and_one_out_of_reach_says_so()
+    public void A_touch_on_whom_a_skill_cannot_reach_says_so_and_leaves_the_aim()
     {
         using var game = new PlayedGame("rich");
         game.Reach(round => Model.Master.EnemyFormationContainer.Get(round.formation_id)!.name == "五人・横並び");
         game.Quickly("fight COMMAND\nwait 1");
         var chosen = Field.Enemies.Last(Commands.IsSelectable);
         Touch(chosen);
-        game.Drive("tap Skill0\nwait 0.5");
-        Assert.Equal(2, Commands.Commander!.MemberID);
-        Assert.Equal(chosen, Commands.Target);
-
         Touch(Field.Characters[3]);
         Assert.Equal(chosen, Commands.Target);
         game.Drive("see \"敵に使う技です\"");

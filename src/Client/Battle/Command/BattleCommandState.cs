@@ -16,9 +16,6 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     int commanderIndex = -1;
     bool canSendCommand;
 
-    /// <summary>The enemy that the player chose last in this round.</summary>
-    BattleActorAbstract? chosenEnemy;
-
     /// <summary>The ally that chooses now.</summary>
     public BattleCharacterActor? Commander { get; private set; }
     public BattleActorAbstract? Target { get; private set; }
@@ -33,7 +30,6 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
 
     public void Initialize()
     {
-        chosenEnemy = null;
         commandList.Clear();
         foreach (var ally in Allies)
             commandList.Add(
@@ -49,8 +45,7 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
     /// <summary>Who aimed at an enemy of the last round begins with the first of this one, not with whoever has the same place.</summary>
     public void EnterRound()
     {
-        chosenEnemy = null;
-        foreach (var command in commandList.Where(command => !IsAlly(command.TargetId)))
+        foreach (var command in commandList.Where(command => !Allies.Exists(ally => ally.MemberID == command.TargetId)))
             command.TargetId = Field.Enemies[0].MemberID;
     }
 
@@ -112,31 +107,17 @@ public sealed class BattleCommandState : Singleton<BattleCommandState>
         UpdateTarget();
     }
 
-    /// <summary>The player's choice. Whoever has yet to choose, and would aim at an enemy, begins with the same one.</summary>
     public void SelectTarget(BattleActorAbstract actor)
     {
         Target = actor;
         UpdateTarget();
-        if (!Target.IsEnemy())
-            return;
-        chosenEnemy = Target;
-        foreach (var command in commandList.Skip(commanderIndex + 1).Where(command => !IsAlly(command.TargetId)))
-            command.TargetId = Target.MemberID;
     }
 
-    static bool IsAlly(int memberId) => Allies.Exists(ally => ally.MemberID == memberId);
-
-    /// <summary>
-    /// Moves a target that the skill can't reach to the enemy that the player chose, else to the first enemy, else ally, in reach.
-    /// With nobody in reach it stays.
-    /// </summary>
+    /// <summary>Moves the target to the first enemy, else ally, that the skill can reach. With nobody in reach it stays.</summary>
     public void UpdateTarget()
     {
         if (Target == null || !IsSelectable(Target))
-            Target = (chosenEnemy != null && IsSelectable(chosenEnemy) ? chosenEnemy : null)
-                ?? Field.Enemies.Find(IsSelectable)
-                ?? (BattleActorAbstract?)Allies.Find(IsSelectable)
-                ?? Target;
+            Target = Field.Enemies.Find(IsSelectable) ?? (BattleActorAbstract?)Allies.Find(IsSelectable) ?? Target;
         if (Target != null)
             CurrentCommand.TargetId = Target.MemberID;
     }
