@@ -8,7 +8,10 @@ using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
 
-/// <summary>Shows each battle tip once in a player's life, and none while the battle plays by itself.</summary>
+/// <summary>
+/// Shows each battle tip once in a player's life, and none while the battle plays by itself. A control that the player has just pressed
+/// needs no tip.
+/// </summary>
 public sealed class BattleTips(DialogManager dialogManager, BattlePause pause, BattleStore store)
 {
     /// <summary>Fell due on auto.</summary>

@@ -3,7 +3,6 @@ using Orvane.Title;
 using Orvane.UI;
 using R3;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
-using Tips = Orvane.Battle.BattleConstant.Tips;
 using TutorialStep = Orvane.Title.TutorialConstant.Sequence;
 
 namespace Orvane.Battle;
@@ -48,9 +47,6 @@ public sealed class BattleStartButton : Component
     [Inject]
     BattleStore store = null!;
 
-    [Inject]
-    BattleTips tips = null!;
-
     internal static BattleStartButton Build() => Buttons.Main("リピート").High(82).As<BattleStartButton>();
 
     protected override void OnCreated()
@@ -62,11 +58,7 @@ public sealed class BattleStartButton : Component
         }
         var button = Need<StandardButton>();
         store.Sequence.Subscribe(_ => button.Interactable = store.Sequence.Value == Sequence.COMMAND).AddTo(this);
-        button.OnClick(() =>
-        {
-            tips.OpenPaused(Tips.REPEAT);
-            BattleCommandState.I.Repeat();
-        });
+        button.OnClick(() => BattleCommandState.I.Repeat());
     }
 }
 

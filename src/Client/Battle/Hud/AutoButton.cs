@@ -3,7 +3,6 @@ using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
-using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
 
@@ -59,18 +58,15 @@ public sealed class AutoButton : Component
         void OnToggled(bool isOn)
         {
             if (isOn)
-                tips.OpenPaused(Tips.AUTO, SwitchOn);
+            {
+                action.ChangeAutoType(type);
+                other.SetAutoState(false);
+            }
             else if (!other.IsOn)
             {
                 action.ChangeAutoType(AutoType.None);
                 tips.OpenWaiting();
             }
-        }
-
-        void SwitchOn()
-        {
-            action.ChangeAutoType(type);
-            other.SetAutoState(false);
         }
     }
 }
