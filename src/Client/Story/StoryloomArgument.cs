@@ -14,6 +14,12 @@ public sealed class StoryloomArgument
     /// <summary>Shown at the end, before the callback.</summary>
     public List<Reward>? Rewards { get; set; }
 
+    /// <summary>Runs once the script has loaded its assets and set its stage, for a caller who covers that until then.</summary>
+    public Action? Uncover { get; set; }
+
+    /// <summary>Covers the finished story, whose stage stays until the call that is handed over.</summary>
+    public Action<Action>? Cover { get; set; }
+
     /// <summary>The battle keeps its music, its effect cache and its own auto mode.</summary>
     public bool InBattle { get; set; }
     public bool IsAuto { get; set; }

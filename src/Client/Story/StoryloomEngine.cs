@@ -16,6 +16,7 @@ public sealed class StoryloomEngine : IDisposable
     readonly SerialDisposable skipAnswer = new();
     Action? onEnd;
     bool isOpenSkipDialog;
+    bool isUncovered;
     bool hasEnded;
 
     public StoryloomEngine(StoryloomEngineStarter starter, EpisodeLog log, StoryloomRoot root, bool initializeWithFadeOut)
@@ -104,8 +105,13 @@ public sealed class StoryloomEngine : IDisposable
             Fail(State.Place, error);
         }
         // A script that loads nothing must not play behind the loading screen.
-        if (!State.Lock)
-            HideLoadingScreen();
+        if (State.Lock)
+            return;
+        HideLoadingScreen();
+        if (isUncovered || HasEnded)
+            return;
+        isUncovered = true;
+        Argument?.Uncover?.Invoke();
     }
 
     /// <summary>Logs a fault of the script and ends the scene the normal way: whoever opened it waits for that.</summary>
@@ -137,6 +143,8 @@ public sealed class StoryloomEngine : IDisposable
         HideLoadingScreen();
         if (Argument?.Rewards is { Count: > 0 } rewards)
             UIManager.FadeManager.CloseCurtain(() => ShowRewards(rewards));
+        else if (isUncovered && Argument?.Cover is { } cover)
+            cover(End);
         else
             End();
     }

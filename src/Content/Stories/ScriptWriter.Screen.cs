@@ -9,6 +9,7 @@ namespace Orvane.Content.Stories;
 partial class ScriptWriter
 {
     const float CLOSE_UP = 1.45f,
+        CURTAIN_SECONDS = 0.45f,
         FALL_SECONDS = ActorConstant.ENEMY_DEAD_WAIT + ActorConstant.ENEMY_DEAD_PLAY_TIME;
 
     /// <summary>The object that holds all combatants of a battle.</summary>
@@ -32,7 +33,7 @@ partial class ScriptWriter
             case ["open"]:
                 Open();
                 return true;
-            case ["close"]:
+            case ["close"] when !IsOpening:
                 Close();
                 return true;
             case ["wait", var seconds]:
@@ -126,7 +127,11 @@ partial class ScriptWriter
     void Open()
     {
         if (!isOpen)
-            script.Put(IsInBattle ? "sub FadeIn" : "sub Open");
+            script.Put(
+                IsOpening ? $"wait {Number(CURTAIN_SECONDS)}"
+                : IsInBattle ? "sub FadeIn"
+                : "sub Open"
+            );
         isOpen = true;
     }
 
@@ -155,6 +160,12 @@ partial class ScriptWriter
 
     void ReturnToBattle()
     {
+        if (IsOpening)
+        {
+            CloseWindows();
+            if (zoom != 1)
+                Aim(Vector2.Zero, 1);
+        }
         if (!hasTakenField)
             return;
         Close();

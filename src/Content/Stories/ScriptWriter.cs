@@ -46,6 +46,9 @@ public sealed partial class ScriptWriter
     /// <summary>Inside a battle its own scenery, music and sounds stay.</summary>
     bool IsInBattle => play.Place == 0;
 
+    /// <summary>Begins and ends behind a battle's curtain, without the combatants.</summary>
+    bool IsOpening => IsInBattle && play.Key.EndsWith("-start", StringComparison.Ordinal);
+
     string Write()
     {
         Try(play.Head, Begin);
@@ -71,7 +74,7 @@ public sealed partial class ScriptWriter
     {
         script.Put("sub Begin");
         script.Put($"effect.play name={TAIL}, asset={script.Bundle(StoryEffects.MARKER_BUNDLE)}, file={StoryEffects.MARKER}");
-        isOpen = IsInBattle;
+        isOpen = IsInBattle && !IsOpening;
         if (IsInBattle)
             return;
         script.Put("sub PlaceScenery");

@@ -43,11 +43,15 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
-    public void Spells_rank_up_after_the_win()
+    public void Spells_rank_up_after_the_win_at_normal_speed()
     {
         using var game = new PlayedGame("rich");
         game.Enter();
-        game.Quickly("phase COMMAND\nserver battle win\nserver battle spells\nfight WIN\nquickly see \"術ランクアップ\" 90\nfight");
+        game.Quickly(
+            "phase COMMAND\ntap DoubleSpeed\nserver battle win\nserver battle spells\nfight WIN\nquickly see \"術ランクアップ\" 90"
+        );
+        Assert.Equal(1, Time.Scale);
+        game.Quickly("fight");
     }
 
     [Theory]

@@ -31,12 +31,15 @@ public sealed class BossEntranceTests
     }
 
     [Fact]
-    public void A_boss_enters_at_double_speed_after_a_story()
+    public void A_boss_enters_at_double_speed_after_a_story_before_which_nobody_was_seen()
     {
         using var game = new PlayedGame("rich");
         game.Reach(round => round is { boss_order: > 0, opening_battle_drama: true });
         game.Get<BattleAction>().ChangeSpeed();
+        game.Until(() => BattleDrama.Running != null);
+        Assert.True(BattleCharaManager.I.CharaRoot.Transform.LocalPosition.X > 20);
         game.Drive("quickly read");
         SeeEntrance(game);
+        Assert.Equal(Vector3.Zero, BattleCharaManager.I.CharaRoot.Transform.LocalPosition);
     }
 }

@@ -23,6 +23,7 @@ partial class Battle
 
         Field.SetActionAll(ActorAction.Win);
         yield return Wait.Seconds(TimeUtil.DelayTime(LEVELUP_DELAY_SEC));
+        pause.Reset();
         yield return new GrowthShow(store.BattleResult!, Field.Characters, tips).Play();
         yield return tips.OfferWaiting();
         action.ChangeSeuquence(Sequence.RESULT);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using static Orvane.Battle.BattleConstant;
@@ -10,6 +11,7 @@ namespace Orvane.Battle;
 partial class Battle
 {
     const float CURTAIN_CLOSED_SECONDS = 0.15f;
+    static readonly Vector3 outsidePicture = new(100, 0, 0);
 
     public bool IsSetupComplete { get; private set; }
 
@@ -73,13 +75,16 @@ partial class Battle
 
     bool IsFirstTurn => store.StatusBattle is { Round: FIRST_ROUND, Turn: 1 };
 
-    /// <summary>The party enters; then the round's opening drama, the start presentation and the boss warning, where they apply.</summary>
+    /// <summary>The round's opening drama, the party's entry, the start presentation and the boss warning, where they apply.</summary>
     IEnumerator Ready()
     {
-        yield return IsFirstTurn ? Field.JumpInAll() : OpenCurtain();
+        if (IsFirstTurn)
+            yield return Field.JumpInAll();
         // A battle resumed in a later turn has shown it already.
         if (Round.opening_battle_drama && store.StatusBattle!.Turn == 1)
-            yield return PlayDrama($"{Round.id}-start");
+            yield return PlayOpeningDrama();
+        if (IsCurtainClosed)
+            yield return OpenCurtain();
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
         if (Round.boss_order > 0)
@@ -104,6 +109,8 @@ partial class Battle
         roundChangeWipeAnimator.GameObject.SetActive(false);
         yield return arrival;
     }
+
+    bool IsCurtainClosed => roundChangeWipeAnimator.GameObject.IsActive;
 
     Wait MoveCurtain(string trigger)
     {
@@ -150,10 +157,29 @@ partial class Battle
         action.Proceed(Sequence.READY);
     }
 
-    IEnumerator PlayDrama(string episodeScript)
+    /// <summary>
+    /// The curtain opens on the story and closes after it, so that the round itself is seen only once. The combatants wait outside the
+    /// picture: the story brings its own figures.
+    /// </summary>
+    IEnumerator PlayOpeningDrama()
+    {
+        if (!IsCurtainClosed)
+            yield return MoveCurtain(Announcements.IN);
+        Field.CharaRoot.Transform.LocalPosition = outsidePicture;
+        yield return PlayDrama($"{Round.id}-start", () => MoveCurtain(Announcements.OUT), onClosed => StartTask(CloseCurtain(onClosed)));
+        Field.CharaRoot.Transform.LocalPosition = Vector3.Zero;
+    }
+
+    IEnumerator CloseCurtain(Action onClosed)
+    {
+        yield return MoveCurtain(Announcements.IN);
+        onClosed();
+    }
+
+    IEnumerator PlayDrama(string episodeScript, Action? uncover = null, Action<Action>? cover = null)
     {
         music.Forget();
-        yield return drama.Play(episodeScript);
+        yield return drama.Play(episodeScript, uncover, cover);
 
         // A story sets its own speed, and may have stopped the music.
         pause.ApplySpeed();

@@ -13,7 +13,8 @@ public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore st
     public static StoryloomEngine? Running => StoryloomEngine.I is { HasEnded: false } story ? story : null;
 
     /// <summary>The scene advances by itself while an auto mode is on.</summary>
-    public IEnumerator Play(string episodeScript)
+    /// <param name="uncover">See <see cref="StoryloomArgument"/>, also for the next.</param>
+    public IEnumerator Play(string episodeScript, Action? uncover = null, Action<Action>? cover = null)
     {
         bool hasEnded = false;
         LoadingViewManager.I.CloseTip();
@@ -27,6 +28,8 @@ public sealed class BattleDrama(StoryloomMainInstaller installer, BattleStore st
                     IsAuto = store.AutoType != AutoType.None,
                     TargetTransforms = [BattleCharaManager.I.CharaRoot.Transform],
                     FinishCallback = () => hasEnded = true,
+                    Uncover = uncover,
+                    Cover = cover,
                 }
             );
         using var auto = store.Watch(static store => store.AutoType != AutoType.None).Skip(1).Subscribe(SetAutoTap);

@@ -44,7 +44,7 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
         );
         ally.Action(ActorAction.StatusUp);
         yield return Wait.Seconds(RANKUP_DELAY_SEC);
-        yield return tips.Offer(tip);
         yield return Wait.While(() => closeUp.IsRunning);
+        yield return tips.Offer(tip);
     }
 }

@@ -104,6 +104,7 @@ public sealed class BattleUI : Component
     {
         // In the tutorial's first turn the help comes before any input.
         uiBlockImage.IsTarget = TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1);
+        LoadingViewManager.I.CloseTip();
         Commands.Ready();
         if (store.AutoType != AutoType.None || !Commands.IsExistCommander())
         {
@@ -112,7 +113,6 @@ public sealed class BattleUI : Component
         }
 
         isCommandIN = true;
-        LoadingViewManager.I.CloseTip();
         Need<Animator>().SetTrigger(IN);
         MediaManager.I.PlaySE("se_select");
         MoveCamera(COMMAND_CAMERA_Y, ADD_IN_ORTHO_SIZE).OnCompleted(ShowTutorialHelp);
