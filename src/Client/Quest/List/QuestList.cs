@@ -211,10 +211,7 @@ public sealed partial class QuestList : Component
     QuestBannerButton CreateBanner(IQuest quest)
     {
         if (Area.quest_category == QuestCategory.BattleFes)
-        {
-            int round = store.QuestInfoResult.BattleFesQuests.Find(info => info.QuestId == quest.Id)?.ClearRound ?? 0;
-            return battleFesFactory.Create(quest, round);
-        }
+            return battleFesFactory.Create(quest, store.GetClearRound(quest.Id));
         if (quest.QuestType == QuestType.Story)
             return storyFactory.Create(quest);
         return Area.quest_category == QuestCategory.Trial

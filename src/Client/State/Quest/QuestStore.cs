@@ -103,6 +103,9 @@ public sealed partial class QuestStore : StoreBase
 
     public DailyAreaInfo? GetDailyAreaInfo(int id) => QuestInfoResult.DailyAreas.Find(area => area.AreaId == id);
 
+    /// <summary>How many rounds of a festival the player has won this week; its quest counts as cleared only after all of them.</summary>
+    public int GetClearRound(int questId) => QuestInfoResult.BattleFesQuests.Find(info => info.QuestId == questId)?.ClearRound ?? 0;
+
     /// <summary>The area of the quest played last.</summary>
     public Area? GetPrevArea() => QuestUtil.GetArea(PreviousQuestId);
 
