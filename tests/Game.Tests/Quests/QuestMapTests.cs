@@ -33,6 +33,20 @@ public sealed class QuestMapTests
     }
 
     [Fact]
+    public void A_locked_difficulty_names_what_opens_it_and_a_double_click_on_back_stops_at_the_map()
+    {
+        using var game = new PlayedGame("middle");
+        game.Visit();
+        game.SelectArea(107);
+        game.Drive("tap Area107\nwait 1.5\ntap HardTab/Locked\ndialog OKDialog");
+        Assert.Equal("硝子の砂漠「砂時計の裏」(Normal)\nをクリアすると解放されます。", game.Find<OKDialog>().body.Value);
+
+        game.Drive("tap okButton\nwait 1\ntap BackButton\nwait 0.15\ntap BackButton\nwait 2\npane QuestMapPane");
+        Assert.Equal(QuestMapPane.ShowSelect.AREA, FreePane!.Shown);
+        game.Drive("tap BackButton\npane HomeTopPane");
+    }
+
+    [Fact]
     public void A_festival_or_trial_is_no_longer_new_after_its_first_win()
     {
         var (festival, trial) = (440101001, 550101001);

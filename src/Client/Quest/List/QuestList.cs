@@ -171,7 +171,16 @@ public sealed partial class QuestList : Component
             tab.SetValue(coming == null && difficulty == store.SelectDifficulty);
             tab.SetEnable(!locked.Contains(difficulty) && store.GetDifficultyQuests(difficulty, 0).Count > 0);
             tab.AddValueChangedAction(() => ChangeDifficulty(difficulty));
+            tab.lockButton!.OnClick(() => TellOpeners(difficulty));
         }
+    }
+
+    void TellOpeners(Difficulty difficulty)
+    {
+        var names = store
+            .GetMissingOpeners(difficulty)
+            .Select(quest => $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Name}」({quest.Difficulty.ToDisplayName()})");
+        dialogManager.Tell(QuestContent.DIALOG_TITLE_CONTENTS_LOCK, $"{string.Join('\n', names)}\nをクリアすると解放されます。");
     }
 
     TabButton TabOf(Difficulty difficulty) => difficultyButtons[(int)difficulty - 1];

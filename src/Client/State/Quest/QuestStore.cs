@@ -94,6 +94,15 @@ public sealed partial class QuestStore : StoreBase
             : battles;
     }
 
+    /// <summary>What the player has yet to clear before the current area opens in this difficulty.</summary>
+    public List<IQuest> GetMissingOpeners(Difficulty difficulty)
+    {
+        var first = QuestUtil
+            .AllQuests.Where(quest => quest.AreaId == CurrentArea?.id && quest.Difficulty == difficulty)
+            .MinBy(quest => quest.Id);
+        return first == null ? [] : [.. first.PrevQuestIds.Select(QuestUtil.GetQuest).OfType<IQuest>().Where(quest => !quest.IsClear)];
+    }
+
     public List<Symbol> GetAllSymbols() => [.. AllAreas.Select(area => SymbolContainer.Get(area.SymbolId)).OfType<Symbol>().Distinct()];
 
     public int GetAreaSymbolId() => CurrentAreas[CurrentAreaIndex].SymbolId;
