@@ -179,8 +179,11 @@ public sealed partial class QuestList : Component
     {
         var names = store
             .GetMissingOpeners(difficulty)
-            .Select(quest => $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Name}」({quest.Difficulty.ToDisplayName()})");
-        dialogManager.Tell(QuestContent.DIALOG_TITLE_CONTENTS_LOCK, $"{string.Join('\n', names)}\nをクリアすると解放されます。");
+            .ConvertAll(quest => $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Name}」({quest.Difficulty.ToDisplayName()})");
+        dialogManager.Tell(
+            QuestContent.DIALOG_TITLE_CONTENTS_LOCK,
+            names.Count == 0 ? QuestContent.DIALOG_MESSAGE_CONTENTS_LOCK : $"{string.Join('\n', names)}\nをクリアすると解放されます。"
+        );
     }
 
     TabButton TabOf(Difficulty difficulty) => difficultyButtons[(int)difficulty - 1];
