@@ -48,9 +48,6 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
 
-    /// <summary>Festivals neither use nor change the saved auto mode and speed.</summary>
-    bool KeepsSettings => store.Quest != null && !store.IsFestival;
-
     protected override void ViewPrepare(BattleSceneArgument argument)
     {
         isPrepared = false;
@@ -100,16 +97,21 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     public override void ViewStart()
     {
-        if (KeepsSettings)
-        {
-            action.ChangeAutoType((AutoType)Setting.AutoBattle);
-            if (Setting.DoubleSpeed)
-                action.ChangeSpeed();
-            // Saved at once: the window may be closed in the battle.
-            store.Watch(static store => store.AutoType).Skip(1).Subscribe(SaveAutoType).AddTo(this);
-            store.SpeedUpEnabled.Skip(1).Subscribe(SaveSpeed).AddTo(this);
-        }
+        if (store.Quest != null)
+            RestoreSettings();
         action.ChangeSeuquence(Sequence.READY);
+    }
+
+    /// <summary>Changes are saved at once: the window may be closed in the battle. Festivals neither use nor change the auto mode.</summary>
+    void RestoreSettings()
+    {
+        if (Setting.DoubleSpeed)
+            action.ChangeSpeed();
+        store.SpeedUpEnabled.Skip(1).Subscribe(SaveSpeed).AddTo(this);
+        if (store.IsFestival)
+            return;
+        action.ChangeAutoType((AutoType)Setting.AutoBattle);
+        store.Watch(static store => store.AutoType).Skip(1).Subscribe(SaveAutoType).AddTo(this);
     }
 
     public override void OnViewFinished()

@@ -289,7 +289,12 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     public void PreLoadSprite(List<int> ids, string bundleName, string fileName, Action action) =>
         spriteLoader.PreLoadSprites(ids.Select(id => (string.Format(bundleName, id), string.Format(fileName, id))), action);
 
-    public override Action? OnBack() => store.EnableBackKey && Shown == ShowSelect.QUEST ? () => SwitchArea() : null;
+    public override Action? OnBack() =>
+        !store.EnableBackKey ? null
+        : Shown == ShowSelect.QUEST ? () => SwitchArea()
+        // The second click of a double click came before the map, and doesn't leave it.
+        : uiPinhole.IsClosing ? static () => { }
+        : null;
 
     public void BlockButtons() => SetBlocked(true);
 

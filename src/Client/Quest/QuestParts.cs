@@ -71,9 +71,10 @@ static class QuestParts
         tab.inactiveButton = Buttons.Make(Skin.FooterTab, Skin.FooterTabPressed, null, 2, off).Filling().Named(name);
         tab.inactiveButton.buttonSEName = "se_select";
         var padlock = Skin.Lock.Make().Untouchable().Sized(32, 32).At(Pin.TopRight, 2, -8);
+        tab.lockButton = GameObject.Ui("Locked").Add<TouchArea>().Filling().With(padlock).GameObject.Add<StandardButton>();
         var open = Stack.Free("Open");
-        (tab.inactiveButton.disabledObject, tab.inactiveButton.enabledObject) = (padlock.GameObject, open.GameObject);
-        return tab.With(tab.inactiveButton.With(padlock, open), tab.activeButton);
+        (tab.inactiveButton.disabledObject, tab.inactiveButton.enabledObject) = (tab.lockButton.GameObject, open.GameObject);
+        return tab.With(tab.inactiveButton.With(tab.lockButton, open), tab.activeButton);
     }
 
     /// <summary>A part of the screen that slides sideways as a whole.</summary>

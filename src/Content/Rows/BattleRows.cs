@@ -120,7 +120,7 @@ sealed class BattleRows(Draft draft)
         );
     }
 
-    /// <summary>A boss stands in the middle of the stage. Of several placements, one in which no name touches another's.</summary>
+    /// <summary>A boss stands in the middle of the stage. Of several placements, one in which names don't touch and everybody is seen.</summary>
     EnemyFormation Placement(List<List<int>> lineUps, bool isBoss, int turn)
     {
         var fitting = draft
@@ -129,7 +129,11 @@ sealed class BattleRows(Draft draft)
         turn %= fitting.Count;
         return fitting[turn..]
             .Concat(fitting)
-            .FirstOrDefault(placement => !lineUps.Exists(lineUp => EnemyRows.DoNamesTouch(draft, lineUp, placement)))
+            .FirstOrDefault(placement =>
+                !lineUps.Exists(lineUp =>
+                    EnemyRows.DoNamesTouch(draft, lineUp, placement) || EnemyRows.IsAnybodyHidden(draft, lineUp, placement)
+                )
+            )
             ?? fitting[turn];
     }
 

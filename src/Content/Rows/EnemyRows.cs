@@ -366,6 +366,24 @@ static class EnemyRows
             .Any();
     }
 
+    /// <summary>Whether somebody's middle is behind another figure; most are two thirds as wide as high.</summary>
+    public static bool IsAnybodyHidden(Draft draft, List<int> lineUp, EnemyFormation placement)
+    {
+        var figures = lineUp
+            .Zip(placement.positions, (enemy, cell) =>
+            {
+                var kind = Array.Find(kinds, kind => kind.Beast.Id == draft.Get<Enemy>(enemy).base_enemy_id)!;
+                var place = Formation.GetEnemyPosition(cell.x, cell.y) * 100;
+                // A dot figure has its middle on its place.
+                var (height, middle) = kind.Beast.DotId > 0 ? (100, place.Y) : (kind.Beast.Height, place.Y + kind.Beast.Height / 2f);
+                return (place.X, Middle: middle, Height: height, Depth: cell.y);
+            })
+            .ToList();
+        return figures.Exists(a =>
+            figures.Exists(b => b.Depth > a.Depth && MathF.Abs(a.X - b.X) < b.Height / 3f && MathF.Abs(a.Middle - b.Middle) < b.Height / 2f)
+        );
+    }
+
     /// <summary>Name, text, then for each of the five places its cell, how it draws enemies and which stats it changes.</summary>
     const string Formations = """
         ひらいた扇     | だれの顔も、お客から見える。旅立ちの立ち位置。 | 7 25 20 -,22 8 20 -,22 42 20 -,43 17 15 -,43 33 15 -

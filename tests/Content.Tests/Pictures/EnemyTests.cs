@@ -67,6 +67,49 @@ public class EnemyTests
         Assert.True(!faults.Any(), string.Join("\n", faults));
     }
 
+    /// <summary>Whoever stands lower covers what is behind.</summary>
+    [Fact]
+    public void Everybody_in_a_line_up_can_be_seen()
+    {
+        const int Dot = 6;
+        var figures = EnemyPictures.Sheets(tables).AsParallel().Where(IsFigure).ToDictionary(sheet => sheet.Cuts[0].Name, Dots);
+        var person = (from x in Enumerable.Range(-5, 10) from y in Enumerable.Range(-9, 18) select (x, y)).ToHashSet();
+        var faults = new SortedSet<string>();
+        foreach (var round in world.Server.Rounds)
+        foreach (var lineUp in round.LineUps)
+        {
+            var placement = tables.Get<EnemyFormation>(tables.Get<Round>(round.RoundId)!.formation_id)!;
+            HashSet<(int, int)> covered = [];
+            foreach (var (enemy, cell) in lineUp.Zip(placement.positions).OrderByDescending(one => one.Second.y))
+            {
+                var kind = tables.Get<BaseEnemy>(tables.Get<Enemy>(enemy)!.base_enemy_id)!;
+                var feet = Formation.GetEnemyPosition(cell.x, cell.y) * 100 / Dot;
+                var own = (kind.pc_flag ? person : figures[$"tex_enm_{kind.id}"])
+                    .Select(dot => (dot.Item1 + (int)feet.X, dot.Item2 + (int)feet.Y))
+                    .ToHashSet();
+                int seen = own.Count(dot => !covered.Contains(dot)) * 100 / own.Count;
+                if (seen < 70)
+                    faults.Add($"{seen:00} % of {kind.name} on {cell.x} {cell.y} of {placement.name}");
+                covered.UnionWith(own);
+            }
+        }
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
+
+        static HashSet<(int, int)> Dots(Sheet sheet)
+        {
+            using var bitmap = new SKBitmap(sheet.Width, sheet.Height);
+            using (var canvas = new SKCanvas(bitmap))
+                sheet.Draw(canvas);
+            return
+            [
+                .. from x in Enumerable.Range(0, sheet.Width / Dot)
+                from y in Enumerable.Range(0, sheet.Height / Dot)
+                where bitmap.GetPixel(x * Dot, y * Dot).Red > 0
+                select (x - sheet.Width / 2 / Dot, sheet.Height / Dot - y),
+            ];
+        }
+    }
+
     static IEnumerable<(string Placement, EnemyFormationBase.Position Cell, BaseEnemy Kind)> Standing() =>
         (
             from round in world.Server.Rounds

@@ -142,7 +142,7 @@ public sealed class BattleCommandTests
         game.Drive("tap closeButton\nview QuestView");
         game.Enter(Fight.Quests.First(quest => quest.QuestCategory == QuestCategory.BattleFes).Id);
         game.Quickly("phase COMMAND");
-        Assert.Equal(1, Time.Scale);
+        Assert.Equal(2, Time.Scale);
     }
 
     [Fact]

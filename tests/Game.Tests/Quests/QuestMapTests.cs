@@ -1,4 +1,7 @@
+using Orvane.Model.Master;
 using Orvane.Quest;
+using Orvane.Server.Players;
+using static Orvane.Tests.QuestPlay;
 
 namespace Orvane.Tests;
 
@@ -27,5 +30,34 @@ public sealed class QuestMapTests
         Assert.Equal(0, (camera.Transform.Position - before.Position).Length(), 0.001f);
         Assert.Equal(before.OrthographicSize, camera.OrthographicSize, 0.001f);
         Assert.True(game.Find<QuestMapManager>().areaDetail.GameObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_locked_difficulty_names_what_opens_it_and_a_double_click_on_back_stops_at_the_map()
+    {
+        using var game = new PlayedGame("middle");
+        game.Visit();
+        game.SelectArea(107);
+        game.Drive("tap Area107\nwait 1.5\ntap HardTab/Locked\ndialog OKDialog");
+        Assert.Equal("硝子の砂漠「砂時計の裏」(Normal)\nをクリアすると解放されます。", game.Find<OKDialog>().body.Value);
+
+        game.Drive("tap okButton\nwait 1\ntap BackButton\nwait 0.15\ntap BackButton\nwait 2\npane QuestMapPane");
+        Assert.Equal(QuestMapPane.ShowSelect.AREA, FreePane!.Shown);
+        game.Drive("tap BackButton\npane HomeTopPane");
+    }
+
+    [Fact]
+    public void A_festival_or_trial_is_no_longer_new_after_its_first_win()
+    {
+        var (festival, trial) = (440101001, 550101001);
+        using var game = new PlayedGame("middle");
+        game.Visit();
+        Assert.True(Store.IsUntried(QuestUtil.GetArea(festival)!));
+        game.ChangePlayer(call => call.Player.Quests.Cleared[festival] = new QuestRecord { BestRound = 1, LastClearedAt = call.Now });
+        game.ReturnFrom(trial);
+        Assert.Contains(Store.AllQuests, quest => quest.Id == trial);
+        Assert.DoesNotContain(Store.AllAreas.Where(Store.IsUntried), area =>
+            area.quest_category is QuestCategory.BattleFes or QuestCategory.Trial
+        );
     }
 }

@@ -171,7 +171,19 @@ public sealed partial class QuestList : Component
             tab.SetValue(coming == null && difficulty == store.SelectDifficulty);
             tab.SetEnable(!locked.Contains(difficulty) && store.GetDifficultyQuests(difficulty, 0).Count > 0);
             tab.AddValueChangedAction(() => ChangeDifficulty(difficulty));
+            tab.lockButton!.OnClick(() => TellOpeners(difficulty));
         }
+    }
+
+    void TellOpeners(Difficulty difficulty)
+    {
+        var names = store
+            .GetMissingOpeners(difficulty)
+            .ConvertAll(quest => $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Name}」({quest.Difficulty.ToDisplayName()})");
+        dialogManager.Tell(
+            QuestContent.DIALOG_TITLE_CONTENTS_LOCK,
+            names.Count == 0 ? QuestContent.DIALOG_MESSAGE_CONTENTS_LOCK : $"{string.Join('\n', names)}\nをクリアすると解放されます。"
+        );
     }
 
     TabButton TabOf(Difficulty difficulty) => difficultyButtons[(int)difficulty - 1];
@@ -211,10 +223,7 @@ public sealed partial class QuestList : Component
     QuestBannerButton CreateBanner(IQuest quest)
     {
         if (Area.quest_category == QuestCategory.BattleFes)
-        {
-            int round = store.QuestInfoResult.BattleFesQuests.Find(info => info.QuestId == quest.Id)?.ClearRound ?? 0;
-            return battleFesFactory.Create(quest, round);
-        }
+            return battleFesFactory.Create(quest, store.GetClearRound(quest.Id));
         if (quest.QuestType == QuestType.Story)
             return storyFactory.Create(quest);
         return Area.quest_category == QuestCategory.Trial

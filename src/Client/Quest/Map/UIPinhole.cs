@@ -18,6 +18,8 @@ public sealed class UIPinhole : Component, ITouchFilter
     Tween? tweener;
     bool isOpening;
 
+    public bool IsClosing => uiPinholeImage.GameObject.ActiveSelf && !isOpening;
+
     /// <summary>From the screen's middle to the hole's.</summary>
     Vector2 Shift => new(0, ResolutionUtil.IsBezelless() ? 0 : pinholeAddCenterPositionY);
 

@@ -55,7 +55,9 @@ public sealed partial class QuestStore
     public bool IsUntried(Area area)
     {
         var quests = AllQuests.FindAll(quest => quest.AreaId == area.id);
-        return area is { IsLock: false, IsOpen: true } && quests.Count > 0 && !quests.Exists(quest => quest.IsClear);
+        return area is { IsLock: false, IsOpen: true }
+            && quests.Count > 0
+            && !quests.Exists(quest => quest.IsClear || GetClearRound(quest.Id) > 0);
     }
 
     public void OnResetAllNewAreaAndQuest()

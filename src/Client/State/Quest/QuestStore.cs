@@ -94,6 +94,15 @@ public sealed partial class QuestStore : StoreBase
             : battles;
     }
 
+    /// <summary>What the player has yet to clear before the current area opens in this difficulty.</summary>
+    public List<IQuest> GetMissingOpeners(Difficulty difficulty)
+    {
+        var first = QuestUtil
+            .AllQuests.Where(quest => quest.AreaId == CurrentArea?.id && quest.Difficulty == difficulty)
+            .MinBy(quest => quest.Id);
+        return first == null ? [] : [.. first.PrevQuestIds.Select(QuestUtil.GetQuest).OfType<IQuest>().Where(quest => !quest.IsClear)];
+    }
+
     public List<Symbol> GetAllSymbols() => [.. AllAreas.Select(area => SymbolContainer.Get(area.SymbolId)).OfType<Symbol>().Distinct()];
 
     public int GetAreaSymbolId() => CurrentAreas[CurrentAreaIndex].SymbolId;
@@ -102,6 +111,9 @@ public sealed partial class QuestStore : StoreBase
     public int GetCharacterDotId(int index) => StyleContainer.Get(QuestInfoResult.ActivePartyStyleIds[index])!.DotId;
 
     public DailyAreaInfo? GetDailyAreaInfo(int id) => QuestInfoResult.DailyAreas.Find(area => area.AreaId == id);
+
+    /// <summary>How many rounds of a festival the player has won this week; its quest counts as cleared only after all of them.</summary>
+    public int GetClearRound(int questId) => QuestInfoResult.BattleFesQuests.Find(info => info.QuestId == questId)?.ClearRound ?? 0;
 
     /// <summary>The area of the quest played last.</summary>
     public Area? GetPrevArea() => QuestUtil.GetArea(PreviousQuestId);

@@ -6,6 +6,9 @@ public sealed class TabButton : Component
     public GameObject? content;
     public StandardButton activeButton = null!,
         inactiveButton = null!;
+
+    /// <summary>Lies over a tab that can't be chosen, where a tap can tell why.</summary>
+    public StandardButton? lockButton;
     public Toggle? toggle;
 
     bool previousValue;
