@@ -57,7 +57,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
 
         d.questTitle = BattleLook.Centered(Theme.Name with { Size = TextSize.Heading });
         d.titleParts = Group(Frame.Window(heading, [Stack.Column(Theme.Gap, d.questTitle, underTitle(d))], WIDTH), top: 70, pause);
-        d.rewardParts = Group(Card("獲得報酬", 424, rewards(d)), top: 722);
+        d.rewardParts = Group(Card("獲得報酬", 414, rewards(d)), top: 722);
         d.buttonParts = Group(d.nextAction = NextAction.Build(WIDTH), top: 1150);
         return d.With(Stack.Free("Sheet", d.titleParts, middle(d), d.rewardParts, d.buttonParts).Sized(720, 1280)).GameObject;
     }

@@ -19,7 +19,7 @@ public abstract class ResultRewardList : Component
     {
         var list = Stack.Free("").Filling().As<T>();
         return list.With(
-            list.acquireItems = AcquireItems.Build(width - 100).At(Pin.Top, 10, 24),
+            list.acquireItems = AcquireItems.Build(width - 100).At(Pin.Top, 10, 30),
             list.noRewardText = Label.Notice("獲得した報酬はありません。").Filling()
         );
     }

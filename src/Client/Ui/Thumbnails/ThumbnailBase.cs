@@ -40,6 +40,8 @@ public abstract class ThumbnailBase : Component, ILabelable
             part.GameObject.SetActive(part == Picture!.Transform);
     }
 
+    protected static string Shorten(string name) => name.Trim(SystemDefine.THUMBNAIL_LABEL_STRING_WIDTH);
+
     public void OnClick(Action callback, string? changeSeName = null)
     {
         EnableButton(true);

@@ -65,20 +65,13 @@ public sealed class ThumbnailTests : IDisposable
 
     [Theory]
     [InlineData("灯に舞う蛾よ", "灯に舞う蛾よ")]
-    [InlineData("花道の大向こう", "花道の大向こう")]
-    [InlineData("きょうまでの招待状", "きょうまでの\n招待状")]
-    [InlineData("未完の杖・影打ち", "未完の杖・\n影打ち")]
-    [InlineData("夜を断つ一枚刃のピース", "夜を断つ\n一枚刃のピース")]
-    public void Long_names_stand_whole_on_two_lines(string name, string expected)
+    [InlineData("暁を縫う朱い槍", "暁を縫う朱…")]
+    public void Long_names_are_cut(string name, string expected)
     {
-        var labels = Context.Project.Make<LabeledThumbnailFactory>();
-        labels.Initialize(All.I.ListItem.LabeledThumbnail);
-        var styles = Context.Project.Make<DotStyleThumbnailFactory>();
-        styles.Initialize(All.I.DotCharacterThumbnail144x176, ActorAction.WalkLeft);
+        var factory = Context.Project.Make<DotStyleThumbnailFactory>();
+        factory.Initialize(All.I.DotCharacterThumbnail144x176, ActorAction.WalkLeft);
         var style = new Style { name = name, rarity = Rarity.S };
-        var item = stage.Show(labels.Create(place => styles.CreateWithMasterData(style, place))!);
-        stage.Frames(2);
-        Assert.Equal(expected, item.label.Value);
+        Assert.Equal(expected, factory.CreateWithMasterData(style, default)!.GetLabel());
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class DotCharacterThumbnail : ThumbnailBase
         Initialize();
     }
 
-    public override string GetLabel() => label;
+    public override string GetLabel() => Shorten(label);
 
     public static DotCharacterThumbnail Build(UICharacter.Size size)
     {

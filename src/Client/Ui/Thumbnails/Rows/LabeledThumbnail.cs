@@ -26,12 +26,9 @@ public class LabeledThumbnail : ListItemBase
         Thumbnail?.Get<TouchArea>()?.Surroundings = Rect;
     }
 
-    protected virtual void Setup() => ShowName(Thumbnail);
+    protected virtual void Setup() => label.Value = Thumbnail!.GetLabel();
 
-    protected void ShowName(ThumbnailBase? thumbnail) => label.Value = NameLines.Break(thumbnail?.GetLabel() ?? "");
-
-    /// <summary>Room for two lines.</summary>
-    const float LABEL_HEIGHT = 42;
+    protected const float LABEL_HEIGHT = 28;
 
     public static LabeledThumbnail Build() => Build<LabeledThumbnail>();
 
@@ -39,8 +36,7 @@ public class LabeledThumbnail : ListItemBase
         where T : LabeledThumbnail, new()
     {
         var place = Stack.Free("Thumbnail").Sized(128, 128).At(0.5f, 1);
-        var label = Label.Of(Theme.Body with { Size = TextSize.Small }, "", TextAlignment.UpperCenter).Filling(top: 3).Untouchable();
-        label.LineSpacing = 0.85f;
+        var label = Label.Of(Theme.Body with { Size = TextSize.Small }, "", TextAlignment.MiddleCenter).Filling().Untouchable();
         var item = Stack
             .Free(typeof(T).Name, place, Stack.Free("Label", label).Sized(132, LABEL_HEIGHT).At(0.5f, 0))
             .Sized(WIDTH, HEIGHT)
