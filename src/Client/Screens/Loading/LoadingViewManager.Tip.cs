@@ -12,8 +12,8 @@ public sealed partial class LoadingViewManager
 
     Tips? keptTip;
 
-    /// <param name="scene">The tip leaves with it.</param>
-    public void KeepTip(Tips tip, SceneBase scene)
+    /// <summary>The tip leaves with the present scene, if not before.</summary>
+    public void KeepTip(Tips tip)
     {
         CloseTip();
         var sheet = GameObject.Ui("KeptTip");
@@ -23,15 +23,20 @@ public sealed partial class LoadingViewManager
         tip.GameObject.SetParent(sheet, false);
         tip.Rect.SlideYTo(LOW, SINK).Unscaled();
         keptTip = tip;
-        tip.StartTask(CloseWhenRead(tip, scene));
+        tip.StartTask(CloseWhenRead(tip));
     }
 
     /// <summary>For whoever needs its place, at the screen's lower edge.</summary>
     public void CloseTip() => keptTip = null;
 
-    IEnumerator CloseWhenRead(Tips tip, SceneBase scene)
+    IEnumerator CloseWhenRead(Tips tip)
     {
-        for (float elapsed = 0; elapsed < READING && keptTip == tip && scene.IsAlive() && !Pointer.Pressed; elapsed += Time.UnscaledDelta)
+        var scene = Scenes.Active;
+        for (
+            float elapsed = 0;
+            elapsed < READING && keptTip == tip && Scenes.Active == scene && !Pointer.Pressed;
+            elapsed += Time.UnscaledDelta
+        )
             yield return null;
         yield return tip.CloseTips(null);
         tip.Transform.Parent!.GameObject.Destroy();

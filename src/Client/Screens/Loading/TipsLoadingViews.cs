@@ -60,6 +60,8 @@ public abstract class TipsLoadingView : AnimatedLoadingView
 /// <summary>Before a battle: tips for the player's rank. The last one can be read on while the party enters.</summary>
 public sealed class BattleStartLoadingView : TipsLoadingView
 {
+    const string BATTLE = "Battle";
+
     int playerRank = 1;
 
     public void SetPlayerRank(int rank) => playerRank = rank;
@@ -69,8 +71,8 @@ public sealed class BattleStartLoadingView : TipsLoadingView
     protected override void EndTips()
     {
         // A failed request leads back to the title.
-        if (Scenes.Find<BattleScene>() is { } battle)
-            LoadingViewManager.I.KeepTip(tips, battle);
+        if (Scenes.Active.Name == BATTLE)
+            LoadingViewManager.I.KeepTip(tips);
         else
             base.EndTips();
     }
