@@ -6,7 +6,7 @@ namespace Engine;
 /// Collects young objects in small amounts, at the end of frames that have time left. Left to itself, the runtime collects in the
 /// frame that allocates most, which is the busiest, and has several screens of new objects to move at once.
 /// </summary>
-static class Garbage
+public static class Garbage
 {
     /// <summary>A megabyte of survivors takes about 2 ms to move.</summary>
     const long PORTION = 1 << 20;
@@ -15,17 +15,26 @@ static class Garbage
     const long OVERDUE = 8 * PORTION;
 
     static readonly TimeSpan quietFrame = TimeSpan.FromMilliseconds(3);
-    static long collectedUpTo;
+
+    static long ownAtLast,
+        allAtLast;
 
     /// <param name="frameStart">A timestamp of <see cref="Stopwatch"/>.</param>
-    public static void CollectIfQuiet(long frameStart)
+    internal static void CollectIfQuiet(long frameStart)
     {
-        // Only this thread's objects: what workers allocate is mostly pixels, which are too large to be young.
-        long allocated = GC.GetAllocatedBytesForCurrentThread();
-        long pending = allocated - collectedUpTo;
-        if (pending < (Stopwatch.GetElapsedTime(frameStart) < quietFrame ? PORTION : OVERDUE))
+        // What other threads allocate is mostly pixels, which are too large to be young: no reason to stop a busy frame.
+        bool isQuiet = Stopwatch.GetElapsedTime(frameStart) < quietFrame;
+        if (isQuiet || GC.GetAllocatedBytesForCurrentThread() - ownAtLast >= OVERDUE)
+            Collect();
+    }
+
+    /// <summary>For a moment in which nothing moves, such as the end of a change of screens: no frame of the new one has to wait.</summary>
+    public static void Collect()
+    {
+        long all = GC.GetTotalAllocatedBytes();
+        if (all - allAtLast < PORTION)
             return;
-        collectedUpTo = allocated;
+        (ownAtLast, allAtLast) = (GC.GetAllocatedBytesForCurrentThread(), all);
         // Generation 1 as well, or the portions would gather there for one long collection.
         GC.Collect(1, GCCollectionMode.Forced, blocking: false);
     }
