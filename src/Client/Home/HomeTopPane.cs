@@ -53,8 +53,10 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     readonly SerialDisposable homeInfo = new();
     GameObject? backGround;
     bool isLoadingBackGround,
-        isBlocked,
-        wasLogined;
+        isBlocked;
+
+    /// <summary>How many logins had been answered when the one under way was sent; -1 without one.</summary>
+    int loginsBefore;
 
     public override Header.Mode HeaderMode => Header.Mode.Resource;
     public override Footer.Mode FooterMode => Footer.Mode.Home;
@@ -85,8 +87,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         operateCamera.IsMove = true;
         RunTied(PreLoadView());
         RunTied(WaitForLogin());
-        wasLogined = playerStore.TodayLogined;
-        playerAction.Login();
+        LogIn();
         questButton.SetUp(Footer!);
     }
 
@@ -95,10 +96,15 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         if (TutorialProgress.IsTutorial())
             return backGround.IsAlive();
         // Midnight has passed since the login: the new day has one of its own.
-        if (wasLogined && !playerStore.TodayLogined)
-            playerAction.Login();
-        wasLogined = playerStore.TodayLogined;
+        if (!playerStore.TodayLogined && playerStore.Logins != loginsBefore)
+            LogIn();
         return backGround.IsAlive() && questButton.IsReady && playerStore.TodayLogined;
+    }
+
+    void LogIn()
+    {
+        int answered = playerStore.Logins;
+        loginsBefore = playerAction.Login() == null ? -1 : answered;
     }
 
     public override void PaneStart()

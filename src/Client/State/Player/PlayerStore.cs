@@ -35,6 +35,9 @@ public sealed class PlayerStore : StoreBase
 
     public bool HasHomeGuest { get; set; }
     public bool TodayLogined => loginedDate == Today;
+
+    /// <summary>How many logins were answered.</summary>
+    public int Logins { get; private set; }
     public bool RequireHomeGuest => !HasHomeGuest || !TodayLogined;
 
     /// <summary>The login is asked for by the device's calendar; the game day changes at 04:00.</summary>
@@ -53,6 +56,7 @@ public sealed class PlayerStore : StoreBase
     {
         CheckTodayFirstLogin();
         loginedDate = Today;
+        Logins++;
     }
 
     public void OnCheckFirstLogin() => TodayFirstLogin = false;
