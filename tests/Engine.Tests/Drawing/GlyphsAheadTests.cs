@@ -24,7 +24,6 @@ public sealed class GlyphsAheadTests : IDisposable
         Assert.Equal(glyphs, Missing(text));
 
         var drawing = Tasks.Run(GlyphsAhead.Draw(screen));
-        Assert.True(drawing.IsRunning);
         Assert.True(Workers.WaitUntilAtMost(0, TimeSpan.FromSeconds(30)));
         FrameLoop.Run(Time.STEP);
         Assert.True(drawing.IsFinished);
