@@ -57,6 +57,15 @@ public class TextBlockTests
         Assert.Equal(lines, Lines(Block(text, 120)));
 
     [Fact]
+    public void The_blank_half_of_a_full_stop_stands_beyond_the_edge_unseen()
+    {
+        var block = Block("あああ主役。いい", 110, 50);
+        block.MinSize = 10;
+        Assert.Equal("あああ主役。|いい", Lines(block));
+        Assert.Equal(20, block.FittedSize);
+    }
+
+    [Fact]
     public void Typing_at_the_end_moves_no_line_above()
     {
         var block = Block("町の主役になります", 120);

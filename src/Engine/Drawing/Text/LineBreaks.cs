@@ -38,6 +38,8 @@ public static class LineBreaks
     );
     static readonly SearchValues<char> neverLast = SearchValues.Create("（［｛「『〈《【〔〝‘“([{￥＄¥$#＃");
 
+    static readonly SearchValues<char> halfBlank = SearchValues.Create("、。，．」』）】〉》〕");
+
     static readonly SearchValues<char> numerals = SearchValues.Create("0123456789０１２３４５６７８９〇一二三四五六七八九十百千万億数何幾"),
         counters = SearchValues.Create(
             "つ人個本枚匹頭羽台回度階番日月年時分秒歳円冊杯着軒足通章幕段歩夜晩泊週点名位倍組粒滴問話頁曲行色輪面周里尺寸丁玉"
@@ -81,8 +83,10 @@ public static class LineBreaks
         Is(numerals, before) && (Is(numerals, after) || Is(counters, after) || after is >= 'ァ' and <= 'ヺ')
         || Is(counters, before) && Is(followCounters, after);
 
-    /// <summary>Whether it may stand unseen beyond the edge, at the end of a line.</summary>
     public static bool IsSpace(int rune) => rune is ' ' or '\u3000';
+
+    /// <summary>How much of a character is blank at its end. At the end of a line that may stand beyond the edge.</summary>
+    public static float BlankEnd(int rune) => Is(halfBlank, rune) ? 0.5f : 0;
 
     static bool Is(SearchValues<char> set, int rune) => rune < 0x10000 && set.Contains((char)rune);
 

@@ -6,14 +6,14 @@ namespace Engine;
 /// </summary>
 static class Paragraph
 {
-    /// <summary>The costs of a line that is nearly empty, and of a last line of one or two characters.</summary>
-    const float EMPTY = 50,
-        SCRAP = 15;
+    /// <summary>What an empty line would cost, and an empty last one.</summary>
+    const float EMPTY = 60,
+        EMPTY_LAST = 15;
 
     /// <summary>A place before a character, or behind the last.</summary>
     struct Stop
     {
-        /// <summary>How far the characters before this place reach, with the spaces at their end and without.</summary>
+        /// <summary>How far the characters before this place reach, with what is blank at their end and without.</summary>
         public double Pen,
             Edge;
 
@@ -49,10 +49,7 @@ static class Paragraph
             for (int end = farthest; end > first && stops[end].Lines <= fewest; end--)
             {
                 float empty = (float)(edge - stops[end].Edge) / width,
-                    looks = end < last ? EMPTY * empty * empty
-                    : last - first <= 2 ? SCRAP
-                    : 0,
-                    cost = stops[end].Cost + looks;
+                    cost = stops[end].Cost + (end < last ? EMPTY : EMPTY_LAST) * empty * empty;
                 if (cost >= least)
                     continue;
                 (best, fewest, least) = (end, stops[end].Lines, cost);
@@ -77,7 +74,7 @@ static class Paragraph
             stops[i + 1] = new Stop
             {
                 Pen = pen,
-                Edge = LineBreaks.IsSpace(runes[i]) ? stops[i].Edge : pen,
+                Edge = LineBreaks.IsSpace(runes[i]) ? stops[i].Edge : pen - advances[i] * LineBreaks.BlankEnd(runes[i]),
                 Cost = i + 1 < runes.Length ? LineBreaks.Cost(runes[i], runes[i + 1]) : 0,
             };
         }

@@ -120,6 +120,8 @@ public sealed partial class TextBlock
             width += Advance(i);
             size = Math.Max(size, looks[lookOf[i]].Size * fitted);
         }
+        if (width > Box.X && end > first && width - Advance(end - 1) * LineBreaks.BlankEnd(runes[end - 1]) <= Box.X + 0.01f)
+            width = Box.X;
         if (size == 0)
             size = Size * fitted;
         height += size * (lines.Count == 0 ? 1 : LineHeight * LineSpacing);
