@@ -31,7 +31,7 @@ public sealed class NewDay : Component
                 renew();
             }
         }
-        else if (viewManager.StartedView is { } view && TimeUtil.IsDayChanged(view.AskedAt, now))
+        else if (!dialogManager.IsAnyOpen && viewManager.StartedView is { } view && TimeUtil.IsDayChanged(view.AskedAt, now))
             view.OnNewDay()?.Invoke();
     }
 }

@@ -34,6 +34,11 @@ public sealed class NewDayTests
             game => game.Drive(GachaPages.Reach(GachaPages.TICKETS) + "\nsee \"招待状を十通\""),
             "wait 2\ntap \"招待状を十通\"\ndialog GachaTicketConfirmDialog"
         ),
+        ["a draw from a gacha on its last evening"] = new(
+            "2026-04-21",
+            game => game.Drive(GachaPages.Reach(GachaPages.LIMITED) + "\ntap \"10回ガチャ\"\ndialog GachaPaidJewelConfirmDialog"),
+            "tap yesButton\nsee \"ホームへ戻ります。\"\ntap okButton\npane HomeTopPane"
+        ),
         ["the shops on a campaign's last evening"] = new(
             "2026-04-22",
             game => game.Drive("tap \"ショップ\"\ntap specialShopButton\ndialog ShopSpecialDialog"),
