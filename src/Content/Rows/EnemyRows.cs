@@ -321,6 +321,7 @@ static class EnemyRows
         一人・前へ     | 34 36 1
         三人・大物と供 | 28 37 1,45 53 1,17 52 2
         四人・大物と供 | 28 45 1,41 18 1,17 52 2,17 15 2
+        三人・大物と人 | 28 37 1,45 47 1,17 47 2
         """;
 
     static void AddPlacements(Draft draft)
@@ -382,6 +383,15 @@ static class EnemyRows
         return figures.Exists(a =>
             figures.Exists(b => b.Depth > a.Depth && MathF.Abs(a.X - b.X) < b.Height / 3f && MathF.Abs(a.Middle - b.Middle) < b.Height / 2f)
         );
+    }
+
+    /// <summary>Whether the panel of commands covers a dot figure's feet: it has its middle on its place, others stand on theirs.</summary>
+    public static bool IsAnybodyCutOff(Draft draft, List<int> lineUp, EnemyFormation placement)
+    {
+        const int Lowest = 49;
+        return lineUp
+            .Zip(placement.positions)
+            .Any(pair => pair.Second.y > Lowest && draft.Get<BaseEnemy>(draft.Get<Enemy>(pair.First).base_enemy_id).pc_flag);
     }
 
     /// <summary>Name, text, then for each of the five places its cell, how it draws enemies and which stats it changes.</summary>
