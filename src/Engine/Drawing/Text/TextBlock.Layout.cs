@@ -90,11 +90,12 @@ public sealed partial class TextBlock
 
     void AddParagraph(int first, int end)
     {
-        float width = 0;
+        float width = 0,
+            room = (Box.X + 0.01f) / fitted;
         for (int i = first; i < end; i++)
-            width += Advance(i);
+            width += advances[i];
         naturalWidth = Math.Max(naturalWidth, width);
-        if (!Wraps || width <= Box.X + 0.01f)
+        if (!Wraps || width <= room)
         {
             AddLine(first, end);
             return;
@@ -102,7 +103,7 @@ public sealed partial class TextBlock
         var ends = Paragraph.LineEnds(
             CollectionsMarshal.AsSpan(runes)[first..end],
             CollectionsMarshal.AsSpan(advances)[first..end],
-            (Box.X + 0.01f) / fitted,
+            room,
             FillsLines
         );
         for (int i = 0; i < end - first; i = ends[i])
