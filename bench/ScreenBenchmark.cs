@@ -27,7 +27,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
 
     public static void Run(string script)
     {
-        using var game = new ScriptedGame(new HeadlessWindow());
+        using var game = new ScriptedGame(new HeadlessWindow()) { PaintsLongFrames = true };
         AsAfterTheTitle();
         var benchmark = new ScreenBenchmark(game);
         int done = 0;
