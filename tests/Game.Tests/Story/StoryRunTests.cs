@@ -106,6 +106,11 @@ public class StoryRunTests
         game.Play("input");
         game.Drive("tap AutoTapToggle\nread");
         Assert.Equal(!auto, new DramaSetting().AutoMessage);
+
+        // Skipping lights the other switch too: a touch on it ends both.
+        game.Play("input / forceInput");
+        game.Drive("tap SkipToggle\nframes 2\ntap AutoTapToggle\nframes 2");
+        Assert.Equal((false, false), (game.State.Skipping, game.State.AutoTap));
     }
 
     [Fact]
