@@ -335,6 +335,7 @@ public sealed class BattleEndingTests
         game.Enter(Fight.Quests.First(quest => quest.QuestCategory == category && quest.ClearLimit == 1).Id);
         game.Win();
         Assert.False(game.Find<NextAction>().retry.Interactable);
+        game.Drive("see \"一度だけのクエストです\"");
     }
 
     [Fact]

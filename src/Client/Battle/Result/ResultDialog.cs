@@ -96,7 +96,11 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         var quest = QuestUtil.GetQuest(argument.questId);
         questTitle.Value = quest?.Name ?? "";
         nextAction.Initialize(quest, argument.onNext, argument.onAgain);
-        nextAction.retry.Interactable = argument.isAgainPossible && !QuestUtil.IsOnceOnlyQuest(argument.questId);
+        nextAction.ForbidRetry(
+            QuestUtil.IsOnceOnlyQuest(argument.questId) ? "一度だけのクエストです"
+            : argument.isAgainPossible ? null
+            : "再開したバトルは再戦できません"
+        );
         foreach (var group in titleParts.Transform.Parent!.Children)
             group.Show(false);
         isHurried = false;
