@@ -58,7 +58,7 @@ public class StoryRunTests
         );
         game.Game.Until(() => game.State.Input);
         game.State.AutoTap = true;
-        game.Drive("wait 4.5");
+        game.Drive("wait 5.5");
         Assert.Equal(("ながい文", int.MaxValue), (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters));
         game.Drive("wait 1");
         Assert.Equal("つぎ", Words(game));

@@ -17,7 +17,6 @@ partial class Battle
         hud.SetVisible(false);
         using (BattlePause.HurryByTouch())
             yield return CelebrateWin();
-        yield return tips.OfferWaiting();
         action.ChangeSeuquence(Sequence.RESULT);
     }
 
@@ -92,7 +91,6 @@ partial class Battle
         loseObject = GameObject.Instantiate(losePrefab, RootUI.GameObject);
         yield return loseObject.Need<Animator>().Ended();
         pause.Reset();
-        yield return tips.OfferWaiting();
         if (store.IsFestival)
             CreateBattleFesResultDialog(Sequence.LOSE_END);
         else

@@ -19,16 +19,19 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
     Action? onSubmit,
         onCancel;
 
+    // Nearly everybody who is asked this is new.
     [Template]
-    static GameObject Build() => Frame.Dialog<DataConnectionDialog>("データ連携", d => [
+    static GameObject Build() =>
+        Frame.Dialog<DataConnectionDialog>("データ連携", d =>
+            [
                 Label.Body("ほかの端末で遊んでいたデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
-                // Most have no other device.
                 Stack.Row(
                     Theme.WideGap,
                     d.yesButton = Buttons.Plain("連携する").Growing(),
                     d.noButton = Buttons.Main("はじめて遊ぶ").Growing()
                 ),
-            ]);
+            ]
+        );
 
     public override bool ClosableOnBackgroundTouch => false;
 
