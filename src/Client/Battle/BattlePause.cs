@@ -33,10 +33,6 @@ public sealed class BattlePause(BattleStore store)
             TimeUtil.SetTimeScale(store.SpeedUpEnabled.Value ? SPEED_2X : 1);
     }
 
-    /// <summary>Until the result is disposed, a touch plays on at double speed.</summary>
-    public static IDisposable HurryByTouch() =>
-        Observable.EveryUpdate().Where(_ => Pointer.Pressed && Time.Scale > 0).Subscribe(_ => TimeUtil.SetTimeScale(SPEED_2X));
-
     /// <summary>Drops every hold and the double speed: results and other screens run at normal speed.</summary>
     public void Reset()
     {

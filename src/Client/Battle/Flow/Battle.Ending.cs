@@ -15,7 +15,7 @@ partial class Battle
     {
         Field.DeleteEffect();
         hud.SetVisible(false);
-        using (BattlePause.HurryByTouch())
+        using (HurryByTouch())
             yield return CelebrateWin();
         action.ChangeSeuquence(Sequence.RESULT);
     }

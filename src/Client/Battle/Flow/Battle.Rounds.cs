@@ -90,7 +90,7 @@ partial class Battle
         if (Round.boss_order > 0)
         {
             action.Proceed(Sequence.WARNING);
-            using (BattlePause.HurryByTouch())
+            using (HurryByTouch())
             {
                 yield return warning.PlayAnimation();
                 yield return Field.DropBoss();
