@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
@@ -42,17 +43,29 @@ public sealed class Bundle
         AssetPaths = [.. entries.Where(entry => !entry.IsShared).Select(entry => entry.Path).Distinct(StringComparer.OrdinalIgnoreCase)];
     }
 
-    /// <summary>The same for a file on the disk. Its assets stay there until they are asked for, so that they fill no memory.</summary>
-    public static Bundle Open(string path)
+    /// <summary>
+    /// The same for a file on the disk. Its assets stay there until they are asked for, so that they fill no memory. The file is kept
+    /// open: it may be deleted meanwhile.
+    /// </summary>
+    public static Bundle Open(string name, string path)
     {
-        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
-        return new Bundle(Path.GetFileNameWithoutExtension(path), file, Read);
+        var file = File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            using var stream = new FileStream(new SafeFileHandle(file.DangerousGetHandle(), ownsHandle: false), FileAccess.Read);
+            return new Bundle(name, stream, Read);
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
 
         ReadOnlyMemory<byte> Read(BundleEntry entry)
         {
             var bytes = new byte[entry.Length];
             for (int done = 0, count; done < bytes.Length; done += count)
-                if ((count = RandomAccess.Read(file.SafeFileHandle, bytes.AsSpan(done), entry.Start + done)) == 0)
+                if ((count = RandomAccess.Read(file, bytes.AsSpan(done), entry.Start + done)) == 0)
                     throw new EndOfStreamException($"\"{path}\" was cut short after it had been opened.");
             return bytes;
         }
