@@ -11,6 +11,8 @@ static class Places
     /// <summary>The folder of downloaded bundles, in the cache.</summary>
     public const string BUNDLES = "bundles";
 
+    const string MADE = "made";
+
     /// <summary>A Wednesday, the first day of a season.</summary>
     public const string UsualDay = "2026-04-01";
     static readonly Dictionary<string, string> contents = [];
@@ -26,7 +28,10 @@ static class Places
     public static string? Repository { get; } = FindRepository();
 
     /// <summary>The content for today.</summary>
-    public static string Made => field ??= MakeContent("made");
+    public static string Made => field ??= MakeContent(MADE);
+
+    /// <summary>Brings it up to date when another day has come.</summary>
+    public static void Remake() => MakeContent(MADE);
 
     /// <summary>The content for the day on which most scripts play. Its assets are the same on all days.</summary>
     public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);

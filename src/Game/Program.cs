@@ -31,7 +31,9 @@ try
     Resources.AddFolder(Path.Combine(Places.Made, "resources"));
 
     // The window opens and the title is built while the server starts.
-    var starting = Task.Run(() => LocalServer.Start(new GameServerOptions(Path.Combine(data, "server"), Places.Made) { Log = Log.Info }));
+    var starting = Task.Run(() =>
+        LocalServer.Start(new GameServerOptions(Path.Combine(data, "server"), Places.Made) { Log = Log.Info, MakeRows = Places.Remake })
+    );
     using var window = OpenWindow(options);
     var title = Startup.Prepare();
     await using var server = starting.GetAwaiter().GetResult();

@@ -30,6 +30,9 @@ public sealed record GameServerOptions(string DataFolder, string PublicationFold
 
     /// <summary>Replaces the machine's clock as the source of the game's time, in Unix seconds.</summary>
     public Func<long>? Clock { get; init; }
+
+    /// <summary>Brings the published rows up to date while the server runs. Without it, those of its start stay.</summary>
+    public Action? MakeRows { get; init; }
 }
 
 /// <summary>
@@ -48,6 +51,7 @@ public sealed class GameServer : IAsyncDisposable
     readonly CallPipeline calls;
     readonly Publication publication;
     readonly SignInProvider provider;
+    readonly NextRows nextRows;
     Task<World> world;
 
     GameServer(GameServerOptions options)
@@ -62,6 +66,7 @@ public sealed class GameServer : IAsyncDisposable
         certificates = Task.Run(() => CertificateChain.LoadOrMake(options.DataFolder, DateTimeOffset.UtcNow));
         database = new Database(SaveFile);
         Clock = new ServerClock(database, options.Clock);
+        nextRows = new NextRows(Clock, options);
         Accounts = new AccountStore(database, Clock);
         assets = new AssetFiles(options.PublicationFolder);
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
@@ -151,12 +156,19 @@ public sealed class GameServer : IAsyncDisposable
     /// <summary>Takes over what was published since the start; the same data once more when there is nothing new.</summary>
     public void Publish()
     {
+        if (!TakeOver())
+            Switches.Republish();
+    }
+
+    /// <summary>Takes over what was published since the start, and tells whether there was anything.</summary>
+    bool TakeOver()
+    {
+        assets.Refresh();
         var (old, now) = (World.Versions, publication.Status);
         if (now.MasterVersion == old.MasterVersion && now.AssetsVersion == old.AssetsVersion)
-            Switches.Republish();
-        else
-            world = Task.Run(LoadWorld);
-        assets.Refresh();
+            return false;
+        world = Task.Run(LoadWorld);
+        return true;
     }
 
     public async ValueTask DisposeAsync()
@@ -177,6 +189,8 @@ public sealed class GameServer : IAsyncDisposable
         string path = http.Request.Path.Value ?? "/";
         try
         {
+            if (await nextRows.AreDue(path))
+                TakeOver();
             if (calls.Knows(path))
                 await calls.Answer(http);
             else if (path.StartsWith("/AssetBundles/", StringComparison.OrdinalIgnoreCase))

@@ -65,6 +65,20 @@ public class FoeTests
         );
     }
 
+    /// <summary>The panel of commands covers whatever is lower. These have their middle on their place, others their feet.</summary>
+    [Fact]
+    public void Enemies_cut_out_of_paper_are_seen_down_to_their_feet()
+    {
+        var faults =
+            from round in tables.Array<Round>()
+            let placement = tables.Get<EnemyFormation>(round.formation_id)!
+            from lineUp in lineUps[round.id]
+            from pair in lineUp.Zip(placement.positions)
+            where KindOf(pair.First).pc_flag && pair.Second.y > 49
+            select $"{round.id}: {KindOf(pair.First).name} in {placement.name}";
+        Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
     /// <summary>In pixels, with the width that the name has on the screen.</summary>
     [Fact]
     public void No_two_names_of_a_line_up_touch()

@@ -1,10 +1,16 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
+using Orvane.Server.Calls;
 
 namespace Orvane.Server.Tests;
 
-public class PublicationTests
+public sealed class SeasonFixture : ServerFixture
+{
+    protected override void PublishNext(string folder) => SmallWorld.Publish(folder, "m2");
+}
+
+public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixture>
 {
     [Fact]
     public void What_is_saved_is_loaded_and_counts_once_published()
@@ -55,5 +61,20 @@ public class PublicationTests
         {
             Directory.Delete(folder, true);
         }
+    }
+
+    [Fact]
+    public async Task The_next_events_come_with_a_visit_to_the_town_while_the_server_runs()
+    {
+        const string VERSION = "X-Orvane-Master-Version";
+        var device = await season.NewPlayer();
+        device.Headers[VERSION] = "m1";
+        await device.Post<HomeResult>(ApiPath.HOME_INFO);
+        season.Server.Clock.Shift(TimeSpan.FromDays(Season.EditionDays));
+
+        await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO);
+        Assert.Equal((int)Code.DataOutOfDate, await device.Refused(ApiPath.HOME_INFO));
+        device.Headers[VERSION] = "m2";
+        await device.Post<HomeResult>(ApiPath.HOME_INFO);
     }
 }

@@ -57,12 +57,20 @@ public class ServerFixture : IAsyncLifetime
 
     protected virtual void Publish(string folder) => SmallWorld.Publish(folder);
 
+    /// <summary>Publishes what counts from the next half of the season on.</summary>
+    protected virtual void PublishNext(string folder) { }
+
     /// <summary>Ends the server as a kill would and starts another over the same files.</summary>
     public async Task Restart()
     {
         if (Server != null)
             await Server.DisposeAsync();
-        var options = new GameServerOptions(DataFolder, Path.Combine(folder, "published")) { Log = Log.Enqueue, Clock = Clock };
+        var options = new GameServerOptions(DataFolder, Path.Combine(folder, "published"))
+        {
+            Log = Log.Enqueue,
+            Clock = Clock,
+            MakeRows = () => PublishNext(Path.Combine(folder, "published")),
+        };
         Server = await GameServer.Start(options);
     }
 

@@ -18,11 +18,11 @@ static class SmallWorld
         Helmet = 503200001,
         Ring = 504200001;
 
-    public static Publication Publish(string folder)
+    public static Publication Publish(string folder, string version = "m1")
     {
         var publication = new Publication(folder);
-        publication.SaveTables("m1", Tables(), Server());
-        publication.Publish(new StatusResult { MasterVersion = "m1", AssetsVersion = "a1" });
+        publication.SaveTables(version, Tables(), Server());
+        publication.Publish(new StatusResult { MasterVersion = version, AssetsVersion = "a1" });
         return publication;
     }
 

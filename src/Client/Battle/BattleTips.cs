@@ -11,7 +11,7 @@ namespace Orvane.Battle;
 /// <summary>Shows each battle tip once in a player's life, and none while the battle plays by itself.</summary>
 public sealed class BattleTips(DialogManager dialogManager, BattlePause pause, BattleStore store)
 {
-    /// <summary>Fell due on auto.</summary>
+    /// <summary>Fell due on auto. What still waits when the battle ends could not be tried out any more: it falls due again.</summary>
     readonly Queue<Tips> waiting = [];
 
     static BattleSetting Setting => PlayerSetting.I.BattleSetting;
@@ -77,13 +77,6 @@ public sealed class BattleTips(DialogManager dialogManager, BattlePause pause, B
             OpenPaused(id, OpenWaiting);
     }
 
-    /// <summary>The battle is over: the same as a step of a task.</summary>
-    public IEnumerator OfferWaiting()
-    {
-        while (waiting.TryDequeue(out var id))
-            yield return Offer(id);
-    }
-
-    /// <summary>The same as a step of a task, which goes on when the tip is closed.</summary>
+    /// <summary>Opens a tip as a step of a task, which goes on when it is closed.</summary>
     public IEnumerator Offer(Tips id) => Wait.ForCallback(closed => OpenHelpDialog(id, closed));
 }

@@ -13,7 +13,7 @@ static class StateEffects
         ["Poison"] = Rising("bubble", 7, "#A24FE0 #7A35C4 #C98BF0", size: (0.08f, 0.15f)),
         ["Darkness"] = Around("glow", 16, "#3A2A60 #241A44", size: (0.16f, 0.26f), speed: 0.06f),
         ["Paralysis"] = Around("bolt", 9, "#FFE066 #FFF6C4", size: (0.1f, 0.2f), speed: 0.2f, life: 0.3f),
-        ["Sleep"] = Rising("letter", 1.6f, "#BFD8F5 #FFFFFF", size: (0.1f, 0.16f), speed: 0.13f, life: 1.5f, at: new(0.1f, HEAD)),
+        ["Sleep"] = Rising("letter", 1.6f, "#6FA4E8 #9CC3F2", size: (0.1f, 0.16f), speed: 0.13f, life: 1.5f, at: new(0.1f, HEAD)),
         ["Confusion"] = Above("swirl", 3, "#F2A6C6 #FFE08A", size: (0.14f, 0.2f)),
         ["Fascination"] = Rising("heart", 4, "#FF7BA9 #FF4F86 #FFC4D8", size: (0.08f, 0.16f)),
         ["Berserker"] = Rising("flame", 16, "#F25A2C #FFB347 #C42A2A", size: (0.1f, 0.22f), speed: 0.36f, life: 0.6f),

@@ -120,20 +120,26 @@ sealed class BattleRows(Draft draft)
         );
     }
 
-    /// <summary>A boss stands in the middle of the stage. Of several placements, one in which names don't touch and everybody is seen.</summary>
+    /// <summary>
+    /// A boss stands in the middle of the stage. Of several placements, one in which names don't touch and everybody is seen, down to
+    /// the feet if possible.
+    /// </summary>
     EnemyFormation Placement(List<List<int>> lineUps, bool isBoss, int turn)
     {
         var fitting = draft
             .All<EnemyFormation>()
             .FindAll(placement => placement.positions.Count == lineUps[0].Count && placement.name.Contains("大物") == isBoss);
-        turn %= fitting.Count;
-        return fitting[turn..]
+        turn = isBoss ? 0 : turn % fitting.Count;
+        var clear = fitting[turn..]
             .Concat(fitting)
-            .FirstOrDefault(placement =>
+            .Where(placement =>
                 !lineUps.Exists(lineUp =>
                     EnemyRows.DoNamesTouch(draft, lineUp, placement) || EnemyRows.IsAnybodyHidden(draft, lineUp, placement)
                 )
             )
+            .ToList();
+        return clear.Find(placement => !lineUps.Exists(lineUp => EnemyRows.IsAnybodyCutOff(draft, lineUp, placement)))
+            ?? clear.FirstOrDefault()
             ?? fitting[turn];
     }
 

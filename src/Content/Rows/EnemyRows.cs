@@ -305,11 +305,11 @@ static class EnemyRows
         五人・二の陣   | 41 23 1,41 45 1,17 15 2,17 33 2,17 52 2
         五人・行列     | 41 20 1,41 38 2,30 53 3,17 18 4,17 38 5
         五人・鉢合わせ | 41 15 1,41 52 1,36 33 2,17 20 3,17 46 3
-        五人・横並び   | 40 15 1,17 24 1,41 34 1,17 43 1,40 52 1
+        五人・横並び   | 40 14 1,17 23 1,41 31 1,17 40 1,40 49 1
         四人・四角     | 41 22 1,41 46 1,17 22 2,17 46 2
         四人・ひし形   | 41 34 1,29 16 2,29 52 2,17 34 3
         四人・階段     | 41 17 1,17 28 2,41 40 3,17 52 4
-        四人・壁       | 41 16 1,18 28 1,41 40 1,18 52 1
+        四人・壁       | 41 16 1,18 27 1,41 38 1,18 49 1
         三人・山       | 41 34 1,17 20 2,17 48 2
         三人・谷       | 41 19 1,41 50 1,17 35 2
         三人・横並び   | 32 16 1,28 34 1,32 52 1
@@ -321,6 +321,7 @@ static class EnemyRows
         一人・前へ     | 34 36 1
         三人・大物と供 | 28 37 1,45 53 1,17 52 2
         四人・大物と供 | 28 45 1,41 18 1,17 52 2,17 15 2
+        三人・大物と人 | 28 37 1,45 47 1,17 47 2
         """;
 
     static void AddPlacements(Draft draft)
@@ -382,6 +383,15 @@ static class EnemyRows
         return figures.Exists(a =>
             figures.Exists(b => b.Depth > a.Depth && MathF.Abs(a.X - b.X) < b.Height / 3f && MathF.Abs(a.Middle - b.Middle) < b.Height / 2f)
         );
+    }
+
+    /// <summary>Whether the panel of commands covers a dot figure's feet: it has its middle on its place, others stand on theirs.</summary>
+    public static bool IsAnybodyCutOff(Draft draft, List<int> lineUp, EnemyFormation placement)
+    {
+        const int Lowest = 49;
+        return lineUp
+            .Zip(placement.positions)
+            .Any(pair => pair.Second.y > Lowest && draft.Get<BaseEnemy>(draft.Get<Enemy>(pair.First).base_enemy_id).pc_flag);
     }
 
     /// <summary>Name, text, then for each of the five places its cell, how it draws enemies and which stats it changes.</summary>

@@ -19,7 +19,7 @@ static class JutsuTexts
         // 水術
         """
         湯治             | 湯         | 治       | -          | D   | 5  | Ally     | -          | -               | 2 | 肩までつかって十数えれば、たいていの傷は昔話になる。
-        雨だれ           | 雨         | だれ     | Rei        | D   | 4  | Single   | -          | FireSpirit      | 1 | ぽつん。同じところに、一年ぶんをまとめて。
+        雨だれ           | 雨         | つぶ     | Rei        | D   | 4  | Single   | -          | FireSpirit      | 1 | ぽつん。同じところに、一年ぶんをまとめて。
         打ち水           | 打ち       | 水       | -          | C   | 9  | Allies   | -          | -               | 2 | 夕方の通りに、涼しい道が一本できる。
         金魚すくい       | 金魚       | すくい   | Rei        | C   | 6  | Single   | Subayasa-  | Insect          | 1 | 薄い紙の輪で、相手の元気だけをすくいとる。
         千波の産湯       | 千波の     | 産湯     | -          | B   | 14 | Allies   | AllNegativeRelease | -               | 2 | 生まれた日の水は、どんな毒も、まだ知らない。
@@ -39,7 +39,7 @@ static class JutsuTexts
         // 風術
         """
         すきま風         | すきま     | 風       | Rai        | D   | 4  | Single   | -          | Bird            | 1 | どこから来たのかわからない。首すじだけが知っている。
-        静電気           | 静         | 電気     | Rai        | C   | 5  | Single   | Mahi       | Machine         | 1 | 冬の取っ手に集めておいた、ためらいの束。
+        静電気           | 静かな     | 電気     | Rai        | C   | 5  | Single   | Mahi       | Machine         | 1 | 冬の取っ手に集めておいた、ためらいの束。
         追い風           | 追い       | 風       | -          | -   | 6  | Allies   | Subayasa+  | -               | 2 | 背中を押すのは手ではなくて、三日前に忘れた約束。
         風鈴裁き         | 風鈴の     | 裁き     | Rai,Zan    | B   | 9  | Single   | Seishin-   | Aquatic         | 1 | ちりん、と鳴ったら有罪。鳴らなくても有罪。
         凪の口笛         | 凪の       | 口笛     | -          | -   | 8  | Allies   | Kiyousa+   | -               | 2 | 風がやむと、針の穴がよく見える。
@@ -53,7 +53,7 @@ static class JutsuTexts
         朝の回覧板       | 朝の       | 回覧板   | -          | C   | 9  | Allies   | -          | -               | 2 | おはよう、が一軒ずつ回ってくる。読んだら印を。
         蛍の千秋         | 蛍の       | 夜       | You        | C   | 7  | Single   | Miryou     | Insect          | 1 | 一晩が千年に思える光。見とれた者は、朝まで帰らない。
         拍手喝采         | 拍手       | 喝采     | -          | C   | 9  | Allies   | Wanryoku+  | -               | 2 | だれかが手を打つ。もうだれも、自分を疑わない。
-        万灯会           | 万灯       | 会       | You        | A   | 13 | Single   | Kurayami   | Youma           | 1 | 一万の灯に見つめられて、隠しごとのできる者はいない。
+        万灯会           | 万灯       | まつり   | You        | A   | 13 | Single   | Kurayami   | Youma           | 1 | 一万の灯に見つめられて、隠しごとのできる者はいない。
         初日の出待ち     | 初日の     | 出待ち   | You,Netsu  | S   | 17 | Single   | Ai-        | Youma           | 1 | 楽屋口で、全員が白い息。出てきたのは、ほんものの太陽だった。
         """,
         // 闇術

@@ -19,7 +19,7 @@ static class WeaponSkillTexts
         千代紙吹雪       | 千代紙     | 吹雪     | Zan        | B   | 9  | All      | -          | -               | 2 | 色とりどりの斬撃。きれいだと思ったら、もう遅い。
         花道一閃         | 花道       | 一閃     | Zan        | A   | 11 | Vertical | -          | Human           | 2 | 客席の真ん中を駆けぬける、一度きりの出番。
         奈落おとし       | 奈落       | おとし   | Zan,Inn    | A   | 13 | Single   | Kizetsu    | Youma           | 1 | せり穴の蓋を斬る。落ちた者の台本は白紙になる。
-        千秋楽           | 千秋       | 楽       | Zan,You    | S   | 16 | All      | Wanryoku-  | Youma           | 2 | 最後の日の、最後の場の、最後のひと振り。拍手はあとから来る。
+        千秋楽           | 千秋       | 楽日     | Zan,You    | S   | 16 | All      | Wanryoku-  | Youma           | 2 | 最後の日の、最後の場の、最後のひと振り。拍手はあとから来る。
         """,
         // 大剣
         """
@@ -69,7 +69,7 @@ static class WeaponSkillTexts
         風車蹴り         | 風車       | 蹴り     | Da         | C   | 7  | Side     | -          | Float           | 2 | 羽根は四枚、足は二本。足りないぶんは速さで。
         紙一重           | 紙         | 一重     | -          | -   | 4  | Self     | DodgeState | -               | 3 | よけたのではない。そこに、はじめからいない。
         とんぼ返し       | とんぼ     | 返し     | Da         | B   | 8  | Single   | Subayasa-  | Insect          | 1 | 後ろへ跳ぶと見せて、空を蹴って帰ってくる。
-        百面相           | 百面       | 相       | Da         | B   | 10 | Single   | Konran+    | Human           | 1 | 笑って、怒って、泣いて、最後の顔で殴る。
+        百面相           | 百の       | 面相     | Da         | B   | 10 | Single   | Konran+    | Human           | 1 | 笑って、怒って、泣いて、最後の顔で殴る。
         千手の拍子       | 千手の     | 拍子     | Da         | A   | 12 | All      | -          | -               | 2 | 手拍子は観客のぶんまで自分で打つ。
         宙乗り           | 宙         | 乗り     | Da,You     | S   | 15 | Single   | Sutan+     | WindSpirit      | 1 | 吊り綱なしで客席の上を渡り、敵の真上で幕にする。
         """,
@@ -82,7 +82,7 @@ static class WeaponSkillTexts
         灯台の目         | 灯台の     | 目       | Totsu,You  | C   | 7  | Single   | Kurayami+  | Fish            | 1 | まぶしいほうを見たら、もう撃たれている。
         逃げ撃ち         | 逃げ       | 撃ち     | Totsu      | C   | 7  | Single   | Subayasa*  | Beast           | 1 | 背中を見せるのも芸のうち。肩ごしに、ずどん。
         星くず散弾       | 星くず     | 散弾     | Totsu      | B   | 10 | All      | -          | Float           | 2 | 拾いそこねた星を、そのまま詰めて撃つ。
-        定刻どおり       | 定刻       | どおり   | Totsu      | A   | 11 | Single   | -          | Machine         | 1 | 三、二、一。言い終えたとき、敵はもう乗りおくれている。
+        定刻どおり       | 定刻       | 到着     | Totsu      | A   | 11 | Single   | -          | Machine         | 1 | 三、二、一。言い終えたとき、敵はもう乗りおくれている。
         終点まで直通     | 終点まで   | 直通     | Totsu,Rai  | A   | 14 | Vertical | Mahi       | -               | 2 | 途中の駅には止まりません。お立ちの方はご注意を。
         夜明けの号砲     | 夜明けの   | 号砲     | Totsu,You  | S   | 17 | All      | Kurayami   | Undead          | 2 | 一発で空の色が変わる。鳥がいっせいに今日をはじめる。
         """,
@@ -103,11 +103,11 @@ static class WeaponSkillTexts
         """
         ひと突き         | ひと       | 突き     | Totsu      | E   | 0  | Single   | -          | -               | 1 | 長い得物の、いちばん正直な使い方。
         しつけ縫い       | しつけ     | 縫い     | Totsu      | D   | 3  | Single   | Subayasa-  | -               | 1 | 仮止めなので、あとで動いてもかまいません。動けたら。
-        浮き見           | 浮き       | 見       | Totsu      | C   | 5  | Single   | -          | Fish            | 1 | 水面が一度沈むのを、息を止めて待っていた。
+        浮き見           | 浮き       | 見切り   | Totsu      | C   | 5  | Single   | -          | Fish            | 1 | 水面が一度沈むのを、息を止めて待っていた。
         縦縞             | 縦         | 縞       | Totsu      | C   | 6  | Vertical | -          | -               | 2 | まっすぐ二度。反物なら一反、敵なら一列。
         風穴             | 風の       | 穴       | Totsu      | C   | 7  | Single   | Tairyoku-  | WindSpirit      | 1 | 通りのよい家は長持ちする。通りすぎた敵は、そうでもない。
         三日月すくい     | 三日月     | すくい   | Totsu,Inn  | B   | 8  | Single   | Nemuri     | Aquatic         | 1 | 空の舟を穂先にのせて、そっと向こう岸へ。
-        波がえし         | 波         | がえし   | Totsu,Rei  | B   | 9  | Side     | -          | FireSpirit      | 2 | 上から来る波は、下から返す。
+        波がえし         | 波         | 返し     | Totsu,Rei  | B   | 9  | Side     | -          | FireSpirit      | 2 | 上から来る波は、下から返す。
         ほころび止め     | ほころび   | 止め     | Totsu,You  | A   | 11 | Single   | AttackChange | -               | 1 | 夜のやぶれ目に一針。自分の心にも、一針。
         暁の一本道       | 暁の       | 一本道   | Totsu,You  | A   | 13 | Vertical | -          | Undead          | 2 | 穂先が通ったあとだけ、ひと足先に朝になる。
         天地縫合         | 天地       | 縫合     | Totsu,Rai  | SS  | 18 | Single   | Sutan+     | Giant           | 1 | 空と地面を、敵ごと縫いあわせる。ほどき方は、まだない。
@@ -118,7 +118,7 @@ static class WeaponSkillTexts
         かぶら矢         | かぶら     | 矢       | Totsu      | D   | 3  | Single   | -          | Bird            | 1 | 音が先に着いて、「来たよ」と言う。
         凧糸引き         | 凧糸       | 引き     | Totsu      | C   | 5  | Single   | Subayasa-  | -               | 1 | 矢のうしろに糸が一本。逃げたぶんだけ、引っぱられる。
         つむじの的       | つむじの   | 的       | Totsu      | C   | 6  | Side     | -          | Float           | 2 | 的のほうが回るなら、どこを狙っても真ん中だ。
-        やまなり         | やま       | なり     | Totsu      | C   | 6  | Single   | -          | Giant           | 1 | 空にいちど相談してから、まっすぐ落ちてくる。
+        やまなり         | やま       | やまなり | Totsu      | C   | 6  | Single   | -          | Giant           | 1 | 空にいちど相談してから、まっすぐ落ちてくる。
         眠り草の羽       | 眠り草の   | 羽       | Totsu      | C   | 7  | Single   | Nemuri+    | Beast           | 1 | 羽根に仕込んだ花粉が、夢の続きを見せる。
         夕立三十本       | 夕立       | 三十本   | Totsu,Rei  | B   | 10 | All      | -          | FireSpirit      | 2 | 傘を忘れた日にかぎって、よく当たる。
         帰り風           | 帰り       | 風       | Totsu      | A   | 11 | Single   | Seishin-   | Machine         | 1 | 外れた、と思わせておいて、背中から。

@@ -48,6 +48,9 @@ public abstract class EnemyBase : MasterModel
         public RowStream Fields(RowStream s) => s.Field(ref combo_count).Field(ref combo_name);
     }
 
+    /// <summary>An ailment never takes against this much resistance.</summary>
+    public const int IMMUNE = 1000;
+
     public int base_enemy_id;
     public int resist_zan,
         resist_da,
@@ -80,6 +83,25 @@ public abstract class EnemyBase : MasterModel
     public List<Skill> skills = [];
     public List<SkillSlot> skill_slots = [];
     public List<int> typical_skill_ids = [];
+
+    /// <summary>The resistance to an ailment, as it counts in battle.</summary>
+    public int GetResist(State state)
+    {
+        var (resist, isImmune) = state switch
+        {
+            State.Doku => (resist_doku, invalid_doku),
+            State.Kurayami => (resist_kurayami, invalid_kurayami),
+            State.Sutan => (resist_sutan, invalid_sutan),
+            State.Mahi => (resist_mahi, invalid_mahi),
+            State.Nemuri => (resist_nemuri, invalid_nemuri),
+            State.Sekika => (resist_sekika, invalid_sekika),
+            State.Konran => (resist_konran, invalid_konran),
+            State.Miryou => (resist_miryou, invalid_miryou),
+            State.Kyousenshi => (resist_kyousenshi, invalid_kyousenshi),
+            _ => (resist_kizetsu, invalid_kizetsu),
+        };
+        return isImmune ? IMMUNE : resist;
+    }
 
     internal override RowStream Fields(RowStream s) =>
         s.Field(ref base_enemy_id)

@@ -10,7 +10,6 @@ namespace Orvane.Server.Battles;
 static class BattleSetup
 {
     const int FIRST_ENEMY = 11,
-        IMMUNE = 1000,
         SKILL_ROWS = 5;
 
     public static BattleState Begin(Call call, int questId, int battleId, Model.Api.Party party)
@@ -136,7 +135,6 @@ static class BattleSetup
     {
         var master = call.World.Row<Model.Master.Enemy>(enemyId);
         var strength = call.World.EnemyStrengths[enemyId];
-        int Resist(int value, bool isImmune) => isImmune ? IMMUNE : value;
         return new Fighter
         {
             MemberId = FIRST_ENEMY + place,
@@ -159,19 +157,7 @@ static class BattleSetup
                 master.resist_you,
                 master.resist_inn,
             ],
-            StateResists =
-            [
-                Resist(master.resist_doku, master.invalid_doku),
-                Resist(master.resist_kurayami, master.invalid_kurayami),
-                Resist(master.resist_sutan, master.invalid_sutan),
-                Resist(master.resist_mahi, master.invalid_mahi),
-                Resist(master.resist_nemuri, master.invalid_nemuri),
-                Resist(master.resist_sekika, master.invalid_sekika),
-                Resist(master.resist_konran, master.invalid_konran),
-                Resist(master.resist_miryou, master.invalid_miryou),
-                Resist(master.resist_kyousenshi, master.invalid_kyousenshi),
-                Resist(master.resist_kizetsu, master.invalid_kizetsu),
-            ],
+            StateResists = [.. Enum.GetValues<State>().Select(master.GetResist)],
             X = position.x,
             Y = position.y,
             Line = position.line,

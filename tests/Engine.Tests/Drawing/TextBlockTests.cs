@@ -82,5 +82,7 @@ public class TextBlockTests
         block.MinSize = 15;
         Assert.Equal(15, block.FittedSize, 0.1f);
         Assert.True(block.PlaceOf(100).X <= 100);
+        // What asks how much room the text wants is not told of the room that it has.
+        Assert.Equal(200, block.PreferredWidth, 0.1f);
     }
 }

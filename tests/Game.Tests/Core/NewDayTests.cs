@@ -5,7 +5,7 @@ using Orvane.Server.Gachas;
 
 namespace Orvane.Tests;
 
-/// <summary>Screens that are left open over the end of a game day.</summary>
+/// <summary>Screens and dialogs that are left open over the end of a game day.</summary>
 public sealed class NewDayTests
 {
     const int QUEST = 330101001;
@@ -19,8 +19,8 @@ public sealed class NewDayTests
         ["the town"] = new("2026-04-01", _ => { }, "dialog LoginBonusDialog\nsee \"通算 2 日目\"", Options: "login-bonus"),
         ["missions over the town"] = new(
             "2026-04-01",
-            game => game.Drive("tap \"ミッション\"\ndialog MissionTopDialog"),
-            "wait 1\ndialog MissionTopDialog 1\ntap closeButton\ndialog LoginBonusDialog",
+            game => game.Drive("tap \"ミッション\"\ndialog MissionTopDialog\nsee receiveButton"),
+            "wait 1\ndialog MissionTopDialog 1\nunseen receiveButton\ntap closeButton\ndialog LoginBonusDialog",
             Options: "login-bonus"
         ),
         ["a used free draw"] = new(
@@ -34,10 +34,43 @@ public sealed class NewDayTests
             game => game.Drive(GachaPages.Reach(GachaPages.TICKETS) + "\nsee \"招待状を十通\""),
             "wait 2\ntap \"招待状を十通\"\ndialog GachaTicketConfirmDialog"
         ),
+        ["a draw from a gacha on its last evening"] = new(
+            "2026-04-21",
+            game => game.Drive(GachaPages.Reach(GachaPages.LIMITED) + "\ntap \"10回ガチャ\"\ndialog GachaPaidJewelConfirmDialog"),
+            "tap yesButton\nsee \"ホームへ戻ります。\"\ntap okButton\npane HomeTopPane"
+        ),
         ["the shops on a campaign's last evening"] = new(
             "2026-04-22",
-            game => game.Drive("tap \"ショップ\"\nview ShopView\nsee specialShopButton"),
-            "unseen specialShopButton\nview ShopView"
+            game => game.Drive("tap \"ショップ\"\ntap specialShopButton\ndialog ShopSpecialDialog"),
+            "see \"販売終了\"\ntap okButton\nunseen specialShopButton\nview ShopView"
+        ),
+        ["an exchange on its last evening"] = new(
+            "2026-04-13",
+            game => game.Drive("tap \"ショップ\"\ntap exchangeShopButton\ntap Banner11\ndialog ShopExchangeDialog"),
+            "see \"ショップ期限切れ\"\ntap okButton\ndialog ShopExchangeTopDialog\nunseen Banner11"
+        ),
+        ["the goods of the day"] = new(
+            "2026-04-01",
+            game => game.Drive("tap \"ショップ\"\ntap dailyShopButton\nsee \"次の入荷は 04:00\""),
+            "unseen \"次の入荷は 04:00\"\ntap buyButton\ntap confirmButton\ndialog ReceiveResultSingleDialog"
+        ),
+        ["what was sold out for the week"] = new(
+            "2026-04-06",
+            game => game.Drive("tap \"ショップ\"\ntap weeklyShopButton\nsame Product3001/soldStock \"残り 0/2\""),
+            "same Product3001/soldStock \"残り 2/2\"\ntap Product3001/buyButton\ntap confirmButton\ndialog ReceiveResultSingleDialog",
+            call => call.Player.Shop.ByProduct[3001] = new() { Count = 2, LastAt = call.Now }
+        ),
+        ["what was sold out for the month"] = new(
+            "2026-05-01",
+            game => game.Drive("tap \"ショップ\"\ntap jewelShopButton\nsame Product1007/soldStock \"残り 0/1\""),
+            "same Product1007/soldStock \"残り 1/1\"",
+            call => call.Player.Shop.ByProduct[1007] = new() { Count = 1, LastAt = call.Now }
+        ),
+        ["presents on their last evening"] = new(
+            "2026-04-01",
+            game => game.Drive("tap \"プレゼント\"\nsee receiveBtn"),
+            "see \"プレゼントはありません\"\npane HomePresentPane",
+            call => call.Player.Presents.Boxes.ForEach(box => box.ExpiredAt = call.Now + 100)
         ),
         ["a list of used-up quests"] = new(
             "2026-04-01",
@@ -45,7 +78,7 @@ public sealed class NewDayTests
             {
                 game.Visit();
                 game.SelectQuest(QUEST);
-                game.Drive("same NowCount 0");
+                game.Drive("same NowCount 0\ntap OverflowButton\ndialog QuestClearCountOverflowDialog");
             },
             $"same NowCount 5\nunseen \"残り挑戦回数なし\"\ntap Quest{QUEST}\ndialog QuestDetailAndPartySelectDialog",
             call =>
@@ -60,7 +93,7 @@ public sealed class NewDayTests
             {
                 game.Visit();
                 game.SelectArea(302);
-                game.Drive("tap Area302\ndialog QuestDayOfWeekAreaOpenDialog\nback\nwait 1");
+                game.Drive("tap Area302\ndialog QuestDayOfWeekAreaOpenDialog");
             },
             "view QuestView\nwait 1\ntap Area302\nsee \"ドロップ\""
         ),

@@ -124,6 +124,21 @@ public sealed class LoginBonusTests
     }
 
     [Fact]
+    public void Midnight_between_the_logins_answer_and_the_towns_next_look_at_it_logs_in_again()
+    {
+        using var game = new PlayedGame("new at-title");
+        int nights = 0;
+        game.Get<Dispatcher>()
+            .Register(nameof(LoginBonusTests), nameof(PlayerAction), info =>
+            {
+                if (info.ActionCallName == nameof(PlayerAction) + "Login" && nights++ == 0)
+                    Time.ManualStart += TimeSpan.FromHours(13);
+            });
+        game.Drive("tap gameStartButton\npane HomeTopPane");
+        Assert.Equal((2, true), (nights, game.Get<PlayerStore>().TodayLogined));
+    }
+
+    [Fact]
     public void Midnight_while_the_curtain_still_covers_the_town_keeps_the_bonus()
     {
         using var game = new PlayedGame("new login-bonus at-title");

@@ -44,6 +44,8 @@ public sealed class ShopTests
     {
         using var game = new PlayedGame("rich day=2026-04-01");
         game.Drive("open ShopExchangeTopDialog\nsee Banner11\nunseen Banner13 1");
+        // The list is brought up to date some seconds later.
+        game.Find<NewDay>().Enabled = false;
         SetClock(game, "+13d");
         game.Drive(
             "tap Banner11\nsee \"交換所の期限が切れました。\"\ntap okButton\ndialog ShopExchangeTopDialog\nunseen Banner11 1\nsee Banner12"

@@ -58,7 +58,7 @@ public class StoryRunTests
         );
         game.Game.Until(() => game.State.Input);
         game.State.AutoTap = true;
-        game.Drive("wait 4.5");
+        game.Drive("wait 5.5");
         Assert.Equal(("ながい文", int.MaxValue), (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters));
         game.Drive("wait 1");
         Assert.Equal("つぎ", Words(game));
@@ -106,6 +106,11 @@ public class StoryRunTests
         game.Play("input");
         game.Drive("tap AutoTapToggle\nread");
         Assert.Equal(!auto, new DramaSetting().AutoMessage);
+
+        // Skipping lights the other switch too: a touch on it ends both.
+        game.Play("input / forceInput");
+        game.Drive("tap SkipToggle\nframes 2\ntap AutoTapToggle\nframes 2");
+        Assert.Equal((false, false), (game.State.Skipping, game.State.AutoTap));
     }
 
     [Fact]

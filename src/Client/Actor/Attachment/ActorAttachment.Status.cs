@@ -81,6 +81,8 @@ partial class ActorAttachment
         {
             chosen.Alive()?.SetActive(false);
             chosen = next;
+            // The sleeper's letter reads the same way on both sides.
+            ActorAbstract.InvertScale(attachmentRoot.ToWorld.M11 < 0, chosen.Transform);
             chosen.SetActive(isEffectVisible);
             float left = chosen.GetInChildren<ParticleSystem>(true)?.Duration ?? 0;
             do

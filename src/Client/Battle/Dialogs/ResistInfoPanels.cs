@@ -57,9 +57,6 @@ public sealed class AttributeResistInfoPanel : Component
 /// <summary>The resistances to the ten ailments: the base value, in the colour of what buffs do to it.</summary>
 public sealed class StateResistInfoPanel : Component
 {
-    /// <summary>An ailment never takes against this much.</summary>
-    const int IMMUNE = 1000;
-
     static readonly Model.State[] ailments = Enum.GetValues<Model.State>()[..10];
 
     public RichTextColoredNumber[] numbers = [];
@@ -82,8 +79,8 @@ public sealed class StateResistInfoPanel : Component
         foreach (var (i, number) in numbers.Index())
         {
             int resist = fighter.GetResist(DetailOf(i));
-            if (resist >= IMMUNE)
-                number.SetInvalidValue("無効");
+            if (resist >= Model.Master.Enemy.IMMUNE)
+                number.SetInvalidValue(StateResistanceNumber.IMMUNE_TEXT);
             else
                 number.ShowBuffed(resist, fighter.ResistBuff.GetAbnormalState(DetailOf(i)));
         }

@@ -25,7 +25,6 @@ partial class Battle
         yield return Wait.Seconds(TimeUtil.DelayTime(LEVELUP_DELAY_SEC));
         pause.Reset();
         yield return new GrowthShow(store.BattleResult!, Field.Characters, tips).Play();
-        yield return tips.OfferWaiting();
         action.ChangeSeuquence(Sequence.RESULT);
     }
 
@@ -86,7 +85,6 @@ partial class Battle
         loseObject = GameObject.Instantiate(losePrefab, RootUI.GameObject);
         yield return loseObject.Need<Animator>().Ended();
         pause.Reset();
-        yield return tips.OfferWaiting();
         if (store.IsFestival)
             CreateBattleFesResultDialog(Sequence.LOSE_END);
         else

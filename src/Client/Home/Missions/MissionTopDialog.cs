@@ -99,6 +99,8 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
         missionAction.GetAllMissionList().IfRefusedClose(this);
     }
 
+    public override Action? OnNewDay() => () => missionAction.GetAllMissionList().IfRefusedStay();
+
     protected override bool DialogStartDelegate() => isCreateComplete;
 
     protected override void DialogStart()

@@ -7,19 +7,19 @@ namespace Orvane.Quest;
 sealed class EnemyTraits(Enemy enemy) : IAttributeResistance, IStateResistance
 {
     /// <summary>In the order in which equal weaknesses are shown.</summary>
-    (State State, int Resist)[] States =>
-        [
-            (State.Doku, enemy.resist_doku),
-            (State.Kurayami, enemy.resist_kurayami),
-            (State.Sutan, enemy.resist_sutan),
-            (State.Mahi, enemy.resist_mahi),
-            (State.Nemuri, enemy.resist_nemuri),
-            (State.Konran, enemy.resist_konran),
-            (State.Miryou, enemy.resist_miryou),
-            (State.Kyousenshi, enemy.resist_kyousenshi),
-            (State.Sekika, enemy.resist_sekika),
-            (State.Kizetsu, enemy.resist_kizetsu),
-        ];
+    static readonly State[] states =
+    [
+        State.Doku,
+        State.Kurayami,
+        State.Sutan,
+        State.Mahi,
+        State.Nemuri,
+        State.Konran,
+        State.Miryou,
+        State.Kyousenshi,
+        State.Sekika,
+        State.Kizetsu,
+    ];
 
     IEnumerable<Skill> Skills => enemy.skills.Select(skill => SkillContainer.Get(skill.id)).OfType<Skill>();
 
@@ -27,7 +27,7 @@ sealed class EnemyTraits(Enemy enemy) : IAttributeResistance, IStateResistance
     public IEnumerable<AttackAttribute> WeakAttributes =>
         Enum.GetValues<ResistAttribute>().Where(one => GetResist(one) < 0).OrderBy(GetResist).Select(one => (AttackAttribute)one);
 
-    public IEnumerable<State> WeakStates => States.Where(one => one.Resist < 0).OrderBy(one => one.Resist).Select(one => one.State);
+    public IEnumerable<State> WeakStates => states.Where(one => GetResist(one) < 0).OrderBy(GetResist);
 
     public IEnumerable<AttackAttribute> SkillAttributes =>
         Skills.SelectMany(skill => skill.attack_attributes).Distinct().Select(one => (AttackAttribute)one);
@@ -48,7 +48,7 @@ sealed class EnemyTraits(Enemy enemy) : IAttributeResistance, IStateResistance
             _ => enemy.resist_inn,
         };
 
-    public int GetResist(State state) => States.First(one => one.State == state).Resist;
+    public int GetResist(State state) => enemy.GetResist(state);
 
     /// <summary>Fills a row: attributes first, but they leave up to half of the places to the states.</summary>
     public static List<T> Share<T>(int places, List<T> attributes, List<T> states) =>

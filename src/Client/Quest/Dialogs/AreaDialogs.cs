@@ -26,6 +26,9 @@ public sealed class QuestUnlockItemShortageDialog : QuestionDialog<QuestUnlockIt
             ]
         );
 
+    /// <summary>The area may be open now.</summary>
+    public override Action? OnNewDay() => Close;
+
     protected override void DialogPrepare(Argument argument)
     {
         itemName1Text.SetStrings(argument.itemName);
@@ -71,6 +74,9 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
                 ),
             ]
         );
+
+    /// <summary>The area may be open now.</summary>
+    public override Action? OnNewDay() => Close;
 
     protected override void DialogPrepare(Argument argument)
     {

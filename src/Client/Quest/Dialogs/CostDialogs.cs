@@ -47,6 +47,9 @@ public sealed class QuestClearCountOverflowDialog : QuestionDialog<QuestClearCou
             }
         );
 
+    /// <summary>All clears have come back.</summary>
+    public override Action? OnNewDay() => Close;
+
     protected override void DialogPrepare(Argument argument)
     {
         requireJewelCountText.Value = argument.RequireJewelCount.Grouped();

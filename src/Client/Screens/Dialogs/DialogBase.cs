@@ -62,6 +62,16 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     public virtual Action? OnBack() => Close;
 
+    /// <summary>Until when the dialog's content is up to date: the end of the game's day, unless it changes more often.</summary>
+    public DateTime HoldsUntil { get; private set; }
+
+    protected virtual DateTime NextChange => TimeUtil.FromUnixTime(TimeUtil.GetDayOfWeekCloseTime(TimeManager.Now));
+
+    internal void SetHoldsUntil() => HoldsUntil = NextChange;
+
+    /// <summary>Asks anew for that content, or closes. Null for a dialog that shows nothing of a day.</summary>
+    public virtual Action? OnNewDay() => null;
+
     protected virtual void DialogInitialize(DialogInfo info) => DialogPrepare();
 
     /// <summary>Sets everything that the dialog shows: a reused instance still shows its last content.</summary>
@@ -90,6 +100,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         Enter(Phase.Preparing);
         dialogAnimation ??= Get<IDialogAnimation>();
         dialogAnimation?.Init(this);
+        SetHoldsUntil();
         DialogInitialize(info);
         // At least one frame is drawn without the dialog: the backdrop is captured from it.
         do yield return null;

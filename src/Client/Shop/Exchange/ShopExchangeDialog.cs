@@ -42,7 +42,6 @@ public sealed class ShopExchangeDialog : ShopListDialog<ShopExchangeDialog, Shop
     {
         var shop = argument.shop;
         spriteLoader.SetBanner(bannerImage, shop);
-        remainTime.ShowEndIfNear(shop.start_at, shop.end_at);
         foreach (var slot in exchangeCurrency)
             slot.GameObject.SetActive(false);
         foreach (var (slot, currencyId) in exchangeCurrency.Zip(shop.currency_item_ids))
@@ -50,11 +49,14 @@ public sealed class ShopExchangeDialog : ShopListDialog<ShopExchangeDialog, Shop
             slot.GameObject.SetActive(true);
             spriteLoader.SetEventPointIcon(slot.currencyIcon, currencyId);
         }
-        action.ListExchangeShopProduct(shop.id);
+        LoadList();
     }
+
+    protected override void LoadList() => action.ListExchangeShopProduct(Arg.shop.id);
 
     protected override void CreateProducts()
     {
+        remainTime.ShowEndIfNear(Arg.shop.start_at, Arg.shop.end_at);
         var list = store.EventShopListResult!;
         // The server lists the currencies in the shop's own order.
         foreach (var (slot, item) in exchangeCurrency.Zip(list.CurrencyItems))

@@ -48,6 +48,8 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
         closeButton.OnClick(Close);
     }
 
+    public override Action? OnNewDay() => CreateBanner;
+
     protected override void OnClosed() => contentRect.DestroyChildren();
 
     void CreateBanner()

@@ -109,6 +109,9 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
         iapAction.ListJewelShopProduct(iapStore.ShopId).IfRefusedClose(this);
     }
 
+    /// <summary>Some products are sold once a month.</summary>
+    public override Action? OnNewDay() => () => iapAction.ListJewelShopProduct(iapStore.ShopId).IfRefusedStay();
+
     protected override bool DialogStartDelegate() => shelf.IsFilled;
 
     protected override void DialogStart()
@@ -141,6 +144,8 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
     {
         if (!iapStore.ManagerInitialized)
             return;
+        // The month may have ended since the total came.
+        hasMonthTotal &= iapStore.MonthlyBillingResult?.Month == TimeManager.Now.Month;
         if (iapStore.PlayerAge == IAPStore.UNKNOWN_AGE)
             dialogManager.OpenDialog<ShopIAPAgeVerificationDialog, ShopIAPAgeVerificationDialog.Argument>(new(iapAction.SetPlayerBirth));
         else

@@ -38,8 +38,12 @@ public sealed class ShopDailyDialog : ShopListDialog<ShopDailyDialog, ShopDailyD
         jewelText.Follow(playerDataStore.PlayerTotalCoin).AddTo(UntilClosed);
         aurumText.Follow(playerDataStore.PlayerAurum).AddTo(UntilClosed);
         store.RefreshProductResult.Where(static isRefreshed => isRefreshed).Subscribe(_ => OnRefreshed()).AddTo(UntilClosed);
-        action.ListDailyShopProduct(argument.shopId);
+        LoadList();
     }
+
+    protected override void LoadList() => action.ListDailyShopProduct(Arg.shopId);
+
+    protected override DateTime NextChange => DailyLineup.Until(TimeManager.Now);
 
     void OnRefreshed()
     {

@@ -25,6 +25,12 @@ public abstract class ShopListDialog<TDialog, TArgument> : DialogBase<TDialog, T
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    /// <summary>Asks the server for the list.</summary>
+    protected abstract void LoadList();
+
+    /// <summary>Limits start afresh, and goods come and go.</summary>
+    public override Action? OnNewDay() => LoadList;
+
     /// <summary>Shows the store's list: when it has come, and after each purchase.</summary>
     protected abstract void CreateProducts();
 

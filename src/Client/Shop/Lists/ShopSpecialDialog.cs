@@ -39,7 +39,20 @@ public sealed class ShopSpecialDialog : ShopListDialog<ShopSpecialDialog, ShopSp
         paidJewelText.Follow(playerDataStore.PlayerPaidCoin).AddTo(UntilClosed);
         freeJewelText.Follow(playerDataStore.PlayerFreeCoin).AddTo(UntilClosed);
         aurumText.Follow(playerDataStore.PlayerAurum).AddTo(UntilClosed);
-        action.ListSpecialShopProduct(argument.shopId);
+        LoadList();
+    }
+
+    protected override void LoadList() => action.ListSpecialShopProduct(Arg.shopId);
+
+    protected override void OnListRefused()
+    {
+        if (ShopContainer.Get(Arg.shopId) is not { } shop || TimeManager.InTime(shop.start_at, shop.end_at))
+        {
+            base.OnListRefused();
+            return;
+        }
+        dialogManager.OpenDialogByMaster("Shop_Buy_Deadline");
+        Close();
     }
 
     protected override void CreateProducts() =>

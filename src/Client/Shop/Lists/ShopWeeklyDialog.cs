@@ -37,14 +37,18 @@ public sealed class ShopWeeklyDialog : ShopListDialog<ShopWeeklyDialog, ShopWeek
 
     protected override void DialogPrepare(Argument argument)
     {
-        remainTimeConverter.SetFromTypeLimitType(RemainTimeConverter.LimitType.Week, (int)System.DayOfWeek.Monday, 1);
         jewelText.Follow(playerDataStore.PlayerTotalCoin).AddTo(UntilClosed);
         aurumText.Follow(playerDataStore.PlayerAurum).AddTo(UntilClosed);
-        action.ListWeeklyShopProduct(argument.shopId);
+        LoadList();
     }
 
-    protected override void CreateProducts() =>
+    protected override void LoadList() => action.ListWeeklyShopProduct(Arg.shopId);
+
+    protected override void CreateProducts()
+    {
+        remainTimeConverter.SetFromTypeLimitType(RemainTimeConverter.LimitType.Week, (int)System.DayOfWeek.Monday, 1);
         shelf.Show(store.ProductList!.Products, (card, product) => card.InitializeWithShopProduct(ShopType.Weekly, product));
+    }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) => callback(new(ShopHelper.FirstShop(ShopType.Weekly)!.id));
 }

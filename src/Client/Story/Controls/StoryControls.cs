@@ -59,7 +59,11 @@ public sealed class AutoTapToggle : MachineToggle
         if (isOn)
             State.EnableAutoTap();
         else
+        {
+            // Fast-forwarding lights this switch too, and would otherwise stay lit while every page waits for a tap.
+            State.DisableSkipAll();
             State.DisableAutoTap();
+        }
     }
 }
 

@@ -6,7 +6,7 @@ namespace Orvane.Storyloom;
 public sealed class State
 {
     public const float AUTO_TAP_INTERVAL = 2.5f;
-    const float AFTER_TYPING = 1;
+    const float AFTER_TYPING = 2;
 
     /// <summary>So many instructions without a stop are an endless loop, which would freeze the game.</summary>
     const int MOST_INSTRUCTIONS_IN_A_FRAME = 20_000;

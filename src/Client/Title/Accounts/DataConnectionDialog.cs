@@ -24,7 +24,12 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
         Frame.Dialog<DataConnectionDialog>("データ連携", d =>
             [
                 Label.Body("ほかの端末で遊んでいたデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
-                Buttons.YesNo(out d.yesButton, out d.noButton, "連携する", "はじめて遊ぶ"),
+                // Nearly everybody who is asked this is new.
+                Stack.Row(
+                    Theme.WideGap,
+                    d.yesButton = Buttons.Plain("連携する").Growing(),
+                    d.noButton = Buttons.Main("はじめて遊ぶ").Growing()
+                ),
             ]
         );
 

@@ -27,11 +27,18 @@ public sealed class AttributeResistanceNumber : StatTable
 /// <summary>The resistances to the ten ailments.</summary>
 public sealed class StateResistanceNumber : StatTable
 {
+    public const string IMMUNE_TEXT = "無効";
+
     static readonly State[] states = Enum.GetValues<State>();
 
     /// <param name="resistance">None shows "-" everywhere.</param>
-    public void Initialize(IStateResistance? resistance, IStateResistance? before = null) =>
+    public void Initialize(IStateResistance? resistance, IStateResistance? before = null)
+    {
         Show(resistance, before, static (one, i) => one.GetResist(states[i]));
+        foreach (var (state, cell) in states.Zip(cells))
+            if (resistance?.GetResist(state) >= Enemy.IMMUNE)
+                cell.value.Get<RichTextColoredNumber>()?.SetInvalidValue(IMMUNE_TEXT);
+    }
 
     public static StateResistanceNumber Build(float width, float line = LINE, bool compares = false, int columns = 2) =>
         Build<StateResistanceNumber>(states.Select(static state => state.ToDisplayName()), width, line, compares, isSigned: true, columns);

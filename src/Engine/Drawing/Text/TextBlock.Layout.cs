@@ -100,7 +100,7 @@ public sealed partial class TextBlock
 
             float advance = Advance(i);
             unbroken += advance;
-            naturalWidth = Math.Max(naturalWidth, unbroken);
+            naturalWidth = Math.Max(naturalWidth, unbroken / fitted);
             // A space may stand beyond the edge: it isn't seen.
             if (i == clause || Wraps && width + advance > Box.X + 0.01f && i > first && runes[i] != ' ')
             {
