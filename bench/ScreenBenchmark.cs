@@ -90,7 +90,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         Figure.P99AtMost($"{what} at rest", timing, milliseconds);
         Figure.AtMost($"{what} at rest, allocated in a frame", allocated / (double)REST_FRAMES, bytes, " bytes");
         if (megabytes != null)
-            Figure.AtMost($"{what} at rest, memory of the process", Environment.WorkingSet / MEGABYTE, megabytes.Value, " MB");
+            Figure.AtMost($"{what} at rest, memory of the process", ProcessMemory.Megabytes, megabytes.Value, " MB");
     }
 
     /// <summary>A frame's cost includes what its step does, since "open" and "change" call the game directly.</summary>

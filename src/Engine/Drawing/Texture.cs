@@ -58,6 +58,9 @@ public class Texture : Asset
     /// <summary>The size of the pixels of all textures that have not been collected, whether they were drawn or not.</summary>
     public static long LivingBytes => Interlocked.Read(ref livingBytes);
 
+    /// <summary>The pixels of large pictures in the memory of the process. A graphics card takes them over when they are first drawn.</summary>
+    public static long LargePixelBytes => Pixels.LargeBytes;
+
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
     public static Texture Clear { get; } = new(1, 1, [0, 0, 0, 0]) { Name = "clear" };
 
