@@ -27,7 +27,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
 
     public static void Run(string script)
     {
-        using var game = new ScriptedGame(new HeadlessWindow());
+        using var game = new ScriptedGame(new HeadlessWindow()) { PaintsLongFrames = true };
         AsAfterTheTitle();
         var benchmark = new ScreenBenchmark(game);
         int done = 0;
@@ -112,7 +112,9 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
                     (now.Collecting - last.Collecting).TotalMilliseconds
                 )
             );
-            last = now;
+            // The script's clock stands still for requests and loads. A player's frames don't wait for them.
+            game.AwaitBackgroundWork();
+            last = Counters();
         }
         game.FrameEnded += Record;
         var watch = Stopwatch.StartNew();

@@ -30,7 +30,8 @@ static class GenericCalls
                 yield return method;
             if (!IsFollowed(method.DeclaringType!))
                 continue;
-            foreach (var called in CalledBy(method).Where(IsGeneric))
+            // A query over plain numbers, such as Max, is itself no generic method, but calls some.
+            foreach (var called in CalledBy(method).Where(called => IsGeneric(called) || called.DeclaringType == typeof(Enumerable)))
             {
                 AddMethod(called);
                 // Its virtual methods, such as an iterator's MoveNext, are named by no call.
