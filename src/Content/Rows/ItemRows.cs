@@ -21,7 +21,7 @@ static class ItemRows
         FirstFood = 850001;
     public const int DrawTicket = 820001,
         WeaponTicket = 820002,
-        SpringTicket = 820003,
+        FlowerTicket = 820003,
         FarewellTicket = 820004;
     public const int TreasureKey = 870001,
         FairKey = 870002,
@@ -89,7 +89,7 @@ static class ItemRows
             draft,
             SmallPotion + 2,
             "麦茶・大",
-            "ひと口で夏が終わり、もうひと口で夏が始まる。",
+            "ひと口ごとに、夏が始まる。",
             new StaminaPotion
             {
                 max_quantity = 999,
@@ -138,7 +138,7 @@ static class ItemRows
             [
                 (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
                 (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
-                (SpringTicket, "春の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Run(-3, 10).To),
+                (FlowerTicket, "花の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Run(-3, 10).To),
                 (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Suitor.To),
             ]
         );

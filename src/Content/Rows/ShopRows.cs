@@ -391,13 +391,13 @@ sealed class ShopRows(Draft draft)
                     [(RewardType.Formation, 1007, 1)]
                 ),
                 (
-                    "春の花びら袋",
+                    "花びら袋",
                     "",
                     Currency.Jewel,
                     150,
                     PurchaseLimitType.Weekly,
                     [
-                        (RewardType.GachaTicket, ItemRows.SpringTicket, 1),
+                        (RewardType.GachaTicket, ItemRows.FlowerTicket, 1),
                         (RewardType.GeneralPiece, Model.DojoFormula.SILVER_GENERAL_PIECE_ID, 3),
                     ]
                 ),

@@ -19,12 +19,12 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
     Action? onSubmit,
         onCancel;
 
+    // Nearly everybody who is asked this is new.
     [Template]
     static GameObject Build() =>
         Frame.Dialog<DataConnectionDialog>("データ連携", d =>
             [
                 Label.Body("ほかの端末で遊んでいたデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
-                // Nearly everybody who is asked this is new.
                 Stack.Row(
                     Theme.WideGap,
                     d.yesButton = Buttons.Plain("連携する").Growing(),
