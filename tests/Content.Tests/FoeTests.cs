@@ -19,36 +19,62 @@ public class FoeTests
 
     static BaseEnemy KindOf(int enemy) => tables.Get<BaseEnemy>(tables.Get<Enemy>(enemy)!.base_enemy_id)!;
 
-    static IEnumerable<Round> RoundsOf(QuestModel quest) =>
-        tables.Get<Model.Master.Battle>(quest.battle_id)!.round_ids.Select(id => tables.Get<Round>(id)!);
+    static IEnumerable<Round> RoundsOf(int battle) =>
+        tables.Get<Model.Master.Battle>(battle)!.round_ids.Select(id => tables.Get<Round>(id)!);
 
     static string BossOf(QuestModel quest) => KindOf(quest.typical_enemy_id).name;
 
-    static IEnumerable<string> PlainOf(QuestModel quest) =>
-        RoundsOf(quest).SelectMany(round => lineUps[round.id][0].Skip(round.boss_order)).Select(enemy => KindOf(enemy).name).Distinct();
+    /// <summary>Whoever may come, the boss aside.</summary>
+    static List<string> PlainOf(int battle) =>
+        [
+            .. RoundsOf(battle)
+                .SelectMany(round => lineUps[round.id].SelectMany(lineUp => lineUp.Skip(round.boss_order)))
+                .Select(enemy => KindOf(enemy).name)
+                .Distinct(),
+        ];
 
-    /// <summary>The battles of the Normal story, and those of each other place, as they are played.</summary>
-    static IEnumerable<List<QuestModel>> Courses() =>
+    /// <summary>The battles of a difficulty of the story, as they are played.</summary>
+    static List<int> Story(Difficulty difficulty) =>
+        [
+            .. tables
+                .Array<MainQuest>()
+                .Where(quest => quest.difficulty == difficulty && quest.battle_id > 0)
+                .OrderBy(quest => quest.id)
+                .Select(quest => quest.battle_id),
+        ];
+
+    /// <summary>Battles that are played one after the other: the story from the prologue on, and those of each other place.</summary>
+    static IEnumerable<List<int>> Courses() =>
         new QuestModel[][]
         {
-            [.. tables.Array<MainQuest>().Where(quest => quest.difficulty == Difficulty.Normal)],
             [.. tables.Array<EventQuest>()],
             [.. tables.Array<DailyQuest>()],
             [.. tables.Array<ExploreQuest>()],
             [.. tables.Array<TrialQuest>()],
         }
-            .SelectMany(quests => quests.Where(quest => quest.battle_id > 0).GroupBy(quest => quest is MainQuest ? 0 : quest.area_id))
-            .Select(quests => quests.OrderBy(quest => quest.id).ToList());
+            .SelectMany(quests => quests.Where(quest => quest.battle_id > 0).GroupBy(quest => quest.area_id))
+            .Select(quests => quests.OrderBy(quest => quest.id).Select(quest => quest.battle_id).ToList())
+            .Append([BattleRows.TutorialBattle, .. Story(Difficulty.Normal)])
+            .Append(Story(Difficulty.Hard))
+            .Append(Story(Difficulty.VeryHard));
 
+    /// <summary>No plain enemy stands in three battles running, nor in four of ten; no three running battles of the story share a scenery.</summary>
     [Fact]
-    public void No_plain_enemy_stands_in_three_battles_running()
+    public void Battles_that_follow_one_another_differ()
     {
         var faults =
             from course in Courses()
-            from i in Enumerable.Range(0, Math.Max(0, course.Count - 2))
-            from name in PlainOf(course[i]).Intersect(PlainOf(course[i + 1])).Intersect(PlainOf(course[i + 2]))
-            select $"{name}: {course[i].id} {course[i].name}, {course[i + 1].name}, {course[i + 2].name}";
-        Assert.True(!faults.Any(), string.Join("\n", faults));
+            from name in course.SelectMany(PlainOf).Distinct()
+            let turns = Enumerable.Range(0, course.Count).Where(turn => PlainOf(course[turn]).Contains(name)).ToList()
+            from i in Enumerable.Range(0, turns.Count)
+            where turns.ElementAtOrDefault(i + 2) == turns[i] + 2 || (i + 3 < turns.Count && turns[i + 3] < turns[i] + 10)
+            select $"{name}: {string.Join(", ", turns.Skip(i).Take(4).Select(turn => course[turn]))}";
+        var story = Story(Difficulty.Normal);
+        var sceneries =
+            from i in Enumerable.Range(0, story.Count - 2)
+            where story.Skip(i).Take(3).SelectMany(RoundsOf).DistinctBy(round => round.bg).Count() == 1
+            select $"{story[i]} and the two battles after it have the same scenery.";
+        Assert.True(!faults.Concat(sceneries).Any(), string.Join("\n", faults.Concat(sceneries)));
     }
 
     [Fact]
@@ -59,7 +85,9 @@ public class FoeTests
             tables
                 .Array<MainQuest>()
                 .Where(quest =>
-                    quest.difficulty == Difficulty.Normal && quest.battle_id > 0 && RoundsOf(quest).Any(round => round.boss_order > 0)
+                    quest.difficulty == Difficulty.Normal
+                    && quest.battle_id > 0
+                    && RoundsOf(quest.battle_id).Any(round => round.boss_order > 0)
                 )
                 .Select(BossOf)
         );

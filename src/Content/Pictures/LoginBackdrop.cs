@@ -6,10 +6,11 @@ namespace Orvane.Content.Pictures;
 /// <summary>The texts, chime and voice of a login bonus's backdrop. The texts stand on the board and in the balloon of its picture.</summary>
 static class LoginBackdrop
 {
-    const int FIRST_VOICE = 31,
-        VOICES = 5;
+    // The daily board and a special one follow each other on the same visit, so the usher greets differently on each.
+    static readonly int[] dailyVoices = [31, 32, 33, 34, 35],
+        specialVoices = [36, 37, 38, 39];
 
-    public static void Furnish(GameObject root)
+    public static void Furnish(GameObject root, bool isDaily)
     {
         var message = Label.Of(Theme.OnDark with { Size = TextSize.Body }).Wrapping().Centered().Sized(630, 70).At(Pin.Top, 0, 25);
         var total = Label.Of(Theme.OnPicture with { Size = TextSize.Large }).Centered().Sized(280, 40).At(Pin.Top, 14, 458);
@@ -24,7 +25,7 @@ static class LoginBackdrop
 
         var voice = root.Add<LoginBonusStartVoice>();
         voice.balloonText = speech.Formatted("{0}");
-        voice.voiceMasterIds = [.. Enumerable.Range(FIRST_VOICE, VOICES)];
+        voice.voiceMasterIds = [.. isDaily ? dailyVoices : specialVoices];
         voice.animator = balloon.GameObject.Add<Animator>();
         voice.animator.Model = new AnimatorModel().State(
             "Open",

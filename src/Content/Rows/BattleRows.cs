@@ -23,6 +23,7 @@ sealed class BattleRows(Draft draft)
     /// </summary>
     /// <param name="sizes">How many enemies each round has.</param>
     /// <param name="against">The areas whose enemies come, one for each round; the last for all that follow. Without, the place's own.</param>
+    /// <param name="scene">Where it is fought, if not at the place itself.</param>
     /// <param name="climb">By how many levels each round is easier than the next; the last has the given level.</param>
     public int Add(
         int battle,
@@ -34,6 +35,7 @@ sealed class BattleRows(Draft draft)
         bool opening = false,
         bool ending = false,
         int[]? against = null,
+        Place? scene = null,
         int climb = 0
     )
     {
@@ -65,7 +67,7 @@ sealed class BattleRows(Draft draft)
                 {
                     id = nextRound++,
                     round_effect = i == 0 ? RoundEffect.NotMove : RoundEffect.Move,
-                    bg = place.Scenery,
+                    bg = (scene ?? place).Scenery,
                     bgm =
                         music != 0 ? music
                         : isBoss ? BossMusic

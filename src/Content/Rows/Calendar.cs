@@ -20,6 +20,9 @@ public sealed class Calendar(DateOnly day)
     public (int From, int To) Laundry => Run(-15, -1);
     public (int From, int To) Stop => Run(7, 14);
 
+    /// <summary>The draw for paid jewels, with the ticket that it takes too.</summary>
+    public (int From, int To) Seats => Run(-3, 20);
+
     /// <summary>Four in the morning, when the game's day begins.</summary>
     public int Morning(int days) => At(days, 4);
 

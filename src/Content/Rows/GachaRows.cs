@@ -35,10 +35,10 @@ sealed class GachaRows(Draft draft)
         Page(
             Paid,
             30,
-            day.Run(-3, 20),
+            day.Seats,
             Deck(5, 38, Playbill.StarsOf(Paid)),
             Button("特別席で十人", 10, Currency.PaidJewel, 1500, confirmed: true),
-            ByTickets("花の招待状で", 1, ItemRows.FlowerTicket, confirmed: true)
+            ByTickets("花の招待状で", 1, ItemRows.PetalTicket, confirmed: true)
         );
         Page(
             Limited,

@@ -21,7 +21,7 @@ static class ItemRows
         FirstFood = 850001;
     public const int DrawTicket = 820001,
         WeaponTicket = 820002,
-        FlowerTicket = 820003,
+        PetalTicket = 820003,
         FarewellTicket = 820004;
     public const int TreasureKey = 870001,
         FairKey = 870002,
@@ -138,7 +138,7 @@ static class ItemRows
             [
                 (DrawTicket, "招待状", "一枚で一人。だれが来るかは、封を切ってのお楽しみ。", 0),
                 (WeaponTicket, "特別招待状", "金の縁どり。S以上のだれかが、まちがいなく照れながらやってくる。", 0),
-                (FlowerTicket, "花の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Run(-3, 10).To),
+                (PetalTicket, "花の招待状", "花びらが一枚はさんである。散る前に、どうぞ。", day.Seats.To),
                 (FarewellTicket, "きょうまでの招待状", "日づけのところに、小さな字で「急いで」。", day.Suitor.To),
             ]
         );
@@ -254,7 +254,13 @@ static class ItemRows
             Model.Master.ReturnTicket => "遠征中の仲間を、すぐに呼び戻す",
             StaminaPotion potion => $"スタミナを{potion.value}回復する",
             Food food => $"訓練のエネルギーを{food.value.Grouped()}回復する",
-            GachaTicket => "ガチャにつかう",
+            GachaTicket => "ガチャにつかう。"
+                + row.id switch
+                {
+                    PetalTicket => "ショップの「花びら袋」に入っている",
+                    FarewellTicket => $"「{Atlas.Of(204).Name}」でもらえる",
+                    _ => "ログインボーナスなどでもらえる",
+                },
             _ => row.id switch
             {
                 PaidJewel or FreeJewel => "ガチャやスタミナの回復につかう",

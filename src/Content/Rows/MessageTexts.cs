@@ -145,7 +145,7 @@ static class MessageTexts
         38 | Battle_Auto               | オートバトル           | 1 | 1
         """;
 
-    /// <summary>Number of the line, whether it is in use, what is said and how it sounds. Fives: the smithy, the dojo, the shop, the door.</summary>
+    /// <summary>Number of the line, whether it is in use, what is said and how it sounds. Tens: the smithy, the dojo, the shop, the door.</summary>
     public const string Voices =
         """
         1  | on  | 吾輩の炉へようこそ！　理論上、熱くない！ | わがはいのろえよおこそ！りろんじょお、あつくない！
@@ -168,6 +168,10 @@ static class MessageTexts
         33 | on  | 一段目の席が、ちょうど温まったところでさ。 | いちだんめのせきが、ちょおどあたたまったところでさ。
         34 | on  | 雨でも雪でも、うちの幕は上がりやすよ。 | あめでもゆきでも、うちのまくわあがりやすよ。
         35 | off | ……ふぁ。失礼、猫なもんで。 | ふああ。しつれえ、ねこなもんで。
+        36 | on  | 本日は、特別な催しがありやす。お見のがしなく。 | ほんじつわ、とくべつなもよおしがありやす。おみのがしなく。
+        37 | on  | いいところへ。ちょうど、ふたを開けるところでやした。 | いいところえ。ちょおど、ふたをあけるところでやした。
+        38 | on  | ここだけの話、きょうのは、とっておきでさ。 | ここだけのはなし、きょおのわ、とっておきでさ。
+        39 | on  | 押さないで、押さないで。……あ、お一人でやしたか。 | おさないで、おさないで。あ、おひとりでやしたか。
         """;
 
     /// <summary>Name and style of the strangers who stroll through the town.</summary>

@@ -94,10 +94,11 @@ sealed class QuestRows(Draft draft)
                             : [2, 3, 5];
                         Fight(
                             quest,
-                            scene,
+                            place,
                             level,
                             sizes,
                             isBoss,
+                            scene: scene,
                             opening: id is 100101061 or 100304061,
                             ending: id is 100102061 or 100304061
                         );
@@ -233,11 +234,12 @@ sealed class QuestRows(Draft draft)
         bool opening = false,
         bool ending = false,
         int[]? against = null,
+        Place? scene = null,
         int climb = 0
     )
     {
         quest.battle_id = quest.id;
-        quest.typical_enemy_id = battles.Add(quest.id, place, level, sizes, hasBoss, music, opening, ending, against, climb);
+        quest.typical_enemy_id = battles.Add(quest.id, place, level, sizes, hasBoss, music, opening, ending, against, scene, climb);
         var kind = draft.Get<BaseEnemy>(draft.Get<Enemy>(quest.typical_enemy_id).base_enemy_id);
         (quest.illust_category, quest.illust_id) = (IllustCategory.Enemy, kind.pc_flag ? 0 : kind.illust);
         quest.rewards.Add(

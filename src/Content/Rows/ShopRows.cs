@@ -397,7 +397,7 @@ sealed class ShopRows(Draft draft)
                     150,
                     PurchaseLimitType.Weekly,
                     [
-                        (RewardType.GachaTicket, ItemRows.FlowerTicket, 1),
+                        (RewardType.GachaTicket, ItemRows.PetalTicket, 1),
                         (RewardType.GeneralPiece, Model.DojoFormula.SILVER_GENERAL_PIECE_ID, 3),
                     ]
                 ),
@@ -409,7 +409,7 @@ sealed class ShopRows(Draft draft)
             var product = Sell(++id, SpecialShop, name, text == "" ? contents : text, currency, price, rewards);
             (product.icon, product.purchase_limit_type, product.purchase_limit_count, product.purchase_limit_reset_day) = (id, limit, 1, 1);
             if (id == 4006)
-                (product.start_at, product.end_at) = day.Run(-3, 9);
+                (product.start_at, product.end_at) = (day.Seats.From, day.Seats.To - 24 * 3600);
         }
     }
 

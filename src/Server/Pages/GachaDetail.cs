@@ -6,7 +6,7 @@ using Orvane.Server.Gachas;
 
 namespace Orvane.Server.Pages;
 
-/// <summary>A gacha's notes, and the rates of its rarities and pickups from the numbers that the draw uses.</summary>
+/// <summary>A gacha's notes, where its tickets come from, and the rates of its rarities and pickups from the numbers that the draw uses.</summary>
 static class GachaDetail
 {
     static readonly string[] notes =
@@ -26,6 +26,11 @@ static class GachaDetail
         var page = new StringBuilder($"<p>{WebUtility.HtmlEncode(plan.Gacha.Name)}</p><ul>");
         foreach (string note in notes)
             page.Append($"<li>{note}</li>");
+        foreach (int id in plan.Buttons.Select(button => button.RequiredGachaTicketId).OfType<int>().Distinct())
+        {
+            var ticket = world.Row<GachaTicket>(id);
+            page.Append($"<li>{WebUtility.HtmlEncode($"{ticket.name}：{ticket.flavor_text.Replace("\n", "")}")}</li>");
+        }
         page.Append("</ul>");
         if (plan.Steps.Count == 0)
             Add(page, world, "", plan.Deck);

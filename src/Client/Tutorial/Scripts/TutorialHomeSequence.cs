@@ -43,7 +43,11 @@ public sealed class TutorialHomeSequence : TutorialSequenceBase<bool>
     {
         view.MoveStyle(EXAMINER, PositionType.Center);
         yield return Wait();
-        yield return Say(Examiner, "（今日は老師の役……）おほん。\n<wait>マタザよ、試練の幕があく前に\n支度をととのえてやるのじゃ。");
+        yield return Say(
+            Examiner,
+            "（札）「…裏方のクロコです。\nヒヨリさんは、幕を縫う糸を\n取りに行きました。」",
+            "（今日は老師の役……）おほん。\n<wait>マタザよ、試練の幕があく前に\n支度をととのえてやるのじゃ。"
+        );
         view.MoveStyle(EXAMINER, PositionType.Right);
         view.MoveStyle(GUIDE, PositionType.Left);
         view.TargetStyle(GUIDE);

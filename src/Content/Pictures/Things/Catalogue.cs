@@ -22,7 +22,7 @@ static class Catalogue
         [ItemRows.AtticTicket] = paper => Papers.Ticket(paper, Hue.Of("#35508C"), Papers.Rafters, 10),
         [ItemRows.DrawTicket] = paper => Papers.Invitation(paper, Hue.Of("#F4E4C8"), Stock.Copper, Hue.Crimson),
         [ItemRows.WeaponTicket] = paper => Papers.Invitation(paper, Hue.Of("#8E2436"), Stock.Gold, Stock.Gold),
-        [ItemRows.FlowerTicket] = paper => Papers.Invitation(paper, Hue.Of("#CFE8C4"), Hue.Of("#7FBF7A"), Hue.Of("#E4688C"), Papers.Petals),
+        [ItemRows.PetalTicket] = paper => Papers.Invitation(paper, Hue.Of("#CFE8C4"), Hue.Of("#7FBF7A"), Hue.Of("#E4688C"), Papers.Petals),
         [ItemRows.FarewellTicket] = paper =>
             Papers.Invitation(paper, Hue.Of("#B9C4DC"), Hue.Of("#6E7FA8"), Hue.Of("#4A5A8C"), Papers.Hurry),
         [ItemRows.TreasureKey] = Papers.Key,
