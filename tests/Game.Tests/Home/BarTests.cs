@@ -102,8 +102,9 @@ public sealed class BarTests : IDisposable
         Assert.Single(tab.AllInChildren<UnlockEffect>(true));
         Assert.False(tab.button.Interactable);
 
-        Footer.StartUnlockAnimation();
-        game.Drive("wait 0.8");
+        // The town does this by itself, other screens when the player raises the tabs.
+        Footer.OutDefault();
+        game.Drive("wait 1\ntap slideSwitch\nwait 0.8");
         Assert.True(tab.button.Interactable);
         Assert.Single(tab.AllInChildren<UnlockEffect>(true));
         game.Until(() => tab.GetInChildren<UnlockEffect>(true) == null);

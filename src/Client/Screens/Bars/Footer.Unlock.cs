@@ -31,8 +31,14 @@ partial class Footer
             }));
     }
 
-    /// <summary>Takes no touches away: a tab opens when its padlock breaks.</summary>
-    public void StartUnlockAnimation() => unlocking = StartTask(PlayUnlocks());
+    /// <summary>
+    /// In the town, and wherever else the player raises the tabs. Takes no touches away: a tab opens when its padlock breaks.
+    /// </summary>
+    public void StartUnlockAnimation()
+    {
+        if (unlocking is not { IsRunning: true })
+            unlocking = StartTask(PlayUnlocks());
+    }
 
     /// <summary>Opens the tabs whose padlocks are still breaking.</summary>
     public void EndUnlockAnimation()

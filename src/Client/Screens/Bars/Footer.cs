@@ -66,7 +66,15 @@ public sealed partial class Footer : Component
     {
         for (var type = ButtonType.Home; type < ButtonType.Max; type++)
             WireTab(type);
-        slideSwitch.Initialize(In, () => Out(null), true);
+        slideSwitch.Initialize(
+            () =>
+            {
+                In();
+                StartUnlockAnimation();
+            },
+            () => Out(null),
+            true
+        );
         backButton.OnClick(BackActionManager.I.Back, "se_cancel");
         SetToggle(ButtonType.None);
         paneObserver.AddTo(this);
