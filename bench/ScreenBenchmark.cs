@@ -27,7 +27,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
 
     public static void Run(string script)
     {
-        using var game = new ScriptedGame(new HeadlessWindow());
+        using var game = new ScriptedGame(new HeadlessWindow()) { PaintsLongFrames = true };
         AsAfterTheTitle();
         var benchmark = new ScreenBenchmark(game);
         int done = 0;
@@ -90,7 +90,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         Figure.P99AtMost($"{what} at rest", timing, milliseconds);
         Figure.AtMost($"{what} at rest, allocated in a frame", allocated / (double)REST_FRAMES, bytes, " bytes");
         if (megabytes != null)
-            Figure.AtMost($"{what} at rest, memory of the process", Environment.WorkingSet / MEGABYTE, megabytes.Value, " MB");
+            Figure.AtMost($"{what} at rest, memory of the process", ProcessMemory.Megabytes, megabytes.Value, " MB");
     }
 
     /// <summary>A frame's cost includes what its step does, since "open" and "change" call the game directly.</summary>
@@ -112,7 +112,9 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
                     (now.Collecting - last.Collecting).TotalMilliseconds
                 )
             );
-            last = now;
+            // The script's clock stands still for requests and loads. A player's frames don't wait for them.
+            game.AwaitBackgroundWork();
+            last = Counters();
         }
         game.FrameEnded += Record;
         var watch = Stopwatch.StartNew();

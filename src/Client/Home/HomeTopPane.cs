@@ -14,6 +14,17 @@ namespace Orvane.Home;
 [PaneManifest(nameof(HomeTopPane), "Home")]
 public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 {
+    static readonly Type[] mainViews =
+    [
+        typeof(Party.PartyView),
+        typeof(Quest.QuestView),
+        typeof(Dojo.DojoView),
+        typeof(Smith.SmithView),
+        typeof(Gacha.GachaView),
+        typeof(Shop.ShopView),
+        typeof(Guild.GuildView),
+    ];
+
     [Inject]
     PlayerDataAction playerDataAction = null!;
 
@@ -213,7 +224,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
             yield return Wait.Until(() => isThere);
         }
         operateCamera.IsZoom = true;
-        RunTied(PreLoadView());
+        RunTied(PreLoadTexts());
     }
 
     /// <summary>Blocks the town, the header and the footer.</summary>
@@ -228,20 +239,19 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     /// <summary>Makes the main views in advance, one a frame.</summary>
     IEnumerator PreLoadView()
     {
-        foreach (
-            var view in new[]
-            {
-                typeof(Party.PartyView),
-                typeof(Quest.QuestView),
-                typeof(Dojo.DojoView),
-                typeof(Smith.SmithView),
-                typeof(Gacha.GachaView),
-                typeof(Shop.ShopView),
-                typeof(Guild.GuildView),
-            }
-        )
+        foreach (var view in mainViews)
         {
             viewManager.CreateView(new ViewInfo(view));
+            yield return null;
+        }
+    }
+
+    /// <summary>Draws the glyphs of their fixed texts, which would fill half of each view's first frame.</summary>
+    IEnumerator PreLoadTexts()
+    {
+        foreach (var view in mainViews)
+        {
+            yield return GlyphsAhead.Draw(viewManager.CreateView(new ViewInfo(view)).GameObject);
             yield return null;
         }
     }

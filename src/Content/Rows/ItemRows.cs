@@ -89,7 +89,7 @@ static class ItemRows
             draft,
             SmallPotion + 2,
             "麦茶・大",
-            "ひと口で夏が終わり、もうひと口で夏が始まる。",
+            "ひと口ごとに、夏が始まる。",
             new StaminaPotion
             {
                 max_quantity = 999,

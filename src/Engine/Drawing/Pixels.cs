@@ -14,6 +14,8 @@ sealed unsafe class Pixels : IDisposable
     const int PROT_READ_WRITE = 3,
         MAP_PRIVATE_ANONYMOUS = 0x22;
 
+    static long largeBytes;
+
     readonly int length;
     byte* start;
 
@@ -28,10 +30,14 @@ sealed unsafe class Pixels : IDisposable
             start = null;
             throw new OutOfMemoryException($"There is no memory for a picture of {length} bytes.");
         }
+        CountLarge(length);
     }
 
     public Pixels(ReadOnlySpan<byte> original)
         : this(original.Length) => original.CopyTo(All);
+
+    /// <summary>What all blocks of at least <see cref="MAPPED_SIZE"/> take.</summary>
+    public static long LargeBytes => Interlocked.Read(ref largeBytes);
 
     bool IsMapped => OperatingSystem.IsLinux() && length >= MAPPED_SIZE;
 
@@ -59,11 +65,20 @@ sealed unsafe class Pixels : IDisposable
 
     void Free()
     {
-        if (start != null && IsMapped)
+        if (start == null)
+            return;
+        if (IsMapped)
             _ = munmap(start, (nuint)length);
         else
             NativeMemory.Free(start);
         start = null;
+        CountLarge(-length);
+    }
+
+    void CountLarge(int change)
+    {
+        if (length >= MAPPED_SIZE)
+            Interlocked.Add(ref largeBytes, change);
     }
 
     ~Pixels() => Free();

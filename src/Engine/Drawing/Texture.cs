@@ -58,6 +58,9 @@ public class Texture : Asset
     /// <summary>The size of the pixels of all textures that have not been collected, whether they were drawn or not.</summary>
     public static long LivingBytes => Interlocked.Read(ref livingBytes);
 
+    /// <summary>The pixels of large pictures in the memory of the process. A graphics card takes them over when they are first drawn.</summary>
+    public static long LargePixelBytes => Pixels.LargeBytes;
+
     public static Texture White { get; } = new(1, 1, [255, 255, 255, 255]) { Name = "white" };
     public static Texture Clear { get; } = new(1, 1, [0, 0, 0, 0]) { Name = "clear" };
 
@@ -87,14 +90,16 @@ public class Texture : Asset
     /// Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it. A large picture would hold up
     /// the main thread for several frames: asked for there, it is decoded on a worker and stays transparent until that is done.
     /// </summary>
-    public static Texture Decode(
-        ReadOnlySpan<byte> file,
+    public static unsafe Texture Decode(
+        ReadOnlyMemory<byte> file,
         string name,
         Sampling sampling = Sampling.Smooth,
         Wrapping wrapping = Wrapping.Clamp
     )
     {
-        using var data = SKData.CreateCopy(file);
+        // Read where it is: copying a large sheet takes a fifth of a frame. It stays there until the codec is disposed.
+        var pin = file.Pin();
+        using var data = SKData.Create((nint)pin.Pointer, file.Length, (_, _) => pin.Dispose());
         var codec = SKCodec.Create(data)
             ?? throw new InvalidDataException($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
         var texture = new Texture(codec.Info.Width, codec.Info.Height, id: 0)

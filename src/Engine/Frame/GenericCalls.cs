@@ -30,7 +30,12 @@ static class GenericCalls
                 yield return method;
             if (!IsFollowed(method.DeclaringType!))
                 continue;
-            foreach (var called in CalledBy(method).Where(IsGeneric))
+            // A query over plain numbers, such as Max, is itself no generic method, but calls some.
+            foreach (
+                var called in CalledBy(method)
+                    .Where(called => IsGeneric(called) || called.DeclaringType == typeof(Enumerable))
+                    .Select(Shared)
+            )
             {
                 AddMethod(called);
                 // Its virtual methods, such as an iterator's MoveNext, are named by no call.
@@ -92,6 +97,30 @@ static class GenericCalls
         && method.DeclaringType!.IsGenericType
         && method.DeclaringType.GetGenericTypeDefinition() is var type
         && (type == typeof(EqualityComparer<>) || type == typeof(Comparer<>));
+
+    /// <summary>
+    /// Reference types share compiled code. Called with objects in their place, a method is listed once, and no other instances of it
+    /// are described, each of which would stay in memory.
+    /// </summary>
+    static MethodBase Shared(MethodBase method)
+    {
+        if (method.DeclaringType is { IsGenericType: true } type)
+            method = MethodBase.GetMethodFromHandle(method.MethodHandle, Shared(type).TypeHandle)!;
+        return method.IsGenericMethod && ((MethodInfo)method).GetGenericMethodDefinition() is var definition
+            ? definition.MakeGenericMethod(Shared(method.GetGenericArguments(), definition.GetGenericArguments()))
+            : method;
+    }
+
+    static Type Shared(Type type) =>
+        type.IsGenericType && type.GetGenericTypeDefinition() is var definition
+            ? definition.MakeGenericType(Shared(type.GenericTypeArguments, definition.GetGenericArguments()))
+            : type;
+
+    /// <summary>Where a parameter is constrained, objects may not fit.</summary>
+    static Type[] Shared(Type[] arguments, Type[] parameters) =>
+        parameters.Any(parameter => parameter.GetGenericParameterConstraints() is not [])
+            ? arguments
+            : Array.ConvertAll(arguments, argument => argument.IsValueType ? Shared(argument) : typeof(object));
 
     static bool IsGeneric(MethodBase method) => method.IsGenericMethod || method.DeclaringType is { IsGenericType: true };
 

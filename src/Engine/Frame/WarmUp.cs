@@ -38,7 +38,8 @@ public static class WarmUp
             {
                 var fields = FieldTable.Of(type);
                 fields.Compile();
-                foreach (var record in fields.Fields.Select(field => field.FieldType).Where(CopyValue.IsRecord))
+                var kinds = fields.Fields.Select(field => TemplateWriter.ElementOf(field.FieldType) ?? field.FieldType);
+                foreach (var record in kinds.Where(CopyValue.IsRecord))
                     FieldTable.Of(record).Compile();
                 InjectionPlan.Of(type);
             }

@@ -14,9 +14,12 @@ public sealed class Context : IDisposable
     readonly Context? parent;
     readonly List<object> services = [];
     readonly List<ITickable> ticked = [];
+
+    /// <summary>For whom something is bound here or above. Asking the container for every other class takes longer than all else.</summary>
+    readonly HashSet<Type> readers;
     ILifetimeScope scope = null!;
 
-    Context(Context? parent) => this.parent = parent;
+    Context(Context? parent) => (this.parent, readers) = (parent, [.. parent?.readers ?? []]);
 
     /// <summary>The context that lives as long as the process; empty until InstallProject.</summary>
     public static Context Project => project ??= Install(null, [], null);
@@ -56,6 +59,7 @@ public sealed class Context : IDisposable
                 installer.Install(bindings);
             }
             bindings.Register();
+            context.readers.UnionWith(bindings.Declared.Select(binding => binding.Reader).OfType<Type>());
         }
         if (parent == null)
         {
@@ -117,7 +121,7 @@ public sealed class Context : IDisposable
         if (TemplateWriter.ElementOf(type) is { } element)
             return FindList(element, type, reader);
         for (var at = reader; at != null && at != typeof(object); at = at.BaseType)
-            if (scope.TryResolveKeyed(at, type, out var own))
+            if (readers.Contains(at) && scope.TryResolveKeyed(at, type, out var own))
                 return own;
         return scope.TryResolve(type, out var found) ? found : null;
     }
@@ -125,7 +129,7 @@ public sealed class Context : IDisposable
     object FindList(Type element, Type type, Type? reader)
     {
         var many = typeof(IEnumerable<>).MakeGenericType(element);
-        var found = reader != null ? ((IEnumerable<object>)scope.ResolveKeyed(reader, many)).ToArray() : [];
+        var found = reader != null && readers.Contains(reader) ? ((IEnumerable<object>)scope.ResolveKeyed(reader, many)).ToArray() : [];
         if (found.Length == 0)
             found = [.. (IEnumerable<object>)scope.Resolve(many)];
         var array = Array.CreateInstance(element, found.Length);

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Numbers the objects of all scenes in their order, an object before its children, when that order has changed.</summary>
+/// <summary>
+/// Numbers the active objects of all scenes in their order, an object before its children, when that order has changed. Inactive ones
+/// are passed over: views that were made in advance hold ten times as many objects as the screen shows.
+/// </summary>
 static class Hierarchy
 {
     static bool isStale = true;
@@ -14,15 +17,17 @@ static class Hierarchy
         isStale = false;
         int next = 0;
         foreach (var root in Scenes.Active.Roots)
-            Number(root.Transform, ref next);
+            Number(root, ref next);
         foreach (var root in Scenes.Persistent.Roots)
-            Number(root.Transform, ref next);
+            Number(root, ref next);
     }
 
-    static void Number(Transform transform, ref int next)
+    static void Number(GameObject thing, ref int next)
     {
-        transform.HierarchyIndex = next++;
-        foreach (var child in transform.Children)
-            Number(child, ref next);
+        if (!thing.IsActive)
+            return;
+        thing.Transform.HierarchyIndex = next++;
+        foreach (var child in thing.Transform.Children)
+            Number(child.GameObject, ref next);
     }
 }

@@ -40,6 +40,7 @@ static class Lifecycle
 
     static void Wake(GameObject root)
     {
+        Hierarchy.Changed();
         var woken = BorrowList();
         Mark(root, woken);
         foreach (var thing in woken)

@@ -26,7 +26,7 @@ public class Transform : Component
 
     public GameObject Child(int index) => children[index].GameObject;
 
-    /// <summary>How many objects stand before this one in the hierarchy, as of the last numbering.</summary>
+    /// <summary>How many active objects stand before this one in the hierarchy, as of the last numbering.</summary>
     internal int HierarchyIndex { get; set; }
 
     /// <summary>Grows with every change of place, so that what follows can tell whether it has to look again.</summary>

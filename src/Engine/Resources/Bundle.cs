@@ -1,11 +1,12 @@
 using System.Collections.Concurrent;
+using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
 /// <summary>A loaded bundle file: named assets, whose objects are made when they are asked for.</summary>
 public sealed class Bundle
 {
-    readonly byte[] file;
+    readonly Func<BundleEntry, ReadOnlyMemory<byte>> read;
     readonly BundleEntry[] entries;
     readonly WeakReference<object>?[] objects; // an asset lives as long as anything refers to it
     readonly Lazy<object>?[] underWay; // many loads may wait for one texture, which is decoded once
@@ -22,13 +23,16 @@ public sealed class Bundle
 
     /// <summary>Reads a whole file. One that is cut short, altered or no bundle at all is refused with <see cref="InvalidDataException"/>.</summary>
     public Bundle(string name, byte[] file)
+        : this(name, new MemoryStream(file, writable: false), entry => file.AsMemory(entry.Start, entry.Length)) { }
+
+    Bundle(string name, Stream file, Func<BundleEntry, ReadOnlyMemory<byte>> read)
     {
         Name = name;
-        this.file = file;
-        Hash = HashOf(file);
+        this.read = read;
+        Hash = BundleHeader.Verify(file);
         try
         {
-            (HoldsScenes, entries) = ReadIndex(new MemoryStream(file, writable: false));
+            (HoldsScenes, entries) = ReadIndex(file);
         }
         catch (Exception e) when (e is IOException or FormatException or ArgumentException)
         {
@@ -39,22 +43,43 @@ public sealed class Bundle
         AssetPaths = [.. entries.Where(entry => !entry.IsShared).Select(entry => entry.Path).Distinct(StringComparer.OrdinalIgnoreCase)];
     }
 
+    /// <summary>
+    /// The same for a file on the disk. Its assets stay there until they are asked for, so that they fill no memory. The file is kept
+    /// open: it may be deleted meanwhile.
+    /// </summary>
+    public static Bundle Open(string name, string path)
+    {
+        var file = File.OpenHandle(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
+        {
+            using var stream = new FileStream(new SafeFileHandle(file.DangerousGetHandle(), ownsHandle: false), FileAccess.Read);
+            return new Bundle(name, stream, Read);
+        }
+        catch
+        {
+            file.Dispose();
+            throw;
+        }
+
+        ReadOnlyMemory<byte> Read(BundleEntry entry)
+        {
+            var bytes = new byte[entry.Length];
+            for (int done = 0, count; done < bytes.Length; done += count)
+                if ((count = RandomAccess.Read(file, bytes.AsSpan(done), entry.Start + done)) == 0)
+                    throw new EndOfStreamException($"\"{path}\" was cut short after it had been opened.");
+            return bytes;
+        }
+    }
+
     /// <summary>The content hash of a whole file; anything else is refused.</summary>
-    public static Hash128 HashOf(ReadOnlySpan<byte> file) => BundleHeader.Verify(file);
+    public static Hash128 HashOf(byte[] file) => BundleHeader.Verify(new MemoryStream(file, writable: false));
 
     /// <summary>Copies every asset into another bundle, where all are found under one path.</summary>
     public void CopyTo(BundleWriter writer, string path)
     {
         int first = writer.Count;
         foreach (var entry in entries)
-            writer.Add(
-                entry.Kind,
-                entry.Name,
-                file.AsSpan(entry.Start, entry.Length),
-                path,
-                entry.IsShared,
-                [.. entry.Uses.Select(number => first + number)]
-            );
+            writer.Add(entry.Kind, entry.Name, read(entry).Span, path, entry.IsShared, [.. entry.Uses.Select(number => first + number)]);
     }
 
     /// <summary>All objects at a path, or of the whole bundle; made at once, on the main thread.</summary>
@@ -134,8 +159,7 @@ public sealed class Bundle
 
     object? Known(int number) => objects[number] is { } weak && weak.TryGetTarget(out object? known) ? known : null;
 
-    object Decode(int number) =>
-        AssetKind.Get(entries[number].Kind).Decode(entries[number].Name, file.AsMemory(entries[number].Start, entries[number].Length));
+    object Decode(int number) => AssetKind.Get(entries[number].Kind).Decode(entries[number].Name, read(entries[number]));
 
     object Make(int number, object decoded)
     {

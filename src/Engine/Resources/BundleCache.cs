@@ -28,13 +28,13 @@ public sealed class BundleCache(string path)
         return found.ContainsKey(file) || File.Exists(file) && (found[file] = true);
     }
 
-    /// <summary>The stored file, or null; whether it is still whole shows when it is read as a bundle.</summary>
-    public byte[]? Read(string name, Hash128 hash)
+    /// <summary>The stored bundle, or null. A damaged file is refused as <see cref="Bundle.Open"/> does it.</summary>
+    public Bundle? Open(string name, Hash128 hash)
     {
         string file = FileOf(name, hash);
         try
         {
-            return File.ReadAllBytes(file);
+            return Bundle.Open(name, file);
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
         {

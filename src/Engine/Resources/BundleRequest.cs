@@ -69,7 +69,7 @@ public sealed class BundleRequest(string url) : Waitable, IDisposable
             status = answer.StatusCode;
             if (status != 200)
                 return (status, null, $"the server answered {status}.");
-            var bundle = Open(answer.Data);
+            var bundle = Checked(new Bundle(CacheKey?.Name ?? url, answer.Data));
             Keep(answer.Data);
             return (200, bundle, null);
         }
@@ -85,11 +85,11 @@ public sealed class BundleRequest(string url) : Waitable, IDisposable
 
     Bundle? ReadCached()
     {
-        if (CacheKey is not var (name, version) || BundleCache.Current.Read(name, version) is not { } file)
+        if (CacheKey is not var (name, version))
             return null;
         try
         {
-            return Open(file);
+            return BundleCache.Current.Open(name, version) is { } bundle ? Checked(bundle) : null;
         }
         catch (InvalidDataException damage)
         {
@@ -99,13 +99,10 @@ public sealed class BundleRequest(string url) : Waitable, IDisposable
         }
     }
 
-    Bundle Open(byte[] file)
-    {
-        var bundle = new Bundle(CacheKey?.Name ?? url, file);
-        return ContentHash.IsZero || bundle.Hash == ContentHash
+    Bundle Checked(Bundle bundle) =>
+        ContentHash.IsZero || bundle.Hash == ContentHash
             ? bundle
             : throw new InvalidDataException("It is another file than the manifest names.");
-    }
 
     void Keep(byte[] file)
     {

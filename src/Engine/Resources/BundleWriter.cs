@@ -70,18 +70,19 @@ static class BundleHeader
     }
 
     /// <summary>The hash of a file that is whole and unaltered; anything else is refused with its reason.</summary>
-    public static Hash128 Verify(ReadOnlySpan<byte> file)
+    public static Hash128 Verify(Stream file)
     {
-        if (file.Length < Size || !file.StartsWith(Mark))
+        Span<byte> header = stackalloc byte[Size];
+        if (file.ReadAtLeast(header, Size, throwOnEndOfStream: false) < Size || !header.StartsWith(Mark))
             throw new InvalidDataException("This is no bundle file.");
-        int version = BinaryPrimitives.ReadInt32LittleEndian(file[4..]),
-            length = BinaryPrimitives.ReadInt32LittleEndian(file[8..]);
+        int version = BinaryPrimitives.ReadInt32LittleEndian(header[4..]),
+            length = BinaryPrimitives.ReadInt32LittleEndian(header[8..]);
         if (version != Version)
             throw new InvalidDataException($"The bundle file has format version {version}; this program reads version {Version}.");
         if (length != file.Length - Size)
             throw new InvalidDataException($"The bundle file has {file.Length - Size} bytes of content in place of {length}.");
-        var hash = Hash128.FromBytes(file[12..]);
-        return Hash128.Of(file[Size..]) == hash
+        var hash = Hash128.FromBytes(header[12..]);
+        return Hash128.Of(file) == hash
             ? hash
             : throw new InvalidDataException("The bundle file was altered: its content doesn't fit its hash.");
     }

@@ -59,9 +59,7 @@ public static class PictureAssets
 
     internal static void Register()
     {
-        AssetKind.Register(Texture, (name, data) =>
-            Engine.Texture.Decode(data.Span[2..], name, (Sampling)data.Span[0], (Wrapping)data.Span[1])
-        );
+        AssetKind.Register(Texture, (name, data) => Engine.Texture.Decode(data[2..], name, (Sampling)data.Span[0], (Wrapping)data.Span[1]));
         AssetKind.Register(Sprite, (_, data) => MemoryMarshal.Cast<byte, float>(data.Span).ToArray(), MakeSprite);
     }
 

@@ -17,7 +17,7 @@ public static class Resources
 
         public void Unload() => bundle = Unread(path);
 
-        static Lazy<Bundle> Unread(string path) => new(() => new Bundle(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(path)));
+        static Lazy<Bundle> Unread(string path) => new(() => Bundle.Open(Path.GetFileNameWithoutExtension(path), path));
     }
 
     /// <summary>Adds something that code makes at its first use.</summary>

@@ -27,6 +27,14 @@ public readonly record struct Hash128(uint A, uint B, uint C, uint D)
         return FromBytes(digest);
     }
 
+    /// <summary>The hash of what is left in a stream.</summary>
+    public static Hash128 Of(Stream content)
+    {
+        Span<byte> digest = stackalloc byte[SHA256.HashSizeInBytes];
+        SHA256.HashData(content, digest);
+        return FromBytes(digest);
+    }
+
     public static bool TryParse(ReadOnlySpan<char> text, out Hash128 hash)
     {
         Span<byte> bytes = stackalloc byte[Size];

@@ -231,6 +231,7 @@ public sealed class InputField : Control
         {
             TextPart.HasTags = false;
             TextPart.Wraps = HasLines;
+            TextPart.FillsLines = true;
             TextPart.Value = value;
         }
         Placeholder?.GameObject.SetActive(value.Length == 0);

@@ -97,6 +97,12 @@ public sealed class Text : Graphic
         set => Put(ref field, value);
     }
 
+    /// <summary>Whether lines take all that fits, so that typing at the end doesn't move those above.</summary>
+    internal bool FillsLines
+    {
+        set => block.FillsLines = value;
+    }
+
     /// <summary>How many characters are drawn; a text that is being typed keeps its lines.</summary>
     [field: Serialized]
     public int VisibleCharacters

@@ -115,10 +115,13 @@ sealed class ScriptedGame : IDisposable
         FrameEnded?.Invoke();
     }
 
-    /// <summary>Runs a task with frames that count for more game time each, and are not painted.</summary>
+    /// <summary>For measurements: only painted frames draw glyphs ahead and collect garbage, as a player's do.</summary>
+    public bool PaintsLongFrames { get; init; }
+
+    /// <summary>Runs a task with frames that count for more game time each, and are usually not painted.</summary>
     public IEnumerator InFramesOf(double seconds, IEnumerator task)
     {
-        (longFrameSeconds, Display.SkipsPainting) = (seconds, true);
+        (longFrameSeconds, Display.SkipsPainting) = (seconds, !PaintsLongFrames);
         try
         {
             yield return task;

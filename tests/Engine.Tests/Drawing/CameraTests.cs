@@ -60,6 +60,13 @@ public sealed class CameraTests : IDisposable
 
         first.Transform.SetAsLastSibling();
         Assert.Equal("far near second first front dialog", Drawn());
+
+        // Inactive objects have no place in the order until they are activated.
+        first.GameObject.SetActive(false);
+        first.Transform.SetAsFirstSibling();
+        Assert.Equal("far near second front dialog", Drawn());
+        first.GameObject.SetActive(true);
+        Assert.Equal("far near first second front dialog", Drawn());
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 
 namespace Engine.Tests;
 
@@ -41,15 +42,44 @@ public class TextBlockTests
     }
 
     [Theory]
-    [InlineData("あい、うえおか", 3)]
-    [InlineData("あい、うえおかきくけ", 6)] // the second half would need two lines
-    [InlineData("あい。」うえおか", 6)]
-    [InlineData("あい。う、えおか", 3)] // rather after the sentence
-    [InlineData("あい、うえおかきくけこさし", 6)] // three lines are filled
-    public void Two_lines_part_behind_a_comma_if_both_halves_fit(string text, int secondLine)
+    [InlineData("あい、うえおか", "あい、|うえおか")]
+    [InlineData("あい、うえおかきくけ", "あい、うえお|かきくけ")] // the second half would need two lines
+    [InlineData("あい。」うえおか", "あい。」|うえおか")]
+    [InlineData("あい」とうえおか", "あい」とう|えおか")] // a quotation keeps its particle
+    [InlineData("あい。う、えおか", "あい。|う、えおか")] // rather after the sentence
+    [InlineData("あい、うえおかきくけこさし", "あい、|うえおかきく|けこさし")]
+    [InlineData("町の主役になります", "町の主役に|なります")]
+    [InlineData("ここは劇場カフェ", "ここは|劇場カフェ")]
+    [InlineData("町のあのお客さま", "町のあの|お客さま")]
+    [InlineData("ああああああ　いい", "ああああああ　|いい")] // the space stands beyond the edge
+    [InlineData("町の主役になりますよ。町の主役", "町の主役に|なりますよ。|町の主役")]
+    public void Lines_end_between_phrases_where_that_takes_no_further_line(string text, string lines) =>
+        Assert.Equal(lines, Lines(Block(text, 120)));
+
+    [Fact]
+    public void The_blank_half_of_a_full_stop_stands_beyond_the_edge_unseen()
     {
-        var block = Block(text, 120);
-        Assert.Equal(secondLine, Enumerable.Range(0, text.Length).First(i => block.PlaceOf(i).Y < block.PlaceOf(0).Y));
+        var block = Block("あああ主役。いい", 110, 50);
+        block.MinSize = 10;
+        Assert.Equal("あああ主役。|いい", Lines(block));
+        Assert.Equal(20, block.FittedSize);
+    }
+
+    [Fact]
+    public void Typing_at_the_end_moves_no_line_above()
+    {
+        var block = Block("町の主役になります", 120);
+        block.FillsLines = true;
+        Assert.Equal("町の主役にな|ります", Lines(block));
+    }
+
+    static string Lines(TextBlock block)
+    {
+        var lines = new StringBuilder(block.Text);
+        for (int i = block.Text.Length - 1; i > 0; i--)
+            if (block.PlaceOf(i).Y < block.PlaceOf(i - 1).Y)
+                lines.Insert(i, '|');
+        return lines.ToString();
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public class WarmUpTests
     {
         static readonly int value = Note(nameof(Box<>));
 
-        public static int Open() => Inner<T[]>();
+        public static int Open() => Inner<(T, T)>();
 
         static int Inner<TOther>() => value;
     }
@@ -56,7 +56,22 @@ public class WarmUpTests
     {
         var found = GenericCalls.From([typeof(Caller)]).ToList();
         Assert.Equal(["Open", "Inner"], found.Select(method => method.Name));
-        Assert.Equal((typeof(Box<long>), typeof(long[])), (found[1].DeclaringType, found[1].GetGenericArguments()[0]));
+        Assert.Equal((typeof(Box<long>), typeof((long, long))), (found[1].DeclaringType, found[1].GetGenericArguments()[0]));
+    }
+
+    static class Lister
+    {
+        public static int Count(string[] names, List<(string, int)> others) => names.ToHashSet().Count + others.ToHashSet().Count;
+
+        public static int Count(Type[] types) => types.ToHashSet().Count;
+    }
+
+    // One compiled method serves them all, and each instance would stay in memory.
+    [Fact]
+    public void Methods_over_reference_types_are_listed_once_with_objects()
+    {
+        var found = GenericCalls.From([typeof(Lister)]).Where(method => method.Name == "ToHashSet").ToList();
+        Assert.Equal([typeof(object), typeof((object, int))], found.Select(method => method.GetGenericArguments()[0]).Distinct());
     }
 
     static class Querier

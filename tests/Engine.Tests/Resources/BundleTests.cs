@@ -83,6 +83,23 @@ public class BundleTests
 
     /// <summary>Files whose hash fits but whose content is nonsense: made by a broken tool.</summary>
     [Fact]
+    public void Workers_read_a_file_together_even_when_it_has_been_deleted()
+    {
+        string[] names = [.. Enumerable.Range(0, 8).Select(number => $"{number}")];
+        var writer = new BundleWriter();
+        foreach (string name in names)
+            writer.AddText(name, new string(name[0], 400));
+        string path = Path.GetTempFileName();
+        for (int round = 0; round < 200; round++)
+        {
+            System.IO.File.WriteAllBytes(path, writer.ToFile());
+            var bundle = Bundle.Open("texts", path);
+            System.IO.File.Delete(path);
+            Parallel.ForEach(names, name => Assert.Equal(new string(name[0], 400), ((TextAsset)bundle.Load(name).Single()).Text));
+        }
+    }
+
+    [Fact]
     public void Nonsense_with_a_fitting_hash_is_refused_too()
     {
         byte[] whole = File("a", "b");

@@ -1,6 +1,7 @@
 using Orvane.Battle;
 using Orvane.Model;
 using Orvane.Model.Master;
+using Orvane.UI;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
 namespace Orvane.Tests;
@@ -52,6 +53,38 @@ public sealed class BattleEndingTests
         );
         Assert.Equal(1, Time.Scale);
         game.Quickly("fight");
+    }
+
+    [Fact]
+    public void Touches_hurry_what_follows_a_win_and_press_no_button_that_has_just_appeared()
+    {
+        using var game = new PlayedGame("rich");
+        var store = game.Enter();
+        double calm = SecondsToButtons(isTouching: false);
+        game.Quickly("tap RetryButton\nphase READY");
+        double hurried = SecondsToButtons(isTouching: true);
+        Assert.InRange(hurried, 2, calm - 2);
+        game.Drive("wait 0.5");
+        Assert.Equal(Sequence.RESULT, store.Sequence.Value);
+        game.Quickly("tap RetryButton\nphase READY");
+
+        double SecondsToButtons(bool isTouching)
+        {
+            game.Quickly("phase COMMAND\nserver battle win\ntap BattleStartButton\nphase WIN");
+            double start = Time.UnscaledNow;
+            StandardButton? Retry() => (Play.Front.Dialog as BattleResultDialog)?.nextAction.retry;
+            for (bool isShown = false; !isShown; game.Drive("frames 8"))
+            {
+                isShown = Retry()?.IsLive == true;
+                if (!isTouching)
+                    continue;
+                Display.Window.Input.RecordMove(Retry()?.Rect.ToScreen() ?? new(180, 90));
+                Display.Window.Input.RecordButton(true);
+                game.Drive("frames 2");
+                Display.Window.Input.RecordButton(false);
+            }
+            return Time.UnscaledNow - start;
+        }
     }
 
     [Theory]
@@ -302,6 +335,7 @@ public sealed class BattleEndingTests
         game.Enter(Fight.Quests.First(quest => quest.QuestCategory == category && quest.ClearLimit == 1).Id);
         game.Win();
         Assert.False(game.Find<NextAction>().retry.Interactable);
+        game.Drive("see \"一度だけのクエストです\"");
     }
 
     [Fact]

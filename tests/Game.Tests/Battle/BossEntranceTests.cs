@@ -31,6 +31,21 @@ public sealed class BossEntranceTests
     }
 
     [Fact]
+    public void A_touch_hurries_the_announcement_alone()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round is { boss_order: > 0, opening_battle_drama: false });
+        game.Quickly("phase WARNING");
+        Display.Window.Input.RecordMove(new(360, 640));
+        Display.Window.Input.RecordButton(true);
+        game.Drive("frames 2");
+        Display.Window.Input.RecordButton(false);
+        Assert.Equal(2, Time.Scale);
+        game.Quickly("phase DISPLAY_PARAM");
+        Assert.Equal(1, Time.Scale);
+    }
+
+    [Fact]
     public void A_boss_enters_at_double_speed_after_a_story_before_which_nobody_was_seen()
     {
         using var game = new PlayedGame("rich");

@@ -78,6 +78,7 @@ public sealed class DojoGrowthTests
             hold enhanceButton 1
             wait 0.6
             same haveExpText "50,000"
+            see "輪が一周するまで長押ししてください"
             server fail /dojo/enhance 1
             hold enhanceButton 2
             dialog SystemErrorDialog

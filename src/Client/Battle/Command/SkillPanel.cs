@@ -11,6 +11,7 @@ namespace Orvane.Battle;
 public sealed class SkillPanel : Component
 {
     const int SKILL_MAX = 5;
+    const string SHORTAGE = "Shortage";
     const float WIDTH = 522,
         HEIGHT = 266;
 
@@ -26,6 +27,10 @@ public sealed class SkillPanel : Component
     /// <summary>With a full gauge, one of them tells whether the selected skill can carry the overdrive.</summary>
     public GameObject odChainPossibleSelector = null!,
         odChainImpossibleSelector = null!;
+
+    /// <summary>Tells on the frame itself why it can't confirm its skill.</summary>
+    public Animator shortage = null!;
+    public Text shortageText = null!;
 
     readonly SerialDisposable contentDisposable = new();
     BattleCharacterActor? chara;
@@ -63,7 +68,17 @@ public sealed class SkillPanel : Component
         panel.scroll = scroll;
         panel.odChainPossibleSelector = Selector("OD可能", Theme.Crimson);
         panel.odChainImpossibleSelector = Selector("OD不可", Theme.InkFaded);
-        scroll.targetRect.With(panel.odChainPossibleSelector, panel.odChainImpossibleSelector).Untouchable();
+        var shortage = BattleLook.Tag("", Theme.Crimson, Theme.OnDark).Sized(300, 50).At(Pin.Center, -30).Fading();
+        panel.shortageText = shortage.GetInChildren<Text>(true)!;
+        panel.shortage = shortage.Animated(
+            new AnimatorModel()
+                .State("Still", new Clip("Still", 0.1f).Alpha("", (0, 0)))
+                .State(
+                    SHORTAGE,
+                    new Clip(SHORTAGE).Alpha("", (0, 0), (0.08f, 1), (1, 1), (1.2f, 0)).Scale("", (0, 0.8f), (0.2f, 1, Ease.OutBack))
+                )
+        );
+        scroll.targetRect.With(panel.odChainPossibleSelector, panel.odChainImpossibleSelector, shortage).Untouchable();
         panel.listObject = [.. Enumerable.Range(0, SKILL_MAX).Select(i => SkillListObject.Build().Named($"Skill{i}").Hidden())];
         scroll.content.Rect.With([.. panel.listObject]);
         return panel;
@@ -149,7 +164,8 @@ public sealed class SkillPanel : Component
         else
         {
             bool lacksBp = chara.AllyData.Bp < chara.GetSkillBp(skills[idx].Master);
-            chara.Attachment.PlayPopUp(lacksBp ? "BPが足りません" : "LPが足りません", null, isReverse: false);
+            shortageText.Value = lacksBp ? "BPが足りません" : "LPが足りません";
+            shortage.SetTrigger(SHORTAGE);
         }
     }
 }

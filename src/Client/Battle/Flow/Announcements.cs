@@ -68,11 +68,11 @@ static class Announcements
     public static GameObject Warning()
     {
         const float OPEN = 0.2f,
-            LEAVE = 1.7f,
-            GONE = 2;
+            LEAVE = 1.2f,
+            GONE = 1.4f;
         var clip = new Clip("Warning", GONE)
             .Alpha("Body", (0, 0), (OPEN, 1), (LEAVE, 1), (GONE, 0))
-            .Alpha("Body/Alarm", (0, 0), (0.3f, 0.4f), (0.6f, 0.1f), (0.9f, 0.4f), (1.2f, 0.1f), (1.5f, 0.4f), (GONE, 0))
+            .Alpha("Body/Alarm", (0, 0), (0.3f, 0.4f), (0.6f, 0.1f), (0.9f, 0.4f), (LEAVE, 0.1f), (GONE, 0))
             .Stretch("Body/Band", (0, 1, 0), (OPEN, 1, 1, Ease.OutCubic))
             .MoveX("Body/Upper", (0, 120), (GONE, -120))
             .MoveX("Body/Lower", (0, -120), (GONE, 120))

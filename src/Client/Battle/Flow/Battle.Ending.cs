@@ -15,6 +15,13 @@ partial class Battle
     {
         Field.DeleteEffect();
         hud.SetVisible(false);
+        using (HurryByTouch())
+            yield return CelebrateWin();
+        action.ChangeSeuquence(Sequence.RESULT);
+    }
+
+    IEnumerator CelebrateWin()
+    {
         yield return Wait.Seconds(PLAY_WIN_WAIT);
         music.PlayBGM(BattleMusic.WIN);
         if (!store.IsFestival)
@@ -25,7 +32,6 @@ partial class Battle
         yield return Wait.Seconds(TimeUtil.DelayTime(LEVELUP_DELAY_SEC));
         pause.Reset();
         yield return new GrowthShow(store.BattleResult!, Field.Characters, tips).Play();
-        action.ChangeSeuquence(Sequence.RESULT);
     }
 
     void RefreshStaminaAfterWin()

@@ -90,8 +90,12 @@ partial class Battle
         if (Round.boss_order > 0)
         {
             action.Proceed(Sequence.WARNING);
-            yield return warning.PlayAnimation();
-            yield return Field.DropBoss();
+            using (HurryByTouch())
+            {
+                yield return warning.PlayAnimation();
+                yield return Field.DropBoss();
+            }
+            pause.ApplySpeed();
         }
         action.Proceed(Sequence.TURN_UPDATE);
     }

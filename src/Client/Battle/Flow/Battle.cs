@@ -110,6 +110,13 @@ public sealed partial class Battle : Component
         }
     }
 
+    /// <summary>Until the result is disposed, a touch plays on at double speed. One on a dialog is not meant for it.</summary>
+    IDisposable HurryByTouch() =>
+        Observable
+            .EveryUpdate()
+            .Where(_ => Pointer.Pressed && Time.Scale > 0 && dialogManager.CurrentDialog == null)
+            .Subscribe(_ => TimeUtil.SetTimeScale(BattleConstant.SPEED_2X));
+
     protected override void OnDestroyed()
     {
         answer.Dispose();

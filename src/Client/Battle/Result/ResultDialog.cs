@@ -28,6 +28,12 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     /// <summary>How long a gain is seen before it flows into its total.</summary>
     protected const float READING = 0.5f;
 
+    /// <summary>A touch on the way is not meant for the buttons that appear under it.</summary>
+    const float BUTTONS_REST = 0.15f;
+
+    /// <summary>How much faster the groups come in after a touch.</summary>
+    const float HURRY = 5;
+
     [Inject]
     protected DialogManager dialogManager = null!;
 
@@ -39,6 +45,8 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         buttonParts = null!;
     public Text questTitle = null!;
     public NextAction nextAction = null!;
+
+    bool isHurried;
 
     /// <param name="underTitle">Stands in the title's card.</param>
     /// <param name="pause">How long the title's card stands before the next step.</param>
@@ -58,7 +66,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         d.questTitle = BattleLook.Centered(Theme.Name with { Size = TextSize.Heading });
         d.titleParts = Group(Frame.Window(heading, [Stack.Column(Theme.Gap, d.questTitle, underTitle(d))], WIDTH), top: 70, pause);
         d.rewardParts = Group(Card("獲得報酬", 414, rewards(d)), top: 722);
-        d.buttonParts = Group(d.nextAction = NextAction.Build(WIDTH), top: 1150);
+        d.buttonParts = Group(d.nextAction = NextAction.Build(WIDTH), top: 1150, BUTTONS_REST);
         return d.With(Stack.Free("Sheet", d.titleParts, middle(d), d.rewardParts, d.buttonParts).Sized(720, 1280)).GameObject;
     }
 
@@ -88,22 +96,33 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         var quest = QuestUtil.GetQuest(argument.questId);
         questTitle.Value = quest?.Name ?? "";
         nextAction.Initialize(quest, argument.onNext, argument.onAgain);
-        nextAction.retry.Interactable = argument.isAgainPossible && !QuestUtil.IsOnceOnlyQuest(argument.questId);
+        nextAction.ForbidRetry(
+            QuestUtil.IsOnceOnlyQuest(argument.questId) ? "一度だけのクエストです"
+            : argument.isAgainPossible ? null
+            : "再開したバトルは再戦できません"
+        );
         foreach (var group in titleParts.Transform.Parent!.Children)
             group.Show(false);
+        isHurried = false;
     }
 
     protected override void DialogStart() => StartTask(Play());
 
     protected abstract IEnumerator Play();
 
-    protected static Wait Enter(Animator group)
+    /// <summary>A touch hurries this group and those that follow: they stay to be read.</summary>
+    protected IEnumerator Enter(Animator group)
     {
         group.Show(true);
-        return group.Ended();
+        while (group.GetCurrentState().NormalizedTime < 1)
+        {
+            isHurried |= Pointer.Pressed;
+            group.Speed = isHurried ? HURRY : 1;
+            yield return null;
+        }
     }
 
-    protected Wait ShowTitle()
+    protected IEnumerator ShowTitle()
     {
         MediaManager.I.PlaySE("se_result_show");
         return Enter(titleParts);
@@ -122,7 +141,11 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
             yield return Notice("Quest_Remuneration_Transfer");
         if (isQuantityOverflow)
             yield return Notice("Quest_Remuneration_Extinction");
-        yield return Enter(buttonParts);
+        buttonParts.Show(true);
+        var touches = nextAction.GetInParents<CanvasGroup>()!;
+        touches.TakesTouches = false;
+        yield return buttonParts.Ended();
+        touches.TakesTouches = true;
     }
 
     IEnumerator Notice(string name) =>

@@ -112,11 +112,20 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
     void CheckEnhanceButton()
     {
         enhanceButton.Interactable = !ReachedLimit && dojoStore.EnhanceButtonEnableFlag.Value;
-        errorMessageText.Value = IsAtMaxLevel ? DojoConstant.ENHANCE_ERROR_MESSAGE_MAX : DojoConstant.ENHANCE_ERROR_MESSAGE_EXP;
-        errorMessageFrame.SetActive(ReachedLimit);
+        ShowMessage(
+            !ReachedLimit ? null
+            : IsAtMaxLevel ? DojoConstant.ENHANCE_ERROR_MESSAGE_MAX
+            : DojoConstant.ENHANCE_ERROR_MESSAGE_EXP
+        );
         enhanceButtonAnimator.GameObject.SetActive(!ReachedLimit);
         if (!ReachedLimit)
             enhanceButtonAnimator.SetTrigger(ANIMATOR_TRIGGER_ENHANCE);
+    }
+
+    void ShowMessage(string? text)
+    {
+        errorMessageText.Value = text ?? "";
+        errorMessageFrame.SetActive(text != null);
     }
 
     void ButtonPressDownAction()
@@ -186,8 +195,10 @@ public sealed partial class StyleEnhancePane : GrowthPane<StyleEnhancePane, Styl
             .OnCompleted(() =>
             {
                 RestoreBars();
-                if (!hasGained)
-                    EndPressAction();
+                if (hasGained)
+                    return;
+                EndPressAction();
+                ShowMessage("輪が一周するまで長押ししてください");
             });
         if (hasGained)
             dojoAction.EnhanceStyle(selectStyleDetail!.StyleId, addLevel).IfRefusedShowError(EndPressAction);

@@ -18,7 +18,7 @@ public sealed class ExpeditionBackground : Component
     /// <summary>Whether the load has ended, with or without a scenery.</summary>
     public bool IsLoaded { get; private set; }
 
-    /// <summary>Scrolls the layers with parallax: the nearer, the faster.</summary>
+    /// <summary>Scrolls the layers with parallax: the nearer, the faster. The wings in front stand still and hide their edges.</summary>
     public bool IsDrifting { get; set; }
 
     public static ExpeditionBackground Build() => Stack.Free("Background").Loose().Filling().GameObject.Add<ExpeditionBackground>();
@@ -69,7 +69,8 @@ public sealed class ExpeditionBackground : Component
             return;
         marched += Time.Delta;
         float nearest = SWAY * MathF.Sin(marched / SWAY_SECONDS * MathF.Tau);
-        for (int i = 0; i < Transform.ChildCount; i++)
-            Transform.Child(i).Rect.AnchoredPosition = new Vector2(nearest * (i + 1) / Transform.ChildCount, 0);
+        int moving = Transform.ChildCount - 1;
+        for (int i = 0; i < moving; i++)
+            Transform.Child(i).Rect.AnchoredPosition = new Vector2(nearest * (i + 1) / moving, 0);
     }
 }

@@ -76,11 +76,14 @@ public sealed partial class TrainingDummy : Component
         trainingButton.GameObject.SetActive(isRepaired && trainingInfo == null);
         repairButton.GameObject.SetActive(isRepairable);
         expandedTrainingButton.GameObject.SetActive(trainingInfo != null);
-        SetRemainTimeText(trainingInfo?.RemainingSeconds - trainingStore.SecondsIntoStep ?? 0);
         remainTimeText.timeLeft.Label.MarkShortage(false);
         if (trainingInfo == null)
+        {
+            remainTimeText.SetNoTime();
             return;
+        }
 
+        SetRemainTimeText(trainingInfo.RemainingSeconds - trainingStore.SecondsIntoStep);
         var style = StyleContainer.Get(trainingInfo.StyleId)!;
         pieceSeconds = TrainingFormula.PieceSeconds(style.rarity);
         currentCharacter = characterFactory.Show(

@@ -41,7 +41,10 @@ public sealed class TrainingGauge : Component
 
     public void Set(int currentEnergy, int remainSeconds)
     {
-        remainTimeText.SetTime(remainSeconds);
+        if (isExistTraining)
+            remainTimeText.SetTime(remainSeconds);
+        else
+            remainTimeText.SetNoTime();
         energyText.SetStrings(currentEnergy.Grouped(), MAX_ENERGY.Grouped());
         currentEnergyGauge.Value = currentEnergy / (float)MAX_ENERGY;
         bool isStarving = isExistTraining && remainSeconds < 1;

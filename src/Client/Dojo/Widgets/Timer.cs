@@ -27,6 +27,9 @@ public sealed class Timer : Component
 
     public void SetTime(int seconds) => timeLeft.SetStrings($"{seconds / 3600:00}", $"{seconds % 3600 / 60:00}", $"{seconds % 60:00}");
 
+    /// <summary>For a time that nothing uses up.</summary>
+    public void SetNoTime() => timeLeft.SetStrings("--", "--", "--");
+
     void Follow()
     {
         ticks.Disposable = timer?.OnTickAsObservable().Subscribe(SetTime);

@@ -98,13 +98,14 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         this.onCloseAction = onCloseAction;
         HideContent();
         Enter(Phase.Preparing);
+        // The backdrop is captured from a frame without the dialog. Creating it has filled that frame, so it is prepared in the next.
+        yield return null;
         dialogAnimation ??= Get<IDialogAnimation>();
         dialogAnimation?.Init(this);
         SetHoldsUntil();
         DialogInitialize(info);
-        // At least one frame is drawn without the dialog: the backdrop is captured from it.
-        do yield return null;
-        while (!IsClosing && !DialogStartDelegate());
+        while (!IsClosing && !DialogStartDelegate())
+            yield return null;
         yield return GlyphsAhead.Draw(GameObject);
     }
 

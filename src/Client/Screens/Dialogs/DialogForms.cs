@@ -40,13 +40,6 @@ public abstract class DialogBase<TDialog, TArgument, TReturn> : DialogBase<TDial
 
     public Observable<TReturn> OnReturnObservable() => returnObservable ??= new OrderedSubject<TReturn>();
 
-    protected override void DialogInitialize(DialogInfo dialogInfo)
-    {
-        // A reused instance must not return its previous result.
-        returnValue = default!;
-        base.DialogInitialize(dialogInfo);
-    }
-
     /// <summary>The first result counts; later calls during the close animation are ignored.</summary>
     public void Close(TReturn result)
     {
@@ -69,5 +62,7 @@ public abstract class DialogBase<TDialog, TArgument, TReturn> : DialogBase<TDial
         var result = returnObservable;
         returnObservable = null;
         result?.OnCompleted();
+        // A reused instance must not return its previous result.
+        returnValue = default!;
     }
 }

@@ -128,9 +128,8 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     {
         var dialog = opening.Dialog;
         var preparation = dialog.RunTied(dialog.Initialize(dialogInfo, () => OnDialogClosed(opening)));
-        // Even a failure waits a frame, so that the caller has subscribed to the result when the dialog ends.
-        do yield return null;
-        while (preparation.IsRunning);
+        while (preparation.IsRunning)
+            yield return null;
         if (!dialog.IsAlive())
             yield break;
         if (preparation.Error != null)

@@ -7,8 +7,9 @@ namespace Orvane.Manager;
 public sealed partial class LoadingViewManager
 {
     const float READING = 6,
-        LOW = 82,
-        SINK = 0.25f;
+        BELOW_HEADER = 132,
+        RISE = 0.4f,
+        LEAVE = 0.2f;
 
     Tips? keptTip;
 
@@ -21,12 +22,14 @@ public sealed partial class LoadingViewManager
         Staged(sheet).SetParent(GameObject, false);
         tip.Transform.Untouchable();
         tip.GameObject.SetParent(sheet, false);
-        tip.Rect.SlideYTo(LOW, SINK).Unscaled();
+        // The battle's combatants stand in the lower part of the picture.
+        float top = ResolutionUtil.CanvasHeight + SafeAreaCanvas.GetOffSetTop() - BELOW_HEADER;
+        tip.Rect.SlideYTo(top - tip.Rect.Height, RISE).Eased(Ease.InOutCubic).Unscaled();
         keptTip = tip;
         tip.StartTask(CloseWhenRead(tip));
     }
 
-    /// <summary>For whoever needs its place, at the screen's lower edge.</summary>
+    /// <summary>For whoever needs its place, below the battle's header.</summary>
     public void CloseTip() => keptTip = null;
 
     IEnumerator CloseWhenRead(Tips tip)
@@ -38,7 +41,7 @@ public sealed partial class LoadingViewManager
             elapsed += Time.UnscaledDelta
         )
             yield return null;
-        yield return tip.CloseTips(null);
+        yield return tip.Rect.SlideYTo(ResolutionUtil.CanvasHeight, LEAVE).Eased(Ease.InQuad).Unscaled();
         tip.Transform.Parent!.GameObject.Destroy();
     }
 }

@@ -108,7 +108,6 @@ public sealed partial class LoadingViewManager : PersistentSingleton<LoadingView
                 return;
         if (!Exists || I.CurrentView is not { IsHiding: false } view)
             return;
-        Garbage.Collect();
         view.Hide(() =>
         {
             if (I.currentView == view)

@@ -106,6 +106,8 @@ public sealed class ViewManager : IInitializable
             view.ViewStart();
             BackActionManager.I.RegisterView(view);
         });
+        // Nothing moves yet below the overlay, and no frame of the new view has to wait.
+        Garbage.Collect();
     }
 
     IEnumerator ChangeScene(SceneInfo? sceneInfo)

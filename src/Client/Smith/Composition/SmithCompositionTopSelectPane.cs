@@ -133,7 +133,7 @@ public sealed class CompositionMaterialList : Component
         Helper.AddColorChanger(thumbnail, thumbnail.Detail);
         // The thumbnail writes only counts above one.
         if (held <= 1)
-            SmithControls.AddCount(thumbnail, held);
+            ThumbnailLook.AddCount(thumbnail, held);
         thumbnail.OnClick(() => Open(material, prepare));
         var place = Stack.Free($"Material{material.id}", cell.Root.Rect.Sized(Cells.Labeled.X, Cells.Labeled.Y - 12).At(Pin.Top));
         return material.rarity == Rarity.Ss ? place : place.With(SmithScenery.Light(Skin.ArrowDown, Theme.Gold, 36).At(Pin.Bottom, 0, -4));

@@ -62,7 +62,7 @@ public sealed class ConsumedList : Component
         {
             var cell = thumbnails.Labeled(row.Piece);
             if (row.Count > 1)
-                SmithControls.AddCount(cell.Thumbnail, row.Count);
+                ThumbnailLook.AddCount(cell.Thumbnail, row.Count);
             return cell;
         });
     }

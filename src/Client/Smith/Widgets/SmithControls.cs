@@ -25,8 +25,4 @@ static class SmithControls
         label.Value = aurum.Grouped();
         label.MarkShortage(!isAffordable);
     }
-
-    /// <summary>A count at the lower edge of a thumbnail.</summary>
-    public static void AddCount(ThumbnailBase thumbnail, int count) =>
-        thumbnail.With(ThumbnailLook.Words(26, TextAlignment.MiddleRight, $"x{count}").Sized(110, 32).At(Pin.Bottom, 0, 5).Named("Count"));
 }

@@ -19,12 +19,17 @@ public sealed class DataConnectionDialog : DialogBase<DataConnectionDialog, Data
     Action? onSubmit,
         onCancel;
 
+    // Nearly everybody who is asked this is new.
     [Template]
     static GameObject Build() =>
         Frame.Dialog<DataConnectionDialog>("データ連携", d =>
             [
                 Label.Body("ほかの端末で遊んでいたデータが\nありますか？\nデータ連携をすると、続きから遊べます。"),
-                Buttons.YesNo(out d.yesButton, out d.noButton, "連携する", "はじめて遊ぶ"),
+                Stack.Row(
+                    Theme.WideGap,
+                    d.yesButton = Buttons.Plain("連携する").Growing(),
+                    d.noButton = Buttons.Main("はじめて遊ぶ").Growing()
+                ),
             ]
         );
 

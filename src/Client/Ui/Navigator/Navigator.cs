@@ -35,7 +35,7 @@ public sealed class NavigatorController : Component
     public void Initialize(bool isFirstTopView)
     {
         targetVoiceMasterList = [.. voiceMasterIds.Select(VoiceContainer.Get).OfType<Voice>().Where(voice => voice.on_flag)];
-        var loading = MediaManager.I.LoadCueSheetsAsObservable($"VOICE{navigatorType}");
+        var loading = MediaManager.I.LoadCueSheetsAsObservable("VOICE" + navigatorType);
         IsCueSheetLoaded = loading == null;
         cueSheetDisposable.Disposable = loading?.Subscribe(
             _ => IsCueSheetLoaded = true,

@@ -78,7 +78,7 @@ public sealed class AcquireItems : Component
             && quantity > 1
             && type is RewardType.Weapon or RewardType.MainArmor or RewardType.SubArmor or RewardType.Accessory
         )
-            Helper.AddCaptionLabel128(thumbnail, new Captionable($"x{quantity}"));
+            ThumbnailLook.AddCount(thumbnail, quantity);
         thumbnail?.EnableButton(false);
         return thumbnail;
     }
@@ -146,7 +146,10 @@ public sealed class AcquireItems : Component
         int lines = (count + COLUMNS - 1) / COLUMNS,
             shown = Math.Clamp(lines, 1, mostLines);
         Rect.SizeDelta = new Vector2(Rect.SizeDelta.X, ThumbnailLook.Headroom + shown * CELL + (shown - 1) * GAP);
-        scroll.VerticalBar!.GameObject.SetActive(lines > mostLines);
+        bool isScrolled = lines > mostLines;
+        scroll.VerticalBar!.GameObject.SetActive(isScrolled);
+        // A reward comes in larger than its cell.
+        scroll.Viewport!.Need<RectMask>().Enabled = isScrolled;
         // A single short line is centered.
         parent.Need<GridLayout>().ConstraintCount = Math.Clamp(count, 1, COLUMNS);
     }

@@ -16,8 +16,8 @@ public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, 
     protected void Tell(int failedCount, bool isLoginBonus) =>
         message.Value =
             isLoginBonus ? "ログインボーナスを受け取りました。"
-            : failedCount > 0 ? $"報酬を受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
-            : "報酬を受け取りました。";
+            : failedCount > 0 ? $"次のものを受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
+            : "次のものを受け取りました。";
 }
 
 /// <summary>One thing that has been received.</summary>

@@ -78,4 +78,8 @@ static class ThumbnailLook
     /// <summary>Light outlined text, readable on any picture.</summary>
     public static Text Words(float size, TextAlignment alignment = TextAlignment.MiddleCenter, string text = "") =>
         Label.Of(Theme.OnPicture with { Size = size }, text, alignment);
+
+    /// <summary>How many there are, at the lower edge of a thumbnail that shows no count itself.</summary>
+    public static void AddCount(ThumbnailBase thumbnail, int count) =>
+        thumbnail.With(Words(26, TextAlignment.MiddleRight, $"x{count}").Sized(110, 32).At(Pin.Bottom, 0, 5).Named("Count"));
 }

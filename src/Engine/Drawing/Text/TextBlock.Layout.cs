@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Engine;
 
@@ -78,81 +79,54 @@ public sealed partial class TextBlock
     {
         lines.Clear();
         naturalWidth = height = 0;
-        int first = 0,
-            allowed = -1,
-            clause = ClauseBreak(0);
-        float width = 0,
-            widthAtAllowed = 0,
-            size = 0,
-            sizeAtAllowed = 0,
-            unbroken = 0;
-        for (int i = 0; i < runes.Count; i++)
-        {
-            if (runes[i] == '\n')
+        int first = 0;
+        for (int i = 0; i <= runes.Count; i++)
+            if (i == runes.Count || runes[i] == '\n')
             {
-                End(i, width, size);
-                (first, allowed, width, size, unbroken) = (i + 1, -1, 0, 0, 0);
-                clause = ClauseBreak(first);
-                continue;
+                AddParagraph(first, i);
+                first = i + 1;
             }
-            if (i > first && LineBreaks.Allowed(runes[i - 1], runes[i]))
-                (allowed, widthAtAllowed, sizeAtAllowed) = (i, width, size);
-
-            float advance = Advance(i);
-            unbroken += advance;
-            naturalWidth = Math.Max(naturalWidth, unbroken / fitted);
-            // A space may stand beyond the edge: it isn't seen.
-            if (i == clause || Wraps && width + advance > Box.X + 0.01f && i > first && runes[i] != ' ')
-            {
-                if (allowed < 0)
-                    (allowed, widthAtAllowed, sizeAtAllowed) = (i, width, size);
-                End(allowed, widthAtAllowed, sizeAtAllowed);
-                (first, width, allowed) = (allowed, width - widthAtAllowed, -1);
-                size = i > first ? size : 0;
-            }
-            width += advance;
-            size = Math.Max(size, looks[lookOf[i]].Size * fitted);
-        }
-        End(runes.Count, width, size);
-
-        void End(int end, float lineWidth, float lineSize)
-        {
-            if (lineSize == 0)
-                lineSize = Size * fitted;
-            while (end > first && runes[end - 1] == ' ' && end < runes.Count)
-                lineWidth -= Advance(--end);
-            height += lineSize * (lines.Count == 0 ? 1 : LineHeight * LineSpacing);
-            lines.Add(new Line(first, end, lineWidth, lineSize));
-        }
     }
 
-    /// <summary>
-    /// A paragraph of two lines breaks behind a full stop, or else behind a comma, if both halves then fit, and not in the middle of
-    /// a word. Returns the first character of its second line; -1 for any other paragraph.
-    /// </summary>
-    int ClauseBreak(int first)
+    void AddParagraph(int first, int end)
     {
-        if (!Wraps)
-            return -1;
-        int clause = -1,
-            sentence = -1;
         float width = 0,
-            widthAtClause = 0,
-            widthAtSentence = 0;
-        for (int i = first; i < runes.Count && runes[i] != '\n'; i++)
+            room = (Box.X + 0.01f) / fitted;
+        for (int i = first; i < end; i++)
+            width += advances[i];
+        naturalWidth = Math.Max(naturalWidth, width);
+        if (!Wraps || width <= room)
         {
-            if (i > first && width >= Box.X / 3 && width <= Box.X && LineBreaks.EndsClause(runes[i - 1], runes[i]))
-            {
-                (clause, widthAtClause) = (i, width);
-                if (runes[i - 1] != '、')
-                    (sentence, widthAtSentence) = (i, width);
-            }
-            width += Advance(i);
+            AddLine(first, end);
+            return;
         }
-        return width <= Box.X + 0.01f ? -1
-            : sentence > 0 && width - widthAtSentence <= Box.X ? sentence
-            : width - widthAtClause <= Box.X ? clause
-            : -1;
+        var ends = Paragraph.LineEnds(
+            CollectionsMarshal.AsSpan(runes)[first..end],
+            CollectionsMarshal.AsSpan(advances)[first..end],
+            room,
+            FillsLines
+        );
+        for (int i = 0; i < end - first; i = ends[i])
+            AddLine(first + i, first + ends[i]);
+    }
+
+    void AddLine(int first, int end)
+    {
+        while (end > first && end < runes.Count && LineBreaks.IsSpace(runes[end - 1]))
+            end--;
+        float width = 0,
+            size = 0;
+        for (int i = first; i < end; i++)
+        {
+            width += Advance(i);
+            size = Math.Max(size, looks[lookOf[i]].Size * fitted);
+        }
+        if (width > Box.X && end > first && width - Advance(end - 1) * LineBreaks.BlankEnd(runes[end - 1]) <= Box.X + 0.01f)
+            width = Box.X;
+        if (size == 0)
+            size = Size * fitted;
+        height += size * (lines.Count == 0 ? 1 : LineHeight * LineSpacing);
+        lines.Add(new Line(first, end, width, size));
     }
 
     void CutLines()

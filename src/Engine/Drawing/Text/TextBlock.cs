@@ -92,6 +92,13 @@ public sealed partial class TextBlock
         set => Change(ref field, value);
     } = true;
 
+    /// <summary>Whether each line takes all that fits, also where that parts a word: while a player types, what stands above stays.</summary>
+    internal bool FillsLines
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
     public float LineSpacing
     {
         get;

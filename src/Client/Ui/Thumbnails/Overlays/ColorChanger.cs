@@ -9,7 +9,7 @@ public sealed class ColorChanger : Overlay<IDisable>
     /// <summary>Defaults to all images that are active when this component is created.</summary>
     public List<Image> images = [];
 
-    List<Color> ownColors = [];
+    Color[] ownColors = [];
 
     protected override void OnCreated()
     {
