@@ -89,7 +89,9 @@ public sealed class GachaTicketShortagesDialog : DialogBase<GachaTicketShortages
             "確認",
             d =>
                 [
-                    d.gachaTicketNameText = Label.Body().Formatted("{0}が足りません。\n手に入れ方は「ガチャ詳細」にあります。"),
+                    d.gachaTicketNameText = Label
+                        .Body()
+                        .Formatted("{0}が足りません。\n手に入れ方は、ガチャ詳細の\n「注意事項」にあります。"),
                     Frame.Inset(Row.Pair("足りない枚数", out d.insufficientCount)),
                     d.closeButton = Buttons.Plain("閉じる"),
                 ],
