@@ -104,7 +104,7 @@ public sealed class BarTests : IDisposable
 
         // The town does this by itself, other screens when the player raises the tabs.
         Footer.OutDefault();
-        game.Drive("wait 1\ntap slideSwitch\nwait 0.8");
+        game.Drive("wait 1\ntap SlideUpButton\nwait 0.8");
         Assert.True(tab.button.Interactable);
         Assert.Single(tab.AllInChildren<UnlockEffect>(true));
         game.Until(() => tab.GetInChildren<UnlockEffect>(true) == null);
