@@ -169,6 +169,7 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
     public void A_fallen_ally_loses_no_life_point_to_a_blow_that_it_is_immune_to()
     {
         using var game = new PlayedGame();
+        game.Drive("server enemy 千灯をのむ鯰 100303022");
         game.Enter(100303022);
         game.ChangePlayer(call => call.Player.Quests.Battle!.Allies.ForEach(ally => Array.Fill(ally.Resists, 100)));
         game.Quickly("phase COMMAND");

@@ -18,6 +18,9 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
 
     public RichTextFormat contentsNameText = null!;
 
+    /// <summary>Its answer leads elsewhere, and it opens over the list in which the player already reaches for the next quest.</summary>
+    protected override float Rest => 0.5f;
+
     [Template]
     static GameObject Build() =>
         Build("コンテンツ解放", d =>

@@ -81,6 +81,12 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     protected virtual bool DialogStartDelegate() => true;
 
+    /// <summary>
+    /// For how many seconds an open dialog takes no touches yet. One that comes unasked may open under a touch that was meant for the
+    /// screen.
+    /// </summary>
+    protected virtual float Rest => 0;
+
     protected virtual void OnClosed() { }
 
     protected override void OnCreated()
@@ -123,7 +129,14 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         if (dialogAnimation == null)
             Start();
         else
-            dialogAnimation.StartOpenAnimation(Start);
+            dialogAnimation.StartOpenAnimation(() => RunTied(StartAfterRest()));
+    }
+
+    IEnumerator StartAfterRest()
+    {
+        for (float rest = Rest; rest > 0; rest -= Time.UnscaledDelta)
+            yield return null;
+        Start();
     }
 
     void Start()
