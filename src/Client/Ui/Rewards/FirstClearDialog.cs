@@ -10,6 +10,9 @@ namespace Orvane.UI;
 [DialogManifest("Quest/FirstClearDialog")]
 public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClearDialog.Argument>
 {
+    /// <summary>It follows a result through which players tap their way.</summary>
+    protected override float Rest => 0.5f;
+
     public sealed class Argument
     {
         public Action? onSubmit;
