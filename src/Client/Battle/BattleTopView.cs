@@ -134,7 +134,12 @@ public sealed partial class BattleTopView : ViewBase<BattleTopView, BattleSceneA
 
     void ReturnToQuestSelect(bool isClear) =>
         viewManager.ChangeView<Quest.QuestView, Quest.QuestView.Argument>(
-            new() { SelectQuestId = store.StatusQuest?.Id ?? 0, IsClear = isClear },
+            new()
+            {
+                SelectQuestId = store.StatusQuest?.Id ?? 0,
+                IsClear = isClear || store.HasFirstCleared,
+                IsFirstClear = store.HasFirstCleared,
+            },
             TutorialProgress.IsTutorial() ? LoadingType.Freeze : LoadingType.Diamond
         );
 

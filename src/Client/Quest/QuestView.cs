@@ -18,6 +18,9 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
     public new sealed class Argument
     {
         public bool IsClear;
+
+        /// <summary>What the first clear has opened is still to be shown, although more clears may have followed it.</summary>
+        public bool IsFirstClear;
         public int SelectQuestId;
         public QuestResult? StoryQuestResult;
     }
@@ -77,7 +80,7 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
     {
         charaManager.CreateCharacter();
         bool isKnown = argument != null && QuestUtil.GetArea(argument.SelectQuestId) != null;
-        questAction.SetPreviousQuestId(isKnown ? argument!.SelectQuestId : 0, isKnown && argument!.IsClear);
+        questAction.SetPreviousQuestId(isKnown ? argument!.SelectQuestId : 0, isKnown && argument!.IsClear, argument?.IsFirstClear == true);
         questAction.SetAllQuests();
         if (TutorialProgress.IsTutorial() && QuestUtil.GetQuest(TutorialConstant.BATTLE_QUEST_ID)!.IsClear)
         {

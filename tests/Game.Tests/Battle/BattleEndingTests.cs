@@ -64,24 +64,34 @@ public sealed class BattleEndingTests
         game.Quickly("tap RetryButton\nphase READY");
         double hurried = SecondsToButtons(isTouching: true);
         Assert.InRange(hurried, 2, calm - 2);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Drive("wait 0.4");
+            Touch();
+        }
         game.Drive("wait 0.5");
         Assert.Equal(Sequence.RESULT, store.Sequence.Value);
         game.Quickly("tap RetryButton\nphase READY");
+
+        StandardButton? Retry() => (Play.Front.Dialog as BattleResultDialog)?.nextAction.retry;
+
+        void Touch()
+        {
+            Display.Window.Input.RecordMove(Retry()?.Rect.ToScreen() ?? new(180, 90));
+            Display.Window.Input.RecordButton(true);
+            game.Drive("frames 2");
+            Display.Window.Input.RecordButton(false);
+        }
 
         double SecondsToButtons(bool isTouching)
         {
             game.Quickly("phase COMMAND\nserver battle win\ntap BattleStartButton\nphase WIN");
             double start = Time.UnscaledNow;
-            StandardButton? Retry() => (Play.Front.Dialog as BattleResultDialog)?.nextAction.retry;
             for (bool isShown = false; !isShown; game.Drive("frames 8"))
             {
                 isShown = Retry()?.IsLive == true;
-                if (!isTouching)
-                    continue;
-                Display.Window.Input.RecordMove(Retry()?.Rect.ToScreen() ?? new(180, 90));
-                Display.Window.Input.RecordButton(true);
-                game.Drive("frames 2");
-                Display.Window.Input.RecordButton(false);
+                if (isTouching)
+                    Touch();
             }
             return Time.UnscaledNow - start;
         }

@@ -31,8 +31,8 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     /// <summary>A touch on the way is not meant for the buttons that appear under it.</summary>
     const float BUTTONS_REST = 0.15f;
 
-    /// <summary>Whoever taps all the way goes on for so long after the buttons have come.</summary>
-    const float REACTION = 0.45f;
+    /// <summary>The pause after which a touch is meant for the buttons, when earlier ones have hurried the result.</summary>
+    const float REACTION = 0.6f;
 
     /// <summary>How much faster the groups come in after a touch.</summary>
     const float HURRY = 5;
@@ -149,7 +149,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         touches.TakesTouches = false;
         yield return buttonParts.Ended();
         if (isHurried)
-            yield return Wait.UnscaledSeconds(REACTION);
+            yield return TapPause.Of(REACTION);
         touches.TakesTouches = true;
     }
 

@@ -82,8 +82,8 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     protected virtual bool DialogStartDelegate() => true;
 
     /// <summary>
-    /// For how many seconds an open dialog takes no touches yet. One that comes unasked may open under a touch that was meant for the
-    /// screen.
+    /// After what pause between touches an open dialog takes the next one. One that comes unasked may open under a touch that was meant
+    /// for the screen.
     /// </summary>
     protected virtual float Rest => 0;
 
@@ -134,8 +134,8 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     IEnumerator StartAfterRest()
     {
-        for (float rest = Rest; rest > 0; rest -= Time.UnscaledDelta)
-            yield return null;
+        if (Rest > 0)
+            yield return TapPause.Of(Rest);
         Start();
     }
 

@@ -25,6 +25,9 @@ public sealed class BattleStore : StoreBase
     public TurnResult? TurnResult { get; private set; }
     public BattleResult? BattleResult { get; private set; }
     public QuestResult? QuestResult { get; private set; }
+
+    /// <summary>The quest was cleared for the first time here, however often it was fought again since.</summary>
+    public bool HasFirstCleared { get; private set; }
     public BattleFesResult? BattleFesResult { get; private set; }
 
     /// <summary>The round with which a resumed battle goes on; 0 in a battle that was begun here, also when it repeats a resumed one.</summary>
@@ -89,7 +92,9 @@ public sealed class BattleStore : StoreBase
         OnTutorialStartBattle(value.Battle);
     }
 
-    public void OnUpdateBattleAttack(AttackQuest value) =>
+    public void OnUpdateBattleAttack(AttackQuest value)
+    {
+        HasFirstCleared |= value.QuestResult?.FirstClear == true;
         (StatusBattle, TurnResult, BattleResult, QuestResult, BattleFesResult) = (
             value.Battle,
             value.TurnResult,
@@ -97,6 +102,7 @@ public sealed class BattleStore : StoreBase
             value.QuestResult,
             value.BattleFesResult
         );
+    }
 
     public void OnUpdateRetireResult(QuestRetireResult result) =>
         (BattleResult, BattleFesResult) = (result.BattleResult, result.BattleFesResult);

@@ -106,7 +106,8 @@ public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     public void LoadQuestDatas() => Trigger(nameof(QuestStore.OnLoadQuestDatas));
 
-    public void SetPreviousQuestId(int questId, bool isClear) => Trigger(nameof(QuestStore.OnSetPreviousQuestId), questId, isClear);
+    public void SetPreviousQuestId(int questId, bool isClear, bool isFirstClear = false) =>
+        Trigger(nameof(QuestStore.OnSetPreviousQuestId), questId, isClear, isFirstClear);
 
     public void ResetAllNewAreaAndQuest() => Trigger(nameof(QuestStore.OnResetAllNewAreaAndQuest));
 

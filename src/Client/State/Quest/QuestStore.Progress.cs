@@ -7,7 +7,8 @@ namespace Orvane.Flux;
 // After a quest: the restored selection, and what a first clear has opened.
 public sealed partial class QuestStore
 {
-    bool isClear;
+    bool isClear,
+        isFirstClear;
 
     /// <summary>The quest played last; 0 when the map was opened without one.</summary>
     public int PreviousQuestId { get; private set; }
@@ -106,7 +107,7 @@ public sealed partial class QuestStore
     void SetNewAndNextQuest()
     {
         CurrentQuest = AllQuests.Find(quest => quest.Id == PreviousQuestId);
-        if (!isClear || CurrentQuest is not { TotalClearCount: 1 } played)
+        if (!isClear || CurrentQuest is not { } played || played.TotalClearCount != 1 && !isFirstClear)
             return;
         (NewAreas, NewOtherAreaDifficulties, NewQuests) = ([], [], []);
         bool isStillOpen = AllAreas.Find(area => area.id == played.AreaId)?.IsClosed() == false;

@@ -163,5 +163,6 @@ public sealed partial class QuestStore
         CurrentQuest = CurrentQuests[index];
     }
 
-    public void OnSetPreviousQuestId(int questId, bool isClear) => (PreviousQuestId, this.isClear) = (questId, isClear);
+    public void OnSetPreviousQuestId(int questId, bool isClear, bool isFirstClear) =>
+        (PreviousQuestId, this.isClear, this.isFirstClear) = (questId, isClear, isFirstClear);
 }
