@@ -77,6 +77,9 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     /// <summary>Sets everything that the dialog shows: a reused instance still shows its last content.</summary>
     protected virtual void DialogPrepare() { }
 
+    /// <summary>Begins what is only looked at. The dialog stands, but may still rest before it takes touches.</summary>
+    protected virtual void DialogOpened() { }
+
     protected virtual void DialogStart() { }
 
     protected virtual bool DialogStartDelegate() => true;
@@ -127,15 +130,25 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         }
         Enter(Phase.Opening);
         if (dialogAnimation == null)
-            Start();
+            Stand();
         else
-            dialogAnimation.StartOpenAnimation(() => RunTied(StartAfterRest()));
+            dialogAnimation.StartOpenAnimation(Stand);
+    }
+
+    void Stand()
+    {
+        if (phase != Phase.Opening)
+            return;
+        DialogOpened();
+        if (Rest > 0)
+            RunTied(StartAfterRest());
+        else
+            Start();
     }
 
     IEnumerator StartAfterRest()
     {
-        if (Rest > 0)
-            yield return TapPause.Of(Rest);
+        yield return TapPause.Of(Rest);
         Start();
     }
 

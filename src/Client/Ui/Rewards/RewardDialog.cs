@@ -36,12 +36,10 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         acquireItems.FitTo(rewards.Count);
     }
 
-    protected override void DialogStart()
-    {
-        okButton.OnClick(Close);
-        // It must not open a style's presentation during the close animation.
-        StartTask(PlayAnimation()).AddTo(UntilClosed);
-    }
+    /// <summary>It must not open a style's presentation during the close animation.</summary>
+    protected override void DialogOpened() => StartTask(PlayAnimation()).AddTo(UntilClosed);
+
+    protected override void DialogStart() => okButton.OnClick(Close);
 
     IEnumerator PlayAnimation()
     {
