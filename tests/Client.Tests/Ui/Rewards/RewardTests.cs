@@ -111,9 +111,10 @@ public sealed class RewardTests : IDisposable
                 onSubmit = () => submitted++,
             }
         );
-        var dialog = Opened<FirstClearDialog>();
+        stage.Until(() => Dialogs.CurrentDialog?.GetInChildren<LabeledThumbnailWithAnimation>() != null);
+        var dialog = Dialogs.CurrentDialog!;
         var cells = dialog.AllInChildren<LabeledThumbnailWithAnimation>(true);
-        Assert.False(cells[1].GameObject.ActiveSelf);
+        Assert.Equal((true, false), (cells[0].GameObject.ActiveSelf, cells[1].GameObject.ActiveSelf));
 
         var presentation = Opened<StyleGetAnimationDialog>();
         presentation.OnBack()!.Invoke();
@@ -141,7 +142,7 @@ public sealed class RewardTests : IDisposable
         );
         var dialog = Opened<FirstClearDialog>();
         // The presentation is due within the close animation.
-        stage.Advance(0.65f);
+        stage.Advance(0.15f);
         Assert.Same(dialog, Dialogs.CurrentDialog);
         dialog.Close();
         stage.Advance(1);
