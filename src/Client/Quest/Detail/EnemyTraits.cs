@@ -6,28 +6,14 @@ namespace Orvane.Quest;
 /// <summary>What an enemy resists, is weak to and attacks with.</summary>
 sealed class EnemyTraits(Enemy enemy) : IAttributeResistance, IStateResistance
 {
-    /// <summary>In the order in which equal weaknesses are shown.</summary>
-    static readonly State[] states =
-    [
-        State.Doku,
-        State.Kurayami,
-        State.Sutan,
-        State.Mahi,
-        State.Nemuri,
-        State.Konran,
-        State.Miryou,
-        State.Kyousenshi,
-        State.Sekika,
-        State.Kizetsu,
-    ];
-
     IEnumerable<Skill> Skills => enemy.skills.Select(skill => SkillContainer.Get(skill.id)).OfType<Skill>();
 
     /// <summary>The greatest weakness first.</summary>
     public IEnumerable<AttackAttribute> WeakAttributes =>
         Enum.GetValues<ResistAttribute>().Where(one => GetResist(one) < 0).OrderBy(GetResist).Select(one => (AttackAttribute)one);
 
-    public IEnumerable<State> WeakStates => states.Where(one => GetResist(one) < 0).OrderBy(GetResist);
+    /// <summary>The same; equal ones in the order of the rows.</summary>
+    public IEnumerable<State> WeakStates => SortElements.Ailments.Where(one => GetResist(one) < 0).OrderBy(GetResist);
 
     public IEnumerable<AttackAttribute> SkillAttributes =>
         Skills.SelectMany(skill => skill.attack_attributes).Distinct().Select(one => (AttackAttribute)one);

@@ -5,7 +5,8 @@ namespace Orvane.Model;
 /// <summary>Which stat or resistance a sort element stands for; none when it stands for something else.</summary>
 static class SortElements
 {
-    static readonly State[] states =
+    /// <summary>The ailments in the order of the rows' resistances.</summary>
+    public static readonly State[] Ailments =
     [
         State.Doku,
         State.Kurayami,
@@ -38,7 +39,7 @@ static class SortElements
 
         public State? ToState() =>
             element is >= SortConfig.Element.ResistDoku and <= SortConfig.Element.ResistKizetsu
-                ? states[element - SortConfig.Element.ResistDoku]
+                ? Ailments[element - SortConfig.Element.ResistDoku]
                 : null;
     }
 }
