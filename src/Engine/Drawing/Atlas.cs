@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -32,11 +33,7 @@ static class Atlas
         if (pages.Count == 0 || !pages[^1].TryAdd(texels, width, height, out var uv))
         {
             if (pages.Count == MaxPages)
-            {
-                pages.Clear();
-                pictures.Clear();
-                Generation++;
-            }
+                StartAnew();
             pages.Add(new AtlasPage());
             if (!pages[^1].TryAdd(texels, width, height, out uv))
                 throw new InvalidOperationException(
@@ -45,34 +42,32 @@ static class Atlas
         }
         return (pages[^1], uv);
     }
+
+    /// <summary>Also for a new window, whose graphics card has none of the pages.</summary>
+    public static void StartAnew()
+    {
+        pages.Clear();
+        pictures.Clear();
+        Generation++;
+    }
 }
 
-/// <summary>One texture filled in rows of similar height. New rows are uploaded when it is next drawn.</summary>
+/// <summary>
+/// One texture filled in rows of similar height. They are sent to the graphics card when the page is next drawn, and then leave the
+/// memory, up to the row that still has room.
+/// </summary>
 sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
 {
-    const int Size = 2048;
+    const int Size = 2048,
+        StripHeight = 64;
 
-    readonly uint[] texels = NewTexels();
+    /// <summary>The texels in memory, by their height; null where the card has all.</summary>
+    readonly uint[]?[] strips = new uint[]?[Size / StripHeight];
     int x,
         y,
         rowHeight;
     int dirtyFrom = int.MaxValue,
         dirtyTo;
-
-    /// <summary>
-    /// The system supplies memory when it is first written, which takes milliseconds for a row of pictures. A worker writes first,
-    /// without changing what may already stand there.
-    /// </summary>
-    static uint[] NewTexels()
-    {
-        var texels = new uint[Size * Size];
-        Task.Run(() =>
-        {
-            for (int i = 0; i < texels.Length; i += Environment.SystemPageSize / sizeof(uint))
-                Interlocked.Add(ref texels[i], 0);
-        });
-        return texels;
-    }
 
     public bool TryAdd(ReadOnlySpan<uint> picture, int width, int height, out Rect uv)
     {
@@ -85,7 +80,7 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
         for (int row = -1; row <= height; row++)
         {
             var from = picture.Slice(Math.Clamp(row, 0, height - 1) * width, width);
-            var to = texels.AsSpan((y + 1 + row) * Size + x, width + 2);
+            var to = Texels(y + 1 + row).Slice(x, width + 2);
             from.CopyTo(to[1..]);
             (to[0], to[^1]) = (from[0], from[^1]);
         }
@@ -94,24 +89,42 @@ sealed unsafe class AtlasPage() : Texture(Size, Size, 0u)
         uv = new Rect((x + 1) / (float)Size, (y + 1) / (float)Size, width / (float)Size, height / (float)Size);
         x += width + 2;
         rowHeight = Math.Max(rowHeight, height + 2);
+        // Without a card, nothing is ever sent.
+        if (!Gpu.IsPresent)
+            ForgetSent();
         return true;
     }
 
+    /// <summary>From the beginning of a row to the end of its strip.</summary>
+    Span<uint> Texels(int row) =>
+        (strips[row / StripHeight] ??= ArrayPool<uint>.Shared.Rent(StripHeight * Size)).AsSpan(row % StripHeight * Size);
+
     private protected override uint Upload(uint id)
     {
-        if (id != 0 && dirtyTo == 0)
-            return id;
-        fixed (uint* start = texels)
+        if (id == 0)
         {
-            if (id == 0)
-            {
-                id = Rlgl.LoadTexture(start, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
-                SetSampling(id, Sampling.Smooth, Wrapping.Clamp);
-            }
-            else
-                Rlgl.UpdateTexture(id, 0, dirtyFrom, Size, dirtyTo - dirtyFrom, PixelFormat.UncompressedR8G8B8A8, start + dirtyFrom * Size);
+            id = Rlgl.LoadTexture(null, Size, Size, PixelFormat.UncompressedR8G8B8A8, 1);
+            SetSampling(id, Sampling.Smooth, Wrapping.Clamp);
         }
-        (dirtyFrom, dirtyTo) = (int.MaxValue, 0);
+        for (int from = dirtyFrom, to; from < dirtyTo; from = to)
+        {
+            to = Math.Min(dirtyTo, (from / StripHeight + 1) * StripHeight);
+            fixed (uint* start = Texels(from))
+                Rlgl.UpdateTexture(id, 0, from, Size, to - from, PixelFormat.UncompressedR8G8B8A8, start);
+        }
+        if (dirtyTo > 0)
+            ForgetSent();
         return id;
+    }
+
+    void ForgetSent()
+    {
+        (dirtyFrom, dirtyTo) = (int.MaxValue, 0);
+        foreach (ref var strip in strips.AsSpan(0, y / StripHeight))
+            if (strip != null)
+            {
+                ArrayPool<uint>.Shared.Return(strip);
+                strip = null;
+            }
     }
 }

@@ -13,7 +13,11 @@ static class Gpu
     /// <summary>The number of the window's context. What was uploaded for another one is gone.</summary>
     public static int Context { get; private set; }
 
-    public static void Opened() => (IsPresent, Context) = (true, Context + 1);
+    public static void Opened()
+    {
+        (IsPresent, Context) = (true, Context + 1);
+        Atlas.StartAnew();
+    }
 
     public static void Closed() => IsPresent = false;
 

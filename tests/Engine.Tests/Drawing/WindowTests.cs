@@ -126,4 +126,28 @@ public sealed class WindowTests : IDisposable
         Frames();
         Assert.Equal(new SKColor(255, 255, 255), Middle(Display.ToPng()));
     }
+
+    [Fact]
+    public void Small_pictures_stay_on_the_card_while_others_join_them()
+    {
+        Camera(Color.Black);
+        var sprite = new GameObject("sprite").Add<SpriteRenderer>();
+        sprite.Size = new Vector2(10, 10);
+        sprite.GameObject.Place();
+        static byte Shade(int i) => (byte)(i * 8);
+        // Three rows of the atlas.
+        Sprite[] pictures =
+        [
+            .. Enumerable
+                .Range(0, 30)
+                .Select(i => Enumerable.Repeat<byte[]>([Shade(i), 0, 0, 255], 190 * 190).SelectMany(pixel => pixel).ToArray())
+                .Select(pixels => new Sprite("shade", new Texture(190, 190, pixels) { Name = "shade" })),
+        ];
+        for (int i = 0; i < pictures.Length * 2; i++)
+        {
+            sprite.Sprite = pictures[i % pictures.Length];
+            Frames(1);
+            Assert.Equal(new SKColor(Shade(i % pictures.Length), 0, 0), Middle(Display.ToPng()));
+        }
+    }
 }
