@@ -34,7 +34,7 @@ public class Texture : Asset
     /// <summary>Collects the large pictures that are read during <see cref="Postponing"/>.</summary>
     static List<Texture>? postponed;
 
-    SKCodec? waitingCodec;
+    Func<ReadOnlyMemory<byte>>? waitingFile;
     Pixels? pixels;
     volatile bool isDecoding;
     (AtlasPage Page, Rect Area) shared;
@@ -88,21 +88,20 @@ public class Texture : Asset
 
     /// <summary>
     /// Reads a PNG, WebP or JPEG; may run on a worker. A broken picture throws an error that names it. A large picture would hold up
-    /// the main thread for several frames: asked for there, it is decoded on a worker and stays transparent until that is done.
+    /// the main thread for several frames: asked for there, it is read and decoded on a worker and stays transparent until that is done.
     /// </summary>
-    public static unsafe Texture Decode(
-        ReadOnlyMemory<byte> file,
+    /// <param name="beginning">As much of the file as tells the picture's size.</param>
+    /// <param name="readAll">Reads the whole file, on the worker.</param>
+    internal static Texture Decode(
+        ReadOnlyMemory<byte> beginning,
+        Func<ReadOnlyMemory<byte>> readAll,
         string name,
         Sampling sampling = Sampling.Smooth,
         Wrapping wrapping = Wrapping.Clamp
     )
     {
-        // Read where it is: copying a large sheet takes a fifth of a frame. It stays there until the codec is disposed.
-        var pin = file.Pin();
-        using var data = SKData.Create((nint)pin.Pointer, file.Length, (_, _) => pin.Dispose());
-        var codec = SKCodec.Create(data)
-            ?? throw new InvalidDataException($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
-        var texture = new Texture(codec.Info.Width, codec.Info.Height, id: 0)
+        var (width, height) = SizeOf(beginning) ?? SizeOf(readAll()) ?? throw Unreadable(name);
+        var texture = new Texture(width, height, id: 0)
         {
             Name = name,
             Sampling = sampling,
@@ -110,22 +109,44 @@ public class Texture : Asset
             Mipmaps = sampling == Sampling.Smooth,
         };
         if (SkipsPixels)
-            codec.Dispose();
-        else if (MainThread.IsCurrent && sampling == Sampling.Smooth && texture.Width * texture.Height > LargeArea)
+            return texture;
+        if (MainThread.IsCurrent && sampling == Sampling.Smooth && texture.Width * texture.Height > LargeArea)
         {
-            (texture.waitingCodec, texture.isDecoding) = (codec, true);
+            (texture.waitingFile, texture.isDecoding) = (readAll, true);
             if (postponed == null)
                 texture.DecodeOnWorker();
             else
                 postponed.Add(texture);
         }
         else
-            texture.pixels = texture.ReadPixels(codec);
+            texture.pixels = texture.ReadPixels(readAll());
         return texture;
     }
 
+    static (int Width, int Height)? SizeOf(ReadOnlyMemory<byte> beginning)
+    {
+        // Of a WebP file with transparency, the codec tells nothing before it has passed all of that.
+        if (beginning.Length >= 30 && beginning.Span[8..16].SequenceEqual("WEBPVP8X"u8))
+            return (Side(beginning.Span[24..]), Side(beginning.Span[27..]));
+        using var codec = Open(beginning);
+        return codec == null ? null : (codec.Info.Width, codec.Info.Height);
+
+        static int Side(ReadOnlySpan<byte> lessOne) => 1 + (lessOne[0] | lessOne[1] << 8 | lessOne[2] << 16);
+    }
+
+    /// <summary>Reads the file where it is, since copying takes long. It stays there until the codec is disposed.</summary>
+    static unsafe SKCodec? Open(ReadOnlyMemory<byte> file)
+    {
+        var pin = file.Pin();
+        using var data = SKData.Create((nint)pin.Pointer, file.Length, (_, _) => pin.Dispose());
+        return SKCodec.Create(data);
+    }
+
+    static InvalidDataException Unreadable(string name) =>
+        new($"Picture \"{name}\" is not a PNG, WebP or JPEG file, or is damaged. Replace it.");
+
     /// <summary>
-    /// Builds something that may never be shown. The large pictures that it reads stay compressed until the returned action is
+    /// Builds something that may never be shown. The large pictures that it reads stay in their files until the returned action is
     /// called, or until they are drawn.
     /// </summary>
     public static Action Postponing(Action build)
@@ -145,31 +166,30 @@ public class Texture : Asset
 
     void DecodeOnWorker()
     {
-        if (waitingCodec is { } codec)
-            DecodeOnWorker(codec);
+        if (waitingFile is { } readAll)
+            DecodeOnWorker(readAll);
     }
 
-    void DecodeOnWorker(SKCodec codec)
+    void DecodeOnWorker(Func<ReadOnlyMemory<byte>> readAll)
     {
-        waitingCodec = null;
+        waitingFile = null;
         Workers.Run(() =>
         {
             try
             {
-                pixels = ReadPixels(codec);
+                pixels = ReadPixels(readAll());
                 isDecoding = false;
             }
-            catch (InvalidDataException error)
+            catch (Exception error) when (error is InvalidDataException or IOException)
             {
                 MainThread.Post(() => Log.Warning(error.Message));
             }
         });
     }
 
-    /// <summary>Disposes the codec.</summary>
-    unsafe Pixels ReadPixels(SKCodec codec)
+    unsafe Pixels ReadPixels(ReadOnlyMemory<byte> file)
     {
-        using var _ = codec;
+        using var codec = Open(file) ?? throw Unreadable(Name);
         var info = new SKImageInfo(
             Width,
             Height,

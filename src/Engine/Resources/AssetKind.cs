@@ -7,18 +7,23 @@ public sealed class AssetKind
 {
     static readonly ConcurrentDictionary<string, AssetKind> kinds = new();
 
-    internal Func<string, ReadOnlyMemory<byte>, object> Decode { get; }
+    internal Func<string, AssetReader, object> Decode { get; }
     internal Func<object, AssetSource, object> Make { get; }
 
-    AssetKind(Func<string, ReadOnlyMemory<byte>, object> decode, Func<object, AssetSource, object> make) => (Decode, Make) = (decode, make);
+    AssetKind(Func<string, AssetReader, object> decode, Func<object, AssetSource, object> make) => (Decode, Make) = (decode, make);
 
     /// <summary>Teaches the bundles a kind; a later registration of the same name replaces the earlier one.</summary>
     /// <param name="decode">Gets the asset's name and bytes, on a worker.</param>
     public static void Register<T>(string kind, Func<string, ReadOnlyMemory<byte>, T> decode, Func<T, AssetSource, object> make)
-        where T : notnull => kinds[kind] = new AssetKind((name, data) => decode(name, data), (decoded, source) => make((T)decoded, source));
+        where T : notnull =>
+        kinds[kind] = new AssetKind((name, read) => decode(name, read(int.MaxValue)), (decoded, source) => make((T)decoded, source));
 
     /// <summary>Teaches a kind that is wholly made on the worker.</summary>
     public static void Register(string kind, Func<string, ReadOnlyMemory<byte>, object> read) => Register(kind, read, (thing, _) => thing);
+
+    /// <summary>Teaches a kind that first reads only a part of its bytes.</summary>
+    internal static void RegisterInParts(string kind, Func<string, AssetReader, object> read) =>
+        kinds[kind] = new AssetKind(read, static (thing, _) => thing);
 
     internal static AssetKind Get(string kind) =>
         kinds.TryGetValue(kind, out var found)
@@ -33,6 +38,9 @@ public sealed class AssetKind
         TemplateAssets.Register();
     }
 }
+
+/// <summary>Reads an asset's first bytes, at most so many, from where they are stored.</summary>
+delegate ReadOnlyMemory<byte> AssetReader(int most);
 
 /// <summary>What an asset may ask of its bundle while its object is made.</summary>
 public readonly struct AssetSource

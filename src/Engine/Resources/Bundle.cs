@@ -159,7 +159,11 @@ public sealed class Bundle
 
     object? Known(int number) => objects[number] is { } weak && weak.TryGetTarget(out object? known) ? known : null;
 
-    object Decode(int number) => AssetKind.Get(entries[number].Kind).Decode(entries[number].Name, read(entries[number]));
+    object Decode(int number)
+    {
+        var entry = entries[number];
+        return AssetKind.Get(entry.Kind).Decode(entry.Name, most => read(entry with { Length = Math.Min(most, entry.Length) }));
+    }
 
     object Make(int number, object decoded)
     {

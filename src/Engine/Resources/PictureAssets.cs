@@ -9,6 +9,9 @@ public static class PictureAssets
     const string Texture = "texture",
         Sprite = "sprite";
 
+    /// <summary>A picture's size stands well within this.</summary>
+    const int HEADER_LENGTH = 4096;
+
     /// <summary>Adds a PNG, WebP or JPEG file as a texture.</summary>
     /// <param name="isShared">It only serves the sprites that are cut from it.</param>
     public static int AddTexture(
@@ -59,8 +62,15 @@ public static class PictureAssets
 
     internal static void Register()
     {
-        AssetKind.Register(Texture, (name, data) => Engine.Texture.Decode(data[2..], name, (Sampling)data.Span[0], (Wrapping)data.Span[1]));
+        AssetKind.RegisterInParts(Texture, ReadTexture);
         AssetKind.Register(Sprite, (_, data) => MemoryMarshal.Cast<byte, float>(data.Span).ToArray(), MakeSprite);
+    }
+
+    static Texture ReadTexture(string name, AssetReader read)
+    {
+        var beginning = read(HEADER_LENGTH);
+        var (sampling, wrapping) = ((Sampling)beginning.Span[0], (Wrapping)beginning.Span[1]);
+        return Engine.Texture.Decode(beginning[2..], () => read(int.MaxValue)[2..], name, sampling, wrapping);
     }
 
     static Sprite MakeSprite(float[] values, AssetSource source) =>

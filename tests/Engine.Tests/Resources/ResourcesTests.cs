@@ -44,6 +44,26 @@ public sealed class ResourcesTests : IDisposable
         Assert.Same(sprites[0], load.Objects![0]);
     }
 
+    /// <summary>On the main thread, only the beginning of a large picture's file is read at once.</summary>
+    [Theory]
+    [InlineData(SKEncodedImageFormat.Png, SKAlphaType.Unpremul)]
+    [InlineData(SKEncodedImageFormat.Jpeg, SKAlphaType.Opaque)]
+    [InlineData(SKEncodedImageFormat.Webp, SKAlphaType.Opaque)]
+    [InlineData(SKEncodedImageFormat.Webp, SKAlphaType.Unpremul)]
+    public void The_size_of_a_large_picture_is_known_at_once(SKEncodedImageFormat format, SKAlphaType transparency)
+    {
+        using var picture = new SKBitmap(new SKImageInfo(301, 202, SKColorType.Rgba8888, transparency));
+        new Random(1).NextBytes(picture.GetPixelSpan());
+        using var file = picture.Encode(format, 80);
+        var writer = new BundleWriter();
+        writer.AddTexture("noise", file.Span, path: "Test/Noise");
+        File.WriteAllBytes(folder.File("noise.bundle"), writer.ToFile());
+        Resources.AddFolder(folder.Path);
+
+        var texture = Resources.Load<Texture>("Test/Noise")!;
+        Assert.Equal((301, 202), (texture.Width, texture.Height));
+    }
+
     [Fact]
     public void Unloaded_files_are_read_again_and_the_others_are_kept()
     {
