@@ -63,25 +63,57 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
         var bounds = path.Bounds;
         bounds.Inflate(width + 1, width + 1);
         var box = SKRectI.Ceiling(bounds, true);
-        var info = new SKImageInfo(box.Width, box.Height, SKColorType.Alpha8, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        using var paint = new SKPaint
-        {
-            IsAntialias = true,
-            Color = SKColors.White,
-            StrokeJoin = SKStrokeJoin.Round,
-            StrokeWidth = width * 2,
-        };
-        paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-        surface.Canvas.Translate(-box.Left, -box.Top);
-        surface.Canvas.DrawPath(path, paint);
-        using var pixels = surface.PeekPixels();
-        var coverage = pixels.GetPixelSpan();
         // White and its coverage alike: texts are drawn as premultiplied sprites. The lowest row first, as in every texture.
         var texels = ArrayPool<uint>.Shared.Rent(box.Width * box.Height);
-        for (int row = 0, i = 0; row < box.Height; row++)
-        for (int column = 0; column < box.Width; column++, i++)
-            texels[i] = coverage[(box.Height - 1 - row) * pixels.RowBytes + column] * 0x01010101u;
+        GlyphCanvas.For(box).Draw(path, width * 2, box, texels);
         return new GlyphPicture(texels, box);
+    }
+}
+
+/// <summary>A surface that a thread keeps: making one takes as long as drawing a glyph.</summary>
+sealed class GlyphCanvas
+{
+    const int SIDE = 256;
+
+    [ThreadStatic]
+    static GlyphCanvas? mine;
+
+    readonly SKBitmap bitmap;
+    readonly SKCanvas canvas;
+    readonly SKPaint paint = new()
+    {
+        IsAntialias = true,
+        Color = SKColors.White,
+        StrokeJoin = SKStrokeJoin.Round,
+    };
+
+    GlyphCanvas(int side)
+    {
+        bitmap = new SKBitmap(new SKImageInfo(side, side, SKColorType.Alpha8, SKAlphaType.Premul));
+        canvas = new SKCanvas(bitmap);
+    }
+
+    /// <summary>One that has room for this box.</summary>
+    public static GlyphCanvas For(SKRectI box)
+    {
+        int side = Math.Max(box.Width, box.Height);
+        return mine is { } known && known.bitmap.Width >= side ? known : mine = new GlyphCanvas(Math.Max(side, SIDE));
+    }
+
+    /// <summary>Writes the box of the path's space into the texels, in white as opaque as the path covers it.</summary>
+    public void Draw(SKPath path, float outline, SKRectI box, Span<uint> texels)
+    {
+        canvas.SetMatrix(SKMatrix.CreateTranslation(-box.Left, -box.Top));
+        paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+        paint.StrokeWidth = outline;
+        canvas.DrawPath(path, paint);
+        var coverage = bitmap.GetPixelSpan();
+        for (int row = box.Height - 1, i = 0; row >= 0; row--)
+        {
+            var line = coverage.Slice(row * bitmap.RowBytes, box.Width);
+            foreach (byte covered in line)
+                texels[i++] = covered * 0x01010101u;
+            line.Clear();
+        }
     }
 }
