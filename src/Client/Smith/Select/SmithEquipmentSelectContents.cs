@@ -42,8 +42,10 @@ public abstract class SmithEquipmentSelectContents : EquipmentList
         piece.IsPossible = isEvolving && piece.IsLevelMax && piece.Targets.Any() && piece.Targets.All(playerDataStore.HoldsMaterialsOf);
 
         AddLockMarks(thumbnail, piece);
-        AvoidName(Helper.AddWarningLabel(thumbnail, piece, isArmor: false), piece);
-        AvoidWornTag(Helper.AddPossibleIcon(thumbnail, piece, isArmor: Kind != Kind.Weapon), piece);
+        if (piece.IsDisabled)
+            AvoidName(Helper.AddWarningLabel(thumbnail, piece, isArmor: false), piece);
+        if (piece.IsPossible)
+            AvoidWornTag(Helper.AddPossibleIcon(thumbnail, piece, isArmor: Kind != Kind.Weapon), piece);
         thumbnail.DetailOnLongPress(Records);
         if (!piece.IsDisabled)
             thumbnail.OnClick(isEvolving ? () => Evolve(piece) : () => Enhance(piece));

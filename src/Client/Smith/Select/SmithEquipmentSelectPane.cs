@@ -93,7 +93,9 @@ public sealed class SmithEquipmentSelectPane : PaneBase<SmithEquipmentSelectPane
         prompt.Value = currentType == SelectType.Enhance ? "強化する装備を選んでください" : "進化させる装備を選んでください";
         foreach (var one in tab)
             one.AddValueChangedAction(ShowList);
-        ShowList();
+        // The first visit begins with the answer.
+        if (isPrepare)
+            ShowList();
 
         disposables.Clear();
         playerDataStore.WeaponsLoaded.Subscribe(_ => OnLoaded(CurrentKind == Kind.Weapon)).AddTo(disposables);

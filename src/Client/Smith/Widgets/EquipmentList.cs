@@ -118,7 +118,9 @@ public abstract class EquipmentList : Component
     {
         Helper.AddColorChanger(thumbnail, piece);
         Helper.AddFavoriteIcon(thumbnail, piece);
-        Helper.AddAvailableEquipment(thumbnail, piece, isArmor: thumbnail is not WeaponThumbnail);
+        // Nothing is put on or taken off while a list of the smithy is shown.
+        if (piece.SoftLock)
+            Helper.AddAvailableEquipment(thumbnail, piece, isArmor: thumbnail is not WeaponThumbnail);
     }
 
     protected static void AddSelectionMarks(ThumbnailBase thumbnail, IEquipment piece)
