@@ -13,6 +13,9 @@ public static class MergeSort
         int mid = (min + max) / 2;
         SortInternal(items, tmp, min, mid, compare);
         SortInternal(items, tmp, mid + 1, max, compare);
+        // In a bag, most neighbours are alike or in order already.
+        if (compare(items[mid], items[mid + 1]) < 1)
+            return;
         Merge(items, tmp, min, mid, max, compare);
     }
 
