@@ -33,7 +33,7 @@ static partial class StartFigures
             // A player waits for each, however short it is here.
             Figure.AtMost("second start, touch to town, frames", towns[0].Numbers[0], 110);
             var memory = towns.Select(town => town.Numbers[1]).Order().ElementAt(RUNS / 2);
-            Figure.AtMost("memory in the town, the server included, large pictures on the card", memory, 245, " MB");
+            Figure.AtMost("memory in the town, the server included, large pictures on the card", memory, 235, " MB");
         }
         finally
         {
