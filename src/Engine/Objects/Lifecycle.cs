@@ -259,7 +259,7 @@ static class Lifecycle
     {
         if (root.IsGone)
             return;
-        var all = new List<GameObject>();
+        var all = BorrowList();
         Collect(root, all);
         foreach (var thing in all)
         {
@@ -286,6 +286,7 @@ static class Lifecycle
             }
             thing.Scene = null;
         }
+        Return(all);
 
         static void Collect(GameObject thing, List<GameObject> all)
         {
