@@ -13,7 +13,7 @@ namespace Bench;
 /// play scripts it knows three measurements, whose goals can be changed at the end of the line:
 /// <code>
 /// rest "the town" ms=3 bytes=0      the screen as it stands: 99th percentile of a frame, and bytes allocated in a frame
-/// show "a scroll" ms=16             the worst frame of the indented steps below
+/// show "a scroll" ms=10             the worst frame of the indented steps below
 /// visits "the party" mb=10 times=20 memory left by repeating the indented steps below, after a first visit has filled the caches
 /// </code>
 /// Only where they are given: p99=6 for a show's 99th percentile, s=1.5 for the real time that its steps take when no frame waits for
@@ -67,7 +67,7 @@ sealed partial class ScreenBenchmark(ScriptedGame game)
         else if (string.IsNullOrWhiteSpace(steps))
             throw new FormatException($"\"{what}\" has no indented steps below it.");
         else if (measurement.Groups["kind"].Value == "show")
-            Show(what, steps, GoalOr("ms", 16), Given("p99"), Given("s"));
+            Show(what, steps, GoalOr("ms", 10), Given("p99"), Given("s"));
         else
             Visits(what, steps, (int)GoalOr("times", 20), GoalOr("mb", 10));
         if (goals.Count > 0)
