@@ -64,6 +64,22 @@ public class StoryRunTests
         Assert.Equal("つぎ", Words(game));
     }
 
+    [Theory, InlineData(24, 2), InlineData(48, 3.3)]
+    public void Auto_mode_leaves_more_time_after_a_longer_line(int letters, double seconds)
+    {
+        using var game = new StoryGame();
+        game.Start(
+            $"{StoryGame.STAGE}messageWindow.on / messageWindow.text text={new string('あ', letters)}, speed=0.02, typeWriter=True / input / "
+                + "messageWindow.text text=つぎ, speed=0, typeWriter=False / input / forceInput"
+        );
+        game.Game.Until(() => game.State.Input);
+        game.State.AutoTap = true;
+        game.Game.Until(() => !game.State.IsTypeWriter);
+        double typed = Time.UnscaledNow;
+        game.Game.Until(() => Words(game) == "つぎ");
+        Assert.Equal(seconds, Time.UnscaledNow - typed, 0.15);
+    }
+
     /// <summary>Each of these presses lets the script go on in its own frame, where a tap would reach the next line.</summary>
     [Theory]
     [InlineData("input", "AutoTapToggle")]
