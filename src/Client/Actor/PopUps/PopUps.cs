@@ -166,6 +166,7 @@ static class PopUps
     {
         var root = Word(text, color);
         root.Add<OneShotAnimation>().target = root;
+        root.Add<ReadingPace>();
         KeptOnScreen.AddTo(root, sides: text.Length * TextSize.Heading / 2 + KeptOnScreen.AIR, top: 220);
         return root;
     }
