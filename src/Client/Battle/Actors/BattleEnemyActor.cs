@@ -10,7 +10,8 @@ namespace Orvane.Battle;
 /// <summary>An enemy: a picture, a figure built of parts, or a person's dot figure.</summary>
 public sealed class BattleEnemyActor : BattleActorAbstract
 {
-    const float BOW = -14,
+    /// <summary>In degrees for a figure one unit high: the tall bow less, or they would reach the party.</summary>
+    const float BOW = -24,
         BOW_SECONDS = 0.4f;
     static readonly Color beaten = new(0.5f, 0.45f, 0.6f);
 
@@ -130,7 +131,7 @@ public sealed class BattleEnemyActor : BattleActorAbstract
         if (actor is EnemyActor figure)
         {
             figure.SAPJAnimationPause(true);
-            yield return Transform.RotateTo(new Vector3(0, 0, BOW), BOW_SECONDS).Eased(Ease.OutBounce);
+            yield return Transform.RotateTo(new Vector3(0, 0, BOW / figure.BoxCollider2D!.Size.Y), BOW_SECONDS).Eased(Ease.OutBounce);
         }
         else
             Action(ActorAction.Idle);
