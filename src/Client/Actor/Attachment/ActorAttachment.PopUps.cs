@@ -89,6 +89,7 @@ partial class ActorAttachment
 
     public void CreateCounter() => OnCanvas(counterPrefab).SetActive(true);
 
+    /// <summary>Stays beside the ribbon that then names the skill in use.</summary>
     public void CreateRankup(string skillName) =>
         Ribbon(OnCanvas(rankupPrefab), string.Format(BattleConstant.RANKUP_FORMAT, skillName), null);
 

@@ -37,9 +37,7 @@ partial class BattleCommand
             ally.RecordAction(skill.id);
 
         yield return ally.PrePlay(skill);
-        // A rank-up names the skill for as long.
-        if (command.Hirameki || !command.SkillRankUp)
-            yield return PlayActionPopup(skill, ally);
+        yield return PlayActionPopup(skill, ally);
         if (command.Hirameki && TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
             tips.OpenPaused(Tips.INSPIRATION);
         if (command.SkillRankUp)
