@@ -35,7 +35,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     Canvas? canvas;
     IDialogAnimation? dialogAnimation;
     Action? onCloseAction;
-    GameObject? touchGuard;
+    EarlyTouch? touchGuard;
     GameObject[] hiddenChildren = [];
     Phase phase;
 
@@ -90,6 +90,9 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     /// </summary>
     protected virtual float Rest => 0;
 
+    /// <summary>The one button that also answers a touch which came while the dialog was still growing.</summary>
+    protected virtual StandardButton? AwaitedButton => null;
+
     protected virtual void OnClosed() { }
 
     protected override void OnCreated()
@@ -129,6 +132,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
             return;
         }
         Enter(Phase.Opening);
+        touchGuard!.Forget();
         if (dialogAnimation == null)
             Stand();
         else
@@ -158,6 +162,8 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
             return;
         Enter(Phase.Open);
         DialogStart();
+        if (AwaitedButton is { } awaited)
+            touchGuard!.PassOn(awaited.GameObject);
     }
 
     public virtual void Close() => CloseAsBase();
@@ -207,7 +213,10 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     void HideContent()
     {
-        hiddenChildren = [.. Transform.Children.Select(child => child.GameObject).Where(child => child.ActiveSelf && child != touchGuard)];
+        hiddenChildren =
+        [
+            .. Transform.Children.Select(child => child.GameObject).Where(child => child.ActiveSelf && child != touchGuard?.GameObject),
+        ];
         foreach (var child in hiddenChildren)
             child.SetActive(false);
     }
@@ -215,9 +224,9 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     void Enter(Phase next)
     {
         phase = next;
-        touchGuard ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false);
+        touchGuard ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false).Add<EarlyTouch>();
         touchGuard.Transform.SetAsLastSibling();
-        touchGuard.SetActive(next != Phase.Open);
+        touchGuard.GameObject.SetActive(next != Phase.Open);
         // Or Enter would still confirm a field that is being closed or covered.
         if (next != Phase.Open)
             InputField.Focused?.Unfocus();
