@@ -93,6 +93,9 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     /// <summary>The one button that also answers a touch which came while the dialog was still growing.</summary>
     protected virtual StandardButton? AwaitedButton => null;
 
+    /// <summary>The field that has the keyboard whenever the dialog comes to the front.</summary>
+    protected virtual InputField? TypedField => null;
+
     protected virtual void OnClosed() { }
 
     protected override void OnCreated()
@@ -162,8 +165,16 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
             return;
         Enter(Phase.Open);
         DialogStart();
+        TakeKeyboard();
         if (AwaitedButton is { } awaited)
             touchGuard!.PassOn(awaited.GameObject);
+    }
+
+    /// <summary>Also follows the end of a dialog that covered this one.</summary>
+    internal void TakeKeyboard()
+    {
+        if (HasStarted)
+            TypedField?.Focus();
     }
 
     public virtual void Close() => CloseAsBase();

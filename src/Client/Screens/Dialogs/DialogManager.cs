@@ -152,6 +152,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();
+        CurrentDialog?.TakeKeyboard();
     }
 
     void Refresh()
