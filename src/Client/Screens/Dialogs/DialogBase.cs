@@ -77,8 +77,8 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     /// <summary>Sets everything that the dialog shows: a reused instance still shows its last content.</summary>
     protected virtual void DialogPrepare() { }
 
-    /// <summary>Begins what is only looked at. The dialog stands, but may still rest before it takes touches.</summary>
-    protected virtual void DialogOpened() { }
+    /// <summary>Begins what is only looked at, so that the dialog isn't empty while it comes in and rests.</summary>
+    protected virtual void DialogAppearing() { }
 
     protected virtual void DialogStart() { }
 
@@ -136,6 +136,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         }
         Enter(Phase.Opening);
         touchGuard!.Forget();
+        DialogAppearing();
         if (dialogAnimation == null)
             Stand();
         else
@@ -146,7 +147,6 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     {
         if (phase != Phase.Opening)
             return;
-        DialogOpened();
         if (Rest > 0)
             RunTied(StartAfterRest());
         else
