@@ -155,6 +155,20 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         CurrentDialog?.TakeKeyboard();
     }
 
+    /// <summary>
+    /// For dialogs that follow one another: until the result is disposed, the blurred screen stays behind them, so that the screen
+    /// doesn't open in between.
+    /// </summary>
+    public IDisposable KeepBackdrop()
+    {
+        backdrop.KeepIn(viewManager.CurrentView!.GameObject);
+        return Disposable.Create(() =>
+        {
+            backdrop.KeepIn(null);
+            Refresh();
+        });
+    }
+
     void Refresh()
     {
         var present = dialogStack.FindAll(one => one.Dialog.IsAlive() && !one.IsDismissed);
