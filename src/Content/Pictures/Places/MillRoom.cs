@@ -45,15 +45,7 @@ static class MillRoom
         },
         Ground = paper =>
         {
-            paper.Lay(Shape.Box(-40, 584, 1040, 1100), wood.Shade(0.16f), 10);
-            for (int i = -9; i <= 9; i++)
-                paper.Lay(
-                    Shape.Corners(480 + i * 52 - 24, 592, 480 + i * 52 + 24, 592, 480 + i * 152 + 72, 1640, 480 + i * 152 - 72, 1640),
-                    Stock.Printed(wood.Lit((i & 1) * 0.1f + 0.06f), Pattern.Waves, scale: 1.4f),
-                    2,
-                    1.2f,
-                    0.12f
-                );
+            paper.Boards(wood.Shade(0.16f), i => Stock.Printed(wood.Lit((i & 1) * 0.1f + 0.06f), Pattern.Waves, scale: 1.4f));
             Steps(paper, flour.Shade(0.08f));
             foreach (
                 string spill in new[]
