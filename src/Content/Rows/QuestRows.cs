@@ -104,12 +104,18 @@ sealed class QuestRows(Draft draft)
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }
-                    if (isBoss)
+                    // Whom a boss lets into the explorations can enter each of them once.
+                    (RewardType, int)[] gifts =
+                        id == OpenerOf(601)
+                            ? [(RewardType.QuestTicket, ItemRows.TrapdoorTicket), (RewardType.QuestTicket, ItemRows.AtticTicket)]
+                        : isBoss ? [(RewardType.StaminaPotion, ItemRows.SmallPotion)]
+                        : [];
+                    foreach (var (type, gift) in gifts)
                         quest.first_rewards.Add(
                             new()
                             {
-                                type = (int)RewardType.StaminaPotion,
-                                id = ItemRows.SmallPotion,
+                                type = (int)type,
+                                id = gift,
                                 quantity = 1,
                             }
                         );
