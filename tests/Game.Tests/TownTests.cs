@@ -1,4 +1,5 @@
 using Orvane.Home;
+using Orvane.Manager;
 using Orvane.Model.Master;
 
 namespace Orvane.Tests;
@@ -85,5 +86,20 @@ public class TownTests
             ];
         }
         Assert.Equal(Draw(), Draw());
+    }
+
+    [Fact]
+    public void A_loading_shows_another_tip_than_the_one_before()
+    {
+        using var game = new PlayedGame();
+        List<string> tips = [];
+        for (int loading = 0; loading < 30; loading++)
+        {
+            var overlay = LoadingViewManager.I.Show(LoadingType.BattleStart);
+            tips.Add(((BattleStartLoadingView)LoadingViewManager.I.CurrentView!).tips.message.typeWriter.Need<Text>().Value);
+            overlay.Dispose();
+            game.Until(() => LoadingViewManager.I.CurrentView == null);
+        }
+        Assert.DoesNotContain(tips.Zip(tips.Skip(1)), pair => pair.First == pair.Second);
     }
 }

@@ -87,7 +87,7 @@ static class ActorTemplates
             PopUps.Parameters,
             PopUps.EnemyName,
             PopUps.Counter,
-            PopUps.RankUp
+            PopUps.RightBelow
         );
         (marks.inspirationPrefab, marks.overDrivePrefab, marks.overDriveAttackPrefab, marks.overDriveFillingPrefab) = (
             PopUps.Inspiration,

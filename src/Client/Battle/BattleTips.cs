@@ -70,10 +70,10 @@ public sealed class BattleTips(DialogManager dialogManager, BattlePause pause, B
         });
     }
 
-    /// <summary>The player takes over again: what has waited is shown, one tip after the other. A story is not interrupted.</summary>
+    /// <summary>The player chooses commands again and can try out what has waited: it is shown, one tip after the other.</summary>
     public void OpenWaiting()
     {
-        if (!IsAuto && BattleDrama.Running == null && waiting.TryDequeue(out var id))
+        if (!IsAuto && waiting.TryDequeue(out var id))
             OpenPaused(id, OpenWaiting);
     }
 

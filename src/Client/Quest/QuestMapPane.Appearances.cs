@@ -32,6 +32,8 @@ partial class QuestMapPane
         action.SetPreviousQuestId(0, false);
         IsAppearEnd = true;
         ReleaseScreen();
+        // Who taps a row that still slides in means that row.
+        earlyTouch.PassOn(Shown == ShowSelect.QUEST ? questSelect.Scroll.GameObject : areaSelect.Scroll.GameObject);
     }
 
     IEnumerator Show(ShowSelect face)

@@ -56,6 +56,7 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     public QuestAreaSelect areaSelect = null!;
     public QuestList questSelect = null!;
     public GameObject maskObject = null!;
+    public EarlyTouch earlyTouch = null!;
 
     readonly SerialDisposable trialQuestDisposable = new();
     readonly TaskSlot switching = new();
@@ -82,11 +83,9 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         pane.areaSelect = QuestAreaSelect.AddTo(pane);
         pane.With(background);
         pane.questSelect = QuestList.AddTo(pane);
-        return pane.With(
-            SafeAreaCanvas.Around(pane.uiParentRateHeight),
-            pane.uiPinhole = UIPinhole.Build(),
-            pane.maskObject = GameObject.Ui("Mask").Add<ScreenTouch>().Filling().Inactive()
-        );
+        pane.maskObject = GameObject.Ui("Mask").Add<ScreenTouch>().Filling().Inactive();
+        pane.earlyTouch = pane.maskObject.Add<EarlyTouch>();
+        return pane.With(SafeAreaCanvas.Around(pane.uiParentRateHeight), pane.uiPinhole = UIPinhole.Build(), pane.maskObject);
     }
 
     protected override void PanePrepare()

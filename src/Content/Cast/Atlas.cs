@@ -3,7 +3,7 @@ using Orvane.Model.Master;
 namespace Orvane.Content.Cast;
 
 /// <summary>A place of the world: everything that its pictures, its symbol on the map and its texts are made from.</summary>
-/// <param name="Area">The id of its area.</param>
+/// <param name="Area">The id of its area, or of a room.</param>
 /// <param name="Look">The place as the painter sees it: battlefield, banner and quest background share it.</param>
 /// <param name="Landmark">What stands for it on the map.</param>
 /// <param name="Text">Shown beside the landmark.</param>
@@ -93,9 +93,19 @@ public static class Atlas
         new(602, "天井うら探険", QuestCategory.Explore, -9, 18, "", "A rope ladder and a lamp.", "綱と滑車と、だれかの秘密基地。") { SceneryOf = 201 },
     ];
 
+    /// <summary>Where the story fights indoors. No area and no symbol on the map belongs to these.</summary>
+    public static readonly Place[] Rooms =
+    [
+        new(192, "風車のなか", QuestCategory.Main, 6, 3,
+            "Inside the oldest windmill: a great cogwheel, two millstones, sacks and heaps of flour on the boards.", "", ""),
+    ];
+
+    /// <summary>Everywhere that battles have scenery of their own.</summary>
+    public static IEnumerable<Place> Stages => Places.Concat(Rooms).Where(place => place.HasOwnScenery);
+
     /// <summary>The place that lies in the middle of the map, where its camera starts.</summary>
     public static readonly (int X, int Y) Middle = (10, 12);
 
-    public static Place Of(int area) => Array.Find(Places, place => place.Area == area)
+    public static Place Of(int area) => Array.Find([.. Places, .. Rooms], place => place.Area == area)
         ?? throw new ArgumentException($"There is no place for area {area}.");
 }

@@ -32,9 +32,25 @@ static class QuestCheck
                 yield return $"Quest {quest.Id} opens another area, so the map hides the next quest of its own.";
         }
 
+        // Each announcement keeps the player from the story's next quest.
+        int[] story = [.. tables.Array<MainQuest>().Where(quest => quest.difficulty == Difficulty.Normal).Select(quest => quest.id)];
+        foreach (var (quest, next) in story.Zip(story.Skip(1)))
+            if (BringsNews(quest) && BringsNews(next))
+                yield return $"Quests {quest} and {next} both announce something: let that open together.";
+
+        bool BringsNews(int quest) =>
+            tables.Array<Unlock>().Any(row => row.trigger_quest_id == quest)
+            || quests.Exists(other =>
+                other.PrevQuestIds.Contains(quest)
+                && other.Difficulty == Difficulty.Normal
+                && other.AreaId != tables.Get<MainQuest>(quest)!.area_id
+                && !IsUnlockedByName(other)
+            );
+
         // Events and festivals return to the quest list, and an unlock has a dialog of its own.
         bool IsShownOnMap(IQuest quest) =>
-            quest.QuestCategory is not (QuestCategory.Event or QuestCategory.BattleFes)
-            && !tables.Array<Unlock>().Any(row => row.feature_to_unlock.EndsWith($"_{quest.AreaId}"));
+            quest.QuestCategory is not (QuestCategory.Event or QuestCategory.BattleFes) && !IsUnlockedByName(quest);
+
+        bool IsUnlockedByName(IQuest quest) => tables.Array<Unlock>().Any(row => row.feature_to_unlock.EndsWith($"_{quest.AreaId}"));
     }
 }

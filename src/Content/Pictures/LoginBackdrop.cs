@@ -29,7 +29,8 @@ static class LoginBackdrop
         voice.animator = balloon.GameObject.Add<Animator>();
         voice.animator.Model = new AnimatorModel().State(
             "Open",
-            new Clip("Open").Scale("Speech", (0, 0), (0.6f, 0), (0.9f, 1, Ease.OutBack))
+            // The usher speaks at its end, after the chime.
+            new Clip("Open", 0.9f).Scale("Speech", (0, 0.6f), (0.3f, 1, Ease.OutBack))
         );
     }
 }

@@ -27,7 +27,7 @@ public static class Scenery
     public static IEnumerable<Sheet> PlainFor(IEnumerable<string> offered)
     {
         var known = offered.ToHashSet();
-        foreach (var place in Atlas.Places.Where(place => place.HasOwnScenery && !known.Contains(Folder + place.Scenery)))
+        foreach (var place in Atlas.Stages.Where(place => !known.Contains(Folder + place.Scenery)))
         {
             float hue = place.Area * 47 % 360;
             yield return Layer(place, 0, canvas =>

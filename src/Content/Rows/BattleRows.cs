@@ -123,8 +123,8 @@ sealed class BattleRows(Draft draft)
     }
 
     /// <summary>
-    /// A boss stands in the middle of the stage. Of several placements, one in which names don't touch and everybody is seen, down to
-    /// the feet if possible.
+    /// A boss stands in the middle of the stage. Of several placements, one in which names don't touch and everybody is seen down to
+    /// the feet; the one that is due, if it will do.
     /// </summary>
     EnemyFormation Placement(List<List<int>> lineUps, bool isBoss, int turn)
     {
@@ -132,17 +132,12 @@ sealed class BattleRows(Draft draft)
             .All<EnemyFormation>()
             .FindAll(placement => placement.positions.Count == lineUps[0].Count && placement.name.Contains("大物") == isBoss);
         turn = isBoss ? 0 : turn % fitting.Count;
-        var clear = fitting[turn..]
-            .Concat(fitting)
-            .Where(placement =>
-                !lineUps.Exists(lineUp =>
-                    EnemyRows.DoNamesTouch(draft, lineUp, placement) || EnemyRows.IsAnybodyHidden(draft, lineUp, placement)
-                )
-            )
-            .ToList();
-        return clear.Find(placement => !lineUps.Exists(lineUp => EnemyRows.IsAnybodyCutOff(draft, lineUp, placement)))
-            ?? clear.FirstOrDefault()
-            ?? fitting[turn];
+        return fitting[turn..].Concat(fitting).MinBy(placement => lineUps.Max(lineUp => Faults(lineUp, placement)))!;
+
+        float Faults(List<int> lineUp, EnemyFormation placement) =>
+            (EnemyRows.DoNamesTouch(draft, lineUp, placement) ? 2 : 0)
+            + (EnemyRows.IsAnybodyCutOff(draft, lineUp, placement) ? 1 : 0)
+            + MathF.Max(EnemyRows.Crowded, EnemyRows.Crowding(draft, lineUp, placement));
     }
 
     /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>

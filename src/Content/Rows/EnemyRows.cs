@@ -1,4 +1,5 @@
 using Orvane.Content.Cast;
+using Orvane.Content.Pictures.Enemies;
 using Orvane.Model;
 
 namespace Orvane.Content.Rows;
@@ -302,11 +303,11 @@ static class EnemyRows
     const string Placements = """
         五人・扇       | 41 16 1,41 34 1,41 52 1,17 24 2,17 44 2
         五人・くさび   | 41 34 1,38 16 2,38 52 2,17 24 3,17 45 3
-        五人・二の陣   | 41 23 1,41 45 1,17 15 2,17 33 2,17 52 2
-        五人・行列     | 41 20 1,41 38 2,30 53 3,17 18 4,17 38 5
+        五人・二の陣   | 41 23 1,41 45 1,17 13 2,17 33 2,17 52 2
+        五人・行列     | 41 14 1,41 33 2,39 52 3,17 23 4,17 42 5
         五人・鉢合わせ | 41 15 1,41 52 1,36 33 2,17 20 3,17 46 3
         五人・横並び   | 40 13 1,17 22 1,41 31 1,17 40 1,40 49 1
-        四人・四角     | 41 22 1,41 46 1,17 22 2,17 46 2
+        四人・四角     | 41 15 1,41 37 1,17 26 2,17 49 2
         四人・ひし形   | 41 34 1,29 16 2,29 52 2,17 34 3
         四人・階段     | 41 17 1,17 28 2,41 40 3,17 52 4
         四人・壁       | 41 16 1,18 27 1,41 38 1,18 49 1
@@ -369,22 +370,37 @@ static class EnemyRows
             .Any();
     }
 
-    /// <summary>Whether somebody's middle is behind another figure; most are two thirds as wide as high.</summary>
-    public static bool IsAnybodyHidden(Draft draft, List<int> lineUp, EnemyFormation placement)
+    /// <summary>From here on figures seem to stand on each other.</summary>
+    public const float Crowded = 0.2f;
+
+    /// <summary>The largest part of anybody's middle that is behind another figure: 0 when all are seen, 1 when one is hidden.</summary>
+    public static float Crowding(Draft draft, List<int> lineUp, EnemyFormation placement)
     {
+        // Wings, beaks and tails leave the corners of a picture empty.
+        const float Middle = 0.7f,
+            Body = 0.85f;
         var figures = lineUp
             .Zip(placement.positions, (enemy, cell) =>
             {
-                var kind = Array.Find(kinds, kind => kind.Beast.Id == draft.Get<Enemy>(enemy).base_enemy_id)!;
+                var beast = Array.Find(kinds, kind => kind.Beast.Id == draft.Get<Enemy>(enemy).base_enemy_id)!.Beast;
                 var place = Formation.GetEnemyPosition(cell.x, cell.y) * 100;
-                // A dot figure has its middle on its place.
-                var (height, middle) = kind.Beast.DotId > 0 ? (100, place.Y) : (kind.Beast.Height, place.Y + kind.Beast.Height / 2f);
-                return (place.X, Middle: middle, Height: height, Depth: cell.y);
+                // A dot figure has its middle on its place, and no empty corners.
+                var (width, height, middle) =
+                    beast.DotId > 0 ? (80, 140, place.Y) : (Menagerie.Of(beast.Id).Width, beast.Height, place.Y + beast.Height / 2f);
+                return (place.X, Y: middle, Width: width, Height: height, Depth: cell.y);
             })
             .ToList();
-        return figures.Exists(a =>
-            figures.Exists(b => b.Depth > a.Depth && MathF.Abs(a.X - b.X) < b.Height / 3f && MathF.Abs(a.Middle - b.Middle) < b.Height / 2f)
-        );
+        return (
+            from back in figures
+            from front in figures
+            where front != back && front.Depth >= back.Depth
+            select Covered(back.X - front.X, back.Width, front.Width) * Covered(back.Y - front.Y, back.Height, front.Height)
+        )
+            .DefaultIfEmpty()
+            .Max();
+
+        static float Covered(float apart, int back, int front) =>
+            Math.Clamp((back * Middle + front * Body) / 2 - MathF.Abs(apart), 0, back * Middle) / (back * Middle);
     }
 
     /// <summary>Whether the panel of commands covers a dot figure's feet: it has its middle on its place, others stand on theirs.</summary>

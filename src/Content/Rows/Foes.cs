@@ -5,13 +5,15 @@ namespace Orvane.Content.Rows;
 /// <param name="Guests">and these the one below.</param>
 sealed record Foes(string Boss, string[] AtHome, string[] Guests)
 {
+    const char Flock = '*';
+
     /// <summary>
     /// Area, boss, who is at home there, and the guests. The first at home leads the place's first fight, the second the next, and so on
-    /// in turn. Places without an entry have fights with others' enemies.
+    /// in turn. With a star they come as a flock: three at once in the last round. Places without an entry have fights with others' enemies.
     /// </summary>
     const string ByArea = """
         101 | 大道具喰い       | 豆だぬき,くしゃ,からかさ跳ね,紙ふぶきん                 | ほつれ蜘蛛,ねじまき鼠,稽古かかし,錆こうもり,はさみ蟹,信号提灯,やぶれ凧,つらら蝙蝠
-        102 | からっ風小僧     | はんこ鴉,やぶれ凧,稽古かかし,そらくらげ                 | つらら蝙蝠,ほつれ蜘蛛,錆こうもり,豆だぬき,信号提灯,からかさ跳ね,ねじまき鼠,はりふぐ和尚
+        102 | からっ風小僧     | 稽古かかし,やぶれ凧*,ねじまき鼠*,はんこ鴉*              | 豆だぬき,つらら蝙蝠,錆こうもり,そらくらげ,目玉提灯,信号提灯,からかさ跳ね,やぶれ凧
         103 | 夜の切れはし     | はさみ蟹,ほつれ蜘蛛,ねじまき鼠,錆こうもり               | 信号提灯,はんこ鴉,つらら蝙蝠,そらくらげ,豆だぬき,紙ふぶきん,くしゃ,稽古かかし
         104 | 千灯をのむ鯰     | 骨おどり,からかさ跳ね,目玉提灯,くしゃ                   | 信号提灯,はさみ蟹,やぶれ凧,紙ふぶきん,はりふぐ和尚,ほつれ蜘蛛,錆こうもり,豆だぬき
         105 | 逆さ蛸の船長     | はりふぐ和尚,そらくらげ,はさみ蟹,つらら蝙蝠             | 信号提灯,はんこ鴉,目玉提灯,やぶれ凧,骨おどり,紙ふぶきん,からかさ跳ね,ねじまき鼠
@@ -42,12 +44,13 @@ sealed record Foes(string Boss, string[] AtHome, string[] Guests)
 
     /// <summary>
     /// The plain enemies for a fight of this level. The fights of a place are counted from 0: whoever led the one before stays for the
-    /// next, and two other guests come.
+    /// next, unless a flock takes that seat too, and two other guests come.
     /// </summary>
     public List<int> At(Draft draft, int level, int fight)
     {
-        int Home(int turn) => EnemyRows.At(draft, AtHome[turn % AtHome.Length], level);
+        int second = AtHome[fight % AtHome.Length].EndsWith(Flock) ? fight : fight + AtHome.Length - 1;
+        int Home(int turn) => EnemyRows.At(draft, AtHome[turn % AtHome.Length].TrimEnd(Flock), level);
         int Guest(int turn) => EnemyRows.At(draft, Guests[turn % Guests.Length], Math.Max(0, level - 1));
-        return [Home(fight), Guest(2 * fight), Home(fight + AtHome.Length - 1), Guest(2 * fight + 1)];
+        return [Home(fight), Guest(2 * fight), Home(second), Guest(2 * fight + 1)];
     }
 }

@@ -99,7 +99,7 @@ sealed class MissionRows(Draft draft)
         AddTotal();
 
         Tab(FairTab, "夜祭り", day.Fair, false);
-        Tab(PharmacyTab, "胡蝶の薬局", (Calendar.AlwaysFrom, Calendar.AlwaysTo), false);
+        Tab(PharmacyTab, "胡蝶の処方箋", (Calendar.AlwaysFrom, Calendar.AlwaysTo), false);
         Tab(LaundryTab, "竜の大洗濯", day.Laundry, false);
         Tab(FairDailyTab, "夜祭り・日がわり", day.Run(-4, 1), true);
         id = 4000;

@@ -104,12 +104,18 @@ sealed class QuestRows(Draft draft)
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }
-                    if (isBoss)
+                    // Whom a boss lets into the explorations can enter each of them once.
+                    (RewardType, int)[] gifts =
+                        id == OpenerOf(601)
+                            ? [(RewardType.QuestTicket, ItemRows.TrapdoorTicket), (RewardType.QuestTicket, ItemRows.AtticTicket)]
+                        : isBoss ? [(RewardType.StaminaPotion, ItemRows.SmallPotion)]
+                        : [];
+                    foreach (var (type, gift) in gifts)
                         quest.first_rewards.Add(
                             new()
                             {
-                                type = (int)RewardType.StaminaPotion,
-                                id = ItemRows.SmallPotion,
+                                type = (int)type,
+                                id = gift,
                                 quantity = 1,
                             }
                         );
@@ -140,20 +146,18 @@ sealed class QuestRows(Draft draft)
         };
 
     /// <summary>
-    /// The quest with which an area beside the story opens: one or two at a time, each when the party is strong enough for it.
-    /// The map shows a new area in place of the quest list, so these come with a boss, after which the list has nothing new.
-    /// Events and festivals, and areas that are unlocked by name, return to the list and can open with any quest.
+    /// The quest with which an area beside the story opens, when the party is strong enough for it. What is shown on the map interrupts
+    /// the way to the next quest, so it opens together with something that is announced anyway, here or in <see cref="AddUnlocks"/>.
+    /// An area that shows itself in place of the quest list comes with a boss, after which that list has nothing new: events and
+    /// festivals return to the list, and areas that are unlocked by name wait for their unlock.
     /// </summary>
     static int OpenerOf(int area) =>
         area switch
         {
-            204 => MainQuestId(105, 1, Difficulty.Normal),
-            < 300 => MainQuestId(102, 1, Difficulty.Normal),
-            301 or 302 => LastOfArea(101),
-            303 => LastOfArea(102),
-            401 => MainQuestId(103, 1, Difficulty.Normal),
-            501 => MainQuestId(103, 3, Difficulty.Normal),
-            602 => MainQuestId(103, 5, Difficulty.Normal),
+            204 => LastOfArea(104),
+            < 300 => MainQuestId(102, 3, Difficulty.Normal),
+            < 400 => LastOfArea(101),
+            401 => MainQuestId(103, 3, Difficulty.Normal),
             _ => LastOfArea(103),
         };
 
@@ -537,21 +541,26 @@ sealed class QuestRows(Draft draft)
         }
     }
 
+    /// <summary>
+    /// A quest announces the first of its rows, and the locks of the others break where they hang. So what lies together opens together,
+    /// and a dialog comes after every third quest.
+    /// </summary>
     void AddUnlocks() =>
         draft.AddFrom(
             1,
             new[]
             {
-                ("Smith_EquipmentGrow", 100101041),
-                ("Dojo_Lesson", 100101051),
-                ("Shop_Daily", 100101061),
-                ("Quest_Daily_302", 100102021),
-                ("Dojo_Expedition", 100102031),
-                ("Shop_Weekly", 100102061),
-                ("Dojo_SkillAwake", 100103021),
-                ("Quest_Challenge_501", 100103031),
-                ("Quest_Challenge_602", 100103051),
-                ("Quest_Challenge_601", 100103061),
+                ("Smith_EquipmentGrow", MainQuestId(101, 4, Difficulty.Normal)),
+                ("Shop_Daily", LastOfArea(101)),
+                ("Shop_Weekly", LastOfArea(101)),
+                ("Dojo_Lesson", MainQuestId(102, 3, Difficulty.Normal)),
+                ("Dojo_Expedition", MainQuestId(102, 3, Difficulty.Normal)),
+                ("Quest_Daily_302", LastOfArea(102)),
+                ("Quest_Daily_303", LastOfArea(102)),
+                ("Dojo_SkillAwake", MainQuestId(103, 3, Difficulty.Normal)),
+                ("Quest_Challenge_501", LastOfArea(103)),
+                ("Quest_Challenge_601", LastOfArea(103)),
+                ("Quest_Challenge_602", LastOfArea(103)),
             }.Select(pair => new Unlock { feature_to_unlock = pair.Item1, trigger_quest_id = pair.Item2 })
         );
 }

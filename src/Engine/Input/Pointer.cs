@@ -25,6 +25,7 @@ public static class Pointer
 
     static Press? press;
     static WheelTurn? wheel;
+    static (Vector2 Place, GameObject Target)? repeated;
 
     /// <summary>How far a press may move, in the screen's pixels, before it becomes a drag.</summary>
     public static float DragThreshold { get; set; } = 20;
@@ -102,6 +103,12 @@ public static class Pointer
         return null;
     }
 
+    /// <summary>
+    /// Presses a place anew in the next frame, if the target or a part of it then lies there: until the finger lifts, or as a tap when it
+    /// has. For a touch that came before its target could take it.
+    /// </summary>
+    public static void Repeat(Vector2 place, GameObject target) => repeated = (place, target);
+
     internal static Control? ControlOf(Graphic? hit)
     {
         for (var at = hit?.GameObject; at != null; at = at.Parent)
@@ -129,16 +136,35 @@ public static class Pointer
             Cancel();
             wheel?.End();
             wheel = null;
+            repeated = null;
             press = new Press(Position, Hit(Position));
         }
+        else if (PressesAnew())
+            return;
         else if (Raw.IsDown || Raw.Released)
             press?.Move(Position);
-        if (Raw.Released)
+        if (Raw.Released || !Raw.IsDown)
         {
             press?.Lift();
             press = null;
         }
         TurnWheel();
+    }
+
+    static bool PressesAnew()
+    {
+        if (repeated is not var (place, target))
+            return false;
+        repeated = null;
+        var hit = Hit(place);
+        var at = hit?.GameObject;
+        while (at != null && at != target)
+            at = at.Parent;
+        if (at == null)
+            return false;
+        Cancel();
+        press = new Press(place, hit);
+        return true;
     }
 
     static void TurnWheel()
@@ -165,5 +191,5 @@ public static class Pointer
         held?.Cancel();
     }
 
-    internal static void Reset() => (press, wheel, DragThreshold) = (null, null, 20);
+    internal static void Reset() => (press, wheel, repeated, DragThreshold) = (null, null, null, 20);
 }

@@ -66,7 +66,8 @@ static class QuestProgress
             ExploreQuests = [.. open.OfType<ExploreQuest>().Select(WithToday)],
             MainAreaIds = Ids(QuestCategory.Main),
             EventAreaIds = Ids(QuestCategory.Event),
-            ChallengeAreaIds = Ids(QuestCategory.BattleFes, QuestCategory.Trial, QuestCategory.Explore),
+            // The map visits areas that are unlocked together in this order and stays at the last, the trial, which their dialog names.
+            ChallengeAreaIds = [.. Ids(QuestCategory.BattleFes, QuestCategory.Explore), .. Ids(QuestCategory.Trial)],
             DailyAreas = [.. areas.Where(area => area.quest_category == QuestCategory.Daily).Select(area => DailyAreas.Info(call, area))],
         };
 

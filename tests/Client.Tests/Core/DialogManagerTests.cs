@@ -78,6 +78,20 @@ public class DialogManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_kept_backdrop_covers_the_screen_between_dialogs_and_then_goes()
+    {
+        using (Dialogs.KeepBackdrop())
+            for (int i = 0; i < 2; i++)
+            {
+                Started(Ask()).Close(false);
+                stage.Advance(0.5f);
+                Assert.Null(Dialogs.CurrentDialog);
+                Assert.NotNull(Pointer.Hit(new(Screen.Width / 2, Screen.Height / 2))?.Get<DialogBackground>());
+            }
+        AssertScreenIsFree();
+    }
+
+    [Fact]
     public void A_closing_dialog_takes_no_touch_and_no_back_key()
     {
         var dialog = Started(Ask());

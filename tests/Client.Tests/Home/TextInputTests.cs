@@ -39,7 +39,14 @@ public sealed class TextInputTests : IDisposable
     [Theory]
     [InlineData("   ", "プレイヤー名を入力してください。")]
     [InlineData("公式のハル", "使用できない文言")]
-    public void A_refused_name_is_explained(string name, string reason) => Assert.Contains(reason, Refused(name));
+    public void A_refused_name_is_explained_and_typed_on(string name, string reason)
+    {
+        Assert.Contains(reason, Refused(name));
+        game.Stage.Tap(((OKDialog)Dialogs.CurrentDialog!).okButton);
+        game.Stage.Until(() => InputField.Focused != null);
+        game.Stage.Type("子");
+        Assert.Equal(name + "子", dialog.inputField.Value);
+    }
 
     [Fact]
     public void Enter_confirms_the_name()

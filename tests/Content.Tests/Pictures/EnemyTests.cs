@@ -88,7 +88,7 @@ public class EnemyTests
                     .Select(dot => (dot.Item1 + (int)feet.X, dot.Item2 + (int)feet.Y))
                     .ToHashSet();
                 int seen = own.Count(dot => !covered.Contains(dot)) * 100 / own.Count;
-                if (seen < 70)
+                if (seen < 75)
                     faults.Add($"{seen:00} % of {kind.name} on {cell.x} {cell.y} of {placement.name}");
                 covered.UnionWith(own);
             }

@@ -112,6 +112,32 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_repeated_press_lasts_as_long_as_the_finger_and_reaches_its_target_alone()
+    {
+        var button = Button();
+        var place = Stage.PlaceOf(button);
+        Pointer.Repeat(place, stage.Canvas.GameObject);
+        stage.Frames();
+        Assert.Equal("down", Heard());
+        stage.Frames();
+        Assert.Equal("up click exit", Heard());
+
+        var cover = GameObject.Ui("cover").Add<TouchArea>();
+        stage.Show(cover);
+        stage.Press(button);
+        cover.GameObject.SetActive(false);
+        Pointer.Repeat(place, button.GameObject);
+        stage.Frames(3);
+        Assert.Equal("down", Heard());
+        stage.Release();
+        Assert.Equal("up click exit", Heard());
+
+        Pointer.Repeat(place, cover.GameObject);
+        stage.Frames(2);
+        Assert.Equal("", Heard());
+    }
+
+    [Fact]
     public void A_drag_goes_to_the_receiver_above_and_takes_the_click()
     {
         var button = Button(width: 300);

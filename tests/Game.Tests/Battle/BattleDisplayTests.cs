@@ -52,6 +52,35 @@ public sealed class BattleDisplayTests
 
     static void Touch(BattleActorAbstract actor) => actor.Need<AddAction>().CallAction();
 
+    /// <summary>The battle's double speed is for blows, not for readers.</summary>
+    [Fact]
+    public void Ribbons_stand_as_long_at_double_speed_and_a_touch_hurries_them()
+    {
+        using var game = new PlayedGame();
+        game.Enter();
+        game.Quickly("phase COMMAND\nwait 1\ntap DoubleSpeed\nwait 0.5");
+        Assert.Equal(2, Time.Scale);
+        var ally = Field.Characters[0].Attachment;
+        Assert.Equal(1.2, Seconds(() => ally.PlayPopUp("暁の一閃", null, isReverse: false), isTouched: false), 0.1);
+        Assert.Equal(1.5, Seconds(() => ally.CreateRankup("暁の一閃"), isTouched: false), 0.1);
+        Assert.Equal(0.75, Seconds(() => ally.CreateRankup("暁の一閃"), isTouched: true), 0.1);
+
+        double Seconds(Action show, bool isTouched)
+        {
+            double start = Time.UnscaledNow;
+            show();
+            if (isTouched)
+            {
+                Display.Window.Input.RecordMove(new(360, 300));
+                Display.Window.Input.RecordButton(true);
+            }
+            game.Drive("frames 2");
+            Display.Window.Input.RecordButton(false);
+            game.Until(() => Field.Characters[0].actor.UIRoot!.GetInChildren<BattleUIPopUp>() == null);
+            return Time.UnscaledNow - start;
+        }
+    }
+
     [Fact]
     public void A_boss_takes_its_bar_along_and_its_helpers_are_named()
     {

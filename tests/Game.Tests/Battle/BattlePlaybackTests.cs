@@ -268,7 +268,7 @@ public sealed class BattlePlaybackTests(ITestOutputHelper output)
         {
             member.Root.LocalPosition = member.Cell with { X = x };
             member.Attachment.CreateAbilityEffect(new() { SpecialEffectId = longest.id });
-            member.Attachment.CreateRankup();
+            member.Attachment.CreateRankup("天井桟敷の雷");
             member.Attachment.PlayPopUp("天井桟敷の雷を習得！", null, isReverse: true);
             game.Drive("wait 0.4");
 

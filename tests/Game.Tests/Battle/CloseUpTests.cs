@@ -52,8 +52,8 @@ public sealed class CloseUpTests
             }
         }
 
-        var stages = Atlas.Places.Where(place => place.HasOwnScenery).ToList();
-        Assert.Equal(15, stages.Count);
+        var stages = Atlas.Stages.ToList();
+        Assert.Equal(16, stages.Count);
         var faults =
             from stage in stages
             let wings = Wings(Gazetteer.BackdropOf(stage))

@@ -69,6 +69,32 @@ public sealed class QuestStartTests
     }
 
     [Fact]
+    public void A_touch_counts_while_the_new_quest_still_slides_in_and_the_dialog_still_grows()
+    {
+        const int next = 100101041;
+        using var game = new PlayedGame();
+        game.ReturnFrom(100101031);
+        var row = game.Find<QuestList>().Scroll.GameObject.AllInChildren<SlidingRow>().First(row => row.Name == $"Quest{next}");
+        Touch(row.Rect);
+        Assert.False(game.Find<QuestMapPane>().IsAppearEnd);
+        game.Until(() => Scenes.Find<QuestDetailAndPartySelectDialog>() is { questStartButton.IsLive: true }, 5);
+        var dialog = game.Find<QuestDetailAndPartySelectDialog>();
+        game.Until(() => dialog.DialogRect.LocalScale.X > 0.9f);
+        Assert.False(dialog.HasStarted);
+        Touch(dialog.questStartButton.Rect);
+        game.Quickly("view BattleTopView");
+
+        void Touch(RectTransform target)
+        {
+            Display.Window.Input.RecordMove(target.ToScreen()!.Value);
+            Display.Window.Input.RecordButton(true);
+            game.Drive("frames 3");
+            Display.Window.Input.RecordButton(false);
+            game.Drive("frames 1");
+        }
+    }
+
+    [Fact]
     public void A_campaigns_additional_drop_is_among_those_shown()
     {
         using var game = new PlayedGame("rich", call => call.Open(220102001));

@@ -22,8 +22,8 @@ public sealed class TimeZoneTests : IDisposable
         TravelTo(from);
         using var game = new PlayedGame("middle login-bonus at-title");
         game.Drive("enter\nbonuses\nback\nwait 2\nwander 200");
-        // Random play may have passed a day's end far from the town.
-        game.Drive($"restart\n{VISIT}");
+        // Random play may have passed a day's end far from the town. At noon the two zones are on different days.
+        game.Drive($"clock +{(36 - TimeManager.Now.Hour) % 24}h\nrestart\n{VISIT}");
         var before = game.Player;
         game.Restart(_ => TravelTo(to));
         game.Drive(VISIT);

@@ -51,17 +51,33 @@ public class StoryRunTests
     [Fact]
     public void Auto_mode_waits_until_a_long_line_is_typed_and_read()
     {
-        using var game = new StoryGame();
-        game.Start(
-            $"{StoryGame.STAGE}messageWindow.on / messageWindow.text text=ながい文, speed=1, typeWriter=True / input / "
-                + "messageWindow.text text=つぎ, speed=0, typeWriter=False / input / forceInput"
-        );
-        game.Game.Until(() => game.State.Input);
-        game.State.AutoTap = true;
+        using var game = ReadOnAuto("ながい文", speed: 1);
         game.Drive("wait 5.5");
         Assert.Equal(("ながい文", int.MaxValue), (Words(game), game.Ui.MessageWindow.Text.VisibleCharacters));
         game.Drive("wait 1");
         Assert.Equal("つぎ", Words(game));
+    }
+
+    [Theory, InlineData(24, 2), InlineData(48, 3.3)]
+    public void Auto_mode_leaves_more_time_after_a_longer_line(int letters, double seconds)
+    {
+        using var game = ReadOnAuto(new string('あ', letters), speed: 0.02f);
+        game.Game.Until(() => !game.State.IsTypeWriter);
+        double typed = Time.UnscaledNow;
+        game.Game.Until(() => Words(game) == "つぎ");
+        Assert.Equal(seconds, Time.UnscaledNow - typed, 0.15);
+    }
+
+    static StoryGame ReadOnAuto(string text, float speed)
+    {
+        var game = new StoryGame();
+        game.Start(
+            $"{StoryGame.STAGE}messageWindow.on / messageWindow.text text={text}, speed={speed}, typeWriter=True / input / "
+                + "messageWindow.text text=つぎ, speed=0, typeWriter=False / input / forceInput"
+        );
+        game.Game.Until(() => game.State.Input);
+        game.State.AutoTap = true;
+        return game;
     }
 
     /// <summary>Each of these presses lets the script go on in its own frame, where a tap would reach the next line.</summary>

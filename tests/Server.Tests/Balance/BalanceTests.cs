@@ -90,7 +90,7 @@ public class BalanceTests(ITestOutputHelper output)
 
     static int Defeats(List<Outing> outings) => outings.Count(outing => !outing.IsWon);
 
-    /// <summary>The client shows each rise for a second.</summary>
+    /// <summary>The client shows each rise for a second, and each spell for nearly two.</summary>
     [Fact]
     public void Few_but_large_rises_follow_a_victory()
     {
@@ -104,7 +104,7 @@ public class BalanceTests(ITestOutputHelper output)
             victories.Select(won => (double)won[..10].Sum(one => one.Rises.Sum())),
             Where
         );
-        Assert.All(victories.SelectMany(won => won), victory => Assert.InRange(victory.Rises.Length, 0, 7));
+        Assert.All(victories.SelectMany(won => won), victory => Assert.InRange(victory.Rises.Length + 2 * victory.Spells, 0, 7));
     }
 
     [Fact]

@@ -27,8 +27,8 @@ public enum Habits
     BadLuck = 64,
 }
 
-/// <summary>One battle. An attempt is at a quest that was not cleared before. Rises are what each stat of the party has gained.</summary>
-sealed record Outing(int Day, QuestModel Quest, bool IsAttempt, bool IsWon, int Turns, int[] Rises);
+/// <summary>One battle. An attempt is at a quest that was not cleared before. Rises are what each stat of the party has gained; spells, how many were learned or ranked up.</summary>
+sealed record Outing(int Day, QuestModel Quest, bool IsAttempt, bool IsWon, int Turns, int[] Rises, int Spells);
 
 /// <summary>
 /// Somebody who never pays and comes three times a day for up to eight battles. It goes for the easiest quest that it has not cleared,
@@ -223,11 +223,16 @@ sealed class FreePlayer
     {
         bool isAttempt = !Session.HasCleared(quest.id);
         Session.Post(ApiPath.QUEST_CREATE, new { QuestId = quest.id, PartyNumber = 1 });
+        var battle = Session.Player.Quests.Battle!;
         int[] before = GrownStats();
         var (isWon, turns) = Tactics.Fight(Session, habits.HasFlag(Habits.Skills));
         Session.Now += 30 + turns * 10;
         int[] rises = [.. GrownStats().Zip(before, (now, then) => now - then).Where(gain => gain > 0)];
-        Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns, rises));
+        int spells = battle
+            .Mastered.Select(own => own.SkillId)
+            .Concat(battle.RankedUp.Select(own => own.SkillId))
+            .Count(id => World.Row<Skill>(id).IsSpell);
+        Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns, rises, spells));
         if (isAttempt && AfterStory == null && !IsStory(quest))
             return;
         if (isAttempt)

@@ -61,7 +61,7 @@ partial class ActorAttachment
     /// <summary>A ribbon with a word over the actor, in place of the one before.</summary>
     public void PlayPopUp(string text, Action? finishCallback, bool isReverse)
     {
-        popUp.Alive()?.GameObject.Destroy();
+        HidePopUp();
         var template = (actor.PatternType, isReverse) switch
         {
             (PatternType.RIGHT, false) => popUpPrefabR,
@@ -69,7 +69,14 @@ partial class ActorAttachment
             (_, false) => popUpPrefabL,
             _ => popUpButtomPrefabL,
         };
-        var made = popUp = OnCanvas(template, offsetData?.offset_skill_tag_x, offsetData?.offset_skill_tag_y).Need<BattleUIPopUp>();
+        popUp = Ribbon(OnCanvas(template, offsetData?.offset_skill_tag_x, offsetData?.offset_skill_tag_y), text, finishCallback);
+    }
+
+    public void HidePopUp() => popUp.Alive()?.GameObject.Destroy();
+
+    static BattleUIPopUp Ribbon(GameObject ribbon, string text, Action? finishCallback)
+    {
+        var made = ribbon.Need<BattleUIPopUp>();
         made.SetText(text);
         made.OnFinishAnimation += () =>
         {
@@ -77,11 +84,14 @@ partial class ActorAttachment
             finishCallback?.Invoke();
         };
         made.Play(0, null);
+        return made;
     }
 
     public void CreateCounter() => OnCanvas(counterPrefab).SetActive(true);
 
-    public void CreateRankup() => OnCanvas(rankupPrefab).SetActive(true);
+    /// <summary>Stays beside the ribbon that then names the skill in use.</summary>
+    public void CreateRankup(string skillName) =>
+        Ribbon(OnCanvas(rankupPrefab), string.Format(BattleConstant.RANKUP_FORMAT, skillName), null);
 
     public void CreateInspiration()
     {

@@ -98,7 +98,7 @@ public sealed class BattleUIDamage : Component
         while (playObjectQueue.TryDequeue(out var next))
         {
             var shown = RunTied(Show(next));
-            var pause = RunTied(Pause());
+            var pause = RunTied(Pause(next));
             while (shown.IsRunning && pause.IsRunning)
                 yield return null;
         }
@@ -114,8 +114,8 @@ public sealed class BattleUIDamage : Component
         popUp.Alive()?.Destroy();
     }
 
-    static IEnumerator Pause()
+    static IEnumerator Pause(GameObject popUp)
     {
-        yield return Wait.Seconds(PLAY_POPUP_WAIT);
+        yield return Wait.Seconds(PLAY_POPUP_WAIT / popUp.Need<Animator>().Speed);
     }
 }

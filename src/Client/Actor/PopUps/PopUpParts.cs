@@ -99,7 +99,7 @@ public sealed class BattleUIPopUp : AnimatorBase
         popup.Value = text;
         float width = MathF.Max(LEAST_WIDTH, popup.PreferredWidth + ENDS);
         popup.Transform.Parent!.Sized(width, HEIGHT + LINE * text.Count('\n'));
-        Need<KeptOnScreen>().margin.X = width / 2;
+        Need<KeptOnScreen>().margin.X = width / 2 + KeptOnScreen.AIR;
         SetupFinishEvent();
     }
 }

@@ -12,6 +12,10 @@ static class PopUps
         GONE = 0.9f;
     const int DIGITS = 5;
 
+    /// <summary>How long a ribbon stands: with the name of a skill, and with what an ally has learned.</summary>
+    const float NAMED = 1.2f,
+        LEARNED = 1.5f;
+
     static readonly TextStyle number = Theme.Number with
     {
         Serif = true,
@@ -31,7 +35,6 @@ static class PopUps
         Parameters = BattleDisplayParam.Make(),
         EnemyName = MakeEnemyName(),
         Counter = Once("反撃！", Theme.GoldLight),
-        RankUp = Once("ランクアップ！", Theme.GoldLight),
         Inspiration = Lights.Inspiration(),
         OverDrive = OverDriveEffect.Make(),
         OverDriveAttack = Lights.Attack(),
@@ -57,6 +60,7 @@ static class PopUps
         damage.status = Rising("Status", out var body);
         var text = Write("", Theme.Cream);
         damage.status.Add<DamageStatus>().text = text;
+        damage.status.Add<ReadingPace>();
         KeptOnScreen.AddTo(damage.status, sides: 0, top: 0);
         text.GameObject.SetParent(body, false);
         return root;
@@ -116,20 +120,33 @@ static class PopUps
         return root;
     }
 
-    /// <summary>A ribbon with the name of a skill; it comes from the side where the actor stands.</summary>
+    /// <summary>
+    /// A ribbon with the name of a skill; it comes from the side where the actor stands. What an ally has learned lies below its own
+    /// face: further down it would cover the next one's.
+    /// </summary>
     static GameObject PopUp(bool isLeft, bool isBelow)
     {
+        bool isLearned = isBelow && !isLeft;
+        float seconds = isLearned ? LEARNED : NAMED;
         var ribbon = Skin.HeadRibbon.Make().Named("Ribbon");
         var text = Label.Of(Theme.OnDark with { Size = TextSize.Body }, "", TextAlignment.MiddleCenter).Filling(26, 4, 26);
-        var root = Standing("PopUp", isBelow ? -96 : 92);
+        var root = Standing(
+            "PopUp",
+            isLearned ? -66
+                : isBelow ? -96
+                : 92
+        );
         KeptOnScreen.AddTo(root, sides: 0, top: 170);
+        root.Add<ReadingPace>();
         var popUp = root.Add<BattleUIPopUp>();
         popUp.popup = text;
         float from = isLeft ? -70 : 70;
         ribbon.GameObject.Add<CanvasGroup>();
         root.Add<Animator>().Model = new AnimatorModel().State(
             "Show",
-            new Clip("Show", 1).MoveX("Ribbon", (0, from), (0.16f, 0, Ease.OutCubic)).Alpha("Ribbon", (0, 0), (0.1f, 1), (0.86f, 1), (1, 0))
+            new Clip("Show", seconds)
+                .MoveX("Ribbon", (0, from), (0.16f, 0, Ease.OutCubic))
+                .Alpha("Ribbon", (0, 0), (0.1f, 1), (seconds - 0.12f, 1), (seconds, 0))
         );
         return popUp.With(ribbon.With(text)).GameObject;
     }
@@ -149,6 +166,7 @@ static class PopUps
     {
         var root = Word(text, color);
         root.Add<OneShotAnimation>().target = root;
+        root.Add<ReadingPace>();
         KeptOnScreen.AddTo(root, sides: text.Length * TextSize.Heading / 2 + KeptOnScreen.AIR, top: 220);
         return root;
     }

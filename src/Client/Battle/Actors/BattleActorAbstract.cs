@@ -89,7 +89,7 @@ public abstract partial class BattleActorAbstract : Component
     int LowestResist(Skill skill) =>
         skill.attack_attributes.Select(attribute => GetResist((AttackAttribute)attribute)).DefaultIfEmpty(NO_ATTRIBUTE_RESIST).Min();
 
-    public void Selection(Color rendererColor)
+    public virtual void Selection(Color rendererColor)
     {
         foreach (var material in actor.GetMaterialList())
             material.Color = rendererColor;

@@ -152,10 +152,10 @@ public sealed class BattleCharacterActor : BattleActorAbstract
     public void AddSkill(int skillID) => AllyData.Skills.Add(new SkillRef { SkillId = skillID, Rank = 1 });
 
     /// <summary>The close-up before an inspired or ranked-up action.</summary>
-    public IEnumerator PrePlay()
+    public IEnumerator PrePlay(Skill skill)
     {
         if (IsInspirated || IsRankup)
-            yield return PlayInspiration(IsInspirated ? null : Attachment.CreateRankup);
+            yield return PlayInspiration(IsInspirated ? null : () => Attachment.CreateRankup(skill.name));
     }
 
     public void PlayChain(Action endcallback)

@@ -10,6 +10,11 @@ namespace Orvane.Battle;
 /// <summary>An enemy: a picture, a figure built of parts, or a person's dot figure.</summary>
 public sealed class BattleEnemyActor : BattleActorAbstract
 {
+    /// <summary>In degrees for a figure one unit high: the tall bow less, or they would reach the party.</summary>
+    const float BOW = -24,
+        BOW_SECONDS = 0.4f;
+    static readonly Color beaten = new(0.5f, 0.45f, 0.6f);
+
     /// <summary>A person on the enemies' side shows its ready pose.</summary>
     bool isPcEnemyPlayed;
 
@@ -114,11 +119,25 @@ public sealed class BattleEnemyActor : BattleActorAbstract
         EnemyData.Hp = 0;
         IsDead = true;
         DeleteStatusEffectAll();
-        if (IsDramaDead)
-            return;
-        IsKnockOut = true;
-        RunTied(PlayDead());
+        IsKnockOut = !IsDramaDead;
+        RunTied(IsDramaDead ? Bow() : PlayDead());
     }
+
+    /// <summary>Beaten, it waits for the drama with its head down and in the shade.</summary>
+    IEnumerator Bow()
+    {
+        yield return Wait.Seconds(ActorConstant.ENEMY_DEAD_WAIT);
+        ResetColor();
+        if (actor is EnemyActor figure)
+        {
+            figure.SAPJAnimationPause(true);
+            yield return Transform.RotateTo(new Vector3(0, 0, BOW / figure.BoxCollider2D!.Size.Y), BOW_SECONDS).Eased(Ease.OutBounce);
+        }
+        else
+            Action(ActorAction.Idle);
+    }
+
+    public override void Selection(Color rendererColor) => base.Selection(IsDead ? rendererColor * beaten : rendererColor);
 
     public IEnumerator PlayDead()
     {

@@ -75,9 +75,10 @@ public sealed class SkillPanel : Component
                 .State("Still", new Clip("Still", 0.1f).Alpha("", (0, 0)))
                 .State(
                     SHORTAGE,
-                    new Clip(SHORTAGE).Alpha("", (0, 0), (0.08f, 1), (1, 1), (1.2f, 0)).Scale("", (0, 0.8f), (0.2f, 1, Ease.OutBack))
+                    new Clip(SHORTAGE).Alpha("", (0, 0), (0.08f, 1), (1.4f, 1), (1.6f, 0)).Scale("", (0, 0.8f), (0.2f, 1, Ease.OutBack))
                 )
         );
+        panel.shortage.IsUnscaled = true;
         scroll.targetRect.With(panel.odChainPossibleSelector, panel.odChainImpossibleSelector, shortage).Untouchable();
         panel.listObject = [.. Enumerable.Range(0, SKILL_MAX).Select(i => SkillListObject.Build().Named($"Skill{i}").Hidden())];
         scroll.content.Rect.With([.. panel.listObject]);

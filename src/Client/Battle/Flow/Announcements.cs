@@ -77,7 +77,7 @@ static class Announcements
             .MoveX("Body/Upper", (0, 120), (GONE, -120))
             .MoveX("Body/Lower", (0, -120), (GONE, 120))
             .Scale("Body/Word", (OPEN, 1.6f), (0.45f, 1, Ease.OutBack), (GONE, 1.08f));
-        return Show(
+        var warning = Show(
             "BossWarning",
             clip,
             Images.Plain("Alarm", Theme.Crimson).Sized(WIDTH, TALL),
@@ -86,6 +86,8 @@ static class Announcements
             Signs("Lower", -126),
             Word("強敵出現", BattleLook.Announcement with { Color = Theme.Gold })
         );
+        warning.Add<ReadingPace>();
+        return warning;
 
         static Image Signs(string name, float y) =>
             Images

@@ -29,7 +29,7 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
             allies.ForEach(other => other.Selectable(other == ally));
             MediaManager.I.PlaySE("se_parameter_up");
             ally.Action(ActorAction.StatusUp);
-            ally.Attachment.PlayPopUp($"{string.Format(STATUS_UP_FORMAT, name)} +{gain}", null, isReverse: false);
+            Tell(ally, $"{string.Format(STATUS_UP_FORMAT, name)} +{gain}", isReverse: false);
             yield return Wait.Seconds(LEVELUP_DELAY_SEC);
             yield return tips.Offer(Tips.GROWTH);
         }
@@ -39,12 +39,17 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
     {
         if (allies.Find(ally => ally.ID == characterId) is not { } ally || SkillContainer.Get(skillId) is not { } skill)
             yield break;
-        var closeUp = ally.RunTied(
-            ally.PlayInspiration(() => ally.Attachment.PlayPopUp(string.Format(format, skill.name), null, isReverse: true))
-        );
+        var closeUp = ally.RunTied(ally.PlayInspiration(() => Tell(ally, string.Format(format, skill.name), isReverse: true)));
         ally.Action(ActorAction.StatusUp);
         yield return Wait.Seconds(RANKUP_DELAY_SEC);
         yield return Wait.While(() => closeUp.IsRunning);
         yield return tips.Offer(tip);
+    }
+
+    /// <summary>A ribbon outlasts its moment, so that it can be read. Only the latest is shown.</summary>
+    void Tell(BattleCharacterActor ally, string text, bool isReverse)
+    {
+        allies.ForEach(other => other.Attachment.HidePopUp());
+        ally.Attachment.PlayPopUp(text, null, isReverse);
     }
 }

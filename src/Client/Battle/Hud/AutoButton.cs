@@ -61,10 +61,7 @@ public sealed class AutoButton : Component
             if (isOn)
                 tips.OpenPaused(Tips.AUTO, SwitchOn);
             else if (!other.IsOn)
-            {
                 action.ChangeAutoType(AutoType.None);
-                tips.OpenWaiting();
-            }
         }
 
         void SwitchOn()

@@ -115,14 +115,14 @@ public sealed class BattleUI : Component
         isCommandIN = true;
         Need<Animator>().SetTrigger(IN);
         MediaManager.I.PlaySE("se_select");
-        MoveCamera(COMMAND_CAMERA_Y, ADD_IN_ORTHO_SIZE).OnCompleted(ShowTutorialHelp);
+        MoveCamera(COMMAND_CAMERA_Y, ADD_IN_ORTHO_SIZE).OnCompleted(ShowHelp);
 
         disposable.Add(Commands.Watch(static state => state.Commander).Subscribe(commander => commandUI.Open(commander!)));
         disposable.Add(Commands.Watch(static state => (state.Commander, state.Skill, state.Target)).Subscribe(_ => SetSelectTarget()));
         disposable.Add(store.Watch(static store => store.AutoType).Where(type => type != AutoType.None).Subscribe(Commands.Auto));
     }
 
-    void ShowTutorialHelp()
+    void ShowHelp()
     {
         if (TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
         {
@@ -131,6 +131,8 @@ public sealed class BattleUI : Component
         }
         else if (TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_2))
             tips.OpenPaused(Tips.HEAL_BP);
+        else
+            tips.OpenWaiting();
     }
 
     static Tween MoveCamera(float y, float addedSize) =>

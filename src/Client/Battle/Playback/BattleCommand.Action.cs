@@ -36,7 +36,7 @@ partial class BattleCommand
         if (!command.Counter)
             ally.RecordAction(skill.id);
 
-        yield return ally.PrePlay();
+        yield return ally.PrePlay(skill);
         yield return PlayActionPopup(skill, ally);
         if (command.Hirameki && TutorialProgress.IsTutorial(TutorialStep.BATTLE_INTRO_TURN_1))
             tips.OpenPaused(Tips.INSPIRATION);
@@ -63,7 +63,8 @@ partial class BattleCommand
         {
             if (!defence.Hirameki && !defence.SkillRankUp || Field.GetNamedActor(defence.ActorId) is not { } defender)
                 continue;
-            defender.RunTied(defender.PlayInspiration(defence.Hirameki ? null : defender.Attachment.CreateRankup));
+            string name = SkillContainer.Get(defence.SkillId ?? 0)?.name ?? "";
+            defender.RunTied(defender.PlayInspiration(defence.Hirameki ? null : () => defender.Attachment.CreateRankup(name)));
             yield return Wait.Seconds(2 * CAMERA_MOVE_TIME);
         }
     }

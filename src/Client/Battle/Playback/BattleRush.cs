@@ -60,9 +60,12 @@ public sealed class BattleCutinList : Component
         FLIGHT = 0.2f,
         STAND = 0.55f,
         GATHER = 0.25f;
-    const float SMALL = 0.27f,
-        CORNER_X = 270,
+    const float SMALL = 0.32f,
+        CORNER_X = 252,
         CORNER_Y = -600;
+
+    /// <summary>Lets a name grow while its card shrinks, to the size of other small texts.</summary>
+    const float NAME_IN_CORNER = TextSize.Small / (TextSize.Title * SMALL);
 
     public BattleCutin[] chains = [];
 
@@ -116,6 +119,7 @@ public sealed class BattleCutinList : Component
                     (end, CORNER_X, CORNER_Y + (count - 1 - i) * STEP * SMALL, Ease.InOutCubic)
                 )
                 .Scale(slot, (leave, 1), (end, SMALL, Ease.InOutCubic))
+                .Scale($"{slot}/{BattleCutin.NAME}", (leave, 1), (end, NAME_IN_CORNER, Ease.InOutCubic))
                 .Alpha(slot, (start, 0), (start + FLIGHT / 2, 1));
         }
         return clip;
@@ -126,6 +130,7 @@ public sealed class BattleCutinList : Component
 public sealed class BattleCutin : Component
 {
     public const float HEIGHT = 180;
+    public const string NAME = "SkillName";
 
     public Text skillName = null!;
     public Image cutin = null!;
@@ -138,7 +143,8 @@ public sealed class BattleCutin : Component
         slot.skillName = Label
             .Of(Theme.Title with { Outline = Theme.PlumDark, OutlineWidth = 5 }, "", TextAlignment.MiddleRight)
             .Sized(290, 60)
-            .At(Pin.BottomRight, 24, 12);
+            .At(Pin.BottomRight, 24, 12)
+            .Named(NAME);
         return slot.With(Images.Plain("Card", color).Filling().With(slot.cutin).Hemmed(), slot.skillName);
     }
 

@@ -59,11 +59,9 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
 
     protected abstract IEnumerator Play();
 
-    protected override void DialogStart()
-    {
-        okButton.OnClick(CreateReceiveDialog, RECEIVED);
-        StartTask(PlayThenShowButton());
-    }
+    protected override void DialogAppearing() => StartTask(PlayThenShowButton());
+
+    protected override void DialogStart() => okButton.OnClick(CreateReceiveDialog, RECEIVED);
 
     IEnumerator PlayThenShowButton()
     {

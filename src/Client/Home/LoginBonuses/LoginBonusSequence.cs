@@ -18,6 +18,7 @@ public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction
         notifyAction.SetPlayerDailyGachaState(
             home.Gachas.SelectMany(gacha => gacha.GachaButtons ?? []).Any(button => button.PlayerGachaDailyReset is { AlreadyDrawn: true })
         );
+        using var backdrop = dialogManager.KeepBackdrop();
         foreach (var bonus in home.LoginBonus)
         {
             yield return OpenLoginBonus(bonus);

@@ -37,6 +37,8 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override InputField TypedField => inputField;
+
     public override Action? OnBack() => cancelButton.GameObject.ActiveSelf ? base.OnBack() : static () => { };
 
     /// <summary>What the text is called in messages.</summary>
@@ -60,7 +62,6 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
         setButton.OnClick(SetCurrentInput);
         cancelButton.OnClick(() => Close(false));
         inputField.Entered = SetCurrentInput;
-        inputField.Focus();
     }
 
     void SetCurrentInput()

@@ -52,6 +52,8 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override InputField TypedField => input;
+
     protected override void OnCreated()
     {
         base.OnCreated();
@@ -65,7 +67,6 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
         cancelButton.OnClick(() => Close(new ReturnValue()), "se_cancel");
         okButton.OnClick(Confirm);
         input.Entered = Confirm;
-        input.Focus();
     }
 
     void Confirm()

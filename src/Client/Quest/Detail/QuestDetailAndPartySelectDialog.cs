@@ -60,6 +60,8 @@ public sealed partial class QuestDetailAndPartySelectDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
+    protected override StandardButton AwaitedButton => questStartButton;
+
     protected override void DialogPrepare(Argument argument)
     {
         questName.Value = argument.Quest.Name;

@@ -15,12 +15,15 @@ sealed class DialogBackdrop
     readonly DialogMask mask = new();
     readonly List<Canvas> disabledCanvases = [];
     List<Canvas>? paneCanvases;
+    GameObject? interval;
     int currentDialogBGIndex;
 
     /// <summary>Over a pane, the next drawn frame is copied and blurred; without one the snapshot is a shade through which the screen shows.</summary>
     public void Capture(PaneBase? pane)
     {
-        if (CameraUtil.UICamera?.GameObject.Get<ScreenShot>() is { } shot)
+        // The snapshot that stayed on the screen serves the next dialog, too.
+        bool isKept = interval.Alive()?.Transform.Children.Count > 0;
+        if (!isKept && CameraUtil.UICamera?.GameObject.Get<ScreenShot>() is { } shot)
         {
             shot.CapturedImage = dialogBGStack[currentDialogBGIndex];
             if (pane != null)
@@ -53,8 +56,28 @@ sealed class DialogBackdrop
     /// <summary>Dims the live screen behind the dialog; without a dialog, removes the backdrop.</summary>
     public void ShowPlain(DialogBase? front)
     {
+        if (front == null && interval.IsAlive())
+        {
+            mask.Keep(interval);
+            return;
+        }
         EnableCanvases();
         mask.Place(front, picture: null);
+    }
+
+    /// <summary>Leaves the last snapshot in this view between two dialogs. Null ends that.</summary>
+    public void KeepIn(GameObject? view)
+    {
+        interval.Alive()?.Destroy();
+        interval = null;
+        if (view == null)
+            return;
+        var canvas = GameObject.Ui("Interval").Add<Canvas>();
+        (canvas.SortingLayer, canvas.SortingOrder) = (SortingLayer.Dialog, SystemDefine.CANVAS_SORTING_LAYER);
+        (canvas.PlaneDistance, canvas.Camera) = (SystemDefine.CANVAS_PLANE_DISTANCE, CameraUtil.UICamera);
+        interval = canvas.GameObject.SetParent(view, false);
+        interval.Layer = Layer.Dialog;
+        canvas.SortsItself = true;
     }
 
     void EnableCanvases()

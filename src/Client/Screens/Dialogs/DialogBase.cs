@@ -35,7 +35,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     Canvas? canvas;
     IDialogAnimation? dialogAnimation;
     Action? onCloseAction;
-    GameObject? touchGuard;
+    EarlyTouch? touchGuard;
     GameObject[] hiddenChildren = [];
     Phase phase;
 
@@ -77,8 +77,8 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     /// <summary>Sets everything that the dialog shows: a reused instance still shows its last content.</summary>
     protected virtual void DialogPrepare() { }
 
-    /// <summary>Begins what is only looked at. The dialog stands, but may still rest before it takes touches.</summary>
-    protected virtual void DialogOpened() { }
+    /// <summary>Begins what is only looked at, so that the dialog isn't empty while it comes in and rests.</summary>
+    protected virtual void DialogAppearing() { }
 
     protected virtual void DialogStart() { }
 
@@ -89,6 +89,12 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     /// for the screen.
     /// </summary>
     protected virtual float Rest => 0;
+
+    /// <summary>The one button that also answers a touch which came while the dialog was still growing.</summary>
+    protected virtual StandardButton? AwaitedButton => null;
+
+    /// <summary>The field that has the keyboard whenever the dialog comes to the front.</summary>
+    protected virtual InputField? TypedField => null;
 
     protected virtual void OnClosed() { }
 
@@ -129,6 +135,8 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
             return;
         }
         Enter(Phase.Opening);
+        touchGuard!.Forget();
+        DialogAppearing();
         if (dialogAnimation == null)
             Stand();
         else
@@ -139,7 +147,6 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     {
         if (phase != Phase.Opening)
             return;
-        DialogOpened();
         if (Rest > 0)
             RunTied(StartAfterRest());
         else
@@ -158,6 +165,16 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
             return;
         Enter(Phase.Open);
         DialogStart();
+        TakeKeyboard();
+        if (AwaitedButton is { } awaited)
+            touchGuard!.PassOn(awaited.GameObject);
+    }
+
+    /// <summary>Also follows the end of a dialog that covered this one.</summary>
+    internal void TakeKeyboard()
+    {
+        if (HasStarted)
+            TypedField?.Focus();
     }
 
     public virtual void Close() => CloseAsBase();
@@ -207,7 +224,10 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
 
     void HideContent()
     {
-        hiddenChildren = [.. Transform.Children.Select(child => child.GameObject).Where(child => child.ActiveSelf && child != touchGuard)];
+        hiddenChildren =
+        [
+            .. Transform.Children.Select(child => child.GameObject).Where(child => child.ActiveSelf && child != touchGuard?.GameObject),
+        ];
         foreach (var child in hiddenChildren)
             child.SetActive(false);
     }
@@ -215,9 +235,9 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     void Enter(Phase next)
     {
         phase = next;
-        touchGuard ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false);
+        touchGuard ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false).Add<EarlyTouch>();
         touchGuard.Transform.SetAsLastSibling();
-        touchGuard.SetActive(next != Phase.Open);
+        touchGuard.GameObject.SetActive(next != Phase.Open);
         // Or Enter would still confirm a field that is being closed or covered.
         if (next != Phase.Open)
             InputField.Focused?.Unfocus();

@@ -152,6 +152,21 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();
+        CurrentDialog?.TakeKeyboard();
+    }
+
+    /// <summary>
+    /// For dialogs that follow one another: until the result is disposed, the blurred screen stays behind them, so that the screen
+    /// doesn't open in between.
+    /// </summary>
+    public IDisposable KeepBackdrop()
+    {
+        backdrop.KeepIn(viewManager.CurrentView!.GameObject);
+        return Disposable.Create(() =>
+        {
+            backdrop.KeepIn(null);
+            Refresh();
+        });
     }
 
     void Refresh()

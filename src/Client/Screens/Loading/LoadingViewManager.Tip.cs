@@ -41,7 +41,8 @@ public sealed partial class LoadingViewManager
             elapsed += Time.UnscaledDelta
         )
             yield return null;
-        yield return tip.Rect.SlideYTo(ResolutionUtil.CanvasHeight, LEAVE).Eased(Ease.InQuad).Unscaled();
+        // It fades where it stands: above it the battle's header may have appeared.
+        yield return tip.GameObject.GetOrAdd<CanvasGroup>().FadeTo(0, LEAVE).Unscaled();
         tip.Transform.Parent!.GameObject.Destroy();
     }
 }

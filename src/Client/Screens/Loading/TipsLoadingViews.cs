@@ -10,6 +10,12 @@ public abstract class TipsLoadingView : AnimatedLoadingView
 {
     const float PAUSE = 0.3f;
 
+    /// <summary>So many draws find another tip than the last one shown, unless there is no other.</summary>
+    const int DRAWS = 20;
+
+    /// <summary>Each loading has a view of its own.</summary>
+    static string lastTip = "";
+
     public Tips tips = null!;
 
     protected abstract string PickTip();
@@ -20,6 +26,14 @@ public abstract class TipsLoadingView : AnimatedLoadingView
     {
         StartTask(WaitForFade(shownCallback));
         StartTask(ShowTips());
+    }
+
+    string PickOther(string last)
+    {
+        string tip = PickTip();
+        for (int draw = 1; tip == last && draw < DRAWS; draw++)
+            tip = PickTip();
+        return tip;
     }
 
     IEnumerator WaitForFade(Action callback)
@@ -34,7 +48,7 @@ public abstract class TipsLoadingView : AnimatedLoadingView
         while (true)
         {
             bool isClose = false;
-            tips.SetMessage(PickTip(), () => isClose = true);
+            tips.SetMessage(lastTip = PickOther(lastTip), () => isClose = true);
             yield return Wait.Until(() => isClose);
             yield return Wait.UnscaledSeconds(PAUSE);
         }

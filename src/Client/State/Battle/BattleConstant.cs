@@ -40,6 +40,7 @@ public static class BattleConstant
         DUMMY_SKILL = "149999999",
         STATUS_UP_FORMAT = "{0}がアップ！",
         STUDY_FORMAT = "{0}を習得！",
+        RANKUP_FORMAT = "{0}の\nランクアップ！",
         JUTSU_RANKUP_FORMAT = "{0}の\n術ランクアップ！";
 
     /// <summary>The letters of the enemies in a round.</summary>

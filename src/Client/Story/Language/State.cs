@@ -6,7 +6,8 @@ namespace Orvane.Storyloom;
 public sealed class State
 {
     public const float AUTO_TAP_INTERVAL = 2.5f;
-    const float AFTER_TYPING = 2;
+    const float AFTER_TYPING = 2,
+        READING_A_LETTER = 0.09f;
 
     /// <summary>So many instructions without a stop are an endless loop, which would freeze the game.</summary>
     const int MOST_INSTRUCTIONS_IN_A_FRAME = 20_000;
@@ -15,7 +16,8 @@ public sealed class State
     readonly Stack<int> returnPoints = [];
     int programCount;
     float waitCounter;
-    float autoTapCounter;
+    float autoTapCounter,
+        readingTime;
     bool autoTapCounterReached;
     bool autoTapBeforeSkip;
     bool clicked;
@@ -44,6 +46,12 @@ public sealed class State
 
     /// <summary>A message is being typed: the next tap completes it, only the one after that goes on.</summary>
     public bool IsTypeWriter { get; set; }
+
+    /// <summary>Of the message that begins.</summary>
+    public int Letters
+    {
+        set => readingTime = value * READING_A_LETTER;
+    }
     public bool ForcedTermination { get; set; }
 
     /// <summary>A command is busy.</summary>
@@ -141,8 +149,10 @@ public sealed class State
     {
         if (!AutoTap || !Input || Wait || Pause)
             return;
+        readingTime -= time;
         // A long line is typed to its end, and can be read.
-        autoTapCounter = MathF.Max(IsTypeWriter ? AFTER_TYPING : 0, autoTapCounter - time);
+        float left = IsTypeWriter ? MathF.Max(AFTER_TYPING, readingTime) : 0;
+        autoTapCounter = MathF.Max(left, autoTapCounter - time);
         autoTapCounterReached |= autoTapCounter == 0;
     }
 

@@ -38,6 +38,7 @@ public abstract class StoryWindow : Component
             writer.SetText(text);
             return;
         }
+        state.Letters = text.Length;
         writer.StartTypeWriter(text, speed, () =>
         {
             state.IsTypeWriter = false;

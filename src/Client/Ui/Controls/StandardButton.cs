@@ -165,7 +165,12 @@ public class StandardButton : Button
 
     void RaiseClick() => Raise(onPointerClick);
 
-    void RaiseDown() => Raise(onPointerDown);
+    void RaiseDown()
+    {
+        // What was set since the last frame counts for this press.
+        BindWaiting();
+        Raise(onPointerDown);
+    }
 
     void RaiseUp() => Raise(onPointerUp);
 

@@ -37,7 +37,7 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     }
 
     /// <summary>It must not open a style's presentation during the close animation.</summary>
-    protected override void DialogOpened() => StartTask(PlayAnimation()).AddTo(UntilClosed);
+    protected override void DialogAppearing() => StartTask(PlayAnimation()).AddTo(UntilClosed);
 
     protected override void DialogStart() => okButton.OnClick(Close);
 

@@ -34,7 +34,8 @@ static class Posters
 
     static void Draw(Paper paper, (int Area, string Line, int[] Players) poster)
     {
-        Gazetteer.BackdropOf(Atlas.Of(poster.Area)).Draw(paper);
+        var place = Atlas.Of(poster.Area);
+        Gazetteer.BackdropOf(place).Draw(paper);
         paper.Shine(SKRect.Create(WIDTH, HEIGHT), 360, 640, 640, 0.4f, 0.3f);
         int count = poster.Players.Length;
         float size = count == 2 ? 0.66f : 0.5f;
@@ -50,6 +51,6 @@ static class Posters
         using var bill = Shape.Ticket(46, 1076, 628, 132, 16);
         paper.Trim(bill, Stock.Printed(Hue.Cream, Pattern.Hemp, Hue.Card, 1.2f), Stock.Gold, 5, 10);
         paper.Write(poster.Line, 360, 1146, 42, Hue.Wine, 0.5f, true, widest: 570);
-        paper.Write("紙の大劇場", 360, 1186, 22, Hue.Of("#A8623E"), 0.5f);
+        paper.Write(place.Name, 360, 1186, 22, Hue.Of("#A8623E"), 0.5f);
     }
 }

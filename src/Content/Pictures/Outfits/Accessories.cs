@@ -7,8 +7,8 @@ static class Accessories
 {
     public static readonly Dictionary<string, Func<Cutter, Cutter>> All = new()
     {
-        ["どんぐりの根付"] = c => Acorn(Loop(c, Red)),
-        ["当たりつきの棒"] = c =>
+        ["どんぐり根付"] = c => Acorn(Loop(c, Red)),
+        ["当たりつき棒"] = c =>
             c.At(
                 0,
                 0,
@@ -20,10 +20,10 @@ static class Accessories
                         .Write("り", 0, 10, 23, Red),
                 32
             ),
-        ["片方だけの靴ひも"] = c =>
+        ["片方の靴ひも"] = c =>
             c.Twice(s => s.Cord("0,-8 24,-38 50,-34 42,-8 0,-8", 4, Sea).Cord("0,-8 16,18 30,38", 4, Sea).Cord("29,37 38,52", 3, Silver))
                 .Dot(0, -8, 8, Sea),
-        ["折れたクレヨン"] = c =>
+        ["短いクレヨン"] = c =>
             c.At(14, -16, tip => tip.Blob("-12,14! -12,-26! 0,-46! 12,-26! 12,8! 2,16!", Red).Box(-13, -20, 26, 20, Cream, 0), 38)
                 .At(-20, 28, end => end.Blob("-12,-18! 0,-12! 12,-22! 12,28! -12,28!", Red).Box(-13, -4, 26, 22, Cream, 0), 60),
         ["豆しぼり"] = c =>
@@ -77,7 +77,7 @@ static class Accessories
                         .Flower(0, -2, 19, Violet),
                 18
             ),
-        ["風車町の通行証"] = c =>
+        ["風車町の手形"] = c =>
             c.Box(-54, -38, 108, 76, Jade)
                 .Box(-48, -32, 96, 64, Cream)
                 .Write("通", 26, 0, 34, Teal)
@@ -107,13 +107,13 @@ static class Accessories
                 .Dot(0, 46, 10, Sea)
                 .Blob("-44,42! -30,16 -24,-18 0,-30 24,-18 30,16 44,42!", Silver)
                 .Star(0, 10, 20, Sea, 6, 0.35f),
-        ["胡蝶の丸薬入れ"] = c =>
+        ["胡蝶の印籠"] = c =>
             Loop(c, Violet)
                 .Box(-36, -28, 72, 84, Ink, 16)
                 .Box(-36, -12, 72, 4, Gold, 0)
                 .Twice(s => s.Blob("1,20! 12,0 28,2 24,20! 20,40 6,38", Pink))
                 .Box(-2, 8, 4, 26, Gold),
-        ["法廷のどんぐり印"] = c =>
+        ["どんぐりの印"] = c =>
             c.Oval(0, 48, 44, 12, Red).Box(-28, 22, 56, 24, Silver).Box(-11, 6, 22, 20, Wood).At(0, -34, Acorn, scale: 0.75f),
         ["竜の洗濯ばさみ"] = c =>
             c.At(
@@ -160,7 +160,7 @@ static class Accessories
             Clock(c.Twice(s => s.Dot(28, -36, 17, Gold).Cord("22,36 34,56", 4, Gold)), Pink)
                 .Cord("-50,6 -34,40 4,50 40,32", 3, Jade)
                 .Flower(-36, 36, 15, Red),
-        ["心臓のぜんまい"] = c =>
+        ["心のぜんまい"] = c =>
             c.Box(26, -34, 22, 7, Gold)
                 .Row(2, 0, 18, key => key.Ring(52, -40, 11, 5, Gold))
                 .Blob("0,-22! 22,-42 46,-22 34,18 0,52! -34,18 -46,-22 -22,-42", Red)

@@ -19,6 +19,7 @@ static class Gazetteer
         [110] = RustKingdom.Backdrop,
         [111] = EclipseOpera.Backdrop,
         [112] = Interlude.Backdrop,
+        [192] = MillRoom.Backdrop,
         [201] = ClockworkAlley.Backdrop,
         [202] = DreamPharmacy.Backdrop,
         [203] = DragonLaundry.Backdrop,

@@ -81,15 +81,7 @@ static class GreatTheatre
         },
         Ground = paper =>
         {
-            paper.Lay(Shape.Box(-40, 582, 1040, 1100), wood.Shade(0.3f), 10);
-            for (int i = -9; i <= 9; i++)
-                paper.Lay(
-                    Shape.Corners(480 + i * 52 - 24, 590, 480 + i * 52 + 24, 590, 480 + i * 152 + 72, 1640, 480 + i * 152 - 72, 1640),
-                    wood.Shade((i & 1) * 0.07f),
-                    2,
-                    1.2f,
-                    0.12f
-                );
+            paper.Boards(wood.Shade(0.3f), i => wood.Shade((i & 1) * 0.07f));
             paper.Lay(Shape.Oval(480, 830, 330, 190), Hue.Of("#FFE3A0").Fade(0.24f), 0, 0);
             paper.Lay(Shape.Oval(480, 830, 250, 140), Hue.Of("#FFF1C0").Fade(0.24f), 0, 0);
             // Marks of tape: here stands somebody.

@@ -23,6 +23,20 @@ static class Land
             light: 0.06f
         );
 
+    /// <summary>A floor whose boards run away from the viewer.</summary>
+    public static void Boards(this Paper paper, Stock gaps, Func<int, Stock> board)
+    {
+        paper.Lay(Shape.Box(-40, 582, 1040, 1100), gaps, 10);
+        for (int i = -9; i <= 9; i++)
+            paper.Lay(
+                Shape.Corners(480 + i * 52 - 24, 590, 480 + i * 52 + 24, 590, 480 + i * 152 + 72, 1640, 480 + i * 152 - 72, 1640),
+                board(i),
+                2,
+                1.2f,
+                0.12f
+            );
+    }
+
     /// <summary>Flags that run away from the viewer.</summary>
     /// <param name="color">Of a flag, by its row and its place in it.</param>
     public static void Tiles(this Paper paper, float width, Func<int, int, Stock> color, bool isOffset = false)

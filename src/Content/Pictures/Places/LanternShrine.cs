@@ -49,35 +49,50 @@ static class LanternShrine
                         0,
                         0
                     );
-            // Boards lead over the water, wider towards us.
-            paper.Lay(Shape.Corners(428, 588, 532, 588, 900, 1640, 60, 1640), Hue.Of("#5A2438"), 12);
-            for (int i = 0; i < 21; i++)
-            {
-                float top = 590 + i * i * 1.5f + i * 9,
-                    bottom = 590 + (i + 1) * (i + 1) * 1.5f + (i + 1) * 9 - 4,
-                    near = (top - 588) / 1052,
-                    far = (bottom - 588) / 1052;
-                paper.Lay(
-                    Shape.Corners(436 - near * 366, top, 524 + near * 366, top, 524 + far * 366, bottom, 436 - far * 366, bottom),
-                    Stock.Printed(Hue.Of(i % 2 == 0 ? "#A8623E" : "#B9704A"), Pattern.Stripes, Hue.Of("#96522F"), 2.4f),
-                    3,
-                    light: 0.05f
-                );
-            }
-            for (int i = 0; i < 5; i++)
-            {
-                float y = 640 + i * i * 24 + i * 36,
-                    near = (y - 588) / 1052;
-                foreach (int side in new[] { -1, 1 })
-                    using (paper.At(480 + side * (52 + near * 372), y, 0.5f + near * 1.1f))
-                    {
-                        paper.Lay(Shape.Box(-7, -74, 14, 96, 2), red, 6);
-                        paper.Lay(Shape.Box(-10, -80, 20, 9, 2), Stock.Gold, 2);
-                    }
-            }
-            Floating(paper, 40, 15, 660, 1150, 0.8f);
+            Floating(paper, 40, 11, 606, 636, 0.34f);
+            Deck(paper);
         },
     };
+
+    /// <summary>Boards lead from the gate over the water to a deck that is as wide as the picture, since fighters stand on all of it.</summary>
+    static void Deck(Paper paper)
+    {
+        const float FAR = 660,
+            NEAR = 1640;
+        static float Reach(float y) => 376 + (y - FAR) * 0.6f;
+        static float Row(int row) => FAR + row * 12 + row * row * 2.4f;
+        static Stock Board(int row) =>
+            Stock.Printed(Hue.Of(row % 2 == 0 ? "#A8623E" : "#B9704A"), Pattern.Stripes, Hue.Of("#96522F"), 2.4f);
+
+        for (int i = 0; i < 7; i++)
+            paper.Lay(Shape.Box(436 - i * 2, 588 + i * 11, 88 + i * 4, 10, 1), Board(i), 4, light: 0.05f);
+        foreach (int side in new[] { -1, 1 })
+        foreach (var (x, y, size) in new[] { (56f, 604f, 0.5f), (78f, 652f, 0.7f), (214f, 660f, 0.7f), (350f, 660f, 0.7f) })
+            using (paper.At(480 + side * x, y, size))
+            {
+                paper.Lay(Shape.Box(-7, -74, 14, 96, 2), red, 6);
+                paper.Lay(Shape.Box(-10, -80, 20, 9, 2), Stock.Gold, 2);
+            }
+        foreach (int side in new[] { -1, 1 })
+            paper.Lay(Shape.Box(side < 0 ? 100 : 558, 622, 302, 7, 2), red, 4);
+
+        paper.Lay(
+            Shape.Corners(480 - Reach(FAR), FAR, 480 + Reach(FAR), FAR, 480 + Reach(NEAR), NEAR, 480 - Reach(NEAR), NEAR),
+            Hue.Of("#5A2438"),
+            12
+        );
+        for (int row = 0; Row(row) < NEAR; row++)
+        {
+            float top = Row(row),
+                bottom = Row(row + 1) - 4;
+            paper.Lay(
+                Shape.Corners(480 - Reach(top), top, 480 + Reach(top), top, 480 + Reach(bottom), bottom, 480 - Reach(bottom), bottom),
+                Board(row),
+                3,
+                light: 0.05f
+            );
+        }
+    }
 
     /// <summary>The red gate.</summary>
     public static void Gate(Paper paper)

@@ -11,8 +11,8 @@ static class WorldPictures
 
     public static IEnumerable<Sheet> Sheets(Tables tables) =>
         [
-            .. Atlas.Places.Where(place => place.HasOwnScenery).SelectMany(Sceneries),
-            .. Atlas.Places.Select(Background),
+            .. Atlas.Stages.SelectMany(Sceneries),
+            .. Atlas.Places.Concat(Atlas.Rooms).Select(Background),
             .. Atlas.Places.Select(ListBanner),
             .. tables
                 .Array<Symbol>()

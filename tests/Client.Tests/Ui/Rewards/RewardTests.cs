@@ -142,7 +142,6 @@ public sealed class RewardTests : IDisposable
         );
         var dialog = Opened<FirstClearDialog>();
         // The presentation is due within the close animation.
-        stage.Advance(0.15f);
         Assert.Same(dialog, Dialogs.CurrentDialog);
         dialog.Close();
         stage.Advance(1);

@@ -20,7 +20,7 @@ public sealed class ExpeditionResultCharacter : Component
 
     public RectTransform characterRect = null!;
 
-    /// <summary>The grown stats, one below the other, where the rewards will stand later.</summary>
+    /// <summary>The grown stats, one below the other above the figure.</summary>
     public CanvasGroup popups = null!;
     public Text baseStyleExp = null!,
         gainedStyleExp = null!;
@@ -41,8 +41,8 @@ public sealed class ExpeditionResultCharacter : Component
     public static ExpeditionResultCharacter Build()
     {
         const float RISE = 0.16f,
-            BELOW = 36,
-            HEADROOM = 52;
+            HEADROOM = 96,
+            HAIR = 44;
         var entry = Stack.Column(0).Wide(128).GameObject.Add<ExpeditionResultCharacter>();
         entry.statusOrg = Label.Of(Theme.OnDark with { Size = TextSize.Body }).Centered();
         entry.statusOrg.Animated(new Clip("pop").Scale("", (0, 0.4f), (RISE, 1, Ease.OutBack)));
@@ -53,7 +53,7 @@ public sealed class ExpeditionResultCharacter : Component
             entry.baseStyleExp = Label.Heading().Centered(),
             entry.adding = Stack.Row(0, Gain("+"), entry.addedStyleExp = Gain()).GameObject,
             Stack.Row(0, entry.gainedStyleExp = Gain()),
-            Stack.Free("Below", entry.popups = Popups()).Sized(0, 0).At(Pin.Bottom, 0, -BELOW).Loose(),
+            Stack.Free("AboveHead", entry.popups = Popups()).Sized(0, 0).At(Pin.Top, 0, HEADROOM + HAIR).Loose(),
             entry.statusOrg
         );
     }
@@ -61,7 +61,7 @@ public sealed class ExpeditionResultCharacter : Component
     static CanvasGroup Popups()
     {
         const float WIDTH = 290;
-        var plate = Skin.DarkPanel.Make().Sized(WIDTH, 0).At(Pin.Top).Named("Popups").GameObject;
+        var plate = Skin.DarkPanel.Make().Sized(WIDTH, 0).At(Pin.Bottom).Named("Popups").GameObject;
         var column = plate.Add<ColumnLayout>();
         (column.Padding, column.FillsAcross) = (new Border(Theme.Gap, Theme.Gap, Theme.Gap, Theme.Gap), true);
         plate.Add<SizeFitter>().Height = true;

@@ -81,9 +81,9 @@ public sealed class ExpeditionResultDialog : DialogBase<ExpeditionResultDialog, 
         [
             title.Moved(0, 520),
             stage.Moved(0, 400),
-            characters.Moved(0, 168),
-            items.Moved(0, -74),
-            buttons.Moved(0, -544),
+            characters.Moved(0, 146),
+            items.Moved(0, -118),
+            buttons.Moved(0, -564),
             skipButton,
         ];
     }
