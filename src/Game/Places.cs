@@ -39,15 +39,10 @@ static class Places
     /// <summary>The content that a player of this day and time zone would have.</summary>
     public static string ContentOn(DateTime day)
     {
-        string edition = $"{Season.EditionOf(DateOnly.FromDateTime(day)):yyyy-MM-dd}";
-        if (!contents.TryGetValue(edition, out string? folder))
-            contents[edition] = folder = MakeContent(
-                Path.Combine("made", "days", $"{edition} {TimeZoneInfo.Local.Id.Replace('/', ' ')}"),
-                "--day",
-                edition,
-                "--assets",
-                MadeForScripts
-            );
+        string edition = $"{Season.EditionOf(DateOnly.FromDateTime(day)):yyyy-MM-dd}",
+            name = $"{edition} {TimeZoneInfo.Local.Id.Replace('/', ' ')}";
+        if (!contents.TryGetValue(name, out string? folder))
+            contents[name] = folder = MakeContent(Path.Combine("made", "days", name), "--day", edition, "--assets", MadeForScripts);
         return folder;
     }
 

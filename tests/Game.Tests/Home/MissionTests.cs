@@ -68,7 +68,7 @@ public sealed class MissionTests
         });
         var badge = game.Get<NotifyStore>().PresentNotifyCount;
         int presents = badge.Value;
-        game.Drive($"{OPEN}\ntap \"イベント\"\ntap \"胡蝶の薬局\"\ntap allGetButton\ntap confirmButton\ntap okButton\ntap closeButton");
+        game.Drive($"{OPEN}\ntap \"イベント\"\ntap \"胡蝶の処方箋\"\ntap allGetButton\ntap confirmButton\ntap okButton\ntap closeButton");
         Assert.Equal(presents + 1, game.Player.Presents.Boxes.Count);
         Assert.Equal(presents + 1, badge.Value);
     }
@@ -83,10 +83,10 @@ public sealed class MissionTests
             var events = game.Find<MissionEventTabContainer>();
             var layouts = events.AllInChildren<MissionEventLayout>();
             Assert.Equal(tabs, layouts.Count);
-            Assert.Equal(tabs == 0 ? "胡蝶の薬局" : "夜祭り", events.captionNameText.Value);
+            Assert.Equal(tabs == 0 ? "胡蝶の処方箋" : "夜祭り", events.captionNameText.Value);
             Assert.Equal(layouts.Take(1), layouts.Where(layout => layout.tab.isToggleOn));
             Assert.Equal(tabs != 0, events.openPeriod.GameObject.ActiveSelf);
-            game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の薬局\"")}\nsee \"初診の方へ\"");
+            game.Drive($"{(tabs == 0 ? "" : "tap \"胡蝶の処方箋\"")}\nsee \"初診の方へ\"");
             Assert.False(events.openPeriod.GameObject.ActiveSelf);
             // The last two days are the player's next ones, which the town begins with their bonuses.
             game.Drive(tabs > 2 ? "back" : "back\nbonuses");
