@@ -153,7 +153,7 @@ static class ItemRows
             draft,
             [
                 (TrapdoorTicket, "奈落の入場券", "半券は、戻ってきた人だけがもらえる。", 0),
-                (AtticTicket, "天井うらの入場券", "高いところがこわくない方、と書いてある。", 0),
+                (AtticTicket, "天井の入場券", "高いところがこわくない方、と書いてある。", 0),
             ]
         );
     }

@@ -501,7 +501,7 @@ sealed class QuestRows(Draft draft)
     void AddExplore()
     {
         int area = 600;
-        Challenge[] challenges = [new(4, 25_000), new(7, 60_000), new(14, 80_000), new(22, 105_000)];
+        Challenge[] challenges = [new(3, 14_000), new(7, 60_000), new(14, 80_000), new(22, 105_000)];
         foreach (string[] line in TextTable.Read(QuestTexts.Explore, 1))
         {
             var place = Atlas.Of(++area);
