@@ -142,6 +142,7 @@ static class MessageTexts
         31 | Battle_HealBp             | BPの使い方             | 2 | 1
         32 | Battle_Overdrive          | オーバードライブ       | 3 | 2
         34 | Battle_EnhanceExp         | 経験とスタイル強化     | 2 | 1
+        38 | Battle_Auto               | オートバトル           | 1 | 1
         """;
 
     /// <summary>Number of the line, whether it is in use, what is said and how it sounds. Tens: the smithy, the dojo, the shop, the door.</summary>

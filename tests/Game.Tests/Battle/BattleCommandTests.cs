@@ -106,14 +106,14 @@ public sealed class BattleCommandTests
     }
 
     [Fact]
-    public void Auto_begins_at_once_lets_tips_wait_and_is_kept_for_the_next_battle()
+    public void Auto_shows_its_tip_once_and_is_kept_for_the_next_battle()
     {
         using var game = new PlayedGame("new help-unseen");
         var store = game.Enter();
-        game.Quickly("phase COMMAND\ntap NormalAuto\nframes 3");
-        Assert.Equal((1, AutoType.Attack), (Time.Scale, store.AutoType));
+        game.Quickly("phase COMMAND\ntap NormalAuto\nwait 1");
+        Assert.Equal((0, AutoType.None), (Time.Scale, store.AutoType));
 
-        game.Quickly("phase RUN\ntap FullAuto\nframes 3");
+        game.Quickly("fight RUN\ntap FullAuto\nframes 3");
         Assert.Equal((1, AutoType.FullAttack), (Time.Scale, store.AutoType));
         game.Quickly("server battle endure\nserver battle gauges\nphase DISPLAY_PARAM\nphase RUN\nphase DISPLAY_PARAM");
         Assert.False(BattleTips.IsOpened(BattleConstant.Tips.OVERDRIVE));

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.UI;
@@ -25,8 +24,7 @@ public sealed class AutoButton : Component
         fullButton = null!,
         speedButton = null!;
 
-    /// <summary>Where the player touched the screen while a request covered it.</summary>
-    Vector2? touched;
+    EarlyTouch earlyTouch = null!;
 
     internal static AutoButton Build()
     {
@@ -40,6 +38,8 @@ public sealed class AutoButton : Component
 
     protected override void OnCreated()
     {
+        earlyTouch = GameObject.Add<EarlyTouch>();
+        earlyTouch.IsCovered = IsServerAsked;
         store.Sequence.Where(sequence => sequence == Sequence.READY).Subscribe(_ => ShowAutoType()).AddTo(this);
         Follow(normalButton, AutoType.Attack, fullButton);
         Follow(fullButton, AutoType.FullAttack, normalButton);
@@ -54,14 +54,11 @@ public sealed class AutoButton : Component
     /// <summary>While the server is asked for the next round, nothing can be touched. A switch is then pressed after it.</summary>
     protected override void OnUpdate()
     {
-        bool isCovered = LoadingViewManager.I.CurrentView is NetworkLoadingView;
-        if (Pointer.Pressed)
-            touched = isCovered ? Pointer.Position : null;
-        if (isCovered || touched is not { } place)
-            return;
-        touched = null;
-        Pointer.Repeat(place, GameObject);
+        if (!IsServerAsked())
+            earlyTouch.PassOn(GameObject);
     }
+
+    static bool IsServerAsked() => LoadingViewManager.I.CurrentView is NetworkLoadingView;
 
     void ShowAutoType()
     {

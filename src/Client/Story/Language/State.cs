@@ -47,11 +47,6 @@ public sealed class State
     /// <summary>A message is being typed: the next tap completes it, only the one after that goes on.</summary>
     public bool IsTypeWriter { get; set; }
 
-    /// <summary>Of the message that begins.</summary>
-    public int Letters
-    {
-        set => readingTime = value * READING_A_LETTER;
-    }
     public bool ForcedTermination { get; set; }
 
     /// <summary>A command is busy.</summary>
@@ -161,6 +156,9 @@ public sealed class State
         if (Wait && (waitCounter -= time) <= 0)
             StopWaitCounter();
     }
+
+    /// <summary>A longer message leaves more time in auto mode.</summary>
+    public void BeginReading(int letters) => readingTime = letters * READING_A_LETTER;
 
     public void OnClick() => clicked = true;
 

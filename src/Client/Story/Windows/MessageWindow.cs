@@ -38,7 +38,7 @@ public abstract class StoryWindow : Component
             writer.SetText(text);
             return;
         }
-        state.Letters = text.Length;
+        state.BeginReading(text.Length);
         writer.StartTypeWriter(text, speed, () =>
         {
             state.IsTypeWriter = false;

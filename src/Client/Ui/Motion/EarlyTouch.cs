@@ -2,11 +2,14 @@ using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>Makes a cover keep the last touch for what is still on its way in below it.</summary>
+/// <summary>Keeps the last touch on a cover for what is still on its way in below it, or can be touched again in a moment.</summary>
 public sealed class EarlyTouch : Component
 {
     /// <summary>After this long, the player no longer waits for an answer.</summary>
     const float SECONDS = 1;
+
+    /// <summary>Whether a touch now meets the cover, where that is another object than this one.</summary>
+    public Func<bool>? IsCovered { get; set; }
 
     (Vector2 Place, double At)? kept;
 
@@ -14,7 +17,7 @@ public sealed class EarlyTouch : Component
     {
         var touch = Pointer.Position;
         if (Pointer.Pressed)
-            kept = Pointer.Hit(touch)?.GameObject == GameObject ? (touch, Time.Real) : null;
+            kept = IsCovered?.Invoke() ?? Pointer.Hit(touch)?.GameObject == GameObject ? (touch, Time.Real) : null;
         else if (Pointer.IsDown && kept is var (place, _) && Vector2.Distance(place, touch) > Pointer.DragThreshold)
             Forget();
     }
