@@ -43,7 +43,7 @@ public static class Display
         for (int j = i; j > 0 && cameras[j - 1].Depth > cameras[j].Depth; j--)
             (cameras[j - 1], cameras[j]) = (cameras[j], cameras[j - 1]);
 
-        Painter.Time = (float)(Time.Now % 3600);
+        Painter.BeginFrame((float)(Time.Now % 3600));
         var place = Window.Picture;
         var window = new PixelRect(0, 0, place.Right + place.X + 1, place.Top + place.Y + 1);
         PreparePicture();

@@ -6,17 +6,19 @@ namespace Engine;
 /// <summary>Hands batches to the graphics card. Without one it does nothing.</summary>
 static unsafe class Painter
 {
-    /// <summary>The card may still read a buffer of the last frames, so they take turns.</summary>
-    const int BufferCount = 12;
-
-    static readonly List<PageBuffer> buffers = [];
+    /// <summary>The card may still read what the last frames sent, so three frames take turns. Each has as many as it has pages.</summary>
+    static readonly List<PageBuffer>[] buffers =
+    [
+        [],
+        [],
+        [],
+    ];
     static readonly List<RenderTarget> masks = [];
     static readonly Batch fullScreen = new();
-    static int nextBuffer,
+    static int turn,
+        usedBuffers,
         context;
-
-    /// <summary>Seconds of the game, for shaders that move by themselves.</summary>
-    public static float Time { get; set; }
+    static float time;
 
     sealed class PageBuffer
     {
@@ -42,6 +44,9 @@ static unsafe class Painter
             Rlgl.EnableVertexAttribute(index);
         }
     }
+
+    /// <param name="seconds">The time of the game, for shaders that move by themselves.</param>
+    public static void BeginFrame(float seconds) => (time, turn, usedBuffers) = (seconds, (turn + 1) % buffers.Length, 0);
 
     /// <summary>Fills a part of a target, or of the window itself.</summary>
     public static void Clear(RenderTarget? target, PixelRect area, Color color)
@@ -116,7 +121,7 @@ static unsafe class Painter
             if (command.Page != page)
             {
                 page = command.Page;
-                Rlgl.EnableVertexArray(buffers[(firstBuffer + page) % buffers.Count].Array);
+                Rlgl.EnableVertexArray(buffers[turn][firstBuffer + page].Array);
             }
             if (command.Material != material)
             {
@@ -124,7 +129,7 @@ static unsafe class Painter
                 texture = null;
                 var wanted = ShaderProgram.For(material.Shader, mask is not null);
                 if (wanted != program)
-                    (program = wanted).Begin(batch.ViewProjection, batch.Viewport, Time);
+                    (program = wanted).Begin(batch.ViewProjection, batch.Viewport, time);
                 program.Apply(material, mask);
             }
             if (command.Texture != texture)
@@ -145,16 +150,18 @@ static unsafe class Painter
         if (context != Gpu.Context)
         {
             context = Gpu.Context;
-            buffers.Clear();
+            foreach (var frame in buffers)
+                frame.Clear();
             masks.Clear();
         }
-        while (buffers.Count < Math.Max(BufferCount, batch.UsedPages))
-            buffers.Add(new PageBuffer());
-        int first = nextBuffer;
+        int first = usedBuffers;
+        usedBuffers += batch.UsedPages;
+        while (buffers[turn].Count < usedBuffers)
+            buffers[turn].Add(new PageBuffer());
         for (int i = 0; i < batch.UsedPages; i++)
         {
             var page = batch.Pages[i];
-            var buffer = buffers[(first + i) % buffers.Count];
+            var buffer = buffers[turn][first + i];
             // The binding of the indices belongs to the vertex array that is open.
             Rlgl.EnableVertexArray(buffer.Array);
             fixed (Vertex* vertices = page.Vertices)
@@ -162,7 +169,6 @@ static unsafe class Painter
             fixed (ushort* indices = page.Indices)
                 Rlgl.UpdateVertexBufferElements(buffer.Indices, indices, page.IndexCount * sizeof(ushort), 0);
         }
-        nextBuffer = (first + batch.UsedPages) % buffers.Count;
         return first;
     }
 

@@ -1,4 +1,5 @@
 using Orvane.Battle;
+using Orvane.Manager;
 using Orvane.Model.Master;
 using AutoType = Orvane.Battle.BattleConstant.AutoType;
 
@@ -143,6 +144,21 @@ public sealed class BattleCommandTests
         game.Enter(Fight.Quests.First(quest => quest.QuestCategory == QuestCategory.BattleFes).Id);
         game.Quickly("phase COMMAND");
         Assert.Equal(2, Time.Scale);
+    }
+
+    [Fact]
+    public void A_touch_during_a_rounds_request_still_switches_the_speed()
+    {
+        using var game = new PlayedGame("middle");
+        var store = game.Enter(100102051);
+        game.Quickly("phase COMMAND\nwait 1\nserver delay 300 /quest/status\nserver battle win\ntap FullAuto\nphase RUN");
+        game.Until(() => LoadingViewManager.I.CurrentView is NetworkLoadingView);
+        Display.Window.Input.RecordMove(game.Find<AutoButton>().speedButton.Rect.ToScreen()!.Value);
+        Display.Window.Input.RecordButton(true);
+        Display.Window.Input.RecordButton(false);
+        game.Drive("frames 3");
+        Assert.False(store.SpeedUpEnabled.Value);
+        game.Until(() => store.SpeedUpEnabled.Value);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Storyloom;
+using Orvane.UI;
 
 namespace Orvane.Tests;
 
@@ -134,6 +135,15 @@ public class StoryRunTests
     {
         using var game = new StoryGame();
         game.Start(StoryGame.STAGE + "selection num=3 / text name=answer, text=answer{_SELECTION} / input");
+        game.Game.Until(() => game.Ui.GetInChildren<StoryloomSelector>() != null);
+        var first = game.Ui.GetInChildren<StoryloomSelector>()!.GetInChildren<StandardButton>()!;
+        for (int hurried = 0; hurried < 3; hurried++)
+        {
+            Display.Window.Input.RecordMove(first.Rect.ToScreen()!.Value);
+            Display.Window.Input.RecordButton(true);
+            Display.Window.Input.RecordButton(false);
+            game.Drive("wait 0.2");
+        }
         game.Drive(
             """
             see "select=3"

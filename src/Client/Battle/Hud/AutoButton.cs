@@ -1,4 +1,6 @@
+using System.Numerics;
 using Orvane.Flux;
+using Orvane.Manager;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
@@ -23,6 +25,9 @@ public sealed class AutoButton : Component
         fullButton = null!,
         speedButton = null!;
 
+    /// <summary>Where the player touched the screen while a request covered it.</summary>
+    Vector2? touched;
+
     internal static AutoButton Build()
     {
         var auto = Stack.Across(Theme.Gap).Sized(516, 60).At(Pin.BottomLeft, 14, 12).As<AutoButton>();
@@ -44,6 +49,18 @@ public sealed class AutoButton : Component
             .Where(isOn => isOn != store.SpeedUpEnabled.Value)
             .Subscribe(_ => action.ChangeSpeed())
             .AddTo(this);
+    }
+
+    /// <summary>While the server is asked for the next round, nothing can be touched. A switch is then pressed after it.</summary>
+    protected override void OnUpdate()
+    {
+        bool isCovered = LoadingViewManager.I.CurrentView is NetworkLoadingView;
+        if (Pointer.Pressed)
+            touched = isCovered ? Pointer.Position : null;
+        if (isCovered || touched is not { } place)
+            return;
+        touched = null;
+        Pointer.Repeat(place, GameObject);
     }
 
     void ShowAutoType()

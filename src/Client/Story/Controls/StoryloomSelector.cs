@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using Orvane.UI;
 
@@ -10,6 +11,9 @@ public sealed class StoryloomSelector : Component
 
     /// <summary>Where the last button stands: the place of the box of words, below everybody's face.</summary>
     const float LOWEST = -520;
+
+    /// <summary>Who taps through the words must not answer with the same taps.</summary>
+    const float REACTION = 0.4f;
 
     /// <summary>More would leave the screen.</summary>
     public const int MOST_BUTTONS = 7;
@@ -45,6 +49,15 @@ public sealed class StoryloomSelector : Component
         Rect.AnchoredPosition = new(0, LOWEST - last);
         story.Variables.SetVariable(Variables.SELECTION, 0);
         story.State.Pause = true;
+        StartTask(TakeTouches());
+    }
+
+    IEnumerator TakeTouches()
+    {
+        var touches = GameObject.GetOrAdd<CanvasGroup>();
+        touches.TakesTouches = false;
+        yield return TapPause.Of(REACTION);
+        touches.TakesTouches = true;
     }
 
     public void OnClick(int index)
