@@ -8,11 +8,11 @@ namespace Engine;
 /// </summary>
 public static class Garbage
 {
-    /// <summary>A megabyte of survivors takes about 2 ms to move.</summary>
-    const long PORTION = 1 << 20;
+    /// <summary>A megabyte of survivors takes 2 to 4 ms to move, and each collection moves those of the last two portions.</summary>
+    const long PORTION = 1 << 19;
 
     /// <summary>From here on, waiting for a quiet frame would only make the pause longer.</summary>
-    const long OVERDUE = 8 * PORTION;
+    const long OVERDUE = 16 * PORTION;
 
     static readonly TimeSpan quietFrame = TimeSpan.FromMilliseconds(3);
 
@@ -35,7 +35,8 @@ public static class Garbage
         if (all - allAtLast < PORTION)
             return;
         (ownAtLast, allAtLast) = (GC.GetAllocatedBytesForCurrentThread(), all);
-        // Generation 1 as well, or the portions would gather there for one long collection.
-        GC.Collect(1, GCCollectionMode.Forced, blocking: false);
+        // Generation 1 as well, or the portions would gather there for one long collection. Unless it blocks, the call does nothing while
+        // a full collection runs in the background, as in every change of screens.
+        GC.Collect(1, GCCollectionMode.Forced, blocking: true);
     }
 }

@@ -1,5 +1,6 @@
 using Autofac;
 using Autofac.Builder;
+using Options = Autofac.Builder.IRegistrationBuilder<object, Autofac.Builder.SimpleActivatorData, Autofac.Builder.SingleRegistrationStyle>;
 
 namespace Engine;
 
@@ -20,34 +21,27 @@ public sealed class Bindings
     /// <summary>A plain class, made when first asked for.</summary>
     public Binding Single<T>()
         where T : class =>
-        Add(typeof(T), binding =>
-            builder
-                .RegisterType<T>()
-                .FindConstructorsWith(new AnyConstructor())
-                .OnActivated(e => Context.Inject(e.Instance))
-                .SingleInstance()
-                .Configured(typeof(T), binding)
+        Add(
+            typeof(T),
+            container => PlainClass.Make(typeof(T), parameter => container.Resolve(parameter.ParameterType)),
+            options => options.OnActivated(made => Context.Inject(made.Instance))
         );
 
     /// <summary>A component on an object of its own, which lives as long as the context.</summary>
     public Binding OnNewObject<T>()
-        where T : Component, new() =>
-        Add(typeof(T), binding => builder.Register(_ => Context.NewObject<T>()).SingleInstance().Configured(typeof(T), binding));
+        where T : Component, new() => Add(typeof(T), _ => Context.NewObject<T>());
 
     /// <summary>A thing made by the installer. It is injected when the context is ready.</summary>
     public Binding Instance<T>(T thing)
-        where T : class =>
-        Add(thing is Component ? thing.GetType() : typeof(T), binding =>
-            builder.RegisterInstance(thing).ExternallyOwned().Configured(typeof(T), binding)
-        );
+        where T : class => Add(thing is Component ? thing.GetType() : typeof(T), _ => thing, options => options.ExternallyOwned());
 
     /// <summary>Made by a function that may ask the context.</summary>
     public Binding From<T>(Func<Context, T> make)
-        where T : class => Add(typeof(T), binding => builder.Register(_ => make(Context)).SingleInstance().Configured(typeof(T), binding));
+        where T : class => Add(typeof(T), _ => make(Context));
 
-    Binding Add(Type type, Action<Binding> register)
+    Binding Add(Type type, Func<IComponentContext, object> make, Action<Options>? configure = null)
     {
-        var binding = new Binding(type, register);
+        var binding = new Binding(type, make, configure);
         Declared.Add(binding);
         return binding;
     }
@@ -55,20 +49,22 @@ public sealed class Bindings
     internal void Register()
     {
         foreach (var binding in Declared)
-            binding.Register(binding);
+            binding.Register(builder);
     }
 }
 
 /// <summary>One binding and its options.</summary>
 public sealed class Binding
 {
+    readonly Func<IComponentContext, object> make;
+    readonly Action<Options>? configure;
     internal readonly Type Type;
-    internal readonly Action<Binding> Register;
     internal bool IsEager,
         HasInterfaces;
     internal Type? Reader;
 
-    internal Binding(Type type, Action<Binding> register) => (Type, Register) = (type, register);
+    internal Binding(Type type, Func<IComponentContext, object> make, Action<Options>? configure) =>
+        (Type, this.make, this.configure) = (type, make, configure);
 
     /// <summary>Made when the context is installed.</summary>
     public Binding Eager()
@@ -90,23 +86,19 @@ public sealed class Binding
         Reader = typeof(T);
         return this;
     }
-}
 
-static class BindingOptions
-{
-    public static void Configured<TLimit, TActivator, TStyle>(
-        this IRegistrationBuilder<TLimit, TActivator, TStyle> registration,
-        Type type,
-        Binding binding
-    )
+    /// <summary>
+    /// All are registered as objects made by a function. For every class that the container is to know or to construct itself, it loads
+    /// dozens of generic types and compiles code, which takes longer than all else when a scene begins.
+    /// </summary>
+    internal void Register(ContainerBuilder builder)
     {
-        var services = new List<Type> { type };
-        if (binding.HasInterfaces)
-            services.AddRange(binding.Type.GetInterfaces());
-        foreach (var service in services)
-            if (binding.Reader is { } reader)
-                registration.Keyed(reader, service);
+        var options = builder.Register(make).SingleInstance();
+        configure?.Invoke(options);
+        foreach (var service in HasInterfaces ? [Type, .. Type.GetInterfaces()] : new[] { Type })
+            if (Reader != null)
+                options.Keyed(Reader, service);
             else
-                registration.As(service);
+                options.As(service);
     }
 }

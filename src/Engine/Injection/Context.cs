@@ -195,13 +195,8 @@ public sealed class Context : IDisposable
     public T Make<T>(params object[] arguments)
         where T : class
     {
-        var constructor = typeof(T).GetConstructors(
-            System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.Public | System.Reflection.BindingFlags.NonPublic
-        )[0];
         var given = arguments.ToList();
-        var values = constructor
-            .GetParameters()
-            .Select(parameter =>
+        var made = (T)PlainClass.Make(typeof(T), parameter =>
             {
                 int at = given.FindIndex(parameter.ParameterType.IsInstanceOfType);
                 if (at < 0)
@@ -212,9 +207,7 @@ public sealed class Context : IDisposable
                 var value = given[at];
                 given.RemoveAt(at);
                 return value;
-            })
-            .ToArray();
-        var made = (T)constructor.Invoke(values);
+            });
         Inject(made);
         return made;
     }

@@ -274,8 +274,7 @@ static class Lifecycle
                 Disable(thing.Components[i], false);
         foreach (var thing in all)
             for (int i = 0; i < thing.Components.Count; i++)
-                if (thing.Components[i] is { IsCreated: true } component)
-                    Guard.Run(component, component.OnDestroyed);
+                EndCreated(thing.Components[i]);
         foreach (var thing in all)
         {
             thing.IsGone = thing.IsDoomed = true;
@@ -296,14 +295,27 @@ static class Lifecycle
         }
     }
 
+    static void EndCreated(Component component)
+    {
+        if (!component.IsCreated)
+            return;
+        try
+        {
+            component.OnDestroyed();
+        }
+        catch (Exception error)
+        {
+            Log.Error(component, error);
+        }
+    }
+
     static void Finish(Component component)
     {
         if (component.GameObject.IsGone || !component.GameObject.Components.Contains(component))
             return;
         component.IsDoomed = false;
         Disable(component, false);
-        if (component.IsCreated)
-            Guard.Run(component, component.OnDestroyed);
+        EndCreated(component);
         component.IsDoomed = true;
         component.EndTied();
         component.GameObject.Drop(component);

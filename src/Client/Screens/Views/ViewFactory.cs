@@ -5,10 +5,16 @@ public sealed class ViewFactory
 {
     readonly List<ViewManifest> viewManifests = TypeExtensions.ManifestsOf<ViewBase, ViewManifest>();
 
+    ViewManifest ManifestOf(string viewName) =>
+        viewManifests.Find(one => one.ViewName == viewName)
+        ?? throw new InvalidOperationException($"No view is called \"{viewName}\". Give its class a ViewManifest.");
+
+    /// <summary>Does the first half of <see cref="Create"/> in advance.</summary>
+    public void BuildTemplate(string viewName) => Templates.Get(ManifestOf(viewName).PrefabPath);
+
     public ViewBase Create(string viewName)
     {
-        var manifest = viewManifests.Find(one => one.ViewName == viewName)
-            ?? throw new InvalidOperationException($"No view is called \"{viewName}\". Give its class a ViewManifest.");
+        var manifest = ManifestOf(viewName);
         // The scene keeps its views, so a copy would only leave a second tree in memory.
         var template = Templates.Take(manifest.PrefabPath)
             ?? throw new InvalidOperationException(

@@ -72,7 +72,7 @@ public sealed class ViewManager : IInitializable
             Tasks.Run(sceneManager.PreLoadScene(next.SceneName));
         CurrentView.Alive()?.OnViewFinished();
         dialogManager.DeleteAll(viewInfo.ClosesErrorDialogs);
-        yield return ChangeScene(viewInfo.SceneInfo);
+        yield return ChangeScene(viewInfo);
 
         ViewBase view;
         isProcessing = true;
@@ -110,18 +110,24 @@ public sealed class ViewManager : IInitializable
         Garbage.Collect();
     }
 
-    IEnumerator ChangeScene(SceneInfo? sceneInfo)
+    IEnumerator ChangeScene(ViewInfo viewInfo)
     {
-        if (sceneInfo == null)
+        if (viewInfo.SceneInfo is not { } sceneInfo)
             yield break;
         // A load that already runs refuses another one; a return to the title during it would wait for ever.
         while (sceneManager.IsProcessing)
             yield return null;
-        bool hasChanged = sceneManager.ChangeScene(sceneInfo);
+        if (sceneManager.ChangeScene(sceneInfo))
+        {
+            while (sceneManager.IsProcessing)
+                yield return null;
+            ReinitializeKeepList();
+            // While the scene loads its sounds. Building a large view and placing it would be too much for one frame.
+            if (!keepList.Exists(view => view.GetType() == viewInfo.ViewType))
+                viewFactory.BuildTemplate(viewInfo.ViewName);
+        }
         while (sceneManager.CurrentScene is not { } scene || scene.GetType() != sceneInfo.SceneType || !scene.SceneStartDelegate())
             yield return null;
-        if (hasChanged)
-            ReinitializeKeepList();
     }
 
     void MakeForcedChange()

@@ -6,8 +6,11 @@ namespace Engine;
 /// <summary>Where a glyph stands in the atlas, and where its picture begins from the pen's place, in pixels, y upwards.</summary>
 readonly record struct Glyph(AtlasPage? Page, Rect Uv, short Left, short Bottom, short Width, short Height);
 
-/// <summary>A drawn glyph on its way into the atlas; the texels come from the shared pool.</summary>
-readonly record struct GlyphPicture(uint[] Texels, SKRectI Box);
+/// <summary>
+/// A drawn glyph on its way into the atlas: how much of each texel it covers, the lowest row first, as in every texture. The array comes
+/// from the shared pool. Hundreds of glyphs wait at once, and whole texels would take four times the memory.
+/// </summary>
+readonly record struct GlyphPicture(byte[] Coverage, SKRectI Box);
 
 /// <summary>All glyphs of one font, size and outline that were asked for.</summary>
 sealed class GlyphSheet(Font font, int pixelSize, int outline)
@@ -31,10 +34,15 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
     public Glyph Keep(int rune, GlyphPicture? picture)
     {
         Glyph glyph = default;
-        if (picture is var (texels, box))
+        if (picture is var (coverage, box))
         {
+            var texels = ArrayPool<uint>.Shared.Rent(box.Width * box.Height);
+            // White and its coverage alike: texts are drawn as premultiplied sprites.
+            for (int i = 0; i < box.Width * box.Height; i++)
+                texels[i] = coverage[i] * 0x01010101u;
             var (page, uv) = Atlas.Add(texels, box.Width, box.Height);
             ArrayPool<uint>.Shared.Return(texels);
+            ArrayPool<byte>.Shared.Return(coverage);
             glyph = new Glyph(page, uv, (short)box.Left, (short)-box.Bottom, (short)box.Width, (short)box.Height);
         }
         // Making room may have begun a new generation.
@@ -63,10 +71,9 @@ sealed class GlyphSheet(Font font, int pixelSize, int outline)
         var bounds = path.Bounds;
         bounds.Inflate(width + 1, width + 1);
         var box = SKRectI.Ceiling(bounds, true);
-        // White and its coverage alike: texts are drawn as premultiplied sprites. The lowest row first, as in every texture.
-        var texels = ArrayPool<uint>.Shared.Rent(box.Width * box.Height);
-        GlyphCanvas.For(box).Draw(path, width * 2, box, texels);
-        return new GlyphPicture(texels, box);
+        byte[] coverage = ArrayPool<byte>.Shared.Rent(box.Width * box.Height);
+        GlyphCanvas.For(box).Draw(path, width * 2, box, coverage);
+        return new GlyphPicture(coverage, box);
     }
 }
 
@@ -100,19 +107,19 @@ sealed class GlyphCanvas
         return mine is { } known && known.bitmap.Width >= side ? known : mine = new GlyphCanvas(Math.Max(side, SIDE));
     }
 
-    /// <summary>Writes the box of the path's space into the texels, in white as opaque as the path covers it.</summary>
-    public void Draw(SKPath path, float outline, SKRectI box, Span<uint> texels)
+    /// <summary>Writes how much the path covers of each place in the box.</summary>
+    public void Draw(SKPath path, float outline, SKRectI box, Span<byte> coverage)
     {
         canvas.SetMatrix(SKMatrix.CreateTranslation(-box.Left, -box.Top));
         paint.Style = outline > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
         paint.StrokeWidth = outline;
         canvas.DrawPath(path, paint);
-        var coverage = bitmap.GetPixelSpan();
-        for (int row = box.Height - 1, i = 0; row >= 0; row--)
+        var drawn = bitmap.GetPixelSpan();
+        for (int row = box.Height - 1; row >= 0; row--)
         {
-            var line = coverage.Slice(row * bitmap.RowBytes, box.Width);
-            foreach (byte covered in line)
-                texels[i++] = covered * 0x01010101u;
+            var line = drawn.Slice(row * bitmap.RowBytes, box.Width);
+            line.CopyTo(coverage);
+            coverage = coverage[box.Width..];
             line.Clear();
         }
     }
