@@ -12,6 +12,12 @@ public static class QuestFormula
     public static int Stamina(int stamina, IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects) =>
         StaminaEffect(campaignEffectIds, effects) is { } campaign ? (int)MathF.Floor(stamina / campaign.rate) : stamina;
 
+    /// <summary>What playing a quest takes. Trials and festivals have no campaigns.</summary>
+    public static int Stamina(IQuest quest, IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects) =>
+        quest.QuestCategory is QuestCategory.Trial or QuestCategory.BattleFes
+            ? quest.Stamina
+            : Stamina(quest.Stamina, campaignEffectIds, effects);
+
     public static CampaignEffect? StaminaEffect(IReadOnlyList<int> campaignEffectIds, IEnumerable<CampaignEffect> effects) =>
         effects.FirstOrDefault(effect => campaignEffectIds.Contains(effect.id) && effect.campaign_type == CampaignType.Stamina);
 

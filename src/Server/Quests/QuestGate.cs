@@ -28,14 +28,8 @@ static class QuestGate
         if (quest.QuestCategory == QuestCategory.Explore && quest.quest_ticket_id != 0)
             Wallet.Pay(call, RewardType.QuestTicket, quest.quest_ticket_id, quest.quest_ticket_quantity);
         else
-            Wallet.PayStamina(call, StaminaOf(call, quest));
+            Wallet.PayStamina(call, QuestFormula.Stamina(quest, CampaignEffects(call, quest.area_id), call.World.Array<CampaignEffect>()));
     }
-
-    // Trials and festivals show their full price.
-    static int StaminaOf(Call call, QuestModel quest) =>
-        quest.QuestCategory is QuestCategory.Trial or QuestCategory.BattleFes
-            ? quest.stamina
-            : QuestFormula.Stamina(quest.stamina, CampaignEffects(call, quest.area_id), call.World.Array<CampaignEffect>());
 
     /// <summary>The effects in force for an area; the first campaign that names it decides, even when it is over.</summary>
     public static IReadOnlyList<int> CampaignEffects(Call call, int areaId) =>

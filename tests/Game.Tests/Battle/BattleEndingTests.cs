@@ -275,6 +275,21 @@ public sealed class BattleEndingTests
         Assert.Equal(stamina, game.Player.Profile.Stamina);
     }
 
+    [Theory]
+    [InlineData(100102021)]
+    [InlineData(100101031)]
+    public void Playing_again_takes_the_stamina_that_its_button_names_also_during_a_campaign(int quest)
+    {
+        using var game = new PlayedGame("middle day=2026-04-01");
+        game.Enter(quest);
+        game.Win();
+        int before = game.Player.Profile.Stamina,
+            named = int.Parse(game.Find<NextAction>().cost.amount.Value);
+        Assert.Equal(QuestUtil.GetArea(quest)!.id == 102, named < QuestUtil.GetQuest(quest)!.Stamina);
+        game.Quickly("tap RetryButton\nphase COMMAND");
+        Assert.Equal(before - named, game.Player.Profile.Stamina);
+    }
+
     [Fact]
     public void Playing_again_without_stamina_offers_the_shop()
     {

@@ -1,4 +1,6 @@
 using Orvane.Flux;
+using Orvane.Model;
+using Orvane.Model.Master;
 using Orvane.Quest;
 using Orvane.UI;
 using R3;
@@ -36,14 +38,16 @@ public sealed class NextAction : Component
         return next.With(next.retry, next.endBattle = Buttons.Main("バトル終了").Wide(332).Named("EndButton"));
     }
 
-    public void Initialize(Model.IQuest? quest, Action? onEnd, Action? onRetry)
+    public void Initialize(IQuest? quest, Action? onEnd, Action? onRetry)
     {
         endBattle.OnClick(() => onEnd?.Invoke());
         retry.OnClick(() => onRetry?.Invoke());
         if (quest?.CostsTickets() == true)
             ShowTickets(quest);
         else
-            ShowStamina(quest?.Stamina ?? 0);
+            ShowStamina(
+                quest == null ? 0 : QuestFormula.Stamina(quest, QuestUtil.CampaignEffectsOf(quest.AreaId), CampaignEffectContainer.Array)
+            );
     }
 
     /// <param name="reason">Null when the quest can be fought again.</param>
@@ -56,7 +60,7 @@ public sealed class NextAction : Component
     void ShowStamina(int need) =>
         holdings.Disposable = playerDataStore.PlayerStamina.Subscribe(stamina => cost.Show(need, stamina >= need));
 
-    void ShowTickets(Model.IQuest quest)
+    void ShowTickets(IQuest quest)
     {
         int need = quest.QuestTicketQuantity;
         spriteLoader.SetTicketIcon(cost.icon, quest.QuestTicketId);

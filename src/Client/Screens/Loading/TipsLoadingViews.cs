@@ -28,10 +28,10 @@ public abstract class TipsLoadingView : AnimatedLoadingView
         StartTask(ShowTips());
     }
 
-    string PickOther(string last)
+    string PickOther()
     {
         string tip = PickTip();
-        for (int draw = 1; tip == last && draw < DRAWS; draw++)
+        for (int draw = 1; tip == lastTip && draw < DRAWS; draw++)
             tip = PickTip();
         return tip;
     }
@@ -48,7 +48,7 @@ public abstract class TipsLoadingView : AnimatedLoadingView
         while (true)
         {
             bool isClose = false;
-            tips.SetMessage(lastTip = PickOther(lastTip), () => isClose = true);
+            tips.SetMessage(lastTip = PickOther(), () => isClose = true);
             yield return Wait.Until(() => isClose);
             yield return Wait.UnscaledSeconds(PAUSE);
         }

@@ -60,11 +60,7 @@ public sealed partial class QuestStore
             area.quest_category == QuestCategory.Event
             && EventQuestContainer.Array.FirstOrDefault(quest => quest.area_id == area.id)?.clear_limit == 1;
         area.HasDifficulty = QuestUtil.GetAreaDifficulty(area.id);
-        area.CampaignEffectIds =
-            CampaignContainer.Array.FirstOrDefault(campaign => campaign.area_ids.Contains(area.id)) is { } campaign
-            && TimeManager.InTime(campaign.start_at, campaign.end_at)
-                ? campaign.campaign_effect_ids
-                : [];
+        area.CampaignEffectIds = QuestUtil.CampaignEffectsOf(area.id);
         if (!area.IsClear || !area.IsBossBattle)
             AllAreas.Add(area);
         else if (QuestUtil.GetQuest(PreviousQuestId) is { ClearLimit: 1 } played && played.AreaId == area.id)

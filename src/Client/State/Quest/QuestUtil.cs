@@ -33,6 +33,13 @@ public static class QuestUtil
 
     public static Area? GetArea(int questId) => AreaContainer.Get(GetAreaId(questId));
 
+    /// <summary>Those in force now. The first campaign that names the area decides, even when it is over.</summary>
+    public static List<int> CampaignEffectsOf(int areaId) =>
+        CampaignContainer.Array.FirstOrDefault(campaign => campaign.area_ids.Contains(areaId)) is { } campaign
+        && TimeManager.InTime(campaign.start_at, campaign.end_at)
+            ? campaign.campaign_effect_ids
+            : [];
+
     /// <summary>The quests that have this one as a prerequisite.</summary>
     public static List<IQuest> GetRequirementQuests(int questId) => [.. AllQuests.Where(quest => quest.PrevQuestIds.Contains(questId))];
 
