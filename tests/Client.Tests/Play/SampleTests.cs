@@ -18,9 +18,7 @@ public class SampleTests : IDisposable
     {
         GameObject.Instantiate(SampleOpener.Build(name)!);
         stage.Advance(6.5f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        stage.Frames(3);
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(() => stage.Frames(3)));
         stage.Advance(5.5f);
     }
 }

@@ -184,9 +184,13 @@ public class AnimatorTests : IDisposable
         Assert.Same(animator.Model, copy.Need<Animator>().Model);
         copy.Need<Animator>().SetTrigger("enter");
         stage.Frames(3);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 5; i++)
-            FrameSystems.Animators();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(
+            0,
+            Allocations.Of(() =>
+            {
+                for (int i = 0; i < 5; i++)
+                    FrameSystems.Animators();
+            })
+        );
     }
 }

@@ -79,9 +79,7 @@ public class ParticleTests : IDisposable
             FrameSystems.Motion();
         }
         Draw();
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        Draw();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Allocations.Of(Draw));
         Assert.Equal(1, batch.Commands.Length);
         Assert.InRange(system.Count, 900, 1000);
     }

@@ -280,9 +280,13 @@ public class TweenTests : IDisposable
         for (int i = 0; i < 50; i++)
             T.MoveXTo(10, 100).Eased(Ease.OutElastic);
         stage.Frames(30);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 20; i++)
-            Tweens.Run();
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(
+            0,
+            Allocations.Of(() =>
+            {
+                for (int i = 0; i < 20; i++)
+                    Tweens.Run();
+            })
+        );
     }
 }
