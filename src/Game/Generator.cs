@@ -78,7 +78,15 @@ static class Generator
         var output = new DirectoryInfo(AppContext.BaseDirectory);
         string[] places =
         [
-            Path.Combine(Places.Repository ?? output.FullName, "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll"),
+            Path.Combine(
+                Places.Repository ?? output.FullName,
+                "src",
+                "Content",
+                "bin",
+                output.Parent?.Name ?? "",
+                output.Name,
+                "Content.dll"
+            ),
             Path.Combine(output.FullName, "Content.dll"),
         ];
         return places.FirstOrDefault(File.Exists);

@@ -55,7 +55,10 @@ sealed class MakingScreen : Component
     protected override void OnUpdate()
     {
         // "content: pictures 12 of 400"
-        if (Generator.Said.Split(' ') is not [_, var subject, var done, "of", var count] || !subjects.TryGetValue(subject, out string? name))
+        if (
+            Generator.Said.Split(' ') is not [_, var subject, var done, "of", var count]
+            || !subjects.TryGetValue(subject, out string? name)
+        )
             return;
         stage.Value = $"{name}　{done} / {count}";
         bar.FillAmount = float.Parse(done) / float.Parse(count);

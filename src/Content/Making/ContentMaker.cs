@@ -69,7 +69,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         var (master, server) = WorldRows.Make(new Calendar(day));
         var old = publication.Status;
         string oldAssets = old.AssetsVersion != "" ? old.AssetsVersion : LatestAssets();
-        var records = Stages.Select(stage => (stage, Run: Do(stage, new Production(master, server, Workshop, progress), oldAssets))).ToList();
+        var records = Stages.Select(stage => (stage, Run: Do(stage, master, server, oldAssets))).ToList();
 
         string assets = PublishAssets(records.ConvertAll(record => record.Run), oldAssets);
         CopyForTutorial(assets, TutorialBundles(master, server));
@@ -136,7 +136,8 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
                 .GetDirectories()
                 .Where(version => version.Name != "masterdata" && !version.Name.EndsWith(".new"))
                 .MaxBy(version => version.LastWriteTimeUtc)
-                ?.Name ?? ""
+                ?.Name
+                ?? ""
             : "";
 
     /// <summary>One at a time: a build and a test may want the same folder.</summary>
@@ -180,15 +181,16 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     /// <summary>What a stage has made; the files of an old run lie where that run put them.</summary>
     sealed record StageRun(StageRecord Record, bool IsNew, Dictionary<string, byte[]> Files);
 
-    StageRun Do(Stage stage, Production production, string oldAssets)
+    StageRun Do(Stage stage, Model.Master.Tables master, ServerTables server, string oldAssets)
     {
-        string key = stage.Key(production.Master) + Hash128.Of(FormatSample());
+        string key = stage.Key(master) + Hash128.Of(FormatSample());
         var known = Known(stage) is { } last && last.Key == key ? last : null;
         var bundles = StillThere(known?.Bundles, name => Path.Combine(AssetFolder(oldAssets), name));
         var resources = StillThere(known?.Resources, name => ResourcePath(stage, name));
         if (known != null && bundles.Count == known.Bundles.Count && resources.Count == known.Resources.Count)
             return new(known, false, []);
         progress.Begin(stage.Title);
+        var production = new Production(master, server, Workshop, progress) { IsRepair = known != null };
         stage.Run(production);
         var record = new StageRecord { Key = key };
         var files = new Dictionary<string, byte[]>();
@@ -204,12 +206,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         (bundles ?? []).Where(bundle => File.Exists(pathOf(bundle.Name))).ToDictionary(bundle => bundle.Name);
 
     /// <param name="kept">Those that need not be packed again.</param>
-    static List<Packed> PackAll(
-        Production production,
-        ParcelShelf shelf,
-        Dictionary<string, Packed> kept,
-        Dictionary<string, byte[]> files
-    )
+    static List<Packed> PackAll(Production production, ParcelShelf shelf, Dictionary<string, Packed> kept, Dictionary<string, byte[]> files)
     {
         var parcels = shelf.All.ToArray();
         var packed = new Packed[parcels.Length];

@@ -10,6 +10,9 @@ public sealed class Production(Tables master, ServerTables server, Workshop work
     public Tables Master => master;
     public ServerTables Server => server;
 
+    /// <summary>Most bundles are there already. Those don't ask for their content, so nothing need be made in advance.</summary>
+    public bool IsRepair { get; init; }
+
     /// <summary>For what is costly to make.</summary>
     public Workshop Workshop => workshop;
 

@@ -200,6 +200,12 @@ sealed class ScriptedGame : IDisposable
         Await(() => server.DisposeAsync().AsTask());
         server = null;
         clock.AwaitBackgroundWork();
+        // Bundles are open until they are collected, and Windows can keep the name of a deleted file for as long.
+        if (OperatingSystem.IsWindows())
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
     }
 
     /// <summary>The calendar goes on across restarts, and no button stays down.</summary>
