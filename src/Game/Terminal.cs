@@ -14,8 +14,11 @@ static partial class Terminal
     /// <summary>Windows gives a program with a window no terminal of its own accord.</summary>
     public static void Attach()
     {
-        if (OperatingSystem.IsWindows())
-            _ = AttachConsole(OF_PARENT);
+        if (!OperatingSystem.IsWindows())
+            return;
+        _ = AttachConsole(OF_PARENT);
+        // Its usual code page may lack Japanese.
+        Console.OutputEncoding = System.Text.Encoding.UTF8;
     }
 
     public static void Tell(string message, bool inWindow)
