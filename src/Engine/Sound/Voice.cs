@@ -102,7 +102,7 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume, int start =
     public void Skip(int frames)
     {
         IsOver |= IsLeaving;
-        if (IsPaused)
+        if (IsPaused || IsOver)
             return;
         for (; frames >= info.Frames - position && !IsOver; Repeat())
             frames -= info.Frames - position;

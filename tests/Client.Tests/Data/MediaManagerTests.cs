@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Orvane.Manager;
 using Orvane.Model.Master;
@@ -212,11 +213,13 @@ public sealed class MediaManagerTests : IDisposable
             played += seconds;
             if (!isHeard)
                 return;
-            float volume = Playing[^1].Volume;
-            var heard = new float[Mixer.Rate / 10 * 2];
-            for (int tenth = 0; tenth < 8; tenth++, played += 0.1)
-                Loudspeaker.Mixer.Render(heard);
-            Assert.Equal(played, heard.Max() / volume * THEME_SECONDS, 0.5);
+            string path = Path.Join(Folders.Cache, "heard.wav");
+            Loudspeaker.Record(path);
+            Pass(0.8f);
+            Loudspeaker.Record(null);
+            played += 0.8;
+            var lastMoment = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path).AsSpan(^(Mixer.Rate / 10 * 4)..));
+            Assert.Equal(played, lastMoment.ToArray().Max() / 32768f / Playing[^1].Volume * THEME_SECONDS, 0.5);
         }
     }
 

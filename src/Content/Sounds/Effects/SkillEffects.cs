@@ -116,8 +116,8 @@ static class SkillEffects
         ),
         Of(
             BattleType.Tue,
-            swing: s => s.In(0.25, 0.7).Air(500, 1300, 0, 0.24, 0.8, 0.6, 0.6, 1).Play(Bell, s.Own("A5", "D5", "F5"), 0.08, 0, 0.5, 0.1),
-            hit: s => s.In(0.25, 0.8).Strike(Block, 350, 0.9, 0).Play(Bell, s.Own("D6", "F6", "A5"), 0, 0, 0.6, 0.2),
+            swing: s => s.In(0.25, 0.7).Air(500, 1300, 0, 0.24, 0.8, 0.6, 0.6, 1).Play(Bell, s.Own("A5", "F5", "G5"), 0.08, 0, 0.5, 0.1),
+            hit: s => s.In(0.25, 0.8).Strike(Block, 350, 0.9, 0).Play(Bell, s.Own("D6", "F6", "C6"), 0, 0, 0.6, 0.2),
             cast: s => s.In(0.3, 1.2).Play(Bell, "D5 A5 E6", 0, 0.14, 0.6, 0.4).Play(Reeds, "D5", 0, 0, 0.4, 0.7),
             burst: s =>
                 s.In(0.35, 1.5)
