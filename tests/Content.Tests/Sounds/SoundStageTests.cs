@@ -189,7 +189,9 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
             float[] swing = sheets.Sounds.First(h => h.Cue.Name == show.Cue("swing")).Sound;
             const int STEP = Mixer.Rate / 200,
                 MOMENT = Mixer.Rate / 25;
-            int loudest = Enumerable.Range(0, swing.Length / 2 / STEP - MOMENT / STEP).MaxBy(i => Loudness.OfEffect(swing.AsSpan(i * STEP * 2, MOMENT * 2)));
+            int loudest = Enumerable
+                .Range(0, swing.Length / 2 / STEP - MOMENT / STEP)
+                .MaxBy(i => Loudness.OfEffect(swing.AsSpan(i * STEP * 2, MOMENT * 2)));
             Assert.Equal(show.Swell, (loudest * STEP + MOMENT / 2) / (double)Mixer.Rate, 0.03);
         }
     }

@@ -222,7 +222,9 @@ public class SoundTests
                 "se",
                 Sheet([
                     .. new[] { false, true }.SelectMany(isSeries =>
-                        Enumerable.Range(0, 3).Select(take => Once(Takes.NameOf(isSeries ? "climb" : "tap", take, isSeries), 4800 * (take + 1)))
+                        Enumerable
+                            .Range(0, 3)
+                            .Select(take => Once(Takes.NameOf(isSeries ? "climb" : "tap", take, isSeries), 4800 * (take + 1)))
                     ),
                 ])
             )

@@ -13,7 +13,8 @@ static class MenuEffects
         ["se_select", level: -4, takes: 3] = s => s.In(0.08).Strike(Block, 1250, 0.7, 0).Paper(0, 0.04, 0.25, 0.1, 1500, 5200),
         ["se_decision_normal", level: -6, takes: 3] = s =>
             s.Strike(Clappers, 2300, 0.45, 0).Play(Bars, "A5 E6", 0, 0.075, 0.85, 0.3).Play(Glass, "E6", 0.075, 0, 0.4),
-        ["se_cancel", level: -6, takes: 3] = s => s.Play(Bars, "E4 " + s.Own("A3", "B3", "G3"), 0, 0.085, 0.7, 0.15).Strike(Block, 300, 0.6, 0, 0.085),
+        ["se_cancel", level: -6, takes: 3] = s =>
+            s.Play(Bars, "E4 " + s.Own("A3", "G3", "C4"), 0, 0.085, 0.7, 0.15).Strike(Block, 300, 0.6, 0, 0.085),
         ["se_slide", level: -6] = s => s.In(0.1).Air(1400, 4200, 0, 0.2, 0.6, 0.35, 1.3, 0.8).Paper(0.02, 0.14, 0.35, 0.5, 500, 4600),
     };
 
@@ -27,11 +28,7 @@ static class MenuEffects
                 .Air(500, 6000, 0, 0.6, 0.35, 0.9, 1.5)
                 .Play(
                     Koto,
-                    s.Own(
-                        "D4 E4 F#4 A4 B4 D5 E5 F#5 A5 B5",
-                        "A5 F#5 E5 D5 B4 A4 D5 F#5 A5 D6",
-                        "D4 A4 F#4 D5 A4 F#5 D5 A5 F#5 D6"
-                    ),
+                    s.Own("D4 E4 F#4 A4 B4 D5 E5 F#5 A5 B5", "A5 F#5 E5 D5 B4 A4 D5 F#5 A5 D6", "D4 A4 F#4 D5 A4 F#5 D5 A5 F#5 D6"),
                     0,
                     0.055,
                     0.6,
