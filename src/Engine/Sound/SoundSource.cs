@@ -26,7 +26,7 @@ public sealed class SoundSource(Mixer mixer, SoundKind kind = SoundKind.Effect)
     public bool Loop { get; set; }
     public float Volume { get; set; } = 1;
 
-    /// <summary>Music that was left less than so many seconds ago goes on from there. The others begin anew.</summary>
+    /// <summary>Music that was left less than so many seconds ago goes on from there; after a longer time it begins anew.</summary>
     public double GoesOnWithin { get; set; }
 
     /// <summary>A paused sound counts as playing; an unknown cue is silence and never starts.</summary>
@@ -41,7 +41,7 @@ public sealed class SoundSource(Mixer mixer, SoundKind kind = SoundKind.Effect)
         Stop();
         if (mixer.Sheets.Find(CueSheet, CueName) is { } cue)
         {
-            int start = kind == SoundKind.Music ? cue.LeftWithin(GoesOnWithin) : Math.Min((int)(from * Mixer.Rate), cue.Info.Frames - 1);
+            int start = Math.Max(cue.LeftWithin(GoesOnWithin), Math.Min((int)(from * Mixer.Rate), cue.Info.Frames - 1));
             mixer.Add(voice = new Voice(cue, kind, Loop, Volume, start));
         }
         else

@@ -47,6 +47,7 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume, int start =
             from = gain ?? target;
         if (target == 0 && from == 0)
         {
+            gain = 0;
             Skip(frames);
             return;
         }

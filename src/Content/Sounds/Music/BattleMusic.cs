@@ -96,7 +96,7 @@ static class BattleMusic
 
     /// <summary>
     /// The lord of the wings steps forward: low, uneven, the half-tone above the ground note. Once, for two bars, the drums are silent;
-    /// then the horn's call returns in notes twice as long, below all that can scream.
+    /// then the horn's call returns in notes twice as long, under strings and fife.
     /// </summary>
     public static Song Boss()
     {
