@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using System.Diagnostics;
 
 namespace Orvane.Game;
@@ -47,7 +48,7 @@ static class Generator
             RedirectStandardError = true,
             CreateNoWindow = true,
         };
-        using var making = running = Process.Start(start)!;
+        using var making = running = Begin(start);
         var errors = making.StandardError.ReadToEndAsync();
         while (making.StandardOutput.ReadLine() is { } line)
             Console.WriteLine(Said = line);
@@ -55,6 +56,19 @@ static class Generator
         running = null;
         if (making.ExitCode != 0)
             throw new IOException($"The game's content could not be made. {errors.Result.Trim()}");
+    }
+
+    static Process Begin(ProcessStartInfo start)
+    {
+        try
+        {
+            return Process.Start(start)!;
+        }
+        catch (Win32Exception error)
+        {
+            // Virus scanners hold back programs that they don't know.
+            throw new IOException($"The game's content could not be made: {start.FileName} can't be started. ({error.Message})", error);
+        }
     }
 
     /// <summary>Changes when a file is added, lost or written to.</summary>

@@ -57,7 +57,7 @@ try
     making.GetAwaiter().GetResult();
     var title = Startup.Prepare();
     await using var server = starting.GetAwaiter().GetResult();
-    Log.Info("start: the server runs");
+    Log.Info($"start: the server runs; it is {ServerClock.ToLocal(server.Clock.Now):yyyy-MM-ddTHH:mm}");
     SaveCheck.Run(server, isMainDevice: options.Device == 1);
 
     TutorialProgress.StartAt = (TutorialConstant.Sequence?)options.Tutorial;

@@ -21,7 +21,7 @@ public static partial class MessageWindow
         [
             ["zenity", "--error", "--no-markup", $"--title={title}", $"--text={message}"],
             ["kdialog", "--title", title, "--error", message],
-            ["xmessage", "-center", message],
+            ["notify-send", "--", title, message],
         ];
         foreach (string[] command in commands)
             try
