@@ -71,6 +71,8 @@ public sealed class ExpeditionReturnDialog
         jewelButton.SetCost(argument.MasterExpedition.jewel_cost);
         ticketButton.SetCost(argument.MasterExpedition.ticket_cost);
         ShowReturns(argument.ReturnState);
+        // The day may have ended since the list came.
+        expeditionAction.UpdateExpeditionList().IfRefusedClose(this);
         playerDataAction.GetPlayerStatus().IfRefusedClose(this);
         playerDataAction.GetItems().IfRefusedClose(this);
     }
