@@ -60,7 +60,12 @@ partial class HomeTopPane
         var (names, window) = (Stack.Free("Names").Filling(), HomeMessageWindow.Make());
         pane.charaManager = HomeCharaManager.Build(names.GameObject, window);
         pane.charaManager.GameObject.SetParent(town, false);
-        canvas.Rect.With(names, SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168)), window, pane.blockMask = ScreenCover.Build());
+        canvas.Rect.With(
+            names,
+            SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168)),
+            window,
+            pane.blockMask = ScreenCover.Build()
+        );
         return pane.With(pane.operateCamera, pane.questButton, canvas).GameObject;
     }
 

@@ -98,6 +98,14 @@ public sealed class NewDayTests
             },
             "wait 1\ntap startButton\nsee returnButton"
         ),
+        ["items that expire"] = new(
+            "2026-04-21",
+            game =>
+                game.Drive(
+                    "tap \"メニュー\"\ntap \"アイテム\"\ntap \"アイテム一覧\"\npane HomeItemListPane\ntap \"その他\"\nsee \"あと7日\""
+                ),
+            "see \"あと6日\"\nunseen \"あと7日\""
+        ),
         ["a list of used-up quests"] = new(
             "2026-04-01",
             game =>

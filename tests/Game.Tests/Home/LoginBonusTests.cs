@@ -107,9 +107,8 @@ public sealed class LoginBonusTests
     {
         const int REHEARSAL = 6,
             STYLE = 320402;
-        using var game = new PlayedGame(
-            $"new login-bonus day={time}",
-            call => (call.Player.Logins.Days[REHEARSAL], call.Player.Logins.LastDay) = (17, call.Player.Profile.Day - 1)
+        using var game = new PlayedGame($"new login-bonus day={time}", call =>
+            (call.Player.Logins.Days[REHEARSAL], call.Player.Logins.LastDay) = (17, call.Player.Profile.Day - 1)
         );
         Assert.Equal(stamps, game.Player.Logins.Days[REHEARSAL]);
         Assert.Equal(stamps == 18, game.Player.Figures.Styles.Exists(style => style.StyleId == STYLE));

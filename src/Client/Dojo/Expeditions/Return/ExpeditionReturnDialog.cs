@@ -67,7 +67,9 @@ public sealed class ExpeditionReturnDialog
         isPlayerStatusLoaded = isPlayerItemLoaded = false;
         playerDataStore.StatusLoaded.Subscribe(_ => ShowJewels()).AddTo(UntilClosed);
         playerDataStore.ItemsLoaded.Subscribe(_ => ShowTickets()).AddTo(UntilClosed);
-        expeditionStore.UpdateListSubject.Subscribe(_ => ShowReturns(expeditionStore.ExpeditionList!.ExpeditionReturnState)).AddTo(UntilClosed);
+        expeditionStore
+            .UpdateListSubject.Subscribe(_ => ShowReturns(expeditionStore.ExpeditionList!.ExpeditionReturnState))
+            .AddTo(UntilClosed);
         jewelButton.SetCost(argument.MasterExpedition.jewel_cost);
         ticketButton.SetCost(argument.MasterExpedition.ticket_cost);
         ShowReturns(argument.ReturnState);
