@@ -21,6 +21,8 @@ public sealed class NewDay : Component
     [Inject]
     NetworkManager networkManager = null!;
 
+    bool isBusy;
+
     /// <summary>What has just closed, or is being asked of the server, may lead to another screen.</summary>
     bool IsBusy =>
         Pointer.IsDown
@@ -32,7 +34,12 @@ public sealed class NewDay : Component
 
     protected override void OnUpdate()
     {
-        if (FindOutdated() is { } screen && !IsBusy)
+        if (FindOutdated() is not { } screen)
+            return;
+        // Whoever has asked something takes up the answer a frame later.
+        bool wasBusy = isBusy;
+        isBusy = IsBusy;
+        if (!isBusy && !wasBusy)
             screen.Renew();
     }
 

@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Home;
+using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Server.Calls;
 using Orvane.Server.Gachas;
@@ -164,7 +165,7 @@ public sealed class NewDayTests
         game.Drive("tap confirmButton\nsee \"この商品の販売は終わりました。\"\nwait 1\ntap okButton");
         game.Until(() =>
         {
-            Assert.IsNotType<OKDialog>(game.Get<Manager.DialogManager>().CurrentDialog);
+            Assert.IsNotType<OKDialog>(game.Get<DialogManager>().CurrentDialog);
             return Play.Front.Pane is HomeTopPane;
         });
     }
