@@ -41,6 +41,8 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<DojoTopPane>();
 
+    protected override void OnNewDay() => expeditionAction.UpdateExpeditionList().IfRefusedStay();
+
     internal static GameObject Build() =>
         Screens.Page<ExpeditionTopPane>(p =>
             [

@@ -35,19 +35,19 @@ partial class QuestList
         startedQuest = quest;
         if (PlayerSetting.I.UnseenStories.Ids.Contains(quest.Id))
         {
-            pane.BlockButtons();
+            cover.Set(true);
             StartTask(PlayStory(quest, null));
             return;
         }
         if (quest.QuestType == QuestType.Battle || Area.quest_category == QuestCategory.Daily)
         {
-            pane.BlockFor(action.GetPartyList(), () => startedQuest = null);
+            cover.SetFor(action.GetPartyList(), () => startedQuest = null);
             return;
         }
         // The server may count the story although its answer never comes.
         if (!quest.IsClear && !TutorialProgress.IsTutorial())
             PlayerSetting.I.UnseenStories.Begin(quest.Id);
-        pane.BlockFor(action.GetStyoryQuestClearResult(quest.Id), () =>
+        cover.SetFor(action.GetStyoryQuestClearResult(quest.Id), () =>
         {
             startedQuest = null;
             PlayerSetting.I.UnseenStories.End(quest.Id);
@@ -133,7 +133,7 @@ partial class QuestList
             }
         );
         startedQuest = null;
-        pane.UnblockButtons();
+        cover.Set(false);
     }
 
     public void ShowBackHomeDialog() => dialogManager.TellOverPeriod(viewManager);
@@ -161,7 +161,7 @@ partial class QuestList
         else if (playerDataStore.PlayerTotalCoin.Value < Area.overflow_jewel)
             dialogManager.OfferJewels(shopHelper);
         else
-            QuestClearCountOverflowDialog.Open(dialogManager, Area, today, () => pane.BlockFor(action.OverflowClearCount(Area.id)));
+            QuestClearCountOverflowDialog.Open(dialogManager, Area, today, () => cover.SetFor(action.OverflowClearCount(Area.id)));
     }
 
     void ShowRaisedLimit()
@@ -173,6 +173,6 @@ partial class QuestList
             QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE,
             QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE
         );
-        pane.UnblockButtons();
+        cover.Set(false);
     }
 }
