@@ -3,6 +3,7 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Network;
 using Orvane.Storyloom;
 using Orvane.Title;
 using Obstacle = Orvane.QuestObstacle;
@@ -44,14 +45,10 @@ partial class QuestList
             cover.SetFor(action.GetPartyList(), () => startedQuest = null);
             return;
         }
-        // The server may count the story although its answer never comes.
-        if (!quest.IsClear && !TutorialProgress.IsTutorial())
-            PlayerSetting.I.UnseenStories.Begin(quest.Id);
-        cover.SetFor(action.GetStyoryQuestClearResult(quest.Id), () =>
-        {
-            startedQuest = null;
-            PlayerSetting.I.UnseenStories.End(quest.Id);
-        });
+        bool isNew = !quest.IsClear && !TutorialProgress.IsTutorial();
+        cover.SetFor(isNew ? CountedStory.Count(quest.Id, Ask) : Ask(), () => startedQuest = null);
+
+        ApiTaskListener Ask() => action.GetStyoryQuestClearResult(quest.Id);
     }
 
     /// <summary>The first check that fails tells the player why; a used-up quest says so on its banner.</summary>
@@ -100,14 +97,10 @@ partial class QuestList
         {
             script = ScenarioContainer.Get(quest.ScenarioId)!.scenario_script_name,
             Rewards = quest.IsClear ? null : QuestUtil.GetQuestFirstRewards(quest.Id),
-            FinishCallback = () =>
-            {
-                PlayerSetting.I.UnseenStories.End(quest.Id);
-                viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond);
-            },
+            FinishCallback = () => viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond),
         };
         yield return Wait.Until(() => LoadingViewManager.I.CurrentView == null);
-        viewManager.ChangeView<StoryloomView, ViewArgument>(story, LoadingType.Dot);
+        CountedStory.Play(quest.Id, viewManager, story, LoadingType.Dot);
     }
 
     IEnumerator OpenQuestDetailDialog(IQuest quest)
