@@ -69,19 +69,19 @@ public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixtur
         const string VERSION = "X-Orvane-Master-Version";
         var device = await season.NewPlayer();
         device.Headers[VERSION] = "m1";
-        await device.Post<HomeResult>(ApiPath.HOME_INFO);
+        await device.Post(ApiPath.HOME_INFO);
         var today = Season.DayAt(DateTime.Now);
         var next = Season.EditionOf(today.AddDays(Season.EditionDays)).ToDateTime(TimeOnly.MinValue, DateTimeKind.Local);
         foreach (string night in new[] { "-00:01", "00:01", "03:59" })
         {
             season.Server.Clock.Set(next + TimeSpan.Parse(night));
-            await device.Post<HomeResult>(ApiPath.HOME_INFO);
+            await device.Post(ApiPath.HOME_INFO);
         }
         season.Server.Clock.Set(next.AddHours(4));
 
-        await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO);
+        await device.Post(ApiPath.PLAYER_INFO);
         Assert.Equal((int)Code.DataOutOfDate, await device.Refused(ApiPath.HOME_INFO));
         device.Headers[VERSION] = "m2";
-        await device.Post<HomeResult>(ApiPath.HOME_INFO);
+        await device.Post(ApiPath.HOME_INFO);
     }
 }
