@@ -85,7 +85,8 @@ static class Places
     static void Generate(FileInfo generator, string folder, string[] options)
     {
         string note = Path.Combine(folder, "work", "asked");
-        string question = $"{DateTime.Today:O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O} {Typefaces.Identity}";
+        string question =
+            $"{DateTime.Today:O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O} {Typefaces.Identity}";
         string Answered() => $"{question} {File.GetLastWriteTimeUtc(Path.Combine(folder, "work", "stamp")):O}";
         if (File.Exists(note) && File.ReadAllText(note) == Answered())
             return;

@@ -14,6 +14,7 @@ public static class Typefaces
     /// Linux (.ci/packages).
     /// </summary>
     static readonly string[] sans =
+
         [
             "Noto Sans CJK JP",
             "Noto Sans JP",
@@ -26,6 +27,7 @@ public static class Typefaces
             "MS Gothic",
         ],
         serif =
+
         [
             "Noto Serif CJK JP",
             "Noto Serif JP",
