@@ -14,30 +14,29 @@ public static class Typefaces
     /// Linux (.ci/packages).
     /// </summary>
     static readonly string[] sans =
+    [
+        "Noto Sans CJK JP",
+        "Noto Sans JP",
+        "Source Han Sans JP",
+        "Yu Gothic",
+        "Hiragino Sans",
+        "Meiryo",
+        "IPAexGothic",
+        "IPAGothic",
+        "MS Gothic",
+    ];
 
-        [
-            "Noto Sans CJK JP",
-            "Noto Sans JP",
-            "Source Han Sans JP",
-            "Yu Gothic",
-            "Hiragino Sans",
-            "Meiryo",
-            "IPAexGothic",
-            "IPAGothic",
-            "MS Gothic",
-        ],
-        serif =
-
-        [
-            "Noto Serif CJK JP",
-            "Noto Serif JP",
-            "Source Han Serif JP",
-            "Yu Mincho",
-            "Hiragino Mincho ProN",
-            "IPAexMincho",
-            "IPAMincho",
-            "MS Mincho",
-        ];
+    static readonly string[] serif =
+    [
+        "Noto Serif CJK JP",
+        "Noto Serif JP",
+        "Source Han Serif JP",
+        "Yu Mincho",
+        "Hiragino Mincho ProN",
+        "IPAexMincho",
+        "IPAMincho",
+        "MS Mincho",
+    ];
 
     static readonly ConcurrentDictionary<(int Rune, int Weight), SKTypeface?> substitutes = new();
 
