@@ -80,12 +80,13 @@ static class Places
 
     /// <summary>
     /// Starting the generator only to hear that nothing is new takes a tenth of the game's start. So each build of it is asked once a
-    /// day, and again when something else has published into the folder.
+    /// day, and again when other fonts are installed or something else has published into the folder.
     /// </summary>
     static void Generate(FileInfo generator, string folder, string[] options)
     {
         string note = Path.Combine(folder, "work", "asked");
-        string question = $"{Season.DayAt(DateTime.Now):O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O}";
+        string question =
+            $"{Season.DayAt(DateTime.Now):O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O} {Typefaces.Identity}";
         string Answered() => $"{question} {File.GetLastWriteTimeUtc(Path.Combine(folder, "work", "stamp")):O}";
         if (File.Exists(note) && File.ReadAllText(note) == Answered())
             return;
