@@ -21,11 +21,13 @@ public interface IDragTarget
 /// </summary>
 public static class Pointer
 {
-    const float EDGE = 0.25f;
+    const float EDGE = 0.25f,
+        REPETITION = 3;
 
     static Press? press;
     static WheelTurn? wheel;
     static (Vector2 Place, GameObject Target)? repeated;
+    static (Vector2 Place, double At)? lastPress;
 
     /// <summary>How far a press may move, in the screen's pixels, before it becomes a drag.</summary>
     public static float DragThreshold { get; set; } = 20;
@@ -38,6 +40,12 @@ public static class Pointer
     /// <summary>Went down, or up, in this frame.</summary>
     public static bool Pressed => Raw.Pressed;
     public static bool Released => Raw.Released;
+
+    /// <summary>
+    /// The latest press came soon after another one at the same place, as in a double click: the finger means what it has already meant,
+    /// whatever lies there now.
+    /// </summary>
+    public static bool IsRepetition { get; private set; }
 
     /// <summary>A turn of the wheel over the world looks like two fingers.</summary>
     public static int TouchCount =>
@@ -137,6 +145,9 @@ public static class Pointer
             wheel?.End();
             wheel = null;
             repeated = null;
+            IsRepetition =
+                lastPress is var (place, at) && Time.Real - at < REPETITION && Vector2.Distance(place, Position) <= DragThreshold;
+            lastPress = (Position, Time.Real);
             press = new Press(Position, Hit(Position));
         }
         else if (PressesAnew())
@@ -191,5 +202,5 @@ public static class Pointer
         held?.Cancel();
     }
 
-    internal static void Reset() => (press, wheel, repeated, DragThreshold) = (null, null, null, 20);
+    internal static void Reset() => (press, wheel, repeated, lastPress, DragThreshold) = (null, null, null, null, 20);
 }
