@@ -21,13 +21,11 @@ public interface IDragTarget
 /// </summary>
 public static class Pointer
 {
-    const float EDGE = 0.25f,
-        REPETITION = 3;
+    const float EDGE = 0.25f;
 
     static Press? press;
     static WheelTurn? wheel;
     static (Vector2 Place, GameObject Target)? repeated;
-    static (Vector2 Place, double At)? lastPress;
 
     /// <summary>How far a press may move, in the screen's pixels, before it becomes a drag.</summary>
     public static float DragThreshold { get; set; } = 20;
@@ -41,11 +39,8 @@ public static class Pointer
     public static bool Pressed => Raw.Pressed;
     public static bool Released => Raw.Released;
 
-    /// <summary>
-    /// The latest press came soon after another one at the same place, as in a double click: the finger means what it has already meant,
-    /// whatever lies there now.
-    /// </summary>
-    public static bool IsRepetition { get; private set; }
+    /// <summary>Where and when the latest press began.</summary>
+    public static (Vector2 Place, double At) LastPress { get; private set; }
 
     /// <summary>A turn of the wheel over the world looks like two fingers.</summary>
     public static int TouchCount =>
@@ -145,9 +140,7 @@ public static class Pointer
             wheel?.End();
             wheel = null;
             repeated = null;
-            IsRepetition =
-                lastPress is var (place, at) && Time.Real - at < REPETITION && Vector2.Distance(place, Position) <= DragThreshold;
-            lastPress = (Position, Time.Real);
+            LastPress = (Position, Time.Real);
             press = new Press(Position, Hit(Position));
         }
         else if (PressesAnew())
@@ -202,5 +195,5 @@ public static class Pointer
         held?.Cancel();
     }
 
-    internal static void Reset() => (press, wheel, repeated, lastPress, DragThreshold) = (null, null, null, null, 20);
+    internal static void Reset() => (press, wheel, repeated, LastPress, DragThreshold) = (null, null, null, default, 20);
 }

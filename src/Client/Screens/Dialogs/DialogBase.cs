@@ -213,7 +213,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     {
         phase = next;
         EarlyTouch.Transform.SetAsLastSibling();
-        EarlyTouch.GameObject.SetActive(next != Phase.Open);
+        EarlyTouch.IsOpen = next == Phase.Open;
         // Or Enter would still confirm a field that is being closed or covered.
         if (next != Phase.Open)
             InputField.Focused?.Unfocus();

@@ -7,7 +7,7 @@ namespace Orvane.UI;
 /// Decides about touches that come before anything can take them. Its object covers what is still on its way in. Most such touches mean
 /// what stood there before, and are lost; the last one may be meant for what comes, and is kept until it can be passed on.
 /// </summary>
-public sealed class EarlyTouch : Component
+public sealed class EarlyTouch : Component, ITouchFilter
 {
     /// <summary>After this long, the player no longer waits for an answer.</summary>
     const float SECONDS = 1;
@@ -15,24 +15,39 @@ public sealed class EarlyTouch : Component
     /// <summary>The longest pause, in lengths of the one that is waited for.</summary>
     const float LONGEST = 3;
 
+    /// <summary>So much time may lie between the halves of a double click.</summary>
+    const float DOUBLE_CLICK = 0.5f;
+
     /// <summary>Whether a touch now is early, where the object itself covers nothing.</summary>
     public Func<bool>? IsCovered { get; set; }
 
     /// <summary>How long a dialog waits for a pause in the player's taps before it takes one: see <see cref="Pause"/>.</summary>
     public float Rest { get; set; }
 
+    /// <summary>Whether touches pass. The second half of a double click still doesn't, if the first has led here.</summary>
+    public bool IsOpen { get; set; }
+
     (Vector2 Place, double At)? kept;
 
+    /// <summary>The touch that has led here.</summary>
+    (Vector2 Place, double At) origin;
+
     public bool HasKept => kept != null;
+
+    protected override void OnEnabled() => origin = Pointer.LastPress;
+
+    public bool Accepts(Vector2 point) => !IsOpen || IsAtOrigin(point) && Time.Real - origin.At < DOUBLE_CLICK;
+
+    /// <summary>Who touches this place again still means what was there.</summary>
+    bool IsAtOrigin(Vector2 point) => Vector2.Distance(point, origin.Place) <= Pointer.DragThreshold;
 
     protected override void OnUpdate()
     {
         var touch = Pointer.Position;
         if (Pointer.Pressed)
         {
-            bool isEarly = IsCovered?.Invoke() ?? Pointer.Hit(touch)?.GameObject == GameObject;
-            // The second half of a double click means what its first half has met.
-            kept = isEarly && (HasKept || !Pointer.IsRepetition) ? (touch, Time.Real) : null;
+            bool isEarly = IsCovered?.Invoke() ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch);
+            kept = isEarly ? (touch, Time.Real) : null;
         }
         else if (Pointer.IsDown && kept is var (place, _) && Vector2.Distance(place, touch) > Pointer.DragThreshold)
             Forget();
