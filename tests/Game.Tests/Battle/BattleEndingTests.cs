@@ -146,7 +146,9 @@ public sealed class BattleEndingTests
         game.Drive("read \"ほどけた\"");
         var card = game.Find<Storyloom.MessageWindow>().Rect;
         for (float x = 0.01f; x < 1; x += 0.07f)
-            Assert.False(Engine.Pointer.IsOverControl(card.ToScreen()!.Value + new System.Numerics.Vector2(x - 0.5f, -0.49f) * card.Rect.Size));
+            Assert.False(
+                Engine.Pointer.IsOverControl(card.ToScreen()!.Value + new System.Numerics.Vector2(x - 0.5f, -0.49f) * card.Rect.Size)
+            );
         game.Drive("see NormalAuto\nread");
     }
 

@@ -113,10 +113,7 @@ public sealed partial class Battle : Component
 
     /// <summary>Until the result is disposed, a touch plays on at double speed.</summary>
     IDisposable HurryByTouch() =>
-        Observable
-            .EveryUpdate()
-            .Where(_ => Hurry.IsTouched(this))
-            .Subscribe(_ => TimeUtil.SetTimeScale(BattleConstant.SPEED_2X));
+        Observable.EveryUpdate().Where(_ => Hurry.IsTouched(this)).Subscribe(_ => TimeUtil.SetTimeScale(BattleConstant.SPEED_2X));
 
     protected override void OnDestroyed()
     {
