@@ -46,8 +46,9 @@ public sealed class StoryloomSelector : Component
         }
         // Whoever goes on tapping where the words were read must not answer with those taps, however quick or slow they are.
         float finger = story.UIManager.UICanvas.Rect.FromScreen(Pointer.Position)?.Y ?? 0;
-        bool isUnderFinger = finger < HIGHEST + PADDING && finger > HIGHEST - PADDING * selectionNum;
-        float first = isUnderFinger ? LOWEST + PADDING * (selectionNum - 1) : HIGHEST;
+        float height = PADDING * (selectionNum - 1);
+        bool isUnderFinger = MathF.Abs(finger - (HIGHEST - height / 2)) < height / 2 + PADDING * 0.75f;
+        float first = isUnderFinger ? LOWEST + height : HIGHEST;
         Rect.AnchoredPosition = new(0, first - (Rect.OffsetMax.Y - PADDING));
         story.Variables.SetVariable(Variables.SELECTION, 0);
         story.State.Pause = true;
