@@ -152,7 +152,6 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         if (opening.HasSnapshot)
             backdrop.StepBack();
         Refresh();
-        CurrentDialog?.TakeKeyboard();
     }
 
     /// <summary>
