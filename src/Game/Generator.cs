@@ -1,5 +1,7 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using Engine;
+using Orvane.Model.ServerData;
 
 namespace Orvane.Game;
 
@@ -14,7 +16,7 @@ static class Generator
 
     /// <summary>
     /// Brings a folder up to date. Starting the generator only to hear that nothing is new takes a tenth of the game's start. So each build
-    /// of it is asked once a day, and again when anything in the folder has changed since.
+    /// of it is asked once a day, and again when other fonts are installed or anything in the folder has changed since.
     /// </summary>
     public static void Run(string folder, string[] options)
     {
@@ -22,7 +24,7 @@ static class Generator
             return;
         string note = Path.Combine(folder, "work", "asked");
         var newest = new DirectoryInfo(Path.GetDirectoryName(program)!).GetFiles("*.dll").Max(file => file.LastWriteTimeUtc);
-        string question = $"{DateTime.Today:O} {newest:O} {string.Join(' ', options)}";
+        string question = $"{Season.DayAt(DateTime.Now):O} {newest:O} {Typefaces.Identity} {string.Join(' ', options)}";
         if (File.Exists(note) && File.ReadAllText(note) == $"{question} {StateOf(folder)}")
             return;
         Start([program, "--out", folder, .. options]);

@@ -32,15 +32,15 @@ static class Places
     /// <summary>Brings it up to date when another day has come.</summary>
     public static void Remake() => MakeContent(MADE, "--day", Today);
 
-    static string Today => $"{Time.DeviceUtcNow.ToLocalTime():yyyy-MM-dd}";
+    static string Today => $"{Season.DayAt(Time.DeviceUtcNow.ToLocalTime()):yyyy-MM-dd}";
 
     /// <summary>The content for the day on which most scripts play. Its assets are the same on all days.</summary>
     public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
 
-    /// <summary>The content that a player of this day and time zone would have.</summary>
-    public static string ContentOn(DateTime day)
+    /// <summary>The content that a player in this time zone would have at this time.</summary>
+    public static string ContentOn(DateTime time)
     {
-        string edition = $"{Season.EditionOf(DateOnly.FromDateTime(day)):yyyy-MM-dd}",
+        string edition = $"{Season.EditionAt(time):yyyy-MM-dd}",
             name = $"{edition} {TimeZoneInfo.Local.Id.Replace('/', ' ')}";
         if (!contents.TryGetValue(name, out string? folder))
             contents[name] = folder = MakeContent(Path.Combine("made", "days", name), "--day", edition, "--assets", MadeForScripts);

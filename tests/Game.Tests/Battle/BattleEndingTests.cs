@@ -137,6 +137,22 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void The_narrators_card_leaves_the_auto_buttons_free()
+    {
+        using var game = new PlayedGame("middle");
+        game.Enter(100102061);
+        for (int round = 1; round <= 3; round++)
+            game.Quickly($"phase COMMAND\nserver battle win\nquickly fight {(round < 3 ? "NEXT_ROUND" : "END_DRAMA")}");
+        game.Drive("read \"ほどけた\"");
+        var card = game.Find<Storyloom.MessageWindow>().Rect;
+        for (float x = 0.01f; x < 1; x += 0.07f)
+            Assert.False(
+                Engine.Pointer.IsOverControl(card.ToScreen()!.Value + new System.Numerics.Vector2(x - 0.5f, -0.49f) * card.Rect.Size)
+            );
+        game.Drive("see NormalAuto\nread");
+    }
+
+    [Fact]
     public void Dramas_open_and_close_a_round_and_one_can_retire_in_them()
     {
         using var game = new PlayedGame("rich");

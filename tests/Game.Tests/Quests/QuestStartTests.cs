@@ -94,6 +94,37 @@ public sealed class QuestStartTests
         }
     }
 
+    /// <summary>On a tall screen the start button comes to lie where the quest was touched.</summary>
+    [Fact]
+    public void A_double_click_on_a_quest_opens_its_dialog_and_starts_nothing()
+    {
+        Screen.Height = 1560;
+        try
+        {
+            using var game = new PlayedGame("new", call => call.Open(100101041));
+            game.Visit();
+            game.Drive("tap Area101\nwait 1");
+            var row = game.Find<QuestList>().Scroll.GameObject.AllInChildren<SlidingRow>().First(row => row.Name == "Quest100101041");
+            int stamina = game.Player.Profile.Stamina;
+            var place = row.Rect.ToScreen()!.Value - new System.Numerics.Vector2(-120, row.Rect.Height / 2 - 6);
+            foreach (float pause in new[] { 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f, 0.4f })
+            {
+                string press = $"press {place.X:0} {place.Y:0}";
+                game.Drive($"{press}\nwait {pause}\n{press}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2");
+                Assert.Same(
+                    game.Find<QuestDetailAndPartySelectDialog>().questStartButton,
+                    Engine.Pointer.Hit(place)?.GetInParents<StandardButton>()
+                );
+                game.Drive("tap cancelButton\nunseen QuestDetailAndPartySelectDialog\nwait 0.5");
+            }
+            Assert.Equal(stamina, game.Player.Profile.Stamina);
+        }
+        finally
+        {
+            Screen.Height = Screen.DefaultHeight;
+        }
+    }
+
     [Fact]
     public void A_campaigns_additional_drop_is_among_those_shown()
     {

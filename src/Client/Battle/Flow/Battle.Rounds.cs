@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model.Master;
+using Orvane.UI;
 using static Orvane.Battle.BattleConstant;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
@@ -131,9 +132,7 @@ partial class Battle
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;
-
-            // A tap on a dialog over the paused battle is not meant for it.
-            if (Pointer.Released && Time.Scale > 0)
+            if (Hurry.IsTapped(this))
                 break;
         }
         Field.SetDisplayName(false);

@@ -119,7 +119,7 @@ public sealed class BattleFesRound : Component
 
     public IEnumerator Play()
     {
-        yield return ResultGauge.Run(Show, isSkippable: false);
+        yield return ResultGauge.Run(Show);
         if (isNewRecord)
         {
             animator.SetTrigger(NEW_RECORD);

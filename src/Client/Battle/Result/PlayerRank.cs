@@ -54,7 +54,7 @@ public sealed class PlayerRank : Component
         Show(0);
     }
 
-    public IEnumerator Play() => ResultGauge.Run(Show);
+    public IEnumerator Play() => ResultGauge.Run(Show, this);
 
     void Show(float rate)
     {

@@ -54,7 +54,7 @@ public sealed class StyleExp : Component
 
     public IEnumerator Play()
     {
-        yield return ResultGauge.Run(Show);
+        yield return ResultGauge.Run(Show, this);
         chara?.UICharacter.PlayAnimation(ActorAction.StatusUp, isForce: true);
     }
 

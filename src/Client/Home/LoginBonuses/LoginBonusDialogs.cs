@@ -55,16 +55,20 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
         return Stack.Free("ButtonPlace", okButton).Sized(360, Buttons.HEIGHT);
     }
 
-    protected override void DialogPrepare() => buttonUI.SetActive(false);
+    protected override void DialogPrepare()
+    {
+        buttonUI.SetActive(false);
+        StartTask(PlayThenShowButton());
+    }
 
     protected abstract IEnumerator Play();
 
-    protected override void DialogAppearing() => StartTask(PlayThenShowButton());
-
     protected override void DialogStart() => okButton.OnClick(CreateReceiveDialog, RECEIVED);
 
+    /// <summary>Begins while the dialog still comes in.</summary>
     IEnumerator PlayThenShowButton()
     {
+        yield return Wait.Until(() => DialogRect.GameObject.IsActive);
         yield return Play();
         buttonUI.SetActive(true);
     }

@@ -18,9 +18,6 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
 
     public RichTextFormat contentsNameText = null!;
 
-    /// <summary>Its answer leads elsewhere, and it opens over the list in which the player already reaches for the next quest.</summary>
-    protected override float Rest => 0.5f;
-
     [Template]
     static GameObject Build() =>
         Build("コンテンツ解放", d =>
@@ -31,7 +28,12 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
             ]
         );
 
-    protected override void DialogPrepare(Argument argument) => contentsNameText.SetStrings(argument.ContentsName);
+    protected override void DialogPrepare(Argument argument)
+    {
+        // Its answer leads elsewhere, and it opens over the list in which the player already reaches for the next quest.
+        EarlyTouch.Rest = 0.5f;
+        contentsNameText.SetStrings(argument.ContentsName);
+    }
 
     protected override void Submit() => Arg.YesAction?.Invoke();
 

@@ -142,11 +142,11 @@ public sealed class State
 
     void UpdateAutoTap(float time)
     {
+        readingTime -= time;
         if (!AutoTap || !Input || Wait || Pause)
             return;
-        readingTime -= time;
         // A long line is typed to its end, and can be read.
-        float left = IsTypeWriter ? MathF.Max(AFTER_TYPING, readingTime) : 0;
+        float left = Skipping ? 0 : MathF.Max(IsTypeWriter ? AFTER_TYPING : 0, readingTime);
         autoTapCounter = MathF.Max(left, autoTapCounter - time);
         autoTapCounterReached |= autoTapCounter == 0;
     }

@@ -32,13 +32,13 @@ public abstract class StoryWindow : Component
         var writer = Text.Need<TypeWriter>();
         var prompt = Ui.Prompt;
         prompt.GameObject.SetActive(false);
+        state.BeginReading(text.Length);
         state.IsTypeWriter = typeWriter && !state.Skipping;
         if (!state.IsTypeWriter)
         {
             writer.SetText(text);
             return;
         }
-        state.BeginReading(text.Length);
         writer.StartTypeWriter(text, speed, () =>
         {
             state.IsTypeWriter = false;

@@ -15,6 +15,14 @@ public static class Fields
         return field.With(window.With(field.Placeholder, field.TextPart));
     }
 
+    /// <summary>The only line of a dialog, which can be typed into as soon as the dialog is open.</summary>
+    public static InputField OnlyLine(string hint, int limit = 0)
+    {
+        var field = Line(hint, limit);
+        field.GameObject.Add<KeyboardFocus>();
+        return field;
+    }
+
     /// <summary>What a name or comment may be; stands above its field, which has the filter <see cref="WithoutEmoji"/>.</summary>
     public static Text Rules(int longest) => Label.Body($"{longest}文字以内で入力してください。\n絵文字は使えません。");
 
