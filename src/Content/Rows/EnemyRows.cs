@@ -27,11 +27,12 @@ static class EnemyRows
         1*  | 102003 | 125 | びりびり羽音,石ころ落とし,夕焼け小焼け         | びりびり羽音,つらら落とし          | 北風のわるふざけ
         2   | 103001 | 110 | ひっかく,さび刀                                | -                                  | -
         2   | 103002 | 100 | 吸い取り管,巻きつき                            | -                                  | -
+        2   | 103004 | 100 | 夜つぎ,吸い取り管,夜つぎ                       | -                                  | -
         2*  | 103003 |  78 | かじる,子守りの悪夢,毒のくちづけ               | 化かし,夜を裂く爪                  | 夜なべの仕上げ
         3   | 104001 |  95 | 火の粉ためいき,化かし,石のにらみ,行灯まわし    | -                                  | -
         3   | 104002 | 105 | 体あたり,いたずら書き,雨だれ,蛍の千秋          | -                                  | -
         3   | 104003 |  70 | さび刀,首なし剣舞,恋文焼き                     | さび刀,首なし剣舞                  | 骨まで踊れ
-        3*  | 110002 |  80 | 泥水ごくごく,しっぽ払い,金魚すくい             | 泥水ごくごく,丸のみのふり,大暴れ   | 千灯まるのみ
+        3*  | 110002 |  80 | 池ゆらし,金魚すくい,池ゆらし                   | 池ゆらし,池ゆらし,丸のみのふり     | 千灯まるのみ
         4   | 105001 | 125 | びりびり羽音,ぬるま湯                          | -                                  | -
         4   | 105002 | 110 | とげ鉄砲,体あたり,打ち水                       | -                                  | -
         4*  | 105003 | 115 | 巻きつき,しっぽ払い,逆さ海のしずく             | 巻きつき,鬼の金棒,泥水ごくごく     | 八本足の取り立て
@@ -95,15 +96,23 @@ static class EnemyRows
     /// <summary>An enemy's values as shares of the party's power.</summary>
     sealed record Build(float Hp, float Attack, float Defence);
 
+    /// <summary>
+    /// The plain enemies and the boss of each area of the first chapter. They fall sooner from area to area and strike harder, so that
+    /// it becomes worth the while to think before striking, and no fight takes longer for it.
+    /// </summary>
+    static readonly (Build Plain, Build Boss)[] firstChapter =
+    [
+        (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f)),
+        (new(1.9f, 1, 0.25f), new(17, 1.6f, 0.25f)),
+        (new(1.6f, 0.7f, 0.25f), new(12, 1.7f, 0.25f)),
+        (new(1.6f, 0.72f, 0.25f), new(11, 0.72f, 0.25f)),
+    ];
+
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
     static Build BuildOf(Kind kind, int level) =>
-        (kind.IsBoss, IsFirstChapter: level < 4) switch
-        {
-            (false, true) => new(2.3f, 0.44f, 0.25f),
-            (true, true) => new(18, 0.6f, 0.25f),
-            (false, false) => new(0.55f, 0.5f, 1.2f),
-            (true, false) => new(5.7f, 0.66f, 1.2f),
-        };
+        level < firstChapter.Length ? (kind.IsBoss ? firstChapter[level].Boss : firstChapter[level].Plain)
+        : kind.IsBoss ? new(5.7f, 0.66f, 1.2f)
+        : new(0.55f, 0.5f, 1.2f);
 
     public static void Add(Draft draft)
     {
@@ -235,7 +244,7 @@ static class EnemyRows
                 Level = 1 + level * 3,
                 Rank = RankAt(level),
                 Hp = Part(build.Hp),
-                Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
+                Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f) + kind.Beast.Slipperiness, attack, defence, Part(0.3f), Part(0.3f)],
             }
         );
     }
@@ -243,8 +252,8 @@ static class EnemyRows
     static void SetResistances(Enemy row, Kind kind)
     {
         int Resist(ResistAttribute attribute) =>
-            attribute == kind.Beast.Weak ? -40
-            : attribute == kind.Beast.Strong ? 40
+            attribute == kind.Beast.Weak ? -kind.Beast.Contrast
+            : attribute == kind.Beast.Strong ? kind.Beast.Contrast
             : 0;
         row.resist_zan = Resist(ResistAttribute.Zan);
         row.resist_da = Resist(ResistAttribute.Da);

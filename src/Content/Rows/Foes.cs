@@ -1,20 +1,21 @@
 namespace Orvane.Content.Rows;
 
 /// <summary>Who fights at a place.</summary>
+/// <param name="Aides">Stand beside the boss, before anybody else does.</param>
 /// <param name="AtHome">They have the level of the fight,</param>
 /// <param name="Guests">and these the one below.</param>
-sealed record Foes(string Boss, string[] AtHome, string[] Guests)
+sealed record Foes(string Boss, string[] Aides, string[] AtHome, string[] Guests)
 {
     const char Flock = '*';
 
     /// <summary>
-    /// Area, boss, who is at home there, and the guests. The first at home leads the place's first fight, the second the next, and so on
+    /// Area, boss with its aides, who is at home there, and the guests. The first at home leads the place's first fight, the second the next, and so on
     /// in turn. With a star they come as a flock: three at once in the last round. Places without an entry have fights with others' enemies.
     /// </summary>
     const string ByArea = """
         101 | 大道具喰い       | 豆だぬき,くしゃ,からかさ跳ね,紙ふぶきん                 | ほつれ蜘蛛,ねじまき鼠,稽古かかし,錆こうもり,はさみ蟹,信号提灯,やぶれ凧,つらら蝙蝠
-        102 | からっ風小僧     | 稽古かかし,やぶれ凧*,ねじまき鼠*,はんこ鴉*              | 豆だぬき,つらら蝙蝠,錆こうもり,そらくらげ,目玉提灯,信号提灯,からかさ跳ね,やぶれ凧
-        103 | 夜の切れはし     | はさみ蟹,ほつれ蜘蛛,ねじまき鼠,錆こうもり               | 信号提灯,はんこ鴉,つらら蝙蝠,そらくらげ,豆だぬき,紙ふぶきん,くしゃ,稽古かかし
+        102 | からっ風小僧+やぶれ凧+やぶれ凧 | 稽古かかし,やぶれ凧*,ねじまき鼠*,はんこ鴉*              | 豆だぬき,つらら蝙蝠,錆こうもり,そらくらげ,目玉提灯,信号提灯,からかさ跳ね,やぶれ凧
+        103 | 夜の切れはし+夜なべ蜘蛛 | はさみ蟹,ほつれ蜘蛛,ねじまき鼠,錆こうもり               | 信号提灯,はんこ鴉,つらら蝙蝠,そらくらげ,豆だぬき,紙ふぶきん,くしゃ,稽古かかし
         104 | 千灯をのむ鯰     | 骨おどり,からかさ跳ね,目玉提灯,くしゃ                   | 信号提灯,はさみ蟹,やぶれ凧,紙ふぶきん,はりふぐ和尚,ほつれ蜘蛛,錆こうもり,豆だぬき
         105 | 逆さ蛸の船長     | はりふぐ和尚,そらくらげ,はさみ蟹,つらら蝙蝠             | 信号提灯,はんこ鴉,目玉提灯,やぶれ凧,骨おどり,紙ふぶきん,からかさ跳ね,ねじまき鼠
         106 | 根まわし大樹     | 豆だぬき,はんこ鴉,稽古かかし,やぶれ凧                   | 紙ふぶきん,錆こうもり,ほつれ蜘蛛,信号提灯,骨おどり,ねじまき鼠,からかさ跳ね,くしゃ
@@ -38,7 +39,9 @@ sealed record Foes(string Boss, string[] AtHome, string[] Guests)
 
     static readonly Dictionary<int, Foes> byArea = TextTable
         .Read(ByArea, 4)
-        .ToDictionary(cells => int.Parse(cells[0]), cells => new Foes(cells[1], cells[2].Split(','), cells[3].Split(',')));
+        .ToDictionary(cells => int.Parse(cells[0]), cells => Read(cells[1].Split('+'), cells[2], cells[3]));
+
+    static Foes Read(string[] boss, string atHome, string guests) => new(boss[0], boss[1..], atHome.Split(','), guests.Split(','));
 
     public static Foes Of(int area) => byArea[area];
 

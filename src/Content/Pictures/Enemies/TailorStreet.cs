@@ -56,10 +56,11 @@ static class TailorStreet
         paper.Line(Shape.Curve("-12,-42 2,-34 16,-42"), Hue.Ink, 4);
     }) { Zoom = 0.96f };
 
+    public static readonly Creature Spider = Tangled(Hue.Of("#C9324A"), Hue.Of("#F08A7E"), Hue.Of("#DF5560"), Hue.Of("#8E1F40"));
+
     /// <summary>A spider of tangled thread on eight needles.</summary>
-    public static readonly Creature Spider = new(270, new(4, -88), 66, paper =>
+    public static Creature Tangled(SKColor thread, SKColor light, SKColor middle, SKColor dark) => new(270, new(4, -88), 66, paper =>
     {
-        SKColor thread = Hue.Of("#C9324A");
         foreach (int side in new[] { -1, 1 })
             for (int i = 0; i < 4; i++)
             {
@@ -82,9 +83,9 @@ static class TailorStreet
                 using (paper.At(0, -88, 1, turn))
                     paper.Line(
                         Shape.Curve($"-62,{bend * 0.4f} 0,{bend} 62,{bend * 0.4f}"),
-                        i % 3 == 0 ? Hue.Of("#F08A7E")
-                            : i % 3 == 1 ? Hue.Of("#8E1F40")
-                            : Hue.Of("#DF5560"),
+                        i % 3 == 0 ? light
+                            : i % 3 == 1 ? dark
+                            : middle,
                         4.4f
                     );
             }
