@@ -130,7 +130,7 @@ sealed class BattleRows(Draft draft)
     {
         var fitting = draft
             .All<EnemyFormation>()
-            .FindAll(placement => placement.positions.Count == lineUps[0].Count && placement.name.Contains("大物") == isBoss);
+            .FindAll(placement => placement.positions.Count == lineUps[0].Count && EnemyRows.IsForBoss(placement) == isBoss);
         turn = isBoss ? 0 : turn % fitting.Count;
         return fitting[turn..].Concat(fitting).MinBy(placement => lineUps.Max(lineUp => Faults(lineUp, placement)))!;
 

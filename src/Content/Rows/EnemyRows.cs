@@ -308,18 +308,19 @@ static class EnemyRows
         }
     }
 
-    // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front.
+    // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front: one for each column, as the
+    // player sees them. A boss reaches from the middle into the front.
     const string Placements = """
         五人・扇       | 41 16 1,41 34 1,41 52 1,17 24 2,17 44 2
-        五人・くさび   | 41 34 1,38 16 2,38 52 2,17 24 3,17 45 3
+        五人・くさび   | 41 34 1,38 16 1,38 52 1,17 24 2,17 45 2
         五人・二の陣   | 41 23 1,41 45 1,17 13 2,17 33 2,17 52 2
-        五人・行列     | 41 14 1,41 33 2,39 52 3,17 23 4,17 42 5
-        五人・鉢合わせ | 41 15 1,41 52 1,36 33 2,17 20 3,17 46 3
-        五人・横並び   | 40 13 1,17 22 1,41 31 1,17 40 1,40 49 1
+        五人・行列     | 41 14 1,41 33 1,39 52 1,17 23 2,17 42 2
+        五人・鉢合わせ | 41 15 1,41 52 1,36 33 1,17 20 2,17 46 2
+        五人・横並び   | 40 13 1,17 22 2,41 31 1,17 40 2,40 49 1
         四人・四角     | 41 15 1,41 37 1,17 26 2,17 49 2
         四人・ひし形   | 41 34 1,29 16 2,29 52 2,17 34 3
-        四人・階段     | 41 17 1,17 28 2,41 40 3,17 52 4
-        四人・壁       | 41 16 1,18 27 1,41 38 1,18 49 1
+        四人・階段     | 41 17 1,17 28 2,41 40 1,17 52 2
+        四人・壁       | 41 16 1,18 27 2,41 38 1,18 49 2
         三人・山       | 41 34 1,17 20 2,17 48 2
         三人・谷       | 41 19 1,41 50 1,17 35 2
         三人・横並び   | 33 15 1,27 34 1,32 52 1
@@ -335,6 +336,9 @@ static class EnemyRows
         三人・大物と右 | 28 37 1,45 47 1,17 52 2
         三人・大物と人 | 28 37 1,45 47 1,17 47 2
         """;
+
+    /// <summary>Its first place is the boss's.</summary>
+    public static bool IsForBoss(EnemyFormation placement) => placement.name.Contains("大物");
 
     static void AddPlacements(Draft draft)
     {
