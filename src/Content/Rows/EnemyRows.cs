@@ -244,7 +244,17 @@ static class EnemyRows
                 Level = 1 + level * 3,
                 Rank = RankAt(level),
                 Hp = Part(build.Hp),
-                Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f) + kind.Beast.Slipperiness, attack, defence, Part(0.3f), Part(0.3f)],
+                Stats =
+                [
+                    attack,
+                    defence,
+                    Part(0.5f),
+                    Part(kind.IsBoss ? 0.55f : 0.6f) + kind.Beast.Slipperiness,
+                    attack,
+                    defence,
+                    Part(0.3f),
+                    Part(0.3f),
+                ],
             }
         );
     }

@@ -124,7 +124,10 @@ public class BalanceTests(ITestOutputHelper output)
                 session.Post(ApiPath.DEBUG_QUEST_CREATE, new { QuestId = BossOf(101), PartyNumber = 1 });
                 var battle = session.Player.Quests.Battle!;
                 if (withSpells)
-                    battle.Mastered = [.. battle.Allies.Select(ally => new MasteredSkill { CharacterId = ally.CharacterId, SkillId = spell })];
+                    battle.Mastered =
+                    [
+                        .. battle.Allies.Select(ally => new MasteredSkill { CharacterId = ally.CharacterId, SkillId = spell }),
+                    ];
                 points += BattleEnd.Result(session.View, battle, isWon: true).CharacterGrowths.Sum(growth => growth.IsLevelUpStatus.Sum());
             }
             return (double)points / Wins;
@@ -226,7 +229,10 @@ public class BalanceTests(ITestOutputHelper output)
 
         // The gauge is good to a few percent, and neighbours may be as strong as each other.
         for (int i = 1; i < demands.Length; i++)
-            Assert.True(demands[i] > demands[i - 1] * 0.9, $"The boss of area {First + i} is weaker than the one before.\n{line}\n{Forces}");
+            Assert.True(
+                demands[i] > demands[i - 1] * 0.9,
+                $"The boss of area {First + i} is weaker than the one before.\n{line}\n{Forces}"
+            );
         Assert.True(demands.Max() == demands[^1], $"The last boss is not the strongest.\n{line}\n{Forces}");
     }
 

@@ -25,8 +25,8 @@ static class Gauge
         return factor;
     }
 
-    /// <summary>How often the party wins on full auto once its combat power has been brought to this value.</summary>
-    public static double WinsOnAuto(Session player, int questId, int power, int tries)
+    /// <summary>How often the party wins once its combat power has been brought to this value.</summary>
+    public static double Wins(Session player, int questId, int power, int tries, bool isOnAuto)
     {
         var session = player.Copy(questId);
         double factor = (double)power / PartyPower.OfLatest(player.View);
@@ -34,7 +34,7 @@ static class Gauge
         for (int i = 0; i < tries; i++)
         {
             Begin(session, player, questId, factor);
-            wins += Tactics.FightOnAuto(session).IsWon ? 1 : 0;
+            wins += (isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session)).IsWon ? 1 : 0;
         }
         return (double)wins / tries;
     }

@@ -94,13 +94,12 @@ static class Tactics
     static Option Weigh(Calls.Call call, BattleState battle, Fighter ally, SkillRef row)
     {
         var skill = call.World.Row<Skill>(row.SkillId);
-        var target =
-            battle
-                .All.Where(other => Targets.CanAim(battle, ally, skill, other))
-                .OrderByDescending(other => other.IsEnemy && Heals(call, other))
-                .ThenBy(other => skill.attack_attributes.Select(attribute => other.Resists[attribute - 1]).DefaultIfEmpty().Min())
-                .ThenBy(other => other.Hp)
-                .FirstOrDefault()
+        var target = battle
+            .All.Where(other => Targets.CanAim(battle, ally, skill, other))
+            .OrderByDescending(other => other.IsEnemy && Heals(call, other))
+            .ThenBy(other => skill.attack_attributes.Select(attribute => other.Resists[attribute - 1]).DefaultIfEmpty().Min())
+            .ThenBy(other => other.Hp)
+            .FirstOrDefault()
             ?? ally;
         var met = Targets.Met(call, battle, skill, target);
         float worth = skill.skill_motion switch
@@ -118,5 +117,7 @@ static class Tactics
     }
 
     static bool Heals(Calls.Call call, Fighter enemy) =>
-        call.World.Row<Model.Master.Enemy>(enemy.EnemyId).skills.Exists(row => call.World.Row<Skill>(row.id).skill_motion == SkillMotion.Heal);
+        call
+            .World.Row<Model.Master.Enemy>(enemy.EnemyId)
+            .skills.Exists(row => call.World.Row<Skill>(row.id).skill_motion == SkillMotion.Heal);
 }

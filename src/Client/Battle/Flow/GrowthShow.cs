@@ -41,7 +41,8 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
             .Where(parameter => parameter.First > 0)
             .Select(parameter => $"{string.Format(STATUS_UP_FORMAT, parameter.Second)} +{parameter.First}");
 
-    static IEnumerable<string> Named(IEnumerable<int> skills) => skills.Select(SkillContainer.Get).OfType<Skill>().Select(skill => skill.name);
+    static IEnumerable<string> Named(IEnumerable<int> skills) =>
+        skills.Select(SkillContainer.Get).OfType<Skill>().Select(skill => skill.name);
 
     static IEnumerable<string> Raised(string[] names) =>
         names.Length == 0 ? [] : [string.Format(JUTSU_RANKUP_FORMAT, string.Join('・', names))];
