@@ -4,7 +4,10 @@ using Orvane.Server.Battles;
 
 namespace Orvane.Server.Tests.Balance;
 
-/// <summary>Commands as an attentive player gives them: heal the weak, spend BP where it does most, finish off the weakest enemy.</summary>
+/// <summary>
+/// Commands as an attentive player gives them: heal the weak, spend BP where it does most, strike first whoever heals, then whom the
+/// skill suits best, and keep the overdrives for the last round.
+/// </summary>
 static class Tactics
 {
     const int MostTurns = 80;
