@@ -142,7 +142,7 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
                     d.BuildButton().At(Pin.Center, 0, -568),
                 ];
             },
-            DialogMotions.LoginBonus
+            DialogMotions.Fading
         );
 
     protected override void DialogPrepare(Argument argument)
@@ -218,7 +218,7 @@ public sealed class LoginBonusTotalDialog : LoginBonusDialogBase
                     d.BuildButton(),
                 ];
             },
-            animation: DialogMotions.LoginBonus
+            animation: DialogMotions.Fading
         );
 
     protected override void DialogPrepare(Argument argument)
