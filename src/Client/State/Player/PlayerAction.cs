@@ -25,7 +25,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <summary>Creates the player of this device, or finds the one that the server knows already.</summary>
     public ApiTaskListener GetPlayer()
     {
-        return Send<PlayerCreateResult>(CreatePlayerRequest(), result =>
+        return Send(CreatePlayerRequest(), result =>
             {
                 long known = playerStore.Player.PlayerId;
                 bool mayBeOther = known != 0 || Preferences.Player.GetBool(PlayerPrefsKey.RESTORE_UNANSWERED);
@@ -39,7 +39,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     /// <summary>Creates nobody where this device has a player already.</summary>
-    public static ApiRequest CreatePlayerRequest() =>
+    public static ApiRequest<PlayerCreateResult> CreatePlayerRequest() =>
         new CreateRequest(new() { NickName = GameSettings.I.defaultName, DeviceType = CommonUtil.GetDeviceType() });
 
     /// <summary>What this device remembers belongs to another account: its tutorial is over, its unlocked features are found out anew.</summary>

@@ -110,7 +110,7 @@ public abstract class SocialService
 
     protected async Task<bool> SendUnlink(ApiRequest request) => await networkManager.Connect(request).Reply() != null;
 
-    protected async Task<bool> SendSignin(ApiRequest request)
+    protected async Task<bool> SendSignin(ApiRequest<SigninResponse> request)
     {
         Preferences.Player.SetBool(PlayerPrefsKey.RESTORE_UNANSWERED, true);
         Preferences.Player.Flush();
@@ -123,7 +123,7 @@ public abstract class SocialService
             return false;
         }
         // The server has moved the device even when its reply can't be read; the next request then signs in anew.
-        (reply.Get<SigninResponse>() ?? new SigninResponse { Token = "" }).SaveToDataStore();
+        (request.Reply(reply) ?? new SigninResponse { Token = "" }).SaveToDataStore();
         return true;
     }
 }
