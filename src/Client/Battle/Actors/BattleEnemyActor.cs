@@ -143,7 +143,8 @@ public sealed class BattleEnemyActor : BattleActorAbstract
             Action(ActorAction.Idle);
     }
 
-    public override void Selection(Color rendererColor) => base.Selection(IsDead ? rendererColor * (BaseEnemyData?.sprite_anim == true ? shaded : faded) : rendererColor);
+    public override void Selection(Color rendererColor) =>
+        base.Selection(IsDead ? rendererColor * (BaseEnemyData?.sprite_anim == true ? shaded : faded) : rendererColor);
 
     public IEnumerator PlayDead()
     {
