@@ -56,8 +56,8 @@ static class Kotetsu
         foreach (var side in new[] { Side.Left, Side.Right })
         {
             var knee = puppet.Leg(side).Middle;
-            puppet.Add(Depth.Shoes, paper => puppet.Trim(paper, Shape.Circle(knee.X, knee.Y, 34), vermilion, 3, 4));
-            puppet.Add(Depth.Shoes, paper => paper.Lay(Shape.Star(knee.X, knee.Y, 17), Stock.Gold, 2));
+            puppet.Add(Depth.Shoes, paper => puppet.Trim(paper, Shape.Circle(knee.X, knee.Y, 42), vermilion, 3, 4));
+            puppet.Add(Depth.Shoes, paper => paper.Lay(Shape.Star(knee.X, knee.Y, 22), Stock.Gold, 2));
         }
     }
 
