@@ -15,7 +15,7 @@ static class Ryuko
         Hair = Hair,
         Dress = Work(peach),
         Weapon = [puppet => puppet.InHand(Side.Left, paper => Paddle(paper, jade))],
-        Props = [puppet => Line(puppet, Depth.Backdrop)],
+        Props = [Line],
     };
 
     public static readonly Guises Guises = new()
@@ -176,12 +176,10 @@ static class Ryuko
         });
     }
 
-    static void Line(Puppet puppet, Depth depth) => puppet.Add(depth, paper =>
+    static void Line(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
     {
-        bool isLow = depth == Depth.Backdrop;
-        float left = isLow ? 300 : 30, right = isLow ? 292 : 150;
-        paper.Line(Shape.Curve([new(-10, left), new(360, left + (isLow ? 90 : -4)), new(730, right)]), white, 4);
-        foreach (var (x, y, color) in isLow ? new[] { (540f, 362f, jade), (646f, 330f, peach) } : [(560f, 128f, jade), (660f, 150f, peach)])
+        paper.Line(Shape.Curve("-10,300 360,390 730,292"), white, 4);
+        foreach (var (x, y, color) in new[] { (540f, 362f, jade), (646f, 330f, peach) })
             Dragon(paper, x, y, color);
     });
 
