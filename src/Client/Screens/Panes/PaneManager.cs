@@ -120,7 +120,6 @@ public sealed class PaneManager
 
     PaneBase LoadPane(PaneInfo paneInfo, ViewBase view)
     {
-        view.AskedAt = TimeManager.Now;
         var placed = Panes.FindLast(pane => pane.GetType() == paneInfo.PaneType);
         HideAll();
         if (placed != null)
