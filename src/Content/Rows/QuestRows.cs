@@ -228,11 +228,12 @@ sealed class QuestRows(Draft draft)
         bool hasBoss,
         int music = 0,
         int[]? against = null,
+        Place? scene = null,
         int climb = 0
     )
     {
         quest.name += Asking(challenge.Power);
-        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, climb: climb);
+        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, scene: scene, climb: climb);
     }
 
     void Fight(
@@ -476,14 +477,16 @@ sealed class QuestRows(Draft draft)
             number = 0;
         foreach (string title in TextTable.Read(QuestTexts.Trial, 1).Single()[0].Split(','))
         {
-            int id = OtherQuestId(place, ++number);
+            int id = OtherQuestId(place, ++number),
+                examiner = examiners[number - 1];
             var quest = draft.Add(
                 new TrialQuest
                 {
                     id = id,
                     name = title,
                     sort_order = number,
-                    banner = 501,
+                    // Each examiner brings the scenery of its own area.
+                    banner = examiner,
                     list_banner = 501,
                     area_id = 501,
                     stamina = 10,
@@ -492,7 +495,7 @@ sealed class QuestRows(Draft draft)
                 }
             );
             previous = id;
-            Fight(quest, place, challenges[number - 1], [5, 3], true, against: [examiners[number - 1]]);
+            Fight(quest, place, challenges[number - 1], [5, 3], true, against: [examiner], scene: Atlas.Of(examiner));
             quest.drop_group_ids =
             [
                 DropRows.Add(
