@@ -199,6 +199,7 @@ public sealed class QuestStartTests
                 dialog OKDialog
                 tap okButton
                 same NowCount {raises}
+                wait 1
                 unseen "残り挑戦回数なし"
                 """
             );

@@ -82,6 +82,9 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
     {
         if (expeditions.Find(one => one.ExpeditionId == playerExpedition.ExpeditionId) is not { } entry)
             return;
+        // The server doesn't know whom the player has chosen.
+        if (entry.CanGo && playerExpedition.CanGo)
+            entry.CharacterIds = playerExpedition.CharacterIds;
         Initialize(entry);
         AwaitEnd();
     }
