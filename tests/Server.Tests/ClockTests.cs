@@ -242,7 +242,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         });
 
         // What a player has left when the run is over is kept for a month of play.
-        for (int day = 0; day <= 45; day++)
+        for (int day = 0; day <= 50; day++)
         {
             SetClock(end + day * DAY);
             await game.Server.Act(call =>
