@@ -10,15 +10,15 @@ public class AccountTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = new Device(fixture);
         Assert.Equal(4015, await device.Refused(ApiPath.STATUS));
-        await device.Post<EmptyJSON>(ApiPath.AUTH_SIGNUP);
+        await device.Post(ApiPath.AUTH_SIGNUP);
         await device.SignIn();
-        Assert.Equal("m1", (await device.Post<StatusResult>(ApiPath.STATUS)).MasterVersion);
+        Assert.Equal("m1", (await device.Post(ApiPath.STATUS)).MasterVersion);
         Assert.Equal(4005, await device.Refused(ApiPath.PLAYER_INFO));
 
-        var created = await device.Post<PlayerCreateResult>(ApiPath.PLAYER_CREATE, new { nick_name = "ハル", device_type = 2 });
-        var again = await device.Post<PlayerCreateResult>(ApiPath.PLAYER_CREATE, new { nick_name = "ナツ", device_type = 2 });
+        var created = await device.Post(ApiPath.PLAYER_CREATE, new { nick_name = "ハル", device_type = 2 });
+        var again = await device.Post(ApiPath.PLAYER_CREATE, new { nick_name = "ナツ", device_type = 2 });
         Assert.Equal((created.PlayerId, false, true), (again.PlayerId, created.AlreadyCreated, again.AlreadyCreated));
-        Assert.Equal("ハル", (await device.Post<PlayerDetailResult>(ApiPath.PLAYER_DETAIL)).Detail.NickName);
+        Assert.Equal("ハル", (await device.Post(ApiPath.PLAYER_DETAIL)).Detail.NickName);
     }
 
     [Fact]
@@ -27,19 +27,19 @@ public class AccountTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var first = await fixture.NewPlayer();
         var second = await fixture.NewPlayer();
         string credential = fixture.Server.IssueCredential(SocialServiceType.GooglePlay, "haru");
-        long player = (await first.Post<PlayerDetailResult>(ApiPath.PLAYER_DETAIL)).Detail.PlayerId;
+        long player = (await first.Post(ApiPath.PLAYER_DETAIL)).Detail.PlayerId;
 
         Assert.Equal(4000, await second.Refused(ApiPath.AUTH_GOOGLE_PLAY_SIGNIN, new { id_token = credential }));
-        await first.Post<EmptyJSON>(ApiPath.AUTH_GOOGLE_PLAY_LINK, new { id_token = credential, overwrite = false });
-        Assert.True((await first.Post<LinkedResponse>(ApiPath.AUTH_LINKED))[SocialServiceType.GooglePlay]);
+        await first.Post(ApiPath.AUTH_GOOGLE_PLAY_LINK, new { id_token = credential, overwrite = false });
+        Assert.True((await first.Post(ApiPath.AUTH_LINKED))[SocialServiceType.GooglePlay]);
         Assert.Equal(4103, await second.Refused(ApiPath.AUTH_GOOGLE_PLAY_LINK, new { id_token = credential, overwrite = false }));
         Assert.Equal(4000, await second.Refused(ApiPath.AUTH_GOOGLE_PLAY_LINK, new { id_token = credential + "0", overwrite = true }));
 
-        second.Token = (await second.Post<SigninResponse>(ApiPath.AUTH_GOOGLE_PLAY_SIGNIN, new { id_token = credential })).Token;
-        Assert.Equal(player, (await second.Post<PlayerDetailResult>(ApiPath.PLAYER_DETAIL)).Detail.PlayerId);
+        second.Token = (await second.Post(ApiPath.AUTH_GOOGLE_PLAY_SIGNIN, new { id_token = credential })).Token;
+        Assert.Equal(player, (await second.Post(ApiPath.PLAYER_DETAIL)).Detail.PlayerId);
 
-        await first.Post<EmptyJSON>(ApiPath.AUTH_GOOGLE_PLAY_UNLINK);
-        Assert.False((await first.Post<LinkedResponse>(ApiPath.AUTH_LINKED)).GooglePlay);
+        await first.Post(ApiPath.AUTH_GOOGLE_PLAY_UNLINK);
+        Assert.False((await first.Post(ApiPath.AUTH_LINKED)).GooglePlay);
     }
 
     [Fact]
@@ -53,6 +53,6 @@ public class AccountTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         (device.Secret, device.Token) = ("", token);
         Assert.Equal(4015, await device.Refused(ApiPath.PLAYER_INFO));
         device.Secret = secret;
-        await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO);
+        await device.Post(ApiPath.PLAYER_INFO);
     }
 }

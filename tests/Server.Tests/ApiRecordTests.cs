@@ -63,7 +63,8 @@ public class ApiRecordTests
 
         // A pair of classes is one record, and only its second half travels.
         static bool IsRecord(Type type) =>
-            type is { IsClass: true, IsPublic: true, IsAbstract: false } && !type.Name.EndsWith("Base", StringComparison.Ordinal);
+            type is { IsClass: true, IsPublic: true, IsAbstract: false, IsGenericType: false }
+            && !type.Name.EndsWith("Base", StringComparison.Ordinal);
     }
 
     [Theory]

@@ -33,11 +33,11 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
     {
         for (int turn = 0; turn < 200; turn++)
         {
-            var reply = await device.Post<AttackQuest>(ApiPath.QUEST_ATTACK, Command(battle, skill, overDrive));
+            var reply = await device.Post(ApiPath.QUEST_ATTACK, Command(battle, skill, overDrive));
             check?.Invoke(reply, battle);
             if (reply.Battle.LatestTurnResult is "completed" or "lost")
                 return reply;
-            battle = reply.Battle.LatestTurnResult == "won" ? (await device.Post<CreatedQuest>(ApiPath.QUEST_STATUS)).Battle : reply.Battle;
+            battle = reply.Battle.LatestTurnResult == "won" ? (await device.Post(ApiPath.QUEST_STATUS)).Battle : reply.Battle;
         }
         throw new InvalidOperationException("The battle does not end.");
     }
@@ -49,18 +49,18 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         {
             var device = await game.NewPlayer();
             foreach (int story in new[] { 100101011, 100101021 })
-                await device.Post<QuestResult>(ApiPath.QUEST_STORY_CLEAR, new { quest_id = story });
+                await device.Post(ApiPath.QUEST_STORY_CLEAR, new { quest_id = story });
             await ServerCommands.Run(game.Server, $"seed {seed}");
-            var created = await device.Post<CreatedQuest>(ApiPath.QUEST_CREATE, new { quest_id = FirstBattle, party_number = 1 });
+            var created = await device.Post(ApiPath.QUEST_CREATE, new { quest_id = FirstBattle, party_number = 1 });
             Assert.Equal(("continue", 1, 1), (created.Battle.LatestTurnResult, created.Battle.Turn, created.Battle.Round));
-            Assert.Equal(FirstBattle, (await device.Post<QuestResumeResult>(ApiPath.QUEST_RESUME)).ResumableQuestId);
+            Assert.Equal(FirstBattle, (await device.Post(ApiPath.QUEST_RESUME)).ResumableQuestId);
 
             var end = await Fight(device, created.Battle, ally => ally.Skills[0]);
             Assert.Equal("completed", end.Battle.LatestTurnResult);
             Assert.True(end.QuestResult!.FirstClear);
             Assert.Equal(5, end.QuestResult.StyleGrowths.Count);
-            Assert.Null((await device.Post<QuestResumeResult>(ApiPath.QUEST_RESUME)).ResumableQuestId);
-            Assert.Equal(150, (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Free);
+            Assert.Null((await device.Post(ApiPath.QUEST_RESUME)).ResumableQuestId);
+            Assert.Equal(150, (await device.Post(ApiPath.PLAYER_INFO)).Free);
         }
     }
 
@@ -78,7 +78,7 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
         {
             await game.Server.Act(call => call.Player.Profile.Stamina = 100);
             var quest = battles[random.Next(battles.Count)];
-            var created = await device.Post<CreatedQuest>(ApiPath.QUEST_CREATE, new { quest_id = quest.id, party_number = 1 });
+            var created = await device.Post(ApiPath.QUEST_CREATE, new { quest_id = quest.id, party_number = 1 });
             await Fight(
                 device,
                 created.Battle,
@@ -102,22 +102,22 @@ public class BattleTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task A_battle_survives_a_restart_and_is_given_up_without_refund()
     {
         var device = await game.RichPlayer();
-        int stamina = (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Stamina;
-        var created = await device.Post<CreatedQuest>(ApiPath.QUEST_CREATE, new { quest_id = LongBattle, party_number = 2 });
-        var turn = await device.Post<AttackQuest>(ApiPath.QUEST_ATTACK, Command(created.Battle, a => a.Skills[0]), "turn-1");
+        int stamina = (await device.Post(ApiPath.PLAYER_INFO)).Stamina;
+        var created = await device.Post(ApiPath.QUEST_CREATE, new { quest_id = LongBattle, party_number = 2 });
+        var turn = await device.Post(ApiPath.QUEST_ATTACK, Command(created.Battle, a => a.Skills[0]), "turn-1");
         await game.Restart();
         Assert.Equal(
             Convert.ToBase64String(ApiJson.Write(turn)),
             Convert.ToBase64String(
-                ApiJson.Write(await device.Post<AttackQuest>(ApiPath.QUEST_ATTACK, Command(created.Battle, a => a.Skills[0]), "turn-1"))
+                ApiJson.Write(await device.Post(ApiPath.QUEST_ATTACK, Command(created.Battle, a => a.Skills[0]), "turn-1"))
             )
         );
-        Assert.Equal(turn.Battle.Turn, (await device.Post<CreatedQuest>(ApiPath.QUEST_STATUS)).Battle.Turn);
-        Assert.NotNull((await device.Post<QuestRetireResult>(ApiPath.QUEST_RETIRE)).BattleResult);
-        Assert.Null((await device.Post<QuestRetireResult>(ApiPath.QUEST_RETIRE)).BattleResult);
+        Assert.Equal(turn.Battle.Turn, (await device.Post(ApiPath.QUEST_STATUS)).Battle.Turn);
+        Assert.NotNull((await device.Post(ApiPath.QUEST_RETIRE)).BattleResult);
+        Assert.Null((await device.Post(ApiPath.QUEST_RETIRE)).BattleResult);
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_STATUS));
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_CREATE, new { quest_id = -1, party_number = 1 }));
-        Assert.True((await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Stamina < stamina);
+        Assert.True((await device.Post(ApiPath.PLAYER_INFO)).Stamina < stamina);
     }
 }
 

@@ -7,16 +7,16 @@ namespace Orvane.Server.Tests;
 
 public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
 {
-    static async Task<string> Comment(Device device) => (await device.Post<PlayerDetailResult>(ApiPath.PLAYER_DETAIL)).Detail.Comment;
+    static async Task<string> Comment(Device device) => (await device.Post(ApiPath.PLAYER_DETAIL)).Detail.Comment;
 
     [Fact]
     public async Task A_repeated_request_gets_the_first_reply_also_after_a_restart()
     {
         var device = await fixture.NewPlayer();
-        await device.Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "一" }, "id-1");
-        await device.Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "二" }, "id-2");
+        await device.Post(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "一" }, "id-1");
+        await device.Post(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "二" }, "id-2");
         await fixture.Restart();
-        await device.Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "一" }, "id-1");
+        await device.Post(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "一" }, "id-1");
         Assert.Equal("二", await Comment(device));
         Assert.Equal(4068, await device.Refused(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = new string('長', 31) }, "id-3"));
         Assert.Equal(4068, await device.Refused(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "三" }, "id-3"));
@@ -27,15 +27,11 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         fixture.Server.Switches.Faults.Add(new Fault(ApiPath.PLAYER_COMMENT_UPDATE, FaultKind.DropBefore));
-        await Assert.ThrowsAsync<HttpRequestException>(() =>
-            device.Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "前" }, "lost-1")
-        );
+        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "前" }, "lost-1"));
         Assert.Equal("", await Comment(device));
 
         fixture.Server.Switches.Faults.Add(new Fault(ApiPath.PLAYER_COMMENT_UPDATE, FaultKind.DropAfter));
-        await Assert.ThrowsAsync<HttpRequestException>(() =>
-            device.Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "後" }, "lost-2")
-        );
+        await Assert.ThrowsAsync<HttpRequestException>(() => device.Post(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "後" }, "lost-2"));
         Assert.Equal("後", await Comment(device));
     }
 
@@ -70,9 +66,9 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var device = await fixture.NewPlayer();
         device.Headers["X-Orvane-Master-Version"] = "m0";
         Assert.Equal(5004, await device.Refused(ApiPath.PLAYER_INFO));
-        Assert.Equal("m1", (await device.Post<StatusResult>(ApiPath.STATUS)).MasterVersion);
+        Assert.Equal("m1", (await device.Post(ApiPath.STATUS)).MasterVersion);
         device.Headers["X-Orvane-Master-Version"] = "m1";
-        await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO);
+        await device.Post(ApiPath.PLAYER_INFO);
 
         fixture.Server.Switches.ClientVersion = "c2";
         Assert.Equal(5003, await device.Refused(ApiPath.PLAYER_INFO));
@@ -80,29 +76,29 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         fixture.Server.Switches.Maintenance = true;
         Assert.Equal(5001, await device.Refused(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "待" }, "later"));
         fixture.Server.Switches.Maintenance = false;
-        await device.Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "待" }, "later");
+        await device.Post(ApiPath.PLAYER_COMMENT_UPDATE, new { comment = "待" }, "later");
         Assert.Equal("待", await Comment(device));
     }
 
     [Theory]
-    [InlineData(ApiPath.PLAYER_COMMENT_UPDATE, "{\"comment\":")]
-    [InlineData(ApiPath.PLAYER_COMMENT_UPDATE, "{\"comment\":5}")]
-    [InlineData(ApiPath.PLAYER_COMMENT_UPDATE, "{\"comment\":null}")]
-    [InlineData(ApiPath.PLAYER_COMMENT_UPDATE, "")]
-    [InlineData(ApiPath.PLAYER_COMMENT_UPDATE, "null")]
-    [InlineData(ApiPath.PLAYER_WEAPON_LOCK, "{\"ids\":[null],\"lock\":true}")]
-    [InlineData(ApiPath.PLAYER_WEAPON_LOCK, "{\"ids\":\"1\",\"lock\":true}")]
-    [InlineData(ApiPath.PARTY_UPDATE, "{\"party_number\":1,\"party_name\":\"一\",\"formation_id\":1001,\"members\":[null]}")]
-    [InlineData(ApiPath.SHOP_BAG_PURCHASE, "{\"type\":\"weapon\"}")]
+    [InlineData("/player/comment/update", "{\"comment\":")]
+    [InlineData("/player/comment/update", "{\"comment\":5}")]
+    [InlineData("/player/comment/update", "{\"comment\":null}")]
+    [InlineData("/player/comment/update", "")]
+    [InlineData("/player/comment/update", "null")]
+    [InlineData("/player/weapon/lock", "{\"ids\":[null],\"lock\":true}")]
+    [InlineData("/player/weapon/lock", "{\"ids\":\"1\",\"lock\":true}")]
+    [InlineData("/party/update", "{\"party_number\":1,\"party_name\":\"一\",\"formation_id\":1001,\"members\":[null]}")]
+    [InlineData("/shop/bag/purchase", "{\"type\":\"weapon\"}")]
     public async Task A_bad_body_is_refused_and_changes_nothing(string path, string body)
     {
         var device = await fixture.NewPlayer();
         fixture.Server.Clock.Freeze();
-        string before = Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY)));
+        string before = Convert.ToBase64String(ApiJson.Write(await device.Post(ApiPath.PLAYER_SUMMARY)));
         using var response = await device.Send(path, body);
         Assert.Equal(HttpStatusCode.BadRequest, response.StatusCode);
         Assert.Equal(4000, ApiJson.Read<Error>(await response.Content.ReadAsByteArrayAsync())!.Code);
-        Assert.Equal(before, Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY))));
+        Assert.Equal(before, Convert.ToBase64String(ApiJson.Write(await device.Post(ApiPath.PLAYER_SUMMARY))));
         fixture.Server.Clock.Unfreeze();
     }
 
@@ -115,12 +111,12 @@ public class CallTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         int now = clock.Now;
         clock.Shift(TimeSpan.FromDays(1));
         Assert.Equal(now + 86400, clock.Now);
-        Assert.Equal(50, (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Stamina);
+        Assert.Equal(50, (await device.Post(ApiPath.PLAYER_INFO)).Stamina);
         await fixture.Restart();
         Assert.Equal(now + 86400, fixture.Server.Clock.Now);
         fixture.Server.Clock.Shift(TimeSpan.FromDays(-1));
         fixture.Server.Clock.Unfreeze();
-        await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO); // the token outlives the journey
+        await device.Post(ApiPath.PLAYER_INFO); // the token outlives the journey
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                 call.Did(deed, times: 5);
             call.Player.Missions.Pages.ForEach(page => page.Counts.Remove($"{(int)Deed.MissionReceive}:{MissionGoal.DAILY}"));
         });
-        var missions = await device.Post<MissionList>("/mission/list");
+        var missions = await device.Post(ApiPath.MISSION_LIST);
 
         await Receive(missions.WeeklyMissions.Concat(missions.TotalMissions));
         Assert.Equal(0, await Reached(Deed.MissionReceive));
@@ -49,8 +49,8 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.Equal(2, await Reached(Deed.MissionReceive));
 
         Task Receive(IEnumerable<Model.Api.Mission> reached) =>
-            device.Post<MissionReceiveResult>(
-                "/mission/receive",
+            device.Post(
+                ApiPath.MISSION_RECEIVE,
                 new { ids = reached.Where(mission => mission.IsCleared).Select(mission => mission.Id), force = true }
             );
     }
@@ -105,17 +105,17 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         int start = new[] { limited.Gacha.StartAt, steps.Gacha.StartAt, shop.start_at, bonus.StartAt }.Max();
         SetClock(start + HOUR);
         var device = await game.RichPlayer();
-        await device.Post<GachaButtonResultList>("/gacha/button/draw", new { gacha_button_id = button.GachaButtonId, gacha_version = 1 });
-        await device.Post<GachaButtonResultList>(
-            "/gacha/step_up_button/draw",
+        await device.Post(ApiPath.GACHA_BUTTON_DRAW, new { gacha_button_id = button.GachaButtonId, gacha_version = 1 });
+        await device.Post(
+            ApiPath.GACHA_STEP_UP_BUTTON_DRAW,
             new { gacha_step_up_button_id = steps.Steps[0].Button.GachaStepUpButtonId, gacha_version = 1 }
         );
-        await device.Post<EventShopPurchaseResult>("/shop/event/product/purchase", new { product_id = product.id, purchase_count = 1 });
+        await device.Post(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, new { product_id = product.id, purchase_count = 1 });
         await game.Server.Act(call => call.Player.Logins.LastDay = 0);
-        await device.Post<HomeResult>("/home/info");
+        await device.Post(ApiPath.HOME_INFO);
         Assert.Equal((1, 2, 1, 1), await Used());
         SetClock(start + DAY + HOUR);
-        await device.Post<HomeResult>("/home/info");
+        await device.Post(ApiPath.HOME_INFO);
         Assert.Equal((1, 2, 1, 2), await Used());
 
         SetClock(start + EVENT_SEASON + HOUR);
@@ -123,7 +123,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             (gacha.StartAt, gacha.EndAt) = (gacha.StartAt + EVENT_SEASON, gacha.EndAt + EVENT_SEASON);
         (shop.start_at, shop.end_at) = (shop.start_at + EVENT_SEASON, shop.end_at + EVENT_SEASON);
         (bonus.StartAt, bonus.EndAt) = (bonus.StartAt + EVENT_SEASON, bonus.EndAt + EVENT_SEASON);
-        await device.Post<HomeResult>("/home/info");
+        await device.Post(ApiPath.HOME_INFO);
         Assert.Equal((0, 1, 0, 1), await Used());
 
         async Task<(int Draws, int Step, int Purchases, int BonusDay)> Used()
@@ -153,12 +153,12 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         int now = (int)evening.ToUnixTimeSeconds();
         SetClock(now + ahead);
         var device = await game.RichPlayer();
-        int[] party = [.. (await device.Post<CharacterDetails>("/player/character/list")).Characters.Take(5).Select(c => c.CharacterId)];
-        int expedition = (await device.Post<ExpeditionList>("/dojo/expedition/list")).Expeditions[0].ExpeditionId;
+        int[] party = [.. (await device.Post(ApiPath.PLAYER_CHARACTER_LIST)).Characters.Take(5).Select(c => c.CharacterId)];
+        int expedition = (await device.Post(ApiPath.DOJO_EXPEDITION_LIST)).Expeditions[0].ExpeditionId;
         int daily = game.Server.World.Array<Shop>().First(shop => shop.shop_type == ShopType.Daily).id;
-        int style = (await device.Post<StyleDetails>("/player/style/list")).Styles[0].StyleId;
-        await device.Post<EmptyJSON>("/dojo/expedition/start", new { expedition_id = expedition, character_ids = party });
-        await device.Post<EmptyJSON>("/dojo/training/assign", new { trainings = new[] { new { style_id = style, position = 1 } } });
+        int style = (await device.Post(ApiPath.PLAYER_STYLE_LIST)).Styles[0].StyleId;
+        await device.Post(ApiPath.DOJO_EXPEDITION_START, new { expedition_id = expedition, character_ids = party });
+        await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, new { trainings = new[] { new { style_id = style, position = 1 } } });
         await LineUp();
         int length = 0;
         var draw = game.Server.World.Data.Gachas.SelectMany(plan => plan.Buttons).First(button => button.IsDaily);
@@ -175,7 +175,10 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                 call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
         });
 
+        // What goes on from now is saved with the first call, also when that only reads.
         SetClock(now);
+        await device.Post(ApiPath.PLAYER_STYLE_LIST);
+        Assert.Equal(now, (await game.Server.Peek())!.Dojo.Expeditions[0].StartAt);
         await game.Server.Act(call =>
         {
             Assert.Equal((10, now), (call.Player.Profile.Stamina, call.Player.Profile.StaminaUpdatedAt));
@@ -188,7 +191,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
 
         SetClock(now + HOUR);
         await game.Server.Act(call => Assert.Equal(10 + HOUR / Stamina.SECONDS_PER_POINT, call.Player.Profile.Stamina));
-        Assert.Equal(HOUR, (await device.Post<TrainingResult>("/dojo/training/result")).TrainingTime);
+        Assert.Equal(HOUR, (await device.Post(ApiPath.DOJO_TRAINING_RESULT)).TrainingTime);
 
         // The day after tomorrow brings new gifts, however far ahead the clock was.
         SetClock(now + 2 * DAY);
@@ -202,7 +205,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         });
 
         async Task<List<DailyShopLineup>> LineUp() =>
-            (await device.Post<DailyShopListResult>(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = daily })).Products;
+            (await device.Post(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = daily })).Products;
 
         static int Length(Call call) => call.Player.Dojo.Expeditions[0] is var one ? one.EndAt!.Value - one.StartAt!.Value : 0;
     }

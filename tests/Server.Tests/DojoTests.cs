@@ -12,11 +12,11 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.RichPlayer();
         var world = game.Server.World;
-        var style = (await device.Post<StyleDetails>(ApiPath.PLAYER_STYLE_LIST)).Styles.First(s => s.Level == 1);
+        var style = (await device.Post(ApiPath.PLAYER_STYLE_LIST)).Styles.First(s => s.Level == 1);
         await game.Server.Act(call => call.Player.Character(world.Row<Style>(style.StyleId).character_id)!.TotalStyleExp = 10_000_000);
 
         Assert.Equal(4000, await device.Refused(ApiPath.DOJO_ENHANCE, new { style_id = style.StyleId, additional_level = 30 }));
-        var result = await device.Post<StyleEnhanceResult>(ApiPath.DOJO_ENHANCE, new { style_id = style.StyleId, additional_level = 29 });
+        var result = await device.Post(ApiPath.DOJO_ENHANCE, new { style_id = style.StyleId, additional_level = 29 });
         Assert.Equal((1, 30), (result.Before.Level, result.After.Level));
         Assert.True(Stats.Rates(result.After).Sum() > Stats.Rates(result.Before).Sum());
         int gain = world
@@ -25,15 +25,15 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
             .Sum(b => b.style_bonus_value);
         Assert.Equal(gain, result.AfterMasterLevelExp - result.BeforeMasterLevelExp);
 
-        await device.Post<EmptyJSON>(ApiPath.DOJO_LIMIT_BREAK, new { style_id = style.StyleId, additional_count = 1 });
-        Assert.Equal(31, (await device.Post<StyleDetails>(ApiPath.PLAYER_STYLE_LIST)).Styles.Find(s => s.Id == style.Id)!.MaxLevel);
+        await device.Post(ApiPath.DOJO_LIMIT_BREAK, new { style_id = style.StyleId, additional_count = 1 });
+        Assert.Equal(31, (await device.Post(ApiPath.PLAYER_STYLE_LIST)).Styles.Find(s => s.Id == style.Id)!.MaxLevel);
         Assert.Equal(4000, await device.Refused(ApiPath.DOJO_LIMIT_BREAK, new { style_id = style.StyleId, additional_count = 20 }));
 
         int skill = style.SkillStatuses.First(s => s.Mastered).SkillId;
-        await device.Post<EmptyJSON>(ApiPath.DOJO_KAKUSEI, new { style_id = style.StyleId, skill_id = skill });
+        await device.Post(ApiPath.DOJO_KAKUSEI, new { style_id = style.StyleId, skill_id = skill });
         Assert.Equal(
             1,
-            (await device.Post<StyleDetails>(ApiPath.PLAYER_STYLE_LIST))
+            (await device.Post(ApiPath.PLAYER_STYLE_LIST))
                 .Styles.Find(s => s.Id == style.Id)!
                 .SkillStatuses.Find(s => s.SkillId == skill)!
                 .Kakusei
@@ -48,7 +48,7 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
         clock.Freeze();
         int[] styles =
         [
-            .. (await device.Post<StyleDetails>(ApiPath.PLAYER_STYLE_LIST))
+            .. (await device.Post(ApiPath.PLAYER_STYLE_LIST))
                 .Styles.Where(s => game.Server.World.Row<Style>(s.StyleId).rarity == Rarity.A)
                 .DistinctBy(s => s.StyleId / 100)
                 .Take(3)
@@ -56,33 +56,33 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
         ];
         object Places(params int[] ids) => new { trainings = ids.Select((id, i) => new { style_id = id, position = i + 1 }) };
         Assert.Equal(4000, await device.Refused(ApiPath.DOJO_TRAINING_ASSIGN, Places(styles))); // two places are open
-        await device.Post<EmptyJSON>(ApiPath.DOJO_TRAINING_ASSIGN, Places(styles[0], styles[1]));
+        await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, Places(styles[0], styles[1]));
 
         clock.Shift(TimeSpan.FromSeconds(3605));
-        var result = await device.Post<TrainingResult>(ApiPath.DOJO_TRAINING_RESULT);
+        var result = await device.Post(ApiPath.DOJO_TRAINING_RESULT);
         Assert.Equal((3600, 360 * 9, 45000 - 360 * 9), (result.TrainingTime, result.ConsumedEnergy, result.TrainingState.CurrentEnergy));
         Assert.Equal([(styles[0], 1), (styles[1], 1)], result.AcquiredStylePieces.Select(p => (p.StyleId, p.Quantity)));
-        Assert.Empty((await device.Post<TrainingResult>(ApiPath.DOJO_TRAINING_RESULT)).AcquiredStylePieces);
+        Assert.Empty((await device.Post(ApiPath.DOJO_TRAINING_RESULT)).AcquiredStylePieces);
 
-        await device.Post<EmptyJSON>(ApiPath.DOJO_TRAINING_ASSIGN, Places(styles[0]));
+        await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, Places(styles[0]));
         clock.Shift(TimeSpan.FromSeconds(1800));
-        await device.Post<EmptyJSON>(
+        await device.Post(
             ApiPath.DOJO_TRAINING_ASSIGN,
             new { trainings = new[] { new { style_id = styles[0], position = 2 } } }
         );
         clock.Shift(TimeSpan.FromSeconds(1800));
-        Assert.Single((await device.Post<TrainingResult>(ApiPath.DOJO_TRAINING_RESULT)).AcquiredStylePieces);
+        Assert.Single((await device.Post(ApiPath.DOJO_TRAINING_RESULT)).AcquiredStylePieces);
 
         clock.Shift(TimeSpan.FromDays(10));
-        Assert.Equal(1, (await device.Post<NotifyResult>(ApiPath.DOJO_TRAINING_NOTIFY)).Count);
+        Assert.Equal(1, (await device.Post(ApiPath.DOJO_TRAINING_NOTIFY)).Count);
         var state = (
-            await device.Post<TrainingStateResult>(
+            await device.Post(
                 ApiPath.DOJO_TRAINING_SUPPLY,
                 new { supply_items = new[] { new { item_id = game.Server.World.Array<Food>()[0].id, quantity = 30 } } }
             )
         ).TrainingState;
         Assert.True(state.CurrentEnergy > 9);
-        Assert.Equal(3, (await device.Post<TrainingStateResult>(ApiPath.DOJO_TRAINING_MOKUJIN_PURCHASE)).TrainingState.MokujinCount);
+        Assert.Equal(3, (await device.Post(ApiPath.DOJO_TRAINING_MOKUJIN_PURCHASE)).TrainingState.MokujinCount);
         clock.Shift(TimeSpan.FromDays(-10));
         clock.Unfreeze();
     }
@@ -91,14 +91,11 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task An_expedition_takes_its_hours_or_a_ticket()
     {
         var device = await game.RichPlayer();
-        int[] party =
-        [
-            .. (await device.Post<CharacterDetails>(ApiPath.PLAYER_CHARACTER_LIST)).Characters.Take(6).Select(c => c.CharacterId),
-        ];
-        var list = (await device.Post<ExpeditionList>(ApiPath.DOJO_EXPEDITION_LIST)).Expeditions;
+        int[] party = [.. (await device.Post(ApiPath.PLAYER_CHARACTER_LIST)).Characters.Take(6).Select(c => c.CharacterId)];
+        var list = (await device.Post(ApiPath.DOJO_EXPEDITION_LIST)).Expeditions;
         (int first, int second) = (list[0].ExpeditionId, list[1].ExpeditionId);
         Assert.Equal(4000, await device.Refused(ApiPath.DOJO_EXPEDITION_START, new { expedition_id = first, character_ids = party }));
-        await device.Post<EmptyJSON>(ApiPath.DOJO_EXPEDITION_START, new { expedition_id = first, character_ids = party.Take(5) });
+        await device.Post(ApiPath.DOJO_EXPEDITION_START, new { expedition_id = first, character_ids = party.Take(5) });
         Assert.Equal(
             4000,
             await device.Refused(ApiPath.DOJO_EXPEDITION_START, new { expedition_id = second, character_ids = party.Skip(1) })
@@ -106,9 +103,9 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.Equal(4000, await device.Refused(ApiPath.DOJO_EXPEDITION_COMPLETE, new { expedition_id = first }));
 
         int hours = game.Server.World.Row<Model.Master.Expedition>(first).required_hours;
-        var result = await device.Post<ExpeditionResult>(ApiPath.DOJO_EXPEDITION_RETURN, new { expedition_id = first, item_type = 11 });
+        var result = await device.Post(ApiPath.DOJO_EXPEDITION_RETURN, new { expedition_id = first, item_type = 11 });
         Assert.Equal(5, result.CharacterGrowths.Count);
         Assert.All(result.CharacterGrowths, g => Assert.Equal(300 * hours, g.AfterStyleExp - g.BeforeStyleExp));
-        Assert.Null((await device.Post<ExpeditionList>(ApiPath.DOJO_EXPEDITION_LIST)).Expeditions[0].EndAt);
+        Assert.Null((await device.Post(ApiPath.DOJO_EXPEDITION_LIST)).Expeditions[0].EndAt);
     }
 }

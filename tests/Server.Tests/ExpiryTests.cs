@@ -25,7 +25,7 @@ public class ExpiryTests(GameFixture fixture) : IClassFixture<GameFixture>
         await Assert.ThrowsAsync<Refusal>(() => fixture.Server.Act(call => Wallet.Pay(call, RewardType.GachaTicket, expiring, 1)));
 
         async Task<IEnumerable<int>> Listed() =>
-            (await device.Post<ItemRefs>(ApiPath.PLAYER_ITEM_LIST))
+            (await device.Post(ApiPath.PLAYER_ITEM_LIST))
                 .Items.Where(item => item.ItemType == (int)RewardType.GachaTicket)
                 .Select(item => item.ItemId);
     }

@@ -10,11 +10,11 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task A_draw_costs_what_the_button_says_and_daily_ones_come_once()
     {
         var device = await game.RichPlayer();
-        var list = (await device.Post<GachaList>(ApiPath.GACHA_LIST)).Gachas;
+        var list = (await device.Post(ApiPath.GACHA_LIST)).Gachas;
         Assert.DoesNotContain(list, g => g.Gacha.GachaId == 990001);
         foreach (var gacha in list)
         {
-            var deck = await device.Post<GachaDeckList>(
+            var deck = await device.Post(
                 ApiPath.GACHA_DECK_LIST,
                 new { gacha_id = gacha.Gacha.GachaId, gacha_version = gacha.Gacha.GachaVersion }
             );
@@ -24,12 +24,9 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
         var ten = list.SelectMany(g => g.GachaButtons)
             .First(b => b.GachaButton is { DrawCount: 10, IsKakutei: true, RequiredCurrency: 2, LimitCount: null })
             .GachaButton;
-        var before = await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO);
-        var drawn = await device.Post<GachaButtonResultList>(
-            ApiPath.GACHA_BUTTON_DRAW,
-            new { gacha_button_id = ten.GachaButtonId, gacha_version = 1 }
-        );
-        var after = await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO);
+        var before = await device.Post(ApiPath.PLAYER_INFO);
+        var drawn = await device.Post(ApiPath.GACHA_BUTTON_DRAW, new { gacha_button_id = ten.GachaButtonId, gacha_version = 1 });
+        var after = await device.Post(ApiPath.PLAYER_INFO);
         Assert.Equal(ten.RequiredQuantity, before.Free + before.Paid - after.Free - after.Paid);
         Assert.Equal(10, drawn.Styles.Count);
         Assert.True(game.Server.World.Row<Style>(drawn.Styles[^1].StyleId).rarity >= Rarity.S);
@@ -38,7 +35,7 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
         var daily = list.SelectMany(g => g.GachaButtons).First(b => b.GachaButton.IsDaily);
         Assert.False(daily.PlayerGachaDailyReset!.AlreadyDrawn);
         object press = new { gacha_button_id = daily.GachaButton.GachaButtonId, gacha_version = 1 };
-        await device.Post<GachaButtonResultList>(ApiPath.GACHA_BUTTON_DRAW, press);
+        await device.Post(ApiPath.GACHA_BUTTON_DRAW, press);
         Assert.Equal(4000, await device.Refused(ApiPath.GACHA_BUTTON_DRAW, press));
     }
 
@@ -47,10 +44,10 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.RichPlayer();
         async Task<GachaStepUpButton> Next() =>
-            (await device.Post<GachaList>(ApiPath.GACHA_LIST)).Gachas.Single(g => g.Gacha.IsStepUp).GachaStepUpButton!;
+            (await device.Post(ApiPath.GACHA_LIST)).Gachas.Single(g => g.Gacha.IsStepUp).GachaStepUpButton!;
         var first = await Next();
         await ServerCommands.Run(game.Server, "seed 7");
-        var drawn = await device.Post<GachaButtonResultList>(
+        var drawn = await device.Post(
             ApiPath.GACHA_STEP_UP_BUTTON_DRAW,
             new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 }
         );
@@ -65,7 +62,7 @@ public class GachaTests(GameFixture game) : IClassFixture<GameFixture>
 
         var other = await game.RichPlayer();
         await ServerCommands.Run(game.Server, "seed 7");
-        var again = await other.Post<GachaButtonResultList>(
+        var again = await other.Post(
             ApiPath.GACHA_STEP_UP_BUTTON_DRAW,
             new { gacha_step_up_button_id = first.GachaStepUpButtonId, gacha_version = 1 }
         );

@@ -24,14 +24,14 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
             Presents.Send(call, Reward(RewardType.StaminaPotion, 840001, 97), "多い");
             Presents.Send(call, Reward(RewardType.Style, SmallWorld.Drawn, 1), "二枚目");
         });
-        var waiting = (await device.Post<PresentBoxList>(ApiPath.PRESENT_BOX_LIST, new { filter = "unopened" })).PresentBoxes;
+        var waiting = (await device.Post(ApiPath.PRESENT_BOX_LIST, new { filter = "unopened" })).PresentBoxes;
         Assert.Equal(3, waiting.Count);
 
-        var opened = await device.Post<PresentBoxOpenResult>(ApiPath.PRESENT_BOX_OPEN, new { present_box_ids = waiting.Select(b => b.Id) });
+        var opened = await device.Post(ApiPath.PRESENT_BOX_OPEN, new { present_box_ids = waiting.Select(b => b.Id) });
         Assert.Equal([waiting[1].Id], opened.FailedIds); // 3 + 97 potions, and 99 is the most
         Assert.Equal((false, 40), (opened.StyleRewards[0].NewStyle, opened.StyleRewards[0].AdditionalStylePieceQuantity));
-        Assert.Equal(3000, (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Free);
-        Assert.Equal(2, (await device.Post<PresentBoxList>(ApiPath.PRESENT_BOX_LIST, new { filter = "opened" })).PresentBoxes.Count);
+        Assert.Equal(3000, (await device.Post(ApiPath.PLAYER_INFO)).Free);
+        Assert.Equal(2, (await device.Post(ApiPath.PRESENT_BOX_LIST, new { filter = "opened" })).PresentBoxes.Count);
         Assert.Equal(
             4000,
             await device.Refused(ApiPath.PRESENT_BOX_OPEN, new { present_box_ids = new[] { waiting[0].Id, waiting[1].Id } })
@@ -48,16 +48,16 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var device = await fixture.NewPlayer();
         await ServerCommands.Run(fixture.Server, "give 4 800001 7");
         await ServerCommands.Run(fixture.Server, $"give 3 {SmallWorld.Drawn} 5");
-        var items = (await device.Post<ItemRefs>(ApiPath.PLAYER_ITEM_LIST)).Items;
+        var items = (await device.Post(ApiPath.PLAYER_ITEM_LIST)).Items;
         int material = items.Single(i => i.ItemId == 800001).Id!.Value,
             piece = items.Single(i => i.ItemType == 3).Id!.Value;
 
-        var sold = await device.Post<ItemSellResult>(ApiPath.ITEM_SELL, new { id = material, quantity = 2 });
+        var sold = await device.Post(ApiPath.ITEM_SELL, new { id = material, quantity = 2 });
         Assert.Equal((10_100, 5), (sold.PlayerStatus.Aurum, sold.Items.Single(i => i.ItemId == 800001).Quantity));
         Assert.Equal(4000, await device.Refused(ApiPath.ITEM_SELL, new { id = material, quantity = 6 }));
         Assert.Equal(4000, await device.Refused(ApiPath.ITEM_SELL, new { id = material, quantity = -1 }));
         Assert.Equal(4000, await device.Refused(ApiPath.ITEM_SELL_ALL, new { ids = new[] { material, piece } }));
-        var left = await device.Post<ItemRefs>(ApiPath.ITEM_PIECE_SELL_ALL, new { ids = new[] { piece } });
+        var left = await device.Post(ApiPath.ITEM_PIECE_SELL_ALL, new { ids = new[] { piece } });
         Assert.Equal((7, 860001, 100), (left.Items[^1].ItemType, left.Items[^1].ItemId, left.Items[^1].Quantity));
         Assert.DoesNotContain(left.Items, i => i.Id == piece);
         Assert.Equal(5, left.Items.Single(i => i.ItemId == 800001).Quantity);
@@ -67,7 +67,7 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task Stories_open_one_after_the_other_and_missions_count_them()
     {
         var device = await fixture.NewPlayer();
-        await device.Post<EmptyJSON>(
+        await device.Post(
             ApiPath.PLAYER_LOGIN,
             new
             {
@@ -77,35 +77,35 @@ public class GivingTests(ServerFixture fixture) : IClassFixture<ServerFixture>
             }
         );
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101021 }));
-        Assert.True((await device.Post<QuestResult>(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101011 })).FirstClear);
-        var second = await device.Post<QuestResult>(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101021 });
+        Assert.True((await device.Post(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101011 })).FirstClear);
+        var second = await device.Post(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101021 });
         Assert.Equal((50, 45), (second.PlayerGrowth.BeforeStamina, second.PlayerGrowth.AfterStamina));
-        Assert.False((await device.Post<QuestResult>(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101021 })).FirstClear);
+        Assert.False((await device.Post(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101021 })).FirstClear);
         Assert.Equal(
             [(100101011, 1), (100101021, 2), (100101031, 0)],
-            (await device.Post<QuestInfoResult>(ApiPath.QUEST_INFO)).MainQuests.Select(q => (q.QuestId, q.ClearCount))
+            (await device.Post(ApiPath.QUEST_INFO)).MainQuests.Select(q => (q.QuestId, q.ClearCount))
         );
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_STORY_CLEAR, new { quest_id = 100101031 }));
 
-        var missions = await device.Post<MissionList>(ApiPath.MISSION_LIST);
+        var missions = await device.Post(ApiPath.MISSION_LIST);
         Assert.Equal(
             [(1, true, 1, 1), (2, true, 2, 2)],
             missions.DailyMissions.Select(m => (m.MissionId, m.IsCleared, m.Count, m.MaxCount))
         );
         Assert.Equal([11], missions.TotalMissions.Select(m => m.MissionId));
-        Assert.Equal(3, (await device.Post<NotifyResult>(ApiPath.MISSION_NOTIFY)).Count);
+        Assert.Equal(3, (await device.Post(ApiPath.MISSION_NOTIFY)).Count);
 
         int[] ids = [.. missions.DailyMissions.Concat(missions.TotalMissions).Select(m => m.Id!.Value)];
-        var soft = await device.Post<MissionReceiveResult>(ApiPath.MISSION_RECEIVE, new { ids, force = false });
+        var soft = await device.Post(ApiPath.MISSION_RECEIVE, new { ids, force = false });
         Assert.Equal([ids[2]], soft.OverflowedIds); // 3 + 98 potions
         Assert.Empty(soft.Rewards);
-        var forced = await device.Post<MissionReceiveResult>(ApiPath.MISSION_RECEIVE, new { ids, force = true });
+        var forced = await device.Post(ApiPath.MISSION_RECEIVE, new { ids, force = true });
         Assert.Equal((3, true, 12), (forced.Rewards.Count, forced.QuantityOverflow, forced.NewMissions.Single().MissionId));
-        Assert.Empty((await device.Post<MissionReceiveResult>(ApiPath.MISSION_RECEIVE, new { ids, force = true })).Rewards);
-        Assert.Equal(30, (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Free);
+        Assert.Empty((await device.Post(ApiPath.MISSION_RECEIVE, new { ids, force = true })).Rewards);
+        Assert.Equal(30, (await device.Post(ApiPath.PLAYER_INFO)).Free);
 
         fixture.Server.Clock.Shift(TimeSpan.FromDays(1));
-        missions = await device.Post<MissionList>(ApiPath.MISSION_LIST);
+        missions = await device.Post(ApiPath.MISSION_LIST);
         fixture.Server.Clock.Shift(TimeSpan.FromDays(-1));
         Assert.Equal([(0, false), (0, false)], missions.DailyMissions.Select(m => (m.Count, m.GaveRewards)));
         Assert.Equal([(1, true), (3, false)], missions.TotalMissions.Select(m => (m.Count, m.GaveRewards)));

@@ -10,7 +10,7 @@ public class JewelProductTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task Each_product_for_money_brings_what_its_text_promises()
     {
         var device = await game.NewPlayer();
-        string session = (await device.Post<JewelPurchaseSessionStartResult>("/shop/jewel/purchase/session/start")).PurchaseSessionId;
+        string session = (await device.Post(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START)).PurchaseSessionId;
         var products = game
             .Server.World.Array<Model.Master.ShopProduct>()
             .Where(product => product.googleplay_product_id is { Length: > 0 })
@@ -18,13 +18,13 @@ public class JewelProductTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.NotEmpty(products);
         foreach (var product in products)
         {
-            var before = await device.Post<PlayerStatus>("/player/info");
+            var before = await device.Post(ApiPath.PLAYER_INFO);
             byte[] receipt = Encoding.UTF8.GetBytes(
                 $$"""{"orderId":"{{Guid.NewGuid()}}","productId":"{{product.googleplay_product_id}}"}"""
             );
             var after = (
-                await device.Post<ShopPurchaseResult>(
-                    "/shop/jewel/product/verify",
+                await device.Post(
+                    ApiPath.SHOP_JEWEL_PRODUCT_VERIFY,
                     new
                     {
                         receipt = Convert.ToBase64String(receipt),

@@ -44,18 +44,18 @@ public class KillTests
                 }
             )!;
             address = (await server.StandardOutput.ReadLineAsync())!;
-            token = (await Post<SigninResponse>(ApiPath.AUTH_SIGNIN)).Token;
-            await Post<PlayerCreateResult>(ApiPath.PLAYER_CREATE, """{"nick_name":"ハル","device_type":2}""");
+            token = (await Post(ApiPath.AUTH_SIGNIN)).Token;
+            await Post(ApiPath.PLAYER_CREATE, """{"nick_name":"ハル","device_type":2}""");
 
             // The last request may have been done although its answer was lost.
-            string comment = (await Post<PlayerDetailResult>(ApiPath.PLAYER_DETAIL)).Detail.Comment;
+            string comment = (await Post(ApiPath.PLAYER_DETAIL)).Detail.Comment;
             Assert.InRange(comment == "" ? 0 : int.Parse(comment), answered, answered + 1);
 
             var killed = Task.Delay(100 + 100 * round).ContinueWith(_ => server.Kill());
             await Assert.ThrowsAsync<HttpRequestException>(async () =>
             {
                 for (answered++; ; answered++)
-                    await Post<EmptyJSON>(ApiPath.PLAYER_COMMENT_UPDATE, $$"""{"comment":"{{answered}}"}""");
+                    await Post(ApiPath.PLAYER_COMMENT_UPDATE, $$"""{"comment":"{{answered}}"}""");
             });
             answered--;
             await killed;
@@ -65,7 +65,9 @@ public class KillTests
         Directory.Delete(folder, true);
     }
 
-    async Task<T> Post<T>(string path, string body = "")
+    async Task<TReply> Post<TBody, TReply>(ApiPath<TBody, TReply> path, string body = "")
+        where TBody : class
+        where TReply : class
     {
         using var request = new HttpRequestMessage(HttpMethod.Post, address + path) { Content = new StringContent(body) };
         request.Content.Headers.ContentType = new MediaTypeHeaderValue("application/json");
@@ -81,6 +83,6 @@ public class KillTests
             request.Headers.Add(name, value);
         using var response = await http.SendAsync(request);
         response.EnsureSuccessStatusCode();
-        return ApiJson.Read<T>(await response.Content.ReadAsByteArrayAsync())!;
+        return ApiJson.Read<TReply>(await response.Content.ReadAsByteArrayAsync())!;
     }
 }

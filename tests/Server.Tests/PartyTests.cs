@@ -30,7 +30,7 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         // Ten in the morning in Japan: at some later hours a visit brings a present.
         fixture.Server.Clock.Set(new DateTimeOffset(DateTime.UtcNow.Date.AddDays(1).AddHours(1), TimeSpan.Zero));
         var device = await fixture.NewPlayer();
-        var summary = await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY);
+        var summary = await device.Post(ApiPath.PLAYER_SUMMARY);
         Assert.Equal((10, 6, 5, 5), (summary.Parties.Count, summary.Styles.Count, summary.Weapons.Count, summary.Armors.Count));
         Assert.All(summary.Parties, party => Assert.Equal(SmallWorld.Starters, party.Members.Select(m => m.StyleId)));
         Assert.All(summary.Weapons, weapon => Assert.True(weapon.SoftLock));
@@ -41,26 +41,26 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Empty(summary.QuestInfo.DailyAreas);
 
         // HP 200 x 5, strength 100 x 6 and resistance 4 a member, weapon 10 x 4, armour 3.
-        var home = await device.Post<HomeResult>(ApiPath.HOME_INFO);
+        var home = await device.Post(ApiPath.HOME_INFO);
         Assert.Equal(5 * (1000 + 600 + 4 + 40 + 3), home.PartyCombatPower);
         Assert.Equal(1, home.PresentBox.Count);
-        Assert.Equal(3, (await device.Post<HomeGuestResult>(ApiPath.HOME_GUEST)).OtherPlayers.Count);
+        Assert.Equal(3, (await device.Post(ApiPath.HOME_GUEST)).OtherPlayers.Count);
     }
 
     [Fact]
     public async Task A_changed_party_survives_a_restart_and_becomes_the_latest()
     {
         var device = await fixture.NewPlayer();
-        var party = (await device.Post<Parties>(ApiPath.PARTY_SUMMARY)).Parties[2];
+        var party = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties[2];
         party.Members.Reverse();
         for (int place = 0; place < 5; place++)
             party.Members[place].Order = place;
         party.Members[0].WeaponSlot1 = 999_999; // no longer owned
-        var updated = await device.Post<Party>(ApiPath.PARTY_UPDATE, Update(party, "逆順"));
+        var updated = await device.Post(ApiPath.PARTY_UPDATE, Update(party, "逆順"));
         Assert.Null(updated.Members[0].WeaponSlot1);
 
         await fixture.Restart();
-        var summary = await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY);
+        var summary = await device.Post(ApiPath.PLAYER_SUMMARY);
         Assert.Equal("逆順", summary.Parties[2].Name);
         Assert.Equal(SmallWorld.Starters.Reverse(), summary.Parties[2].Members.Select(m => m.StyleId));
         Assert.Equal((3, SmallWorld.Starters[4]), (summary.LatestParty.PartyNumber, summary.LatestParty.ActivePartyStyleIds[0]));
@@ -78,7 +78,7 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task An_impossible_party_is_refused(string fault)
     {
         var device = await fixture.NewPlayer();
-        var party = (await device.Post<Parties>(ApiPath.PARTY_SUMMARY)).Parties[0];
+        var party = (await device.Post(ApiPath.PARTY_SUMMARY)).Parties[0];
         string name = "第一隊";
         switch (fault)
         {
@@ -108,24 +108,24 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
                 break;
         }
         Assert.Equal(4000, await device.Refused(ApiPath.PARTY_UPDATE, Update(party, name)));
-        Assert.Equal("パーティ1", (await device.Post<Parties>(ApiPath.PARTY_SUMMARY)).Parties[0].Name);
+        Assert.Equal("パーティ1", (await device.Post(ApiPath.PARTY_SUMMARY)).Parties[0].Name);
     }
 
     [Fact]
     public async Task Locks_hold_and_come_back_with_the_pieces()
     {
         var device = await fixture.NewPlayer();
-        int id = (await device.Post<Weapons>(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Id;
-        var touched = await device.Post<Weapons>(ApiPath.PLAYER_WEAPON_LOCK, new { ids = new[] { id }, @lock = true });
+        int id = (await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Id;
+        var touched = await device.Post(ApiPath.PLAYER_WEAPON_LOCK, new { ids = new[] { id }, @lock = true });
         Assert.Equal((1, id, true), (touched.Weapons.Count, touched.Weapons[0].Id, touched.Weapons[0].Lock));
         Assert.Equal(4000, await device.Refused(ApiPath.PLAYER_WEAPON_LOCK, new { ids = new[] { id, 999 }, @lock = false }));
-        Assert.True((await device.Post<Weapons>(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Lock);
+        Assert.True((await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Lock);
 
         // After a restart, what is changed and changed back ends as it was.
         await fixture.Restart();
         foreach (bool isLocked in new[] { false, true })
-            await device.Post<Weapons>(ApiPath.PLAYER_WEAPON_LOCK, new { ids = new[] { id }, @lock = isLocked });
+            await device.Post(ApiPath.PLAYER_WEAPON_LOCK, new { ids = new[] { id }, @lock = isLocked });
         await fixture.Restart();
-        Assert.True((await device.Post<Weapons>(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Lock);
+        Assert.True((await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Lock);
     }
 }

@@ -69,12 +69,12 @@ public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixtur
         const string VERSION = "X-Orvane-Master-Version";
         var device = await season.NewPlayer();
         device.Headers[VERSION] = "m1";
-        await device.Post<HomeResult>(ApiPath.HOME_INFO);
+        await device.Post(ApiPath.HOME_INFO);
         season.Server.Clock.Shift(TimeSpan.FromDays(Season.EditionDays));
 
-        await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO);
+        await device.Post(ApiPath.PLAYER_INFO);
         Assert.Equal((int)Code.DataOutOfDate, await device.Refused(ApiPath.HOME_INFO));
         device.Headers[VERSION] = "m2";
-        await device.Post<HomeResult>(ApiPath.HOME_INFO);
+        await device.Post(ApiPath.HOME_INFO);
     }
 }

@@ -12,12 +12,12 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.NewPlayer();
         game.Server.Clock.Freeze();
-        var before = ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY));
+        var before = ApiJson.Write(await device.Post(ApiPath.PLAYER_SUMMARY));
         var drawn = (await game.Server.Peek())!.Style(Model.TutorialRows.STYLE_ID)!;
         // Whatever is chosen: each skill, and each monster as the target.
         for (int choice = 0; choice < 9; choice++)
         {
-            var battle = await device.Post<StatusBattle>(ApiPath.TUTORIAL_QUEST_CREATE);
+            var battle = await device.Post(ApiPath.TUTORIAL_QUEST_CREATE);
             Assert.Equal((1, 1), (battle.Round, battle.Turn));
             for (int turn = 1; turn <= 2; turn++)
             {
@@ -28,7 +28,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                     target_id = battle.Enemies[choice / 3].MemberId,
                     over_drive = false,
                 });
-                var reply = await device.Post<AttackQuest>(ApiPath.TUTORIAL_QUEST_ATTACK, new { turn, commands });
+                var reply = await device.Post(ApiPath.TUTORIAL_QUEST_ATTACK, new { turn, commands });
                 Playback.Check(game.Server.World, reply, battle);
                 Assert.Equal("continue", reply.Battle.LatestTurnResult);
                 Assert.All(reply.Battle.Allies.Select(a => a.Hp).Concat(reply.Battle.Enemies.Select(e => e.Hp)), hp => Assert.True(hp > 0));
@@ -49,10 +49,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
                 battle = reply.Battle;
             }
         }
-        Assert.Equal(
-            Convert.ToBase64String(before),
-            Convert.ToBase64String(ApiJson.Write(await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY)))
-        );
+        Assert.Equal(Convert.ToBase64String(before), Convert.ToBase64String(ApiJson.Write(await device.Post(ApiPath.PLAYER_SUMMARY))));
         game.Server.Clock.Unfreeze();
     }
 
@@ -68,23 +65,20 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var quest = world.Array<DailyQuest>().First(q => q.area_id == area.id);
         object create = new { quest_id = quest.id, party_number = 1 };
         Task<int> RaiseRefused() => device.Refused(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, new { area_id = area.id });
-        async Task<int> Jewels() => (await device.Post<PlayerSummary>(ApiPath.PLAYER_SUMMARY)).Player.Free;
+        async Task<int> Jewels() => (await device.Post(ApiPath.PLAYER_SUMMARY)).Player.Free;
 
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_CREATE, create));
         int jewels = await Jewels();
         Assert.Equal((4000, jewels), (await RaiseRefused(), await Jewels()));
-        var info = await device.Post<DailyAreaInfo>(ApiPath.QUEST_DAILY_UNLOCK, new { area_id = area.id });
+        var info = await device.Post(ApiPath.QUEST_DAILY_UNLOCK, new { area_id = area.id });
         Assert.Equal(20 * 60, info.ClosedAt - info.OpenedAt);
-        await device.Post<CreatedQuest>(ApiPath.QUEST_CREATE, create);
-        Assert.Equal(
-            1,
-            (await device.Post<DailyAreaInfo>(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, new { area_id = area.id })).OverflowCount
-        );
+        await device.Post(ApiPath.QUEST_CREATE, create);
+        Assert.Equal(1, (await device.Post(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, new { area_id = area.id })).OverflowCount);
         jewels = await Jewels();
         Assert.Equal(4000, await device.Refused(ApiPath.QUEST_DAILY_UNLOCK, new { area_id = area.id }));
         clock.Shift(TimeSpan.FromMinutes(21));
         Assert.Equal(4022, await device.Refused(ApiPath.QUEST_CREATE, create));
-        Assert.Null((await device.Post<QuestInfoResult>(ApiPath.QUEST_INFO)).DailyAreas.Single(a => a.AreaId == area.id).ClosedAt);
+        Assert.Null((await device.Post(ApiPath.QUEST_INFO)).DailyAreas.Single(a => a.AreaId == area.id).ClosedAt);
         Assert.Equal((4000, jewels), (await RaiseRefused(), await Jewels()));
     }
 
@@ -94,16 +88,16 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         var clock = game.Server.Clock;
         int area = game.Server.World.Array<TrialQuest>()[0].area_id;
-        Assert.Single((await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialQuests);
+        Assert.Single((await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialQuests);
         await game.Server.Act(call => Quests.QuestProgress.Count(call, call.World.Array<TrialQuest>()[0].id));
-        Assert.Equal(2, (await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialQuests.Count);
+        Assert.Equal(2, (await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialQuests.Count);
 
         clock.Shift(TimeSpan.FromDays(31));
-        var reset = await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area });
+        var reset = await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area });
         Assert.True(reset.TrialReset);
         Assert.Single(reset.TrialQuests);
         Assert.NotEmpty(reset.Rewards);
-        Assert.False((await device.Post<TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialReset);
+        Assert.False((await device.Post(ApiPath.QUEST_TRIAL_INFO, new { area_id = area })).TrialReset);
         clock.Shift(TimeSpan.FromDays(-31));
     }
 
@@ -111,19 +105,11 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task An_episode_pays_once()
     {
         var device = await game.RichPlayer();
-        var episode = (await device.Post<StyleEpisodeList>(ApiPath.PLAYER_STYLE_EPISODE_LIST)).StyleEpisodes[0];
+        var episode = (await device.Post(ApiPath.PLAYER_STYLE_EPISODE_LIST)).StyleEpisodes[0];
         Assert.Null(episode.LastClearedAt);
-        Assert.NotEmpty(
-            (
-                await device.Post<StyleEpisodeResult>(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, new { style_episode_id = episode.StyleEpisodeId })
-            ).Rewards
-        );
-        Assert.Empty(
-            (
-                await device.Post<StyleEpisodeResult>(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, new { style_episode_id = episode.StyleEpisodeId })
-            ).Rewards
-        );
-        Assert.NotNull((await device.Post<StyleEpisodeList>(ApiPath.PLAYER_STYLE_EPISODE_LIST)).StyleEpisodes[0].LastClearedAt);
+        Assert.NotEmpty((await device.Post(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, new { style_episode_id = episode.StyleEpisodeId })).Rewards);
+        Assert.Empty((await device.Post(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, new { style_episode_id = episode.StyleEpisodeId })).Rewards);
+        Assert.NotNull((await device.Post(ApiPath.PLAYER_STYLE_EPISODE_LIST)).StyleEpisodes[0].LastClearedAt);
     }
 
     [Fact]
@@ -131,7 +117,7 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.NewPlayer();
         var regular = game.Server.World.Array<Model.Master.LoginBonus>().Single(b => b.login_bonus_type == LoginBonusType.Regular).id;
-        async Task<List<Model.Api.LoginBonus>> Visit() => (await device.Post<HomeResult>(ApiPath.HOME_INFO)).LoginBonus;
+        async Task<List<Model.Api.LoginBonus>> Visit() => (await device.Post(ApiPath.HOME_INFO)).LoginBonus;
         for (int day = 1; day <= 31; day++)
         {
             var bonuses = await Visit();

@@ -79,7 +79,7 @@ public class ServerFixture : IAsyncLifetime
     {
         var device = new Device(this);
         await device.SignIn();
-        await device.Post<PlayerCreateResult>(ApiPath.PLAYER_CREATE, new { nick_name = "ハル", device_type = 2 });
+        await device.Post(ApiPath.PLAYER_CREATE, new { nick_name = "ハル", device_type = 2 });
         return device;
     }
 
@@ -108,10 +108,12 @@ public sealed class Device(ServerFixture fixture)
     public string Token { get; set; } = "";
     public Dictionary<string, string> Headers { get; } = new() { ["X-Orvane-Client-Version"] = "c1", ["X-Orvane-Platform"] = "android" };
 
-    public async Task SignIn() => Token = (await Post<SigninResponse>(ApiPath.AUTH_SIGNIN)).Token;
+    public async Task SignIn() => Token = (await Post(ApiPath.AUTH_SIGNIN)).Token;
 
     /// <summary>The record of a call that has to succeed.</summary>
-    public async Task<T> Post<T>(string path, object? body = null, string? id = null)
+    public async Task<TReply> Post<TBody, TReply>(ApiPath<TBody, TReply> path, object? body = null, string? id = null)
+        where TBody : class
+        where TReply : class
     {
         using var response = await Send(path, body == null ? "" : System.Text.Json.JsonSerializer.Serialize(body), id);
         var bytes = await response.Content.ReadAsByteArrayAsync();
@@ -119,7 +121,7 @@ public sealed class Device(ServerFixture fixture)
             response.StatusCode == HttpStatusCode.OK,
             $"{path}: {(int)response.StatusCode} {System.Text.Encoding.UTF8.GetString(bytes)}"
         );
-        return ApiJson.Read<T>(bytes)!;
+        return ApiJson.Read<TReply>(bytes)!;
     }
 
     /// <summary>The code of a call that has to be refused.</summary>

@@ -13,14 +13,11 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         await ServerCommands.Run(fixture.Server, "give 1 100002 1200");
-        var list = (await device.Post<DailyShopListResult>(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = 2 })).Products;
+        var list = (await device.Post(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = 2 })).Products;
         Assert.Equal(8, list.Select(p => p.ProductId).Distinct().Count());
         Assert.All(list, slot => Assert.Equal(slot.IsDiscounted ? 80 : 100, slot.Price));
 
-        var bought = await device.Post<DailyShopPurchaseResult>(
-            ApiPath.SHOP_DAILY_PRODUCT_PURCHASE,
-            new { product_id = list[0].ProductId }
-        );
+        var bought = await device.Post(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = list[0].ProductId });
         Assert.Equal(
             (10_000 - list[0].Price, true, false),
             (bought.PlayerStatus.Aurum, bought.Products[0].SoldOut, bought.Products[1].SoldOut)
@@ -28,26 +25,26 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = list[0].ProductId }));
 
         for (int i = 1; i <= 5; i++)
-            Assert.Equal(i, (await device.Post<DailyShopRefreshResult>(ApiPath.SHOP_DAILY_PRODUCT_REFRESH)).RefreshCount);
+            Assert.Equal(i, (await device.Post(ApiPath.SHOP_DAILY_PRODUCT_REFRESH)).RefreshCount);
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_DAILY_PRODUCT_REFRESH));
-        Assert.Equal(200, (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Free);
+        Assert.Equal(200, (await device.Post(ApiPath.PLAYER_INFO)).Free);
     }
 
     [Fact]
     public async Task After_a_change_hour_nothing_is_sold_until_the_new_line_up_was_listed()
     {
         var device = await fixture.NewPlayer();
-        await device.Post<DailyShopListResult>(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = 2 });
+        await device.Post(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = 2 });
         fixture.Server.Clock.Shift(TimeSpan.FromHours(9));
         for (int id = 20; id < 32; id++)
             Assert.Equal(4000, await device.Refused(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = id }));
 
         // A refresh brings what is due, for nothing.
-        int jewels = (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Free;
-        var fresh = await device.Post<DailyShopRefreshResult>(ApiPath.SHOP_DAILY_PRODUCT_REFRESH);
+        int jewels = (await device.Post(ApiPath.PLAYER_INFO)).Free;
+        var fresh = await device.Post(ApiPath.SHOP_DAILY_PRODUCT_REFRESH);
         Assert.Equal((jewels, 0), (fresh.PlayerStatus.Free, fresh.RefreshCount));
         var slot = fresh.Products[0];
-        var bought = await device.Post<DailyShopPurchaseResult>(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = slot.ProductId });
+        var bought = await device.Post(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, new { product_id = slot.ProductId });
         Assert.Equal(10_000 - slot.Price, bought.PlayerStatus.Aurum);
     }
 
@@ -56,10 +53,7 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         async Task<string> LineUp() =>
-            string.Join(
-                ' ',
-                (await device.Post<DailyShopListResult>("/shop/daily/product/list", new { shop_id = 2 })).Products.Select(p => p.ProductId)
-            );
+            string.Join(' ', (await device.Post(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = 2 })).Products.Select(p => p.ProductId));
         DateTime Now() => ServerClock.ToLocal(fixture.Server.Clock.Now);
         fixture.Server.Clock.Shift(Now().Date.AddDays(1).AddMinutes(1) - Now());
         string before = await LineUp();
@@ -78,9 +72,9 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     [Fact]
     public async Task A_purchase_event_needs_the_players_session_and_short_texts()
     {
-        const string PUBLISH = ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH;
+        var publish = ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH;
         var device = await fixture.NewPlayer();
-        string session = (await device.Post<JewelPurchaseSessionStartResult>(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START)).PurchaseSessionId;
+        string session = (await device.Post(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START)).PurchaseSessionId;
         static object Event(string session, string reason) =>
             new
             {
@@ -92,9 +86,9 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
                 purchase_session_id = session,
             };
 
-        await device.Post<EmptyJSON>(PUBLISH, Event(session, "UserCancelled"));
-        Assert.Equal(4000, await device.Refused(PUBLISH, Event(session, new string('x', 101))));
-        Assert.Equal(4000, await (await fixture.NewPlayer()).Refused(PUBLISH, Event(session, "UserCancelled")));
+        await device.Post(publish, Event(session, "UserCancelled"));
+        Assert.Equal(4000, await device.Refused(publish, Event(session, new string('x', 101))));
+        Assert.Equal(4000, await (await fixture.NewPlayer()).Refused(publish, Event(session, "UserCancelled")));
     }
 
     [Fact]
@@ -103,19 +97,14 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         var device = await fixture.NewPlayer();
         await ServerCommands.Run(fixture.Server, "give 1 100002 25");
         await ServerCommands.Run(fixture.Server, "give 1 100001 100");
-        var first = await device.Post<ShopPurchaseResult>(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, new { product_id = 60 });
+        var first = await device.Post(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, new { product_id = 60 });
         Assert.Equal(
             (0, 95, 1, false),
             (first.PlayerStatus.Free, first.PlayerStatus.Paid, first.Products[0].PurchaseCount, first.Products[0].SoldOut)
         );
         Assert.Equal(4041, await device.Refused(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, new { product_id = 60 })); // 205 swords
-        Assert.Equal(
-            250,
-            (await device.Post<BagShopPurchaseResult>(ApiPath.SHOP_BAG_PURCHASE, new { type = "weapon" })).EquipmentBag.WeaponBagSize
-        );
-        Assert.True(
-            (await device.Post<ShopPurchaseResult>(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, new { product_id = 60 })).Products[0].SoldOut
-        );
+        Assert.Equal(250, (await device.Post(ApiPath.SHOP_BAG_PURCHASE, new { type = "weapon" })).EquipmentBag.WeaponBagSize);
+        Assert.True((await device.Post(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, new { product_id = 60 })).Products[0].SoldOut);
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, new { product_id = 60 }));
     }
 
@@ -124,14 +113,11 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         await ServerCommands.Run(fixture.Server, "give 7 860001 35");
-        var list = await device.Post<EventShopListResult>(ApiPath.SHOP_EVENT_PRODUCT_LIST, new { shop_id = 4 });
+        var list = await device.Post(ApiPath.SHOP_EVENT_PRODUCT_LIST, new { shop_id = 4 });
         Assert.Equal([(860002, 0), (860001, 35)], list.CurrencyItems.Select(i => (i.ItemId, i.Quantity)));
-        var bought = await device.Post<EventShopPurchaseResult>(
-            ApiPath.SHOP_EVENT_PRODUCT_PURCHASE,
-            new { product_id = 40, purchase_count = 3 }
-        );
+        var bought = await device.Post(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, new { product_id = 40, purchase_count = 3 });
         Assert.Equal((5, 3), (bought.CurrencyItems[1].Quantity, bought.Products[0].PurchaseCount));
-        Assert.Equal(10_021, (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Aurum);
+        Assert.Equal(10_021, (await device.Post(ApiPath.PLAYER_INFO)).Aurum);
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, new { product_id = 40, purchase_count = 3 }));
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, new { product_id = 40, purchase_count = -1 }));
     }
@@ -141,14 +127,9 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     {
         var device = await fixture.NewPlayer();
         await ServerCommands.Run(fixture.Server, "give 1 100002 200");
-        Assert.Equal(100, (await device.Post<PlayerStatus>(ApiPath.SHOP_STAMINA_PURCHASE)).Stamina);
-        Assert.Equal(
-            120,
-            (await device.Post<ConsumeStaminaPotionResult>(ApiPath.SHOP_STAMINA_ITEM, new { item_id = 840001, quantity = 2 }))
-                .PlayerStatus
-                .Stamina
-        );
-        Assert.Equal(150, (await device.Post<PlayerStatus>(ApiPath.SHOP_STAMINA_PURCHASE)).Stamina);
+        Assert.Equal(100, (await device.Post(ApiPath.SHOP_STAMINA_PURCHASE)).Stamina);
+        Assert.Equal(120, (await device.Post(ApiPath.SHOP_STAMINA_ITEM, new { item_id = 840001, quantity = 2 })).PlayerStatus.Stamina);
+        Assert.Equal(150, (await device.Post(ApiPath.SHOP_STAMINA_PURCHASE)).Stamina);
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_STAMINA_PURCHASE));
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_STAMINA_ITEM, new { item_id = 840001, quantity = 1 }));
     }
@@ -157,8 +138,8 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
     public async Task A_signed_purchase_counts_once()
     {
         var device = await fixture.NewPlayer();
-        await device.Post<EmptyJSON>(ApiPath.SHOP_JEWEL_PRODUCT_CHECK, new { product_id = 10 });
-        string session = (await device.Post<JewelPurchaseSessionStartResult>(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START)).PurchaseSessionId;
+        await device.Post(ApiPath.SHOP_JEWEL_PRODUCT_CHECK, new { product_id = 10 });
+        string session = (await device.Post(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START)).PurchaseSessionId;
         object Purchase(string order, string session, bool isForged = false)
         {
             byte[] receipt = Encoding.UTF8.GetBytes($$"""{"orderId":"{{order}}","productId":"jewel.small"}""");
@@ -179,16 +160,13 @@ public class ShopTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         string order = Guid.NewGuid().ToString();
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Purchase(order, session, isForged: true)));
         Assert.Equal(4000, await device.Refused(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Purchase(order, "another")));
-        Assert.Equal(
-            60,
-            (await device.Post<ShopPurchaseResult>(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Purchase(order, session))).PlayerStatus.Paid
-        );
+        Assert.Equal(60, (await device.Post(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Purchase(order, session))).PlayerStatus.Paid);
         Assert.Equal(4081, await device.Refused(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Purchase(order, session)));
-        Assert.Equal(480, (await device.Post<MonthlyBillingResult>(ApiPath.PLAYER_BILLING_MONTHLY)).BillingAmount);
+        Assert.Equal(480, (await device.Post(ApiPath.PLAYER_BILLING_MONTHLY)).BillingAmount);
         Assert.Equal(4040, await device.Refused(ApiPath.SHOP_JEWEL_PRODUCT_CHECK, new { product_id = 10 }));
 
         var other = await fixture.NewPlayer();
-        session = (await other.Post<JewelPurchaseSessionStartResult>(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START)).PurchaseSessionId;
+        session = (await other.Post(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START)).PurchaseSessionId;
         Assert.Equal(4096, await other.Refused(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Purchase(order, session)));
     }
 

@@ -12,7 +12,7 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.RichPlayer();
         var world = game.Server.World;
-        var weapons = (await device.Post<Weapons>(ApiPath.PLAYER_WEAPON_LIST)).Weapons;
+        var weapons = (await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons;
         Weapon Row(WeaponDetail weapon) => world.Row<Weapon>(weapon.WeaponId);
         var sword = weapons.First(w =>
             !w.Lock && !Row(w).is_material && Row(w).evolution_weapon_ids.Count > 0 && Row(w).rarity == Rarity.A
@@ -45,12 +45,9 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
             )
         );
 
-        var first = await device.Post<WeaponEnhanceResult>(
-            ApiPath.BLACKSMITH_WEAPON_ENHANCE,
-            new { base_id = sword.Id, material_ids = new[] { free[0].Id } }
-        );
+        var first = await device.Post(ApiPath.BLACKSMITH_WEAPON_ENHANCE, new { base_id = sword.Id, material_ids = new[] { free[0].Id } });
         Assert.True(first.After.LevelExp > first.Before.LevelExp);
-        var all = await device.Post<WeaponEnhanceResult>(
+        var all = await device.Post(
             ApiPath.BLACKSMITH_WEAPON_ENHANCE,
             new { base_id = sword.Id, material_ids = free.Skip(1).Select(w => w.Id) }
         );
@@ -58,13 +55,10 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.True(all.After.WeaponPower > sword.WeaponPower);
 
         var evolved = (
-            await device.Post<WeaponEvolveResult>(
-                ApiPath.BLACKSMITH_WEAPON_EVOLVE,
-                new { base_id = sword.Id, target_id = Row(sword).evolution_weapon_ids[0] }
-            )
+            await device.Post(ApiPath.BLACKSMITH_WEAPON_EVOLVE, new { base_id = sword.Id, target_id = Row(sword).evolution_weapon_ids[0] })
         ).After;
         Assert.Equal((sword.Id, 1, Row(sword).evolution_weapon_ids[0]), (evolved.Id, evolved.Level, evolved.WeaponId));
-        Assert.Equal(weapons.Count - free.Count, (await device.Post<EquipmentBag>(ApiPath.PLAYER_EQUIPMENT_COUNT)).WeaponCount);
+        Assert.Equal(weapons.Count - free.Count, (await device.Post(ApiPath.PLAYER_EQUIPMENT_COUNT)).WeaponCount);
     }
 
     [Fact]
@@ -72,7 +66,7 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
     {
         var device = await game.RichPlayer();
         var world = game.Server.World;
-        var armors = (await device.Post<Armors>(ApiPath.PLAYER_ARMOR_LIST)).Armors.FindAll(a => !a.Lock && !a.SoftLock);
+        var armors = (await device.Post(ApiPath.PLAYER_ARMOR_LIST)).Armors.FindAll(a => !a.Lock && !a.SoftLock);
         Armor Row(ArmorDetail armor) => world.Row<Armor>(armor.ArmorId);
         var mail = armors.First(a => Row(a).armor_type.IsMainArmor() && !Row(a).is_material);
         Assert.Equal(
@@ -84,24 +78,21 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
         );
         var food = armors.FindAll(a => a.Id != mail.Id && Row(a).armor_type.IsMainArmor());
         var after = (
-            await device.Post<ArmorEnhanceResult>(
-                ApiPath.BLACKSMITH_ARMOR_ENHANCE,
-                new { base_id = mail.Id, material_ids = food.Select(a => a.Id) }
-            )
+            await device.Post(ApiPath.BLACKSMITH_ARMOR_ENHANCE, new { base_id = mail.Id, material_ids = food.Select(a => a.Id) })
         ).After;
         Assert.True(
             Stats.Resists(after).Sum() + Stats.StateResists(after).Sum() > Stats.Resists(mail).Sum() + Stats.StateResists(mail).Sum()
         );
 
-        int aurum = (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Aurum;
-        await device.Post<EmptyJSON>(ApiPath.BLACKSMITH_SELL, new { type = 2, ids = new[] { after.Id } });
-        Assert.Equal(aurum + Row(mail).selling_price, (await device.Post<PlayerStatus>(ApiPath.PLAYER_INFO)).Aurum);
+        int aurum = (await device.Post(ApiPath.PLAYER_INFO)).Aurum;
+        await device.Post(ApiPath.BLACKSMITH_SELL, new { type = 2, ids = new[] { after.Id } });
+        Assert.Equal(aurum + Row(mail).selling_price, (await device.Post(ApiPath.PLAYER_INFO)).Aurum);
 
         var material = world.Array<EquipmentMaterial>().First(m => m.rarity == Rarity.B);
         int Held(ItemRefs items, int id) => items.Items.Find(i => i.ItemId == id)?.Quantity ?? 0;
-        var before = await device.Post<ItemRefs>(ApiPath.PLAYER_ITEM_LIST);
-        await device.Post<EmptyJSON>(ApiPath.BLACKSMITH_SYNTHESIZE, new { item_id = material.id, count = 2 });
-        var items = await device.Post<ItemRefs>(ApiPath.PLAYER_ITEM_LIST);
+        var before = await device.Post(ApiPath.PLAYER_ITEM_LIST);
+        await device.Post(ApiPath.BLACKSMITH_SYNTHESIZE, new { item_id = material.id, count = 2 });
+        var items = await device.Post(ApiPath.PLAYER_ITEM_LIST);
         Assert.Equal(2, Held(items, material.id + 1000) - Held(before, material.id + 1000));
         Assert.True(Held(items, material.id) < Held(before, material.id));
         Assert.Equal(4000, await device.Refused(ApiPath.BLACKSMITH_SYNTHESIZE, new { item_id = material.id, count = 1000 }));
@@ -113,7 +104,7 @@ public class SmithTests(GameFixture game) : IClassFixture<GameFixture>
         var device = await game.RichPlayer();
         var material = game.Server.World.Array<EquipmentMaterial>().First(m => m.rarity == Rarity.B);
         await game.Server.Act(call => call.Player.Profile.Aurum = 0);
-        async Task<int> Held() => (await device.Post<ItemRefs>("/player/item/list")).Items.Find(i => i.ItemId == material.id)!.Quantity;
+        async Task<int> Held() => (await device.Post(ApiPath.PLAYER_ITEM_LIST)).Items.Find(i => i.ItemId == material.id)!.Quantity;
         int before = await Held();
         Assert.Equal(4000, await device.Refused("/blacksmith/synthesize", new { item_id = material.id, count = 1 }));
         Assert.Equal(before, await Held());

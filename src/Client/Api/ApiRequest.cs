@@ -40,13 +40,6 @@ public abstract class ApiRequest : IDisposable
 
     public void AddBody(string key, object? value) => bodies[key] = value;
 
-    /// <summary>Adds each member of the record.</summary>
-    protected void AddBody(object record)
-    {
-        foreach (var (key, value) in ApiJson.Members(record))
-            AddBody(key, value);
-    }
-
     protected virtual void AddAuthenticationHeader()
     {
         if (!IsAuthenticationRequired)
@@ -113,5 +106,32 @@ public abstract class ApiRequest : IDisposable
         headers.Clear();
         bodies.Clear();
         GC.SuppressFinalize(this);
+    }
+}
+
+/// <summary>A call that is answered with this record.</summary>
+public abstract class ApiRequest<TReply> : ApiRequest
+    where TReply : class
+{
+    protected ApiRequest(ApiPath<EmptyJSON, TReply> path) => this.path = path;
+
+    private protected ApiRequest(string path) => this.path = path;
+
+    protected sealed override string path { get; }
+
+    /// <summary>The record that an answer holds; null when it can't be read.</summary>
+    public TReply? Reply(ApiResponse response) => response.Get<TReply>();
+}
+
+/// <summary>The same with a body: each member of the record is sent.</summary>
+public abstract class ApiRequest<TBody, TReply> : ApiRequest<TReply>
+    where TBody : class
+    where TReply : class
+{
+    protected ApiRequest(ApiPath<TBody, TReply> path, TBody body)
+        : base(path.Text)
+    {
+        foreach (var (key, value) in ApiJson.Members(body))
+            AddBody(key, value);
     }
 }

@@ -57,10 +57,11 @@ public sealed class ApiTasks(ApiRequest[] requests)
 
     IEnumerator Signin()
     {
-        yield return Sign(new SigninRequest());
+        var request = new SigninRequest();
+        yield return Sign(request);
         if (FailedTask != null)
             yield break;
-        if (signing!.Response!.Get<SigninResponse>() is { Token: { Length: > 0 } } response)
+        if (request.Reply(signing!.Response!) is { Token: { Length: > 0 } } response)
         {
             response.SaveToDataStore();
             Outside.Tell("push", "Signin");

@@ -26,12 +26,13 @@ partial class GameStartPane
         using (var loading = loadingViewHandler = LoadingViewManager.I.Show(LoadingType.Network))
         {
             StatusResult? status = null;
+            var request = new StatusRequest();
             var asked = networkManager
-                .Connect(new StatusRequest())
+                .Connect(request)
                 .OnApplicationError(ErrorManager.FatalApiError)
                 .OnSuccess(responses =>
                 {
-                    status = responses[0].Get<StatusResult>();
+                    status = request.Reply(responses[0]);
                     if (status == null)
                         NetworkManager.ShowUnknownErrorAndReturnToTitle();
                 });

@@ -144,10 +144,11 @@ public sealed partial class GameStartPane : PaneBase<GameStartPane, GameStartPan
     void OpenInquiryDialog()
     {
         Network.Authentication.ClearToken();
+        var request = PlayerAction.CreatePlayerRequest();
         networkManager
-            .Connect(PlayerAction.CreatePlayerRequest())
+            .Connect(request)
             .SetAllErrorSuppression()
-            .OnSuccess(responses => informationAction.OpenInquiryDialog(responses[0].Get<PlayerCreateResult>()?.PlayerId ?? 0))
+            .OnSuccess(responses => informationAction.OpenInquiryDialog(request.Reply(responses[0])?.PlayerId ?? 0))
             .OnApplicationError(_ => informationAction.OpenInquiryDialog(0));
     }
 }

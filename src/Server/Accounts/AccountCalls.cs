@@ -19,7 +19,7 @@ static class AccountCalls
         );
         endpoints.Change(ApiPath.AUTH_SIGNIN, SignIn, Access.Open);
 
-        Add<FacebookCodeLinkRequest, FacebookCodeSigninRequest>(
+        Add(
             endpoints,
             provider,
             SocialServiceType.Facebook,
@@ -27,7 +27,7 @@ static class AccountCalls
             (ApiPath.AUTH_FACEBOOK_SIGNIN, r => r.AccessToken),
             ApiPath.AUTH_FACEBOOK_UNLINK
         );
-        Add<GoogleTokenLinkRequest, GoogleTokenSigninRequest>(
+        Add(
             endpoints,
             provider,
             SocialServiceType.GooglePlay,
@@ -35,7 +35,7 @@ static class AccountCalls
             (ApiPath.AUTH_GOOGLE_PLAY_SIGNIN, r => r.IdToken),
             ApiPath.AUTH_GOOGLE_PLAY_UNLINK
         );
-        Add<GameCenterVerifyInfoLinkRequest, GameCenterVerifyInfoSigninRequest>(
+        Add(
             endpoints,
             provider,
             SocialServiceType.GameCenter,
@@ -61,14 +61,14 @@ static class AccountCalls
         Endpoints endpoints,
         SignInProvider provider,
         SocialServiceType service,
-        (string Path, Func<TLink, (string Credential, bool Overwrite)> Read) link,
-        (string Path, Func<TSignIn, string> ReadCredential) signIn,
-        string unlinkPath
+        (ApiPath<TLink, EmptyJSON> Path, Func<TLink, (string Credential, bool Overwrite)> Read) link,
+        (ApiPath<TSignIn, SigninResponse> Path, Func<TSignIn, string> ReadCredential) signIn,
+        ApiPath<EmptyJSON, EmptyJSON> unlinkPath
     )
         where TLink : class
         where TSignIn : class
     {
-        endpoints.Do<TLink>(
+        endpoints.Do(
             link.Path,
             (call, request) =>
             {
@@ -83,7 +83,7 @@ static class AccountCalls
             Access.Open
         );
 
-        endpoints.Change<TSignIn>(
+        endpoints.Change(
             signIn.Path,
             (call, request) =>
             {

@@ -13,18 +13,18 @@ static class BattleCalls
 {
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        endpoints.Change<CreateQuestRequest>(ApiPath.QUEST_CREATE, (call, request) =>
+        endpoints.Change(ApiPath.QUEST_CREATE, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Quest, "", Code.Maintenance);
             return Create(call, request);
         });
-        endpoints.Change<CreateQuestRequest>(ApiPath.DEBUG_QUEST_CREATE, (call, request) =>
+        endpoints.Change(ApiPath.DEBUG_QUEST_CREATE, (call, request) =>
         {
             Refusal.Unless(switches.Debug && call.World.Quests.ContainsKey(request.QuestId), "This is for testing only.");
             return Begin(call, call.World.Quests[request.QuestId], PartyCalls.Number(call, request.PartyNumber));
         });
         endpoints.Change(ApiPath.QUEST_STATUS, Status);
-        endpoints.Change<BattleRequestCommandList>(ApiPath.QUEST_ATTACK, (call, request) => Attack(call, request.Commands));
+        endpoints.Change(ApiPath.QUEST_ATTACK, (call, request) => Attack(call, request.Commands));
         endpoints.Change(ApiPath.QUEST_RETIRE, Retire);
         endpoints.Read(ApiPath.QUEST_RESUME, Resume);
     }

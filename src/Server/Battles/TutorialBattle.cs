@@ -23,7 +23,7 @@ static class TutorialBattle
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change(ApiPath.TUTORIAL_QUEST_CREATE, call => BattleView.Of(call.World, call.Player.Quests.Tutorial = Begin(call)));
-        endpoints.Change<TutorialBattleRequestCommandList>(ApiPath.TUTORIAL_QUEST_ATTACK, (call, request) =>
+        endpoints.Change(ApiPath.TUTORIAL_QUEST_ATTACK, (call, request) =>
         {
             Refusal.Unless(request.Turn is 1 or 2, "The tutorial has two turns.");
             var battle = call.Player.Quests.Tutorial;

@@ -21,7 +21,7 @@ sealed class CallPipeline(
     const int MAX_BODY = 1 << 20;
 
     // A client that came with old data could never learn of the new: here it asks for the versions.
-    static readonly FrozenSet<string> anyVersion = FrozenSet.Create(ApiPath.STATUS, ApiPath.PLAYER_CREATE);
+    static readonly FrozenSet<string> anyVersion = FrozenSet.Create<string>(ApiPath.STATUS, ApiPath.PLAYER_CREATE);
 
     public bool Knows(string path) => endpoints.ContainsKey(path);
 

@@ -32,21 +32,23 @@ sealed class Endpoints
     public FrozenDictionary<string, Endpoint> Freeze() => byPath.ToFrozenDictionary();
 
     /// <summary>A call that leaves the player as it is.</summary>
-    public void Read(string path, Func<Call, object> run, Access access = Access.Player) =>
-        byPath.Add(path, new Endpoint(access, false, (call, _) => run(call)));
+    public void Read<TReply>(ApiPath<EmptyJSON, TReply> path, Func<Call, TReply> run, Access access = Access.Player)
+        where TReply : class => byPath.Add(path, new Endpoint(access, false, (call, _) => run(call)));
 
-    public void Read<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player)
-        where TRequest : class => byPath.Add(path, new Endpoint(access, false, (call, body) => run(call, Body<TRequest>(body))));
+    public void Read<TBody, TReply>(ApiPath<TBody, TReply> path, Func<Call, TBody, TReply> run, Access access = Access.Player)
+        where TBody : class
+        where TReply : class => byPath.Add(path, new Endpoint(access, false, (call, body) => run(call, Body<TBody>(body))));
 
     /// <summary>A call after which the player is saved.</summary>
-    public void Change(string path, Func<Call, object> run, Access access = Access.Player) =>
-        byPath.Add(path, new Endpoint(access, true, (call, _) => run(call)));
+    public void Change<TReply>(ApiPath<EmptyJSON, TReply> path, Func<Call, TReply> run, Access access = Access.Player)
+        where TReply : class => byPath.Add(path, new Endpoint(access, true, (call, _) => run(call)));
 
-    public void Change<TRequest>(string path, Func<Call, TRequest, object> run, Access access = Access.Player)
-        where TRequest : class => byPath.Add(path, new Endpoint(access, true, (call, body) => run(call, Body<TRequest>(body))));
+    public void Change<TBody, TReply>(ApiPath<TBody, TReply> path, Func<Call, TBody, TReply> run, Access access = Access.Player)
+        where TBody : class
+        where TReply : class => byPath.Add(path, new Endpoint(access, true, (call, body) => run(call, Body<TBody>(body))));
 
     /// <summary>The same, where the client reads of the reply only that the call succeeded.</summary>
-    public void Do(string path, Action<Call> run, Access access = Access.Player) =>
+    public void Do(ApiPath<EmptyJSON, EmptyJSON> path, Action<Call> run, Access access = Access.Player) =>
         Change(
             path,
             call =>
@@ -57,26 +59,28 @@ sealed class Endpoints
             access
         );
 
-    public void Do<TRequest>(string path, Action<Call, TRequest> run, Access access = Access.Player)
-        where TRequest : class =>
-        Change<TRequest>(
+    public void Do<TBody>(ApiPath<TBody, EmptyJSON> path, Action<Call, TBody> run, Access access = Access.Player)
+        where TBody : class =>
+        Change(
             path,
-            (call, request) =>
+            (call, body) =>
             {
-                run(call, request);
+                run(call, body);
                 return nothing;
             },
             access
         );
 
-    static TRequest Body<TRequest>(ReadOnlyMemory<byte> body)
-        where TRequest : class
+    static TBody Body<TBody>(ReadOnlyMemory<byte> body)
+        where TBody : class
     {
-        var info = ApiJson.TypeInfo(typeof(TRequest));
-        TRequest? request;
+        if (nothing is TBody none)
+            return none;
+        var info = ApiJson.TypeInfo(typeof(TBody));
+        TBody? request;
         try
         {
-            request = (TRequest?)JsonSerializer.Deserialize(body.Span, info);
+            request = (TBody?)JsonSerializer.Deserialize(body.Span, info);
         }
         catch (JsonException e)
         {

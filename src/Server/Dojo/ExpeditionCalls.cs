@@ -29,14 +29,14 @@ static class ExpeditionCalls
             ],
             ExpeditionReturnState = new ExpeditionReturnState { ReturnCount = Returns(call) },
         });
-        endpoints.Do<ExpeditionStartRequest>(ApiPath.DOJO_EXPEDITION_START, Start);
-        endpoints.Change<ExpeditionRequest>(ApiPath.DOJO_EXPEDITION_COMPLETE, (call, request) =>
+        endpoints.Do(ApiPath.DOJO_EXPEDITION_START, Start);
+        endpoints.Change(ApiPath.DOJO_EXPEDITION_COMPLETE, (call, request) =>
         {
             var expedition = Running(call, request.ExpeditionId);
             Refusal.Unless(expedition != null && IsBack(call, expedition), "The expedition is not back.");
             return Finish(call, expedition!);
         });
-        endpoints.Change<ExpeditionReturnRequest>(ApiPath.DOJO_EXPEDITION_RETURN, CallBack);
+        endpoints.Change(ApiPath.DOJO_EXPEDITION_RETURN, CallBack);
         endpoints.Read(ApiPath.DOJO_EXPEDITION_NOTIFY, Notify);
     }
 

@@ -11,9 +11,9 @@ static class StyleCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<StyleLevelRequest>(ApiPath.DOJO_ENHANCE, Enhance);
-        endpoints.Do<StyleLimitRequest>(ApiPath.DOJO_LIMIT_BREAK, BreakLimit);
-        endpoints.Do<StyleSkillRequest>(ApiPath.DOJO_KAKUSEI, Awaken);
+        endpoints.Change(ApiPath.DOJO_ENHANCE, Enhance);
+        endpoints.Do(ApiPath.DOJO_LIMIT_BREAK, BreakLimit);
+        endpoints.Do(ApiPath.DOJO_KAKUSEI, Awaken);
     }
 
     static (StyleDetail Style, Style Master) Find(Call call, int styleId) =>

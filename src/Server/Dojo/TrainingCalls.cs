@@ -14,10 +14,10 @@ static class TrainingCalls
     public static void Add(Endpoints endpoints)
     {
         endpoints.Change(ApiPath.DOJO_TRAINING_RESULT, Report);
-        endpoints.Do<TrainingAssignRequest>(ApiPath.DOJO_TRAINING_ASSIGN, Assign);
+        endpoints.Do(ApiPath.DOJO_TRAINING_ASSIGN, Assign);
         endpoints.Change(ApiPath.DOJO_TRAINING_MOKUJIN_PURCHASE, BuyPlace);
-        endpoints.Change<TrainingSupplyRequest>(ApiPath.DOJO_TRAINING_SUPPLY, Feed);
-        endpoints.Do<ItemAmountRequest>(ApiPath.DOJO_TRAINING_FOOD_PURCHASE, BuyFood);
+        endpoints.Change(ApiPath.DOJO_TRAINING_SUPPLY, Feed);
+        endpoints.Do(ApiPath.DOJO_TRAINING_FOOD_PURCHASE, BuyFood);
         // Saved, so that the pieces it hands out are in the bag from then on.
         endpoints.Change(ApiPath.DOJO_TRAINING_NOTIFY, Notify);
     }

@@ -13,15 +13,15 @@ static class GachaCalls
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         endpoints.Read(ApiPath.GACHA_LIST, call => new GachaList { Gachas = GachaBoard.List(call) });
-        endpoints.Read<GachaDeckRequest>(ApiPath.GACHA_DECK_LIST, (call, request) =>
+        endpoints.Read(ApiPath.GACHA_DECK_LIST, (call, request) =>
             GachaBoard.Decks(call, Plan(call, request.GachaId, request.GachaVersion))
         );
-        endpoints.Change<DrawGachaButtonRequest>(ApiPath.GACHA_BUTTON_DRAW, (call, request) =>
+        endpoints.Change(ApiPath.GACHA_BUTTON_DRAW, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
             return Press(call, request);
         });
-        endpoints.Change<DrawGachaStepUpButtonRequest>(ApiPath.GACHA_STEP_UP_BUTTON_DRAW, (call, request) =>
+        endpoints.Change(ApiPath.GACHA_STEP_UP_BUTTON_DRAW, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Gacha, "", Code.Maintenance);
             return Step(call, request);

@@ -12,7 +12,7 @@ static class PresentCalls
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Read<PresentFilterRequest>(ApiPath.PRESENT_BOX_LIST, (call, request) => new PresentBoxList
+        endpoints.Read(ApiPath.PRESENT_BOX_LIST, (call, request) => new PresentBoxList
             {
                 PresentBoxes = request.Filter switch
                 {
@@ -21,7 +21,7 @@ static class PresentCalls
                     _ => throw new Refusal(Code.Refused, "Presents are opened or unopened."),
                 },
             });
-        endpoints.Change<PresentOpenRequest>(ApiPath.PRESENT_BOX_OPEN, Open);
+        endpoints.Change(ApiPath.PRESENT_BOX_OPEN, Open);
     }
 
     // What has no room stays; the client reads every refusal as a present that has run out.

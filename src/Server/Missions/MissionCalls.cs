@@ -13,7 +13,7 @@ static class MissionCalls
     {
         endpoints.Read(ApiPath.MISSION_LIST, MissionBoard.List);
         endpoints.Read(ApiPath.MISSION_NOTIFY, Notify);
-        endpoints.Change<MissionReceiveRequest>(ApiPath.MISSION_RECEIVE, Receive);
+        endpoints.Change(ApiPath.MISSION_RECEIVE, Receive);
     }
 
     public static NotifyResult Notify(Call call) => new() { Count = MissionBoard.All(call).Count(entry => entry.IsReceivable) };

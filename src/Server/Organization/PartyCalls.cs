@@ -14,8 +14,8 @@ static class PartyCalls
     {
         endpoints.Read(ApiPath.PARTY_SUMMARY, call => new Parties { Parties = call.Player.Parties.Parties });
         endpoints.Read(ApiPath.PARTY_LATEST, Latest);
-        endpoints.Do<PartyNameRequest>(ApiPath.PARTY_NAME_VALIDATE, (_, request) => TextRules.PartyName(request.PartyName));
-        endpoints.Change<PartyUpdateRequest>(ApiPath.PARTY_UPDATE, Update);
+        endpoints.Do(ApiPath.PARTY_NAME_VALIDATE, (_, request) => TextRules.PartyName(request.PartyName));
+        endpoints.Change(ApiPath.PARTY_UPDATE, Update);
     }
 
     public static LatestParty Latest(Call call) =>

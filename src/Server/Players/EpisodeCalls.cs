@@ -24,7 +24,7 @@ static class EpisodeCalls
                     }),
             ],
         });
-        endpoints.Change<StyleEpisodeRequest>(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, (call, request) =>
+        endpoints.Change(ApiPath.PLAYER_STYLE_EPISODE_CLEAR, (call, request) =>
         {
             var row = call.World.Get<Model.Master.StyleEpisode>(request.StyleEpisodeId);
             Refusal.Unless(row != null && call.Player.Style(row.style_id) != null, "The style is not owned.");

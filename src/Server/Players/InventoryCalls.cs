@@ -16,17 +16,15 @@ static class InventoryCalls
         endpoints.Read(ApiPath.PLAYER_FORMATION_LIST, call => new Formations { Formations = call.Player.Bag.Formations });
         endpoints.Read(ApiPath.PLAYER_ITEM_LIST, call => new ItemRefs { Items = call.Player.Bag.Items });
         endpoints.Read(ApiPath.PLAYER_EQUIPMENT_COUNT, PlayerView.EquipmentBag);
-        endpoints.Read<InheritableSkillRequest>(ApiPath.PLAYER_SKILL_INHERITABLE_LIST, (call, request) =>
-            Skills.Inheritable(call, request.StyleId)
-        );
+        endpoints.Read(ApiPath.PLAYER_SKILL_INHERITABLE_LIST, (call, request) => Skills.Inheritable(call, request.StyleId));
 
-        endpoints.Change<LockRequest>(ApiPath.PLAYER_WEAPON_LOCK, (call, request) =>
+        endpoints.Change(ApiPath.PLAYER_WEAPON_LOCK, (call, request) =>
             new Weapons { Weapons = Touch(call.Player.Gear.Weapons, request, piece => piece.Id, piece => piece.Lock = request.Lock) }
         );
-        endpoints.Change<LockRequest>(ApiPath.PLAYER_ARMOR_LOCK, (call, request) =>
+        endpoints.Change(ApiPath.PLAYER_ARMOR_LOCK, (call, request) =>
             new Armors { Armors = Touch(call.Player.Gear.Armors, request, piece => piece.Id, piece => piece.Lock = request.Lock) }
         );
-        endpoints.Change<LockRequest>(ApiPath.PLAYER_ACCESSORY_LOCK, (call, request) =>
+        endpoints.Change(ApiPath.PLAYER_ACCESSORY_LOCK, (call, request) =>
             new Accessories
             {
                 Accessories = Touch(call.Player.Gear.Accessories, request, piece => piece.Id, piece => piece.Lock = request.Lock),

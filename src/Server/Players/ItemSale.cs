@@ -9,14 +9,12 @@ static class ItemSale
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<ItemSellRequest>(ApiPath.ITEM_SELL, (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
-        endpoints.Change<ItemSellAllRequest>(ApiPath.ITEM_SELL_ALL, (call, request) =>
+        endpoints.Change(ApiPath.ITEM_SELL, (call, request) => Sell(call, Stack(call, request.Id), request.Quantity));
+        endpoints.Change(ApiPath.ITEM_SELL_ALL, (call, request) =>
             SellAll(call, request.Ids, (stack, quantity) => Sell(call, stack, quantity))
         );
-        endpoints.Change<ItemSellRequest>(ApiPath.ITEM_PIECE_SELL, (call, request) =>
-            Convert(call, Stack(call, request.Id), request.Quantity)
-        );
-        endpoints.Change<ItemSellAllRequest>(ApiPath.ITEM_PIECE_SELL_ALL, (call, request) =>
+        endpoints.Change(ApiPath.ITEM_PIECE_SELL, (call, request) => Convert(call, Stack(call, request.Id), request.Quantity));
+        endpoints.Change(ApiPath.ITEM_PIECE_SELL_ALL, (call, request) =>
             SellAll(call, request.Ids, (stack, quantity) => Convert(call, stack, quantity))
         );
     }

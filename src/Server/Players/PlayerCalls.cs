@@ -12,7 +12,7 @@ static class PlayerCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<PlayerCreateRequest>(
+        endpoints.Change(
             ApiPath.PLAYER_CREATE,
             (call, request) =>
             {
@@ -28,7 +28,7 @@ static class PlayerCalls
             },
             Access.Account
         );
-        endpoints.Do<PlayerLoginRequest>(ApiPath.PLAYER_LOGIN, (call, _) => Visit(call));
+        endpoints.Do(ApiPath.PLAYER_LOGIN, (call, _) => Visit(call));
 
         endpoints.Read(ApiPath.PLAYER_INFO, PlayerView.Status);
         endpoints.Read(ApiPath.PLAYER_DETAIL, PlayerView.Detail);
@@ -49,13 +49,11 @@ static class PlayerCalls
             QuestInfo = QuestProgress.Info(call),
         });
 
-        endpoints.Do<PlayerNickName>(ApiPath.PLAYER_NICKNAME_UPDATE, (call, request) =>
+        endpoints.Do(ApiPath.PLAYER_NICKNAME_UPDATE, (call, request) =>
             call.Player.Profile.NickName = TextRules.Nickname(request.NickName)
         );
-        endpoints.Do<CommentRequest>(ApiPath.PLAYER_COMMENT_UPDATE, (call, request) =>
-            call.Player.Profile.Comment = TextRules.Comment(request.Comment)
-        );
-        endpoints.Do<FavoriteRequest>(ApiPath.PLAYER_FAVORITE_UPDATE, (call, request) =>
+        endpoints.Do(ApiPath.PLAYER_COMMENT_UPDATE, (call, request) => call.Player.Profile.Comment = TextRules.Comment(request.Comment));
+        endpoints.Do(ApiPath.PLAYER_FAVORITE_UPDATE, (call, request) =>
         {
             Refusal.Unless(call.Player.Style(request.StyleId) != null, $"Style {request.StyleId} is not owned.");
             call.Player.Profile.FavoriteStyleId = request.StyleId;

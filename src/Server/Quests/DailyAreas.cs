@@ -22,8 +22,8 @@ static class DailyAreas
 
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<AreaRequest>(ApiPath.QUEST_DAILY_UNLOCK, Unlock);
-        endpoints.Change<AreaRequest>(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, Overflow);
+        endpoints.Change(ApiPath.QUEST_DAILY_UNLOCK, Unlock);
+        endpoints.Change(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, Overflow);
     }
 
     // A window that is over would bar the area, so it is no longer told.

@@ -10,12 +10,12 @@ static class QuestCalls
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
         endpoints.Read(ApiPath.QUEST_INFO, QuestProgress.Info);
-        endpoints.Change<QuestRequest>(ApiPath.QUEST_STORY_CLEAR, (call, request) =>
+        endpoints.Change(ApiPath.QUEST_STORY_CLEAR, (call, request) =>
         {
             Refusal.Unless(!switches.Areas.Quest, "", Code.Maintenance);
             return StoryClear.Run(call, request);
         });
-        endpoints.Change<AreaRequest>(ApiPath.QUEST_TRIAL_INFO, Trial.Info);
+        endpoints.Change(ApiPath.QUEST_TRIAL_INFO, Trial.Info);
         DailyAreas.Add(endpoints);
     }
 }

@@ -23,11 +23,11 @@ sealed class JewelShop(Database database, ServerSwitches switches, StoreKey stor
 
     public void Add(Endpoints endpoints)
     {
-        endpoints.Read<ShopRequest>(ApiPath.SHOP_JEWEL_PRODUCT_LIST, (call, request) => List(call, request.ShopId));
-        endpoints.Do<ProductRequest>(ApiPath.SHOP_JEWEL_PRODUCT_CHECK, Check);
+        endpoints.Read(ApiPath.SHOP_JEWEL_PRODUCT_LIST, (call, request) => List(call, request.ShopId));
+        endpoints.Do(ApiPath.SHOP_JEWEL_PRODUCT_CHECK, Check);
         endpoints.Change(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START, StartSession);
-        endpoints.Do<JewelPurchaseSessionPublishRequest>(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH, Publish);
-        endpoints.Change<JewelShopPurchaseRequest>(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Verify);
+        endpoints.Do(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH, Publish);
+        endpoints.Change(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, Verify);
         endpoints.Read(ApiPath.PLAYER_BILLING_MONTHLY, call =>
         {
             var now = ServerClock.ToLocal(call.Now);

@@ -12,33 +12,31 @@ static class ShopCalls
 {
     public static void Add(Endpoints endpoints, ServerSwitches switches)
     {
-        Func<Call, T, object> WhileOpen<T>(Func<Call, T, object> run) =>
-            (call, request) =>
+        Func<Call, TBody, TReply> WhileOpen<TBody, TReply>(Func<Call, TBody, TReply> run) =>
+            (call, body) =>
             {
                 Refusal.Unless(!switches.Areas.Shop, "", Code.Maintenance);
-                return run(call, request);
+                return run(call, body);
             };
+        void Read<TBody, TReply>(ApiPath<TBody, TReply> path, Func<Call, TBody, TReply> run)
+            where TBody : class
+            where TReply : class => endpoints.Read(path, WhileOpen(run));
+        void Change<TBody, TReply>(ApiPath<TBody, TReply> path, Func<Call, TBody, TReply> run)
+            where TBody : class
+            where TReply : class => endpoints.Change(path, WhileOpen(run));
 
-        endpoints.Change(ApiPath.SHOP_DAILY_PRODUCT_LIST, WhileOpen<ShopRequest>(DailyShop.List));
-        endpoints.Change(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, WhileOpen<ProductRequest>(DailyShop.Purchase));
-        endpoints.Change(ApiPath.SHOP_DAILY_PRODUCT_REFRESH, call =>
-            WhileOpen<ShopRequest?>((_, _) => DailyShop.Refresh(call))(call, null)
-        );
-        endpoints.Read(ApiPath.SHOP_WEEKLY_PRODUCT_LIST, WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Weekly)));
-        endpoints.Change(
-            ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE,
-            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Weekly))
-        );
-        endpoints.Read(ApiPath.SHOP_SPECIAL_PRODUCT_LIST, WhileOpen<ShopRequest>((call, r) => List(call, r.ShopId, ShopType.Special)));
-        endpoints.Change(
-            ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE,
-            WhileOpen<ProductRequest>((call, r) => Purchase(call, r.ProductId, ShopType.Special))
-        );
-        endpoints.Read(ApiPath.SHOP_EVENT_PRODUCT_LIST, WhileOpen<ShopRequest>(Exchange));
-        endpoints.Change(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, WhileOpen<ExchangeRequest>(PurchaseByExchange));
-        endpoints.Change(ApiPath.SHOP_BAG_PURCHASE, WhileOpen<BagRequest>(ExtendBag));
-        endpoints.Change(ApiPath.SHOP_STAMINA_PURCHASE, call => WhileOpen<ShopRequest?>((_, _) => RefillStamina(call))(call, null));
-        endpoints.Change(ApiPath.SHOP_STAMINA_ITEM, WhileOpen<ItemAmountRequest>(DrinkPotion));
+        Change(ApiPath.SHOP_DAILY_PRODUCT_LIST, DailyShop.List);
+        Change(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, DailyShop.Purchase);
+        Change(ApiPath.SHOP_DAILY_PRODUCT_REFRESH, (call, _) => DailyShop.Refresh(call));
+        Read(ApiPath.SHOP_WEEKLY_PRODUCT_LIST, (call, body) => List(call, body.ShopId, ShopType.Weekly));
+        Change(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, (call, body) => Purchase(call, body.ProductId, ShopType.Weekly));
+        Read(ApiPath.SHOP_SPECIAL_PRODUCT_LIST, (call, body) => List(call, body.ShopId, ShopType.Special));
+        Change(ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE, (call, body) => Purchase(call, body.ProductId, ShopType.Special));
+        Read(ApiPath.SHOP_EVENT_PRODUCT_LIST, Exchange);
+        Change(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, PurchaseByExchange);
+        Change(ApiPath.SHOP_BAG_PURCHASE, ExtendBag);
+        Change(ApiPath.SHOP_STAMINA_PURCHASE, (call, _) => RefillStamina(call));
+        Change(ApiPath.SHOP_STAMINA_ITEM, DrinkPotion);
     }
 
     static ShopProductList List(Call call, int shopId, ShopType type) =>

@@ -12,34 +12,34 @@ static class SmithCalls
 {
     public static void Add(Endpoints endpoints)
     {
-        endpoints.Change<EquipmentEnhanceRequest>(ApiPath.BLACKSMITH_WEAPON_ENHANCE, (call, request) =>
+        endpoints.Change(ApiPath.BLACKSMITH_WEAPON_ENHANCE, (call, request) =>
         {
             var piece = new WeaponPiece(call, request.BaseId);
             var before = piece.Record.Clone();
             Forge.Enhance(call, piece, Forge.Distinct(request.MaterialIds, id => new WeaponPiece(call, id)));
             return new WeaponEnhanceResult { Before = before, After = piece.Record };
         });
-        endpoints.Change<EquipmentEnhanceRequest>(ApiPath.BLACKSMITH_ARMOR_ENHANCE, (call, request) =>
+        endpoints.Change(ApiPath.BLACKSMITH_ARMOR_ENHANCE, (call, request) =>
         {
             var piece = new ArmorPiece(call, request.BaseId);
             var before = piece.Record.Clone();
             Forge.Enhance(call, piece, Forge.Distinct(request.MaterialIds, id => new ArmorPiece(call, id)));
             return new ArmorEnhanceResult { Before = before, After = piece.Record };
         });
-        endpoints.Change<EquipmentEvolveRequest>(ApiPath.BLACKSMITH_WEAPON_EVOLVE, (call, request) =>
+        endpoints.Change(ApiPath.BLACKSMITH_WEAPON_EVOLVE, (call, request) =>
         {
             var piece = new WeaponPiece(call, request.BaseId);
             Forge.Evolve(call, piece, request.TargetId);
             return new WeaponEvolveResult { After = piece.Record };
         });
-        endpoints.Change<EquipmentEvolveRequest>(ApiPath.BLACKSMITH_ARMOR_EVOLVE, (call, request) =>
+        endpoints.Change(ApiPath.BLACKSMITH_ARMOR_EVOLVE, (call, request) =>
         {
             var piece = new ArmorPiece(call, request.BaseId);
             Forge.Evolve(call, piece, request.TargetId);
             return new ArmorEvolveResult { After = piece.Record };
         });
-        endpoints.Do<EquipmentSellRequest>(ApiPath.BLACKSMITH_SELL, Sell);
-        endpoints.Do<SynthesisRequest>(ApiPath.BLACKSMITH_SYNTHESIZE, Synthesize);
+        endpoints.Do(ApiPath.BLACKSMITH_SELL, Sell);
+        endpoints.Do(ApiPath.BLACKSMITH_SYNTHESIZE, Synthesize);
     }
 
     static void Sell(Call call, EquipmentSellRequest request)

@@ -14,7 +14,7 @@ namespace Orvane.Tests;
 /// <summary>Jewels for money: what is paid is credited exactly once, and nothing else is.</summary>
 public sealed class JewelShopTests
 {
-    const string VERIFY = ApiPath.SHOP_JEWEL_PRODUCT_VERIFY,
+    const string VERIFY = "/shop/jewel/product/verify",
         OPEN = "tap jewelButton\ndialog ShopIAPDialog",
         CHOOSE = "tap Product1001/buyButton\nsee storeBuyButton\nwait 0.4",
         BOUGHT = "see \"ジュエル・ひとつまみを\"\ntap okButton\ndialog ShopIAPDialog";

@@ -18,7 +18,7 @@ public sealed class AccountLinkTests
     const string FAILED = "see \"手続きに失敗しました。\"\ntap okButton";
     const string NOT_SIGNED_IN = "see \"ログインに失敗しました。\"\ntap okButton";
     const string CHOOSE = "tap okButton\ntap socialPlatformButton";
-    const string SIGN_IN_PATH = ApiPath.AUTH_GOOGLE_PLAY_SIGNIN;
+    const string SIGN_IN_PATH = "/auth/google_play/signin";
 
     static readonly string subject = Convert.ToHexStringLower("traveler1@example.com"u8);
 

@@ -45,7 +45,9 @@ sealed class Session(int seed)
             Player = Player,
         };
 
-    public T Post<T>(string path, object? body = null) => (T)Post(path, body);
+    public TReply Post<TBody, TReply>(ApiPath<TBody, TReply> path, object? body = null)
+        where TBody : class
+        where TReply : class => (TReply)Post(path.Text, body);
 
     public object Post(string path, object? body = null)
     {

@@ -5,11 +5,10 @@ using Orvane.Model.Api;
 namespace Orvane.Network.Auth
 {
     /// <summary>Registers this device under an id that the client generates.</summary>
-    public sealed class SignupRequest : ApiRequest
+    public sealed class SignupRequest() : ApiRequest<EmptyJSON>(ApiPath.AUTH_SIGNUP)
     {
         public string HeaderDeviceId { get; private set; } = "";
 
-        protected override string path => ApiPath.AUTH_SIGNUP;
         protected override bool IsAuthenticationRequired => false;
 
         protected override void AddAuthenticationHeader()
@@ -21,21 +20,18 @@ namespace Orvane.Network.Auth
         }
     }
 
-    public sealed class SigninRequest() : SigninRequestBase(ApiPath.AUTH_SIGNIN)
+    public sealed class SigninRequest() : SigninRequestBase<EmptyJSON>(ApiPath.AUTH_SIGNIN, new())
     {
         protected override bool IsAuthenticationRequired => false;
     }
 
-    public sealed class LinkedRequest : ApiRequest
-    {
-        protected override string path => ApiPath.AUTH_LINKED;
-    }
+    public sealed class LinkedRequest() : ApiRequest<LinkedResponse>(ApiPath.AUTH_LINKED);
 
     /// <summary>Asks for a token in exchange for the device's secret.</summary>
-    public abstract class SigninRequestBase(string address) : ApiRequest
+    public abstract class SigninRequestBase<TBody>(ApiPath<TBody, SigninResponse> path, TBody body)
+        : ApiRequest<TBody, SigninResponse>(path, body)
+        where TBody : class
     {
-        protected override string path => address;
-
         protected override void AddAuthenticationHeader()
         {
             AddDeviceSecret(Authentication.GetDeviceId());
@@ -44,10 +40,9 @@ namespace Orvane.Network.Auth
     }
 
     /// <summary>Ties an outside account to this device's player.</summary>
-    public abstract class LinkRequestBase(string address) : ApiRequest
+    public abstract class LinkRequestBase<TBody>(ApiPath<TBody, EmptyJSON> path, TBody body) : ApiRequest<TBody, EmptyJSON>(path, body)
+        where TBody : class
     {
-        protected override string path => address;
-
         protected override void AddAuthenticationHeader()
         {
             AddDeviceSecret(Authentication.GetDeviceId());
@@ -58,60 +53,33 @@ namespace Orvane.Network.Auth
 
 namespace Orvane.Network.Auth.Facebook
 {
-    public sealed class LinkRequest : LinkRequestBase
-    {
-        public LinkRequest(FacebookCodeLinkRequest body)
-            : base(ApiPath.AUTH_FACEBOOK_LINK) => AddBody(body);
-    }
+    public sealed class LinkRequest(FacebookCodeLinkRequest body)
+        : LinkRequestBase<FacebookCodeLinkRequest>(ApiPath.AUTH_FACEBOOK_LINK, body);
 
-    public sealed class SigninRequest : SigninRequestBase
-    {
-        public SigninRequest(FacebookCodeSigninRequest body)
-            : base(ApiPath.AUTH_FACEBOOK_SIGNIN) => AddBody(body);
-    }
+    public sealed class SigninRequest(FacebookCodeSigninRequest body)
+        : SigninRequestBase<FacebookCodeSigninRequest>(ApiPath.AUTH_FACEBOOK_SIGNIN, body);
 
-    public sealed class UnlinkRequest : ApiRequest
-    {
-        protected override string path => ApiPath.AUTH_FACEBOOK_UNLINK;
-    }
+    public sealed class UnlinkRequest() : ApiRequest<EmptyJSON>(ApiPath.AUTH_FACEBOOK_UNLINK);
 }
 
 namespace Orvane.Network.Auth.GameCenter
 {
-    public sealed class LinkRequest : LinkRequestBase
-    {
-        public LinkRequest(GameCenterVerifyInfoLinkRequest body)
-            : base(ApiPath.AUTH_GAME_CENTER_LINK) => AddBody(body);
-    }
+    public sealed class LinkRequest(GameCenterVerifyInfoLinkRequest body)
+        : LinkRequestBase<GameCenterVerifyInfoLinkRequest>(ApiPath.AUTH_GAME_CENTER_LINK, body);
 
-    public sealed class SigninRequest : SigninRequestBase
-    {
-        public SigninRequest(GameCenterVerifyInfoSigninRequest body)
-            : base(ApiPath.AUTH_GAME_CENTER_SIGNIN) => AddBody(body);
-    }
+    public sealed class SigninRequest(GameCenterVerifyInfoSigninRequest body)
+        : SigninRequestBase<GameCenterVerifyInfoSigninRequest>(ApiPath.AUTH_GAME_CENTER_SIGNIN, body);
 
-    public sealed class UnlinkRequest : ApiRequest
-    {
-        protected override string path => ApiPath.AUTH_GAME_CENTER_UNLINK;
-    }
+    public sealed class UnlinkRequest() : ApiRequest<EmptyJSON>(ApiPath.AUTH_GAME_CENTER_UNLINK);
 }
 
 namespace Orvane.Network.Auth.GooglePlay
 {
-    public sealed class LinkRequest : LinkRequestBase
-    {
-        public LinkRequest(GoogleTokenLinkRequest body)
-            : base(ApiPath.AUTH_GOOGLE_PLAY_LINK) => AddBody(body);
-    }
+    public sealed class LinkRequest(GoogleTokenLinkRequest body)
+        : LinkRequestBase<GoogleTokenLinkRequest>(ApiPath.AUTH_GOOGLE_PLAY_LINK, body);
 
-    public sealed class SigninRequest : SigninRequestBase
-    {
-        public SigninRequest(GoogleTokenSigninRequest body)
-            : base(ApiPath.AUTH_GOOGLE_PLAY_SIGNIN) => AddBody(body);
-    }
+    public sealed class SigninRequest(GoogleTokenSigninRequest body)
+        : SigninRequestBase<GoogleTokenSigninRequest>(ApiPath.AUTH_GOOGLE_PLAY_SIGNIN, body);
 
-    public sealed class UnlinkRequest : ApiRequest
-    {
-        protected override string path => ApiPath.AUTH_GOOGLE_PLAY_UNLINK;
-    }
+    public sealed class UnlinkRequest() : ApiRequest<EmptyJSON>(ApiPath.AUTH_GOOGLE_PLAY_UNLINK);
 }

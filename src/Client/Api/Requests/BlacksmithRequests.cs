@@ -4,51 +4,26 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Blacksmith.Weapon
 {
-    public sealed class EnhanceRequest : ApiRequest
-    {
-        public EnhanceRequest(EquipmentEnhanceRequest body) => AddBody(body);
+    public sealed class EnhanceRequest(EquipmentEnhanceRequest body)
+        : ApiRequest<EquipmentEnhanceRequest, WeaponEnhanceResult>(ApiPath.BLACKSMITH_WEAPON_ENHANCE, body);
 
-        protected override string path => ApiPath.BLACKSMITH_WEAPON_ENHANCE;
-    }
-
-    public sealed class EvolveRequest : ApiRequest
-    {
-        public EvolveRequest(EquipmentEvolveRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.BLACKSMITH_WEAPON_EVOLVE;
-    }
+    public sealed class EvolveRequest(EquipmentEvolveRequest body)
+        : ApiRequest<EquipmentEvolveRequest, WeaponEvolveResult>(ApiPath.BLACKSMITH_WEAPON_EVOLVE, body);
 }
 
 namespace Orvane.Network.Blacksmith.Armor
 {
-    public sealed class EnhanceRequest : ApiRequest
-    {
-        public EnhanceRequest(EquipmentEnhanceRequest body) => AddBody(body);
+    public sealed class EnhanceRequest(EquipmentEnhanceRequest body)
+        : ApiRequest<EquipmentEnhanceRequest, ArmorEnhanceResult>(ApiPath.BLACKSMITH_ARMOR_ENHANCE, body);
 
-        protected override string path => ApiPath.BLACKSMITH_ARMOR_ENHANCE;
-    }
-
-    public sealed class EvolveRequest : ApiRequest
-    {
-        public EvolveRequest(EquipmentEvolveRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.BLACKSMITH_ARMOR_EVOLVE;
-    }
+    public sealed class EvolveRequest(EquipmentEvolveRequest body)
+        : ApiRequest<EquipmentEvolveRequest, ArmorEvolveResult>(ApiPath.BLACKSMITH_ARMOR_EVOLVE, body);
 }
 
 namespace Orvane.Network.Blacksmith
 {
-    public sealed class SellRequest : ApiRequest
-    {
-        public SellRequest(EquipmentSellRequest body) => AddBody(body);
+    public sealed class SellRequest(EquipmentSellRequest body) : ApiRequest<EquipmentSellRequest, EmptyJSON>(ApiPath.BLACKSMITH_SELL, body);
 
-        protected override string path => ApiPath.BLACKSMITH_SELL;
-    }
-
-    public sealed class SynthesizeRequest : ApiRequest
-    {
-        public SynthesizeRequest(SynthesisRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.BLACKSMITH_SYNTHESIZE;
-    }
+    public sealed class SynthesizeRequest(SynthesisRequest body)
+        : ApiRequest<SynthesisRequest, EmptyJSON>(ApiPath.BLACKSMITH_SYNTHESIZE, body);
 }

@@ -4,40 +4,28 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Gacha
 {
-    public sealed class ListRequest : ApiRequest
+    public sealed class ListRequest() : ApiRequest<GachaList>(ApiPath.GACHA_LIST)
     {
-        protected override string path => ApiPath.GACHA_LIST;
         protected override bool withRequestId => false;
     }
 }
 
 namespace Orvane.Network.Gacha.Deck
 {
-    public sealed class ListRequest : ApiRequest
+    public sealed class ListRequest(GachaDeckRequest body) : ApiRequest<GachaDeckRequest, GachaDeckList>(ApiPath.GACHA_DECK_LIST, body)
     {
-        public ListRequest(GachaDeckRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.GACHA_DECK_LIST;
         protected override bool withRequestId => false;
     }
 }
 
 namespace Orvane.Network.Gacha.Button
 {
-    public sealed class DrawRequest : ApiRequest
-    {
-        public DrawRequest(DrawGachaButtonRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.GACHA_BUTTON_DRAW;
-    }
+    public sealed class DrawRequest(DrawGachaButtonRequest body)
+        : ApiRequest<DrawGachaButtonRequest, GachaButtonResultList>(ApiPath.GACHA_BUTTON_DRAW, body);
 }
 
 namespace Orvane.Network.Gacha.StepUpButton
 {
-    public sealed class DrawRequest : ApiRequest
-    {
-        public DrawRequest(DrawGachaStepUpButtonRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.GACHA_STEP_UP_BUTTON_DRAW;
-    }
+    public sealed class DrawRequest(DrawGachaStepUpButtonRequest body)
+        : ApiRequest<DrawGachaStepUpButtonRequest, GachaButtonResultList>(ApiPath.GACHA_STEP_UP_BUTTON_DRAW, body);
 }

@@ -4,14 +4,10 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Home
 {
-    public sealed class InfoRequest : ApiRequest
-    {
-        protected override string path => ApiPath.HOME_INFO;
-    }
+    public sealed class InfoRequest() : ApiRequest<HomeResult>(ApiPath.HOME_INFO);
 
-    public sealed class GuestRequest : ApiRequest
+    public sealed class GuestRequest() : ApiRequest<HomeGuestResult>(ApiPath.HOME_GUEST)
     {
-        protected override string path => ApiPath.HOME_GUEST;
         protected override bool withRequestId => false;
     }
 }

@@ -4,34 +4,16 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Item
 {
-    public sealed class SellRequest : ApiRequest
-    {
-        public SellRequest(ItemSellRequest body) => AddBody(body);
+    public sealed class SellRequest(ItemSellRequest body) : ApiRequest<ItemSellRequest, ItemSellResult>(ApiPath.ITEM_SELL, body);
 
-        protected override string path => ApiPath.ITEM_SELL;
-    }
-
-    public sealed class SellAllRequest : ApiRequest
-    {
-        public SellAllRequest(ItemSellAllRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.ITEM_SELL_ALL;
-    }
+    public sealed class SellAllRequest(ItemSellAllRequest body)
+        : ApiRequest<ItemSellAllRequest, ItemSellResult>(ApiPath.ITEM_SELL_ALL, body);
 }
 
 namespace Orvane.Network.Item.Piece
 {
-    public sealed class SellRequest : ApiRequest
-    {
-        public SellRequest(ItemSellRequest body) => AddBody(body);
+    public sealed class SellRequest(ItemSellRequest body) : ApiRequest<ItemSellRequest, ItemRefs>(ApiPath.ITEM_PIECE_SELL, body);
 
-        protected override string path => ApiPath.ITEM_PIECE_SELL;
-    }
-
-    public sealed class SellAllRequest : ApiRequest
-    {
-        public SellAllRequest(ItemSellAllRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.ITEM_PIECE_SELL_ALL;
-    }
+    public sealed class SellAllRequest(ItemSellAllRequest body)
+        : ApiRequest<ItemSellAllRequest, ItemRefs>(ApiPath.ITEM_PIECE_SELL_ALL, body);
 }

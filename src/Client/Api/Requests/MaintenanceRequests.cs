@@ -4,8 +4,5 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Maintenance
 {
-    public sealed class StatusRequest : ApiRequest
-    {
-        protected override string path => ApiPath.MAINTENANCE_STATUS;
-    }
+    public sealed class StatusRequest() : ApiRequest<MaintenanceStatusResult>(ApiPath.MAINTENANCE_STATUS);
 }

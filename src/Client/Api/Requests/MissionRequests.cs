@@ -4,22 +4,16 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Mission
 {
-    public sealed class ListRequest : ApiRequest
+    public sealed class ListRequest() : ApiRequest<MissionList>(ApiPath.MISSION_LIST)
     {
-        protected override string path => ApiPath.MISSION_LIST;
         protected override bool withRequestId => false;
     }
 
-    public sealed class ReceiveRequest : ApiRequest
-    {
-        public ReceiveRequest(MissionReceiveRequest body) => AddBody(body);
+    public sealed class ReceiveRequest(MissionReceiveRequest body)
+        : ApiRequest<MissionReceiveRequest, MissionReceiveResult>(ApiPath.MISSION_RECEIVE, body);
 
-        protected override string path => ApiPath.MISSION_RECEIVE;
-    }
-
-    public sealed class NotifyRequest : ApiRequest
+    public sealed class NotifyRequest() : ApiRequest<NotifyResult>(ApiPath.MISSION_NOTIFY)
     {
-        protected override string path => ApiPath.MISSION_NOTIFY;
         protected override bool withRequestId => false;
     }
 }

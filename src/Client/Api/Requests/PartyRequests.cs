@@ -4,31 +4,18 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Party
 {
-    public sealed class SummaryRequest : ApiRequest
+    public sealed class SummaryRequest() : ApiRequest<Parties>(ApiPath.PARTY_SUMMARY)
     {
-        protected override string path => ApiPath.PARTY_SUMMARY;
         protected override bool withRequestId => false;
     }
 
-    public sealed class UpdateRequest : ApiRequest
-    {
-        public UpdateRequest(PartyUpdateRequest body) => AddBody(body);
+    public sealed class UpdateRequest(PartyUpdateRequest body)
+        : ApiRequest<PartyUpdateRequest, Model.Api.Party>(ApiPath.PARTY_UPDATE, body);
 
-        protected override string path => ApiPath.PARTY_UPDATE;
-    }
-
-    public sealed class LatestRequest : ApiRequest
-    {
-        protected override string path => ApiPath.PARTY_LATEST;
-    }
+    public sealed class LatestRequest() : ApiRequest<LatestParty>(ApiPath.PARTY_LATEST);
 }
 
 namespace Orvane.Network.Party.Name
 {
-    public sealed class ValidateRequest : ApiRequest
-    {
-        public ValidateRequest(PartyNameRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.PARTY_NAME_VALIDATE;
-    }
+    public sealed class ValidateRequest(PartyNameRequest body) : ApiRequest<PartyNameRequest, EmptyJSON>(ApiPath.PARTY_NAME_VALIDATE, body);
 }

@@ -4,18 +4,12 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.PresentBox
 {
-    public sealed class ListRequest : ApiRequest
+    public sealed class ListRequest(PresentFilterRequest body)
+        : ApiRequest<PresentFilterRequest, PresentBoxList>(ApiPath.PRESENT_BOX_LIST, body)
     {
-        public ListRequest(PresentFilterRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.PRESENT_BOX_LIST;
         protected override bool withRequestId => false;
     }
 
-    public sealed class OpenRequest : ApiRequest
-    {
-        public OpenRequest(PresentOpenRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.PRESENT_BOX_OPEN;
-    }
+    public sealed class OpenRequest(PresentOpenRequest body)
+        : ApiRequest<PresentOpenRequest, PresentBoxOpenResult>(ApiPath.PRESENT_BOX_OPEN, body);
 }

@@ -4,78 +4,40 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Quest
 {
-    public sealed class InfoRequest : ApiRequest
+    public sealed class InfoRequest() : ApiRequest<QuestInfoResult>(ApiPath.QUEST_INFO)
     {
-        protected override string path => ApiPath.QUEST_INFO;
         protected override bool withRequestId => false;
     }
 
-    public sealed class CreateRequest : ApiRequest
-    {
-        public CreateRequest(CreateQuestRequest body) => AddBody(body);
+    public sealed class CreateRequest(CreateQuestRequest body) : ApiRequest<CreateQuestRequest, CreatedQuest>(ApiPath.QUEST_CREATE, body);
 
-        protected override string path => ApiPath.QUEST_CREATE;
-    }
+    public sealed class StatusRequest() : ApiRequest<CreatedQuest>(ApiPath.QUEST_STATUS);
 
-    public sealed class StatusRequest : ApiRequest
-    {
-        protected override string path => ApiPath.QUEST_STATUS;
-    }
+    public sealed class AttackRequest(BattleRequestCommandList body)
+        : ApiRequest<BattleRequestCommandList, AttackQuest>(ApiPath.QUEST_ATTACK, body);
 
-    public sealed class AttackRequest : ApiRequest
-    {
-        public AttackRequest(BattleRequestCommandList body) => AddBody(body);
+    public sealed class RetireRequest() : ApiRequest<QuestRetireResult>(ApiPath.QUEST_RETIRE);
 
-        protected override string path => ApiPath.QUEST_ATTACK;
-    }
-
-    public sealed class RetireRequest : ApiRequest
-    {
-        protected override string path => ApiPath.QUEST_RETIRE;
-    }
-
-    public sealed class ResumeRequest : ApiRequest
-    {
-        protected override string path => ApiPath.QUEST_RESUME;
-    }
+    public sealed class ResumeRequest() : ApiRequest<QuestResumeResult>(ApiPath.QUEST_RESUME);
 }
 
 namespace Orvane.Network.Quest.Trial
 {
-    public sealed class InfoRequest : ApiRequest
-    {
-        public InfoRequest(AreaRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.QUEST_TRIAL_INFO;
-    }
+    public sealed class InfoRequest(AreaRequest body) : ApiRequest<AreaRequest, TrialInfoResult>(ApiPath.QUEST_TRIAL_INFO, body);
 }
 
 namespace Orvane.Network.Quest.Daily
 {
-    public sealed class UnlockRequest : ApiRequest
-    {
-        public UnlockRequest(AreaRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.QUEST_DAILY_UNLOCK;
-    }
+    public sealed class UnlockRequest(AreaRequest body) : ApiRequest<AreaRequest, DailyAreaInfo>(ApiPath.QUEST_DAILY_UNLOCK, body);
 }
 
 namespace Orvane.Network.Quest.Daily.ClearLimit
 {
-    public sealed class OverflowRequest : ApiRequest
-    {
-        public OverflowRequest(AreaRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW;
-    }
+    public sealed class OverflowRequest(AreaRequest body)
+        : ApiRequest<AreaRequest, DailyAreaInfo>(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, body);
 }
 
 namespace Orvane.Network.Quest.Story
 {
-    public sealed class ClearRequest : ApiRequest
-    {
-        public ClearRequest(QuestRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.QUEST_STORY_CLEAR;
-    }
+    public sealed class ClearRequest(QuestRequest body) : ApiRequest<QuestRequest, QuestResult>(ApiPath.QUEST_STORY_CLEAR, body);
 }

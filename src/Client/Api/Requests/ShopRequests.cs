@@ -4,139 +4,71 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Shop.Daily.Product
 {
-    public sealed class ListRequest : ApiRequest
-    {
-        public ListRequest(ShopRequest body) => AddBody(body);
+    public sealed class ListRequest(ShopRequest body) : ApiRequest<ShopRequest, DailyShopListResult>(ApiPath.SHOP_DAILY_PRODUCT_LIST, body);
 
-        protected override string path => ApiPath.SHOP_DAILY_PRODUCT_LIST;
-    }
+    public sealed class PurchaseRequest(ProductRequest body)
+        : ApiRequest<ProductRequest, DailyShopPurchaseResult>(ApiPath.SHOP_DAILY_PRODUCT_PURCHASE, body);
 
-    public sealed class PurchaseRequest : ApiRequest
-    {
-        public PurchaseRequest(ProductRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_DAILY_PRODUCT_PURCHASE;
-    }
-
-    public sealed class RefreshRequest : ApiRequest
-    {
-        protected override string path => ApiPath.SHOP_DAILY_PRODUCT_REFRESH;
-    }
+    public sealed class RefreshRequest() : ApiRequest<DailyShopRefreshResult>(ApiPath.SHOP_DAILY_PRODUCT_REFRESH);
 }
 
 namespace Orvane.Network.Shop.Weekly.Product
 {
-    public sealed class ListRequest : ApiRequest
+    public sealed class ListRequest(ShopRequest body) : ApiRequest<ShopRequest, ShopProductList>(ApiPath.SHOP_WEEKLY_PRODUCT_LIST, body)
     {
-        public ListRequest(ShopRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_WEEKLY_PRODUCT_LIST;
         protected override bool withRequestId => false;
     }
 
-    public sealed class PurchaseRequest : ApiRequest
-    {
-        public PurchaseRequest(ProductRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE;
-    }
+    public sealed class PurchaseRequest(ProductRequest body)
+        : ApiRequest<ProductRequest, ShopPurchaseResult>(ApiPath.SHOP_WEEKLY_PRODUCT_PURCHASE, body);
 }
 
 namespace Orvane.Network.Shop.Special.Product
 {
-    public sealed class ListRequest : ApiRequest
-    {
-        public ListRequest(ShopRequest body) => AddBody(body);
+    public sealed class ListRequest(ShopRequest body) : ApiRequest<ShopRequest, ShopProductList>(ApiPath.SHOP_SPECIAL_PRODUCT_LIST, body);
 
-        protected override string path => ApiPath.SHOP_SPECIAL_PRODUCT_LIST;
-    }
-
-    public sealed class PurchaseRequest : ApiRequest
-    {
-        public PurchaseRequest(ProductRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE;
-    }
+    public sealed class PurchaseRequest(ProductRequest body)
+        : ApiRequest<ProductRequest, ShopPurchaseResult>(ApiPath.SHOP_SPECIAL_PRODUCT_PURCHASE, body);
 }
 
 namespace Orvane.Network.Shop.Event.Product
 {
-    public sealed class ListRequest : ApiRequest
+    public sealed class ListRequest(ShopRequest body) : ApiRequest<ShopRequest, EventShopListResult>(ApiPath.SHOP_EVENT_PRODUCT_LIST, body)
     {
-        public ListRequest(ShopRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_EVENT_PRODUCT_LIST;
         protected override bool withRequestId => false;
     }
 
-    public sealed class PurchaseRequest : ApiRequest
-    {
-        public PurchaseRequest(ExchangeRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_EVENT_PRODUCT_PURCHASE;
-    }
+    public sealed class PurchaseRequest(ExchangeRequest body)
+        : ApiRequest<ExchangeRequest, EventShopPurchaseResult>(ApiPath.SHOP_EVENT_PRODUCT_PURCHASE, body);
 }
 
 namespace Orvane.Network.Shop.Bag
 {
-    public sealed class PurchaseRequest : ApiRequest
-    {
-        public PurchaseRequest(BagRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_BAG_PURCHASE;
-    }
+    public sealed class PurchaseRequest(BagRequest body) : ApiRequest<BagRequest, BagShopPurchaseResult>(ApiPath.SHOP_BAG_PURCHASE, body);
 }
 
 namespace Orvane.Network.Shop.Stamina
 {
-    public sealed class PurchaseRequest : ApiRequest
-    {
-        protected override string path => ApiPath.SHOP_STAMINA_PURCHASE;
-    }
+    public sealed class PurchaseRequest() : ApiRequest<PlayerStatus>(ApiPath.SHOP_STAMINA_PURCHASE);
 
-    public sealed class ItemRequest : ApiRequest
-    {
-        public ItemRequest(ItemAmountRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_STAMINA_ITEM;
-    }
+    public sealed class ItemRequest(ItemAmountRequest body)
+        : ApiRequest<ItemAmountRequest, ConsumeStaminaPotionResult>(ApiPath.SHOP_STAMINA_ITEM, body);
 }
 
 namespace Orvane.Network.Shop.Jewel.Product
 {
-    public sealed class ListRequest : ApiRequest
-    {
-        public ListRequest(ShopRequest body) => AddBody(body);
+    public sealed class ListRequest(ShopRequest body) : ApiRequest<ShopRequest, ShopProductList>(ApiPath.SHOP_JEWEL_PRODUCT_LIST, body);
 
-        protected override string path => ApiPath.SHOP_JEWEL_PRODUCT_LIST;
-    }
+    public sealed class CheckRequest(ProductRequest body) : ApiRequest<ProductRequest, EmptyJSON>(ApiPath.SHOP_JEWEL_PRODUCT_CHECK, body);
 
-    public sealed class CheckRequest : ApiRequest
-    {
-        public CheckRequest(ProductRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_JEWEL_PRODUCT_CHECK;
-    }
-
-    public sealed class VerifyRequest : ApiRequest
-    {
-        public VerifyRequest(JewelShopPurchaseRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_JEWEL_PRODUCT_VERIFY;
-    }
+    public sealed class VerifyRequest(JewelShopPurchaseRequest body)
+        : ApiRequest<JewelShopPurchaseRequest, ShopPurchaseResult>(ApiPath.SHOP_JEWEL_PRODUCT_VERIFY, body);
 }
 
 namespace Orvane.Network.Shop.Jewel.Purchase.Session
 {
-    public sealed class StartRequest : ApiRequest
-    {
-        protected override string path => ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START;
-    }
+    public sealed class StartRequest() : ApiRequest<JewelPurchaseSessionStartResult>(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_START);
 
-    public sealed class PublishRequest : ApiRequest
-    {
-        public PublishRequest(JewelPurchaseSessionPublishRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH;
-    }
+    public sealed class PublishRequest(JewelPurchaseSessionPublishRequest body)
+        : ApiRequest<JewelPurchaseSessionPublishRequest, EmptyJSON>(ApiPath.SHOP_JEWEL_PURCHASE_SESSION_PUBLISH, body);
 }

@@ -4,9 +4,8 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network
 {
-    public sealed class StatusRequest : ApiRequest
+    public sealed class StatusRequest() : ApiRequest<StatusResult>(ApiPath.STATUS)
     {
-        protected override string path => ApiPath.STATUS;
         protected override bool IsNeedVersionCheck => false;
     }
 }

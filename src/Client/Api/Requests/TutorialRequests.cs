@@ -4,15 +4,8 @@ using Orvane.Model.Api;
 
 namespace Orvane.Network.Tutorial.Quest
 {
-    public sealed class CreateRequest : ApiRequest
-    {
-        protected override string path => ApiPath.TUTORIAL_QUEST_CREATE;
-    }
+    public sealed class CreateRequest() : ApiRequest<StatusBattle>(ApiPath.TUTORIAL_QUEST_CREATE);
 
-    public sealed class AttackRequest : ApiRequest
-    {
-        public AttackRequest(TutorialBattleRequestCommandList body) => AddBody(body);
-
-        protected override string path => ApiPath.TUTORIAL_QUEST_ATTACK;
-    }
+    public sealed class AttackRequest(TutorialBattleRequestCommandList body)
+        : ApiRequest<TutorialBattleRequestCommandList, AttackQuest>(ApiPath.TUTORIAL_QUEST_ATTACK, body);
 }

@@ -37,29 +37,24 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Create(nameof(BattleStore.OnStartBattle), questID, partyNumber, Sequence.LOADED);
 
     public ApiTaskListener TutorialCreateRequest() =>
-        Advance<StatusBattle>(nameof(BattleStore.OnTutorialStartBattle), new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
+        Advance(nameof(BattleStore.OnTutorialStartBattle), new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
 
     /// <summary>One that has ended on another device isn't begun anew, since that would take its price again.</summary>
     public ApiTaskListener ResumeBattle() =>
-        Advance<CreatedQuest>(nameof(BattleStore.OnResumeBattle), new Quest.StatusRequest(), Sequence.LOADED);
+        Advance(nameof(BattleStore.OnResumeBattle), new Quest.StatusRequest(), Sequence.LOADED);
 
     /// <summary>Goes on with the running battle; without one, a test server creates the quest without its conditions.</summary>
     public ApiTaskListener DebugBattle(int questID, int partyNumber) =>
-        Send<CreatedQuest>(new Quest.StatusRequest(), battle => Accept(nameof(BattleStore.OnStartBattle), battle, Sequence.LOADED))
+        Send(new Quest.StatusRequest(), battle => Accept(nameof(BattleStore.OnStartBattle), battle, Sequence.LOADED))
             .OnApplicationError(_ =>
-                Advance<CreatedQuest>(
+                Advance(
                     nameof(BattleStore.OnStartBattle),
                     new DebugApiRequest(new() { QuestId = questID, PartyNumber = partyNumber }),
                     Sequence.LOADED
                 )
             );
 
-    sealed class DebugApiRequest : ApiRequest
-    {
-        public DebugApiRequest(CreateQuestRequest body) => AddBody(body);
-
-        protected override string path => ApiPath.DEBUG_QUEST_CREATE;
-    }
+    sealed class DebugApiRequest(CreateQuestRequest body) : ApiRequest<CreateQuestRequest, CreatedQuest>(ApiPath.DEBUG_QUEST_CREATE, body);
 
     public ApiTaskListener RestartBattle(int questID, int partyNumber)
     {
@@ -70,7 +65,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     /// <summary>The battle has its price, and the reminder of full stamina needs what is left.</summary>
     ApiTaskListener Create(string handler, int questID, int partyNumber, Sequence next) =>
-        Advance<CreatedQuest>(handler, new Quest.CreateRequest(new() { QuestId = questID, PartyNumber = partyNumber }), next)
+        Advance(handler, new Quest.CreateRequest(new() { QuestId = questID, PartyNumber = partyNumber }), next)
             .OnSuccess(_ => playerDataAction.GetPlayerStatus());
 
     /// <summary>Fights one turn; null after the player has given up.</summary>
@@ -80,10 +75,10 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             return null;
         ChangeSeuquence(Sequence.READY_RUN);
         using var cover = screen.CoverTurn();
-        return Advance<AttackQuest>(nameof(BattleStore.OnUpdateBattleAttack), Attack(commands), Sequence.RUN);
+        return Advance(nameof(BattleStore.OnUpdateBattleAttack), Attack(commands), Sequence.RUN);
     }
 
-    static ApiRequest Attack(List<BattleRequestCommand> commands)
+    static ApiRequest<AttackQuest> Attack(List<BattleRequestCommand> commands)
     {
         if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
             return new Network.Tutorial.Quest.AttackRequest(new() { Turn = 1, Commands = commands });
@@ -95,7 +90,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener RetireBattle()
     {
         isRetire = true;
-        return Advance<QuestRetireResult>(nameof(BattleStore.OnUpdateRetireResult), new Quest.RetireRequest(), Sequence.RETIRE);
+        return Advance(nameof(BattleStore.OnUpdateRetireResult), new Quest.RetireRequest(), Sequence.RETIRE);
     }
 
     /// <summary>Asks for the next round; null when that was the last one.</summary>
@@ -104,15 +99,15 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         if (isRetire)
             return null;
         if (!isCompleted)
-            return Advance<CreatedQuest>(nameof(BattleStore.OnNextRound), new Quest.StatusRequest(), Sequence.NEXT_ROUND);
+            return Advance(nameof(BattleStore.OnNextRound), new Quest.StatusRequest(), Sequence.NEXT_ROUND);
         ChangeSeuquence(Sequence.WIN);
         return null;
     }
 
     /// <summary>The store holds the record before the battle moves on.</summary>
-    ApiTaskListener Advance<T>(string handler, ApiRequest request, Sequence next)
+    ApiTaskListener Advance<T>(string handler, ApiRequest<T> request, Sequence next)
         where T : class =>
-        Send<T>(request, record => Accept(handler, record, next))
+        Send(request, record => Accept(handler, record, next))
             .OnApplicationError(next is Sequence.LOADED or Sequence.RESTART ? RefuseStart : ErrorProcess);
 
     void Accept(string handler, object record, Sequence next)
@@ -121,17 +116,14 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         ChangeSeuquence(next);
     }
 
-    public ApiTaskListener? GetQuestInfo() => isRetire ? null : Send<QuestInfoResult>(new Quest.InfoRequest(), LoadQuestInfoResult);
+    public ApiTaskListener? GetQuestInfo() => isRetire ? null : Send(new Quest.InfoRequest(), LoadQuestInfoResult);
 
     public void LoadQuestInfoResult(QuestInfoResult result) => Trigger(nameof(BattleStore.OnLoadQuestInfoResult), result);
 
     public ApiTaskListener? OverflowClearCount(int id) =>
         isRetire
             ? null
-            : Fetch<DailyAreaInfo>(
-                nameof(BattleStore.OnOverflowClearCount),
-                new Quest.Daily.ClearLimit.OverflowRequest(new() { AreaId = id })
-            );
+            : Fetch(nameof(BattleStore.OnOverflowClearCount), new Quest.Daily.ClearLimit.OverflowRequest(new() { AreaId = id }));
 
     public void ChangeSeuquence(Sequence sequence) => Trigger(nameof(BattleStore.OnChangeSequence), sequence);
 

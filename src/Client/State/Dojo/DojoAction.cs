@@ -10,14 +10,10 @@ using Dojo = Orvane.Network.Dojo;
 /// <summary>The requests for enhancement, limit break and skill awakening.</summary>
 public sealed class DojoAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener CheckLatestParty() =>
-        Fetch<LatestParty>(nameof(DojoStore.OnCheckLatestParty), new Network.Party.LatestRequest());
+    public ApiTaskListener CheckLatestParty() => Fetch(nameof(DojoStore.OnCheckLatestParty), new Network.Party.LatestRequest());
 
     public ApiTaskListener EnhanceStyle(int styleId, int addLevel) =>
-        Fetch<StyleEnhanceResult>(
-            nameof(DojoStore.OnEnhanceStyle),
-            new Dojo.EnhanceRequest(new() { StyleId = styleId, AdditionalLevel = addLevel })
-        );
+        Fetch(nameof(DojoStore.OnEnhanceStyle), new Dojo.EnhanceRequest(new() { StyleId = styleId, AdditionalLevel = addLevel }));
 
     public ApiTaskListener LimitBreakStyle(int styleId, int count) =>
         Connect(new Dojo.LimitBreakRequest(new() { StyleId = styleId, AdditionalCount = count }))

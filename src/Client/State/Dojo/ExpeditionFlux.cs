@@ -13,8 +13,7 @@ using Requests = Orvane.Network.Dojo.Expedition;
 /// <summary>Lists, starts and completes expeditions.</summary>
 public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener UpdateExpeditionList() =>
-        Fetch<ExpeditionList>(nameof(ExpeditionStore.OnUpdateExpeditionList), new Requests.ListRequest());
+    public ApiTaskListener UpdateExpeditionList() => Fetch(nameof(ExpeditionStore.OnUpdateExpeditionList), new Requests.ListRequest());
 
     public ApiTaskListener StartExpedition(Expedition expedition) =>
         Connect(new Requests.StartRequest(new() { ExpeditionId = expedition.ExpeditionId, CharacterIds = expedition.CharacterIds }))
@@ -31,7 +30,7 @@ public sealed class ExpeditionAction(Dispatcher dispatcher) : ActionBase(dispatc
     ApiTaskListener Return(Expedition expedition, RewardType price) =>
         Complete(new Requests.ReturnRequest(new() { ExpeditionId = expedition.ExpeditionId, ItemType = (int)price }));
 
-    ApiTaskListener Complete(ApiRequest request) => Fetch<ExpeditionResult>(nameof(ExpeditionStore.OnCompleteExpedition), request);
+    ApiTaskListener Complete(ApiRequest<ExpeditionResult> request) => Fetch(nameof(ExpeditionStore.OnCompleteExpedition), request);
 }
 
 /// <summary>The expeditions as they were listed last. They count down by themselves.</summary>

@@ -9,7 +9,7 @@ public sealed class StyleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     /// <param name="characterId">0 for those of all characters.</param>
     public ApiTaskListener ListStyle(int characterId) =>
-        Send<StyleDetails>(new Network.Player.Style.ListRequest(), details =>
+        Send(new Network.Player.Style.ListRequest(), details =>
             Trigger(
                 nameof(StyleStore.OnListStyle),
                 characterId == 0

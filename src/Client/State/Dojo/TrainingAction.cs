@@ -8,8 +8,7 @@ using Training = Orvane.Network.Dojo.Training;
 /// <summary>The requests of the training, which turns energy into style pieces.</summary>
 public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener GetTrainingResult() =>
-        Fetch<TrainingResult>(nameof(TrainingStore.OnGetTrainingResult), new Training.ResultRequest());
+    public ApiTaskListener GetTrainingResult() => Fetch(nameof(TrainingStore.OnGetTrainingResult), new Training.ResultRequest());
 
     public ApiTaskListener AssignTrainingStyle(List<TrainingAssign> assignInfo) =>
         Connect(new Training.AssignRequest(new() { Trainings = assignInfo }))
@@ -17,10 +16,10 @@ public sealed class TrainingAction(Dispatcher dispatcher) : ActionBase(dispatche
 
     /// <summary>Buys one more training slot.</summary>
     public ApiTaskListener PurchaseTrainingSpace() =>
-        Fetch<TrainingStateResult>(nameof(TrainingStore.OnPurchaseTrainingSpace), new Training.Mokujin.PurchaseRequest());
+        Fetch(nameof(TrainingStore.OnPurchaseTrainingSpace), new Training.Mokujin.PurchaseRequest());
 
     public ApiTaskListener ConsumeFood(List<SupplyEnergyRequest> list) =>
-        Fetch<TrainingStateResult>(nameof(TrainingStore.OnConsumeFood), new Training.SupplyRequest(new() { SupplyItems = list }));
+        Fetch(nameof(TrainingStore.OnConsumeFood), new Training.SupplyRequest(new() { SupplyItems = list }));
 
     public ApiTaskListener PurchaseFood(int id, int amount) =>
         Connect(new Training.Food.PurchaseRequest(new() { ItemId = id, Quantity = amount }))

@@ -42,18 +42,33 @@ public abstract class ActionBase(Dispatcher dispatcher)
     }
 
     /// <summary>Sends a request by itself and announces the record that it brings.</summary>
-    protected ApiTaskListener Fetch<T>(string handler, ApiRequest request, bool showLoading = true)
-        where T : class => Send<T>(request, record => Trigger(handler, [record]), showLoading);
+    protected ApiTaskListener Fetch<T>(string handler, ApiRequest<T> request, bool showLoading = true)
+        where T : class => Send(request, record => Trigger(handler, [record]), showLoading);
 
     /// <summary>Sends a request by itself and hands over the record that it brings.</summary>
-    protected ApiTaskListener Send<T>(ApiRequest request, Action<T> onSuccess, bool showLoading = true)
-        where T : class => Connect(request, showLoading).OnSuccess(responses => Read(responses[0], onSuccess));
+    protected ApiTaskListener Send<T>(ApiRequest<T> request, Action<T> onSuccess, bool showLoading = true)
+        where T : class => Connect(request, showLoading).OnSuccess(responses => Read(request.Reply(responses[0]), onSuccess));
+
+    /// <summary>Sends two requests at once and hands over what each brings.</summary>
+    protected ApiTaskListener Send<T1, T2>(
+        (ApiRequest<T1> Request, Action<T1> OnSuccess) first,
+        (ApiRequest<T2> Request, Action<T2> OnSuccess) second,
+        bool showLoading = true
+    )
+        where T1 : class
+        where T2 : class =>
+        Connect([first.Request, second.Request], showLoading)
+            .OnSuccess(responses =>
+            {
+                Read(first.Request.Reply(responses[0]), first.OnSuccess);
+                Read(second.Request.Reply(responses[1]), second.OnSuccess);
+            });
 
     /// <summary>A reply that can't be parsed is a fatal error and reaches no store.</summary>
-    protected static void Read<T>(ApiResponse response, Action<T> onSuccess)
+    static void Read<T>(T? record, Action<T> onSuccess)
         where T : class
     {
-        if (response.Get<T>() is { } record)
+        if (record != null)
             onSuccess(record);
         else
             NetworkManager.ShowUnknownErrorAndReturnToTitle();

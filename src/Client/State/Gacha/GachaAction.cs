@@ -11,7 +11,7 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     [Inject]
     SpriteLoader spriteLoader = null!;
 
-    public ApiTaskListener GetGachaList() => Fetch<GachaList>(nameof(GachaStore.OnGetGachaList), new Gacha.ListRequest());
+    public ApiTaskListener GetGachaList() => Fetch(nameof(GachaStore.OnGetGachaList), new Gacha.ListRequest());
 
     public ApiTaskListener GetGachaDraw(int gachaButtonId, int version) =>
         Draw(new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version }));
@@ -19,13 +19,13 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener GetStepUpGachaDraw(int gachaStepUpButtonId, int version) =>
         Draw(new Gacha.StepUpButton.DrawRequest(new() { GachaStepUpButtonId = gachaStepUpButtonId, GachaVersion = version }));
 
-    ApiTaskListener Draw(ApiRequest request) =>
-        Fetch<GachaButtonResultList>(nameof(GachaStore.OnGetGachaDraw), request)
+    ApiTaskListener Draw(ApiRequest<GachaButtonResultList> request) =>
+        Fetch(nameof(GachaStore.OnGetGachaDraw), request)
             .OnApplicationError(error => Trigger(nameof(GachaStore.OnGachaDrawLoadError), error))
             .OnAborted(() => Trigger(nameof(GachaStore.OnGachaDrawLoadAborted)));
 
     public ApiTaskListener GetGachaDeckList(int gachaId, int version) =>
-        Send<GachaDeckList>(new Gacha.Deck.ListRequest(new() { GachaId = gachaId, GachaVersion = version }), decks =>
+        Send(new Gacha.Deck.ListRequest(new() { GachaId = gachaId, GachaVersion = version }), decks =>
             Trigger(nameof(GachaStore.OnGetGachaDeckList), gachaId, decks)
         );
 

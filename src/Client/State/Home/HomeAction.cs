@@ -11,59 +11,46 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     {
         var info = new Network.Home.InfoRequest();
         if (!withGuest)
-            return Fetch<HomeResult>(nameof(HomeStore.OnLoadHomeInfo), info);
-        return Connect([new Network.Home.GuestRequest(), info])
-            .OnSuccess(responses =>
-            {
-                Read<HomeGuestResult>(responses[0], guests => Trigger(nameof(HomeStore.OnLoadHomeGuest), guests));
-                Read<HomeResult>(responses[1], home => Trigger(nameof(HomeStore.OnLoadHomeInfo), home));
-            });
+            return Fetch(nameof(HomeStore.OnLoadHomeInfo), info);
+        return Send(
+            (new Network.Home.GuestRequest(), guests => Trigger(nameof(HomeStore.OnLoadHomeGuest), guests)),
+            (info, home => Trigger(nameof(HomeStore.OnLoadHomeInfo), home))
+        );
     }
 
     public ApiTaskListener GetUnOpenedPresentBox() =>
-        Fetch<PresentBoxList>(
-            nameof(HomeStore.OnUnOpendPresentList),
-            new Network.PresentBox.ListRequest(new() { Filter = PresentFilterRequest.UNOPENED })
-        );
+        Fetch(nameof(HomeStore.OnUnOpendPresentList), new Network.PresentBox.ListRequest(new() { Filter = PresentFilterRequest.UNOPENED }));
 
     public ApiTaskListener GetOpenedPresentBox() =>
-        Fetch<PresentBoxList>(
-            nameof(HomeStore.OnOpendPresentList),
-            new Network.PresentBox.ListRequest(new() { Filter = PresentFilterRequest.OPENED })
-        );
+        Fetch(nameof(HomeStore.OnOpendPresentList), new Network.PresentBox.ListRequest(new() { Filter = PresentFilterRequest.OPENED }));
 
     public ApiTaskListener ReceivePresent(int[] ids) =>
-        Fetch<PresentBoxOpenResult>(
-                nameof(HomeStore.OnReceivePresent),
-                new Network.PresentBox.OpenRequest(new() { PresentBoxIds = [.. ids] })
-            )
+        Fetch(nameof(HomeStore.OnReceivePresent), new Network.PresentBox.OpenRequest(new() { PresentBoxIds = [.. ids] }))
             .OnApplicationError(_ => Trigger(nameof(HomeStore.OnExpiredPresentError)));
 
     public ApiTaskListener ExcuteSellItem(int id, int quantity) =>
-        Fetch<ItemSellResult>(nameof(HomeStore.OnExcuteSellItem), new Item.SellRequest(new() { Id = id, Quantity = quantity }));
+        Fetch(nameof(HomeStore.OnExcuteSellItem), new Item.SellRequest(new() { Id = id, Quantity = quantity }));
 
     public ApiTaskListener ExcuteConvertPiece(int id, int quantity) =>
-        Fetch<ItemRefs>(nameof(HomeStore.OnExcuteConvertPiece), new Item.Piece.SellRequest(new() { Id = id, Quantity = quantity }));
+        Fetch(nameof(HomeStore.OnExcuteConvertPiece), new Item.Piece.SellRequest(new() { Id = id, Quantity = quantity }));
 
     public ApiTaskListener ExcuteBulkSellItem(List<int> ids) =>
-        Fetch<ItemSellResult>(nameof(HomeStore.OnExcuteBulkSellItem), new Item.SellAllRequest(new() { Ids = ids }));
+        Fetch(nameof(HomeStore.OnExcuteBulkSellItem), new Item.SellAllRequest(new() { Ids = ids }));
 
     public ApiTaskListener ExcuteBulkConvertPiece(List<int> ids) =>
-        Fetch<ItemRefs>(nameof(HomeStore.OnExcuteBulkConvertPiece), new Item.Piece.SellAllRequest(new() { Ids = ids }));
+        Fetch(nameof(HomeStore.OnExcuteBulkConvertPiece), new Item.Piece.SellAllRequest(new() { Ids = ids }));
 
     public ApiTaskListener GetStyleEpisodeList() =>
-        Fetch<StyleEpisodeList>(nameof(HomeStore.OnGetStyleEpisodeList), new Network.Player.Style.Episode.ListRequest());
+        Fetch(nameof(HomeStore.OnGetStyleEpisodeList), new Network.Player.Style.Episode.ListRequest());
 
     public ApiTaskListener ClearStyleEpisode(int styleEpisodeId) =>
-        Fetch<StyleEpisodeResult>(
+        Fetch(
             nameof(HomeStore.OnClearStyleEpisode),
             new Network.Player.Style.Episode.ClearRequest(new() { StyleEpisodeId = styleEpisodeId })
         );
 
     public ApiTaskListener GetQuestInfo() =>
-        Send<QuestInfoResult>(new Network.Quest.InfoRequest(), info =>
-            Trigger(nameof(HomeStore.OnGetQuestInfo), QuestAction.Offered(info))
-        );
+        Send(new Network.Quest.InfoRequest(), info => Trigger(nameof(HomeStore.OnGetQuestInfo), QuestAction.Offered(info)));
 
     // The items that the player picks for a sale.
 

@@ -8,7 +8,7 @@ namespace Orvane.Flux;
 public sealed class MissionAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetAllMissionList() =>
-        Send<MissionList>(new Network.Mission.ListRequest(), list => Trigger(nameof(MissionStore.OnGetMissionList), MissionType.ALL, list));
+        Send(new Network.Mission.ListRequest(), list => Trigger(nameof(MissionStore.OnGetMissionList), MissionType.ALL, list));
 
     /// <summary>Gives nothing when a reward has no room; the answer then names those missions.</summary>
     public ApiTaskListener SoftReceiveMissionReward(MissionType type, List<int> receiveIds, int eventMissionTabId) =>
@@ -18,7 +18,7 @@ public sealed class MissionAction(Dispatcher dispatcher) : ActionBase(dispatcher
         Receive(type, receiveIds, eventMissionTabId, force: true);
 
     ApiTaskListener Receive(MissionType type, List<int> receiveIds, int eventMissionTabId, bool force) =>
-        Send<MissionReceiveResult>(new Network.Mission.ReceiveRequest(new() { Ids = receiveIds, Force = force }), result =>
+        Send(new Network.Mission.ReceiveRequest(new() { Ids = receiveIds, Force = force }), result =>
         {
             Trigger(nameof(MissionStore.OnSetReceivedMissionIds), receiveIds);
             Trigger(nameof(MissionStore.OnReceiveMissionReward), type, result, eventMissionTabId);

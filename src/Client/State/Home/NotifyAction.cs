@@ -9,15 +9,14 @@ namespace Orvane.Flux;
 public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetDojoNotifyInfo() =>
-        Connect([new Network.Dojo.Expedition.NotifyRequest(), new Network.Dojo.Training.NotifyRequest()], false)
-            .OnSuccess(responses =>
-            {
-                Read<NotifyResult>(responses[0], SetExpeditionNotifyInfo);
-                Read<NotifyResult>(responses[1], SetTrainingNotifyInfo);
-            });
+        Send<NotifyResult, NotifyResult>(
+            (new Network.Dojo.Expedition.NotifyRequest(), SetExpeditionNotifyInfo),
+            (new Network.Dojo.Training.NotifyRequest(), SetTrainingNotifyInfo),
+            showLoading: false
+        );
 
     public ApiTaskListener GetMissionNotifyInfo() =>
-        Fetch<NotifyResult>(nameof(NotifyStore.OnMissionNotifyInfo), new Network.Mission.NotifyRequest(), showLoading: false);
+        Fetch(nameof(NotifyStore.OnMissionNotifyInfo), new Network.Mission.NotifyRequest(), showLoading: false);
 
     public void SetPresentNotifyInfo(NotifyResult notify) => Trigger(nameof(NotifyStore.OnPresentNotifyInfo), notify);
 

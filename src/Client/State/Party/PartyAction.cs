@@ -7,12 +7,12 @@ namespace Orvane.Flux;
 /// <summary>Loads and saves the player's parties, and tells what is being edited.</summary>
 public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener GetPartyList() => Fetch<Parties>(nameof(PartyStore.OnGetPartyList), new Network.Party.SummaryRequest());
+    public ApiTaskListener GetPartyList() => Fetch(nameof(PartyStore.OnGetPartyList), new Network.Party.SummaryRequest());
 
     public ApiTaskListener UpdateParty(Model.Party party)
     {
         var members = party.Members.ConvertAll(ToRecord);
-        return Fetch<Model.Api.Party>(
+        return Fetch(
                 nameof(PartyStore.OnUpdateParty),
                 new Network.Party.UpdateRequest(
                     new()

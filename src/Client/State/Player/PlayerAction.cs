@@ -24,7 +24,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     /// <summary>Creates the player of this device, or finds the one that the server knows already.</summary>
     public ApiTaskListener GetPlayer() =>
-        Send<PlayerCreateResult>(CreatePlayerRequest(), result =>
+        Send(CreatePlayerRequest(), result =>
         {
             // A newcomer was created by this device, which may not have heard the answer.
             if (result.AlreadyCreated && !result.IsNewcomer && result.PlayerId != playerStore.Player.PlayerId)
@@ -35,7 +35,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         });
 
     /// <summary>Creates nobody where this device has a player already.</summary>
-    public static ApiRequest CreatePlayerRequest() =>
+    public static ApiRequest<PlayerCreateResult> CreatePlayerRequest() =>
         new CreateRequest(new() { NickName = GameSettings.I.defaultName, DeviceType = CommonUtil.GetDeviceType() });
 
     /// <summary>What this device remembers belongs to another account, or is lost: its tutorial is over, its unlocked features are found out anew.</summary>

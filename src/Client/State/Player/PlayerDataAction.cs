@@ -18,7 +18,7 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
     public AsyncHandler GetPlayerData()
     {
         var handler = new AsyncHandler(out var complete);
-        Send<PlayerSummary>(new Network.Player.SummaryRequest(), summary =>
+        Send(new Network.Player.SummaryRequest(), summary =>
             {
                 Trigger(nameof(PlayerDataStore.OnGetPlayerData), summary);
                 complete();
@@ -28,38 +28,35 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
     }
 
     public ApiTaskListener GetPlayerDetailResult() =>
-        Fetch<PlayerDetailResult>(nameof(PlayerDataStore.OnGetPlayerDetailResult), new Network.Player.DetailRequest());
+        Fetch(nameof(PlayerDataStore.OnGetPlayerDetailResult), new Network.Player.DetailRequest());
 
     public ApiTaskListener GetPlayerStatus(bool showLoading = false) =>
-        Fetch<PlayerStatus>(nameof(PlayerDataStore.OnGetPlayerStatus), new Network.Player.InfoRequest(), showLoading);
+        Fetch(nameof(PlayerDataStore.OnGetPlayerStatus), new Network.Player.InfoRequest(), showLoading);
 
     /// <summary>Comes before a refusal for want of stamina, since some may have recovered unseen.</summary>
     public ApiTaskListener CheckStamina(int needed, Action onEnough, Action onShortage) =>
         GetPlayerStatus(showLoading: true).OnSuccess(_ => (playerDataStore.PlayerStamina.Value < needed ? onShortage : onEnough).Invoke());
 
-    public ApiTaskListener GetCharacters() =>
-        Fetch<CharacterDetails>(nameof(PlayerDataStore.OnGetCharacters), new Network.Player.Character.ListRequest());
+    public ApiTaskListener GetCharacters() => Fetch(nameof(PlayerDataStore.OnGetCharacters), new Network.Player.Character.ListRequest());
 
-    public ApiTaskListener GetStyles() => Fetch<StyleDetails>(nameof(PlayerDataStore.OnGetStyles), new Network.Player.Style.ListRequest());
+    public ApiTaskListener GetStyles() => Fetch(nameof(PlayerDataStore.OnGetStyles), new Network.Player.Style.ListRequest());
 
-    public ApiTaskListener GetWeapons() => Fetch<Weapons>(nameof(PlayerDataStore.OnGetWeapons), new Network.Player.Weapon.ListRequest());
+    public ApiTaskListener GetWeapons() => Fetch(nameof(PlayerDataStore.OnGetWeapons), new Network.Player.Weapon.ListRequest());
 
-    public ApiTaskListener GetFormations() =>
-        Fetch<Formations>(nameof(PlayerDataStore.OnGetFormations), new Network.Player.Formation.ListRequest());
+    public ApiTaskListener GetFormations() => Fetch(nameof(PlayerDataStore.OnGetFormations), new Network.Player.Formation.ListRequest());
 
-    public ApiTaskListener GetArmors() => Fetch<Armors>(nameof(PlayerDataStore.OnGetArmors), new Network.Player.Armor.ListRequest());
+    public ApiTaskListener GetArmors() => Fetch(nameof(PlayerDataStore.OnGetArmors), new Network.Player.Armor.ListRequest());
 
-    public ApiTaskListener GetAccessories() =>
-        Fetch<Accessories>(nameof(PlayerDataStore.OnGetAccessories), new Network.Player.Accessory.ListRequest());
+    public ApiTaskListener GetAccessories() => Fetch(nameof(PlayerDataStore.OnGetAccessories), new Network.Player.Accessory.ListRequest());
 
     public ApiTaskListener GetEquipmentBag() =>
-        Fetch<EquipmentBag>(nameof(PlayerDataStore.OnGetEquipmentCount), new Network.Player.Equipment.CountRequest());
+        Fetch(nameof(PlayerDataStore.OnGetEquipmentCount), new Network.Player.Equipment.CountRequest());
 
     public ApiTaskListener GetItems(bool showLoading = true) =>
-        Fetch<ItemRefs>(nameof(PlayerDataStore.OnGetItems), new Network.Player.Item.ListRequest(), showLoading);
+        Fetch(nameof(PlayerDataStore.OnGetItems), new Network.Player.Item.ListRequest(), showLoading);
 
     public ApiTaskListener GetInheritableSkills(int styleId) =>
-        Send<SkillRefs>(new Network.Player.Skill.Inheritable.ListRequest(new() { StyleId = styleId }), skills =>
+        Send(new Network.Player.Skill.Inheritable.ListRequest(new() { StyleId = styleId }), skills =>
                 Trigger(nameof(PlayerDataStore.OnGetInheritableSkills), styleId, skills)
             )
             .OnAborted(() => Trigger(nameof(PlayerDataStore.OnGetInheritableSkillsAborted)));
@@ -78,23 +75,19 @@ public sealed class PlayerDataAction(Dispatcher dispatcher) : ActionBase(dispatc
     ApiTaskListener UpdateProfile(ApiRequest request) => Connect(request).OnSuccess(_ => GetPlayerDetailResult());
 
     public ApiTaskListener UpdateWeaponLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Weapons>(nameof(PlayerDataStore.OnUpdateWeaponLockStatus), new Network.Player.Weapon.LockRequest(Lock(ids, lockStatus)));
+        Fetch(nameof(PlayerDataStore.OnUpdateWeaponLockStatus), new Network.Player.Weapon.LockRequest(Lock(ids, lockStatus)));
 
     public ApiTaskListener UpdateArmorLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Armors>(nameof(PlayerDataStore.OnUpdateArmorLockStatus), new Network.Player.Armor.LockRequest(Lock(ids, lockStatus)));
+        Fetch(nameof(PlayerDataStore.OnUpdateArmorLockStatus), new Network.Player.Armor.LockRequest(Lock(ids, lockStatus)));
 
     public ApiTaskListener UpdateAccessoryLockStatus(IEnumerable<int> ids, bool lockStatus) =>
-        Fetch<Accessories>(
-            nameof(PlayerDataStore.OnUpdateAccessoryLockStatus),
-            new Network.Player.Accessory.LockRequest(Lock(ids, lockStatus))
-        );
+        Fetch(nameof(PlayerDataStore.OnUpdateAccessoryLockStatus), new Network.Player.Accessory.LockRequest(Lock(ids, lockStatus)));
 
     static LockRequest Lock(IEnumerable<int> ids, bool lockStatus) => new() { Ids = [.. ids], Lock = lockStatus };
 
     /// <summary>Asks for the quest that was interrupted.</summary>
     public ApiTaskListener GetQuestResume() =>
-        Fetch<QuestResumeResult>(nameof(PlayerDataStore.OnQuestResume), new Network.Quest.ResumeRequest())
-            .OnApplicationError(ErrorManager.FatalApiError);
+        Fetch(nameof(PlayerDataStore.OnQuestResume), new Network.Quest.ResumeRequest()).OnApplicationError(ErrorManager.FatalApiError);
 
     /// <summary>Gives the interrupted quest up. It may have ended on another device, which is as good.</summary>
     public ApiTaskListener RetireQuestResume() => Connect(new Network.Quest.RetireRequest()).OnApplicationError(static _ => { });

@@ -11,7 +11,7 @@ using Quest = Orvane.Network.Quest;
 /// <summary>What the quest map asks of the server, and what the player chooses on it.</summary>
 public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener GetQuestInfo() => Send<QuestInfoResult>(new Quest.InfoRequest(), info => SetQuestInfoResult(Offered(info)));
+    public ApiTaskListener GetQuestInfo() => Send(new Quest.InfoRequest(), info => SetQuestInfoResult(Offered(info)));
 
     /// <summary>Stories that were cut off don't count as cleared, and what they open stays closed.</summary>
     public static QuestInfoResult Offered(QuestInfoResult info)
@@ -52,13 +52,12 @@ public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public void SetQuestInfoResult(QuestInfoResult questInfoResult) => Trigger(nameof(QuestStore.OnLoadQuestInfoResult), questInfoResult);
 
     public ApiTaskListener GetTrialQuestInfo(int areaId) =>
-        Fetch<TrialInfoResult>(nameof(QuestStore.OnLoadTrailQuestInfoResult), new Quest.Trial.InfoRequest(new() { AreaId = areaId }));
+        Fetch(nameof(QuestStore.OnLoadTrailQuestInfoResult), new Quest.Trial.InfoRequest(new() { AreaId = areaId }));
 
-    public ApiTaskListener GetPartyList() => Fetch<Parties>(nameof(QuestStore.OnGetPartyList), new Network.Party.SummaryRequest());
+    public ApiTaskListener GetPartyList() => Fetch(nameof(QuestStore.OnGetPartyList), new Network.Party.SummaryRequest());
 
     /// <summary>A story has been seen to its end.</summary>
-    public ApiTaskListener GetStyoryQuestClearResult(int id) =>
-        Send<QuestResult>(new Quest.Story.ClearRequest(new() { QuestId = id }), result =>
+    public ApiTaskListener GetStyoryQuestClearResult(int id) => Send(new Quest.Story.ClearRequest(new() { QuestId = id }), result =>
         {
             Trigger(nameof(QuestStore.OnGetStyoryQuestClearResult), result);
             if (TutorialProgress.IsTutorial(TutorialConstant.Sequence.QUEST_1))
@@ -67,16 +66,14 @@ public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 
     /// <summary>Pays a key for an area.</summary>
     public ApiTaskListener UnlockDailyArea(int id) =>
-        Fetch<DailyAreaInfo>(nameof(QuestStore.OnUnlockDailyArea), new Quest.Daily.UnlockRequest(new() { AreaId = id }));
+        Fetch(nameof(QuestStore.OnUnlockDailyArea), new Quest.Daily.UnlockRequest(new() { AreaId = id }));
 
     /// <summary>Pays for one more clear today.</summary>
     public ApiTaskListener OverflowClearCount(int id) =>
-        Fetch<DailyAreaInfo>(nameof(QuestStore.OnOverflowClearCount), new Quest.Daily.ClearLimit.OverflowRequest(new() { AreaId = id }));
+        Fetch(nameof(QuestStore.OnOverflowClearCount), new Quest.Daily.ClearLimit.OverflowRequest(new() { AreaId = id }));
 
     public ApiTaskListener GetTotalEventPoint(int missionTabId) =>
-        Send<MissionList>(new Network.Mission.ListRequest(), missions =>
-            Trigger(nameof(QuestStore.OnGetTotalEventPoint), missions, missionTabId)
-        );
+        Send(new Network.Mission.ListRequest(), missions => Trigger(nameof(QuestStore.OnGetTotalEventPoint), missions, missionTabId));
 
     // The store does the rest.
 

@@ -60,19 +60,17 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         return true;
     }
 
-    public ApiTaskListener CheckMonthlyPaid() =>
-        Fetch<MonthlyBillingResult>(nameof(IAPStore.OnCheckMonthlyPaid), new Network.Player.Billing.MonthlyRequest());
+    public ApiTaskListener CheckMonthlyPaid() => Fetch(nameof(IAPStore.OnCheckMonthlyPaid), new Network.Player.Billing.MonthlyRequest());
 
     public ApiTaskListener ListJewelShopProduct(int shopId) =>
-        Fetch<ShopProductList>(nameof(IAPStore.OnListJewelShopProduct), new Jewel.Product.ListRequest(new() { ShopId = shopId }));
+        Fetch(nameof(IAPStore.OnListJewelShopProduct), new Jewel.Product.ListRequest(new() { ShopId = shopId }));
 
     public ApiTaskListener CheckJewelShopProduct(int productId) =>
         Connect(new Jewel.Product.CheckRequest(new() { ProductId = productId }))
             .OnSuccess(_ => Trigger(nameof(IAPStore.OnCheckSuccess), productId))
             .OnApplicationError(error => Trigger(nameof(IAPStore.OnErrorHandling), error?.Code ?? 0));
 
-    public ApiTaskListener GetPurchaseSessionId() =>
-        Send<JewelPurchaseSessionStartResult>(new Jewel.Purchase.Session.StartRequest(), session =>
+    public ApiTaskListener GetPurchaseSessionId() => Send(new Jewel.Purchase.Session.StartRequest(), session =>
         {
             Saved.SetString(PlayerPrefsKey.PURCHASE_SESSION_ID, session.PurchaseSessionId);
             Saved.Flush();
@@ -94,7 +92,7 @@ public sealed class IAPAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     /// <param name="onAccepted">The server has credited this very receipt, now or earlier.</param>
     public ApiTaskListener VerifyJewelShopProduct(JewelShopPurchaseRequest purchaseInfo, Action onAccepted)
     {
-        return Send<ShopPurchaseResult>(new Jewel.Product.VerifyRequest(purchaseInfo), result =>
+        return Send(new Jewel.Product.VerifyRequest(purchaseInfo), result =>
             {
                 onAccepted();
                 LogPurchaseSucceeded(purchaseInfo);

@@ -11,53 +11,41 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     const int INVENTORY_OVERFLOW = 4041;
 
     public ApiTaskListener CheckShopMaintenance() =>
-        Fetch<MaintenanceStatusResult>(nameof(ShopStore.OnCheckShopMaintenance), new Network.Maintenance.StatusRequest());
+        Fetch(nameof(ShopStore.OnCheckShopMaintenance), new Network.Maintenance.StatusRequest());
 
     public ApiTaskListener ListDailyShopProduct(int shopId) =>
-        List<DailyShopListResult>(nameof(ShopStore.OnLoadDailyShopList), new Shop.Daily.Product.ListRequest(new() { ShopId = shopId }));
+        List(nameof(ShopStore.OnLoadDailyShopList), new Shop.Daily.Product.ListRequest(new() { ShopId = shopId }));
 
     public ApiTaskListener ListWeeklyShopProduct(int shopId) =>
-        List<ShopProductList>(nameof(ShopStore.OnListShopProduct), new Shop.Weekly.Product.ListRequest(new() { ShopId = shopId }));
+        List(nameof(ShopStore.OnListShopProduct), new Shop.Weekly.Product.ListRequest(new() { ShopId = shopId }));
 
     public ApiTaskListener ListExchangeShopProduct(int shopId) =>
-        List<EventShopListResult>(
-            nameof(ShopStore.OnListExchangeShopProduct),
-            new Shop.Event.Product.ListRequest(new() { ShopId = shopId })
-        );
+        List(nameof(ShopStore.OnListExchangeShopProduct), new Shop.Event.Product.ListRequest(new() { ShopId = shopId }));
 
     public ApiTaskListener ListSpecialShopProduct(int shopId) =>
-        List<ShopProductList>(nameof(ShopStore.OnListSpecialShopProduct), new Shop.Special.Product.ListRequest(new() { ShopId = shopId }));
+        List(nameof(ShopStore.OnListSpecialShopProduct), new Shop.Special.Product.ListRequest(new() { ShopId = shopId }));
 
-    ApiTaskListener List<T>(string call, ApiRequest request)
-        where T : class => Try<T>(call, request, nameof(ShopStore.OnListShopProductError));
+    ApiTaskListener List<T>(string call, ApiRequest<T> request)
+        where T : class => Try(call, request, nameof(ShopStore.OnListShopProductError));
 
     public ApiTaskListener PurchaseDailyShopProduct(int productId) =>
-        Purchase<DailyShopPurchaseResult>(
-            nameof(ShopStore.OnPurchaseDailyShopProduct),
-            new Shop.Daily.Product.PurchaseRequest(new() { ProductId = productId })
-        );
+        Purchase(nameof(ShopStore.OnPurchaseDailyShopProduct), new Shop.Daily.Product.PurchaseRequest(new() { ProductId = productId }));
 
     public ApiTaskListener PurchaseWeeklyShopProduct(int productId) =>
-        Purchase<ShopPurchaseResult>(
-            nameof(ShopStore.OnPurchaseWeeklyShopProduct),
-            new Shop.Weekly.Product.PurchaseRequest(new() { ProductId = productId })
-        );
+        Purchase(nameof(ShopStore.OnPurchaseWeeklyShopProduct), new Shop.Weekly.Product.PurchaseRequest(new() { ProductId = productId }));
 
     public ApiTaskListener PurchaseExchangeShopProduct(int productId, int purchaseCount) =>
-        Purchase<EventShopPurchaseResult>(
+        Purchase(
             nameof(ShopStore.OnPurchaseExchangeShopProduct),
             new Shop.Event.Product.PurchaseRequest(new() { ProductId = productId, PurchaseCount = purchaseCount })
         );
 
     public ApiTaskListener PurchaseSpecialShopProduct(int productId) =>
-        Purchase<ShopPurchaseResult>(
-            nameof(ShopStore.OnPurchaseSpecialShopProduct),
-            new Shop.Special.Product.PurchaseRequest(new() { ProductId = productId })
-        );
+        Purchase(nameof(ShopStore.OnPurchaseSpecialShopProduct), new Shop.Special.Product.PurchaseRequest(new() { ProductId = productId }));
 
-    ApiTaskListener Purchase<T>(string call, ApiRequest request)
+    ApiTaskListener Purchase<T>(string call, ApiRequest<T> request)
         where T : class =>
-        Fetch<T>(call, request)
+        Fetch(call, request)
             .OnApplicationError(error =>
                 Trigger(
                     error?.Code == INVENTORY_OVERFLOW
@@ -67,36 +55,28 @@ public sealed class ShopAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             );
 
     public ApiTaskListener RefreshDailyShop() =>
-        Try<DailyShopRefreshResult>(
-            nameof(ShopStore.OnRefreshProduct),
-            new Shop.Daily.Product.RefreshRequest(),
-            nameof(ShopStore.OnRefreshProductError)
-        );
+        Try(nameof(ShopStore.OnRefreshProduct), new Shop.Daily.Product.RefreshRequest(), nameof(ShopStore.OnRefreshProductError));
 
     /// <summary>Buys room in a bag.</summary>
     public ApiTaskListener ExtendInventory(string inventoryType) =>
-        Try<BagShopPurchaseResult>(
+        Try(
             nameof(ShopStore.OnExtendInventory),
             new Shop.Bag.PurchaseRequest(new() { Type = inventoryType }),
             nameof(ShopStore.OnExtendInventoryError)
         );
 
     public ApiTaskListener RecoveryStaminaUseJewel() =>
-        Try<PlayerStatus>(
-            nameof(ShopStore.OnRecoveryStaminaUseJewel),
-            new Shop.Stamina.PurchaseRequest(),
-            nameof(ShopStore.OnRecoveryStaminaError)
-        );
+        Try(nameof(ShopStore.OnRecoveryStaminaUseJewel), new Shop.Stamina.PurchaseRequest(), nameof(ShopStore.OnRecoveryStaminaError));
 
     public ApiTaskListener RecoveryStaminaUseItem(int itemId, int quantity) =>
-        Try<ConsumeStaminaPotionResult>(
+        Try(
             nameof(ShopStore.OnRecoveryStaminaUsePotion),
             new Shop.Stamina.ItemRequest(new() { ItemId = itemId, Quantity = quantity }),
             nameof(ShopStore.OnRecoveryStaminaError)
         );
 
-    ApiTaskListener Try<T>(string call, ApiRequest request, string errorCall)
-        where T : class => Fetch<T>(call, request).OnApplicationError(_ => Trigger(errorCall));
+    ApiTaskListener Try<T>(string call, ApiRequest<T> request, string errorCall)
+        where T : class => Fetch(call, request).OnApplicationError(_ => Trigger(errorCall));
 
     public void ChangeProductStatus() => Trigger(nameof(ShopStore.OnChangeProductStatus));
 

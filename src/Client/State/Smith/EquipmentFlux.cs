@@ -7,12 +7,11 @@ namespace Orvane.Flux;
 /// <summary>Lists the player's equipment for the blacksmith.</summary>
 public sealed class EquipmentAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
-    public ApiTaskListener ListWeapon() => Fetch<Weapons>(nameof(EquipmentStore.OnListWeapon), new Network.Player.Weapon.ListRequest());
+    public ApiTaskListener ListWeapon() => Fetch(nameof(EquipmentStore.OnListWeapon), new Network.Player.Weapon.ListRequest());
 
-    public ApiTaskListener ListArmor() => Fetch<Armors>(nameof(EquipmentStore.OnListArmor), new Network.Player.Armor.ListRequest());
+    public ApiTaskListener ListArmor() => Fetch(nameof(EquipmentStore.OnListArmor), new Network.Player.Armor.ListRequest());
 
-    public ApiTaskListener ListAccessory() =>
-        Fetch<Accessories>(nameof(EquipmentStore.OnListAccessory), new Network.Player.Accessory.ListRequest());
+    public ApiTaskListener ListAccessory() => Fetch(nameof(EquipmentStore.OnListAccessory), new Network.Player.Accessory.ListRequest());
 
     public void SelectEquipment(int id) => Trigger(nameof(EquipmentStore.OnSelectEquipment), id);
 }

@@ -10,26 +10,20 @@ public sealed class SmithAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     /// <param name="weaponDetails">The materials as the screen has them; its result shows them once more.</param>
     public ApiTaskListener EnhanceWeapon(int id, List<int> materialIds, List<WeaponDetail> weaponDetails) =>
-        Send<WeaponEnhanceResult>(new Blacksmith.Weapon.EnhanceRequest(new() { BaseId = id, MaterialIds = materialIds }), result =>
+        Send(new Blacksmith.Weapon.EnhanceRequest(new() { BaseId = id, MaterialIds = materialIds }), result =>
             Trigger(nameof(SmithStore.OnEnhanceWeapon), weaponDetails, result)
         );
 
     public ApiTaskListener EnhanceArmor(int id, List<int> materialIds, List<ArmorDetail> armorDetails) =>
-        Send<ArmorEnhanceResult>(new Blacksmith.Armor.EnhanceRequest(new() { BaseId = id, MaterialIds = materialIds }), result =>
+        Send(new Blacksmith.Armor.EnhanceRequest(new() { BaseId = id, MaterialIds = materialIds }), result =>
             Trigger(nameof(SmithStore.OnEnhanceArmor), armorDetails, result)
         );
 
     public ApiTaskListener EvolveWeapon(int baseId, int targetId) =>
-        Fetch<WeaponEvolveResult>(
-            nameof(SmithStore.OnEvolveWeapon),
-            new Blacksmith.Weapon.EvolveRequest(new() { BaseId = baseId, TargetId = targetId })
-        );
+        Fetch(nameof(SmithStore.OnEvolveWeapon), new Blacksmith.Weapon.EvolveRequest(new() { BaseId = baseId, TargetId = targetId }));
 
     public ApiTaskListener EvolveArmor(int baseId, int targetId) =>
-        Fetch<ArmorEvolveResult>(
-            nameof(SmithStore.OnEvolveArmor),
-            new Blacksmith.Armor.EvolveRequest(new() { BaseId = baseId, TargetId = targetId })
-        );
+        Fetch(nameof(SmithStore.OnEvolveArmor), new Blacksmith.Armor.EvolveRequest(new() { BaseId = baseId, TargetId = targetId }));
 
     /// <param name="type">1 for weapons, 2 for armours, 3 for accessories.</param>
     public ApiTaskListener SellEquipment(int type, List<int> ids) =>

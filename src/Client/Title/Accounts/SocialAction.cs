@@ -80,7 +80,7 @@ public sealed class SocialAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public async Task<LinkedResponse?> FetchLinked()
     {
         LinkedResponse? linked = null;
-        await Send<LinkedResponse>(new Network.Auth.LinkedRequest(), reply => linked = reply).IfRefusedShowError();
+        await Send(new Network.Auth.LinkedRequest(), reply => linked = reply).IfRefusedShowError();
         return linked;
     }
 

@@ -110,14 +110,14 @@ public abstract class SocialService
 
     protected async Task<bool> SendUnlink(ApiRequest request) => await networkManager.Connect(request).Reply() != null;
 
-    protected async Task<bool> SendSignin(ApiRequest request)
+    protected async Task<bool> SendSignin(ApiRequest<SigninResponse> request)
     {
         // The old token is worthless if the server has moved the device.
         var reply = await networkManager.Connect(request).OnAborted(Authentication.ClearToken).Reply();
         if (reply == null)
             return false;
         // The server has moved the device even when its reply can't be read; the next request then signs in anew.
-        (reply.Get<SigninResponse>() ?? new SigninResponse { Token = "" }).SaveToDataStore();
+        (request.Reply(reply) ?? new SigninResponse { Token = "" }).SaveToDataStore();
         return true;
     }
 }
