@@ -66,10 +66,7 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
 
         await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, Places(styles[0]));
         clock.Shift(TimeSpan.FromSeconds(1800));
-        await device.Post(
-            ApiPath.DOJO_TRAINING_ASSIGN,
-            new { trainings = new[] { new { style_id = styles[0], position = 2 } } }
-        );
+        await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, new { trainings = new[] { new { style_id = styles[0], position = 2 } } });
         clock.Shift(TimeSpan.FromSeconds(1800));
         Assert.Single((await device.Post(ApiPath.DOJO_TRAINING_RESULT)).AcquiredStylePieces);
 

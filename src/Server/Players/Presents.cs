@@ -21,8 +21,7 @@ static class Presents
 
     /// <summary>Forgets what nobody will see any more.</summary>
     public static void Tidy(Call call, int openedKept) =>
-        call.Player.Presents.Boxes =
-        [
+        call.Player.Presents.Boxes = [
             .. call.Player.Presents.Boxes.Where(box => box.OpenedAt == null && !ShelfLife.IsLongOver(call, box.ExpiredAt)),
             .. Opened(call).Take(openedKept),
         ];

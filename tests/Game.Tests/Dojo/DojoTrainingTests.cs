@@ -47,7 +47,9 @@ public sealed class DojoTrainingTests
     public void A_list_that_comes_late_leaves_the_chosen_party_ready_to_go()
     {
         using var game = new PlayedGame("rich");
-        game.Drive("open ExpeditionStagePane\npane ExpeditionStagePane\ntap characterSelectionButton\npane ExpeditionCharacterSelectionPane");
+        game.Drive(
+            "open ExpeditionStagePane\npane ExpeditionStagePane\ntap characterSelectionButton\npane ExpeditionCharacterSelectionPane"
+        );
         var cells = game.Find<ExpeditionCharacterSelectionPane>().AllInChildren<UI.DotCharacterThumbnail>();
         foreach (var cell in cells[..ExpeditionFormula.PARTY])
             game.Drive($"tap {cell.Name}\nwait 0.2");

@@ -173,30 +173,6 @@ public sealed class PartyEditingTests : IDisposable
     }
 
     [Fact]
-    public void A_party_that_is_refused_again_on_leaving_comes_back_with_the_next_visit()
-    {
-        game.TapCard(card => card.equipment.changeButton);
-        game.Drive(
-            """
-            tap DetachButton
-            server fail /party/update 2 4000
-            tap decideButton
-            dialog SystemErrorDialog
-            back
-            unseen SystemErrorDialog
-            pane PartyOrganizationPane
-            tap BackButton
-            pane PartyTopPane
-            tap BackButton
-            pane HomeTopPane
-            state parties.parties[0].members[0].weapon_slot1 != none
-            """
-        );
-        game.OpenParties();
-        game.Drive("state parties.parties[0].members[0].weapon_slot1 = none");
-    }
-
-    [Fact]
     public void The_formations_show_members_in_the_places_that_they_have_exchanged()
     {
         game.Drive("tap PositionChangeButton\npane PartyPositionPane\ntap Place1/ActivateButton\ntap Place2/ChangeButton\nwait 1.6");
@@ -207,14 +183,14 @@ public sealed class PartyEditingTests : IDisposable
         string[] Shown() => [.. game.Find<FormationStage>().Characters.Select(one => one.Name)];
     }
 
-    [Fact]
-    public void A_refused_party_is_reported_and_sent_again_when_the_view_is_left()
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_refused_party_is_reported_and_sent_again_when_the_view_is_left_and_at_the_next_visit(int refusals)
     {
         game.TapCard(card => card.equipment.changeButton);
         game.Drive(
-            """
+            $"""
             tap DetachButton
-            server fail /party/update 1 4000
+            server fail /party/update {refusals} 4000
             tap decideButton
             dialog SystemErrorDialog
             state parties.parties[0].members[0].weapon_slot1 != none
@@ -226,8 +202,11 @@ public sealed class PartyEditingTests : IDisposable
             tap BackButton
             pane PartyTopPane
             tap BackButton
-            state parties.parties[0].members[0].weapon_slot1 = none
+            pane HomeTopPane
             """
         );
+        if (refusals > 1)
+            game.OpenParties();
+        game.Drive("state parties.parties[0].members[0].weapon_slot1 = none");
     }
 }

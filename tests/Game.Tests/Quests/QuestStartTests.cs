@@ -122,7 +122,9 @@ public sealed class QuestStartTests
         game.Drive(
             "tap Quest100103061\ndialog YesNoDialog\nsee \"スタミナ不足\"\ntap yesButton\ndialog ShopStaminaTopDialog\nback\nwait 0.5"
         );
-        game.Drive($"server set profile.stamina {quest.StaminaNow()}\ntap Quest100103061\ndialog QuestDetailAndPartySelectDialog\nback\nwait 0.5");
+        game.Drive(
+            $"server set profile.stamina {quest.StaminaNow()}\ntap Quest100103061\ndialog QuestDetailAndPartySelectDialog\nback\nwait 0.5"
+        );
         game.SelectQuest(660101001);
         game.Drive("tap Quest660101001\ndialog OKDialog\nsee \"奈落の入場券が不足しているため\"\ntap okButton");
         game.SelectQuest(330101001);

@@ -100,16 +100,11 @@ partial class Battle
     {
         var quest = store.Quest!;
         if (Passes(null, Obstacle.Tickets))
-            QuestTicketUseDialog.Open(
-                dialogManager,
-                quest.QuestTicketQuantity,
-                playerDataStore.TicketsFor(quest)!,
-                () =>
-                {
-                    if (Passes(null, Obstacle.Closed))
-                        RestartBattle();
-                }
-            );
+            QuestTicketUseDialog.Open(dialogManager, quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest)!, () =>
+            {
+                if (Passes(null, Obstacle.Closed))
+                    RestartBattle();
+            });
     }
 
     /// <summary>The area may have closed while a notice was open.</summary>

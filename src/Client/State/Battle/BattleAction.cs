@@ -40,8 +40,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Advance(nameof(BattleStore.OnTutorialStartBattle), new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
 
     /// <summary>One that has ended on another device isn't begun anew, since that would take its price again.</summary>
-    public ApiTaskListener ResumeBattle() =>
-        Advance(nameof(BattleStore.OnResumeBattle), new Quest.StatusRequest(), Sequence.LOADED);
+    public ApiTaskListener ResumeBattle() => Advance(nameof(BattleStore.OnResumeBattle), new Quest.StatusRequest(), Sequence.LOADED);
 
     /// <summary>Goes on with the running battle; without one, a test server creates the quest without its conditions.</summary>
     public ApiTaskListener DebugBattle(int questID, int partyNumber) =>

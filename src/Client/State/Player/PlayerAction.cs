@@ -23,8 +23,7 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     /// <summary>Creates the player of this device, or finds the one that the server knows already.</summary>
-    public ApiTaskListener GetPlayer() =>
-        Send(CreatePlayerRequest(), result =>
+    public ApiTaskListener GetPlayer() => Send(CreatePlayerRequest(), result =>
         {
             // A newcomer was created by this device, which may not have heard the answer.
             if (result.AlreadyCreated && !result.IsNewcomer && result.PlayerId != playerStore.Player.PlayerId)
