@@ -8,8 +8,8 @@ namespace Orvane.Server.Players;
 
 /// <summary>
 /// What runs out: points, tickets and keys with the run of their event, presents after a month. Any clock may be wrong, by hours after a
-/// flight or by years after a flat battery. So what is over only leaves the player's sight, and the save when it was over on each of the
-/// last days of play.
+/// flight or by years after a flat battery. So what is over leaves the player's sight, and comes back when the clock does; the save
+/// forgets it only when it was over on each of the last days of play.
 /// </summary>
 static class ShelfLife
 {
