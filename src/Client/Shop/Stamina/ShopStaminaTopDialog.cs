@@ -158,7 +158,7 @@ public sealed class StaminaPotionStock : Component
         var words = Stack.Column(
             0,
             row.nameText = Label.Heading(),
-            row.decriptionText = ShopParts.Description(48),
+            row.decriptionText = ShopParts.Description(28),
             row.valueText = Label.Of(Theme.Raised with { Size = TextSize.Tiny })
         );
         var use = Stack.Column(
