@@ -70,20 +70,35 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             call.Did(Deed.QuestClear, times: 20);
             QuestProgress.Count(call, quest.id);
             Assert.Equal((1, 20), (QuestProgress.Clears(call, quest.id), EventCount(call)));
+            // Earlier versions stored only the tab.
+            var book = call.Player.Missions;
+            book.Rename(book.Pages.Find(page => page.Stretch.StartsWith($"tab {tab.id} "))!.Stretch, $"tab {tab.id}");
         });
 
         SetClock(game.Server.Clock.Now + DAY);
         await game.Server.Act(call => Assert.Equal(20, EventCount(call)));
 
-        SetClock(game.Server.Clock.Now + EVENT_SEASON);
-        (area.start_at, area.end_at) = (area.start_at + EVENT_SEASON, area.end_at + EVENT_SEASON);
-        (tab.start_at, tab.end_at) = (tab.start_at + EVENT_SEASON, tab.end_at + EVENT_SEASON);
+        // A visit with a wrong date forgets nothing.
+        const int TWO_YEARS = 26;
+        MoveOn(TWO_YEARS);
+        await game.Server.Act(call => Assert.Equal(0, EventCount(call)));
+        MoveOn(-TWO_YEARS);
+        await game.Server.Act(call => Assert.Equal(20, EventCount(call)));
 
+        MoveOn(1);
         await game.Server.Act(call =>
         {
             Assert.Equal((0, 0), (QuestProgress.Clears(call, quest.id), EventCount(call)));
             Assert.True(QuestProgress.Count(call, quest.id));
         });
+
+        void MoveOn(int seasons)
+        {
+            int time = seasons * EVENT_SEASON;
+            SetClock(game.Server.Clock.Now + time);
+            (area.start_at, area.end_at) = (area.start_at + time, area.end_at + time);
+            (tab.start_at, tab.end_at) = (tab.start_at + time, tab.end_at + time);
+        }
 
         int EventCount(Call call) =>
             MissionBoard

@@ -22,6 +22,7 @@ static class Upkeep
 
         var today = GameDay.Of(call.Now);
         ShelfLife.Check(call, today);
+        MissionBoard.NameRuns(call);
         if (profile.Day < today.DayNumber)
             MissionBoard.BeginDay(call, today);
     }

@@ -43,8 +43,10 @@ static class ShelfLife
     }
 
     /// <summary>Whether something that ended then was over on each of the last days of play, so that no clock can bring it back.</summary>
-    public static bool IsLongOver(Call call, int end) =>
-        call.Player.Logins.RecentDays is { Count: DAYS } days && days.TrueForAll(day => day > GameDay.Of(end).DayNumber);
+    public static bool IsLongOver(Call call, int end) => IsLongOver(call, GameDay.Of(end));
+
+    public static bool IsLongOver(Call call, DateOnly end) =>
+        call.Player.Logins.RecentDays is { Count: DAYS } days && days.TrueForAll(day => day > end.DayNumber);
 
     /// <summary>
     /// The rows speak of one run of an event. Its end moves by hours with the time zone, that of another run is a season away.
