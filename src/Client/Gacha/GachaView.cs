@@ -10,7 +10,7 @@ namespace Orvane.Gacha;
 public sealed class GachaView : ViewBase<GachaView>
 {
     internal const string CUE_SHEET = "se_gacha",
-        MUSIC = "bgm_110001";
+        MUSIC = AudioController.TOWN_THEME;
 
     bool isSoundLoaded;
 

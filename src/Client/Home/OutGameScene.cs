@@ -11,8 +11,7 @@ namespace Orvane;
 [SceneManifest("OutGame")]
 public sealed class OutGameScene : SceneBase
 {
-    const string CUE_SHEET = "se_menu_common",
-        MUSIC = "bgm_110001";
+    const string CUE_SHEET = "se_menu_common";
 
     [Inject]
     PlayerDataAction playerDataAction = null!;
@@ -66,7 +65,7 @@ public sealed class OutGameScene : SceneBase
                 staminaTimer.Disposable ??= Observable.Interval(TimeSpan.FromSeconds(1), FrameTimers.Real).Subscribe(_ => RecoverStamina());
             })
             .AddTo(this);
-        MediaManager.I.PlayBGM(MUSIC);
+        MediaManager.I.PlayBGM(AudioController.TOWN_THEME);
     }
 
     public override void OnSceneFinished()

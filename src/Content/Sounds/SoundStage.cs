@@ -113,7 +113,7 @@ public static class SoundStage
             for (int i = 0; i < effect.Takes; i++)
             {
                 int take = i;
-                string name = Takes.NameOf(effect.Name, take);
+                string name = Takes.NameOf(effect.Name, take, effect.IsSeries);
                 yield return (new(sheet.Name, effect.Name, "SE", FULL_LEVEL + effect.Level, effect.Takes), name, () =>
                     Sound(effect, name, take)
                 );

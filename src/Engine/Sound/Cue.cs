@@ -17,6 +17,8 @@ public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
     readonly Lock gate = new();
     Samples? samples;
     bool isReported;
+    int lastPosition;
+    double lastHeard;
 
     public CueInfo Info => info;
 
@@ -40,6 +42,12 @@ public sealed class Cue(CueInfo info, Func<Stream> open, bool isStreamed)
             parts = (left + PART_FRAMES - 1) / PART_FRAMES;
         return Begin(start, (left + parts - 1) / parts, past);
     }
+
+    /// <summary>Notes where a piece of music is now.</summary>
+    internal void Remember(int position) => (lastPosition, lastHeard) = (position, Time.Real);
+
+    /// <summary>Where it was left, if that was less than so many seconds ago; otherwise its beginning.</summary>
+    internal int LeftWithin(double seconds) => Time.Real < lastHeard + seconds ? lastPosition : 0;
 
     Samples Begin(int start, int frames, Samples? past = null)
     {

@@ -57,13 +57,15 @@ public sealed class CueSheet
                     || offset + (long)length > (streamLength > 0 ? streamLength : bytes.Length)
                 )
                     throw new InvalidDataException($"its cue \"{info.Name}\" is damaged");
-                info = info with { Name = Takes.CueOf(info.Name) };
+                string takeName = info.Name;
+                info = info with { Name = Takes.CueOf(takeName) };
                 if (!sheet.cues.TryGetValue(info.Name, out var takes))
                     sheet.cues[info.Name] = takes = new Takes();
                 takes.Add(
                     streamLength > 0
                         ? new Cue(info, () => OpenStream(streamPath!, offset), isStreamed: true)
-                        : new Cue(info, () => new MemoryStream(bytes, offset, length), isStreamed: false)
+                        : new Cue(info, () => new MemoryStream(bytes, offset, length), isStreamed: false),
+                    takeName
                 );
             }
             return sheet;

@@ -11,7 +11,7 @@ public sealed class Mixer
         RETURN = 0.5f;
 
     /// <summary>Sounds of one name that begin within this time pile up: each is softer than the one before, and all together stay below 11 dB.</summary>
-    const int PILE_FRAMES = Rate * 15 / 100;
+    const int PILE_FRAMES = Rate / 4;
     const float PILED = 0.7f;
 
     readonly Lock gate = new();

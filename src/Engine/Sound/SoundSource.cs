@@ -26,17 +26,24 @@ public sealed class SoundSource(Mixer mixer, SoundKind kind = SoundKind.Effect)
     public bool Loop { get; set; }
     public float Volume { get; set; } = 1;
 
+    /// <summary>Music that was left less than so many seconds ago goes on from there; after a longer time it begins anew.</summary>
+    public double GoesOnWithin { get; set; }
+
     /// <summary>A paused sound counts as playing; an unknown cue is silence and never starts.</summary>
     public SoundStatus Status =>
         voice == null ? SoundStatus.Stopped
         : voice.IsOver ? SoundStatus.Finished
         : SoundStatus.Playing;
 
-    public void Play()
+    /// <param name="from">So many seconds of it are left out.</param>
+    public void Play(double from = 0)
     {
         Stop();
         if (mixer.Sheets.Find(CueSheet, CueName) is { } cue)
-            mixer.Add(voice = new Voice(cue, kind, Loop, Volume));
+        {
+            int start = Math.Max(cue.LeftWithin(GoesOnWithin), Math.Min((int)(from * Mixer.Rate), cue.Info.Frames - 1));
+            mixer.Add(voice = new Voice(cue, kind, Loop, Volume, start));
+        }
         else
             mixer.Sheets.ReportMissing(CueSheet, CueName);
     }

@@ -1,14 +1,20 @@
 namespace Engine;
 
 /// <summary>One playing of a cue, from its start to its end or until it was faded away.</summary>
-sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
+/// <param name="start">The frame of the cue with which it begins.</param>
+sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume, int start = 0)
 {
+    /// <summary>In how many seconds music sinks when it is stopped, and rises when it begins in its middle.</summary>
+    const float MUSIC_FADE = 0.35f;
+
     readonly CueInfo info = cue.Info;
     readonly bool loop = loop || cue.Info.Loops;
+    readonly int start = start;
     Samples? samples,
         next;
-    int position;
-    float? gain;
+    int position = start;
+    float? gain = start > 0 ? 0 : null;
+    float presence = start > 0 ? 0 : 1;
 
     public string Name => info.Name;
     public SoundKind Kind => kind;
@@ -20,13 +26,13 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
     public bool IsPaused { get; set; }
     public bool IsOver { get; private set; }
 
-    /// <summary>Fades out within the next block and ends.</summary>
+    /// <summary>Fades out and ends: an effect within the next block, music more slowly.</summary>
     public bool IsLeaving { get; set; }
 
     /// <summary>Whether it can be heard and makes others step back.</summary>
     public bool Speaks => kind == SoundKind.Speech && Volume > 0 && !IsPaused && !IsLeaving;
 
-    public bool HasJustBegun(int frames) => position < frames && !IsLeaving;
+    public bool HasJustBegun(int frames) => position - start < frames && !IsLeaving;
 
     /// <summary>
     /// Adds this voice to a block of the mix. Changes of volume are spread over the block, so that none clicks.
@@ -34,16 +40,20 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
     /// </summary>
     public void Mix(Span<float> block, float level, bool waitsForDecoding)
     {
-        float target = IsPaused || IsLeaving ? 0 : Volume * Share * level,
-            from = gain ?? target;
         int frames = block.Length / 2;
+        float way = kind == SoundKind.Music ? frames / (Mixer.Rate * MUSIC_FADE) : 1;
+        presence = Math.Clamp(presence + (IsLeaving ? -way : way), 0, 1);
+        float target = IsPaused ? 0 : Volume * Share * level * presence,
+            from = gain ?? target;
         if (target == 0 && from == 0)
         {
+            gain = 0;
             Skip(frames);
             return;
         }
         float step = (target - from) / frames;
-        for (int i = 0; i < frames && !IsOver; )
+        int i = 0;
+        while (i < frames && !IsOver)
         {
             var part = FindSamples();
             if (waitsForDecoding)
@@ -58,8 +68,11 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
             if (position == info.Frames)
                 Repeat();
         }
-        gain = target;
-        IsOver |= IsLeaving;
+        // What is not decoded yet has not begun to rise.
+        if (i > 0)
+            gain = target;
+        IsOver |= IsLeaving && target == 0;
+        Remember();
     }
 
     static void Add(ReadOnlySpan<short> sound, Span<float> block, float volume, float step)
@@ -90,11 +103,18 @@ sealed class Voice(Cue cue, SoundKind kind, bool loop, float volume)
     public void Skip(int frames)
     {
         IsOver |= IsLeaving;
-        if (IsPaused)
+        if (IsPaused || IsOver)
             return;
         for (; frames >= info.Frames - position && !IsOver; Repeat())
             frames -= info.Frames - position;
         position += frames;
+        Remember();
+    }
+
+    void Remember()
+    {
+        if (kind == SoundKind.Music)
+            cue.Remember(position);
     }
 
     void Repeat()

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 using Orvane.Manager;
 using Orvane.Model.Master;
@@ -7,20 +8,28 @@ namespace Orvane.Tests;
 
 public sealed class MediaManagerTests : IDisposable
 {
+    const int THEME_SECONDS = 40;
+
     static readonly byte[] silence = Samples.Encode(new float[Mixer.Rate * 2], 64000);
+
+    /// <summary>A tone that tells by its loudness for how long it has played.</summary>
+    static readonly byte[] theme = Samples.Encode(
+        [.. Enumerable.Range(0, THEME_SECONDS * Mixer.Rate * 2).Select(i => MathF.Sin(i / 2 * 0.05f) * i / 2 / Mixer.Rate / THEME_SECONDS)],
+        64000
+    );
 
     readonly ContentStage content = new();
 
     public MediaManagerTests()
     {
         Folders.Data = Path.Join(Folders.Cache, "data");
-        Row("bgm_internal", "BGM", "title", "home");
+        Row("bgm_internal", "BGM", "title", "home", AudioController.TOWN_THEME);
         Row("bgm_war", "BGM", "bgm_1");
         Row("bgm_peace", "BGM", "bgm_2");
         Row("se_internal", "SE", [.. Enumerable.Range(0, 17).Select(i => $"se{i}")]);
         Row("se_more", "SE", "bell");
         Row("VOICEShop", "VOICE", "shop_1");
-        BuildIn("bgm_internal", "title", "home");
+        BuildIn("bgm_internal", "title", "home", AudioController.TOWN_THEME);
         BuildIn("se_internal", [.. Enumerable.Range(0, 17).Select(i => $"se{i}")]);
     }
 
@@ -61,7 +70,16 @@ public sealed class MediaManagerTests : IDisposable
 
     /// <summary>A second for effects; music goes on.</summary>
     static (byte[] Sheet, byte[]? Stream) Sheet(bool isMusic, params string[] cues) =>
-        CueSheet.Write([.. cues.Select(cue => (new CueInfo(cue, Mixer.Rate, isMusic), silence))], isMusic);
+        CueSheet.Write(
+            [
+                .. cues.Select(cue =>
+                    cue == AudioController.TOWN_THEME
+                        ? (new CueInfo(cue, THEME_SECONDS * Mixer.Rate, isMusic), theme)
+                        : (new CueInfo(cue, Mixer.Rate, isMusic), silence)
+                ),
+            ],
+            isMusic
+        );
 
     static void BuildIn(string name, params string[] cues)
     {
@@ -146,6 +164,63 @@ public sealed class MediaManagerTests : IDisposable
         Assert.Equal([("bgm_2", 0.5f)], Playing);
         Manager.StopBGM();
         Assert.Empty(Playing);
+    }
+
+    [Fact]
+    public void The_theme_of_the_town_goes_on_whatever_came_between()
+    {
+        Deliver(("sound/bgmwar", Bundle("bgm_war", Sheet(true, "bgm_1").Sheet, Sheet(true, "bgm_1").Stream)));
+        Start();
+        Assert.True(Load("bgm_war"));
+        double played = 0;
+        Stay(4);
+
+        // A story.
+        Manager.StopBGM();
+        Pass(20);
+        Stay(3);
+        // A fight at double speed; the theme sinks for a second of game time.
+        Manager.PlayBGM("bgm_1");
+        Time.Scale = 2;
+        Pass(30);
+        Time.Scale = 1;
+        played += 0.5;
+        Stay(3);
+        // An error that leads to the title.
+        Manager.PlayBGM("title");
+        Pass(60);
+        Stay(3);
+        // Unheard for a while.
+        Manager.SetBgmVolume(0);
+        Stay(5, isHeard: false);
+        Manager.PlayBGM("bgm_1");
+        Pass(5);
+        played += 1;
+        Manager.SetBgmVolume(1);
+        Stay(3);
+        // An evening.
+        Manager.StopBGM();
+        Pass(700);
+        played = 0;
+        Stay(3);
+
+        void Pass(float seconds) => content.Stage.Advance(seconds);
+
+        void Stay(float seconds, bool isHeard = true)
+        {
+            Manager.PlayBGM(AudioController.TOWN_THEME);
+            Pass(seconds);
+            played += seconds;
+            if (!isHeard)
+                return;
+            string path = Path.Join(Folders.Cache, "heard.wav");
+            Loudspeaker.Record(path);
+            Pass(0.8f);
+            Loudspeaker.Record(null);
+            played += 0.8;
+            var lastMoment = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(path).AsSpan(^(Mixer.Rate / 10 * 4)..));
+            Assert.Equal(played, lastMoment.ToArray().Max() / 32768f / Playing[^1].Volume * THEME_SECONDS, 0.5);
+        }
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Orvane.Content.Effects;
 using Orvane.Content.Making;
 using Orvane.Content.Sounds;
 using Orvane.Model.Master;
@@ -100,6 +101,7 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
             {
                 // The menus and the fights, where players spend most of their time.
                 { Name: "bgm_110001" or "bgm_120001" } => (100, 120),
+                { Name: "bgm_120002" } => (60, 120),
                 { IsMusic: true } => (30, 60),
                 { Type: "VOICE" } => (0.05, 5),
                 _ => (0.05, 3.0),
@@ -176,6 +178,23 @@ public class SoundStageTests(SoundSheets sheets) : IClassFixture<SoundSheets>
             where take.Sound.SequenceEqual(first.Sound) || Math.Abs(take.Info.Length.TotalSeconds - first.Info.Length.TotalSeconds) > 0.3
             select cue.Key.Name
         );
+
+    /// <summary>A show starts each swing so much before its blow.</summary>
+    [Fact]
+    public void Swings_are_loudest_when_their_shows_expect_it()
+    {
+        for (var weapon = BattleType.Ken; weapon <= BattleType.Tue; weapon++)
+        {
+            var show = new Show(0, weapon, 1);
+            float[] swing = sheets.Sounds.First(h => h.Cue.Name == show.Cue("swing")).Sound;
+            const int STEP = Mixer.Rate / 200,
+                MOMENT = Mixer.Rate / 25;
+            int loudest = Enumerable
+                .Range(0, swing.Length / 2 / STEP - MOMENT / STEP)
+                .MaxBy(i => Loudness.OfEffect(swing.AsSpan(i * STEP * 2, MOMENT * 2)));
+            Assert.Equal(show.Swell, (loudest * STEP + MOMENT / 2) / (double)Mixer.Rate, 0.03);
+        }
+    }
 
     [Fact]
     public void Voices_last_as_long_as_their_rows_say()

@@ -115,6 +115,65 @@ public class SoundTests
         Assert.Equal(0, Peak(Hear(1024)));
     }
 
+    /// <summary>Also when its volume was taken away in the same moment, as at the end of a cross-fade.</summary>
+    [Theory]
+    [InlineData(1, 0.3f)]
+    [InlineData(0, 0)]
+    public void Music_that_is_stopped_sinks_and_then_ends(float lastVolume, float levelAfterATenth)
+    {
+        mixer.Sheets.Add(CueSheet.Read("bgm", Sheet(Once("a", SECOND))));
+        var music = Source("a", loop: true, SoundKind.Music);
+        music.Play();
+        Assert.Equal(0.5f, Peak(Hear(SECOND / 10)), 0.05f);
+        music.Volume = lastVolume;
+        music.Update();
+        music.Stop();
+        Hear(SECOND / 10);
+        Assert.Equal(levelAfterATenth, Peak(Hear(1024)), 0.06f);
+        Hear(SECOND / 3);
+        Assert.Equal(0, Peak(Hear(SECOND)));
+    }
+
+    [Fact]
+    public void Music_goes_on_from_where_it_was_left_unless_that_was_long_ago()
+    {
+        using var stage = new Stage();
+        // The longer it has played, the louder it is.
+        float[] sound = [.. Tone(10 * SECOND).Select((s, i) => s * (i / 2) / (10 * SECOND))];
+        var info = new CueInfo("theme", 10 * SECOND, Loops: true);
+        mixer.Sheets.Add(CueSheet.Read("bgm", CueSheet.Write([(info, Samples.Encode(sound, 96000, 0))], isStreamed: false).Sheet));
+        var music = Source("theme", kind: SoundKind.Music);
+        music.GoesOnWithin = 60;
+        music.Play();
+        Assert.InRange(Peak(Hear(SECOND / 10)), 0, 0.02f);
+        mixer.Advance(5);
+        music.Stop();
+        mixer.Advance(1);
+
+        stage.Advance(50);
+        music.Play();
+        Assert.InRange(Peak(Hear(1024)), 0.005f, 0.05f);
+        Hear(SECOND / 2);
+        Assert.Equal(0.3f, Peak(Hear(SECOND / 10)), 0.03f);
+
+        music.Stop();
+        mixer.Advance(1);
+        stage.Advance(61);
+        music.Play();
+        Assert.InRange(Peak(Hear(SECOND / 2)), 0, 0.04f);
+    }
+
+    [Fact]
+    public void An_effect_can_begin_in_its_middle()
+    {
+        mixer.Sheets.Add(CueSheet.Read("se", Sheet(Once("a", SECOND))));
+        var source = Source("a");
+        source.Play(from: 0.9);
+        Assert.Equal(0.5f, Peak(Hear(SECOND / 12)), 0.05f);
+        Hear(SECOND / 30);
+        Assert.Equal(SoundStatus.Finished, source.Status);
+    }
+
     [Fact]
     public void Many_loud_sounds_together_stay_below_the_limit()
     {
@@ -152,6 +211,31 @@ public class SoundTests
         var found = Enumerable.Range(0, 4).Select(_ => mixer.Sheets.Find("se", "a")!.Info).ToArray();
         Assert.Equal([.. lengths, lengths[0]], found.Select(info => info.Frames));
         Assert.All(found, info => Assert.Equal("a", info.Name));
+    }
+
+    [Fact]
+    public void After_a_rest_a_series_begins_anew_and_other_takes_go_on()
+    {
+        using var stage = new Stage();
+        mixer.Sheets.Add(
+            CueSheet.Read(
+                "se",
+                Sheet([
+                    .. new[] { false, true }.SelectMany(isSeries =>
+                        Enumerable
+                            .Range(0, 3)
+                            .Select(take => Once(Takes.NameOf(isSeries ? "climb" : "tap", take, isSeries), 4800 * (take + 1)))
+                    ),
+                ])
+            )
+        );
+        Assert.Equal([1, 2], [Next("climb"), Next("climb")]);
+        Assert.Equal([1, 2], [Next("tap"), Next("tap")]);
+        stage.Advance(21);
+        Assert.Equal([1, 2, 3, 1], [Next("climb"), Next("climb"), Next("climb"), Next("climb")]);
+        Assert.Equal([3, 1], [Next("tap"), Next("tap")]);
+
+        int Next(string cue) => mixer.Sheets.Find("se", cue)!.Info.Frames / 4800;
     }
 
     [Fact]

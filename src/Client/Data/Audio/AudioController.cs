@@ -6,6 +6,13 @@ namespace Orvane.Manager;
 /// <summary>Plays cues by name: music on two cross-fading sources, one voice, and the pool of effects.</summary>
 public sealed partial class AudioController
 {
+    /// <summary>The theme of the town. A story or a fight only interrupts it.</summary>
+    public const string TOWN_THEME = "bgm_110001";
+
+    /// <summary>For so many seconds the town's theme waits to go on; any other piece only over the gap between two scenes.</summary>
+    const double ABSENCE = 600,
+        GAP = 1;
+
     /// <summary>The length of a cross-fade in seconds.</summary>
     readonly float fadeTime = 1;
 
@@ -30,7 +37,7 @@ public sealed partial class AudioController
 
     SoundSource CurrentBgm => bgmSources[currentBgmSourceIndex];
 
-    public void PlaySE(string cueName, bool isLoop) => seSource.Play(FindCueSheet(cueName), cueName, isLoop);
+    public void PlaySE(string cueName, bool isLoop, double from) => seSource.Play(FindCueSheet(cueName), cueName, isLoop, from);
 
     public void StopSE(string cueName) => seSource.Stop(cueName);
 
@@ -44,15 +51,18 @@ public sealed partial class AudioController
         PauseBGM(false);
         if (current.Status == SoundStatus.Playing && current.CueSheet == cueSheet && current.CueName == cueName)
             return;
-        if (current.CueSheet != cueSheet)
+        bool isInOtherSheet = current.CueSheet != cueSheet;
+        if (isInOtherSheet)
         {
             EndFade();
             currentBgmSourceIndex = 1 - currentBgmSourceIndex;
-            (CurrentBgm.CueSheet, CurrentBgm.CueName) = (cueSheet, cueName);
-            fade = Tasks.Run(CrossFade(current, CurrentBgm));
         }
+        (CurrentBgm.CueSheet, CurrentBgm.CueName) = (cueSheet, cueName);
+        CurrentBgm.GoesOnWithin = cueName == TOWN_THEME ? ABSENCE : GAP;
+        if (isInOtherSheet)
+            fade = Tasks.Run(CrossFade(current, CurrentBgm));
         else
-            Play(current, cueSheet, cueName);
+            current.Play();
         RemoveUnusedCueSheets();
     }
 
@@ -62,7 +72,11 @@ public sealed partial class AudioController
 
     public void PauseBGM(bool isPaused) => CurrentBgm.Pause(isBgmPaused = isPaused);
 
-    public void PlayVoice(string cueName) => Play(voiceSource, FindCueSheet(cueName), cueName);
+    public void PlayVoice(string cueName)
+    {
+        (voiceSource.CueSheet, voiceSource.CueName) = (FindCueSheet(cueName), cueName);
+        voiceSource.Play();
+    }
 
     public void StopVoice() => Silence(voiceSource);
 
@@ -88,12 +102,6 @@ public sealed partial class AudioController
 
     /// <summary>Looked up at each use: this is made before the first master data is loaded.</summary>
     static string FindCueSheet(string cueName) => Array.Find(SoundContainer.Array, row => row.cueName == cueName)?.cueSheetName ?? "";
-
-    static void Play(SoundSource source, string cueSheet, string cueName)
-    {
-        (source.CueSheet, source.CueName) = (cueSheet, cueName);
-        source.Play();
-    }
 
     static void Silence(SoundSource source)
     {

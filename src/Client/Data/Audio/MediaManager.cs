@@ -30,7 +30,8 @@ public sealed class MediaManager : PersistentSingleton<MediaManager>
         audioController = new AudioController(GameObject);
     }
 
-    public void PlaySE(string name, bool isLoop = false) => audioController?.PlaySE(name, isLoop);
+    /// <param name="from">So many seconds of its beginning are left out.</param>
+    public void PlaySE(string name, bool isLoop = false, double from = 0) => audioController?.PlaySE(name, isLoop, from);
 
     /// <summary>Stops the first player of this cue.</summary>
     public void StopSE(string name) => audioController?.StopSE(name);

@@ -14,13 +14,13 @@ public sealed class SEPlayer : IDisposable
     public SoundStatus Status => player.Status;
     public bool CanPlay => Status != SoundStatus.Playing;
 
-    public void Play(string cueSheet, string cueName, bool loop)
+    public void Play(string cueSheet, string cueName, bool loop, double from = 0)
     {
         player.CueSheet = CueSheet = cueSheet;
         player.CueName = CueName = cueName;
         player.Loop = loop;
         PlayAt = Time.Real;
-        player.Play();
+        player.Play(from);
     }
 
     public void Stop() => player.Stop();

@@ -34,7 +34,7 @@ public sealed class SESource : Component
     public void SetNeedToPlayerUpdateAll() => needToPlayerUpdateAll = true;
 
     /// <summary>A cue that is asked for more often in one frame than there are players sounds no different for it.</summary>
-    public void Play(string cueSheet, string cueName, bool loop)
+    public void Play(string cueSheet, string cueName, bool loop, double from = 0)
     {
         int times = asked[cueName] = asked.GetValueOrDefault(cueName) + 1;
         if (times > PLAYERS)
@@ -44,7 +44,7 @@ public sealed class SESource : Component
             return;
         }
         var player = players.FirstOrDefault(one => one.CanPlay) ?? players.MinBy(one => one.PlayAt);
-        player?.Play(cueSheet, cueName, loop);
+        player?.Play(cueSheet, cueName, loop, from);
         RunTied(ForgetEnded());
     }
 

@@ -113,8 +113,23 @@ sealed class EffectScore
             (at, MathF.Max(MOMENT, fx.Seconds), new DuplicateClip { info = { InitAnchor = anchor } })
         );
 
-    public EffectScore Sound(float at, string cue, bool isHit = false) =>
-        Track<SoundTrack>(null, (at, MOMENT, new SoundClip { info = { SoundName = cue, IsHitSound = isHit } }));
+    public EffectScore Sound(float at, string cue, bool isHit = false, float swell = 0) =>
+        Track<SoundTrack>(
+            null,
+            (
+                at,
+                MOMENT,
+                new SoundClip
+                {
+                    info =
+                    {
+                        SoundName = cue,
+                        IsHitSound = isHit,
+                        Swell = swell,
+                    },
+                }
+            )
+        );
 
     public EffectScore Screen<T>(float at, float seconds, ImageEffectBaseBehaviour info)
         where T : TimelineTrack, new() => Track<T>(null, (at, seconds, new ImageEffectBaseClip { info = info }));

@@ -100,18 +100,20 @@ partial class Show
         return Hit(fx).Following(isBackhand ? AFTER : STRUCK);
     }
 
-    /// <summary>A swing that lands after so many seconds. Heavy and long weapons cut the air for longer than that: they are heard earlier.</summary>
-    Show Swing(float seconds)
-    {
-        float loudest = type switch
+    /// <summary>How many seconds into its sound a weapon's swing is loudest. Heavy and long ones cut the air for longest.</summary>
+    internal float Swell =>
+        type switch
         {
             Taiken => 0.23f,
-            Ono => 0.13f,
             Yari => 0.15f,
+            Ono => 0.13f,
+            Ken or Konbou or Juu or Tue => 0.1f,
+            Taijutsu or Shouken => 0.05f,
             _ => 0,
         };
-        return Sound("swing", early: Math.Max(0, loudest - seconds));
-    }
+
+    /// <summary>A swing that lands after so many seconds. One that swells for longer than that is heard earlier.</summary>
+    Show Swing(float seconds) => Sound("swing", early: Math.Max(0, Swell - seconds));
 
     /// <summary>So many strikes, each with an impact made by its number.</summary>
     public Show Flurry(int count, Func<int, Fx> impact)
@@ -122,7 +124,7 @@ partial class Show
     }
 
     /// <summary>Turns once around itself, and hits.</summary>
-    public Show Twirl(Fx fx) => Sound("swing").Pose(MOMENT, STRUCK, isMirrored: true).Pose(MOMENT, 1).Hit(fx).Following(STRUCK);
+    public Show Twirl(Fx fx) => Swing(2 * MOMENT).Pose(MOMENT, STRUCK, isMirrored: true).Pose(MOMENT, 1).Hit(fx).Following(STRUCK);
 
     /// <summary>The pose that the figure takes from now on.</summary>
     Show Following(int frame)
@@ -148,7 +150,7 @@ partial class Show
         Act.Wield(ActNow, WIND_UP + 0.3f, (int)type - 1)
             .MoveWeapon(ActNow, WIND_UP - MOMENT, (from, 0.2f, drawn * 0.8f), (from, 1, drawn), Curves.Slowing)
             .MoveWeapon(ActNow + WIND_UP - MOMENT, MOMENT, (from, 1, drawn), (to, 1, struck), Curves.Hastening);
-        return Pose(WIND_UP, RAISED).Sound("swing", early: 0.15f).Following(STRUCK);
+        return Pose(WIND_UP, RAISED).Swing(0).Following(STRUCK);
     }
 
     /// <summary>Guns kick back, bows are drawn long; the projectile flies to every target.</summary>
@@ -221,7 +223,7 @@ partial class Show
     {
         Act.Go(ActNow, 0.18f, x: 12).Squash(ActNow, 0.2f, 1.1f, 0.88f).Go(ActNow + 0.2f, 0.12f, x: -42, jump: jump);
         isAway = true;
-        return Pose(0.2f, RAISED).Sound("swing").Pose(0.12f, STRUCK);
+        return Pose(0.2f, RAISED).Swing(0.12f).Pose(0.12f, STRUCK);
     }
 
     /// <summary>A beast crouches and springs at its target.</summary>

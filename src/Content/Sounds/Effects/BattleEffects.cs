@@ -33,14 +33,15 @@ static class BattleEffects
                 .Strike(Gong, 905, 0.9, 0.25, 0.75, 1.25)
                 .Play(Horn, "E3 F3", 0, 0, 0.7, 1.5, 0.7)
                 .Strike(Taiko, 50, 0.9, 0, 0.5, 1, 1.5),
-        ["se_retire", takes: 3] = s =>
-            s.In(echo: 1.5).Play(Flute, "A4 F4 D4", 0, 0.32, 0.6, 0.3).Air(1800, 200, 0, 1.4, 0.5, 0.1).Paper(0.7, 0.5, 0.3, 0.3, 120),
-        ["se_inspiration"] = s =>
+        // The party runs to the next round, and in again: quick feet and a gust towards the enemies.
+        ["se_retire", level: -3, takes: 3] = s =>
+            s.In(0.1).Strike(Shime, 170, 0.4, 0, 0.1, 0.19, 0.28, 0.36, 0.44).Air(600, 2200, 0, 0.55, 0.6, 0.35, 1, -1.4),
+        ["se_inspiration", takes: 3] = s =>
             s.In(echo: 1.1)
                 .Strike(Clappers, 2600, 0.8, 0)
-                .Play(Glass, "B6 E7", 0.02, 0.05, 0.9, 0.5)
+                .Play(Glass, s.Own("B6 E7", "A6 D7", "E7 B6"), 0.02, 0.05, 0.9, 0.5)
                 .Air(3000, 9000, 0, 0.35, 0.6, 0.15)
-                .Play(Koto, "E5 B5 E6", 0.05, 0.03, 0.6),
+                .Play(Koto, s.Own("E5 B5 E6", "D5 A5 E6", "E6 B5 A5 E6"), 0.05, 0.03, 0.6),
         ["se_od_full"] = s =>
             s.Glide(220, 440, 0, 0.22, 0.5, 0.8, 0.6)
                 .Glide(330, 660, 0.22, 0.22, 0.55, 0.8, 0.6)

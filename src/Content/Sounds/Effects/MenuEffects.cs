@@ -10,10 +10,11 @@ static class MenuEffects
 {
     public static readonly EffectSheet Internal = new("se_internal")
     {
-        ["se_select", level: -6, takes: 3] = s => s.In(0.08).Strike(Block, 1250, 0.7, 0).Paper(0, 0.04, 0.25, 0.1, 1500, 5200),
+        ["se_select", level: -4, takes: 3] = s => s.In(0.08).Strike(Block, 1250, 0.7, 0).Paper(0, 0.04, 0.25, 0.1, 1500, 5200),
         ["se_decision_normal", level: -6, takes: 3] = s =>
             s.Strike(Clappers, 2300, 0.45, 0).Play(Bars, "A5 E6", 0, 0.075, 0.85, 0.3).Play(Glass, "E6", 0.075, 0, 0.4),
-        ["se_cancel", level: -6, takes: 3] = s => s.Play(Bars, "E4 A3", 0, 0.085, 0.7, 0.15).Strike(Block, 300, 0.6, 0, 0.085),
+        ["se_cancel", level: -6, takes: 3] = s =>
+            s.Play(Bars, "E4 " + s.Own("A3", "G3", "C4"), 0, 0.085, 0.7, 0.15).Strike(Block, 300, 0.6, 0, 0.085),
         ["se_slide", level: -6] = s => s.In(0.1).Air(1400, 4200, 0, 0.2, 0.6, 0.35, 1.3, 0.8).Paper(0.02, 0.14, 0.35, 0.5, 500, 4600),
     };
 
@@ -25,14 +26,21 @@ static class MenuEffects
         ["se_obtain_rare", takes: 3] = s =>
             s.In(echo: 1.6)
                 .Air(500, 6000, 0, 0.6, 0.35, 0.9, 1.5)
-                .Play(Koto, "D4 E4 F#4 A4 B4 D5 E5 F#5 A5 B5", 0, 0.055, 0.6, 0.4)
+                .Play(
+                    Koto,
+                    s.Own("D4 E4 F#4 A4 B4 D5 E5 F#5 A5 B5", "A5 F#5 E5 D5 B4 A4 D5 F#5 A5 D6", "D4 A4 F#4 D5 A4 F#5 D5 A5 F#5 D6"),
+                    0,
+                    0.055,
+                    0.6,
+                    0.4
+                )
                 .Strike(Taiko, 66, 0.9, 0.6)
-                .Play(Horn, "D4 A4 F#5", 0.6, 0, 0.55, 0.9, 0.6)
+                .Play(Horn, s.Own("D4 A4 F#5", "D4 F#4 D5", "F#4 A4 D5"), 0.6, 0, 0.55, 0.9, 0.6)
                 .Play(Bell, "D5", 0.6, 0, 0.8, 1.4)
                 .Scatter(Glass, "D6 F#6 A6 D7 F#7 A7", 16, 0.62, 1.3, 0.55)
                 .Strike(Cymbal, 400, 0.7, 0.6),
         // Breath between the fanfares, for as long as new figures are presented.
-        ["se_obtain_air", level: -12] = s =>
+        ["se_obtain_air", level: -8] = s =>
             s.In(0.4, 1.8)
                 .Every(2.9)
                 .Play(Reeds, "A4", 0, 0, 0.5, 1.5)
@@ -40,12 +48,12 @@ static class MenuEffects
                 .Play(Reeds, "A5", 0.7, 0, 0.15, 1.5),
         ["se_acquisition_start"] = s =>
             s.Paper(0, 0.2, 0.7, 0.6, 350).Play(Glass, "G5 B5 D6", 0.1, 0.07, 0.7, 0.5).Play(Koto, "G4 D5", 0.1, 0.07, 0.6),
-        ["se_loginbonus_start"] = s =>
+        ["se_loginbonus_start", level: -5] = s =>
             s.Strike(Clappers, 2000, 0.8, 0, 0.22, 0.36, 0.45)
                 .Play(Fife, "D6 E6 G6 A6", 0.5, 0.075, 0.6, 0.08)
                 .Play(Fife, "B6", 0.8, 0, 0.65, 0.35)
                 .Strike(Shime, 340, 0.7, 0.8),
-        ["se_loginbonus_stamp"] = s =>
+        ["se_loginbonus_stamp", level: -5] = s =>
             s.In(0.12).Strike(Taiko, 92, 1, 0.02).Strike(Block, 400, 0.9, 0.02).Paper(0, 0.1, 1.3, 0.15, 900, 2000),
         ["se_stamina_refresh"] = s =>
             s.Glide(320, 960, 0, 0.32, 0.35, 0.6, 0.1)
@@ -67,7 +75,7 @@ static class MenuEffects
                 .Glide(620, 90, 0, 0.75, 0.45, 0.05, 0.4, 0.03)
                 .Scatter(Bars, "D5 C5 A4 G4 F4 D4 C4 A3", 8, 0.05, 0.7, 0.45)
                 .Air(2600, 300, 0.1, 0.9, 0.35, 0.2),
-        ["se_parameter_up", level: -6, takes: 4] = s => Rise(s, ["D5 F#5 A5", "E5 A5 B5", "F#5 A5 D6", "A5 D6 F#6"]),
+        ["se_parameter_up", level: -6, takes: 4, isSeries: true] = s => Rise(s, s.Own("D5 F#5 A5", "E5 A5 B5", "F#5 A5 D6", "A5 D6 F#6")),
         ["se_exp_up", level: -6] = s =>
             s.In(0.08).Every(0.48).Strike(Block, 900, 0.6, 0, 0.16, 0.32).Strike(Block, 1130, 0.5, 0.08, 0.24, 0.4),
         ["se_worldmap_place_emergence", takes: 3] = s =>
@@ -87,7 +95,7 @@ static class MenuEffects
             s.In(0.06, 0.4)
                 .Strike(Shime, 118, 0.9, 0)
                 .Glide(392, 587, 0.02, 0.34, 0.3, 0.5, 0.15)
-                .Play(Glass, "D6 G6", 0.03, 0.09, 0.35, 0.1),
+                .Play(Glass, "D6 " + s.Own("G6", "A6", "B6"), 0.03, 0.09, 0.35, 0.1),
         ["se_strengthening_stop"] = s =>
             s.Strike(Block, 260, 0.8, 0).Strike(Shime, 240, 0.6, 0).Air(2600, 500, 0, 0.3, 0.7, 0.1).Glide(520, 190, 0, 0.3, 0.4, 0.05),
         ["se_stylelevelup"] = s =>
@@ -176,10 +184,8 @@ static class MenuEffects
         ["se_equipment_sell"] = s => s.Scatter(Gong, "A6 C7 D7 E7 G7 A7", 9, 0, 0.42, 0.5).Strike(Gong, 2700, 0.7, 0.46),
     };
 
-    /// <summary>Each take begins a step higher than the last.</summary>
-    static Sketch Rise(Sketch sketch, string[] steps)
+    static Sketch Rise(Sketch sketch, string notes)
     {
-        string notes = steps[sketch.Take];
         double root = Pitch.Frequency(Pitch.Parse(notes.Split(' ')[0]));
         return sketch.Play(Bars, notes, 0, 0.05, 0.8, 0.1).Glide(root, root * 2, 0, 0.18, 0.25, 0.7, 0.2);
     }

@@ -14,7 +14,8 @@ sealed class Sketch(Random chance, int take = 0)
         echo = 0.7,
         round;
 
-    public int Take => take;
+    /// <summary>What this take has of its own: a cue that is heard often keeps its character and ends differently.</summary>
+    public string Own(params ReadOnlySpan<string> ofTakes) => ofTakes[take];
 
     public bool IsRound => round > 0;
 

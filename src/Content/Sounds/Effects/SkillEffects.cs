@@ -91,10 +91,10 @@ static class SkillEffects
             swing: s => s.In(0.1).Air(1500, 2600, 0, 0.2, 1, 0.85, 0.35).Glide(420, 620, 0, 0.18, 0.2, 0.85, 0.2),
             hit: s =>
                 s.In(0.14)
-                    .Strike(Rim, 640, 0.9, 0)
-                    .Strike(Gong, 1900, 0.4, 0.01)
-                    .Air(2600, 900, 0, 0.1, 1, 0.05, 0.5)
-                    .Strike(Taiko, 110, 0.6, 0.01),
+                    .Strike(Gong, 1450, 0.8, 0)
+                    .Strike(Gong, 2700, 0.4, 0.015)
+                    .Strike(Rim, 760, 0.6, 0)
+                    .Air(5200, 2400, 0, 0.12, 0.8, 0.04, 0.4),
             cast: s => s.Glide(294, 440, 0, 0.5, 0.4, 0.9, 0.35).Strike(Block, 520, 0.6, 0, 0.25),
             burst: s =>
                 s.In(0.25, 1)
@@ -116,8 +116,8 @@ static class SkillEffects
         ),
         Of(
             BattleType.Tue,
-            swing: s => s.In(0.25, 0.7).Air(500, 1300, 0, 0.24, 0.8, 0.6, 0.6, 1).Play(Bell, "A5", 0.08, 0, 0.5, 0.1),
-            hit: s => s.In(0.25, 0.8).Strike(Block, 350, 0.9, 0).Play(Bell, "D6", 0, 0, 0.6, 0.2),
+            swing: s => s.In(0.25, 0.7).Air(500, 1300, 0, 0.24, 0.8, 0.6, 0.6, 1).Play(Bell, s.Own("A5", "F5", "G5"), 0.08, 0, 0.5, 0.1),
+            hit: s => s.In(0.25, 0.8).Strike(Block, 350, 0.9, 0).Play(Bell, s.Own("D6", "F6", "C6"), 0, 0, 0.6, 0.2),
             cast: s => s.In(0.3, 1.2).Play(Bell, "D5 A5 E6", 0, 0.14, 0.6, 0.4).Play(Reeds, "D5", 0, 0, 0.4, 0.7),
             burst: s =>
                 s.In(0.35, 1.5)

@@ -94,49 +94,64 @@ static class BattleMusic
         return song;
     }
 
-    /// <summary>The lord of the wings steps forward: low, uneven, the half-tone above the ground note. Once, for two bars, the drums are silent.</summary>
+    /// <summary>
+    /// The lord of the wings steps forward: low, uneven, the half-tone above the ground note. Once, for two bars, the drums are silent;
+    /// then the horn's call returns in notes twice as long, under strings and fife.
+    /// </summary>
     public static Song Boss()
     {
-        var song = new Song("bgm_120002", tempo: 160, beats: 4, "E F G A B C D", bars: 36, loopBar: 4) { Echo = 1.8 };
+        var song = new Song("bgm_120002", tempo: 160, beats: 4, "E F G A B C D", bars: 44, loopBar: 4) { Echo = 1.8 };
         song.Harmony(0, "E5 | E5 | F | F");
         song.Harmony(4, "Em | Em | F | Em | Em | G | F | E5");
         song.Harmony(12, "Am | F | G | Em | Am | F | Bdim | E5");
         song.Harmony(20, "Em | Em | F | Em | Em | G | F | E5");
         song.Harmony(28, "F | F | G | G | Am | Am | Bsus4 | B");
+        song.Harmony(36, "Em | G | Am | Em | F | Am | G | B");
 
         const string CALL = "B3/1.5 E4/.5 D4 B3 | C4/1.5 B3/.5 B3/2 | C4/1.5 F4/.5 E4 C4 | B3/3 - | E4/1.5 F4/.5 E4 D4 | B3 D4 G4/2 | F4/1.5 E4/.5 C4 A3 | B3/3 -";
         const string CRY = "E5/3 C5/.5 D5/.5 | F5/2 A5/2 | G5/1.5 F5/.5 D5/2 | E5/4 | A5/3 G5/.5 E5/.5 | F5/2 C6/2 | B5/1.5 A5/.5 F5 D5 | E5/4";
-        song.Add("horn", Blown.Horn, 0, side: -0.1, room: 0.4).Play(4, CALL, 0.8).Play(20, CALL, 0.85)
-            .Play(28, "C4/4 | A3/2 C4/2", 0.45).Play(30, "D4/4 | B3/2 D4/2 | E4/4 | E4/2 A4/2 | F#4/4 | F#4/2 D#4/2", 0.7);
+        const string SCREAM = "E5/.5 G5/.5 B5/2 A5 | G5/1.5 A5/.5 B5 D6 | C6/3 A5 | B5 G5/.5 F5/.5 E5/2 | F5/.5 A5/.5 C6/2 A5 | E6/1.5 D6/.5 C6 A5 | B5/2 D6/2 | D#6/3 -";
+        song.Add("horn", Blown.Horn, 0, side: -0.1, room: 0.4).Play(4, CALL, 0.8)
+            // A bar behind the strings, bent to the harmony.
+            .Play(21, "G3/1.5 E4/.5 D4 B3 | C4/1.5 A3/.5 A3/2 | E4/1.5 G4/.5 F4 E4 | B3/3 - | D4/1.5 E4/.5 D4 B3 | A3 C4 F4/2 | F4/1.5 E4/.5 D4 B3", 0.82)
+            .Play(28, "C4/4 | A3/2 C4/2", 0.45).Play(30, "D4/4 | B3/2 D4/2 | E4/4 | E4/2 A4/2 | F#4/4 | F#4/2 D#4/2", 0.7)
+            .Play(36, "B3/3 E4 | D4/2 B3/2 | C4/3 A3 | B3/4 | C4/3 F4 | E4/2 C4/2 | B3/4 | B3/3 -", 0.85);
         song.Add("strings", Bowed.Strings, -2, room: 0.35, isDouble: true)
             .Play(12, CRY, 0.75).Hold(12, 8, 3, "E3", "C4", 0.4)
-            .Play(20, "E5/4 | G5/4 | A5/2 F5/2 | E5/4 | G5/4 | B5/2 G5/2 | A5/2 C5/2 | B4/4", 0.45)
-            .Play(28, "C5 D5 E5 F5 | A5/4", 0.36).Play(30, "D5 E5 F5 G5 | B5/4 | E5 F5 G5 A5 | C6/4 | B5/4 | B5/2 A5/2", 0.62);
+            .Play(20, CALL, 0.7, shift: 12)
+            .Play(28, "C5 D5 E5 F5 | A5/4", 0.36).Play(30, "D5 E5 F5 G5 | B5/4 | E5 F5 G5 A5 | C6/4 | B5/4 | B5/2 A5/2", 0.62)
+            .Play(36, SCREAM, 0.74).Hold(36, 8, 3, "E3", "C4", 0.4);
+        song.Add("fife", Blown.Fife, -5, side: 0.2, room: 0.35).Play(36, SCREAM, 0.7);
         song.Add("strokes", Bowed.Strokes, -3, room: 0.15, isDouble: true)
             .Play(0, "E3/.5! E3/.5 E3/.5 F3/.5! E3/.5 E3/.5 D3/.5! D3/.5 | E3/.5! E3/.5 E3/.5 F3/.5! E3/.5 E3/.5 G3/.5! F3/.5", 0.7)
             .Play(2, "F3/.5! F3/.5 F3/.5 G3/.5! F3/.5 F3/.5 E3/.5! E3/.5 | F3/.5! F3/.5 F3/.5 A3/.5! G3/.5 F3/.5 C4/.5! B3/.5", 0.75)
             .Break(4, 8, "0 0 0 1 0 0 2 1", 0.5, 3, "E3", "B3", 0.62).Break(12, 8, "0 1 2 0 1 2 0 1", 0.5, 3, "E3", "C4", 0.55)
-            .Break(20, 8, "0 0 0 1 0 0 2 1", 0.5, 3, "E3", "B3", 0.65).Break(30, 6, "0 1 2 1", 0.25, 3, "E3", "C4", 0.55);
+            .Break(20, 8, "0 0 0 1 0 0 2 1", 0.5, 3, "E3", "B3", 0.65).Break(30, 6, "0 1 2 1", 0.25, 3, "E3", "C4", 0.55)
+            .Break(36, 7, "0 0 1 2 0 2 1 2", 0.25, 3, "E3", "C4", 0.55).Break(43, 1, "0 - - 1 - - 2 -", 0.5, 3, "F#3", "D#4", 0.7);
         song.Add("shamisen", Plucked.Shamisen, -7, side: 0.4, room: 0.15)
             .Break(12, 8, "0 1 2 2 1 2 0 2 0 1 2 2 1 2 1 0", 0.25, 3, "E4", "C5", 0.55)
             .Play(20, "E4/.5 F4/.5 E4/.5 B4/.5 'A4/.5 F4/.5 E4 | E4/.5 F4/.5 A4/.5 B4/.5 'C5/.5 B4/.5 A4", 0.7)
             .Play(22, "F4/.5 A4/.5 C5/.5 F5/.5 'E5/.5 C5/.5 A4 | B4/.5 A4/.5 F4/.5 E4/.5 'F4/.5 E4/.5 D4", 0.7)
             .Play(24, "E4/.5 F4/.5 E4/.5 B4/.5 'A4/.5 F4/.5 E4 | D4/.5 G4/.5 B4/.5 D5/.5 'G5/.5 D5/.5 B4", 0.7)
-            .Play(26, "F5/.5 E5/.5 C5/.5 A4/.5 F4/.5 A4/.5 C5 | B4/.5 B4/.5 A4/.5 F4/.5 E4/2", 0.75);
+            .Play(26, "F5/.5 E5/.5 C5/.5 A4/.5 F4/.5 A4/.5 C5 | B4/.5 B4/.5 A4/.5 F4/.5 E4/2", 0.75)
+            .Break(36, 7, "0 - 12 0 - 12 0 12", 0.5, 3, "E4", "C5", 0.6);
         song.Add("bass", Plucked.Bass, -4, room: 0.05)
             .Ground(0, 4, "R..R..R.", 0.5, "A1", 0.8).Ground(4, 8, "R..R..Ra", 0.5, "A1", 0.8).Ground(12, 8, "R..R..5a", 0.5, "A1", 0.75)
-            .Ground(20, 8, "R..R..Ra", 0.5, "A1", 0.82).Ground(30, 6, "R.RRR.RR", 0.5, "A1", 0.78);
+            .Ground(20, 8, "R..R..Ra", 0.5, "A1", 0.82).Ground(30, 6, "R.RRR.RR", 0.5, "A1", 0.78)
+            .Ground(36, 7, "R.RR8.Ra", 0.5, "A1", 0.84).Ground(43, 1, "R..R..R.", 0.5, "A1", 0.84);
         song.Add("great drum", Struck.Taiko, -5, room: 0.3)
             .Beat(0, 4, "X.....X.....X... X.....X.....X.XX", 0.25, 54, 0.95)
             .Beat(4, 8, "X..x..X..x..X.x. X..x..X..x..XxXx", 0.25, 54, 0.9).Beat(12, 8, "X.....X...x.X... X.....X...x.X.xx", 0.25, 54, 0.85)
-            .Beat(20, 8, "X..x..X..x..X.x. X..x..XxxxxxXxXx", 0.25, 54, 0.95).Beat(30, 4, "X...x...X...x.x.", 0.25, 54, 0.85).Beat(34, 2, "XxxxXxxxXxxxXXXX", 0.25, 54, 0.85);
+            .Beat(20, 8, "X..x..X..x..X.x. X..x..XxxxxxXxXx", 0.25, 54, 0.95).Beat(30, 4, "X...x...X...x.x.", 0.25, 54, 0.85).Beat(34, 2, "XxxxXxxxXxxxXXXX", 0.25, 54, 0.85)
+            .Beat(36, 7, "X..xX...X.xxX..x X..xX...X.x.X.xx", 0.25, 54, 0.95).Beat(43, 1, "X.....X.....XXXX", 0.25, 54, 0.95);
         song.Add("small drum", Struck.Shime, -12, side: -0.45, room: 0.2)
-            .Beat(4, 24, "x.ox.ox.ox.ox.oo", 0.25, 310, 0.7).Beat(30, 6, "xoooxoooxoooxoxo", 0.25, 310, 0.7);
+            .Beat(4, 24, "x.ox.ox.ox.ox.oo", 0.25, 310, 0.7).Beat(30, 6, "xoooxoooxoooxoxo", 0.25, 310, 0.7).Beat(36, 7, "x.xox.oox.xoxoxo", 0.25, 310, 0.75);
         song.Add("gong", Struck.Gong, -14, side: 0.55, room: 0.4).Beat(4, 8, "X............... ............x...", 0.25, 700, 0.7).Beat(20, 8, "X.....x.....x...", 0.25, 700, 0.7);
         song.Add("bell", Struck.Bell, -10, side: 0, room: 0.5)
-            .Play(0, "E3/4", 0.8).Play(4, "E3/4", 0.8).Play(12, "A3/4", 0.7).Play(20, "E3/4", 0.8).Play(28, "F3/4 | -/4 | G3/4 | -/4 | A3/4 | -/4 | B3/4", 0.75);
+            .Play(0, "E3/4", 0.8).Play(4, "E3/4", 0.8).Play(12, "A3/4", 0.7).Play(20, "E3/4", 0.8).Play(28, "F3/4 | -/4 | G3/4 | -/4 | A3/4 | -/4 | B3/4", 0.75).Play(36, "E3/4", 0.8).Play(40, "F3/4", 0.75);
         song.Add("cymbal", Struck.Cymbal, -14, side: -0.5, room: 0.35)
-            .Beat(4, 1, "X", 4, 400, 0.9).Beat(12, 1, "X", 4, 400, 0.9).Beat(20, 1, "X", 4, 400, 0.9).Beat(30, 1, "X", 4, 400, 0.8).Beat(32, 1, "X", 4, 400, 0.7).Beat(35, 1, "XX", 2, 400, 0.6);
+            .Beat(4, 1, "X", 4, 400, 0.9).Beat(12, 1, "X", 4, 400, 0.9).Beat(20, 1, "X", 4, 400, 0.9).Beat(30, 1, "X", 4, 400, 0.8).Beat(32, 1, "X", 4, 400, 0.7).Beat(35, 1, "XX", 2, 400, 0.6)
+            .Beat(36, 1, "X", 4, 400, 1).Beat(40, 1, "X", 4, 400, 0.9).Beat(43, 1, "X.", 2, 400, 0.8);
         return song;
     }
 

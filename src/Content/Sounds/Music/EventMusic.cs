@@ -41,7 +41,7 @@ static class EventMusic
         return song;
     }
 
-    /// <summary>A storm of snow on an empty road: a fast waltz, glass above, a long cry of strings.</summary>
+    /// <summary>A storm of snow on an empty road: a fast waltz, glass above, a long cry of strings. The flute answers, and takes the cry up.</summary>
     public static Song Snow()
     {
         var song = new Song("bgm_120012", tempo: 176, beats: 3, "B C# D E F# G A", bars: 48) { Echo = 2.2 };
@@ -49,14 +49,21 @@ static class EventMusic
         song.Harmony(16, "Em | Bm | Em | Bm | G | D | A | F# | Em | Bm | G | D/F# | Em | G | F#sus4 | F#");
         song.Harmony(32, "Bm | Bm | G | G | Em | Em | F#m | F#m | Bm | D | G | Em | G | A | Bm | Bm");
 
-        const string CRY = "F#5/2 B5 | A5/2 F#5 | G5/2 D5 | B4/3 | E5/2 G5 | F#5/2 E5 | C#5/3 | A4 C#5 F#5 | F#5/2 B5 | A5/2 D6 | B5/2 G5 | E5/3 | "
-            + "D5 G5 B5 | A5/2 C#6 | B5/3 | B5/2 -";
         song.Add("strings", Bowed.Strings, 0, room: 0.4, isDouble: true)
-            .Play(0, CRY, 0.68).Hold(16, 16, 4, "F#3", "F#4", 0.42).Play(32, CRY, 0.75).Hold(32, 16, 3, "D4", "B4", 0.35);
+            .Play(0, "F#5/2 B5 | A5/1.5 G5/.5 F#5 | G5/2 D5 | B4 D5/2 | E5/2 G5 | F#5/1.5 E5/.5 D5 | C#5/3 | A4 C#5 F#5", 0.68)
+            .Play(8, "B5/1.5 A5/.5 B5 | D6/2 A5 | B5/2 D6 | - G5/2 | G5/.5 A5/.5 B5 G5 | A5/2 C#6 | B5/3 | F#5/2 -", 0.72)
+            .Hold(16, 8, 4, "F#3", "F#4", 0.42).Hold(24, 8, 3, "D3", "B3", 0.36)
+            .Play(24, "G4/1.5 F#4/.5 E4 | F#4 D4/2 | B3/.5 D4/.5 G4/2 | A4/1.5 F#4/.5 D4 | E4 G4 B4 | D5/2 B4 | C#5/2 B4 | A#4/3", 0.66)
+            .Hold(32, 16, 3, "D4", "B4", 0.35)
+            .Play(33, "- B4/.5 C#5/.5 D5/.5 F#5/.5", 0.6).Play(35, "-/.5 G4/.5 B4/.5 D5/.5 G5/.5 D5/.5", 0.6).Play(38, "- C#5/.5 F#5/.5 A5/.5 F#5/.5", 0.62)
+            .Play(41, "-/.5 D5/.5 F#5/.5 A5/.5 F#5/.5 D5/.5", 0.64).Play(43, "- G5/.5 F#5/.5 E5/.5 B4/.5", 0.64).Play(46, "-/.5 F#5/.5 D5/.5 F#5/.5 B5/.5 A5/.5 | F#5/.5 D5/.5 C#5/.5 B4/.5 -", 0.66);
         song.Add("flute", Blown.Flute, -1, side: 0.15, room: 0.45)
-            .Play(16, "G5/.5 F#5/.5 E5 B4 | D5/2 F#5 | G5/.5 F#5/.5 E5 G5 | 'F#5/3 | B5/2 A5 | F#5/2 D5 | E5/2 C#5 | C#5/3", 0.62)
-            .Play(24, "G5/.5 A5/.5 B5 G5 | F#5/2 D5 | D5 G5 B5 | 'A5/3 | G5/2 E5 | D5 B4 D5 | B4/3 | C#5/3", 0.65)
-            .Play(32, "B5/3 | D6/2 C#6 | B5/3 | G5/2 B5 | G5/3 | B5/2 G5 | A5/3 | C#6/3 | D6/3 | F#6/2 D6 | D6/3 | B5/2 G5 | B5/3 | E6/2 C#6 | D6/3 | B5/2 -", 0.55);
+            .Play(16, "G5/.5 F#5/.5 E5 B4 | D5/2 F#5 | G5/.5 F#5/.5 E5 G5 | 'F#5/3 | B5/1.5 A5/.5 G5 | F#5 D5/2 | E5/2 C#5 | A#4 C#5/2", 0.62)
+            .Play(27, "-/2 D5/.5 E5/.5 | G5/3 | -/3 | -/2 B4/.5 C#5/.5 | F#5 A#5 C#6", 0.5)
+            .Play(32, "F#5 B5 C#6 | D6/2 C#6 | B5/1.5 A5/.5 G5 | D5/3 | 'E5/.5 F#5/.5 G5 B5 | A5 G5/2 | F#5/3 | C#6/1.5 B5/.5 A5", 0.72)
+            .Play(40, "'D6/2 F#6 | E6/.5 D6/.5 A5/2 | B5 D6 B5 | G5/2 B5 | 'D6/1.5 C#6/.5 B5 | E6 C#6 A5 | B5/3 | B5/2 -", 0.76);
+        // Only where the storm is strongest.
+        song.Add("horn", Blown.Horn, -7, side: -0.2, room: 0.45).Play(40, "D4/3 | F#4/3 | G4/3 | G4/2 E4 | B3/3 | C#4/2 E4 | D4/3 | B3/2 -", 0.62);
         song.Add("koto", Plucked.Koto, -5, side: -0.35, room: 0.3)
             .Break(0, 16, "0 2 3 4 3 2", 0.5, 5, "B3", "F#5", 0.5).Break(16, 16, "- 2 - 3 - 4", 0.5, 5, "B3", "F#5", 0.45).Run(96, "B3", "B5", 2, 0.6)
             .Break(32, 15, "0 2 4 3 2 4", 0.5, 5, "B3", "F#5", 0.55);

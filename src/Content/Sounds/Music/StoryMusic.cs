@@ -77,18 +77,21 @@ static class StoryMusic
         song.Harmony(16, "F | C | Dm | G | F | C/E | Em | Am");
 
         song.Add("flute", Blown.Flute, 0, side: -0.1, room: 0.5)
-            .Play(0, "E5/2 'D5 | B4/2 D5 | C5/2 A4 | G4/3 | A4/2 D5 | C5/2 E5 | D5/1.5 C5/.5 B4 | B4/2 -", 0.55)
-            .Play(16, "A5/2 G5 | E5/3 | 'F5/2 E5 | D5/3 | C5/2 D5 | E5/2 G5 | 'E5/1.5 D5/.5 B4 | A4/2 -", 0.66);
+            .Play(0, "E5/2 'D5 | B4/1.5 C5/.5 D5 | C5 A4/2 | G4/3 | A4 D5 F5 | E5/2 C5 | 'D5/1.5 C5/.5 B4 | B4/2 -", 0.55)
+            .Play(16, "A5/2 G5 | 'G5/1.5 E5/.5 C5 | F5/2 A5 | B5/1.5 A5/.5 G5 | A5 F5 C5 | E5/3 | 'D5/1.5 B4/.5 G4 | A4/2 -", 0.66);
         song.Add("strings", Bowed.Strings, -3, room: 0.45, isDouble: true)
             .Hold(4, 4, 3, "G3", "E4", 0.3)
-            .Play(8, "E5/2 D5 | B4/2 D5 | C5 D5 E5 | G5/3 | F5/2 E5 | E5/2 C5 | B4/1.5 C5/.5 B4 | A4/3", 0.62)
+            .Play(8, "E5/2 D5 | B4 D5 G5 | A5/1.5 G5/.5 F5 | E5/3 | F5/.5 E5/.5 D5/2 | C5 E5/2 | D5/2 B4 | A4/3", 0.62)
             .Hold(8, 8, 3, "E3", "C4", 0.36).Hold(16, 8, 4, "E3", "E4", 0.42)
-            .Play(19, "-/2 B4 | A4/2 B4 | C5/2 E5 | G4/3 | E4/3", 0.4);
+            .Play(19, "-/2 B4 | A4/2 C5 | C5/2 G4 | G4/3 | E4/3", 0.4);
+        // While somebody remembers, the koto is silent; then it feels its way back.
         song.Add("koto", Plucked.Koto, -6, side: 0.35, room: 0.4)
-            .Break(0, 8, "0 1 2 3 2 1", 0.5, 4, "A3", "C5", 0.42).Break(8, 7, "0 2 3 4 3 2", 0.5, 5, "A3", "E5", 0.45)
-            .Play(15, "A3/.5 E4/.5 A4/.5 C5/.5 E5", 0.4)
+            .Break(0, 7, "0 1 2 3 2 1", 0.5, 4, "A3", "C5", 0.42).Play(7, "E4/.5 G4/.5 B4/2", 0.38)
+            .Break(12, 3, "0 2 3", 1, 4, "A3", "D5", 0.4).Play(15, "A3/.5 E4/.5 A4/.5 C5/.5 E5", 0.4)
             .Run(48, "E4", "A5", 1.2, 0.4).Break(16, 7, "0 2 3 4 3 1", 0.5, 5, "A3", "E5", 0.44).Play(23, "A3/.5 E4/.5 A4/2", 0.42);
-        song.Add("bass", Plucked.Bass, -8, room: 0.15).Ground(0, 24, "R-----", 0.5, "A1", 0.5);
+        song.Add("bass", Plucked.Bass, -8, room: 0.15)
+            .Ground(0, 8, "R-----", 0.5, "A1", 0.5).Ground(8, 4, "R---5-", 0.5, "A1", 0.52).Ground(12, 4, "R---a-", 0.5, "A1", 0.52)
+            .Ground(16, 6, "R-5-8-", 0.5, "A1", 0.52).Ground(22, 2, "R-----", 0.5, "A1", 0.5);
         song.Add("bell", Struck.Bell, -14, side: 0.5, room: 0.6)
             .Play(0, "A4/3", 0.4).Play(8, "E5/3", 0.4).Play(16, "C5/3", 0.45).Play(20, "A4/3", 0.35).Play(23, "- E6/2", 0.25);
         return song;

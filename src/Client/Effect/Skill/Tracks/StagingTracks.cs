@@ -10,6 +10,9 @@ public sealed class SoundBehaviour
 
     /// <summary>Left out when the skill misses.</summary>
     public bool IsHitSound;
+
+    /// <summary>How many seconds it swells. A show at double speed leaves out half of that, so that it is loudest at the same moment.</summary>
+    public float Swell;
 }
 
 public sealed class SoundClip : InfoClip<SoundBehaviour>;
@@ -19,7 +22,7 @@ public sealed class SoundMixerBehaviour : SkillMixerBehaviour<SoundBehaviour>
     protected override void Enter(SoundBehaviour info, float duration)
     {
         if (info.SoundName.Length > 0 && !(info.IsHitSound && SkillPlayableDirector.HitType == BattleConstant.HitType.MISS))
-            MediaManager.I.PlaySE(info.SoundName, false);
+            MediaManager.I.PlaySE(info.SoundName, from: info.Swell * (1 - 1 / Math.Max(1, Time.Scale)));
     }
 }
 
