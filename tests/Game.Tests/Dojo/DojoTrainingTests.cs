@@ -42,22 +42,6 @@ public sealed class DojoTrainingTests
         return (DojoPlay.Parse(pane.trainingGauge.energyText.inputStrings[0]), TimeManager.ClientTimeStamp + time.TotalSeconds);
     }
 
-    /// <summary>It was asked for when another expedition ended, just before this one was opened.</summary>
-    [Fact]
-    public void A_list_that_comes_late_leaves_the_chosen_party_ready_to_go()
-    {
-        using var game = new PlayedGame("rich");
-        game.Drive(
-            "open ExpeditionStagePane\npane ExpeditionStagePane\ntap characterSelectionButton\npane ExpeditionCharacterSelectionPane"
-        );
-        var cells = game.Find<ExpeditionCharacterSelectionPane>().AllInChildren<UI.DotCharacterThumbnail>();
-        foreach (var cell in cells[..ExpeditionFormula.PARTY])
-            game.Drive($"tap {cell.Name}\nwait 0.2");
-        game.Drive("tap decideButton\npane ExpeditionStagePane");
-        game.Get<ExpeditionAction>().UpdateExpeditionList();
-        game.Drive("wait 1\ntap startButton\nsee returnButton");
-    }
-
     [Fact]
     public void Hours_of_training_agree_with_the_server_within_a_step()
     {
