@@ -23,7 +23,7 @@ static class MessageTexts
     /// <summary>Key, title, text.</summary>
     public const string Notices =
         """
-        Battle_Expired_impossible       | 公演終了         | この公演の期間は終わりました。<br>バトルを再開できません。
+        Battle_Expired_impossible       | 公演終了         | この公演は終わりました。<br>バトルを再開できません。
         Battle_Retire_impossible        | リタイア不可     | いまは幕を下ろせません。
         Item_Cancel_Ng                  | 使用中           | 編成で使っている品です。<br>外してから、もう一度どうぞ。
         Item_IllegalOperation_Attention | 鍵つき           | 鍵がかかっています。<br>手放すときは、先に鍵を外してください。

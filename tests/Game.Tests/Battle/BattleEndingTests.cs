@@ -350,13 +350,14 @@ public sealed class BattleEndingTests
     public void Playing_again_takes_the_stamina_that_its_button_names_also_during_a_campaign(int quest)
     {
         using var game = new PlayedGame("middle day=2026-04-01");
+        game.ChangePlayer(call => call.Player.Profile.Stamina = QuestUtil.GetQuest(quest)!.StaminaNow());
         game.Enter(quest);
         game.Win();
         int before = game.Player.Profile.Stamina,
             named = int.Parse(game.Find<NextAction>().cost.amount.Value);
         Assert.Equal(QuestUtil.GetArea(quest)!.id == 102, named < QuestUtil.GetQuest(quest)!.Stamina);
         game.Quickly("tap RetryButton\nphase COMMAND");
-        Assert.Equal(before - named, game.Player.Profile.Stamina);
+        Assert.Equal((named, 0), (before, game.Player.Profile.Stamina));
     }
 
     [Fact]
@@ -420,6 +421,23 @@ public sealed class BattleEndingTests
         game.Win();
         game.Quickly("tap RetryButton\nsee \"また明日\"\ntap okButton\ndialog BattleResultDialog");
         Assert.Null(game.Player.Quests.Battle);
+    }
+
+    [Fact]
+    public void An_area_that_closes_while_a_raise_is_read_says_so_and_leaves_the_result()
+    {
+        const int QUEST = 330101001,
+            HOUR = 3600;
+        using var game = new PlayedGame("middle");
+        game.ChangePlayer(call =>
+        {
+            for (int clears = 1; clears < QuestUtil.GetArea(QUEST)!.daily_clear_limit; clears++)
+                call.Clear(QUEST);
+        });
+        game.Enter(QUEST, closedAt: game.Server.Clock.Now + HOUR);
+        game.Win();
+        game.Quickly("tap RetryButton\ndialog QuestClearCountOverflowDialog\ntap yesButton\nsee \"クリア回数 上限増加\"");
+        game.Quickly($"minimise {HOUR}\ntap okButton\nsee \"期間終了\"\ntap okButton\ndialog BattleResultDialog");
     }
 
     [Theory, InlineData(QuestCategory.Event), InlineData(QuestCategory.Trial)]

@@ -91,7 +91,7 @@ public sealed class ExpeditionResultCharacter : Component
 
     public IEnumerator PlayStatusUpAnimation()
     {
-        if (raisedStatuses.Count == 0)
+        if (raisedStatuses.Count == 0 || skip)
             yield break;
         popups.Alpha = 1;
         StartTask(PlayStatusUpAnimationInternal());
