@@ -7,7 +7,8 @@ public sealed class State
 {
     public const float AUTO_TAP_INTERVAL = 2.5f;
     const float AFTER_TYPING = 2,
-        READING_A_LETTER = 0.09f;
+        BEFORE_READING = 1,
+        LETTERS_A_SECOND = 7;
 
     /// <summary>So many instructions without a stop are an endless loop, which would freeze the game.</summary>
     const int MOST_INSTRUCTIONS_IN_A_FRAME = 20_000;
@@ -136,6 +137,7 @@ public sealed class State
             {
                 MediaManager.I.PlaySE("se_select");
                 Input = false;
+                readingTime = 0;
             }
         }
     }
@@ -144,10 +146,7 @@ public sealed class State
     {
         if (!AutoTap || !Input || Wait || Pause)
             return;
-        readingTime -= time;
-        // A long line is typed to its end, and can be read.
-        float left = IsTypeWriter ? MathF.Max(AFTER_TYPING, readingTime) : 0;
-        autoTapCounter = MathF.Max(left, autoTapCounter - time);
+        autoTapCounter = MathF.Max(IsTypeWriter ? AFTER_TYPING : 0, autoTapCounter - time);
         autoTapCounterReached |= autoTapCounter == 0;
     }
 
@@ -157,8 +156,10 @@ public sealed class State
             StopWaitCounter();
     }
 
-    /// <summary>A longer message leaves more time in auto mode.</summary>
-    public void BeginReading(int letters) => readingTime = letters * READING_A_LETTER;
+    /// <summary>In auto mode a message stays as long as it takes to look there and read it.</summary>
+    public void BeginReading(int letters) => readingTime = BEFORE_READING + letters / LETTERS_A_SECOND;
+
+    float TimeForInput => MathF.Max(AUTO_TAP_INTERVAL, readingTime);
 
     public void OnClick() => clicked = true;
 
@@ -166,7 +167,7 @@ public sealed class State
     {
         Input = true;
         autoTapCounterReached = false;
-        autoTapCounter = Skipping ? 0 : AUTO_TAP_INTERVAL;
+        autoTapCounter = Skipping ? 0 : TimeForInput;
     }
 
     public void EnableWait(float time)
@@ -199,7 +200,7 @@ public sealed class State
         if (Pause)
             return;
         (AutoTap, Skipping) = (ChosenAutoTap, false);
-        (autoTapCounter, autoTapCounterReached) = (AUTO_TAP_INTERVAL, false);
+        (autoTapCounter, autoTapCounterReached) = (TimeForInput, false);
     }
 
     public void EnableLock() => Lock = true;
