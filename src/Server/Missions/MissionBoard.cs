@@ -2,6 +2,7 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
+using Orvane.Server.Players;
 
 namespace Orvane.Server.Missions;
 
@@ -49,10 +50,45 @@ static class MissionBoard
     /// </summary>
     public static void BeginDay(Call call, DateOnly day)
     {
-        var last = DateOnly.FromDayNumber(call.Player.Profile.Day);
+        var last = Today(call);
+        // Receiving some may earn another.
+        while (Ending(call, day).FindAll(entry => entry.IsReceivable) is { Count: > 0 } earned)
+        {
+            foreach (var entry in earned)
+                Presents.Send(call, entry.Reward, $"「{entry.Row.summary}」のごほうび、お預かりしていました。");
+            MarkReceived(call, earned);
+        }
         call.Player.Profile.Day = day.DayNumber;
         var returned = RunningTabs(call).Where(tab => !tab.is_daily && GameDay.Of(tab.start_at) > last);
         call.Player.Missions.Keep([.. Stretches(call).Except(returned.Select(tab => TabStretch(call, tab)))]);
+    }
+
+    /// <summary>The missions of the days, weeks and events that are over when this day begins.</summary>
+    static List<Entry> Ending(Call call, DateOnly day)
+    {
+        var last = Today(call);
+        bool IsOver(Model.Master.EventMissionTab tab) =>
+            tab.is_daily
+                ? GameDay.Of(tab.start_at) <= last && last < GameDay.Of(tab.end_at)
+                : GameDay.Of(tab.start_at) > last || tab.end_at <= call.Now;
+        return
+        [
+            .. Entries(call, call.World.Array<DailyMission>(), Day(call)),
+            .. GameDay.Monday(day) == GameDay.Monday(last) ? [] : Entries(call, call.World.Array<WeeklyMission>(), Week(call)),
+            .. call
+                .World.Array<Model.Master.EventMissionTab>()
+                .Where(IsOver)
+                .SelectMany(tab => Entries(call, OfTab(call, tab), TabStretch(call, tab))),
+        ];
+    }
+
+    /// <summary>Receiving counts for missions too.</summary>
+    public static void MarkReceived(Call call, List<Entry> entries)
+    {
+        foreach (var entry in entries)
+            call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
+        foreach (var kind in entries.GroupBy(entry => entry.Row is DailyMission))
+            call.Did(Deed.MissionReceive, kind.Key ? MissionGoal.DAILY : 0, kind.Count());
     }
 
     /// <summary>Goes on with the present missions on an earlier day.</summary>

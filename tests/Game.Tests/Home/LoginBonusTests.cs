@@ -37,7 +37,7 @@ public sealed class LoginBonusTests
             game.Drive("open HomeMissionPane\npane HomeMissionPane\nback");
             while (NextDialog(game) is LoginBonusDialogBase dialog)
             {
-                var (id, count, total, _) = dialog.Arg;
+                var (id, count, total, _, _) = dialog.Arg;
                 Assert.Equal((game.Player.Logins.Days[id], day), (count, total));
                 if (id == REGULAR)
                     Assert.Equal(day == 31 ? 1 : day, count);

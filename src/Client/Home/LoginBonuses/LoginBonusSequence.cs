@@ -9,7 +9,7 @@ namespace Orvane.Home;
 
 using LoginBonus = Model.Api.LoginBonus;
 
-/// <summary>What the first visit of a day shows: each login bonus, then the notices.</summary>
+/// <summary>What the first visit of a day shows: each login bonus, then the notices when they tell something new.</summary>
 public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction notifyAction, InformationAction informationAction)
 {
     public IEnumerator Play(HomeResult home)
@@ -25,6 +25,8 @@ public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction
             dialogManager.DeleteAll();
             yield return null;
         }
+        if (!home.HasNews)
+            yield break;
         var notices = informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information);
         yield return Wait.Until(() => notices.IsDone);
     }
@@ -34,8 +36,12 @@ public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction
         if (DialogOf(bonus) is not { } type)
             yield break;
         bool isClosed = false;
-        var argument = new LoginBonusDialogBase.Argument(bonus.LoginBonusId, bonus.DaysCount, bonus.TotalDaysCount ?? 0, () =>
-            isClosed = true
+        var argument = new LoginBonusDialogBase.Argument(
+            bonus.LoginBonusId,
+            bonus.DaysCount,
+            bonus.TotalDaysCount ?? 0,
+            bonus.EndAt,
+            () => isClosed = true
         );
         var dialog = dialogManager.OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(type, argument));
         yield return Wait.Until(() => isClosed || !dialog.IsAlive());

@@ -21,12 +21,15 @@ public sealed class LoginBonusStamp : Component
     /// <summary>A stamp that has been struck.</summary>
     public static Image Picture() => Hall.Picture(PICTURE);
 
+    /// <summary>On a gift: the number at its lower right corner can still be read.</summary>
+    public static Image PictureOnGift() => Picture().Filling(bottom: 28, right: 28);
+
     [Template(TEMPLATE)]
     static GameObject Build()
     {
         var flash = Skin.Rays.Make().Filling().Named("Flash");
         (flash.Color, flash.IsTarget) = (Theme.Gold, false);
-        var stamp = Stack.Free(nameof(LoginBonusStamp), flash, Picture().Filling().Named("Seal")).GameObject.Add<LoginBonusStamp>();
+        var stamp = Stack.Free(nameof(LoginBonusStamp), flash, PictureOnGift().Named("Seal")).GameObject.Add<LoginBonusStamp>();
         stamp.animator = stamp.GameObject.Add<Animator>();
         stamp.animator.Model = new AnimatorModel().State(
             "Strike",
