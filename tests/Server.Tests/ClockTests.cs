@@ -5,6 +5,7 @@ using Orvane.Server.Calls;
 using Orvane.Server.Gachas;
 using Orvane.Server.Home;
 using Orvane.Server.Missions;
+using Orvane.Server.Players;
 using Orvane.Server.Quests;
 using Orvane.Server.Shops;
 
@@ -134,6 +135,51 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                 )
             );
             return used;
+        }
+    }
+
+    [Theory, InlineData(0), InlineData(17)]
+    public async Task Whoever_comes_on_three_days_of_four_gets_all_of_an_events_calendar(int daysLate)
+    {
+        var world = game.Server.World;
+        var period = world.Data.LoginBonuses.MaxBy(period => period.StartAt)!;
+        int start = period.StartAt + daysLate * DAY + HOUR,
+            days = world.Array<LoginBonusDay>().Count(day => day.login_bonus_id == period.LoginBonusId);
+        SetClock(start);
+        await game.NewPlayer();
+        var given = new List<Model.Api.LoginBonus>();
+        for (int day = 0; day < 2 * days; day++)
+        {
+            SetClock(start + day * DAY);
+            if (day % 4 != 3)
+                await game.Server.Act(call => given.AddRange(LoginBonuses.Grant(call).Where(one => one.LoginBonusId == period.LoginBonusId)));
+        }
+        Assert.Equal(Enumerable.Range(1, days), given.Select(one => one.DaysCount));
+        Assert.All(given, one => Assert.Equal(start - HOUR + days * 4 / 3 * DAY, one.EndAt));
+    }
+
+    [Fact]
+    public async Task Rewards_that_were_earned_and_not_collected_wait_among_the_presents_when_their_day_is_over()
+    {
+        SetClock(Content.Rows.Calendar.AlwaysFrom + EVENT_SEASON);
+        await game.NewPlayer();
+        string[] daily = [.. game.Server.World.Array<DailyMission>().Select(mission => mission.summary).Order()];
+        int before = 0;
+        await game.Server.Act(call =>
+        {
+            foreach (var deed in Enum.GetValues<Deed>().Except([Deed.MissionReceive]))
+                call.Did(deed, times: 30);
+            before = Presents.Waiting(call).Count;
+        });
+        for (int day = 0; day < 2; day++)
+        {
+            SetClock(game.Server.Clock.Now + DAY);
+            await game.Server.Act(call =>
+                Assert.Equal(
+                    daily,
+                    Presents.Waiting(call).OrderBy(box => box.Id).Skip(before).Select(box => box.Message.Split('「', '」')[1]).Order()
+                )
+            );
         }
     }
 

@@ -53,7 +53,7 @@ static class MessageTexts
     /// <summary>The numbers are those that the screens' headers ask for.</summary>
     public const string Marquees =
         """
-        1  | 編成         | 五人までの立ち位置と持ちものを決めます。左右にスワイプすると、十組をきりかえられます。
+        1  | 編成         | 五人と、持ちものを決めます。
         2  | スタイル     | 姿を変えると、技も得意な武器も変わります。長押しで、くわしく見られます。
         3  | 装備         | 品を選ぶと、いまの装備との差が出ます。鍵をかけておくと、うっかり売りません。
         4  | 配置         | 前に立つほど、ねらわれやすくなります。ふたりを順に押すと、入れかわります。
