@@ -142,9 +142,11 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
     public async Task Whoever_comes_on_three_days_of_four_gets_all_of_an_events_calendar(int daysLate)
     {
         var world = game.Server.World;
-        var period = world.Data.LoginBonuses.MaxBy(period => period.StartAt)!;
+        int Days(LoginBonus bonus) => world.Array<LoginBonusDay>().Count(day => day.login_bonus_id == bonus.id);
+        var longest = world.Array<LoginBonus>().Where(bonus => bonus.login_bonus_type == LoginBonusType.Event).MaxBy(Days)!;
+        var period = world.Data.LoginBonuses.First(period => period.LoginBonusId == longest.id);
         int start = period.StartAt + daysLate * DAY + HOUR,
-            days = world.Array<LoginBonusDay>().Count(day => day.login_bonus_id == period.LoginBonusId);
+            days = Days(longest);
         SetClock(start);
         await game.NewPlayer();
         var given = new List<Model.Api.LoginBonus>();

@@ -48,6 +48,7 @@ public sealed class LoginBonusSequence(
             {
                 RewardList = [.. draw.Styles.Select(style => new Reward((int)RewardType.Style, style.StyleId, 1)), .. draw.Items],
                 StyleRewardList = draw.Styles,
+                isDraw = true,
                 onSubmit = () => isSeen = true,
             }
         );
