@@ -30,6 +30,7 @@ public sealed class LoginBonusTests
         using var game = new PlayedGame();
         game.Drive("server set logins.last_day 0");
         game.Get<NotifyAction>().SetPlayerDailyGachaState(true);
+        var daysWithNews = new List<int>();
         for (int day = 1; day <= 31; day++)
         {
             var before = game.Player;
@@ -52,7 +53,12 @@ public sealed class LoginBonusTests
                 for (; !dialog.IsClosing; game.Drive("skip 0.5"))
                     game.Drive("back");
             }
-            game.Drive("back\nskip 0.5\nclock +1d");
+            if (Front.Dialog is WebAssetDialog)
+            {
+                daysWithNews.Add(day);
+                game.Drive("back");
+            }
+            game.Drive("skip 0.5\nclock +1d");
 
             var (after, store) = (game.Player, game.Get<PlayerDataStore>());
             Assert.False(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
@@ -81,9 +87,13 @@ public sealed class LoginBonusTests
                 }
             );
         }
+
+        // The notices open by themselves only when something has begun.
+        Assert.Equal([1, 8, 11], daysWithNews.TakeWhile(day => day < 14));
     }
 
-    static DialogBase NextDialog(PlayedGame game)
+    /// <summary>None when the town can be touched.</summary>
+    static DialogBase? NextDialog(PlayedGame game)
     {
         for (
             int i = 0;
@@ -91,7 +101,9 @@ public sealed class LoginBonusTests
             i++
         )
         {
-            Assert.True(i < 60, $"Neither a bonus nor the notices came; in front: {Front.Name}");
+            if (Front.Dialog == null && Finder.Reach(game.Find<QuestButton>().GameObject) != null)
+                return null;
+            Assert.True(i < 60, $"Neither a bonus nor the town came; in front: {Front.Name}");
             game.Drive("skip 0.5");
         }
         return Front.Dialog;
