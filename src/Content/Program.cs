@@ -4,6 +4,7 @@ using Orvane.Content.Making;
 using Orvane.Content.Pictures;
 using Orvane.Content.Rows;
 using Orvane.Content.Sounds;
+using Orvane.Model.ServerData;
 
 const string USAGE = """
     make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
@@ -22,7 +23,7 @@ var options = args.SkipWhile(word => !word.StartsWith('-'))
     .Chunk(2)
     .Where(pair => pair.Length == 2)
     .ToDictionary(pair => pair[0], pair => pair[1]);
-var day = options.TryGetValue("--day", out string? text) ? DateOnly.Parse(text) : DateOnly.FromDateTime(DateTime.Now);
+var day = options.TryGetValue("--day", out string? text) ? DateOnly.Parse(text) : Season.DayAt(DateTime.Now);
 
 string folder = options.GetValueOrDefault("--out") ?? Path.Combine(Repository(), "made");
 

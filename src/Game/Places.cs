@@ -36,10 +36,10 @@ static class Places
     /// <summary>The content for the day on which most scripts play. Its assets are the same on all days.</summary>
     public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
 
-    /// <summary>The content that a player of this day and time zone would have.</summary>
-    public static string ContentOn(DateTime day)
+    /// <summary>The content that a player in this time zone would have at this time.</summary>
+    public static string ContentOn(DateTime time)
     {
-        string edition = $"{Season.EditionOf(DateOnly.FromDateTime(day)):yyyy-MM-dd}",
+        string edition = $"{Season.EditionAt(time):yyyy-MM-dd}",
             name = $"{edition} {TimeZoneInfo.Local.Id.Replace('/', ' ')}";
         if (!contents.TryGetValue(name, out string? folder))
             contents[name] = folder = MakeContent(Path.Combine("made", "days", name), "--day", edition, "--assets", MadeForScripts);
@@ -80,12 +80,13 @@ static class Places
 
     /// <summary>
     /// Starting the generator only to hear that nothing is new takes a tenth of the game's start. So each build of it is asked once a
-    /// day, and again when something else has published into the folder.
+    /// day, and again when other fonts are installed or something else has published into the folder.
     /// </summary>
     static void Generate(FileInfo generator, string folder, string[] options)
     {
         string note = Path.Combine(folder, "work", "asked");
-        string question = $"{DateTime.Today:O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O}";
+        string question =
+            $"{Season.DayAt(DateTime.Now):O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O} {Typefaces.Identity}";
         string Answered() => $"{question} {File.GetLastWriteTimeUtc(Path.Combine(folder, "work", "stamp")):O}";
         if (File.Exists(note) && File.ReadAllText(note) == Answered())
             return;

@@ -1,12 +1,12 @@
+using Orvane.Model.ServerData;
+
 namespace Orvane.Server;
 
 /// <summary>The game's day, week and month, which begin at four in the morning, local time.</summary>
 static class GameDay
 {
-    const int FIRST_HOUR = ShopConstant.REFRESH_TIME;
-
     /// <summary>The calendar day whose morning began the game day of this time.</summary>
-    public static DateOnly Of(int unixSeconds) => DateOnly.FromDateTime(ServerClock.ToLocal(unixSeconds).AddHours(-FIRST_HOUR));
+    public static DateOnly Of(int unixSeconds) => Season.DayAt(ServerClock.ToLocal(unixSeconds));
 
     /// <summary>Whether the day of a stored time goes on. One that lies ahead does: the clock was set back since.</summary>
     public static bool GoesOn(int storedAt, int now) => Of(storedAt) >= Of(now);

@@ -42,5 +42,5 @@ sealed class NextRows(ServerClock clock, GameServerOptions options)
         return begun.IsCompletedSuccessfully;
     }
 
-    static DateOnly EditionNow(ServerClock clock) => Season.EditionOf(DateOnly.FromDateTime(ServerClock.ToLocal(clock.Now)));
+    static DateOnly EditionNow(ServerClock clock) => Season.EditionAt(ServerClock.ToLocal(clock.Now));
 }

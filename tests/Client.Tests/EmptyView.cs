@@ -8,6 +8,11 @@ namespace Orvane.Tests;
 /// <summary>A view with the thumbnail services and nothing else, on which dialogs are tested without a player.</summary>
 sealed class EmptyView : ViewBase<EmptyView>
 {
+    /// <summary>How often a new day has renewed it.</summary>
+    public int Renewals { get; private set; }
+
+    protected override void OnNewDay() => Renewals++;
+
     /// <summary>Shows it in the place of the title. The client must have been started.</summary>
     public static EmptyView Show(Stage stage)
     {

@@ -15,6 +15,16 @@ public sealed class SeasonTests
     public void A_day_belongs_to_a_season_of_four_weeks(string day, string start) =>
         Assert.Equal(DateOnly.Parse(start), Season.StartOf(DateOnly.Parse(day)));
 
+    [Theory]
+    [InlineData("2026-04-14T23:59", "2026-04-01")]
+    [InlineData("2026-04-15T00:01", "2026-04-01")]
+    [InlineData("2026-04-15T03:59", "2026-04-01")]
+    [InlineData("2026-04-15T04:01", "2026-04-15")]
+    [InlineData("2026-04-29T00:01", "2026-04-15")]
+    [InlineData("2026-04-29T04:01", "2026-04-29")]
+    public void Rows_change_with_the_games_day(string time, string edition) =>
+        Assert.Equal(DateOnly.Parse(edition), Season.EditionAt(DateTime.Parse(time)));
+
     [Fact]
     public void On_every_day_of_a_season_an_event_area_an_exchange_shop_and_a_gacha_are_open()
     {

@@ -70,7 +70,14 @@ public class PublicationTests(SeasonFixture season) : IClassFixture<SeasonFixtur
         var device = await season.NewPlayer();
         device.Headers[VERSION] = "m1";
         await device.Post(ApiPath.HOME_INFO);
-        season.Server.Clock.Shift(TimeSpan.FromDays(Season.EditionDays));
+        var today = Season.DayAt(DateTime.Now);
+        var next = Season.EditionOf(today.AddDays(Season.EditionDays)).ToDateTime(TimeOnly.MinValue, DateTimeKind.Local);
+        foreach (string night in new[] { "-00:01", "00:01", "03:59" })
+        {
+            season.Server.Clock.Set(next + TimeSpan.Parse(night));
+            await device.Post(ApiPath.HOME_INFO);
+        }
+        season.Server.Clock.Set(next.AddHours(4));
 
         await device.Post(ApiPath.PLAYER_INFO);
         Assert.Equal((int)Code.DataOutOfDate, await device.Refused(ApiPath.HOME_INFO));

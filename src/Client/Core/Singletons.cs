@@ -83,7 +83,17 @@ public abstract class SOSingletonBase<T> : Asset
 
     static T? instance;
 
-    public static T I => instance ??= Resources.Load<T>($"{RESOURCE_DIR}/{typeof(T).Name}") ?? new T();
+    public static T I
+    {
+        get
+        {
+            if (instance is { } known)
+                return known;
+            var made = Resources.Load<T>($"{RESOURCE_DIR}/{typeof(T).Name}") ?? new T();
+            // The server, which starts on a worker, may have installed its settings meanwhile. They must not be lost.
+            return Interlocked.CompareExchange(ref instance, made, null) ?? made;
+        }
+    }
 
     /// <summary>Replaces the instance: at start-up, and in tests.</summary>
     public static void Install(T? other) => instance = other;

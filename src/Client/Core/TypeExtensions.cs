@@ -12,15 +12,13 @@ public static class TypeExtensions
     public static T? GetAttribute<T>(this Type type)
         where T : Attribute => type.GetCustomAttribute<T>(false);
 
-    /// <summary>The manifests of all non-abstract subclasses, in class order.</summary>
+    /// <summary>All non-abstract subclasses.</summary>
+    public static IEnumerable<Type> SubclassesOf<TBase>() =>
+        types.Value.Where(type => !type.IsAbstract && typeof(TBase).IsAssignableFrom(type));
+
+    /// <summary>Their manifests, in class order.</summary>
     public static List<TManifest> ManifestsOf<TBase, TManifest>()
-        where TManifest : Attribute =>
-        [
-            .. types
-                .Value.Where(type => !type.IsAbstract && typeof(TBase).IsAssignableFrom(type))
-                .Select(GetAttribute<TManifest>)
-                .OfType<TManifest>(),
-        ];
+        where TManifest : Attribute => [.. SubclassesOf<TBase>().Select(GetAttribute<TManifest>).OfType<TManifest>()];
 
     public static IEnumerable<Type> TypesWith<TAttribute>()
         where TAttribute : Attribute => types.Value.Where(type => type.GetAttribute<TAttribute>() != null);

@@ -31,8 +31,8 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
         trainingButton = null!;
     public NavigatorController navigatorController = null!;
     public GameObject expeditionNoticeBadge = null!,
-        trainingNoticeBadge = null!,
-        blockObject = null!;
+        trainingNoticeBadge = null!;
+    public ScreenCover blockObject = null!;
 
     readonly CompositeDisposable disposables = [];
     readonly HallUnlocks unlocks = new();
@@ -53,7 +53,7 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
                     p.trainingButton = LockableButton.Build(Hall.Button(Skin.Arena, "訓練", "ピースを集める")),
                     p.expeditionButton = LockableButton.Build(Hall.Button(Skin.Quest, "遠征", "五人を旅に出す"))
                 ),
-                p.blockObject = Stagecraft.Blocker(),
+                p.blockObject = ScreenCover.Build(),
             ]
         );
         var pane = root.Need<DojoTopPane>();
@@ -78,7 +78,7 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
         notifyAction.GetDojoNotifyInfo();
         // Asking for the badge settles the training, which puts pieces into the bag without a reply that says so.
         playerDataAction.GetItems(showLoading: false);
-        blockObject.SetActive(true);
+        blockObject.Set(true);
         SetUpButtons();
     }
 
@@ -99,7 +99,7 @@ public sealed class DojoTopPane : PaneBase<DojoTopPane>
 
     public override bool PaneStartDelegate() => navigatorController is { IsCueSheetLoaded: true, IsActorCreated: true };
 
-    public override void PaneStart() => unlocks.Play(this, Header, Footer, blockObject);
+    public override void PaneStart() => unlocks.Play(this, blockObject);
 
     public override void OnPaneFinished()
     {

@@ -5,7 +5,7 @@ using R3;
 namespace Orvane.Dojo;
 
 /// <summary>The dojo: styles grow, train and go on expeditions. Everything it shows is one of its panes.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(DojoView), "Dojo")]
+[ViewManifest(nameof(OutGameScene), nameof(DojoView), "Dojo", PreLoadOrder = 3)]
 public sealed class DojoView : ViewBase<DojoView>
 {
     [Inject]

@@ -6,7 +6,7 @@ using R3;
 namespace Orvane.Gacha;
 
 /// <summary>The running gachas, the draw, its results and the details.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(GachaView), "Gacha")]
+[ViewManifest(nameof(OutGameScene), nameof(GachaView), "Gacha", PreLoadOrder = 5)]
 public sealed class GachaView : ViewBase<GachaView>
 {
     internal const string CUE_SHEET = "se_gacha",

@@ -57,13 +57,15 @@ partial class HomeTopPane
             .Named("Side")
             .Sized(100, 500)
             .At(1, 1, -12, -112);
-        var mask = GameObject.Ui("BlockMask").Add<ScreenTouch>().Filling();
-        pane.blockMask = mask.GameObject;
-        mask.GameObject.SetActive(false);
         var (names, window) = (Stack.Free("Names").Filling(), HomeMessageWindow.Make());
         pane.charaManager = HomeCharaManager.Build(names.GameObject, window);
         pane.charaManager.GameObject.SetParent(town, false);
-        canvas.Rect.With(names, SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168)), window, mask);
+        canvas.Rect.With(
+            names,
+            SafeAreaCanvas.Around(plate, column, quest.At(1, 0, -14, 168)),
+            window,
+            pane.blockMask = ScreenCover.Build()
+        );
         return pane.With(pane.operateCamera, pane.questButton, canvas).GameObject;
     }
 

@@ -14,17 +14,6 @@ namespace Orvane.Home;
 [PaneManifest(nameof(HomeTopPane), "Home")]
 public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 {
-    static readonly Type[] mainViews =
-    [
-        typeof(Party.PartyView),
-        typeof(Quest.QuestView),
-        typeof(Dojo.DojoView),
-        typeof(Smith.SmithView),
-        typeof(Gacha.GachaView),
-        typeof(Shop.ShopView),
-        typeof(Guild.GuildView),
-    ];
-
     [Inject]
     PlayerDataAction playerDataAction = null!;
 
@@ -51,7 +40,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public Transform backGroundTransform = null!;
     public Text playerName = null!,
         combatPower = null!;
-    public GameObject blockMask = null!;
+    public ScreenCover blockMask = null!;
     public QuestButton questButton = null!;
     public Animator animator = null!;
     public HomeTransition[] homeTransitions = [];
@@ -63,8 +52,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
 
     readonly SerialDisposable homeInfo = new();
     GameObject? backGround;
-    bool isLoadingBackGround,
-        isBlocked;
+    bool isLoadingBackGround;
 
     /// <summary>How many logins had been answered when the one under way was sent; -1 without one.</summary>
     int loginsBefore;
@@ -73,12 +61,8 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
     public override Footer.Mode FooterMode => Footer.Mode.Home;
     public override PaneConstant.PaneType PaneType => PaneConstant.PaneType.HOME;
 
-    /// <summary>The back key waits too while the screen is blocked.</summary>
-    public override Action? OnBack() => isBlocked ? static () => { } : null;
-
     /// <summary>The new day has bonuses, missions and badges of its own.</summary>
-    public override Action? OnNewDay() =>
-        blockMask.ActiveSelf ? null : () => PaneManager!.ChangePane(new PaneInfo(typeof(HomeTopPane)), force: true);
+    protected override void OnNewDay() => PaneManager!.ChangePane(new PaneInfo(typeof(HomeTopPane)), force: true);
 
     protected override void PanePrepare()
     {
@@ -96,7 +80,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         homeAction.GetHomeInfo(playerStore.RequireHomeGuest).OnApplicationError(ErrorManager.FatalApiError);
         playerDataAction.GetPlayerStatus().OnApplicationError(ErrorManager.FatalApiError);
         operateCamera.IsMove = true;
-        RunTied(PreLoadView());
+        RunTied(viewManager.PreLoadViews());
         RunTied(WaitForLogin());
         LogIn();
         questButton.SetUp(Footer!);
@@ -129,8 +113,6 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         base.OnPaneFinished();
         OperateCamera.LockDisableProcess(false);
         Footer?.EndUnlockAnimation();
-        if (isBlocked)
-            SetBlocked(false);
     }
 
     protected override void OnDestroyed() => homeInfo.Dispose();
@@ -204,13 +186,13 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         // A player who left during the pan would never see the bonuses.
         var news = homeStore.HomeResult is { LoginBonus.Count: > 0 } home ? home : null;
         if (news != null)
-            SetBlocked(true);
+            blockMask.Set(true);
         yield return BeginVisit();
         if (news != null)
             yield return loginBonusSequence.Play(news);
         yield return loginBonusSequence.ShowUnseenDraw();
         yield return null;
-        SetBlocked(false);
+        blockMask.Set(false);
         Footer?.StartUnlockAnimation();
     }
 
@@ -225,35 +207,6 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
             yield return Wait.Until(() => isThere);
         }
         operateCamera.IsZoom = true;
-        RunTied(PreLoadTexts());
-    }
-
-    /// <summary>Blocks the town, the header and the footer.</summary>
-    void SetBlocked(bool isBlocked)
-    {
-        this.isBlocked = isBlocked;
-        blockMask.SetActive(isBlocked);
-        Header?.SetInteractable(!isBlocked);
-        Footer?.SetInteractable(!isBlocked);
-    }
-
-    /// <summary>Makes the main views in advance, one a frame.</summary>
-    IEnumerator PreLoadView()
-    {
-        foreach (var view in mainViews)
-        {
-            viewManager.CreateView(new ViewInfo(view));
-            yield return null;
-        }
-    }
-
-    /// <summary>Draws the glyphs of their fixed texts, which would fill half of each view's first frame.</summary>
-    IEnumerator PreLoadTexts()
-    {
-        foreach (var view in mainViews)
-        {
-            yield return GlyphsAhead.Draw(viewManager.CreateView(new ViewInfo(view)).GameObject);
-            yield return null;
-        }
+        RunTied(viewManager.PreLoadTexts());
     }
 }

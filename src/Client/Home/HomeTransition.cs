@@ -46,7 +46,7 @@ public sealed class HomeTransition : Component
     public TransitionType type;
 
     Action<Action>? allinAction;
-    GameObject? blockMask;
+    ScreenCover? blockMask;
 
     Action Way =>
         type switch
@@ -59,7 +59,7 @@ public sealed class HomeTransition : Component
             _ => GoToQuests,
         };
 
-    public void Initialize(Action<Action> allinAction, GameObject blockMask) =>
+    public void Initialize(Action<Action> allinAction, ScreenCover blockMask) =>
         (this.allinAction, this.blockMask) = (allinAction, blockMask);
 
     protected override void OnStarted() => Need<StandardButton>().OnClick(Way);
@@ -67,7 +67,7 @@ public sealed class HomeTransition : Component
     /// <summary>Nothing else can be touched until the bars have moved and the next screen is there.</summary>
     void Leave(Action change)
     {
-        blockMask?.SetActive(true);
+        blockMask?.Set(true);
         allinAction?.Invoke(change);
     }
 

@@ -5,7 +5,7 @@ using R3;
 namespace Orvane.Party;
 
 /// <summary>The player's parties and all that belongs to them. What was changed is sent when the view is left.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(PartyView), "Party")]
+[ViewManifest(nameof(OutGameScene), nameof(PartyView), "Party", PreLoadOrder = 1)]
 public sealed class PartyView : ViewBase<PartyView>
 {
     [Inject]

@@ -114,7 +114,7 @@ sealed class Wanderer(Driver driver, Random random, bool withFaults)
         var today = DateOnly.FromDateTime(now);
         var (end, hour) = random.Next(24) switch
         {
-            0 => (Season.StartOf(today).AddDays(Season.Days), 0),
+            0 => (Season.StartOf(today).AddDays(Season.Days), 4),
             1 => (new DateOnly(now.Year, now.Month, 1).AddMonths(1), 0),
             < 5 => (today.AddDays(1), 0),
             < 10 => (today.AddDays(1), 4),

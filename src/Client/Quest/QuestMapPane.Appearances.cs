@@ -15,7 +15,6 @@ partial class QuestMapPane
 
     IEnumerator NewAppearAndUnlock()
     {
-        BlockButtons();
         // Nothing is presented behind the overlay of the view change.
         yield return Wait.Until(() => PaneManager!.StartedPane == this);
         yield return Wait.Seconds(0.1f);

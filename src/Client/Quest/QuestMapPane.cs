@@ -55,7 +55,7 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     public QuestChapterSelect chapterSelect = null!;
     public QuestAreaSelect areaSelect = null!;
     public QuestList questSelect = null!;
-    public GameObject maskObject = null!;
+    public ScreenCover maskObject = null!;
     public EarlyTouch earlyTouch = null!;
 
     readonly SerialDisposable trialQuestDisposable = new();
@@ -80,11 +80,12 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         var belowApron = GameObject.Ui("Below").Add<Image>().Tinted(Theme.PlumDark).Sized(Canvas.Width, 120).At(Pin.Bottom, 0, -120);
         pane.uiParentRateHeight = UIParentRateHeight.Build(pane.Rect, rate: 0.5f).With(belowApron, QuestSkin.Apron.Make().At(Pin.Bottom));
         pane.With(map.areaDetail = QuestAreaDetail.Build(map.operateCamera, pane.Rect));
-        pane.areaSelect = QuestAreaSelect.AddTo(pane);
+        pane.maskObject = ScreenCover.Build();
+        pane.earlyTouch = pane.maskObject.GameObject.Add<EarlyTouch>();
+        pane.areaSelect = QuestAreaSelect.AddTo(pane.GameObject, pane.uiParentRateHeight, pane.maskObject);
+        pane.chapterSelect = pane.areaSelect.chapterSelect;
         pane.With(background);
-        pane.questSelect = QuestList.AddTo(pane);
-        pane.maskObject = GameObject.Ui("Mask").Add<ScreenTouch>().Filling().Inactive();
-        pane.earlyTouch = pane.maskObject.Add<EarlyTouch>();
+        pane.questSelect = QuestList.AddTo(pane.GameObject, pane.uiParentRateHeight, pane.maskObject);
         return pane.With(SafeAreaCanvas.Around(pane.uiParentRateHeight), pane.uiPinhole = UIPinhole.Build(), pane.maskObject);
     }
 
@@ -92,6 +93,8 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
     {
         isTrialLoaded = true;
         isSetUp = IsAppearEnd = false;
+        maskObject.Changed = isOn => action.EnableBackKey(!isOn);
+        areaSelect.Entered = () => SwitchQuest();
         bgManager.Initialized();
         trialQuestDisposable.Disposable = store.TrialQuestInfoResultLoaded.Subscribe(result =>
         {
@@ -103,7 +106,7 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         action.SetCurrentChapters();
         action.SetCurrentChapter(store.CurrentChapterIndex);
         RestoreSelection();
-        action.EnableBackKey(false);
+        BlockButtons();
         StartTask(SetUp());
     }
 
@@ -289,49 +292,20 @@ public sealed partial class QuestMapPane : PaneBase<QuestMapPane>
         spriteLoader.PreLoadSprites(ids.Select(id => (string.Format(bundleName, id), string.Format(fileName, id))), action);
 
     public override Action? OnBack() =>
-        !store.EnableBackKey ? null
-        : Shown == ShowSelect.QUEST ? () => SwitchArea()
+        Shown == ShowSelect.QUEST ? () => SwitchArea()
         // The second click of a double click came before the map, and doesn't leave it.
         : uiPinhole.IsClosing ? static () => { }
         : null;
 
-    public void BlockButtons() => SetBlocked(true);
+    public void BlockButtons() => maskObject.Set(true);
 
-    public void UnblockButtons() => SetBlocked(false);
-
-    /// <summary>Blocks the screen for a request. Whoever handles its answer unblocks it; a refusal does so here.</summary>
-    public void BlockFor(ApiTaskListener request, Action? onRefused = null)
-    {
-        BlockButtons();
-        request.IfRefusedShowError(UnblockButtons + onRefused);
-    }
-
-    void SetBlocked(bool isBlocked)
-    {
-        action.EnableBackKey(!isBlocked);
-        maskObject.SetActive(isBlocked);
-        Header.Alive()?.SetInteractable(!isBlocked);
-        Footer.Alive()?.SetInteractable(!isBlocked);
-    }
+    public void UnblockButtons() => maskObject.Set(false);
 
     public override void OnPaneFinished()
     {
         base.OnPaneFinished();
-        // Header and footer go on to the next view.
-        if (maskObject.ActiveSelf)
-            UnblockButtons();
         PaneFinish();
     }
-
-    /// <summary>Other areas are open, and all can be cleared again. The map opens on the same quest.</summary>
-    public override Action? OnNewDay() =>
-        IsAppearEnd && !maskObject.ActiveSelf
-            ? () =>
-                viewManager.ChangeView<QuestView, QuestView.Argument>(
-                    new() { SelectQuestId = Shown == ShowSelect.QUEST && store.CurrentQuest is { } quest ? quest.Id : 0 },
-                    force: true
-                )
-            : null;
 
     protected override void OnDisabled() => PaneFinish();
 

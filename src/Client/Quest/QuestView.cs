@@ -9,7 +9,7 @@ using R3;
 namespace Orvane.Quest;
 
 /// <summary>The world map with its areas and quests. Every visit asks the server how far the player has come.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest")]
+[ViewManifest(nameof(OutGameScene), nameof(QuestView), "Quest", PreLoadOrder = 2)]
 public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
 {
     public const int MAP_ID = 10000;
@@ -102,6 +102,13 @@ public sealed class QuestView : ViewBase<QuestView, QuestView.Argument>
     public override LoadingType OverlayToHome => LoadingType.Diamond;
 
     public override Action? OnBack() => questStore.EnableBackKey ? base.OnBack() : null;
+
+    /// <summary>Other areas are open, and all can be cleared again. The map opens on the same quest.</summary>
+    protected override void OnNewDay()
+    {
+        bool isOnList = PaneManager!.StartedPane is QuestMapPane { Shown: QuestMapPane.ShowSelect.QUEST };
+        viewManager.ChangeView<QuestView, Argument>(new() { SelectQuestId = isOnList ? questStore.CurrentQuest?.Id ?? 0 : 0 }, force: true);
+    }
 
     public override void OnViewFinished()
     {

@@ -10,7 +10,7 @@ public interface IBackable
     Action? OnBack();
 }
 
-/// <summary>Routes the back key to the front target: error dialog, dialog, pane, then view.</summary>
+/// <summary>Routes the back key to the front target: error dialog, dialog, pane, then view. A covered screen doesn't get it.</summary>
 public sealed class BackActionManager : PersistentSingleton<BackActionManager>
 {
     const double UNTIL_REPETITION = 0.5,
@@ -58,7 +58,7 @@ public sealed class BackActionManager : PersistentSingleton<BackActionManager>
             return;
         if (IsLocked || LoadingViewManager.I.CurrentView.IsAlive() || TutorialProgress.IsTutorial())
             return;
-        _ = Answer(dialog) || Answer(pane) || Answer(view);
+        _ = Answer(dialog) || view is ViewBase { IsCovered: true } || Answer(pane) || Answer(view);
     }
 
     static bool Answer(IBackable? target)

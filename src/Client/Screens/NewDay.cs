@@ -4,8 +4,8 @@ using Orvane.Title;
 namespace Orvane;
 
 /// <summary>
-/// Has a dialog or screen that was left open over the end of a game day show itself anew, once the player is in the middle of nothing.
-/// The dialog in front comes first, and the screen once no dialog is open.
+/// Renews what was left open over the end of a game day, once the player is in the middle of nothing. The dialog in front comes first,
+/// and the screen once no dialog is open.
 /// </summary>
 public sealed class NewDay : Component
 {
@@ -18,20 +18,38 @@ public sealed class NewDay : Component
     [Inject]
     DialogManager dialogManager = null!;
 
+    [Inject]
+    NetworkManager networkManager = null!;
+
+    bool isBusy;
+
+    /// <summary>What has just closed, or is being asked of the server, may lead to another screen.</summary>
+    bool IsBusy =>
+        Pointer.IsDown
+        || LoadingViewManager.I.CurrentView.IsAlive()
+        || TutorialProgress.IsTutorial()
+        || ErrorManager.ErrorOccurred
+        || !networkManager.IsIdle
+        || dialogManager.IsAnyClosing;
+
     protected override void OnUpdate()
     {
-        if (LoadingViewManager.I.CurrentView.IsAlive() || Pointer.IsDown || TutorialProgress.IsTutorial())
+        if (FindOutdated() is not { } screen)
             return;
-        var now = TimeManager.Now - margin;
-        if (dialogManager.CurrentDialog is { } dialog)
-        {
-            if (dialog.HasStarted && now > dialog.HoldsUntil && dialog.OnNewDay() is { } renew)
-            {
-                dialog.SetHoldsUntil();
-                renew();
-            }
-        }
-        else if (!dialogManager.IsAnyOpen && viewManager.StartedView is { } view && TimeUtil.IsDayChanged(view.AskedAt, now))
-            view.OnNewDay()?.Invoke();
+        // Whoever has asked something takes up the answer a frame later.
+        bool wasBusy = isBusy;
+        isBusy = IsBusy;
+        if (!isBusy && !wasBusy)
+            screen.Renew();
     }
+
+    ScreenBase? FindOutdated()
+    {
+        if (dialogManager.CurrentDialog is { } dialog)
+            return dialog.HasStarted ? IfOutdated(dialog) : null;
+        var view = viewManager.StartedView.Alive();
+        return (IfOutdated(view) ?? IfOutdated(view?.PaneManager?.StartedPane.Alive())) is { } screen && !view!.IsCovered ? screen : null;
+    }
+
+    static ScreenBase? IfOutdated(ScreenBase? screen) => TimeManager.Now - margin > screen?.HoldsUntil ? screen : null;
 }

@@ -30,7 +30,7 @@ public sealed partial class ShopView
                             v.inventoryExtensionButton = Service(Skin.Equipment, "所持枠拡張")
                         )
                     ),
-                v.blockMaskObject = BlockMask(),
+                v.blockMaskObject = ScreenCover.Build(),
             ]
         );
 
@@ -48,6 +48,4 @@ public sealed partial class ShopView
         glint.Looping(new Clip("Glint", 2).Scale("", (0, 0), (0.3f, 1), (0.7f, 0), (2, 0)));
         return ribbon.With(glint);
     }
-
-    static GameObject BlockMask() => GameObject.Ui("BlockMask").Add<ScreenTouch>().Loose().Filling().Inactive();
 }

@@ -6,7 +6,7 @@ namespace Orvane.Shop;
 using Feature = UnlockHelper.FeatureToUnlock;
 
 /// <summary>The merchant's store: a button for each kind of shop, with the ribbons of sales and the locks of shops not yet open.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(ShopView), "Shop")]
+[ViewManifest(nameof(OutGameScene), nameof(ShopView), "Shop", PreLoadOrder = 6)]
 public sealed partial class ShopView : ViewBase<ShopView>
 {
     [Inject]
@@ -23,12 +23,12 @@ public sealed partial class ShopView : ViewBase<ShopView>
         specialShopRibbon = null!,
         weeklyShopRibbon = null!;
     public NavigatorController navigatorController = null!;
-    public GameObject blockMaskObject = null!;
+    public ScreenCover blockMaskObject = null!;
 
     readonly HallUnlocks unlocks = new();
 
     /// <summary>Sales and campaigns begin and end with a day.</summary>
-    public override Action? OnNewDay() => blockMaskObject.ActiveSelf ? null : () => viewManager.ChangeView<ShopView>(force: true);
+    protected override void OnNewDay() => viewManager.ChangeView<ShopView>(force: true);
 
     protected override void OnStarted()
     {
@@ -59,7 +59,7 @@ public sealed partial class ShopView : ViewBase<ShopView>
 
     protected override bool ViewStartDelegate() => navigatorController.IsCueSheetLoaded && navigatorController.IsActorCreated;
 
-    public override void ViewStart() => unlocks.Play(this, Header, Footer, blockMaskObject);
+    public override void ViewStart() => unlocks.Play(this, blockMaskObject);
 
     public override void OnViewFinished()
     {

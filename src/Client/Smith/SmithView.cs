@@ -4,7 +4,7 @@ using Orvane.UI;
 namespace Orvane.Smith;
 
 /// <summary>The blacksmith: equipment is enhanced, evolved and sold here, and evolution materials are composed.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(SmithView), "Smith")]
+[ViewManifest(nameof(OutGameScene), nameof(SmithView), "Smith", PreLoadOrder = 4)]
 public sealed class SmithView : ViewBase<SmithView>
 {
     [Inject]

@@ -50,9 +50,9 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 
     string ResourceFolder => Path.Combine(folder, "resources");
 
-    /// <summary>Changes with the rows of this day, and with everything that makes them.</summary>
+    /// <summary>Changes with the rows of this day, with everything that makes them, and with the fonts of the pictures' letters.</summary>
     string StampOfDay =>
-        $"{Season.EditionOf(day):yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))}";
+        $"{Season.EditionOf(day):yyyy-MM-dd} {Code(typeof(ContentMaker), typeof(Model.Master.Tables), typeof(MasterTableAsset), typeof(Vorn.AssetBundleDef), typeof(BundleWriter))} {Typefaces.Identity}";
 
     /// <summary>Answers whether anything was written.</summary>
     public bool Make()

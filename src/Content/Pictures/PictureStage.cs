@@ -36,11 +36,12 @@ public static class PictureStage
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => makers.SelectMany(maker => maker(tables));
 
-    /// <summary>Changes when the code of a maker, a name on a picture, or a size or place that a row or the client asks for does.</summary>
+    /// <summary>Changes when the code of a maker, a name on a picture, the font of its letters, or a size or place that a row or the client asks for does.</summary>
     public static string KeyOf(Tables tables)
     {
         var asked = Sheets(tables).SelectMany(sheet => sheet.Cuts.Select(cut => $"{sheet.Bundle} {sheet.Width} {sheet.Height} {cut}"));
         return Sources.KeyOf("Pictures", "Cast")
+            + Typefaces.Identity
             + Hash128.Of(Encoding.UTF8.GetBytes(string.Join('\n', PictureNeeds.Of(tables)) + string.Join('\n', asked)));
     }
 

@@ -43,10 +43,10 @@ sealed unsafe class Pixels : IDisposable
 
     public Span<byte> All => start == null ? throw new ObjectDisposedException(nameof(Pixels)) : new(start, length);
 
-    /// <summary>In place. Rendered pictures begin with their lowest row; with all textures alike, v grows upwards everywhere.</summary>
-    public Pixels BottomRowFirst(int stride)
+    /// <summary>Turns the first rows over, in place. Rendered pictures begin with their lowest row; with all textures alike, v grows upwards everywhere.</summary>
+    public Pixels BottomRowFirst(int stride, int height)
     {
-        var rows = All;
+        var rows = All[..(stride * height)];
         var spare = new byte[stride];
         for (int top = 0, bottom = rows.Length - stride; top < bottom; top += stride, bottom -= stride)
         {

@@ -49,8 +49,8 @@ public class Texture : Asset
     public Sampling Sampling { get; init; }
     public Wrapping Wrapping { get; init; }
 
-    /// <summary>Smaller copies for drawing below the native size; worth it for all that is scaled down to less than half.</summary>
-    public bool Mipmaps { get; init; }
+    /// <summary>Whether smaller copies serve for drawing below the native size; worth it for all that is scaled down to less than half.</summary>
+    bool HasMipmaps { get; init; }
 
     /// <summary>Decode reads only a picture's size. For processes that never draw, where decoding is the larger part of loading.</summary>
     public static bool SkipsPixels { get; set; }
@@ -70,7 +70,7 @@ public class Texture : Asset
     {
         if (rgba.Length != width * height * 4)
             throw new ArgumentException($"A texture of {width} x {height} needs {width * height * 4} bytes, not {rgba.Length}.");
-        pixels = new Pixels(rgba).BottomRowFirst(width * 4);
+        pixels = new Pixels(rgba).BottomRowFirst(width * 4, height);
     }
 
     protected Texture(int width, int height, uint id)
@@ -106,7 +106,7 @@ public class Texture : Asset
             Name = name,
             Sampling = sampling,
             Wrapping = wrapping,
-            Mipmaps = sampling == Sampling.Smooth,
+            HasMipmaps = sampling == Sampling.Smooth && width * height >= 64 * 64,
         };
         if (SkipsPixels)
             return texture;
@@ -196,11 +196,14 @@ public class Texture : Asset
             SKColorType.Rgba8888,
             Sampling == Sampling.Exact ? SKAlphaType.Unpremul : SKAlphaType.Premul
         );
-        var rgba = new Pixels(info.BytesSize);
+        var rgba = HasMipmaps && !IsSmall ? Mipmaps.RoomFor(Width, Height) : new Pixels(info.BytesSize);
         fixed (byte* start = rgba.All)
             if (codec.GetPixels(info, (nint)start) is not SKCodecResult.Success and var result)
                 throw new InvalidDataException($"Picture \"{Name}\" could not be read ({result}). Replace it.");
-        return rgba.BottomRowFirst(Width * 4);
+        rgba.BottomRowFirst(Width * 4, Height);
+        if (HasMipmaps && !IsSmall)
+            Mipmaps.Fill(rgba, Width, Height);
+        return rgba;
     }
 
     /// <summary>The number by which the graphics card knows the texture; uploads it when that is still to do.</summary>
@@ -222,16 +225,15 @@ public class Texture : Asset
         }
     }
 
-    bool IsSmall =>
-        pixels is not null && Width <= SmallSide && Height <= SmallSide && Sampling == Sampling.Smooth && Wrapping == Wrapping.Clamp;
+    bool IsSmall => Width <= SmallSide && Height <= SmallSide && Sampling == Sampling.Smooth && Wrapping == Wrapping.Clamp;
 
     /// <summary>Where the picture stands in the atlas; false for those that are drawn alone.</summary>
     internal bool IsShared(out AtlasPage page, out Rect area)
     {
-        if (sharedGeneration != Atlas.Generation && IsSmall)
+        if (sharedGeneration != Atlas.Generation && pixels is not null && IsSmall)
         {
             lock (Font.Gate)
-                shared = Atlas.AddPicture(Name, pixels!.All, Width, Height);
+                shared = Atlas.AddPicture(Name, pixels.All, Width, Height);
             sharedGeneration = Atlas.Generation;
         }
         (page, area) = shared;
@@ -242,22 +244,30 @@ public class Texture : Asset
     {
         if (id != 0 || pixels is null)
             return id;
-        fixed (byte* start = pixels.All)
-            id = Rlgl.LoadTexture(start, Width, Height, format, 1);
+        // Small pictures are hardly ever drawn alone, and stay in memory without their copies.
+        using var copied = HasMipmaps && IsSmall ? WithMipmaps(pixels) : null;
+        fixed (byte* start = (copied ?? pixels).All)
+            id = Rlgl.LoadTexture(start, Width, Height, format, HasMipmaps ? Mipmaps.CountOf(Width, Height) : 1);
         if (!IsSmall)
             FreePixels();
         // The collector can't see the graphics card's memory and would let unused textures fill it.
         if (weight == 0)
             GC.AddMemoryPressure(weight = Bytes);
         SetSampling(id, Sampling, Wrapping);
-        if (!Mipmaps || Width * Height < 64 * 64)
+        if (!HasMipmaps)
             return id;
-        int levels = 1;
-        Rlgl.GenTextureMipmaps(id, Width, Height, format, &levels);
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_MIP_LINEAR);
         // In hundredths of a level. A laptop's window is about half the game's size, where unbiased mipmaps blur every picture.
         Rlgl.TextureParameters(id, Rlgl.TEXTURE_MIPMAP_BIAS_RATIO, -60);
         return id;
+    }
+
+    Pixels WithMipmaps(Pixels original)
+    {
+        var all = Mipmaps.RoomFor(Width, Height);
+        original.All.CopyTo(all.All);
+        Mipmaps.Fill(all, Width, Height);
+        return all;
     }
 
     internal static void SetSampling(uint id, Sampling sampling, Wrapping wrapping)

@@ -11,6 +11,12 @@ public static class Season
 
     static readonly DateOnly aStart = new(2026, 4, 1);
 
+    /// <summary>The game's day at a local time. It begins at four in the morning, and what is open changes with it.</summary>
+    public static DateOnly DayAt(DateTime time) => DateOnly.FromDateTime(time.AddHours(-ShopConstant.REFRESH_TIME));
+
+    /// <summary>The first day for which the rows were made that players have at a local time.</summary>
+    public static DateOnly EditionAt(DateTime time) => EditionOf(DayAt(time));
+
     /// <summary>The first day of the season in which this day lies.</summary>
     public static DateOnly StartOf(DateOnly day) => FirstOf(day, Days);
 

@@ -11,9 +11,7 @@ namespace Orvane.Server.Quests;
 /// <summary>Which quests and areas are open to a player, and how often they were cleared.</summary>
 static class QuestProgress
 {
-    /// <summary>A quest opens once all those before it are cleared, and then stays.</summary>
-    public static bool IsAvailable(Call call, QuestModel quest) =>
-        quest.prev_quest_ids.TrueForAll(id => Clears(call, id) > 0) || Clears(call, quest.id) > 0;
+    public static bool IsAvailable(Call call, QuestModel quest) => QuestRules.IsOpen(quest, id => Clears(call, id));
 
     public static int Clears(Call call, int questId) => Record(call, questId)?.Count ?? 0;
 

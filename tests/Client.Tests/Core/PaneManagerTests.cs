@@ -44,7 +44,11 @@ public class PaneManagerTests : IDisposable
         views.CurrentView.With(first, second);
     }
 
-    public void Dispose() => stage.Dispose();
+    public void Dispose()
+    {
+        stage.Dispose();
+        Display.FillsBatchesHeadless = false;
+    }
 
     [Theory]
     [InlineData(true, true), InlineData(true, false), InlineData(false, true), InlineData(false, false)]
@@ -62,6 +66,20 @@ public class PaneManagerTests : IDisposable
         Assert.Same(second, panes.StartedPane);
         Assert.Equal((0, 1), (first.Starts, second.Starts));
         Assert.Null(LoadingViewManager.I.CurrentView);
+    }
+
+    [Fact]
+    public void A_pane_is_uncovered_with_the_first_cells_of_its_list_in_sight()
+    {
+        // As with a window, where a worker draws the letters first.
+        Display.FillsBatchesHeadless = true;
+        var list = ListSheet.Rows(100).Sized(400, 400);
+        first.With(list);
+        first.Preparing = () => list.Show(9, _ => Label.Body("行").GameObject);
+        panes.ChangePane<First>();
+        stage.Until(() => panes.StartedPane == first);
+        Assert.Equal(1, list.content.Get<CanvasGroup>()!.Alpha);
+        Assert.NotEqual(0, list.content.Transform.ChildCount);
     }
 
     [Fact]

@@ -17,10 +17,19 @@ public class TextBlockTests
     [InlineData("あいうえお", 60, 2)] // three squares of 20 to a line
     [InlineData("あいう。", 60, 2)] // the full stop takes its neighbour along
     [InlineData("あいう\nえ<br>お", 200, 3)]
-    [InlineData("ab internationalisation", 100, 3)] // a word wider than the box is broken where it must
     [InlineData("", 100, 1)]
     public void Lines_end_where_Japanese_print_ends_them(string text, float width, int lines) =>
         Assert.Equal(lines, Block(text, width).LineCount);
+
+    [Fact]
+    public void A_word_wider_than_the_box_gets_a_line_of_its_own_and_is_broken_where_it_must()
+    {
+        var block = Block("ab internationalisation", 100);
+        Assert.Equal((0, 0), (block.PlaceOf(0).X, block.PlaceOf(3).X));
+        Assert.True(block.PlaceOf(3).Y < block.PlaceOf(0).Y);
+        // In how many lines depends on the font.
+        Assert.True(block.LineCount > 2);
+    }
 
     [Fact]
     public void No_line_begins_with_a_full_stop()

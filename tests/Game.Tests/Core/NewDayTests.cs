@@ -1,4 +1,6 @@
 using Orvane.Flux;
+using Orvane.Home;
+using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Server.Calls;
 using Orvane.Server.Gachas;
@@ -9,6 +11,8 @@ namespace Orvane.Tests;
 public sealed class NewDayTests
 {
     const int QUEST = 330101001;
+    const string TO_EXPEDITION =
+        "tap \"道場\"\ntap expeditionButton\ndialog OKDialog\nback\npane ExpeditionTopPane\ntap Stage1\npane ExpeditionStagePane";
 
     /// <param name="Way">From the town to what shows the evening.</param>
     /// <param name="Morning">What the player finds there, and that a touch of it works.</param>
@@ -30,7 +34,7 @@ public sealed class NewDayTests
             call => call.Player.Gachas.ByButton[DailyDraw(call).GachaButtonId] = new GachaLog.Uses { Count = 1, LastAt = call.Now }
         ),
         ["tickets, some pages on"] = new(
-            "2026-04-01",
+            "2026-04-02",
             game => game.Drive(GachaPages.Reach(GachaPages.TICKETS) + "\nsee \"招待状を十通\""),
             "wait 2\ntap \"招待状を十通\"\ndialog GachaTicketConfirmDialog"
         ),
@@ -71,6 +75,37 @@ public sealed class NewDayTests
             game => game.Drive("tap \"プレゼント\"\nsee receiveBtn"),
             "see \"プレゼントはありません\"\npane HomePresentPane",
             call => call.Player.Presents.Boxes.ForEach(box => box.ExpiredAt = call.Now + 100)
+        ),
+        ["an expedition whose early returns are used up"] = new(
+            "2026-04-02",
+            game => game.Drive(TO_EXPEDITION + "\ntap returnButton\nsee \"ジュエルでの帰還　本日あと 0 / 10 回\"\ntap closeButton"),
+            "wait 1\ntap returnButton\nsee \"ジュエルでの帰還　本日あと 10 / 10 回\"\ntap jewelButton\ndialog ExpeditionReturnJewelDialog",
+            UseUpReturns
+        ),
+        ["the offer of an early return"] = new(
+            "2026-04-02",
+            game => game.Drive(TO_EXPEDITION + "\ntap returnButton\ndialog ExpeditionReturnDialog"),
+            "see \"ジュエルでの帰還　本日あと 10 / 10 回\"\ntap jewelButton\ndialog ExpeditionReturnJewelDialog",
+            UseUpReturns
+        ),
+        ["five who stand ready to set out"] = new(
+            "2026-04-02",
+            game =>
+            {
+                game.Drive(TO_EXPEDITION + "\ntap characterSelectionButton\npane ExpeditionCharacterSelectionPane\nwait 0.3");
+                foreach (var cell in game.Find<Dojo.ExpeditionCharacterSelectionPane>().AllInChildren<UI.DotCharacterThumbnail>()[..5])
+                    game.Drive($"tap {cell.Name}\nwait 0.2");
+                game.Drive("tap decideButton\npane ExpeditionStagePane");
+            },
+            "wait 1\ntap startButton\nsee returnButton"
+        ),
+        ["items that expire"] = new(
+            "2026-04-21",
+            game =>
+                game.Drive(
+                    "tap \"メニュー\"\ntap \"アイテム\"\ntap \"アイテム一覧\"\npane HomeItemListPane\ntap \"その他\"\nsee \"あと7日\""
+                ),
+            "see \"あと6日\"\nunseen \"あと7日\""
         ),
         ["a list of used-up quests"] = new(
             "2026-04-01",
@@ -113,6 +148,28 @@ public sealed class NewDayTests
         game.Drive($"{night}\n{screen.Morning}");
     }
 
+    [Theory]
+    [InlineData("fatal \"試し\"\ndialog SystemErrorDialog", "okButton")]
+    [InlineData("server lose /player/info 1\nminimise 1\ndialog NetworkErrorDialog", "noButton")]
+    public void The_bonuses_wait_for_the_town_when_an_error_leads_to_the_title(string error, string answer)
+    {
+        using var game = new PlayedGame("rich login-bonus day=2026-04-01T03:58");
+        game.Drive($"bonuses\n{error}\nskip 150\ntap {answer}\nview TitleTopView\nenter\ndialog LoginBonusDialog\nsee \"通算 2 日目\"");
+    }
+
+    [Fact]
+    public void The_end_of_a_sale_is_told_once()
+    {
+        using var game = new PlayedGame("rich day=2026-04-22T03:58");
+        game.Drive("tap \"ショップ\"\ntap specialShopButton\ntap Product4004/buyButton\ndialog ShopProductPurchaseConfirmDialog\nskip 150");
+        game.Drive("tap confirmButton\nsee \"この商品の販売は終わりました。\"\nwait 1\ntap okButton");
+        game.Until(() =>
+        {
+            Assert.IsNotType<OKDialog>(game.Get<DialogManager>().CurrentDialog);
+            return Play.Front.Pane is HomeTopPane;
+        });
+    }
+
     [Fact]
     public void The_free_draw_of_the_morning_is_not_offered_again_in_the_town()
     {
@@ -121,6 +178,12 @@ public sealed class NewDayTests
         game.FinishDraw();
         game.Drive("back\npane GachaTopPane\nback\nbonuses\npane HomeTopPane");
         Assert.True(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
+    }
+
+    static void UseUpReturns(Call call)
+    {
+        DojoPaymentTests.SendOff(call, seconds: 86400);
+        (call.Player.Dojo.Returns, call.Player.Dojo.ReturnDay) = (10, call.Player.Profile.Day);
     }
 
     static GachaButton DailyDraw(Call call) => call.World.Data.Gachas.SelectMany(plan => plan.Buttons).First(button => button.IsDaily);

@@ -109,6 +109,23 @@ public sealed class LoginBonusTests
         return Front.Dialog;
     }
 
+    /// <summary>It runs from the 11th day of a season to the end of the last.</summary>
+    [Theory]
+    [InlineData("2026-04-28T23:59", 18)]
+    [InlineData("2026-04-29T00:01", 18)]
+    [InlineData("2026-04-29T03:59", 18)]
+    [InlineData("2026-04-29T04:01", 17)]
+    public void The_last_stamp_of_an_event_can_be_had_until_the_day_ends(string time, int stamps)
+    {
+        const int REHEARSAL = 6,
+            STYLE = 320402;
+        using var game = new PlayedGame($"new login-bonus day={time}", call =>
+            (call.Player.Logins.Days[REHEARSAL], call.Player.Logins.LastDay) = (17, call.Player.Profile.Day - 1)
+        );
+        Assert.Equal(stamps, game.Player.Logins.Days[REHEARSAL]);
+        Assert.Equal(stamps == 18, game.Player.Figures.Styles.Exists(style => style.StyleId == STYLE));
+    }
+
     [Fact]
     public void The_first_visit_pans_down_before_the_usher_speaks()
     {

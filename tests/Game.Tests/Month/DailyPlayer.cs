@@ -155,7 +155,7 @@ sealed partial class DailyPlayer(PlayedGame game, Hands hands, Editions editions
     static bool TakesInput() =>
         Hands.Frontmost switch
         {
-            HomeTopPane town => !town.blockMask.ActiveSelf,
+            HomeTopPane town => !town.blockMask.IsLive,
             Quest.QuestMapPane map => map.IsAppearEnd,
             Battle.BattleTopView or Storyloom.StoryloomView or Gacha.GachaAnimationPane => false,
             _ => Scenes.Find<Footer>()?.blockMask.ActiveSelf != true,

@@ -237,6 +237,8 @@ public sealed class QuestPresentationTests
         game.Drive("dialog TrialResetDialog\nback\ndialog ReceiveResultSingleDialog\nwait 1\nback\nwait 0.5");
         Assert.Equal(jewels + 10, game.Player.Profile.FreeJewels);
         Assert.Equal(jewels + 10, game.Get<Flux.PlayerDataStore>().PlayerFreeCoin.Value);
+        // The clock was moved while the map asked, so it may open anew.
+        game.Presented();
         game.SelectQuest(FIRST);
         game.Drive($"tap Quest{FIRST}\ndialog QuestDetailAndPartySelectDialog");
     }

@@ -218,7 +218,8 @@ public sealed class JewelShopTests
         game.Drive($"tap closeButton\n{REFUSE_TOTAL}\n{OPEN}\n{CHOOSE}\n{REFUSE_TOTAL}\ntap storeBuyButton\n{BOUGHT}\n{OVER}");
         Assert.Equal(limit, game.Player.Shop.Billing["2026-04"]);
 
-        game.Drive($"minimise {30 * 86400}\n{BUY}");
+        // The list comes anew in the next month.
+        game.Drive($"minimise {30 * 86400}\nwait 1\n{BUY}");
         AssertSettled(game, 2 * JEWELS);
     }
 }

@@ -123,7 +123,9 @@ public sealed class ShopTests
     public void Leaving_during_the_unlock_effect_frees_the_bars_and_shows_it_again()
     {
         using var game = new PlayedGame("rich unlocks-unseen");
-        game.Drive("tap \"ショップ\"\nview ShopView\nsee LockCover\nback\npane HomeTopPane");
+        game.Drive(
+            "tap \"ショップ\"\nview ShopView\nsee LockCover\nback\nwait 0.3\nview ShopView 0.1\nchange HomeView Freeze force\npane HomeTopPane"
+        );
         Assert.False(PlayerSetting.I.UnlockSetting.DailyShopUnlockEffect);
         game.Drive("tap \"ショップ\"\nview ShopView\ntap weeklyShopButton\ndialog ShopWeeklyDialog");
         game.Restart(isKilled: true);

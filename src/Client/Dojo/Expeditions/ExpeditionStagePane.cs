@@ -47,6 +47,9 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
 
     void Back() => PaneManager!.ChangePane<ExpeditionTopPane>();
 
+    /// <summary>The early returns of the day have come back.</summary>
+    protected override void OnNewDay() => expeditionAction.UpdateExpeditionList().IfRefusedStay();
+
     protected override void PanePrepare(Expedition expedition)
     {
         Initialize(expedition);
@@ -82,6 +85,9 @@ public sealed partial class ExpeditionStagePane : PaneBase<ExpeditionStagePane, 
     {
         if (expeditions.Find(one => one.ExpeditionId == playerExpedition.ExpeditionId) is not { } entry)
             return;
+        // The server doesn't know yet who stands ready.
+        if (entry.CanGo && playerExpedition.CanGo)
+            entry.CharacterIds = playerExpedition.CharacterIds;
         Initialize(entry);
         AwaitEnd();
     }

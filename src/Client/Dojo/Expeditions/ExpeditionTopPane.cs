@@ -41,6 +41,9 @@ public sealed class ExpeditionTopPane : PaneBase<ExpeditionTopPane>
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<DojoTopPane>();
 
+    /// <summary>The early returns of the day have come back.</summary>
+    protected override void OnNewDay() => expeditionAction.UpdateExpeditionList().IfRefusedStay();
+
     internal static GameObject Build() =>
         Screens.Page<ExpeditionTopPane>(p =>
             [

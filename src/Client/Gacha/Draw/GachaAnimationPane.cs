@@ -1,6 +1,7 @@
 using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;
+using Orvane.Network;
 using Orvane.Title;
 using Orvane.UI;
 using R3;
@@ -27,8 +28,8 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
     public OperateArea operateArea = null!;
 
     readonly CompositeDisposable disposables = [];
+    ApiTaskListener? draw;
     bool isGachaDrawLoaded,
-        isLoadFailed,
         isRefused;
 
     public override Header.Mode HeaderMode => Header.Mode.None;
@@ -46,7 +47,7 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
 
     protected override void PanePrepare()
     {
-        isGachaDrawLoaded = isLoadFailed = isRefused = false;
+        isGachaDrawLoaded = isRefused = false;
         MediaManager.I.StopBGM();
         gachaAnimation.Rewind();
         operateArea.SetEnable(false);
@@ -63,19 +64,12 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
     void SendDraw()
     {
         gachaStore.GachaDrawLoadSubject.Subscribe(_ => OnDrawn()).AddTo(disposables);
-        ListenForGachaDrawLoadFailure();
         int version = gachaStore.GetSelectGachaVersion();
-        var request = gachaStore.StepUpGachaButton is { } step
+        draw = gachaStore.StepUpGachaButton is { } step
             ? gachaAction.GetStepUpGachaDraw(step.GachaStepUpButtonId, version)
             : gachaAction.GetGachaDraw(gachaStore.GachaButton!.GachaButtonId, version);
-        request.IfRefusedShowError();
+        draw.IfRefusedShowError(() => isRefused = true);
         playerDataAction.UpdateAcquiredItemList([RewardType.GeneralResource, RewardType.Style, RewardType.GeneralPiece]);
-    }
-
-    void ListenForGachaDrawLoadFailure()
-    {
-        gachaStore.GachaDrawLoadError.Subscribe(_ => isLoadFailed = isRefused = true).AddTo(disposables);
-        gachaStore.GachaDrawLoadAborted.Subscribe(_ => isLoadFailed = true).AddTo(disposables);
     }
 
     void OnDrawn()
@@ -92,7 +86,7 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
         isGachaDrawLoaded = true;
     }
 
-    public override bool PaneStartDelegate() => isGachaDrawLoaded || isLoadFailed;
+    public override bool PaneStartDelegate() => isGachaDrawLoaded || draw!.IsCompleted;
 
     /// <summary>An aborted draw needs nothing: the title follows.</summary>
     public override void PaneStart()

@@ -58,7 +58,7 @@ public sealed class GachaTopPane : PaneBase<GachaTopPane, GachaTopPane.Argument?
         });
 
     /// <summary>The free draws of the day have come back.</summary>
-    public override Action? OnNewDay() => () => PaneManager!.ChangeToPage(gachaStore.ShownGachaId, force: true);
+    protected override void OnNewDay() => PaneManager!.ChangeToPage(gachaStore.ShownGachaId, force: true);
 
     protected override void PanePrepare(Argument? argument)
     {

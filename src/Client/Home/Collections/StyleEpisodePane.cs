@@ -3,6 +3,7 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Network;
 using Orvane.UI;
 using R3;
 using IEnumerator = System.Collections.IEnumerator;
@@ -126,29 +127,18 @@ public sealed class StyleEpisodePane : PaneBase<StyleEpisodePane, StyleEpisodePa
         {
             script = ScenarioContainer.Get(episode.scenario_id)!.scenario_script_name,
             StyleEpisodeRewards = record.LastClearedAt == null ? episode.first_rewards : null,
-            FinishCallback = () =>
-            {
-                PlayerSetting.I.UnseenStories.End(episode.id);
-                views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true });
-            },
+            FinishCallback = () => views.ChangeView<HomeView, HomeView.Argument>(new() { styleEpisodeClear = true }),
         };
         var cover = LoadingViewManager.I.Show(LoadingType.Fade);
         fade.Disposable = cover;
         yield return cover.WaitForShown();
-        // The server may count the story although its answer never comes.
-        if (story.StyleEpisodeRewards != null)
-            PlayerSetting.I.UnseenStories.Begin(episode.id);
-        homeAction
-            .ClearStyleEpisode(episode.id)
+        (story.StyleEpisodeRewards != null ? Storyloom.CountedStory.Count(episode.id, Ask) : Ask())
             // The rewards have been given by then, so the story plays whatever becomes of the list.
             .OnSuccess(_ => homeAction.GetStyleEpisodeList().OnSuccess(_ => Play()).OnApplicationError(_ => Play()))
-            .IfRefusedShowError(() =>
-            {
-                fade.Disposable = null;
-                PlayerSetting.I.UnseenStories.End(episode.id);
-            });
+            .IfRefusedShowError(() => fade.Disposable = null);
 
-        void Play() => viewManager.ChangeView<Storyloom.StoryloomView, Storyloom.ViewArgument>(story);
+        ApiTaskListener Ask() => homeAction.ClearStyleEpisode(episode.id);
+        void Play() => Storyloom.CountedStory.Play(episode.id, viewManager, story);
     }
 
     public override void OnPaneFinished()

@@ -4,7 +4,7 @@ using Orvane.UI;
 namespace Orvane.Guild;
 
 /// <summary>The guild. It has no features yet.</summary>
-[ViewManifest(nameof(OutGameScene), nameof(GuildView), "Guild")]
+[ViewManifest(nameof(OutGameScene), nameof(GuildView), "Guild", PreLoadOrder = 7)]
 public sealed class GuildView : ViewBase<GuildView>
 {
     [Template]

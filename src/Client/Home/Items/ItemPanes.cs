@@ -47,6 +47,9 @@ public abstract class ItemPane<TPane> : PaneBase<TPane>
 
     public override Action? OnBack() => () => PaneManager!.ChangePane<HomeMenuPane>();
 
+    /// <summary>Items expire.</summary>
+    protected override void OnNewDay() => playerDataAction.GetItems().IfRefusedStay();
+
     protected ColumnLayout BuildTabs()
     {
         string[] names = ["覚醒素材", "進化素材", "ピース", "その他"];

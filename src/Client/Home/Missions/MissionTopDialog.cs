@@ -99,7 +99,7 @@ public sealed class MissionTopDialog : DialogBase<MissionTopDialog, MissionTopDi
         missionAction.GetAllMissionList().IfRefusedClose(this);
     }
 
-    public override Action? OnNewDay() => () => missionAction.GetAllMissionList().IfRefusedStay();
+    protected override void OnNewDay() => missionAction.GetAllMissionList().IfRefusedStay();
 
     protected override bool DialogStartDelegate() => isCreateComplete;
 

@@ -28,7 +28,7 @@ public sealed class HomePresentPane : PaneBase<HomePresentPane>
     public override Action? OnBack() => () => PaneManager!.ChangePane<HomeTopPane>();
 
     /// <summary>Presents expire.</summary>
-    public override Action? OnNewDay() => () => PaneManager!.ChangePane(new PaneInfo(typeof(HomePresentPane)), force: true);
+    protected override void OnNewDay() => PaneManager!.ChangePane(new PaneInfo(typeof(HomePresentPane)), force: true);
 
     internal static GameObject Build() =>
         Screens.Page<HomePresentPane>(p =>

@@ -18,7 +18,7 @@ partial class QuestAreaSelect
             return;
         action.SetDifficulty(store.PreviousQuestIndex?.AreaId == area.id ? store.PreviousDifficulty : Difficulty.Normal);
         SetActiveMapUI(false);
-        pane.SwitchQuest();
+        Entered?.Invoke();
     }
 
     /// <returns>True when the area is not entered.</returns>
@@ -64,7 +64,7 @@ partial class QuestAreaSelect
                 Item = questKey,
                 RequireCount = area.quest_key_quantity,
                 OpenPeriod = QuestFormula.KEY_MINUTES,
-                OnSubmit = () => pane.BlockFor(action.UnlockDailyArea(area.id)),
+                OnSubmit = () => cover.SetFor(action.UnlockDailyArea(area.id)),
             }
         );
 
@@ -77,7 +77,7 @@ partial class QuestAreaSelect
         DisplayNewAreaDialog([store.CurrentArea!], () =>
         {
             FillList();
-            pane.UnblockButtons();
+            cover.Set(false);
         });
     }
 

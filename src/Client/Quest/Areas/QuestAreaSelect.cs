@@ -51,7 +51,9 @@ public sealed partial class QuestAreaSelect : Component
     [Inject]
     QuestCharaManager characterManager = null!;
 
-    public QuestMapPane pane = null!;
+    public ScreenCover cover = null!;
+    public UIParentRateHeight uiParentRateHeight = null!;
+    public QuestChapterSelect chapterSelect = null!;
     public FitScrollView scroll = null!;
     public StandardButton enlargeButton = null!,
         shrinkButton = null!;
@@ -70,13 +72,16 @@ public sealed partial class QuestAreaSelect : Component
     public bool Movable { get; set; } = true;
     public FitScrollView Scroll => scroll;
 
+    /// <summary>The player enters the store's current area.</summary>
+    public Action? Entered { get; set; }
+
     SlidingBlocks Blocks => field ??= new(areaSelectParent, areaCategoryButtonParent, SELECT_SCROLL_MOVE_POSITION_X);
     bool IsMainTab => store.SelectQuestCategoryButton == Tab.MAIN;
 
-    internal static QuestAreaSelect AddTo(QuestMapPane pane)
+    internal static QuestAreaSelect AddTo(GameObject pane, UIParentRateHeight apron, ScreenCover cover)
     {
-        var s = pane.GameObject.Add<QuestAreaSelect>();
-        s.pane = pane;
+        var s = pane.Add<QuestAreaSelect>();
+        (s.uiParentRateHeight, s.cover) = (apron, cover);
         s.categoryButtons =
         [
             QuestParts.Tab("MainTab", "メイン"),
@@ -85,14 +90,14 @@ public sealed partial class QuestAreaSelect : Component
             QuestParts.Tab("ChallengeTab", "チャレンジ"),
         ];
         s.newIcons = Array.ConvertAll(s.categoryButtons, tab => Home.Badges.Mark(tab.inactiveButton, "NEW", 58));
-        pane.uiParentRateHeight.With(
+        apron.With(
             s.areaSelectParent = QuestParts.Block("Areas", out s.areaSelectCanvasGroup, s.scroll = QuestParts.RowList().Named("AreaList")),
             s.areaCategoryButtonParent = QuestParts.Block(
                 "Categories",
                 out s.areaCategoryCanvasGroup,
                 QuestParts.TabRow(s.categoryButtons)
             ),
-            pane.chapterSelect = QuestChapterSelect.Build().At(Pin.Bottom, 0, 562)
+            s.chapterSelect = QuestChapterSelect.Build().At(Pin.Bottom, 0, 562)
         );
         return s.With(
             SafeAreaCanvas.Around(
@@ -117,7 +122,7 @@ public sealed partial class QuestAreaSelect : Component
     public void InitializeOperateMap()
     {
         mapManager.ChangeMapMode(false);
-        pane.uiParentRateHeight.Target.AnchoredPosition = new Vector2(0, pane.uiParentRateHeight.RatePositionY);
+        uiParentRateHeight.Target.AnchoredPosition = new Vector2(0, uiParentRateHeight.RatePositionY);
         compositeDisposable.Add(mapManager.IsOperateMapMode.Skip(1).Subscribe(ShowOperateMode));
     }
 
@@ -129,15 +134,15 @@ public sealed partial class QuestAreaSelect : Component
         bool isPresenting = store.NewDisplayAreas.Count > 0;
         float seconds = isPresenting ? 0 : AREA_SELECT_HIDE_DURATION;
         hideTween?.Kill();
-        hideTween = pane
-            .uiParentRateHeight.Target.SlideYTo(isOperating ? AREA_SELECT_HIDE_POSITION_Y : pane.uiParentRateHeight.RatePositionY, seconds)
+        hideTween = uiParentRateHeight
+            .Target.SlideYTo(isOperating ? AREA_SELECT_HIDE_POSITION_Y : uiParentRateHeight.RatePositionY, seconds)
             .Eased(Ease.OutQuad)
             .OnCompleted(() =>
             {
                 mapManager.AppearAreaSymbol(true);
                 enlargeButton.GameObject.SetActive(!isOperating);
-                shrinkButton.GameObject.SetActive(isOperating && pane.IsAppearEnd);
-                if (pane.IsAppearEnd || !isOperating)
+                shrinkButton.GameObject.SetActive(isOperating && !cover.IsLive);
+                if (!cover.IsLive || !isOperating)
                     DisplayCurrentAreaDetail();
             });
         mapManager.CameraMoveToSelectPosition(store.CurrentArea!.MapPosition(), seconds);
@@ -157,7 +162,7 @@ public sealed partial class QuestAreaSelect : Component
         if (store.NewAreas.Count > 0)
             SetNewArea();
         SetUpCategoryButton();
-        pane.chapterSelect.SetActive(IsMainTab);
+        chapterSelect.SetActive(IsMainTab);
         compositeDisposable.Add(store.DailyAreaUnlockSubject.Subscribe(ShowUnlockedArea));
         compositeDisposable.Add(scroll.Watch(static list => list.IsDraging).Subscribe(LockTabs));
         compositeDisposable.Add(
@@ -263,7 +268,7 @@ public sealed partial class QuestAreaSelect : Component
             action.SetCurrentChapter(store.CurrentChapterIndex);
         action.SetCurrentAreas();
         action.SetCurrentArea(0);
-        pane.chapterSelect.SetActive(IsMainTab);
+        chapterSelect.SetActive(IsMainTab);
         CreateList();
     }
 
@@ -291,7 +296,7 @@ public sealed partial class QuestAreaSelect : Component
     {
         if (frameIn)
             SetSelectActive(true);
-        pane.chapterSelect.SetActive(frameIn && IsMainTab);
+        chapterSelect.SetActive(frameIn && IsMainTab);
         Blocks.Slide(frameIn, () =>
         {
             callback?.Invoke();

@@ -27,7 +27,7 @@ public sealed class QuestUnlockItemShortageDialog : QuestionDialog<QuestUnlockIt
         );
 
     /// <summary>The area may be open now.</summary>
-    public override Action? OnNewDay() => Close;
+    protected override void OnNewDay() => Close();
 
     protected override void DialogPrepare(Argument argument)
     {
@@ -76,7 +76,7 @@ public sealed class QuestDayOfWeekAreaOpenDialog : QuestionDialog<QuestDayOfWeek
         );
 
     /// <summary>The area may be open now.</summary>
-    public override Action? OnNewDay() => Close;
+    protected override void OnNewDay() => Close();
 
     protected override void DialogPrepare(Argument argument)
     {

@@ -48,7 +48,7 @@ public sealed class QuestClearCountOverflowDialog : QuestionDialog<QuestClearCou
         );
 
     /// <summary>All clears have come back.</summary>
-    public override Action? OnNewDay() => Close;
+    protected override void OnNewDay() => Close();
 
     protected override void DialogPrepare(Argument argument)
     {

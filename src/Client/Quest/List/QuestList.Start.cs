@@ -3,6 +3,7 @@ using Orvane.Manager;
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Network;
 using Orvane.Storyloom;
 using Orvane.Title;
 using Obstacle = Orvane.QuestObstacle;
@@ -35,23 +36,19 @@ partial class QuestList
         startedQuest = quest;
         if (PlayerSetting.I.UnseenStories.Ids.Contains(quest.Id))
         {
-            pane.BlockButtons();
+            cover.Set(true);
             StartTask(PlayStory(quest, null));
             return;
         }
         if (quest.QuestType == QuestType.Battle || Area.quest_category == QuestCategory.Daily)
         {
-            pane.BlockFor(action.GetPartyList(), () => startedQuest = null);
+            cover.SetFor(action.GetPartyList(), () => startedQuest = null);
             return;
         }
-        // The server may count the story although its answer never comes.
-        if (!quest.IsClear && !TutorialProgress.IsTutorial())
-            PlayerSetting.I.UnseenStories.Begin(quest.Id);
-        pane.BlockFor(action.GetStyoryQuestClearResult(quest.Id), () =>
-        {
-            startedQuest = null;
-            PlayerSetting.I.UnseenStories.End(quest.Id);
-        });
+        bool isNew = !quest.IsClear && !TutorialProgress.IsTutorial();
+        cover.SetFor(isNew ? CountedStory.Count(quest.Id, Ask) : Ask(), () => startedQuest = null);
+
+        ApiTaskListener Ask() => action.GetStyoryQuestClearResult(quest.Id);
     }
 
     /// <summary>The first check that fails tells the player why; a used-up quest says so on its banner.</summary>
@@ -100,14 +97,10 @@ partial class QuestList
         {
             script = ScenarioContainer.Get(quest.ScenarioId)!.scenario_script_name,
             Rewards = quest.IsClear ? null : QuestUtil.GetQuestFirstRewards(quest.Id),
-            FinishCallback = () =>
-            {
-                PlayerSetting.I.UnseenStories.End(quest.Id);
-                viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond);
-            },
+            FinishCallback = () => viewManager.ChangeView<QuestView, QuestView.Argument>(back, LoadingType.Diamond),
         };
         yield return Wait.Until(() => LoadingViewManager.I.CurrentView == null);
-        viewManager.ChangeView<StoryloomView, ViewArgument>(story, LoadingType.Dot);
+        CountedStory.Play(quest.Id, viewManager, story, LoadingType.Dot);
     }
 
     IEnumerator OpenQuestDetailDialog(IQuest quest)
@@ -133,7 +126,7 @@ partial class QuestList
             }
         );
         startedQuest = null;
-        pane.UnblockButtons();
+        cover.Set(false);
     }
 
     public void ShowBackHomeDialog() => dialogManager.TellOverPeriod(viewManager);
@@ -161,7 +154,7 @@ partial class QuestList
         else if (playerDataStore.PlayerTotalCoin.Value < Area.overflow_jewel)
             dialogManager.OfferJewels(shopHelper);
         else
-            QuestClearCountOverflowDialog.Open(dialogManager, Area, today, () => pane.BlockFor(action.OverflowClearCount(Area.id)));
+            QuestClearCountOverflowDialog.Open(dialogManager, Area, today, () => cover.SetFor(action.OverflowClearCount(Area.id)));
     }
 
     void ShowRaisedLimit()
@@ -173,6 +166,6 @@ partial class QuestList
             QuestContent.DIALOG_TITLE_CLEAR_LIMIT_OVERFLOW_COMPLETE,
             QuestContent.DIALOG_MESSAGE_CLEAR_LIMIT_OVERFLOW_COMPLETE
         );
-        pane.UnblockButtons();
+        cover.Set(false);
     }
 }

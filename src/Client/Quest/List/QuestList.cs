@@ -59,7 +59,7 @@ public sealed partial class QuestList : Component
     [Inject]
     QuestCharaManager characterManager = null!;
 
-    public QuestMapPane pane = null!;
+    public ScreenCover cover = null!;
     public FitScrollView scroll = null!;
     public RectTransform questSelectParent = null!,
         questDifficultyButtonParent = null!,
@@ -80,12 +80,12 @@ public sealed partial class QuestList : Component
     Area Area => store.CurrentArea!;
     SlidingBlocks Blocks => field ??= new(questSelectParent, questDifficultyButtonParent, SELECT_SCROLL_MOVE_POSITION_X);
 
-    internal static QuestList AddTo(QuestMapPane pane)
+    internal static QuestList AddTo(GameObject pane, UIParentRateHeight apron, ScreenCover cover)
     {
-        var l = pane.GameObject.Add<QuestList>();
-        l.pane = pane;
+        var l = pane.Add<QuestList>();
+        l.cover = cover;
         l.difficultyButtons = [.. Enum.GetValues<Difficulty>().Select(one => QuestParts.Tab($"{one}Tab", one.ToDisplayName()))];
-        pane.uiParentRateHeight.With(
+        apron.With(
             l.questSelectParent = QuestParts.Block(
                 "Quests",
                 out l.questSelectCanvasGroup,
@@ -239,8 +239,7 @@ public sealed partial class QuestList : Component
 
     void Select(int index)
     {
-        // A list that was released and then left still comes to rest.
-        if (index == store.CurrentQuestIndex || pane.Shown != QuestMapPane.ShowSelect.QUEST || startedQuest != null)
+        if (index == store.CurrentQuestIndex || startedQuest != null)
             return;
         MediaManager.I.PlaySE("se_select");
         action.SetCurrentQuest(index);
@@ -282,6 +281,8 @@ public sealed partial class QuestList : Component
             SetActiveSelect(true);
         else
         {
+            // A list that was released and then left still comes to rest.
+            scroll.OnSelect(static _ => { });
             challengeCount.Appear(false);
             StopWipe();
         }

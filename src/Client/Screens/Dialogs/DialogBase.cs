@@ -17,7 +17,7 @@ public interface IDialogAnimation
 /// A modal screen above views and panes. Instances are cached and reused: each opening prepares anew and closes exactly once.
 /// A dialog takes touches only between DialogStart and Close.
 /// </summary>
-public abstract class DialogBase : Component, IBackable, IKeepsTweens
+public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 {
     enum Phase
     {
@@ -61,16 +61,6 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
     protected CompositeDisposable UntilClosed => field ??= [];
 
     public virtual Action? OnBack() => Close;
-
-    /// <summary>Until when the dialog's content is up to date: the end of the game's day, unless it changes more often.</summary>
-    public DateTime HoldsUntil { get; private set; }
-
-    protected virtual DateTime NextChange => TimeUtil.FromUnixTime(TimeUtil.GetDayOfWeekCloseTime(TimeManager.Now));
-
-    internal void SetHoldsUntil() => HoldsUntil = NextChange;
-
-    /// <summary>Asks anew for that content, or closes. Null for a dialog that shows nothing of a day.</summary>
-    public virtual Action? OnNewDay() => null;
 
     protected virtual void DialogInitialize(DialogInfo info) => DialogPrepare();
 
@@ -117,7 +107,7 @@ public abstract class DialogBase : Component, IBackable, IKeepsTweens
         yield return null;
         dialogAnimation ??= Get<IDialogAnimation>();
         dialogAnimation?.Init(this);
-        SetHoldsUntil();
+        BeginToHold();
         DialogInitialize(info);
         while (!IsClosing && !DialogStartDelegate())
             yield return null;

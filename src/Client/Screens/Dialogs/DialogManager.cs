@@ -45,8 +45,8 @@ public sealed partial class DialogManager : IInitializable, IDisposable
     public DialogBase? CurrentDialog =>
         dialogStack.Find(static one => one.Dialog.IsAlive() && !one.Dialog.IsClosing && !one.Dialog.IsPendingToDelete)?.Dialog;
 
-    /// <summary>A closing dialog still counts: it may lead to another screen at its end.</summary>
-    public bool IsAnyOpen => dialogStack.Count > 0;
+    /// <summary>At its end, a closing dialog may lead to another screen.</summary>
+    public bool IsAnyClosing => dialogStack.Exists(static one => one.Dialog.IsClosing);
 
     public void Initialize() =>
         cleanupObservable = Observable.Interval(TimeSpan.FromSeconds(CLEANUP_INTERVAL), FrameTimers.Unscaled).Subscribe(_ => Cleanup());

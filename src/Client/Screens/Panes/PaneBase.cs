@@ -26,7 +26,7 @@ public sealed class PaneInfo<TArgument>(Type paneType, TArgument argument, bool 
 }
 
 /// <summary>A sub-screen of a view, one of which is shown at a time.</summary>
-public abstract class PaneBase : Component, IBackable
+public abstract class PaneBase : ScreenBase, IBackable
 {
     [Inject]
     protected ViewManager viewManager = null!;
@@ -38,9 +38,6 @@ public abstract class PaneBase : Component, IBackable
 
     /// <summary>Null passes the back key on to the view.</summary>
     public virtual Action? OnBack() => null;
-
-    /// <inheritdoc cref="ViewBase.OnNewDay"/>
-    public virtual Action? OnNewDay() => null;
 
     public virtual Header.Mode HeaderMode => Header.Mode.Resource;
     public virtual Footer.Mode FooterMode => Footer.Mode.Down;
@@ -59,6 +56,7 @@ public abstract class PaneBase : Component, IBackable
     public IEnumerator Initialize(PaneInfo paneInfo, Header? header, Footer? footer)
     {
         (Header, Footer) = (header, footer);
+        BeginToHold();
         PaneInitialize(paneInfo);
         while (this.IsAlive() && !PaneStartDelegate())
             yield return null;

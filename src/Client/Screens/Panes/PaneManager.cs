@@ -1,5 +1,6 @@
 using System.Collections;
 using Orvane.Manager;
+using Orvane.UI;
 
 namespace Orvane;
 
@@ -93,8 +94,9 @@ public sealed class PaneManager
         }
         pane.GameObject.SetActive(true);
         yield return pane.Initialize(paneInfo, view.Header, view.Footer);
-        // A list draws its first cells a frame later.
-        yield return null;
+        // A list shows its first cells a frame later, and at its first visit when a worker has drawn their letters.
+        do yield return null;
+        while (pane.IsAlive() && pane.AllInChildren<CellList>().Exists(static list => list.IsAppearing));
         loading.SetOnHiddenCallback(() =>
         {
             if (pane.IsAlive() && loading == loadingViewHandler)
@@ -120,7 +122,6 @@ public sealed class PaneManager
 
     PaneBase LoadPane(PaneInfo paneInfo, ViewBase view)
     {
-        view.AskedAt = TimeManager.Now;
         var placed = Panes.FindLast(pane => pane.GetType() == paneInfo.PaneType);
         HideAll();
         if (placed != null)

@@ -14,6 +14,9 @@ public sealed class ViewManifest(string sceneName, string viewName, string folde
 
     /// <summary>A change to this view also closes the error dialogs, which stay otherwise.</summary>
     public bool ClosesErrorDialogs { get; init; }
+
+    /// <summary>Its place among the views that are made in advance; 0 for one that isn't.</summary>
+    public int PreLoadOrder { get; init; }
 }
 
 /// <summary>The target of a view change.</summary>
@@ -60,7 +63,7 @@ public sealed class ViewInfo<TArgument>(Type viewType, TArgument argument) : Vie
 }
 
 /// <summary>One full screen of the game. It is initialised, started, finished and shown again many times.</summary>
-public abstract class ViewBase : Component, IBackable
+public abstract class ViewBase : ScreenBase, IBackable
 {
     [Inject]
     protected ViewManager viewManager = null!;
@@ -90,14 +93,8 @@ public abstract class ViewBase : Component, IBackable
         return () => viewManager.ChangeView(new ViewInfo(Footer.ViewOf(Footer.ButtonType.Home)), overlay);
     }
 
-    /// <summary>When the view began to ask for what it shows now. A change of pane counts too.</summary>
-    public DateTime AskedAt { get; internal set; }
-
-    /// <summary>
-    /// Shows anew what has changed with the game's day; called once the player is in the middle of nothing. Null for a screen that shows
-    /// nothing of a day, or that can't be interrupted now.
-    /// </summary>
-    public virtual Action? OnNewDay() => PaneManager?.StartedPane.Alive()?.OnNewDay();
+    /// <summary>Something is presented on the view, or asked of the server, and the player waits for it.</summary>
+    public bool IsCovered => GetInChildren<ScreenCover>() != null;
 
     /// <summary>Covers the way from this view to the home view.</summary>
     public virtual LoadingType OverlayToHome => LoadingType.Freeze;
@@ -120,7 +117,8 @@ public abstract class ViewBase : Component, IBackable
 
     public IEnumerator Initialize(ViewInfo viewInfo, Header? header, Footer? footer)
     {
-        (Header, Footer, AskedAt) = (header, footer, TimeManager.Now);
+        (Header, Footer) = (header, footer);
+        BeginToHold();
         PaneManager?.Initialize(this, dialogManager);
         ViewInitialize(viewInfo);
         foreach (var canvas in Canvases)

@@ -16,6 +16,17 @@ public sealed class ViewManager : IInitializable
     [Inject]
     ViewFactory viewFactory = null!;
 
+    /// <summary>What players open from the town.</summary>
+    readonly Lazy<ViewInfo[]> mainViews = new(static () =>
+        [
+            .. TypeExtensions
+                .SubclassesOf<ViewBase>()
+                .Select(type => (type, Order: type.GetAttribute<ViewManifest>()?.PreLoadOrder ?? 0))
+                .Where(static view => view.Order > 0)
+                .OrderBy(static view => view.Order)
+                .Select(static view => new ViewInfo(view.type)),
+        ]
+    );
     readonly List<ViewBase> keepList = [];
     readonly TaskSlot transition = new();
     LoadingViewHandler? loadingViewHandler;
@@ -177,6 +188,26 @@ public sealed class ViewManager : IInitializable
         view.GameObject.SetActive(false);
         CacheView(view);
         return view;
+    }
+
+    /// <summary>Makes the main views in advance, one a frame.</summary>
+    public IEnumerator PreLoadViews()
+    {
+        foreach (var view in mainViews.Value)
+        {
+            CreateView(view);
+            yield return null;
+        }
+    }
+
+    /// <summary>Draws the glyphs of their fixed texts, which would fill half of each view's first frame.</summary>
+    public IEnumerator PreLoadTexts()
+    {
+        foreach (var view in mainViews.Value)
+        {
+            yield return GlyphsAhead.Draw(CreateView(view).GameObject);
+            yield return null;
+        }
     }
 
     /// <summary>The view left last comes first. Views of the scene itself are always kept.</summary>

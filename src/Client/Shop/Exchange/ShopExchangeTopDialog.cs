@@ -48,7 +48,7 @@ public sealed class ShopExchangeTopDialog : DialogBase<ShopExchangeTopDialog>
         closeButton.OnClick(Close);
     }
 
-    public override Action? OnNewDay() => CreateBanner;
+    protected override void OnNewDay() => CreateBanner();
 
     protected override void OnClosed() => contentRect.DestroyChildren();
 

@@ -110,7 +110,7 @@ public sealed class ShopIAPDialog : DialogBase<ShopIAPDialog>
     }
 
     /// <summary>Some products are sold once a month.</summary>
-    public override Action? OnNewDay() => () => iapAction.ListJewelShopProduct(iapStore.ShopId).IfRefusedStay();
+    protected override void OnNewDay() => iapAction.ListJewelShopProduct(iapStore.ShopId).IfRefusedStay();
 
     protected override bool DialogStartDelegate() => shelf.IsFilled;
 

@@ -29,7 +29,7 @@ public abstract class ShopListDialog<TDialog, TArgument> : DialogBase<TDialog, T
     protected abstract void LoadList();
 
     /// <summary>Limits start afresh, and goods come and go.</summary>
-    public override Action? OnNewDay() => LoadList;
+    protected override void OnNewDay() => LoadList();
 
     /// <summary>Shows the store's list: when it has come, and after each purchase.</summary>
     protected abstract void CreateProducts();

@@ -11,7 +11,7 @@ namespace Orvane.Flux;
 using Quest = Orvane.Network.Quest;
 
 /// <summary>A battle that the server decides: creates or resumes it, sends the commands and moves its state on.</summary>
-public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+public sealed class BattleAction(Dispatcher dispatcher) : QuestInfoAction(dispatcher)
 {
     const int BATTLE_EXPIRED = 4022;
 
@@ -120,7 +120,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         ChangeSeuquence(next);
     }
 
-    public ApiTaskListener? GetQuestInfo() => isRetire ? null : Send(new Quest.InfoRequest(), LoadQuestInfoResult);
+    public ApiTaskListener? GetQuestInfo() => isRetire ? null : AskForQuests(LoadQuestInfoResult);
 
     public void LoadQuestInfoResult(QuestInfoResult result) => Trigger(nameof(BattleStore.OnLoadQuestInfoResult), result);
 

@@ -14,15 +14,13 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener GetGachaList() => Fetch(nameof(GachaStore.OnGetGachaList), new Gacha.ListRequest());
 
     public ApiTaskListener GetGachaDraw(int gachaButtonId, int version) =>
-        Draw(new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version }));
+        Fetch(nameof(GachaStore.OnGetGachaDraw), new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version }));
 
     public ApiTaskListener GetStepUpGachaDraw(int gachaStepUpButtonId, int version) =>
-        Draw(new Gacha.StepUpButton.DrawRequest(new() { GachaStepUpButtonId = gachaStepUpButtonId, GachaVersion = version }));
-
-    ApiTaskListener Draw(ApiRequest<GachaButtonResultList> request) =>
-        Fetch(nameof(GachaStore.OnGetGachaDraw), request)
-            .OnApplicationError(error => Trigger(nameof(GachaStore.OnGachaDrawLoadError), error))
-            .OnAborted(() => Trigger(nameof(GachaStore.OnGachaDrawLoadAborted)));
+        Fetch(
+            nameof(GachaStore.OnGetGachaDraw),
+            new Gacha.StepUpButton.DrawRequest(new() { GachaStepUpButtonId = gachaStepUpButtonId, GachaVersion = version })
+        );
 
     public ApiTaskListener GetGachaDeckList(int gachaId, int version) =>
         Send(new Gacha.Deck.ListRequest(new() { GachaId = gachaId, GachaVersion = version }), decks =>

@@ -36,8 +36,6 @@ public sealed class GachaStore : StoreBase
 
     public OrderedSubject<Unit> GachaListLoadSubject { get; } = new();
     public OrderedSubject<Unit> GachaDrawLoadSubject { get; } = new();
-    public OrderedSubject<Error> GachaDrawLoadError { get; } = new();
-    public OrderedSubject<Unit> GachaDrawLoadAborted { get; } = new();
     public OrderedSubject<Unit> StyleSpriteNameListLoadSubject { get; } = new();
     public OrderedSubject<int> GachaDeckDictionaryLoadSubject { get; } = new();
 
@@ -78,10 +76,6 @@ public sealed class GachaStore : StoreBase
         GachaButtonResultList = result;
         GachaDrawLoadSubject.OnNext(Unit.Default);
     }
-
-    public void OnGachaDrawLoadError(Error error) => GachaDrawLoadError.OnNext(error);
-
-    public void OnGachaDrawLoadAborted() => GachaDrawLoadAborted.OnNext(Unit.Default);
 
     public void OnLoadStyleSprite(List<(string, string)> nameList)
     {

@@ -5,7 +5,7 @@ using Item = Orvane.Network.Item;
 namespace Orvane.Flux;
 
 /// <summary>What the town, the present box, the item lists and the style episodes ask of the server.</summary>
-public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+public sealed class HomeAction(Dispatcher dispatcher) : QuestInfoAction(dispatcher)
 {
     public ApiTaskListener GetHomeInfo(bool withGuest)
     {
@@ -40,8 +40,13 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener ExcuteBulkConvertPiece(List<int> ids) =>
         Fetch(nameof(HomeStore.OnExcuteBulkConvertPiece), new Item.Piece.SellAllRequest(new() { Ids = ids }));
 
-    public ApiTaskListener GetStyleEpisodeList() =>
-        Fetch(nameof(HomeStore.OnGetStyleEpisodeList), new Network.Player.Style.Episode.ListRequest());
+    /// <summary>An episode that was cut off doesn't count as seen.</summary>
+    public ApiTaskListener GetStyleEpisodeList() => Send(new Network.Player.Style.Episode.ListRequest(), list =>
+        {
+            foreach (var episode in list.StyleEpisodes.Where(one => PlayerSetting.I.UnseenStories.Ids.Contains(one.StyleEpisodeId)))
+                episode.LastClearedAt = null;
+            Trigger(nameof(HomeStore.OnGetStyleEpisodeList), list);
+        });
 
     public ApiTaskListener ClearStyleEpisode(int styleEpisodeId) =>
         Fetch(
@@ -49,8 +54,7 @@ public sealed class HomeAction(Dispatcher dispatcher) : ActionBase(dispatcher)
             new Network.Player.Style.Episode.ClearRequest(new() { StyleEpisodeId = styleEpisodeId })
         );
 
-    public ApiTaskListener GetQuestInfo() =>
-        Send(new Network.Quest.InfoRequest(), info => Trigger(nameof(HomeStore.OnGetQuestInfo), QuestAction.Offered(info)));
+    public ApiTaskListener GetQuestInfo() => AskForQuests(info => Trigger(nameof(HomeStore.OnGetQuestInfo), info));
 
     // The items that the player picks for a sale.
 

@@ -116,8 +116,6 @@ public sealed class HomeStore : StoreBase
 
     public void OnGetStyleEpisodeList(StyleEpisodeList list)
     {
-        foreach (var episode in list.StyleEpisodes.Where(episode => PlayerSetting.I.UnseenStories.Ids.Contains(episode.StyleEpisodeId)))
-            episode.LastClearedAt = null;
         StyleEpisodeList = list;
         StyleEpisodeListLoadSubject.OnNext(Unit.Default);
     }

@@ -9,44 +9,9 @@ namespace Orvane.Flux;
 using Quest = Orvane.Network.Quest;
 
 /// <summary>What the quest map asks of the server, and what the player chooses on it.</summary>
-public sealed class QuestAction(Dispatcher dispatcher) : ActionBase(dispatcher)
+public sealed class QuestAction(Dispatcher dispatcher) : QuestInfoAction(dispatcher)
 {
-    public ApiTaskListener GetQuestInfo() => Send(new Quest.InfoRequest(), info => SetQuestInfoResult(Offered(info)));
-
-    /// <summary>Stories that were cut off don't count as cleared, and what they open stays closed.</summary>
-    public static QuestInfoResult Offered(QuestInfoResult info)
-    {
-        var unseen = PlayerSetting.I.UnseenStories;
-        foreach (var quest in info.MainQuests)
-            quest.ClearCount = unseen.Counted(quest.QuestId, quest.ClearCount);
-        foreach (var quest in info.EventQuests)
-            quest.ClearCount = unseen.Counted(quest.QuestId, quest.ClearCount);
-
-        HashSet<int> open = [],
-            closed = [];
-        Close(info.MainQuests);
-        Close(info.EventQuests);
-        Close(info.DailyQuests);
-        Close(info.BattleFesQuests);
-        Close(info.ExploreQuests);
-        closed.ExceptWith(open);
-        info.MainAreaIds.RemoveAll(closed.Contains);
-        info.EventAreaIds.RemoveAll(closed.Contains);
-        info.ChallengeAreaIds.RemoveAll(closed.Contains);
-        info.DailyAreas.RemoveAll(area => closed.Contains(area.AreaId));
-        return info;
-
-        void Close<T>(List<T> quests)
-            where T : IQuestInfo =>
-            quests.RemoveAll(info =>
-            {
-                var quest = QuestUtil.GetQuest(info.GetQuestId());
-                bool isClosed = info.GetClearCount() == 0 && quest?.PrevQuestIds.Exists(unseen.Ids.Contains) == true;
-                if (quest != null)
-                    (isClosed ? closed : open).Add(quest.AreaId);
-                return isClosed;
-            });
-    }
+    public ApiTaskListener GetQuestInfo() => AskForQuests(SetQuestInfoResult);
 
     /// <summary>Takes over what another screen has asked for.</summary>
     public void SetQuestInfoResult(QuestInfoResult questInfoResult) => Trigger(nameof(QuestStore.OnLoadQuestInfoResult), questInfoResult);

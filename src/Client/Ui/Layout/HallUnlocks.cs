@@ -6,7 +6,7 @@ namespace Orvane.UI;
 /// The locks on a hall's buttons. A feature that has opened since the last visit keeps its lock until <see cref="Play"/> breaks it.
 /// <code>
 /// unlocks.Prepare(trainingButton, FeatureToUnlock.DOJO_LESSON, ShowBadge);     // when the screen is prepared
-/// unlocks.Play(this, Header, Footer, blockObject);                             // when it starts
+/// unlocks.Play(this, cover);                                                   // when it starts
 /// unlocks.Stop();                                                              // when it is finished
 /// </code>
 /// </summary>
@@ -37,13 +37,13 @@ public sealed class HallUnlocks
         onOpen?.Invoke();
     }
 
-    /// <summary>Plays the effects that are due while nothing takes touches, then hides the blocker.</summary>
-    public void Play(Component owner, Header? header, Footer? footer, GameObject blocker)
+    /// <summary>Plays the effects that are due on the covered screen, then uncovers it.</summary>
+    public void Play(Component owner, ScreenCover cover)
     {
         if (newlyUnlocked.Count == 0)
-            blocker.SetActive(false);
+            cover.Set(false);
         else
-            playing = owner.StartTask(PlayUnlockEffect(header, footer, blocker));
+            playing = owner.StartTask(PlayUnlockEffect(cover));
     }
 
     /// <summary>Effects that have not ended play again at the next visit.</summary>
@@ -55,9 +55,9 @@ public sealed class HallUnlocks
         newlyUnlocked.Clear();
     }
 
-    IEnumerator PlayUnlockEffect(Header? header, Footer? footer, GameObject blocker)
+    IEnumerator PlayUnlockEffect(ScreenCover cover)
     {
-        Block(true);
+        cover.Set(true);
         try
         {
             yield return Wait.Seconds(BEFORE);
@@ -76,14 +76,7 @@ public sealed class HallUnlocks
         }
         finally
         {
-            Block(false);
-        }
-
-        void Block(bool isBlocked)
-        {
-            blocker.Alive()?.SetActive(isBlocked);
-            footer.Alive()?.SetInteractable(!isBlocked);
-            header.Alive()?.SetInteractable(!isBlocked);
+            cover.Alive()?.Set(false);
         }
     }
 }

@@ -23,7 +23,9 @@ public abstract class CellList : Component
         cellHideList = [];
     GameObject? madeOutside;
     bool start,
-        wasFilled;
+        wasTried,
+        wasFilled,
+        isVeiled;
     int shownFrom,
         shownTo;
     TaskHandle? initTask;
@@ -60,6 +62,9 @@ public abstract class CellList : Component
         get => scrollRect!.Scrolled;
         set => scrollRect!.Scrolled = value;
     }
+
+    /// <summary>Whether the list's first cells are still being made or drawn, so that it looks empty.</summary>
+    public bool IsAppearing => isVeiled || !wasTried && initTask is { IsStopped: false };
 
     /// <summary>Whether the list has started and can measure itself.</summary>
     public virtual bool IsStart() => start;
@@ -129,6 +134,7 @@ public abstract class CellList : Component
         while (!start);
         ClearContent();
         (shownFrom, shownTo) = (0, 0);
+        wasTried = true;
         if (!FillWindow())
             yield break;
         lastPosition = Scrolled;
@@ -143,10 +149,10 @@ public abstract class CellList : Component
     IEnumerator DrawFromNextFrame()
     {
         var veil = content.Add<CanvasGroup>();
-        veil.Alpha = 0;
+        (veil.Alpha, isVeiled) = (0, true);
         yield return null;
         yield return GlyphsAhead.Draw(content);
-        veil.Alpha = 1;
+        (veil.Alpha, isVeiled) = (1, false);
     }
 
     protected virtual void FinishInitContent() { }

@@ -5,9 +5,8 @@ namespace Orvane.Content.Pictures;
 /// <summary>Cut letters: a bold serif for titles and names, a bold sans for the rest, both Japanese.</summary>
 public static class Lettering
 {
-    static readonly Lazy<SKTypeface> serif =
-            new(() => Find("Noto Serif CJK JP", "Noto Serif JP", "Yu Mincho", "Hiragino Mincho ProN", "MS Mincho")),
-        sans = new(() => Find("Noto Sans CJK JP", "Noto Sans JP", "Yu Gothic", "Hiragino Sans", "MS Gothic"));
+    static readonly Lazy<SKTypeface> serif = new(() => Japanese(Typefaces.Serif(SKFontStyle.Bold))),
+        sans = new(() => Japanese(Typefaces.Sans(SKFontStyle.Bold)));
 
     /// <param name="y">The line on which the letters stand.</param>
     /// <param name="align">0 starts at x, 0.5 centres on it, 1 ends there.</param>
@@ -28,16 +27,11 @@ public static class Lettering
         float widest = 0
     )
     {
-        using var font = Font(size, isSerif);
-        float width = font.MeasureText(text);
-        if (widest > 0 && width > widest)
-        {
-            font.ScaleX = widest / width;
-            width = widest;
-        }
-        x -= width * align;
+        float width = Width(text, size, isSerif),
+            narrowed = widest > 0 && width > widest ? widest / width : 1;
+        x -= width * narrowed * align;
         // As outlines: a recorded picture would carry the whole font for every text.
-        using var letters = font.GetTextPath(text, new SKPoint(x, y));
+        using var letters = Outline(text, x, y, size, isSerif, narrowed);
         using var paint = new SKPaint
         {
             IsAntialias = true,
@@ -71,19 +65,52 @@ public static class Lettering
 
     public static float Width(string text, float size, bool isSerif = false)
     {
-        using var font = Font(size, isSerif);
-        return font.MeasureText(text);
+        float width = 0;
+        foreach (var (piece, face) in Pieces(text, isSerif))
+        {
+            using var font = Font(face, size);
+            width += font.MeasureText(piece);
+        }
+        return width;
     }
 
     /// <summary>The letters as an outline, to be laid as sheets: logos and large titles.</summary>
-    public static SKPath Outline(string text, float x, float y, float size, bool isSerif = true)
+    /// <param name="narrowed">The letters' width, as a part of their usual one.</param>
+    public static SKPath Outline(string text, float x, float y, float size, bool isSerif = true, float narrowed = 1)
     {
-        using var font = Font(size, isSerif);
-        return font.GetTextPath(text, new SKPoint(x, y));
+        using var outline = new SKPathBuilder();
+        foreach (var (piece, face) in Pieces(text, isSerif))
+        {
+            using var font = Font(face, size);
+            font.ScaleX = narrowed;
+            using var letters = font.GetTextPath(piece, new SKPoint(x, y));
+            outline.AddPath(letters);
+            x += font.MeasureText(piece);
+        }
+        return outline.Detach();
     }
 
-    static SKFont Font(float size, bool isSerif) =>
-        new((isSerif ? serif : sans).Value, size) { Subpixel = true, Edging = SKFontEdging.Antialias };
+    /// <summary>Parts of a text, each as long as one typeface has its characters.</summary>
+    static IEnumerable<(string Text, SKTypeface Face)> Pieces(string text, bool isSerif)
+    {
+        var usual = (isSerif ? serif : sans).Value;
+        int start = 0;
+        SKTypeface? face = null;
+        for (int i = 0; i < text.Length; i += char.IsSurrogatePair(text, i) ? 2 : 1)
+        {
+            var next = Typefaces.For(char.ConvertToUtf32(text, i), usual);
+            if (face != null && next != face)
+            {
+                yield return (text[start..i], face);
+                start = i;
+            }
+            face = next;
+        }
+        if (face != null)
+            yield return (text[start..], face);
+    }
+
+    static SKFont Font(SKTypeface face, float size) => new(face, size) { Subpixel = true, Edging = SKFontEdging.Antialias };
 
     static SKShader Sheen(Foil foil, float top, float bottom)
     {
@@ -102,17 +129,8 @@ public static class Lettering
         );
     }
 
-    static SKTypeface Find(params string[] families)
-    {
-        foreach (string family in families)
-        {
-            if (SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold) is not { } face)
-                continue;
-            using var font = new SKFont(face);
-            if (font.ContainsGlyph('幕'))
-                return face;
-        }
-        return SKFontManager.Default.MatchCharacter(null, SKFontStyle.Bold, ["ja"], '幕')
-            ?? throw new InvalidOperationException("No Japanese font is installed. Install Noto CJK (fonts-noto-cjk) and start again.");
-    }
+    static SKTypeface Japanese(SKTypeface face) =>
+        Typefaces.IsJapanese(face)
+            ? face
+            : throw new InvalidOperationException("No Japanese font is installed. Install Noto CJK (fonts-noto-cjk) and start again.");
 }

@@ -8,52 +8,9 @@ public sealed class Font : Asset
     /// <summary>Fonts are shared by all texts; layout and drawing hold this while they ask them.</summary>
     internal static readonly Lock Gate = new();
 
-    const char JapaneseSample = 'あ';
-
-    static readonly Lazy<Font> sans = new(() =>
-        new Font(
-            "sans",
-            SKFontStyle.Bold,
-            "Noto Sans CJK JP",
-            "Noto Sans JP",
-            "Source Han Sans JP",
-            "Yu Gothic",
-            "Hiragino Sans",
-            "Meiryo",
-            "IPAexGothic",
-            "IPAGothic"
-        )
-    );
-    static readonly Lazy<Font> serif = new(() =>
-        new Font(
-            "serif",
-            SKFontStyle.Bold,
-            "Noto Serif CJK JP",
-            "Noto Serif JP",
-            "Source Han Serif JP",
-            "Yu Mincho",
-            "Hiragino Mincho ProN",
-            "IPAexMincho",
-            "IPAMincho"
-        )
-    );
-    static readonly Lazy<Font> plain = new(() =>
-        new Font(
-            "plain",
-            SKFontStyle.Normal,
-            "Noto Sans CJK JP",
-            "Noto Sans JP",
-            "Source Han Sans JP",
-            "Yu Gothic",
-            "Hiragino Sans",
-            "Meiryo",
-            "IPAexGothic",
-            "IPAGothic"
-        )
-        {
-            Bold = Sans,
-        }
-    );
+    static readonly Lazy<Font> sans = new(() => new Font("sans", Typefaces.Sans(SKFontStyle.Bold))),
+        serif = new(() => new Font("serif", Typefaces.Serif(SKFontStyle.Bold))),
+        plain = new(() => new Font("plain", Typefaces.Sans(SKFontStyle.Normal)) { Bold = Sans });
 
     /// <summary>The bold sans of most texts.</summary>
     public static Font Sans => sans.Value;
@@ -72,28 +29,18 @@ public sealed class Font : Asset
     }
 
     readonly SKTypeface typeface;
-    readonly SKFontStyle style;
     readonly Dictionary<int, Character> characters = [];
     readonly Dictionary<(int Size, int Outline), GlyphSheet> sheets = [];
 
     /// <summary>A character's typeface, glyph number and width at size 1.</summary>
     internal readonly record struct Character(SKTypeface Typeface, ushort Glyph, float Advance);
 
-    Font(string name, SKFontStyle style, params ReadOnlySpan<string> families)
+    Font(string name, SKTypeface typeface)
     {
-        (Name, this.style) = (name, style);
-        foreach (string family in families)
-            if (SKFontManager.Default.MatchFamily(family, style) is { } match && GlyphOf(match, JapaneseSample) != 0)
-            {
-                typeface = match;
-                return;
-            }
-        typeface = SKFontManager.Default.MatchCharacter(null, style, ["ja"], JapaneseSample) ?? SKTypeface.Default;
-        if (GlyphOf(typeface, JapaneseSample) == 0)
+        (Name, this.typeface) = (name, typeface);
+        if (!Typefaces.IsJapanese(typeface))
             Log.Warning($"No Japanese font was found for \"{name}\"; install one, for example the package fonts-noto-cjk.");
     }
-
-    Font(string name, SKTypeface typeface) => (Name, this.typeface, style) = (name, typeface, typeface.FontStyle);
 
     internal Character this[int rune]
     {
@@ -101,10 +48,8 @@ public sealed class Font : Asset
         {
             if (characters.TryGetValue(rune, out var known))
                 return known;
-            var face = typeface;
-            ushort glyph = GlyphOf(face, rune);
-            if (glyph == 0 && SKFontManager.Default.MatchCharacter(null, style, ["ja"], rune) is { } fallback)
-                (face, glyph) = (fallback, GlyphOf(fallback, rune));
+            var face = Typefaces.For(rune, typeface);
+            ushort glyph = Typefaces.GlyphOf(rune, face);
             using var font = new SKFont(face, 1000) { LinearMetrics = true, Hinting = SKFontHinting.None };
             return characters[rune] = new Character(face, glyph, font.GetGlyphWidths([glyph])[0] / 1000);
         }
@@ -115,12 +60,6 @@ public sealed class Font : Asset
     {
         lock (Gate)
             return this[character].Glyph != 0;
-    }
-
-    static ushort GlyphOf(SKTypeface face, int rune)
-    {
-        using var font = new SKFont(face);
-        return font.GetGlyph(rune);
     }
 
     /// <summary>The glyphs at one size of real pixels, with an outline of so many half pixels, 0 for none.</summary>

@@ -20,6 +20,12 @@ public sealed class ExpeditionReturnDialog
     public readonly record struct Return(bool IsJewel, bool IsTicket, LoadingViewHandler? LoadingViewHandler);
 
     [Inject]
+    ExpeditionAction expeditionAction = null!;
+
+    [Inject]
+    ExpeditionStore expeditionStore = null!;
+
+    [Inject]
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
@@ -61,14 +67,26 @@ public sealed class ExpeditionReturnDialog
         isPlayerStatusLoaded = isPlayerItemLoaded = false;
         playerDataStore.StatusLoaded.Subscribe(_ => ShowJewels()).AddTo(UntilClosed);
         playerDataStore.ItemsLoaded.Subscribe(_ => ShowTickets()).AddTo(UntilClosed);
+        expeditionStore
+            .UpdateListSubject.Subscribe(_ => ShowReturns(expeditionStore.ExpeditionList!.ExpeditionReturnState))
+            .AddTo(UntilClosed);
         jewelButton.SetCost(argument.MasterExpedition.jewel_cost);
         ticketButton.SetCost(argument.MasterExpedition.ticket_cost);
-        int returnsLeft = DojoConstant.EXPEDITION_JEWEL_RETURN_LIMIT - argument.ReturnState.ReturnCount;
-        jewelLimit.SetStrings($"{returnsLeft}", $"{DojoConstant.EXPEDITION_JEWEL_RETURN_LIMIT}");
-        jewelLimit.Label.MarkShortage(returnsLeft <= 0);
-        jewelButton.button.Interactable = returnsLeft > 0;
+        ShowReturns(argument.ReturnState);
+        // The day may have ended since the list came.
+        expeditionAction.UpdateExpeditionList().IfRefusedClose(this);
         playerDataAction.GetPlayerStatus().IfRefusedClose(this);
         playerDataAction.GetItems().IfRefusedClose(this);
+    }
+
+    protected override void OnNewDay() => expeditionAction.UpdateExpeditionList().IfRefusedStay();
+
+    void ShowReturns(ExpeditionReturnState state)
+    {
+        int left = DojoConstant.EXPEDITION_JEWEL_RETURN_LIMIT - state.ReturnCount;
+        jewelLimit.SetStrings($"{left}", $"{DojoConstant.EXPEDITION_JEWEL_RETURN_LIMIT}");
+        jewelLimit.Label.MarkShortage(left <= 0);
+        jewelButton.button.Interactable = left > 0;
     }
 
     void ShowJewels()

@@ -1,0 +1,28 @@
+using Orvane.Manager;
+using Orvane.Network;
+
+namespace Orvane.Storyloom;
+
+/// <summary>
+/// A story that the server counts before it is played. Until it has ended it stays unseen, and is offered again, also when the server's
+/// answer never came or the game was closed meanwhile.
+/// </summary>
+public static class CountedStory
+{
+    public static ApiTaskListener Count(int id, Func<ApiTaskListener> request)
+    {
+        PlayerSetting.I.UnseenStories.Begin(id);
+        return request().OnApplicationError(_ => PlayerSetting.I.UnseenStories.End(id));
+    }
+
+    public static void Play(int id, ViewManager viewManager, ViewArgument story, LoadingType overlay = LoadingType.Freeze)
+    {
+        var finish = story.FinishCallback;
+        story.FinishCallback = () =>
+        {
+            PlayerSetting.I.UnseenStories.End(id);
+            finish?.Invoke();
+        };
+        viewManager.ChangeView<StoryloomView, ViewArgument>(story, overlay);
+    }
+}
