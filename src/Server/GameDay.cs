@@ -22,8 +22,5 @@ static class GameDay
 
     /// <summary>When this game day begins, in Unix seconds.</summary>
     public static int StartOf(DateOnly day) =>
-        (int)
-            new DateTimeOffset(
-                day.ToDateTime(new TimeOnly(ShopConstant.REFRESH_TIME, 0), DateTimeKind.Local)
-            ).ToUnixTimeSeconds();
+        (int)new DateTimeOffset(day.ToDateTime(new TimeOnly(ShopConstant.REFRESH_TIME, 0), DateTimeKind.Local)).ToUnixTimeSeconds();
 }

@@ -154,7 +154,9 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         {
             SetClock(start + day * DAY);
             if (day % 4 != 3)
-                await game.Server.Act(call => given.AddRange(LoginBonuses.Grant(call).Where(one => one.LoginBonusId == period.LoginBonusId)));
+                await game.Server.Act(call =>
+                    given.AddRange(LoginBonuses.Grant(call).Where(one => one.LoginBonusId == period.LoginBonusId))
+                );
         }
         Assert.Equal(Enumerable.Range(1, days), given.Select(one => one.DaysCount));
         Assert.All(given, one => Assert.Equal(start - HOUR + days * 4 / 3 * DAY, one.EndAt));

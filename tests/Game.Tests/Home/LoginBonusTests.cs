@@ -101,7 +101,7 @@ public sealed class LoginBonusTests
             i++
         )
         {
-            if (Front.Dialog == null && Finder.Reach(game.Find<QuestButton>().GameObject) != null)
+            if (Front.Dialog == null && Front.Pane is HomeTopPane && Finder.Reach(game.Find<QuestButton>().GameObject) != null)
                 return null;
             Assert.True(i < 60, $"Neither a bonus nor the town came; in front: {Front.Name}");
             game.Drive("skip 0.5");

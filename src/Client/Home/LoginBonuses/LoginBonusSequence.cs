@@ -61,12 +61,8 @@ public sealed class LoginBonusSequence(
         if (DialogOf(bonus) is not { } type)
             yield break;
         bool isClosed = false;
-        var argument = new LoginBonusDialogBase.Argument(
-            bonus.LoginBonusId,
-            bonus.DaysCount,
-            bonus.TotalDaysCount ?? 0,
-            bonus.EndAt,
-            () => isClosed = true
+        var argument = new LoginBonusDialogBase.Argument(bonus.LoginBonusId, bonus.DaysCount, bonus.TotalDaysCount ?? 0, bonus.EndAt, () =>
+            isClosed = true
         );
         var dialog = dialogManager.OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(type, argument));
         yield return Wait.Until(() => isClosed || !dialog.IsAlive());

@@ -14,7 +14,10 @@ public sealed class GachaAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     public ApiTaskListener GetGachaList() => Fetch(nameof(GachaStore.OnGetGachaList), new Gacha.ListRequest());
 
     public ApiTaskListener GetGachaDraw(int gachaButtonId, int version) =>
-        Fetch(nameof(GachaStore.OnGetGachaDraw), new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version }));
+        Fetch(
+            nameof(GachaStore.OnGetGachaDraw),
+            new Gacha.Button.DrawRequest(new() { GachaButtonId = gachaButtonId, GachaVersion = version })
+        );
 
     public ApiTaskListener GetStepUpGachaDraw(int gachaStepUpButtonId, int version) =>
         Fetch(
