@@ -36,7 +36,7 @@ public sealed class LoginBonusTests
             var before = game.Player;
             var shown = new List<LoginBonusDayBase.Reward>();
             game.Drive("open HomeMissionPane\npane HomeMissionPane\nback");
-            while (NextDialog(game) is LoginBonusDialogBase dialog)
+            while (NextDialog(game, hasBegun: shown.Count > 0) is LoginBonusDialogBase dialog)
             {
                 var (id, count, total, _, _) = dialog.Arg;
                 Assert.Equal((game.Player.Logins.Days[id], day), (count, total));
@@ -58,7 +58,8 @@ public sealed class LoginBonusTests
                 daysWithNews.Add(day);
                 game.Drive("back");
             }
-            game.Drive("skip 0.5\nclock +1d");
+            // An answer that is under way would tell the town of the new day, which then begins without this visit.
+            game.Drive("skip 3\nclock +1d");
 
             var (after, store) = (game.Player, game.Get<PlayerDataStore>());
             Assert.False(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
@@ -93,7 +94,7 @@ public sealed class LoginBonusTests
     }
 
     /// <summary>None when the town can be touched.</summary>
-    static DialogBase? NextDialog(PlayedGame game)
+    static DialogBase? NextDialog(PlayedGame game, bool hasBegun)
     {
         for (
             int i = 0;
@@ -101,7 +102,7 @@ public sealed class LoginBonusTests
             i++
         )
         {
-            if (Front.Dialog == null && Front.Pane is HomeTopPane && Finder.Reach(game.Find<QuestButton>().GameObject) != null)
+            if (hasBegun && Front.Dialog == null && Front.Pane is HomeTopPane && Finder.Reach(game.Find<QuestButton>().GameObject) != null)
                 return null;
             Assert.True(i < 60, $"Neither a bonus nor the town came; in front: {Front.Name}");
             game.Drive("skip 0.5");
@@ -109,7 +110,7 @@ public sealed class LoginBonusTests
         return Front.Dialog;
     }
 
-    /// <summary>It runs from the 11th day of a season to the end of the last.</summary>
+    /// <summary>It began for the player on 5 April, and gives him 24 days for its 18 stamps.</summary>
     [Theory]
     [InlineData("2026-04-28T23:59", 18)]
     [InlineData("2026-04-29T00:01", 18)]
@@ -118,10 +119,16 @@ public sealed class LoginBonusTests
     public void The_last_stamp_of_an_event_can_be_had_until_the_day_ends(string time, int stamps)
     {
         const int REHEARSAL = 6,
-            STYLE = 320402;
+            STYLE = 210102;
         using var game = new PlayedGame($"new login-bonus day={time}", call =>
-            (call.Player.Logins.Days[REHEARSAL], call.Player.Logins.LastDay) = (17, call.Player.Profile.Day - 1)
-        );
+        {
+            var log = call.Player.Logins;
+            (log.Begun[REHEARSAL], log.Days[REHEARSAL], log.LastDay) = (
+                new DateOnly(2026, 4, 5).DayNumber,
+                17,
+                call.Player.Profile.Day - 1
+            );
+        });
         Assert.Equal(stamps, game.Player.Logins.Days[REHEARSAL]);
         Assert.Equal(stamps == 18, game.Player.Figures.Styles.Exists(style => style.StyleId == STYLE));
     }

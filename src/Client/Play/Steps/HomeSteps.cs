@@ -13,11 +13,13 @@ sealed class BonusesStep : Step
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
+        bool hasBegun = false;
         while (Front.Dialog is not WebAssetDialog)
         {
-            if (Front.Dialog == null && Front.Pane is HomeTopPane town && Finder.Reach(town.questButton.GameObject) != null)
+            hasBegun |= Front.Dialog is LoginBonusDialogBase;
+            if (hasBegun && Front.Dialog == null && Front.Pane is HomeTopPane town && Finder.Reach(town.questButton.GameObject) != null)
                 yield break;
-            driver.Waiting = "neither the notices nor the town can be touched";
+            driver.Waiting = "the bonuses have not come, or not ended";
             if (Front.Dialog is { HasStarted: true } and not LoginBonusDialogBase { buttonUI.ActiveSelf: false })
                 yield return driver.Run("back");
             yield return null;
