@@ -122,11 +122,9 @@ public sealed class StoryloomEngine : IDisposable
     }
 
     /// <summary>The loading view stays up after the change of view, until the script has loaded its assets.</summary>
-    public static void HideLoadingScreen()
-    {
-        if (LoadingViewManager.I.DummyView.Alive() is { IsHiding: false } view)
-            view.Hide(LoadingViewManager.I.DeleteDummyView);
-    }
+    static LoadingViewAbstract? LoadingScreen => LoadingViewManager.I.DummyView.Alive() is { IsHiding: false } view ? view : null;
+
+    public static void HideLoadingScreen() => LoadingScreen?.Hide(LoadingViewManager.I.DeleteDummyView);
 
     public void OnEnd()
     {
@@ -187,7 +185,7 @@ public sealed class StoryloomEngine : IDisposable
     /// <summary>Opens the skip dialog; when it is open, closes it and resumes.</summary>
     public void OpenSkipDialog()
     {
-        if (IsTutorial || !State.Started)
+        if (IsTutorial || !State.Started || LoadingScreen != null)
             return;
         if (isOpenSkipDialog)
         {

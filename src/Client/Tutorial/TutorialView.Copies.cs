@@ -48,8 +48,6 @@ partial class TutorialView
             MoveOnto(follow.Copy, follow.Source);
         if (arrow.ActiveSelf && arrowTarget.IsAlive())
             SetPositionArrow(arrowTarget);
-        if (Offered == null && Time.Now - unshadedAt > NOTICE_SECONDS && Touch)
-            earlyTouch = Pointer.Position;
     }
 
     /// <summary>Adds an inactive copy to the buttons and returns its index.</summary>
@@ -135,12 +133,7 @@ partial class TutorialView
             Offered = button;
             button.Enabled = true;
             button.OnClick(Press);
-            bool isPressed = earlyTouch is { } point && Pointer.Hit(point)?.Transform.IsBelow(button.Transform) == true;
-            earlyTouch = null;
-            if (!isPressed)
-                yield break;
-            StandardButton.PlaySE(button.buttonSEName);
-            Press();
+            earlyTouch.PassOn(button.GameObject);
         }
 
         void Press()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Orvane.UI;
 
 namespace Orvane.Tutorial;
@@ -9,9 +8,6 @@ public sealed partial class TutorialView : Component
     public const string PATH = "Prefab/Tutorial/TutorialView";
     const float MASK_ALPHA = 100 / 255f,
         MASK_SECONDS = 0.4f;
-
-    /// <summary>A touch sooner than this can't mean what the mask has just uncovered: it belongs to a double tap.</summary>
-    const float NOTICE_SECONDS = 0.25f;
 
     public Canvas canvas = null!;
     public RectTransform content = null!,
@@ -28,11 +24,8 @@ public sealed partial class TutorialView : Component
     /// <summary>The number of lines being typed and of portraits moving.</summary>
     int running;
 
-    /// <summary>Since when the screen has looked as if it took touches; null while the shade is on.</summary>
-    double? unshadedAt;
-
-    /// <summary>Where the unshaded screen was touched before it offered a control.</summary>
-    Vector2? earlyTouch;
+    /// <summary>Without the shade, the screen looks as if it took touches.</summary>
+    EarlyTouch earlyTouch = null!;
 
     /// <summary>All portraits have loaded.</summary>
     public bool IsReady => styleList.TrueForAll(static style => style.IsReady);
@@ -41,7 +34,7 @@ public sealed partial class TutorialView : Component
     public bool Wait => running > 0;
 
     /// <summary>The player didn't wait for the next control to be offered. If the touch meets it, it counts as its press.</summary>
-    public bool IsTouchedEarly => earlyTouch != null;
+    public bool IsTouchedEarly => earlyTouch.HasKept;
 
     /// <summary>A touch on the overlay has ended in this frame. One on an error dialog above it doesn't count.</summary>
     public bool Touch => !Wait && Pointer.Released && Pointer.Hit(Pointer.Position)?.Transform.IsBelow(Transform) == true;
@@ -69,9 +62,10 @@ public sealed partial class TutorialView : Component
         ).GameObject;
     }
 
+    protected override void OnCreated() => earlyTouch = mask.GameObject.Add<EarlyTouch>();
+
     public void Initialize(int[] styleIds)
     {
-        unshadedAt = Time.Now;
         foreach (int id in styleIds)
         {
             var style = GameObject.Instantiate(stylePrefab, styleParent.GameObject);
@@ -120,7 +114,7 @@ public sealed partial class TutorialView : Component
     public void SetMask(bool isOn)
     {
         mask.KillTweens();
-        unshadedAt = isOn ? null : Time.Now;
+        earlyTouch.Enabled = !isOn;
         if (isOn)
             mask.FadeTo(MASK_ALPHA, MASK_SECONDS);
         else
@@ -131,7 +125,7 @@ public sealed partial class TutorialView : Component
     Action BeginWait()
     {
         running++;
-        earlyTouch = null;
+        earlyTouch.Forget();
         return () => running--;
     }
 }

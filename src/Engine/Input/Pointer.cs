@@ -39,6 +39,9 @@ public static class Pointer
     public static bool Pressed => Raw.Pressed;
     public static bool Released => Raw.Released;
 
+    /// <summary>Where and when the latest press began.</summary>
+    public static (Vector2 Place, double At) LastPress { get; private set; }
+
     /// <summary>A turn of the wheel over the world looks like two fingers.</summary>
     public static int TouchCount =>
         wheel is { IsPinch: true } ? 2
@@ -137,6 +140,7 @@ public static class Pointer
             wheel?.End();
             wheel = null;
             repeated = null;
+            LastPress = (Position, Time.Real);
             press = new Press(Position, Hit(Position));
         }
         else if (PressesAnew())
@@ -191,5 +195,5 @@ public static class Pointer
         held?.Cancel();
     }
 
-    internal static void Reset() => (press, wheel, repeated, DragThreshold) = (null, null, null, 20);
+    internal static void Reset() => (press, wheel, repeated, LastPress, DragThreshold) = (null, null, null, default, 20);
 }

@@ -1,4 +1,5 @@
 using Engine;
+using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Server;
@@ -69,6 +70,7 @@ sealed class StartingPlayer
             ScriptedGame.Await(() => server.Act(call => call.Player.Logins.LastDay = 0));
 
         Preferences.Player.SetString(PlayerPrefsKey.DEVICE_ID, DEVICE_SECRET);
+        PlayerAction.SavePlayer(new Player { PlayerId = server.Switches.LatestAccount });
         LocalNotification.NotificationSender.SetPermitted(true);
         Preferences.Player.SetBool(PlayerPrefsKey.PLAYER_INHERITATION, true);
         Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);

@@ -45,12 +45,10 @@ static class MissionBoard
         call.Player.Missions.Count(Stretches(call), deed, subject, times);
 
     /// <summary>
-    /// Begins the player's day. Forgets the stretches that are over since the last one, and earlier runs of events, which return under
-    /// the same ids.
+    /// Begins the player's day. Forgets the days and weeks that are over, and runs of events when no clock can bring them back.
     /// </summary>
     public static void BeginDay(Call call, DateOnly day)
     {
-        var last = Today(call);
         // Receiving some may earn another.
         while (Ending(call, day).FindAll(entry => entry.IsReceivable) is { Count: > 0 } earned)
         {
@@ -59,8 +57,18 @@ static class MissionBoard
             MarkReceived(call, earned);
         }
         call.Player.Profile.Day = day.DayNumber;
-        var returned = RunningTabs(call).Where(tab => !tab.is_daily && GameDay.Of(tab.start_at) > last);
-        call.Player.Missions.Keep([.. Stretches(call).Except(returned.Select(tab => TabStretch(call, tab)))]);
+        var present = Stretches(call).ToList();
+        call.Player.Missions.Keep(stretch =>
+            present.Contains(stretch) || RunStart(stretch) is { } start && !ShelfLife.IsLongOver(call, start.AddDays(Season.Days))
+        );
+    }
+
+    /// <summary>Earlier versions didn't store which run of an event they counted: the last one that the player saw.</summary>
+    public static void NameRuns(Call call)
+    {
+        foreach (var tab in RunningTabs(call))
+            if (!tab.is_daily && GameDay.Of(tab.start_at).DayNumber <= call.Player.Profile.Day)
+                call.Player.Missions.Rename($"tab {tab.id}", TabStretch(call, tab));
     }
 
     /// <summary>The missions of the days, weeks and events that are over when this day begins.</summary>
@@ -68,9 +76,7 @@ static class MissionBoard
     {
         var last = Today(call);
         bool IsOver(Model.Master.EventMissionTab tab) =>
-            tab.is_daily
-                ? GameDay.Of(tab.start_at) <= last && last < GameDay.Of(tab.end_at)
-                : GameDay.Of(tab.start_at) > last || tab.end_at <= call.Now;
+            tab.is_daily ? GameDay.Of(tab.start_at) <= last && last < GameDay.Of(tab.end_at) : tab.end_at <= call.Now;
         return
         [
             .. Entries(call, call.World.Array<DailyMission>(), Day(call)),
@@ -159,5 +165,11 @@ static class MissionBoard
 
     static DateOnly Today(Call call) => DateOnly.FromDayNumber(call.Player.Profile.Day);
 
-    static string TabStretch(Call call, Model.Master.EventMissionTab tab) => tab.is_daily ? Day(call) : $"tab {tab.id}";
+    /// <summary>Events return under the same ids, so the day on which a run begins tells it from others, in any time zone.</summary>
+    static string TabStretch(Call call, Model.Master.EventMissionTab tab) =>
+        tab.is_daily ? Day(call) : $"tab {tab.id} {GameDay.Of(tab.start_at):yyyy-MM-dd}";
+
+    /// <summary>When the run of an event began that this stretch counts; none for others.</summary>
+    static DateOnly? RunStart(string stretch) =>
+        stretch.Split(' ') is ["tab", _, var start] ? DateOnly.ParseExact(start, "yyyy-MM-dd") : null;
 }

@@ -19,7 +19,7 @@ public sealed class TextInputTests : IDisposable
             .Get<DialogManager>()
             .OpenDialogAsObservable<PlayerNameDialog, TextInputDialog.Argument, bool>(new())
             .Subscribe(answers.Add);
-        game.Stage.Until(() => Dialogs.CurrentDialog is PlayerNameDialog { HasStarted: true });
+        game.Stage.Until(() => InputField.Focused != null);
         dialog = (PlayerNameDialog)Dialogs.CurrentDialog!;
     }
 

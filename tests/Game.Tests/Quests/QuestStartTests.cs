@@ -94,6 +94,37 @@ public sealed class QuestStartTests
         }
     }
 
+    /// <summary>On a tall screen the start button comes to lie where the quest was touched.</summary>
+    [Fact]
+    public void A_double_click_on_a_quest_opens_its_dialog_and_starts_nothing()
+    {
+        Screen.Height = 1560;
+        try
+        {
+            using var game = new PlayedGame("new", call => call.Open(100101041));
+            game.Visit();
+            game.Drive("tap Area101\nwait 1");
+            var row = game.Find<QuestList>().Scroll.GameObject.AllInChildren<SlidingRow>().First(row => row.Name == "Quest100101041");
+            int stamina = game.Player.Profile.Stamina;
+            var place = row.Rect.ToScreen()!.Value - new System.Numerics.Vector2(-120, row.Rect.Height / 2 - 6);
+            foreach (float pause in new[] { 0.05f, 0.1f, 0.15f, 0.2f, 0.25f, 0.3f, 0.35f, 0.4f })
+            {
+                string press = $"press {place.X:0} {place.Y:0}";
+                game.Drive($"{press}\nwait {pause}\n{press}\nwait 1\ndialog QuestDetailAndPartySelectDialog 2");
+                Assert.Same(
+                    game.Find<QuestDetailAndPartySelectDialog>().questStartButton,
+                    Engine.Pointer.Hit(place)?.GetInParents<StandardButton>()
+                );
+                game.Drive("tap cancelButton\nunseen QuestDetailAndPartySelectDialog\nwait 0.5");
+            }
+            Assert.Equal(stamina, game.Player.Profile.Stamina);
+        }
+        finally
+        {
+            Screen.Height = Screen.DefaultHeight;
+        }
+    }
+
     [Fact]
     public void A_campaigns_additional_drop_is_among_those_shown()
     {
@@ -112,14 +143,18 @@ public sealed class QuestStartTests
         using var game = new PlayedGame("middle", call =>
         {
             call.Player.Bag.Items.RemoveAll(item => item.ItemId is KEY or TICKET);
-            call.Player.Profile.Stamina = 4;
+            call.Player.Profile.Stamina = 1;
             call.Player.Profile.FreeJewels = call.Player.Profile.PaidJewels = 0;
         });
         game.Visit();
-        // The banner asks for 2, the check for the full 5.
         game.SelectQuest(100103061);
+        var quest = QuestUtil.GetQuest(100103061)!;
+        Assert.InRange(quest.StaminaNow(), 2, quest.Stamina - 1);
         game.Drive(
             "tap Quest100103061\ndialog YesNoDialog\nsee \"スタミナ不足\"\ntap yesButton\ndialog ShopStaminaTopDialog\nback\nwait 0.5"
+        );
+        game.Drive(
+            $"server set profile.stamina {quest.StaminaNow()}\ntap Quest100103061\ndialog QuestDetailAndPartySelectDialog\nback\nwait 0.5"
         );
         game.SelectQuest(660101001);
         game.Drive("tap Quest660101001\ndialog OKDialog\nsee \"奈落の入場券が不足しているため\"\ntap okButton");
@@ -199,6 +234,7 @@ public sealed class QuestStartTests
                 dialog OKDialog
                 tap okButton
                 same NowCount {raises}
+                wait 1
                 unseen "残り挑戦回数なし"
                 """
             );

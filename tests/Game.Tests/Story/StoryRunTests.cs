@@ -59,6 +59,24 @@ public class StoryRunTests
         Assert.Equal("つぎ", Words(game));
     }
 
+    [Fact]
+    public void A_line_that_fast_forwarding_has_shown_stays_as_long_as_it_takes_to_read()
+    {
+        using var game = new StoryGame();
+        string line = new('あ', 24);
+        game.Start(
+            $"{StoryGame.STAGE}messageWindow.on / input / messageWindow.text text={line}, speed=0.03 / forceInput / input / "
+                + "messageWindow.text text=つぎ, speed=0 / input"
+        );
+        game.Game.Until(() => game.State.Input);
+        game.State.AutoTap = true;
+        game.Drive("tap SkipToggle\nframes 5");
+        Assert.Equal(line, Words(game));
+        game.Drive("tap SkipToggle\ntap StoryTapArea\nwait 3.5");
+        Assert.Equal(line, Words(game));
+        game.Drive("see \"つぎ\" 1.5");
+    }
+
     [Theory, InlineData(7, 2.5), InlineData(21, 4), InlineData(42, 7)]
     public void Auto_mode_leaves_a_line_as_long_as_it_takes_to_read(int letters, double seconds)
     {
@@ -129,20 +147,33 @@ public class StoryRunTests
         Assert.Equal((false, false), (game.State.Skipping, game.State.AutoTap));
     }
 
+    [Theory]
+    [InlineData(230)]
+    [InlineData(960)]
+    public void Who_taps_on_where_the_words_were_read_answers_nothing_at_any_pace(int height)
+    {
+        using var game = new StoryGame();
+        foreach (float pause in new[] { 0.15f, 0.3f, 0.5f, 0.8f, 1.3f, 2, 3 })
+        {
+            game.Start(
+                $"{StoryGame.STAGE}messageWindow.on / messageWindow.text text=はてな, speed=0.1 / input / selection num=2 / "
+                    + "messageWindow.text text=answer{_SELECTION}, speed=0, typeWriter=False / input"
+            );
+            game.Game.Until(() => game.State.Input);
+            for (double end = Time.Real + 6 + 2 * pause; Time.Real < end; game.Drive($"wait {pause}"))
+                game.Drive($"press 360 {height}");
+            // Whoever means an answer gets it at once.
+            game.Drive("press 360 " + (int)Play.Finder.Find(new Play.Word("SelectorButton[1]", false))!.Rect.ToScreen()!.Value.Y);
+            game.Drive("see \"answer1\" 0.1\ntap StoryTapArea");
+        }
+    }
+
     [Fact]
     public void A_choice_holds_the_script_through_the_skip_question_and_the_switches()
     {
         using var game = new StoryGame();
         game.Start(StoryGame.STAGE + "selection num=3 / text name=answer, text=answer{_SELECTION} / input");
         game.Game.Until(() => game.Ui.GetInChildren<StoryloomSelector>() != null);
-        var first = game.Ui.GetInChildren<StoryloomSelector>()!.GetInChildren<StandardButton>()!;
-        for (int hurried = 0; hurried < 3; hurried++)
-        {
-            Display.Window.Input.RecordMove(first.Rect.ToScreen()!.Value);
-            Display.Window.Input.RecordButton(true);
-            Display.Window.Input.RecordButton(false);
-            game.Drive("wait 0.2");
-        }
         game.Drive(
             """
             see "select=3"

@@ -52,11 +52,16 @@ public sealed class TutorialViewTests
             .homeTransitions.Single(way => way.type == HomeTransition.TransitionType.QUEST)
             .Rect.ToScreen()!
             .Value;
-        game.Quickly("tap Prompt\nsee \"それじゃあ試練の場へ\"\ntap Prompt\nunseen TutorialMessageWindow");
-        // The second half of a double tap doesn't count.
+        game.Quickly("tap Prompt\nsee \"それじゃあ試練の場へ\"\nsee Prompt");
+        // The second half of a double tap on the last words means no control, even if it meets one.
+        Touch();
+        game.Drive("unseen TutorialMessageWindow");
         Touch();
         game.Drive("wait 0.3");
         Assert.Null(game.Find<TutorialView>().Offered);
+        game.Drive("tap TutorialView/Mask");
+        Assert.NotNull(game.Find<TutorialView>().Offered);
+        game.Drive("back");
         Touch();
         game.Drive("view QuestView 2");
 

@@ -1,3 +1,5 @@
+using Orvane.UI;
+
 namespace Orvane.Battle;
 
 /// <summary>Gives words as much time at the battle's double speed as at the normal one. A touch hurries them.</summary>
@@ -11,7 +13,7 @@ public sealed class ReadingPace : Component
 
     protected override void OnUpdate()
     {
-        if (Pointer.Pressed)
+        if (Hurry.IsTouched(this))
             Animator.Speed = 1;
     }
 }

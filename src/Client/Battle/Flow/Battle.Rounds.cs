@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model.Master;
+using Orvane.UI;
 using static Orvane.Battle.BattleConstant;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 
@@ -87,7 +88,8 @@ partial class Battle
             yield return OpenCurtain();
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
-        if (Round.boss_order > 0)
+        // In a battle that is resumed, the boss may have fallen before its helpers.
+        if (Field.Boss != null)
         {
             action.Proceed(Sequence.WARNING);
             using (HurryByTouch())
@@ -131,9 +133,7 @@ partial class Battle
         for (float elapsed = 0; elapsed <= DISPLAY_NAME_WAIT; elapsed += Time.Delta)
         {
             yield return null;
-
-            // A tap on a dialog over the paused battle is not meant for it.
-            if (Pointer.Released && Time.Scale > 0)
+            if (Hurry.IsTapped(this))
                 break;
         }
         Field.SetDisplayName(false);

@@ -2,6 +2,7 @@ using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Title;
+using Orvane.UI;
 using R3;
 using Sequence = Orvane.Battle.BattleConstant.Sequence;
 using TutorialStep = Orvane.Title.TutorialConstant.Sequence;
@@ -110,12 +111,9 @@ public sealed partial class Battle : Component
         }
     }
 
-    /// <summary>Until the result is disposed, a touch plays on at double speed. One on a dialog is not meant for it.</summary>
+    /// <summary>Until the result is disposed, a touch plays on at double speed.</summary>
     IDisposable HurryByTouch() =>
-        Observable
-            .EveryUpdate()
-            .Where(_ => Pointer.Pressed && Time.Scale > 0 && dialogManager.CurrentDialog == null)
-            .Subscribe(_ => TimeUtil.SetTimeScale(BattleConstant.SPEED_2X));
+        Observable.EveryUpdate().Where(_ => Hurry.IsTouched(this)).Subscribe(_ => TimeUtil.SetTimeScale(BattleConstant.SPEED_2X));
 
     protected override void OnDestroyed()
     {

@@ -119,7 +119,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         group.Show(true);
         while (group.GetCurrentState().NormalizedTime < 1)
         {
-            isHurried |= Pointer.Pressed;
+            isHurried |= Hurry.IsTouched(this);
             group.Speed = isHurried ? HURRY : 1;
             yield return null;
         }
@@ -149,7 +149,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         touches.TakesTouches = false;
         yield return buttonParts.Ended();
         if (isHurried)
-            yield return TapPause.Of(REACTION);
+            yield return EarlyTouch.Pause(REACTION);
         touches.TakesTouches = true;
     }
 
@@ -176,10 +176,10 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
 
 static class ResultGauge
 {
-    /// <summary>Reports rates from 0 to 1 over the gauges' time. Where it may be skipped, a touch jumps to the end.</summary>
-    public static IEnumerator Run(Action<float> show, bool isSkippable = true)
+    /// <summary>Reports rates from 0 to 1 over the gauges' time. Where the gauge is named, a touch jumps to the end.</summary>
+    public static IEnumerator Run(Action<float> show, Component? gauge = null)
     {
-        for (float elapsed = 0; elapsed < RESULT_GAUGE_TIME && !(isSkippable && Pointer.Pressed); elapsed += Time.Delta)
+        for (float elapsed = 0; elapsed < RESULT_GAUGE_TIME && !(gauge != null && Hurry.IsTouched(gauge)); elapsed += Time.Delta)
         {
             show(elapsed / RESULT_GAUGE_TIME);
             yield return null;

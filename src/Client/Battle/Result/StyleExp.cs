@@ -48,21 +48,21 @@ public sealed class StyleExp : Component
         chara = factory.CreateWithMasterData(StyleContainer.Get(growth.Style.StyleId), charaTransform)?.At(Pin.Bottom);
         styleEventAbilityIcon.SetActive(hasEventAbility);
         bonusFactorLabel.SetFactorRate(growth.Factor);
-        gainedText.Value = $"+{addExp}";
+        gainedText.Value = $"+{addExp.Grouped()}";
         Show(0);
     }
 
     public IEnumerator Play()
     {
-        yield return ResultGauge.Run(Show);
+        yield return ResultGauge.Run(Show, this);
         chara?.UICharacter.PlayAnimation(ActorAction.StatusUp, isForce: true);
     }
 
     void Show(float rate)
     {
         int shown = (int)MathF.Ceiling(rate * addExp);
-        baseText.Value = $"{baseExp + shown}";
-        addText.SetStrings($"{addExp - shown}");
+        baseText.Value = (baseExp + shown).Grouped();
+        addText.SetStrings((addExp - shown).Grouped());
         addText.Show(shown < addExp);
         gainedText.Show(shown == addExp);
     }

@@ -56,16 +56,20 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
         return Stack.Free("ButtonPlace", okButton).Sized(360, Buttons.HEIGHT);
     }
 
-    protected override void DialogPrepare() => buttonUI.SetActive(false);
+    protected override void DialogPrepare()
+    {
+        buttonUI.SetActive(false);
+        StartTask(PlayThenShowButton());
+    }
 
     protected abstract IEnumerator Play();
 
-    protected override void DialogAppearing() => StartTask(PlayThenShowButton());
-
     protected override void DialogStart() => okButton.OnClick(CreateReceiveDialog, RECEIVED);
 
+    /// <summary>Begins while the dialog still comes in.</summary>
     IEnumerator PlayThenShowButton()
     {
+        yield return Wait.Until(() => DialogRect.GameObject.IsActive);
         yield return Play();
         buttonUI.SetActive(true);
     }
@@ -143,7 +147,7 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
                     d.BuildButton().At(Pin.Center, 0, -568),
                 ];
             },
-            DialogMotions.LoginBonus
+            DialogMotions.Fading
         );
 
     protected override void DialogPrepare(Argument argument)
@@ -220,7 +224,7 @@ public sealed class LoginBonusTotalDialog : LoginBonusDialogBase
                     d.BuildButton(),
                 ];
             },
-            animation: DialogMotions.LoginBonus
+            animation: DialogMotions.Fading
         );
 
     protected override void DialogPrepare(Argument argument)

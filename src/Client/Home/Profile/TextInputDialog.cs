@@ -37,8 +37,6 @@ public abstract class TextInputDialog : DialogBase<TextInputDialog, TextInputDia
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override InputField TypedField => inputField;
-
     public override Action? OnBack() => cancelButton.GameObject.ActiveSelf ? base.OnBack() : static () => { };
 
     /// <summary>What the text is called in messages.</summary>
@@ -117,7 +115,7 @@ public sealed class PlayerNameDialog : TextInputDialog
     [Template]
     static GameObject Build() => Frame.Dialog<PlayerNameDialog>("名前をきめる", d => [
                 Fields.Rules(MAX_NAME_LENGTH),
-                d.inputField = Fields.Line("プレイヤー名", MAX_NAME_LENGTH),
+                d.inputField = Fields.OnlyLine("プレイヤー名", MAX_NAME_LENGTH),
                 // What a dialog switches stands one level deeper than its own children.
                 Stack.Column(0, d.cautionTextObject = Label.Body("名前は、あとから変えられます。").GameObject),
                 Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
@@ -147,7 +145,7 @@ public sealed class PlayerCommentDialog : TextInputDialog
         Frame.Dialog<PlayerCommentDialog>("ひとこと", d =>
             [
                 Fields.Rules(MAX_COMMENT_LENGTH),
-                d.inputField = Fields.Line("コメント", MAX_COMMENT_LENGTH),
+                d.inputField = Fields.OnlyLine("コメント", MAX_COMMENT_LENGTH),
                 Buttons.YesNo(out d.setButton, out d.cancelButton, "決定", "やめる"),
             ]
         );

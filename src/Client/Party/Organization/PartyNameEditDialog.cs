@@ -45,14 +45,12 @@ public sealed class PartyNameEditDialog : DialogBase<PartyNameEditDialog, PartyN
         Frame.Dialog<PartyNameEditDialog>("パーティ名変更", d =>
             [
                 Fields.Rules(LONGEST),
-                d.input = Fields.Line("パーティ名"),
+                d.input = Fields.OnlyLine("パーティ名"),
                 Buttons.YesNo(out d.okButton, out d.cancelButton, "決定", "やめる"),
             ]
         );
 
     public override bool ClosableOnBackgroundTouch => false;
-
-    protected override InputField TypedField => input;
 
     protected override void OnCreated()
     {

@@ -72,6 +72,15 @@ sealed class TapStep : TouchStep
     protected override bool NeedsInteractable => true;
 }
 
+/// <summary>Taps a place, whatever lies there, and without waiting for it. From the lower left corner of a screen 720 pixels wide.</summary>
+sealed class PressStep : TouchStep
+{
+    public override string Name => "press";
+    public override int Needs => 2;
+
+    public override IEnumerator Run(ScriptLine line, Driver driver) => Touch(line, new Vector2(line.Value(0), line.Value(1)));
+}
+
 sealed class HoldStep : TouchStep
 {
     public override string Name => "hold";

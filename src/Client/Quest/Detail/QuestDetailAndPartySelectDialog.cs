@@ -60,8 +60,6 @@ public sealed partial class QuestDetailAndPartySelectDialog
 
     public override bool ClosableOnBackgroundTouch => false;
 
-    protected override StandardButton AwaitedButton => questStartButton;
-
     protected override void DialogPrepare(Argument argument)
     {
         questName.Value = argument.Quest.Name;
@@ -79,6 +77,7 @@ public sealed partial class QuestDetailAndPartySelectDialog
     {
         cancelButton.OnClick(Close, "se_cancel");
         questStartButton.OnClick(QuestStart);
+        EarlyTouch.PassOn(questStartButton.GameObject);
     }
 
     void DisplayPartyInfo(int no, string name, int combatCapability)

@@ -35,7 +35,6 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     Canvas? canvas;
     IDialogAnimation? dialogAnimation;
     Action? onCloseAction;
-    EarlyTouch? touchGuard;
     GameObject[] hiddenChildren = [];
     Phase phase;
 
@@ -57,6 +56,10 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Whether a tap beside the dialog counts as the back key.</summary>
     public abstract bool ClosableOnBackgroundTouch { get; }
 
+    /// <summary>Covers the dialog while it takes no touches.</summary>
+    protected EarlyTouch EarlyTouch =>
+        field ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false).Add<EarlyTouch>();
+
     /// <summary>Takes the subscriptions of one opening. They end when the dialog begins to close.</summary>
     protected CompositeDisposable UntilClosed => field ??= [];
 
@@ -67,24 +70,9 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     /// <summary>Sets everything that the dialog shows: a reused instance still shows its last content.</summary>
     protected virtual void DialogPrepare() { }
 
-    /// <summary>Begins what is only looked at, so that the dialog isn't empty while it comes in and rests.</summary>
-    protected virtual void DialogAppearing() { }
-
     protected virtual void DialogStart() { }
 
     protected virtual bool DialogStartDelegate() => true;
-
-    /// <summary>
-    /// After what pause between touches an open dialog takes the next one. One that comes unasked may open under a touch that was meant
-    /// for the screen.
-    /// </summary>
-    protected virtual float Rest => 0;
-
-    /// <summary>The one button that also answers a touch which came while the dialog was still growing.</summary>
-    protected virtual StandardButton? AwaitedButton => null;
-
-    /// <summary>The field that has the keyboard whenever the dialog comes to the front.</summary>
-    protected virtual InputField? TypedField => null;
 
     protected virtual void OnClosed() { }
 
@@ -101,8 +89,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     public IEnumerator Initialize(DialogInfo info, Action onCloseAction)
     {
         this.onCloseAction = onCloseAction;
-        HideContent();
         Enter(Phase.Preparing);
+        HideContent();
         // The backdrop is captured from a frame without the dialog. Creating it has filled that frame, so it is prepared in the next.
         yield return null;
         dialogAnimation ??= Get<IDialogAnimation>();
@@ -125,8 +113,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
             return;
         }
         Enter(Phase.Opening);
-        touchGuard!.Forget();
-        DialogAppearing();
+        EarlyTouch.Forget();
         if (dialogAnimation == null)
             Stand();
         else
@@ -137,7 +124,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     {
         if (phase != Phase.Opening)
             return;
-        if (Rest > 0)
+        if (EarlyTouch.Rest > 0)
             RunTied(StartAfterRest());
         else
             Start();
@@ -145,7 +132,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
 
     IEnumerator StartAfterRest()
     {
-        yield return TapPause.Of(Rest);
+        yield return EarlyTouch.Pause(EarlyTouch.Rest);
         Start();
     }
 
@@ -155,16 +142,6 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
             return;
         Enter(Phase.Open);
         DialogStart();
-        TakeKeyboard();
-        if (AwaitedButton is { } awaited)
-            touchGuard!.PassOn(awaited.GameObject);
-    }
-
-    /// <summary>Also follows the end of a dialog that covered this one.</summary>
-    internal void TakeKeyboard()
-    {
-        if (HasStarted)
-            TypedField?.Focus();
     }
 
     public virtual void Close() => CloseAsBase();
@@ -216,7 +193,7 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     {
         hiddenChildren =
         [
-            .. Transform.Children.Select(child => child.GameObject).Where(child => child.ActiveSelf && child != touchGuard?.GameObject),
+            .. Transform.Children.Select(child => child.GameObject).Where(child => child.ActiveSelf && child != EarlyTouch.GameObject),
         ];
         foreach (var child in hiddenChildren)
             child.SetActive(false);
@@ -225,9 +202,8 @@ public abstract class DialogBase : ScreenBase, IBackable, IKeepsTweens
     void Enter(Phase next)
     {
         phase = next;
-        touchGuard ??= GameObject.Ui("TouchGuard").Add<ScreenTouch>().Filling().GameObject.SetParent(GameObject, false).Add<EarlyTouch>();
-        touchGuard.Transform.SetAsLastSibling();
-        touchGuard.GameObject.SetActive(next != Phase.Open);
+        EarlyTouch.Transform.SetAsLastSibling();
+        EarlyTouch.IsOpen = next == Phase.Open;
         // Or Enter would still confirm a field that is being closed or covered.
         if (next != Phase.Open)
             InputField.Focused?.Unfocus();

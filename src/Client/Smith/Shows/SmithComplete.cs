@@ -110,12 +110,12 @@ public sealed class SmithCompleteGauge : Component
         Card.ShowLevel(before, nowLv);
     }
 
-    /// <summary>A press anywhere ends the run.</summary>
+    /// <summary>A touch ends the run.</summary>
     public IEnumerator Play()
     {
         for (
             float elapsed = 0;
-            elapsed < GAUGE_TIME && before != null && nowLv < EquipmentConstant.MAX_LEVEL && !Pointer.Pressed;
+            elapsed < GAUGE_TIME && before != null && nowLv < EquipmentConstant.MAX_LEVEL && !Hurry.IsTouched(this);
             elapsed += Time.Delta
         )
         {

@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Orvane.UI;
 
@@ -9,11 +8,11 @@ public sealed class StoryloomSelector : Component
 {
     public const float PADDING = 120;
 
-    /// <summary>Where the last button stands: the place of the box of words, below everybody's face.</summary>
-    const float LOWEST = -520;
+    /// <summary>Where the first button stands: above everybody's face, and far from the box of words, where one taps to read on.</summary>
+    const float HIGHEST = 420;
 
-    /// <summary>Who taps through the words must not answer with the same taps.</summary>
-    const float REACTION = 0.4f;
+    /// <summary>Where the last button stands for who taps up there: at the place of the box of words, below everybody's face.</summary>
+    const float LOWEST = -520;
 
     /// <summary>More would leave the screen.</summary>
     public const int MOST_BUTTONS = 7;
@@ -45,19 +44,14 @@ public sealed class StoryloomSelector : Component
             button.GameObject.Find("Text")!.Need<Text>().Value = answers.ElementAtOrDefault(index) ?? $"select={index + 1}";
             button.OnClick(() => OnClick(index));
         }
-        float last = Rect.OffsetMax.Y - PADDING * selectionNum;
-        Rect.AnchoredPosition = new(0, LOWEST - last);
+        // Whoever goes on tapping where the words were read must not answer with those taps, however quick or slow they are.
+        float finger = story.UIManager.UICanvas.Rect.FromScreen(Pointer.Position)?.Y ?? 0;
+        float height = PADDING * (selectionNum - 1);
+        bool isUnderFinger = MathF.Abs(finger - (HIGHEST - height / 2)) < height / 2 + PADDING * 0.75f;
+        float first = isUnderFinger ? LOWEST + height : HIGHEST;
+        Rect.AnchoredPosition = new(0, first - (Rect.OffsetMax.Y - PADDING));
         story.Variables.SetVariable(Variables.SELECTION, 0);
         story.State.Pause = true;
-        StartTask(TakeTouches());
-    }
-
-    IEnumerator TakeTouches()
-    {
-        var touches = GameObject.GetOrAdd<CanvasGroup>();
-        touches.TakesTouches = false;
-        yield return TapPause.Of(REACTION);
-        touches.TakesTouches = true;
     }
 
     public void OnClick(int index)

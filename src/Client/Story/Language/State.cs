@@ -137,16 +137,18 @@ public sealed class State
             {
                 MediaManager.I.PlaySE("se_select");
                 Input = false;
-                readingTime = 0;
             }
         }
     }
 
     void UpdateAutoTap(float time)
     {
+        readingTime -= time;
         if (!AutoTap || !Input || Wait || Pause)
             return;
-        autoTapCounter = MathF.Max(IsTypeWriter ? AFTER_TYPING : 0, autoTapCounter - time);
+        // A long line is typed to its end, and can be read.
+        float left = Skipping ? 0 : MathF.Max(IsTypeWriter ? AFTER_TYPING : 0, readingTime);
+        autoTapCounter = MathF.Max(left, autoTapCounter - time);
         autoTapCounterReached |= autoTapCounter == 0;
     }
 
@@ -159,15 +161,13 @@ public sealed class State
     /// <summary>In auto mode a message stays as long as it takes to look there and read it.</summary>
     public void BeginReading(int letters) => readingTime = BEFORE_READING + letters / LETTERS_A_SECOND;
 
-    float TimeForInput => MathF.Max(AUTO_TAP_INTERVAL, readingTime);
-
     public void OnClick() => clicked = true;
 
     public void EnableUserInput()
     {
         Input = true;
         autoTapCounterReached = false;
-        autoTapCounter = Skipping ? 0 : TimeForInput;
+        autoTapCounter = Skipping ? 0 : AUTO_TAP_INTERVAL;
     }
 
     public void EnableWait(float time)
@@ -200,7 +200,7 @@ public sealed class State
         if (Pause)
             return;
         (AutoTap, Skipping) = (ChosenAutoTap, false);
-        (autoTapCounter, autoTapCounterReached) = (TimeForInput, false);
+        (autoTapCounter, autoTapCounterReached) = (AUTO_TAP_INTERVAL, false);
     }
 
     public void EnableLock() => Lock = true;

@@ -11,6 +11,9 @@ static class WindowTemplates
     const float HEIGHT = 196;
     const float FACE = 196;
 
+    /// <summary>Above the lower edge: a battle's auto buttons stand there, and serve its stories too.</summary>
+    const float FOOT = 80;
+
     static readonly TextStyle speech = Theme.Body with { Size = TextSize.Large };
     static readonly TextStyle narration = Theme.Name with { Size = TextSize.Large, Color = Theme.Cream };
     static readonly TextStyle name = Theme.Name with { Size = TextSize.Large, Color = Theme.Cream };
@@ -23,7 +26,7 @@ static class WindowTemplates
         window.speakerText = Name();
         window.namePlate = NamePlate(window.speakerText).At(Pin.TopLeft, 20, -28).GameObject;
         window.promptPos = PromptPlace().At(Pin.BottomRight, 22, 12);
-        return window.With(window.text, window.namePlate, window.promptPos).At(Pin.Bottom, 0, 14);
+        return window.With(window.text, window.namePlate, window.promptPos).At(Pin.Bottom, 0, FOOT);
     }
 
     /// <summary>Subtitles for the lower cinema bar; a band keeps them readable without it.</summary>

@@ -15,8 +15,16 @@ public static class Fields
         return field.With(window.With(field.Placeholder, field.TextPart));
     }
 
+    /// <summary>The only line of a dialog, which can be typed into as soon as the dialog is open.</summary>
+    public static InputField OnlyLine(string hint, int limit = 0)
+    {
+        var field = Line(hint, limit);
+        field.GameObject.Add<KeyboardFocus>();
+        return field;
+    }
+
     /// <summary>What a name or comment may be; stands above its field, which has the filter <see cref="WithoutEmoji"/>.</summary>
-    public static Text Rules(int longest) => Label.Body($"{longest}文字以内で入力してください。\n絵文字は使えません。");
+    public static Text Rules(int longest) => Label.Body($"{longest}文字以内で入力してください。\n絵文字や一部の漢字は使えません。");
 
     /// <summary>Refuses characters beyond the basic plane, which most emoji are, and those that would show as a box.</summary>
     public static char? WithoutEmoji(string text, int caret, char typed) => char.IsSurrogate(typed) || !Font.Sans.Has(typed) ? null : typed;

@@ -1,23 +1,54 @@
+using System.Collections;
 using System.Numerics;
 
 namespace Orvane.UI;
 
-/// <summary>Keeps the last touch on a cover for what is still on its way in below it, or can be touched again in a moment.</summary>
-public sealed class EarlyTouch : Component
+/// <summary>
+/// Decides about touches that come before anything can take them. Its object covers what is still on its way in. Most such touches mean
+/// what stood there before, and are lost; the last one may be meant for what comes, and is kept until it can be passed on.
+/// </summary>
+public sealed class EarlyTouch : Component, ITouchFilter
 {
     /// <summary>After this long, the player no longer waits for an answer.</summary>
     const float SECONDS = 1;
 
-    /// <summary>Whether a touch now meets the cover, where that is another object than this one.</summary>
+    /// <summary>The longest pause, in lengths of the one that is waited for.</summary>
+    const float LONGEST = 3;
+
+    /// <summary>So much time may lie between the halves of a double click.</summary>
+    const float DOUBLE_CLICK = 0.5f;
+
+    /// <summary>Whether a touch now is early, where the object itself covers nothing.</summary>
     public Func<bool>? IsCovered { get; set; }
 
+    /// <summary>How long a dialog waits for a pause in the player's taps before it takes one: see <see cref="Pause"/>.</summary>
+    public float Rest { get; set; }
+
+    /// <summary>Whether touches pass. The second half of a double click still doesn't, if the first has led here.</summary>
+    public bool IsOpen { get; set; }
+
     (Vector2 Place, double At)? kept;
+
+    /// <summary>The touch that has led here.</summary>
+    (Vector2 Place, double At) origin;
+
+    public bool HasKept => kept != null;
+
+    protected override void OnEnabled() => origin = Pointer.LastPress;
+
+    public bool Accepts(Vector2 point) => !IsOpen || IsAtOrigin(point) && Time.Real - origin.At < DOUBLE_CLICK;
+
+    /// <summary>Who touches this place again still means what was there.</summary>
+    bool IsAtOrigin(Vector2 point) => Vector2.Distance(point, origin.Place) <= Pointer.DragThreshold;
 
     protected override void OnUpdate()
     {
         var touch = Pointer.Position;
         if (Pointer.Pressed)
-            kept = IsCovered?.Invoke() ?? Pointer.Hit(touch)?.GameObject == GameObject ? (touch, Time.Real) : null;
+        {
+            bool isEarly = IsCovered?.Invoke() ?? Pointer.Hit(touch)?.GameObject == GameObject && !IsAtOrigin(touch);
+            kept = isEarly ? (touch, Time.Real) : null;
+        }
         else if (Pointer.IsDown && kept is var (place, _) && Vector2.Distance(place, touch) > Pointer.DragThreshold)
             Forget();
     }
@@ -30,5 +61,19 @@ public sealed class EarlyTouch : Component
         if (kept is var (place, at) && Time.Real - at < SECONDS)
             Pointer.Repeat(place, target);
         Forget();
+    }
+
+    /// <summary>
+    /// Whoever taps a presentation away goes on for a while after something has come that such a tap would press. Ends once no touch has
+    /// begun for so many seconds, and at the latest after three times as long.
+    /// </summary>
+    public static IEnumerator Pause(float seconds)
+    {
+        for (float quiet = 0, all = 0; quiet < seconds && all < LONGEST * seconds; quiet += Time.UnscaledDelta, all += Time.UnscaledDelta)
+        {
+            yield return null;
+            if (Pointer.Pressed)
+                quiet = 0;
+        }
     }
 }

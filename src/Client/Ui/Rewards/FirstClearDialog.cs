@@ -10,9 +10,6 @@ namespace Orvane.UI;
 [DialogManifest("Quest/FirstClearDialog")]
 public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClearDialog.Argument>
 {
-    /// <summary>It follows a result through which players tap their way.</summary>
-    protected override float Rest => 0.5f;
-
     public sealed class Argument
     {
         public Action? onSubmit;
@@ -36,6 +33,8 @@ public sealed class FirstClearDialog : RewardDialog<FirstClearDialog, FirstClear
 
     protected override void DialogPrepare(Argument argument)
     {
+        // It follows a result through which players tap their way.
+        EarlyTouch.Rest = 0.5f;
         var rewards = argument.rewards ?? [];
         var jewels = rewards.FindAll(ReceiveDialogSelector.IsJewel);
         Prepare(

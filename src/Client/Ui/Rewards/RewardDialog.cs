@@ -34,15 +34,16 @@ public abstract class RewardDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
         acquireItems.Initialize(rewards);
         acquireItems.GameObject.SetActive(hasItems);
         acquireItems.FitTo(rewards.Count);
+        // It must not open a style's presentation during the close animation.
+        StartTask(PlayAnimation()).AddTo(UntilClosed);
     }
-
-    /// <summary>It must not open a style's presentation during the close animation.</summary>
-    protected override void DialogAppearing() => StartTask(PlayAnimation()).AddTo(UntilClosed);
 
     protected override void DialogStart() => okButton.OnClick(Close);
 
+    /// <summary>Begins while the dialog still comes in, which would otherwise be empty until it takes touches.</summary>
     IEnumerator PlayAnimation()
     {
+        yield return Wait.Until(() => okButton.IsLive);
         if (hasJewels)
         {
             jewels.Appear();
