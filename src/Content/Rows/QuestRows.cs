@@ -108,7 +108,7 @@ sealed class QuestRows(Draft draft)
                             isBoss,
                             scene: scene,
                             opening: id is 100101061 or 100304061,
-                            ending: id is 100102061 or 100304061
+                            ending: id is 100102061 or 100103061 or 100304061
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }
