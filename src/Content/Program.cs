@@ -9,6 +9,7 @@ using Orvane.Model.ServerData;
 const string USAGE = """
     make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
     make --day 2026-04-17 --out made/late --assets made/test    makes only the tables of that day, for another folder's assets
+    make --for 1234                         the same, but gives up when the process with this number ends
     check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
     pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
     sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them
@@ -18,6 +19,8 @@ if (args is ["--help" or "-h" or "help", ..])
     Console.WriteLine(USAGE);
     return 0;
 }
+// Whoever started this program reads it so. The terminal's own code page may lack Japanese.
+Console.OutputEncoding = System.Text.Encoding.UTF8;
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
 var options = args.SkipWhile(word => !word.StartsWith('-'))
     .Chunk(2)
@@ -30,17 +33,20 @@ string folder = options.GetValueOrDefault("--out") ?? Path.Combine(Repository(),
 switch (task)
 {
     case "make":
-        var watch = Stopwatch.StartNew();
-        var maker = new ContentMaker(folder, day, new Progress(Console.Out, Console.IsOutputRedirected));
-        if (options.TryGetValue("--assets", out string? shared))
+        if (options.TryGetValue("--for", out string? process))
+            EndWith(int.Parse(process));
+        try
         {
-            maker.MakeTables(shared);
+            Make();
             return 0;
         }
-        bool isNew = maker.Make();
-        if (isNew)
-            Console.WriteLine($"content: made for {day:yyyy-MM-dd} in {watch.Elapsed.TotalSeconds:0.0} s");
-        return 0;
+        catch (Exception error) when (Cause(error) is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(
+                $"Is the disk full, the folder {folder} read-only, or its path too long? ({Cause(error).Message})"
+            );
+            return 1;
+        }
     case "check":
         List<string> faults = [.. ContentCheck.Faults(day), .. ContentCheck.PublishedFaults(folder)];
         foreach (string line in faults.Concat(ContentCheck.Plain(day, folder)))
@@ -64,6 +70,38 @@ switch (task)
         Console.Error.WriteLine($"There is no task \"{task}\".\n{USAGE}");
         return 2;
 }
+
+void Make()
+{
+    var watch = Stopwatch.StartNew();
+    var maker = new ContentMaker(folder, day, new Progress(Console.Out, Console.IsOutputRedirected));
+    if (options.TryGetValue("--assets", out string? shared))
+        maker.MakeTables(shared);
+    else if (maker.Make())
+        Console.WriteLine($"content: made for {day:yyyy-MM-dd} in {watch.Elapsed.TotalSeconds:0.0} s");
+}
+
+// A game that was killed can't end it, and the next one would have to wait for it without seeing how far it is.
+static void EndWith(int process) =>
+    new Thread(() =>
+    {
+        try
+        {
+            using var awaited = Process.GetProcessById(process);
+            awaited.WaitForExit();
+        }
+        catch (ArgumentException)
+        {
+            // It has ended already.
+        }
+        Environment.Exit(1);
+    })
+    {
+        IsBackground = true,
+    }.Start();
+
+// Many cores fail at once when the disk is full.
+static Exception Cause(Exception error) => error.InnerException is { } inner ? Cause(inner) : error;
 
 static string Repository()
 {

@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using System.Diagnostics;
+using System.Text;
 using Engine;
 using Orvane.Model.ServerData;
 
@@ -27,11 +28,18 @@ static class Generator
         string question = $"{Season.DayAt(DateTime.Now):O} {newest:O} {Typefaces.Identity} {string.Join(' ', options)}";
         if (File.Exists(note) && File.ReadAllText(note) == $"{question} {StateOf(folder)}")
             return;
-        Start([program, "--out", folder, .. options]);
-        // Whole or not at all: other test processes may be reading it.
-        string own = $"{note}.{Environment.ProcessId}";
-        File.WriteAllText(own, $"{question} {StateOf(folder)}");
-        File.Move(own, note, overwrite: true);
+        Start([program, "--out", folder, "--for", $"{Environment.ProcessId}", .. options]);
+        try
+        {
+            // Whole or not at all: other test processes may be reading it.
+            string own = $"{note}.{Environment.ProcessId}";
+            File.WriteAllText(own, $"{question} {StateOf(folder)}");
+            File.Move(own, note, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            // The content is there, where nobody may write. The generator is asked again next time.
+        }
     }
 
     /// <summary>Ends it when the player doesn't wait for it. It goes on from there next time.</summary>
@@ -48,6 +56,8 @@ static class Generator
         {
             RedirectStandardOutput = true,
             RedirectStandardError = true,
+            StandardOutputEncoding = Encoding.UTF8,
+            StandardErrorEncoding = Encoding.UTF8,
             CreateNoWindow = true,
         };
         using var making = running = Begin(start);

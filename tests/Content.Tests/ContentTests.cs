@@ -104,6 +104,12 @@ public sealed class ContentTests : IDisposable
             Assert.True(packed.Count <= 1, $"{file}: {string.Join(", ", packed)}");
             Assert.False(Make());
         }
+        foreach (string place in places)
+        {
+            Directory.Delete(Path.Combine(made, place), recursive: true);
+            Make();
+            Assert.All(files, whole => Assert.Equal(whole.Value, File.ReadAllBytes(whole.Key)));
+        }
     }
 
     [Fact]

@@ -143,13 +143,14 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     /// <summary>One at a time: a build and a test may want the same folder.</summary>
     FileStream Enter()
     {
-        Directory.CreateDirectory(Work);
+        string path = Path.Combine(Directory.CreateDirectory(Work).FullName, "lock");
         while (true)
             try
             {
-                return new FileStream(Path.Combine(Work, "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None);
+                // Only to read: a finished folder may lie where nobody can write.
+                return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
             }
-            catch (IOException)
+            catch (IOException) when (File.Exists(path))
             {
                 Thread.Sleep(200);
             }

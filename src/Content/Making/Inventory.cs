@@ -15,9 +15,12 @@ sealed class Inventory(string folder, string listPath)
         {
             string path = line[(line.IndexOf(' ') + 1)..],
                 file = Path.Combine(folder, path);
-            if (File.Exists(file) && line == Line(path))
-                return;
-            File.Delete(file);
+            if (File.Exists(file))
+            {
+                if (line == Line(path))
+                    return;
+                File.Delete(file);
+            }
             lock (lost)
                 lost.Add(path);
         });

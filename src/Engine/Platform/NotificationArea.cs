@@ -24,7 +24,8 @@ static unsafe partial class NotificationArea
         Write("Orvane", icon.Tip, Icon.TIP_LENGTH);
         Write(title, icon.Title, Icon.TITLE_LENGTH);
         Write(message, icon.Message, Icon.MESSAGE_LENGTH);
-        return isShown = Notify(isShown ? MODIFY : ADD, icon);
+        // The desktop forgets its icons when it has crashed and started again.
+        return isShown = isShown && Notify(MODIFY, icon) || Notify(ADD, icon);
     }
 
     /// <summary>Takes the icon away, and with it what the balloon still shows.</summary>
