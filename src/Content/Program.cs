@@ -19,6 +19,7 @@ if (args is ["--help" or "-h" or "help", ..])
     Console.WriteLine(USAGE);
     return 0;
 }
+
 // Whoever started this program reads it so. The terminal's own code page may lack Japanese.
 Console.OutputEncoding = System.Text.Encoding.UTF8;
 string task = args is [var first, ..] && !first.StartsWith('-') ? first : "make";
@@ -42,9 +43,7 @@ switch (task)
         }
         catch (Exception error) when (Cause(error) is IOException or UnauthorizedAccessException)
         {
-            Console.Error.WriteLine(
-                $"Is the disk full, the folder {folder} read-only, or its path too long? ({Cause(error).Message})"
-            );
+            Console.Error.WriteLine($"Is the disk full, the folder {folder} read-only, or its path too long? ({Cause(error).Message})");
             return 1;
         }
     case "check":

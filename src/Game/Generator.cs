@@ -9,6 +9,9 @@ namespace Orvane.Game;
 /// <summary>The program that makes the game's content. It lies among the sources, or beside a published game.</summary>
 static class Generator
 {
+    /// <summary>Of what it says.</summary>
+    const int WIDTH = 50;
+
     static readonly string? program = Find();
     static Process? running;
 
@@ -62,8 +65,12 @@ static class Generator
         };
         using var making = running = Begin(start);
         var errors = making.StandardError.ReadToEndAsync();
+        Said = "";
+        // In a terminal it stays one line.
         while (making.StandardOutput.ReadLine() is { } line)
-            Console.WriteLine(Said = line);
+            Console.Write(Console.IsOutputRedirected ? $"{Said = line}\n" : $"\r{Said = line, -WIDTH}");
+        if (Said != "" && !Console.IsOutputRedirected)
+            Console.WriteLine();
         making.WaitForExit();
         running = null;
         if (making.ExitCode != 0)

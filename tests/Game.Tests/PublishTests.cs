@@ -76,13 +76,21 @@ public sealed class PublishTests
         string script = folder.File("script.txt");
         File.WriteAllText(script, "player new\nview HomeView");
         string runtime = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "..", "..", ".."));
-        Run(
-            new ProcessStartInfo(folder.File("Orvane"), ["--drive", script, "--fast", "--headless"])
-            {
-                Environment = { ["PATH"] = "", ["DOTNET_ROOT"] = runtime },
-            }
-        );
+        ProcessStartInfo Start(string program, params string[] arguments) =>
+            new(folder.File(program), arguments) { Environment = { ["PATH"] = "", ["DOTNET_ROOT"] = runtime } };
+        string[] play = ["--drive", script, "--fast", "--headless"];
+        int ended = Run(Start("Orvane", play));
         Assert.All(new DirectoryInfo(made).EnumerateFileSystemInfos("*", EVERYWHERE), file => Assert.Null(file.LinkTarget));
+
+        // The game that wanted the content was killed.
+        Run(Start("Content", "--out", folder.File("unwanted"), "--for", $"{ended}"), code: 1);
+
+        Directory.Delete(made, recursive: true);
+        File.WriteAllText(made, "No folder can be made here.");
+        var refused = Start("Orvane", play);
+        refused.RedirectStandardError = true;
+        using var process = Process.Start(refused)!;
+        Assert.Matches(@"^The game's content could not be made\. Is the disk full, .*\n$", process.StandardError.ReadToEnd());
 
         static void Copy(string from, string to)
         {
@@ -91,12 +99,14 @@ public sealed class PublishTests
         }
     }
 
-    static void Run(ProcessStartInfo start)
+    /// <summary>Returns the number that the process had.</summary>
+    static int Run(ProcessStartInfo start, int code = 0)
     {
         start.RedirectStandardOutput = true;
         using var process = Process.Start(start)!;
         string said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
-        Assert.True(process.ExitCode == 0, said);
+        Assert.True(process.ExitCode == code, said);
+        return process.Id;
     }
 }

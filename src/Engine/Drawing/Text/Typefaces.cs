@@ -42,7 +42,8 @@ public static class Typefaces
 
     public static SKTypeface Sans(SKFontStyle style) => Find(sans, style);
 
-    public static SKTypeface Serif(SKFontStyle style) => Find(serif, style);
+    /// <summary>A Windows that isn't Japanese has no serif typeface for it, but Yu Gothic.</summary>
+    public static SKTypeface Serif(SKFontStyle style) => Find([.. serif, .. sans], style);
 
     /// <summary>Changes when letters look different, because other fonts or other versions of them are installed.</summary>
     public static string Identity =>
