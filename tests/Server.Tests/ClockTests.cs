@@ -5,6 +5,7 @@ using Orvane.Server.Calls;
 using Orvane.Server.Gachas;
 using Orvane.Server.Home;
 using Orvane.Server.Missions;
+using Orvane.Server.Players;
 using Orvane.Server.Quests;
 using Orvane.Server.Shops;
 
@@ -69,17 +70,35 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             call.Did(Deed.QuestClear, times: 20);
             QuestProgress.Count(call, quest.id);
             Assert.Equal((1, 20), (QuestProgress.Clears(call, quest.id), EventCount(call)));
+            // Earlier versions stored only the tab.
+            var book = call.Player.Missions;
+            book.Rename(book.Pages.Find(page => page.Stretch.StartsWith($"tab {tab.id} "))!.Stretch, $"tab {tab.id}");
         });
 
-        SetClock(game.Server.Clock.Now + EVENT_SEASON);
-        (area.start_at, area.end_at) = (area.start_at + EVENT_SEASON, area.end_at + EVENT_SEASON);
-        (tab.start_at, tab.end_at) = (tab.start_at + EVENT_SEASON, tab.end_at + EVENT_SEASON);
+        SetClock(game.Server.Clock.Now + DAY);
+        await game.Server.Act(call => Assert.Equal(20, EventCount(call)));
 
+        // A visit with a wrong date forgets nothing.
+        const int TWO_YEARS = 26;
+        MoveOn(TWO_YEARS);
+        await game.Server.Act(call => Assert.Equal(0, EventCount(call)));
+        MoveOn(-TWO_YEARS);
+        await game.Server.Act(call => Assert.Equal(20, EventCount(call)));
+
+        MoveOn(1);
         await game.Server.Act(call =>
         {
             Assert.Equal((0, 0), (QuestProgress.Clears(call, quest.id), EventCount(call)));
             Assert.True(QuestProgress.Count(call, quest.id));
         });
+
+        void MoveOn(int seasons)
+        {
+            int time = seasons * EVENT_SEASON;
+            SetClock(game.Server.Clock.Now + time);
+            (area.start_at, area.end_at) = (area.start_at + time, area.end_at + time);
+            (tab.start_at, tab.end_at) = (tab.start_at + time, tab.end_at + time);
+        }
 
         int EventCount(Call call) =>
             MissionBoard
@@ -157,11 +176,13 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, new { trainings = new[] { new { style_id = style, position = 1 } } });
         await LineUp();
         int length = 0;
+        var draw = game.Server.World.Data.Gachas.SelectMany(plan => plan.Buttons).First(button => button.IsDaily);
         await game.Server.Act(call =>
         {
             length = Length(call);
             call.Player.Shop.Daily.ForEach(slot => slot.SoldOut = true);
             call.Player.Logins.LastDay = 0;
+            call.Player.Gachas.ByButton[draw.GachaButtonId] = new GachaLog.Uses { Count = 1, LastAt = call.Now };
             Assert.NotEmpty(LoginBonuses.Grant(call));
             call.Player.Profile.Stamina = 10;
             call.Did(Deed.QuestClear);
@@ -169,7 +190,10 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
                 call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
         });
 
+        // What goes on from now is saved with the first call, also when that only reads.
         SetClock(now);
+        await device.Post(ApiPath.PLAYER_STYLE_LIST);
+        Assert.Equal(now, (await game.Server.Peek())!.Dojo.Expeditions[0].StartAt);
         await game.Server.Act(call =>
         {
             Assert.Equal((10, now), (call.Player.Profile.Stamina, call.Player.Profile.StaminaUpdatedAt));
@@ -190,6 +214,7 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         await game.Server.Act(call =>
         {
             Assert.NotEmpty(LoginBonuses.Grant(call));
+            Assert.False(GachaBoard.WasDrawnToday(call, draw));
             call.Did(Deed.QuestClear);
             Assert.Contains(MissionBoard.All(call), entry => entry.IsReceivable && entry.Row is DailyMission);
         });
@@ -198,6 +223,56 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
             (await device.Post(ApiPath.SHOP_DAILY_PRODUCT_LIST, new { shop_id = daily })).Products;
 
         static int Length(Call call) => call.Player.Dojo.Expeditions[0] is var one ? one.EndAt!.Value - one.StartAt!.Value : 0;
+    }
+
+    /// <summary>By hours as after a flight to the west, by years after a flat battery or a wrong date.</summary>
+    [Theory]
+    [InlineData(-9 * HOUR), InlineData(-2300 * DAY), InlineData(40 * DAY), InlineData(730 * DAY)]
+    public async Task A_wrong_clock_costs_neither_event_points_nor_presents(int error)
+    {
+        var point = game.Server.World.Array<EventPoint>().First(row => row.expired_at > 0);
+        int end = point.expired_at,
+            now = end - 12 * DAY,
+            presents = 0;
+        SetClock(now);
+        await game.NewPlayer();
+        await game.Server.Act(call =>
+        {
+            Give(call, 10);
+            presents = Presents.Waiting(call).Count;
+        });
+
+        SetClock(now + error);
+        point.expired_at += (int)Math.Floor((double)error / EVENT_SEASON) * EVENT_SEASON;
+        await game.Server.Act(call =>
+        {
+            Assert.Equal(0, Wallet.Held(call, RewardType.EventPoint, point.id));
+            Give(call, 3);
+            Presents.Tidy(call, 0);
+        });
+
+        SetClock(now + HOUR);
+        point.expired_at = end;
+        await game.Server.Act(call =>
+        {
+            Assert.Equal(10, Wallet.Held(call, RewardType.EventPoint, point.id));
+            Assert.Equal(presents, Presents.Waiting(call).Count);
+        });
+
+        // What a player has left when the run is over is kept for a month of play.
+        for (int day = 0; day <= 50; day++)
+        {
+            SetClock(end + day * DAY);
+            await game.Server.Act(call =>
+            {
+                Presents.Tidy(call, 0);
+                Assert.Equal(0, Wallet.Held(call, RewardType.EventPoint, point.id));
+                Assert.Equal(day < 30, call.Player.Bag.Hidden.Exists(hidden => hidden.End == end));
+            });
+        }
+        await game.Server.Act(call => Assert.Empty(call.Player.Presents.Boxes));
+
+        void Give(Call call, int points) => Rewards.Give(call, new Reward(RewardType.EventPoint, point.id, points));
     }
 
     /// <summary>It stands still, so that a slow machine's seconds don't count.</summary>

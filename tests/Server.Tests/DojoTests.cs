@@ -64,6 +64,12 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.Equal([(styles[0], 1), (styles[1], 1)], result.AcquiredStylePieces.Select(p => (p.StyleId, p.Quantity)));
         Assert.Empty((await device.Post(ApiPath.DOJO_TRAINING_RESULT)).AcquiredStylePieces);
 
+        await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, Places(styles[0]));
+        clock.Shift(TimeSpan.FromSeconds(1800));
+        await device.Post(ApiPath.DOJO_TRAINING_ASSIGN, new { trainings = new[] { new { style_id = styles[0], position = 2 } } });
+        clock.Shift(TimeSpan.FromSeconds(1800));
+        Assert.Single((await device.Post(ApiPath.DOJO_TRAINING_RESULT)).AcquiredStylePieces);
+
         clock.Shift(TimeSpan.FromDays(10));
         Assert.Equal(1, (await device.Post(ApiPath.DOJO_TRAINING_NOTIFY)).Count);
         var state = (

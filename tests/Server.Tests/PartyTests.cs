@@ -120,5 +120,12 @@ public class PartyTests(ServerFixture fixture) : IClassFixture<ServerFixture>
         Assert.Equal((1, id, true), (touched.Weapons.Count, touched.Weapons[0].Id, touched.Weapons[0].Lock));
         Assert.Equal(4000, await device.Refused(ApiPath.PLAYER_WEAPON_LOCK, new { ids = new[] { id, 999 }, @lock = false }));
         Assert.True((await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Lock);
+
+        // After a restart, what is changed and changed back ends as it was.
+        await fixture.Restart();
+        foreach (bool isLocked in new[] { false, true })
+            await device.Post(ApiPath.PLAYER_WEAPON_LOCK, new { ids = new[] { id }, @lock = isLocked });
+        await fixture.Restart();
+        Assert.True((await device.Post(ApiPath.PLAYER_WEAPON_LIST)).Weapons[1].Lock);
     }
 }

@@ -51,7 +51,7 @@ static class HomeParts
 
     /// <summary>Replaces the list's cells by a labelled item thumbnail for each of these things, whatever their type.</summary>
     public static void ShowAsItems(this GridScrollView list, IReadOnlyList<Reward> things, Cells cells, RewardThumbnails thumbnails) =>
-        list.Show(things, one => cells.WithLabel(place => thumbnails.CreateItem((RewardType)one.Type, one.Id, one.Quantity, place)));
+        list.ShowLabeled(things, one => cells.WithLabel(place => thumbnails.CreateItem((RewardType)one.Type, one.Id, one.Quantity, place)));
 
     /// <summary>A list for a dialog: four thumbnails a line.</summary>
     public static GridScrollView ItemGrid() => ListSheet.Grid(Cells.Labeled);

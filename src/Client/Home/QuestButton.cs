@@ -69,8 +69,12 @@ public sealed class QuestButton : Component
         return quests;
     }
 
+    /// <summary>The answer also lists the quests of events that are over or yet to come.</summary>
     public static bool HasNewEventQuestArea(QuestInfoResult questInfo) =>
-        GetEventQuests(questInfo).GroupBy(quest => quest.AreaId).Any(area => !area.Any(quest => quest.IsClear));
+        GetEventQuests(questInfo)
+            .Where(quest => questInfo.EventAreaIds.Contains(quest.AreaId))
+            .GroupBy(quest => quest.AreaId)
+            .Any(area => !area.Any(quest => quest.IsClear));
 
     protected override void OnDisabled() => IsReady = false;
 

@@ -8,7 +8,8 @@ public sealed class PartyLineup : Component
 {
     /// <summary>How far above the lower edge of its picture a figure has its feet, as a share of the height.</summary>
     const float FEET = 0.09f,
-        SWAY_DEGREES = 0.7f;
+        SWAY_DEGREES = 0.7f,
+        FADE_SECONDS = 0.2f;
 
     /// <summary>For each member: its feet, from the center of the screen, and its size. The first stands in front.</summary>
     static readonly (float X, float Y, float Scale)[] places =
@@ -21,10 +22,12 @@ public sealed class PartyLineup : Component
     ];
 
     public List<StylePicture> figures = [];
+    public CanvasGroup company = null!;
 
     public static PartyLineup Build()
     {
         var lineup = Stack.Free("Lineup").Filling().GameObject.Add<PartyLineup>();
+        lineup.company = lineup.GameObject.Add<CanvasGroup>();
         foreach (var (x, y, scale) in places)
         {
             var figure = StylePicture
@@ -40,8 +43,10 @@ public sealed class PartyLineup : Component
         return lineup.Untouchable();
     }
 
+    /// <summary>They appear together, as soon as the last picture is there.</summary>
     public void Show(Model.Party party)
     {
+        company.Alpha = 0;
         foreach (var (figure, member) in figures.Zip(party.Members))
             figure.Show(member.StyleId);
     }
@@ -50,6 +55,8 @@ public sealed class PartyLineup : Component
 
     protected override void OnUpdate()
     {
+        if (company.Alpha < 1 && !figures.Exists(static figure => figure.IsAwaited))
+            company.Alpha = MathF.Min(1, company.Alpha + Time.Delta / FADE_SECONDS);
         for (int i = 0; i < figures.Count; i++)
         {
             float degrees = SWAY_DEGREES * MathF.Sin((float)Time.Real * 1.3f + i * 2);

@@ -91,7 +91,7 @@ public sealed class PartyView : ViewBase<PartyView>
     {
         if (partyStore.ChangedParties is [_, ..] changed)
         {
-            // A party that was refused stays changed, and is sent again the next time.
+            // A party that is refused comes back with the next visit, and is sent again.
             changed.ForEach(party => partyAction.UpdateParty(party).IfRefusedStay());
             playerDataAction.UpdateWornMarks();
         }

@@ -107,7 +107,7 @@ partial class QuestMapPane
             questSelect.ChooseDifficulty(opened);
     }
 
-    /// <summary>Of several unlocks only the first is presented; all are saved.</summary>
+    /// <summary>One window names all that has opened; it leads to the first of the unlocks.</summary>
     IEnumerator Unlock()
     {
         if (store.UnlockContents is not [var unlock, ..])
@@ -117,12 +117,14 @@ partial class QuestMapPane
             dialogManager.OpenDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>(
                 new()
                 {
-                    ContentsName = UnlockHelper.GetContentsName(unlock),
+                    AreaNames = [.. areaSelect.Untold.Select(area => area.name)],
+                    ContentsName = string.Join("」\n「", store.UnlockContents.Select(UnlockHelper.GetContentsName).Distinct()),
                     YesAction = () => isNext = true,
                     CloseAction = done,
                 }
             )
         );
+        areaSelect.Untold.Clear();
         yield return Wait.Until(() => dialogManager.CurrentDialog == null);
         bool isDaily = unlock.feature_to_unlock.StartsWith(UnlockHelper.DAILY_QUEST_PREFIX, StringComparison.Ordinal);
         bool isArea = isDaily || unlock.feature_to_unlock.StartsWith(UnlockHelper.CHALLENGE_QUEST_PREFIX, StringComparison.Ordinal);

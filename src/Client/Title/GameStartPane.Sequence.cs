@@ -60,7 +60,7 @@ partial class GameStartPane
 
             bool isKnown = false;
             playerStore.PlayerLoaded.Take(1).Subscribe(_ => isKnown = true).AddTo(this);
-            playerAction.GetPlayer();
+            playerAction.GetPlayer().OnApplicationError(ErrorManager.FatalApiError);
             yield return Wait.Until(() => isKnown);
             yield return playerDataAction.GetPlayerData();
             InitializeNotificationManager();

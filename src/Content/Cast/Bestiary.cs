@@ -18,6 +18,12 @@ public sealed record Beast(int Id, string Name, Classes Class, Species[] Species
     /// <summary>Of somebody who was cut out of paper: the character after whom.</summary>
     public int DotId { get; init; }
 
+    /// <summary>How many percent the two attributes do more and less.</summary>
+    public int Contrast { get; init; } = 40;
+
+    /// <summary>Added to its speed, so that techniques miss it. Spells and overdrives never do.</summary>
+    public int Slipperiness { get; init; }
+
     public ShadowType Shadow => Height >= 300 ? ShadowType.Large : Height >= 210 ? ShadowType.Medium : ShadowType.Small;
 }
 
@@ -34,12 +40,12 @@ public static class Bestiary
         new(101003, "大道具喰い", Classes.Beast, [Species.Beast], 300, ResistAttribute.Totsu, ResistAttribute.Zan,
             "A hulking boar made of stage flats, painted trees and doors, nails for bristles, a torn backdrop as mane."),
         // the windmill town
-        new(102001, "やぶれ凧", Classes.WingedHuman, [Species.Bird, Species.Float], 190, ResistAttribute.Netsu, ResistAttribute.Da,
+        new(102001, "やぶれ凧", Classes.WingedHuman, [Species.Bird, Species.Float], 190, ResistAttribute.Totsu, ResistAttribute.Da,
             "A torn kite with a furious face, string for a tail, one broken bamboo rib."),
         new(102002, "稽古かかし", Classes.Other, [Species.Plant], 200, ResistAttribute.Zan, ResistAttribute.Inn,
             "A straw practice dummy in an old stage costume, patched and patient, a target painted on its chest."),
-        new(102003, "からっ風小僧", Classes.Spirit, [Species.WindSpirit], 210, ResistAttribute.Da, ResistAttribute.Rai,
-            "A boy of dry wind in a straw cape, cheeks puffed, leaves and scraps whirling where his legs should be."),
+        new(102003, "からっ風小僧", Classes.Spirit, [Species.WindSpirit], 210, ResistAttribute.Zan, ResistAttribute.Totsu,
+            "A boy of dry wind in a straw cape, cheeks puffed, leaves and scraps whirling where his legs should be.") { Contrast = 80 },
         // the tailors' street at dawn
         new(103001, "はさみ蟹", Classes.Aquatic, [Species.Aquatic, Species.Insect], 180, ResistAttribute.Rai, ResistAttribute.Zan,
             "A crab with tailor's shears for claws and a pin cushion on its back."),
@@ -47,6 +53,8 @@ public static class Bestiary
             "A spider of tangled red thread with buttons for eyes, eight needles for legs."),
         new(103003, "夜の切れはし", Classes.Yoma, [Species.Youma, Species.Float], 260, ResistAttribute.You, ResistAttribute.Inn,
             "A ragged piece of the night sky that folded itself into a wolf, stars shining through the holes."),
+        new(103004, "夜なべ蜘蛛", Classes.Insect, [Species.Insect], 190, ResistAttribute.Netsu, ResistAttribute.Inn,
+            "A spider of midnight-blue thread with golden strands: it mends the night while others tear it."),
         // the shrine of a thousand lanterns
         new(104001, "目玉提灯", Classes.Undead, [Species.Undead, Species.FireSpirit], 170, ResistAttribute.Rei, ResistAttribute.Netsu,
             "A paper lantern torn open like a mouth, one big eye, a tongue of flame."),
@@ -98,7 +106,7 @@ public static class Bestiary
         new(110001, "錆びた騎士王", Classes.Undead, [Species.Undead, Species.Giant], 400, ResistAttribute.Rai, ResistAttribute.Zan,
             "An empty suit of royal armour, three men high, rust flaking like autumn leaves, a crown hovering above no head.") { IsAnimated = true },
         new(110002, "千灯をのむ鯰", Classes.Fish, [Species.Fish, Species.Youma], 400, ResistAttribute.Rai, ResistAttribute.Rei,
-            "A catfish as long as the stage that swallowed a festival: lanterns glow through its paper belly, whiskers like ropes.") { IsAnimated = true },
+            "A catfish as long as the stage that swallowed a festival: lanterns glow through its paper belly, whiskers like ropes.") { IsAnimated = true, Slipperiness = 240 },
         new(110003, "夜をたべる月", Classes.Yoma, [Species.Youma, Species.Float], 400, ResistAttribute.You, ResistAttribute.Inn,
             "A black moon with a velvet mouth full of stars, a ring of fire around it, two gloved hands on strings.") { IsAnimated = true },
         new(110004, "ハクシ", Classes.Other, [Species.Giant], 420, ResistAttribute.Inn, ResistAttribute.You,

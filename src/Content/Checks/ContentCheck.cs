@@ -14,6 +14,7 @@ public static class ContentCheck
             .. RowCheck.Faults(master),
             .. RuleCheck.Faults(master),
             .. QuestCheck.Faults(master, server),
+            .. EnemyCheck.Faults(master, server),
             .. StoryCheck.Faults(master),
             .. SeasonCheck.Faults(day),
         ];

@@ -170,6 +170,10 @@ sealed partial class RuleCheck(Tables tables)
             "five places between 0 and 50, each drawing enemies"
         );
         Each<EnemyFormation>(row => row.positions.Count is >= 1 and <= 5, "one to five enemies fit");
+        Each<EnemyFormation>(
+            row => IsInColumns([.. row.positions.Skip(EnemyRows.IsForBoss(row) ? 1 : 0)]),
+            "who seems to stand nearest can't be reached first: one column is one line"
+        );
         Each<BaseEnemy>(row => row.species.Count is >= 1 and <= 4, "one to four species fit");
         Each<BaseEnemy>(row => !row.species.Contains(Species.None), "it is announced as having no species");
         Each<Enemy>(row => row.typical_skill_ids.Count == 2, "two skills are shown");
@@ -192,6 +196,16 @@ sealed partial class RuleCheck(Tables tables)
                 $"Quest {quest.Id} has a boss and shows none."
             );
         }
+    }
+
+    static bool IsInColumns(List<EnemyFormationBase.Position> places)
+    {
+        const int ColumnWidth = 10;
+        return places.TrueForAll(place =>
+            places.TrueForAll(other =>
+                Math.Abs(place.x - other.x) < ColumnWidth ? place.line == other.line : place.x > other.x == place.line < other.line
+            )
+        );
     }
 
     void Equipment()

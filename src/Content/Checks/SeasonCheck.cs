@@ -87,13 +87,17 @@ static class SeasonCheck
         }
     }
 
-    /// <summary>Whatever expires can be had, and a ticket can be used up to its last day.</summary>
+    /// <summary>Whatever expires does so soon and can be had, and a ticket can be used up to its last day.</summary>
     static IEnumerable<string> Sources(Edition edition)
     {
         var given = RowCheck.Gifts(edition.Tables).ToHashSet();
         foreach (var row in edition.Tables.All.SelectMany(table => table.Rows).OfType<ExpiringItemModel>().Where(row => row.expired_at > 0))
+        {
+            if (row.expired_at == Calendar.AlwaysTo)
+                yield return $"{row.GetType().Name} {row.id} counts the days to the end of time. What never expires has the end 0.";
             if (!given.Contains(row.id))
                 yield return $"{row.GetType().Name} {row.id} is given by nothing.";
+        }
         foreach (var ticket in edition.Tables.Array<GachaTicket>())
             if (
                 !edition.Server.Gachas.Exists(plan =>

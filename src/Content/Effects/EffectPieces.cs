@@ -1,5 +1,6 @@
 using Orvane.Content.Making;
 using Orvane.Content.Pictures;
+using Orvane.Content.Pictures.Icons;
 using SkiaSharp;
 
 namespace Orvane.Content.Effects;
@@ -14,7 +15,18 @@ static class EffectPieces
         {
             paper.Lay(Shape.Circle(0, 0, 22), SKColors.White.Fade(0.72f), 0, 2);
             paper.Flat(Shape.Circle(-7, -8, 6), SKColors.White);
-        }), ("star", paper => paper.Lay(Shape.Star(0, 0, 27), SKColors.White, 2)), ("heart", paper => paper.Lay(Shape.Blob("0,24! -24,2 -21,-16 -9,-19 0,-9! 9,-19 21,-16 24,2"), SKColors.White, 2)), ("letter", paper => paper.Lay(Shape.Corners(-17, -21, 18, -21, 18, -12, -4, 12, 18, 12, 18, 21, -18, 21, -18, 12, 4, -12, -17, -12), SKColors.White, 2)), ("swirl", paper => paper.Line(Shape.Curve("-4,2 0,-5 7,-2 6,8 -5,11 -14,3 -10,-12 5,-18 19,-8 20,10 8,22"), SKColors.White, 6)), ("bolt", paper => paper.Lay(Shape.Corners(6, -28, -16, 4, -3, 4, -8, 28, 16, -7, 2, -7), SKColors.White, 1)), ("snippet", paper => paper.Lay(Shape.Corners(-16, -12, 14, -18, 18, 12, -11, 17), SKColors.White, 2)), ("arrow", paper => paper.Lay(Shape.Corners(0, -26, 22, -2, 9, -2, 9, 24, -9, 24, -9, -2, -22, -2), SKColors.White, 2)), ("flame", paper => paper.Lay(Shape.Blob("0,-28! 10,-8 18,6 11,22 0,26 -11,22 -18,6 -8,-6"), SKColors.White, 1)), ("drop", paper => paper.Lay(Shape.Blob("0,-26! 14,4 12,18 0,24 -12,18 -14,4"), SKColors.White, 1)), ("glow", paper => Glow(paper, 30))];
+        }), ("star", paper => paper.Lay(Shape.Star(0, 0, 27), SKColors.White, 2)), ("heart", paper => paper.Lay(Shape.Blob("0,24! -24,2 -21,-16 -9,-19 0,-9! 9,-19 21,-16 24,2"), SKColors.White, 2)), ("letter", paper => paper.Lay(Shape.Corners(-17, -21, 18, -21, 18, -12, -4, 12, 18, 12, 18, 21, -18, 21, -18, 12, 4, -12, -17, -12), SKColors.White, 2)), ("swirl", paper => paper.Line(Shape.Curve("-4,2 0,-5 7,-2 6,8 -5,11 -14,3 -10,-12 5,-18 19,-8 20,10 8,22"), SKColors.White, 6)), ("bolt", paper => paper.Lay(Shape.Corners(6, -28, -16, 4, -3, 4, -8, 28, 16, -7, 2, -7), SKColors.White, 1)), ("snippet", paper => paper.Lay(Shape.Corners(-16, -12, 14, -18, 18, 12, -11, 17), SKColors.White, 2)), ("arrow", paper => paper.Lay(Shape.Corners(0, -26, 22, -2, 9, -2, 9, 24, -9, 24, -9, -2, -22, -2), SKColors.White, 2)), ("flame", paper => paper.Lay(Shape.Blob("0,-28! 10,-8 18,6 11,22 0,26 -11,22 -18,6 -8,-6"), SKColors.White, 1)), ("drop", paper => paper.Lay(Shape.Blob("0,-26! 14,4 12,18 0,24 -12,18 -14,4"), SKColors.White, 1)), ("glow", paper => Glow(paper, 30)), ("eye", ClosedEye)];
+
+    /// <summary>The sign of blindness, with an edge that parts it from dark and from bright figures.</summary>
+    static void ClosedEye(Paper paper)
+    {
+        using (paper.At(0, -4, 1.15f))
+        {
+            using var eye = FateSymbols.ClosedEye();
+            paper.Flat(eye.Grown(4), Hue.Ink);
+            paper.Flat(eye, SKColors.White);
+        }
+    }
 
     static void Glow(Paper paper, float radius)
     {

@@ -11,8 +11,8 @@ static class StateEffects
     public static readonly Dictionary<string, Func<IReadOnlyDictionary<string, Sprite>, GameObject>> All = new()
     {
         ["Poison"] = Rising("bubble", 7, "#A24FE0 #7A35C4 #C98BF0", size: (0.08f, 0.15f)),
-        ["Darkness"] = Around("glow", 16, "#3A2A60 #241A44", size: (0.16f, 0.26f), speed: 0.06f),
-        ["Paralysis"] = Around("bolt", 9, "#FFE066 #FFF6C4", size: (0.1f, 0.2f), speed: 0.2f, life: 0.3f),
+        ["Darkness"] = Rising("eye", 1.4f, "#E9DEFF #D3C2FF", size: (0.2f, 0.26f), speed: 0.08f, life: 1.5f, at: new(0, HEAD)),
+        ["Paralysis"] = Around("bolt", 9, "#FFE066 #FFF6C4", size: (0.1f, 0.2f), speed: 0.1f, life: 0.3f, area: new(0.22f, 0.34f)),
         ["Sleep"] = Rising("letter", 1.6f, "#6FA4E8 #9CC3F2", size: (0.1f, 0.16f), speed: 0.13f, life: 1.5f, at: new(0.1f, HEAD)),
         ["Confusion"] = Above("swirl", 3, "#F2A6C6 #FFE08A", size: (0.14f, 0.2f)),
         ["Fascination"] = Rising("heart", 4, "#FF7BA9 #FF4F86 #FFC4D8", size: (0.08f, 0.16f)),
@@ -81,7 +81,8 @@ static class StateEffects
         string colors,
         Between size,
         float speed,
-        float life = 0.8f
+        float life = 0.8f,
+        Vector2? area = null
     ) =>
         Make(
             piece,
@@ -90,7 +91,7 @@ static class StateEffects
             new ParticleRecipe
             {
                 Rate = rate,
-                Area = new(0.36f, 0.44f),
+                Area = area ?? new(0.36f, 0.44f),
                 IsRound = true,
                 Size = size,
                 Speed = speed,

@@ -14,9 +14,14 @@ static class DotColors
         canvas.DrawImage(image, area, SKSamplingOptions.Default);
     }
 
-    /// <summary>The palette of the same bundle, if the sheet has one.</summary>
-    public static Sheet? PaletteOf(Sheet sheet, IEnumerable<Sheet> all) =>
-        !sheet.IsExact || IsPalette(sheet) ? null : all.FirstOrDefault(other => other.Bundle == sheet.Bundle && IsPalette(other));
+    /// <summary>The palette that the sheet's numbers stand for, if it has one. Moods share that of the figure's other frames.</summary>
+    public static Sheet? PaletteOf(Sheet sheet, IEnumerable<Sheet> all)
+    {
+        string bundle = sheet.Bundle.EndsWith(AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX)
+            ? sheet.Bundle[..^AssetConstant.MOODS_ASSET_BUNDLE_SUFFIX.Length]
+            : sheet.Bundle;
+        return !sheet.IsExact || IsPalette(sheet) ? null : all.FirstOrDefault(other => other.Bundle == bundle && IsPalette(other));
+    }
 
     public static SKImage Show(SKImage numbers, SKImage palette)
     {

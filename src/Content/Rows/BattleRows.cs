@@ -59,8 +59,8 @@ sealed class BattleRows(Draft draft)
                 isBoss = hasBoss && isLast;
             var foes = Foes.Of(against[Math.Min(i, against.Length - 1)]);
             var plain = foes.At(draft, level - climb * (sizes.Length - 1 - i), fight);
-            int boss = isBoss ? EnemyRows.At(draft, foes.Boss, level) : 0;
-            var lineUps = LineUps(plain, sizes[i], boss, i);
+            List<int> leaders = isBoss ? [.. foes.Aides.Prepend(foes.Boss).Select(name => EnemyRows.At(draft, name, level))] : [];
+            var lineUps = LineUps(plain, sizes[i], leaders, i);
             var formation = Placement(lineUps, isBoss, first + i);
             var round = draft.Add(
                 new Round
@@ -130,7 +130,7 @@ sealed class BattleRows(Draft draft)
     {
         var fitting = draft
             .All<EnemyFormation>()
-            .FindAll(placement => placement.positions.Count == lineUps[0].Count && placement.name.Contains("大物") == isBoss);
+            .FindAll(placement => placement.positions.Count == lineUps[0].Count && EnemyRows.IsForBoss(placement) == isBoss);
         turn = isBoss ? 0 : turn % fitting.Count;
         return fitting[turn..].Concat(fitting).MinBy(placement => lineUps.Max(lineUp => Faults(lineUp, placement)))!;
 
@@ -141,11 +141,11 @@ sealed class BattleRows(Draft draft)
     }
 
     /// <summary>Two line-ups with the same leader, so that a battle played again meets others; a boss comes with the same helpers.</summary>
-    static List<List<int>> LineUps(List<int> plain, int size, int boss, int turn)
+    static List<List<int>> LineUps(List<int> plain, int size, List<int> leaders, int turn)
     {
         // One goes through the kinds forwards, the other backwards.
         List<int> LineUp(int step) =>
-            [.. Enumerable.Range(0, size).Select(i => boss != 0 && i == 0 ? boss : plain[(turn + i * step) % plain.Count])];
-        return boss != 0 ? [LineUp(1)] : [LineUp(1), LineUp(plain.Count - 1)];
+            [.. Enumerable.Range(0, size).Select(i => i < leaders.Count ? leaders[i] : plain[(turn + i * step) % plain.Count])];
+        return leaders.Count > 0 ? [LineUp(1)] : [LineUp(1), LineUp(plain.Count - 1)];
     }
 }

@@ -68,8 +68,16 @@ static class CharacterRows
     static readonly int[] leastRates = [90, 125, 140],
         mostRates = [150, 235, 265];
 
-    /// <summary>What the levels 8, 12 and 16 each add to all stats, by rarity: the second chapter takes drawn styles and the dojo.</summary>
-    static readonly int[] leaps = [1, 52, 55];
+    /// <summary>
+    /// What the levels 8, 12 and 16 add to all stats, by rarity. The second chapter takes drawn styles and the dojo; a party that leaped
+    /// ahead before would find nothing to do in the first.
+    /// </summary>
+    static readonly int[][] leaps =
+    [
+        [1, 1, 1],
+        [6, 98, 52],
+        [7, 103, 55],
+    ];
 
     const string StatLetters = "腕体器速知精愛魅";
 
@@ -316,11 +324,11 @@ static class CharacterRows
         int Ability(int number, int grade) => EffectRows.AbilityId(abilities[(first + number * 3) % abilities.Length], grade);
         Gain(3, StyleBonusType.AbilityRelease1, Ability(0, 1));
         Gain(6, StyleBonusType.AddWanryoku + favoured[0], 3 + rank);
-        Gain(8, StyleBonusType.AddAllParameter, leaps[rank]);
+        Gain(8, StyleBonusType.AddAllParameter, leaps[rank][0]);
         Gain(10, StyleBonusType.AddResistZan + guise.Id % 8, 5 + rank * 2);
-        Gain(12, StyleBonusType.AddAllParameter, leaps[rank]);
+        Gain(12, StyleBonusType.AddAllParameter, leaps[rank][1]);
         Gain(14, StyleBonusType.AbilityRelease2, Ability(1, 1));
-        Gain(16, StyleBonusType.AddAllParameter, leaps[rank]);
+        Gain(16, StyleBonusType.AddAllParameter, leaps[rank][2]);
         Gain(18, StyleBonusType.MasterLevelExp, 100 + rank * 100);
         Gain(22, StyleBonusType.AddWanryoku + favoured[1], 5 + rank);
         Gain(26, StyleBonusType.AbilityRelease3, Ability(2, 1));

@@ -27,11 +27,12 @@ static class EnemyRows
         1*  | 102003 | 125 | びりびり羽音,石ころ落とし,夕焼け小焼け         | びりびり羽音,つらら落とし          | 北風のわるふざけ
         2   | 103001 | 110 | ひっかく,さび刀                                | -                                  | -
         2   | 103002 | 100 | 吸い取り管,巻きつき                            | -                                  | -
+        2   | 103004 | 100 | 夜つぎ,吸い取り管,夜つぎ                       | -                                  | -
         2*  | 103003 |  78 | かじる,子守りの悪夢,毒のくちづけ               | 化かし,夜を裂く爪                  | 夜なべの仕上げ
         3   | 104001 |  95 | 火の粉ためいき,化かし,石のにらみ,行灯まわし    | -                                  | -
         3   | 104002 | 105 | 体あたり,いたずら書き,雨だれ,蛍の千秋          | -                                  | -
         3   | 104003 |  70 | さび刀,首なし剣舞,恋文焼き                     | さび刀,首なし剣舞                  | 骨まで踊れ
-        3*  | 110002 |  80 | 泥水ごくごく,しっぽ払い,金魚すくい             | 泥水ごくごく,丸のみのふり,大暴れ   | 千灯まるのみ
+        3*  | 110002 |  80 | 池ゆらし,金魚すくい,池ゆらし                   | 池ゆらし,池ゆらし,丸のみのふり     | 千灯まるのみ
         4   | 105001 | 125 | びりびり羽音,ぬるま湯                          | -                                  | -
         4   | 105002 | 110 | とげ鉄砲,体あたり,打ち水                       | -                                  | -
         4*  | 105003 | 115 | 巻きつき,しっぽ払い,逆さ海のしずく             | 巻きつき,鬼の金棒,泥水ごくごく     | 八本足の取り立て
@@ -95,15 +96,23 @@ static class EnemyRows
     /// <summary>An enemy's values as shares of the party's power.</summary>
     sealed record Build(float Hp, float Attack, float Defence);
 
+    /// <summary>
+    /// The plain enemies and the boss of each area of the first chapter. They fall sooner from area to area and strike harder, so that
+    /// it becomes worth the while to think before striking, and no fight takes longer for it.
+    /// </summary>
+    static readonly (Build Plain, Build Boss)[] firstChapter =
+    [
+        (new(2.3f, 0.44f, 0.25f), new(18, 0.6f, 0.25f)),
+        (new(1.9f, 1, 0.25f), new(17, 1.6f, 0.25f)),
+        (new(1.6f, 0.7f, 0.25f), new(12, 1.7f, 0.25f)),
+        (new(1.6f, 0.72f, 0.25f), new(11, 0.72f, 0.25f)),
+    ];
+
     // Against the high defence that enemies have after the first chapter, half the attack does only a third of the damage.
     static Build BuildOf(Kind kind, int level) =>
-        (kind.IsBoss, IsFirstChapter: level < 4) switch
-        {
-            (false, true) => new(2.3f, 0.44f, 0.25f),
-            (true, true) => new(18, 0.6f, 0.25f),
-            (false, false) => new(0.55f, 0.5f, 1.2f),
-            (true, false) => new(5.7f, 0.66f, 1.2f),
-        };
+        level < firstChapter.Length ? (kind.IsBoss ? firstChapter[level].Boss : firstChapter[level].Plain)
+        : kind.IsBoss ? new(5.7f, 0.66f, 1.2f)
+        : new(0.55f, 0.5f, 1.2f);
 
     public static void Add(Draft draft)
     {
@@ -235,7 +244,17 @@ static class EnemyRows
                 Level = 1 + level * 3,
                 Rank = RankAt(level),
                 Hp = Part(build.Hp),
-                Stats = [attack, defence, Part(0.5f), Part(kind.IsBoss ? 0.55f : 0.6f), attack, defence, Part(0.3f), Part(0.3f)],
+                Stats =
+                [
+                    attack,
+                    defence,
+                    Part(0.5f),
+                    Part(kind.IsBoss ? 0.55f : 0.6f) + kind.Beast.Slipperiness,
+                    attack,
+                    defence,
+                    Part(0.3f),
+                    Part(0.3f),
+                ],
             }
         );
     }
@@ -243,8 +262,8 @@ static class EnemyRows
     static void SetResistances(Enemy row, Kind kind)
     {
         int Resist(ResistAttribute attribute) =>
-            attribute == kind.Beast.Weak ? -40
-            : attribute == kind.Beast.Strong ? 40
+            attribute == kind.Beast.Weak ? -kind.Beast.Contrast
+            : attribute == kind.Beast.Strong ? kind.Beast.Contrast
             : 0;
         row.resist_zan = Resist(ResistAttribute.Zan);
         row.resist_da = Resist(ResistAttribute.Da);
@@ -299,18 +318,19 @@ static class EnemyRows
         }
     }
 
-    // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front.
+    // Cells from (0, 0), far and high, to (50, 50), near the party and low. The lowest line is the front: one for each column, as the
+    // player sees them. A boss reaches from the middle into the front.
     const string Placements = """
         五人・扇       | 41 16 1,41 34 1,41 52 1,17 24 2,17 44 2
-        五人・くさび   | 41 34 1,38 16 2,38 52 2,17 24 3,17 45 3
+        五人・くさび   | 41 34 1,38 16 1,38 52 1,17 24 2,17 45 2
         五人・二の陣   | 41 23 1,41 45 1,17 13 2,17 33 2,17 52 2
-        五人・行列     | 41 14 1,41 33 2,39 52 3,17 23 4,17 42 5
-        五人・鉢合わせ | 41 15 1,41 52 1,36 33 2,17 20 3,17 46 3
-        五人・横並び   | 40 13 1,17 22 1,41 31 1,17 40 1,40 49 1
+        五人・行列     | 41 14 1,41 33 1,39 52 1,17 23 2,17 42 2
+        五人・鉢合わせ | 41 15 1,41 52 1,36 33 1,17 20 2,17 46 2
+        五人・横並び   | 40 13 1,17 22 2,41 31 1,17 40 2,40 49 1
         四人・四角     | 41 15 1,41 37 1,17 26 2,17 49 2
         四人・ひし形   | 41 34 1,29 16 2,29 52 2,17 34 3
-        四人・階段     | 41 17 1,17 28 2,41 40 3,17 52 4
-        四人・壁       | 41 16 1,18 27 1,41 38 1,18 49 1
+        四人・階段     | 41 17 1,17 28 2,41 40 1,17 52 2
+        四人・壁       | 41 16 1,18 27 2,41 38 1,18 49 2
         三人・山       | 41 34 1,17 20 2,17 48 2
         三人・谷       | 41 19 1,41 50 1,17 35 2
         三人・横並び   | 33 15 1,27 34 1,32 52 1
@@ -326,6 +346,9 @@ static class EnemyRows
         三人・大物と右 | 28 37 1,45 47 1,17 52 2
         三人・大物と人 | 28 37 1,45 47 1,17 47 2
         """;
+
+    /// <summary>Its first place is the boss's.</summary>
+    public static bool IsForBoss(EnemyFormation placement) => placement.name.Contains("大物");
 
     static void AddPlacements(Draft draft)
     {

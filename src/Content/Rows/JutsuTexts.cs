@@ -111,5 +111,7 @@ static class JutsuTexts
         YamiJutsu    | 子守りの悪夢     | 悪夢       | Inn       | C | 0 | All      | Nemuri     | 2 | ねんねんころり。ころり、のほうに力が入っている。
         Own          | 影ごっこ         | 影ごっこ   | Inn       | C | 0 | Single   | Miryou     | 1 | つかまえたのは影のほう。本人は、まだ気づいていない。
         Own          | 千秋楽の怪物     | 大団円     | Zan       | A | 0 | All      | Kyousenshi | 2 | ここで主役が倒れる筋書きに、書きかえておいた。
+        YamiJutsu    | 夜つぎ           | 夜つぎ     | -         | C | 0 | Ally     | -          | 2 | 破れたそばから縫いあわせる。針を止めないと、夜は明けない。
+        SuiJutsu     | 池ゆらし         | 池ゆらし   | Rei       | D | 0 | All      | -          | 2 | 池ごとゆする。ずぶぬれになった者から、目がすわる。
         """;
 }

@@ -15,6 +15,11 @@ sealed class QuestRows(Draft draft)
         EventMusic = 120011,
         GuestMusic = 120012;
 
+    /// <summary>
+    /// The combat power with which each boss of the story is mostly won by hand. Its quest names it; the plain fights before it ask less.
+    /// </summary>
+    static readonly int[] bossPowers = [12_000, 15_000, 15_000, 16_000, 35_000, 45_000, 55_000, 60_000, 65_000, 65_000, 70_000, 70_000];
+
     readonly BattleRows battles = new(draft);
 
     /// <summary>The last plain quest of a story area: with it the area counts as cleared.</summary>
@@ -69,7 +74,7 @@ sealed class QuestRows(Draft draft)
                         new MainQuest
                         {
                             id = id,
-                            name = title.TrimStart('*', '!'),
+                            name = title.TrimStart('*', '!') + (isBoss && difficulty == Difficulty.Normal ? Asking(bossPowers[home]) : ""),
                             quest_type = isStory ? QuestType.Story : QuestType.Battle,
                             difficulty = difficulty,
                             // The highest one decides whether the area counts as cleared.
@@ -133,8 +138,8 @@ sealed class QuestRows(Draft draft)
     }
 
     /// <summary>
-    /// The quests that open an area's difficulty. Strength rises through all areas on Normal, then on Hard, then on VeryHard, and the
-    /// list names no strength: so each opens with the boss that is one step weaker, and with its own area's easier one.
+    /// The quests that open an area's difficulty. Strength rises through all areas on Normal, then on Hard, then on VeryHard, and only
+    /// the bosses on Normal name theirs: so each opens with the boss that is one step weaker, and with its own area's easier one.
     /// </summary>
     static List<int> Openers(int area, Difficulty difficulty) =>
         (area, difficulty) switch
@@ -213,6 +218,8 @@ sealed class QuestRows(Draft draft)
     /// <param name="Power">The party's combat power with which it is mostly won on auto. The quest's name tells it.</param>
     sealed record Challenge(int Level, int Power);
 
+    static string Asking(int power) => $"　総合力{power:#,0}〜";
+
     void Fight(
         QuestModel quest,
         Place place,
@@ -221,11 +228,12 @@ sealed class QuestRows(Draft draft)
         bool hasBoss,
         int music = 0,
         int[]? against = null,
+        Place? scene = null,
         int climb = 0
     )
     {
-        quest.name += $"　総合力{challenge.Power:#,0}〜";
-        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, climb: climb);
+        quest.name += Asking(challenge.Power);
+        Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, scene: scene, climb: climb);
     }
 
     void Fight(
@@ -260,7 +268,7 @@ sealed class QuestRows(Draft draft)
     {
         int area = 200;
         // Levels 8 to 11 are left out, here and in the daily areas: replaying their high ranks would let any party outgrow chapter 2.
-        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 40_000), new(7, 60_000), new(12, 90_000)];
+        Challenge[] challenges = [new(1, 12_000), new(3, 14_000), new(5, 35_000), new(7, 60_000), new(12, 90_000)];
         Challenge suitor = new(4, 35_000);
         foreach (string[] line in TextTable.Read(QuestTexts.Event, 1))
         {
@@ -469,14 +477,16 @@ sealed class QuestRows(Draft draft)
             number = 0;
         foreach (string title in TextTable.Read(QuestTexts.Trial, 1).Single()[0].Split(','))
         {
-            int id = OtherQuestId(place, ++number);
+            int id = OtherQuestId(place, ++number),
+                examiner = examiners[number - 1];
             var quest = draft.Add(
                 new TrialQuest
                 {
                     id = id,
                     name = title,
                     sort_order = number,
-                    banner = 501,
+                    // Each examiner brings the scenery of its own area.
+                    banner = examiner,
                     list_banner = 501,
                     area_id = 501,
                     stamina = 10,
@@ -485,7 +495,7 @@ sealed class QuestRows(Draft draft)
                 }
             );
             previous = id;
-            Fight(quest, place, challenges[number - 1], [5, 3], true, against: [examiners[number - 1]]);
+            Fight(quest, place, challenges[number - 1], [5, 3], true, against: [examiner], scene: Atlas.Of(examiner));
             quest.drop_group_ids =
             [
                 DropRows.Add(

@@ -1,4 +1,5 @@
 using Engine;
+using Orvane.Flux;
 using Orvane.Manager;
 using Orvane.Model.Master;
 using Orvane.Server;
@@ -69,6 +70,7 @@ sealed class StartingPlayer
             ScriptedGame.Await(() => server.Act(call => call.Player.Logins.LastDay = 0));
 
         Preferences.Player.SetString(PlayerPrefsKey.DEVICE_ID, DEVICE_SECRET);
+        PlayerAction.SavePlayer(new Player { PlayerId = server.Switches.LatestAccount });
         LocalNotification.NotificationSender.SetPermitted(true);
         Preferences.Player.SetBool(PlayerPrefsKey.PLAYER_INHERITATION, true);
         Preferences.Player.SetBool(PlayerPrefsKey.TERMS_OF_SERVICE_AGREED, true);
@@ -81,10 +83,12 @@ sealed class StartingPlayer
         if (name != "new" && !options.Contains(EVENTS_UNSEEN))
             MarkEventsSeen(server);
 
-        string published = Path.Combine(ScriptedGame.Current.Published, "AssetBundles", "Android");
+        var game = ScriptedGame.Current;
         var versions = server.World.Versions;
-        FillCache(Path.Combine(published, "masterdata", versions.MasterVersion), "masterdata", _ => true);
-        FillCache(Path.Combine(published, versions.AssetsVersion), "Android", options.Contains(BASE_DOWNLOAD) ? IsBase : _ => true);
+        FillCache(Published(game.Published, "masterdata", versions.MasterVersion), "masterdata", _ => true);
+        FillCache(Published(game.Assets, versions.AssetsVersion), "Android", options.Contains(BASE_DOWNLOAD) ? IsBase : _ => true);
+
+        static string Published(params string[] path) => Path.Combine([path[0], "AssetBundles", "Android", .. path[1..]]);
     }
 
     void UnlockFeatures(GameServer server)

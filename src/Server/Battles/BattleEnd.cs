@@ -14,10 +14,8 @@ static class BattleEnd
     const int NO_BONUS = 100,
         TIPS_BELOW_RANK = 5;
 
-    /// <summary>The client shows each rise for a second, and each spell for nearly two.</summary>
-    const int POINTS_AT_ONCE = 5,
-        SECONDS_TO_SHOW = 7,
-        SECONDS_A_SPELL = 2;
+    /// <summary>Few but large rises, each of which the client shows.</summary>
+    const int POINTS_AT_ONCE = 5;
 
     /// <summary>The result that every end has, with all its lists.</summary>
     public static BattleResult Result(Call call, BattleState battle, bool isWon)
@@ -26,8 +24,7 @@ static class BattleEnd
             Learning.StudyJutsu(call, battle);
         var bonuses = EventBonus.Of(call, call.World.Quests[battle.QuestId].area_id, battle);
         bool IsSpell(int skillId) => call.World.Row<Skill>(skillId).IsSpell;
-        int spells = battle.Mastered.Count(s => IsSpell(s.SkillId)) + battle.RankedUp.Count(s => IsSpell(s.SkillId));
-        var stats = new StatGrowth(call, battle.Difficulty, POINTS_AT_ONCE, SECONDS_TO_SHOW - spells * SECONDS_A_SPELL);
+        var stats = new StatGrowth(call, battle.Difficulty, POINTS_AT_ONCE);
         return new BattleResult
         {
             Status = battle.Outcome,

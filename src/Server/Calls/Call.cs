@@ -33,6 +33,9 @@ sealed class Call
     /// <summary>What has to be written together with the player, or not at all.</summary>
     public List<Action> Writes { get; } = [];
 
+    /// <summary>Set when the player is to be saved although the call only reads.</summary>
+    public bool MustSave { get; set; }
+
     public void AlsoSave(Action write) => Writes.Add(write);
 
     /// <summary>Tells what the player has done; missions count nothing else.</summary>

@@ -26,8 +26,6 @@ static class ClockSetBack
             (expedition.StartAt, expedition.EndAt) = Moved(expedition.StartAt, expedition.EndAt);
         foreach (var area in player.Quests.Areas.Values)
             (area.OpenedAt, area.ClosedAt) = Moved(area.OpenedAt, area.ClosedAt);
-        foreach (var box in player.Presents.Boxes)
-            (box.ReceivedAt, box.ExpiredAt) = (Math.Min(box.ReceivedAt, call.Now), box.ExpiredAt - Math.Max(0, box.ReceivedAt - call.Now));
         player.Profile.StaminaUpdatedAt = Math.Min(player.Profile.StaminaUpdatedAt, call.Now);
         player.Profile.CreatedAt = Math.Min(player.Profile.CreatedAt, call.Now);
         player.Dojo.LastTrainingAt = Math.Min(player.Dojo.LastTrainingAt, call.Now);

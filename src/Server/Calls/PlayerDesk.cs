@@ -31,7 +31,7 @@ sealed class PlayerDesk(
             var call = Begin(seat, headers);
             var reply = Answer(endpoint, call, body, out bool isFinal);
             bool isDone = reply.Status == StatusCodes.Status200OK,
-                isChanged = isDone && endpoint.Changes;
+                isChanged = isDone && (endpoint.Changes || call.MustSave);
             if (isChanged || isFinal && request != "")
             {
                 Save(seat, isChanged ? call : null, () =>

@@ -1,7 +1,7 @@
 using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Server.Missions;
-using ItemRef = Orvane.Model.Api.ItemRef;
+using Orvane.Server.Players;
 
 namespace Orvane.Server.Calls;
 
@@ -13,24 +13,17 @@ static class Upkeep
         var profile = call.Player.Profile;
         // Every saved call leaves this time behind.
         if (profile.StaminaUpdatedAt > call.Now)
+        {
             ClockSetBack.Mend(call);
+            call.MustSave = true;
+        }
         int maximum = Stamina.MaximumAtRank(Levels.OfPlayer(profile.TotalExp, call.World.Array<PlayerExpTable>()));
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
-        call.Player.Bag.Items.RemoveAll(item => HasExpired(call, item));
 
         var today = GameDay.Of(call.Now);
+        ShelfLife.Check(call, today);
+        MissionBoard.NameRuns(call);
         if (profile.Day < today.DayNumber)
             MissionBoard.BeginDay(call, today);
-    }
-
-    /// <summary>While the player was away, a row may have come to speak of the next run of its event.</summary>
-    static bool HasExpired(Call call, ItemRef item)
-    {
-        int end = Expiry.Of(call.World, (RewardType)item.ItemType, item.ItemId);
-        if (end == 0)
-            return false;
-        var ends = call.Player.Bag.Ends;
-        ends.TryAdd(item.ItemId, end);
-        return Expiry.IsPast(Math.Min(ends[item.ItemId], end), call.Now);
     }
 }

@@ -15,6 +15,9 @@ sealed class LoginLog
     public int LastWindowAt;
     public int Visits;
 
+    /// <summary>The last game days on which the player came, by the clock of that time.</summary>
+    public List<int> RecentDays = [];
+
     /// <summary>The day reached in each bonus. Below 1, that many days are left of an earlier purchase, before the bonus begins anew.</summary>
     public Dictionary<int, int> Days = [];
 }

@@ -2,6 +2,7 @@ using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
+using Orvane.Server.Players;
 
 namespace Orvane.Server.Missions;
 
@@ -44,15 +45,23 @@ static class MissionBoard
         call.Player.Missions.Count(Stretches(call), deed, subject, times);
 
     /// <summary>
-    /// Begins the player's day. Forgets the stretches that are over since the last one, and earlier runs of events, which return under
-    /// the same ids.
+    /// Begins the player's day. Forgets the days and weeks that are over, and runs of events when no clock can bring them back.
     /// </summary>
     public static void BeginDay(Call call, DateOnly day)
     {
-        var last = DateOnly.FromDayNumber(call.Player.Profile.Day);
         call.Player.Profile.Day = day.DayNumber;
-        var returned = RunningTabs(call).Where(tab => !tab.is_daily && GameDay.Of(tab.start_at) > last);
-        call.Player.Missions.Keep([.. Stretches(call).Except(returned.Select(tab => TabStretch(call, tab)))]);
+        var present = Stretches(call).ToList();
+        call.Player.Missions.Keep(stretch =>
+            present.Contains(stretch) || RunStart(stretch) is { } start && !ShelfLife.IsLongOver(call, start.AddDays(Season.Days))
+        );
+    }
+
+    /// <summary>Earlier versions didn't store which run of an event they counted: the last one that the player saw.</summary>
+    public static void NameRuns(Call call)
+    {
+        foreach (var tab in RunningTabs(call))
+            if (!tab.is_daily && GameDay.Of(tab.start_at).DayNumber <= call.Player.Profile.Day)
+                call.Player.Missions.Rename($"tab {tab.id}", TabStretch(call, tab));
     }
 
     /// <summary>Goes on with the present missions on an earlier day.</summary>
@@ -123,5 +132,11 @@ static class MissionBoard
 
     static DateOnly Today(Call call) => DateOnly.FromDayNumber(call.Player.Profile.Day);
 
-    static string TabStretch(Call call, Model.Master.EventMissionTab tab) => tab.is_daily ? Day(call) : $"tab {tab.id}";
+    /// <summary>Events return under the same ids, so the day on which a run begins tells it from others, in any time zone.</summary>
+    static string TabStretch(Call call, Model.Master.EventMissionTab tab) =>
+        tab.is_daily ? Day(call) : $"tab {tab.id} {GameDay.Of(tab.start_at):yyyy-MM-dd}";
+
+    /// <summary>When the run of an event began that this stretch counts; none for others.</summary>
+    static DateOnly? RunStart(string stretch) =>
+        stretch.Split(' ') is ["tab", _, var start] ? DateOnly.ParseExact(start, "yyyy-MM-dd") : null;
 }

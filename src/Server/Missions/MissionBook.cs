@@ -33,11 +33,11 @@ sealed class MissionBook
     public int Reached(string stretch, Deed deed, int subject) =>
         Pages.Find(p => p.Stretch == stretch)?.Counts.GetValueOrDefault(Key(deed, subject)) ?? 0;
 
-    /// <summary>Forgets the stretches that are over.</summary>
-    public void Keep(IReadOnlyCollection<string> stretches)
+    /// <summary>Forgets all other stretches.</summary>
+    public void Keep(Predicate<string> isKept)
     {
-        Pages.RemoveAll(page => !stretches.Contains(page.Stretch));
-        foreach (var (mission, _) in Received.Where(pair => !stretches.Contains(pair.Value)).ToList())
+        Pages.RemoveAll(page => !isKept(page.Stretch));
+        foreach (var (mission, _) in Received.Where(pair => !isKept(pair.Value)).ToList())
             Received.Remove(mission);
     }
 

@@ -90,7 +90,17 @@ sealed class Bag
 
     /// <summary>When items expire, by master id, as it was when the player last got some.</summary>
     public Dictionary<int, int> Ends = [];
+
+    /// <summary>Stacks of a run that isn't on: it is over, or yet to come by a clock that was set back.</summary>
+    public List<HiddenItem> Hidden = [];
     public int LastId;
+}
+
+/// <summary>A stack out of the player's sight, and when its run ends.</summary>
+sealed class HiddenItem
+{
+    public ItemRef Item = new();
+    public int End;
 }
 
 /// <summary>The ten parties and the one used last.</summary>

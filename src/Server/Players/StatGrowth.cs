@@ -7,15 +7,13 @@ namespace Orvane.Server.Players;
 
 /// <summary>What characters grow by a battle or an expedition; the harder it is, the further they can go.</summary>
 /// <param name="size">How many points a stat gains at once. Each chance is smaller by as much, so that the average stays.</param>
-/// <param name="most">So many rises at most.</param>
-sealed class StatGrowth(Call call, int difficulty, int size = 1, int most = int.MaxValue)
+sealed class StatGrowth(Call call, int difficulty, int size = 1)
 {
     const int HIGHEST_CHANCE = 90,
         HP_CHANCE = 50;
 
     /// <summary>The chances of all stats add up, and each whole one is a rise: so their number hardly varies.</summary>
     double due = call.Random.NextDouble();
-    int rises;
 
     /// <summary>Lets a character grow once and adds its gains to the report.</summary>
     /// <param name="factor">On every chance.</param>
@@ -52,10 +50,9 @@ sealed class StatGrowth(Call call, int difficulty, int size = 1, int most = int.
     bool IsDue(double percent, int gain)
     {
         due += Math.Min(1, percent / 100) / gain;
-        if (due < 1 || rises >= most)
+        if (due < 1)
             return false;
         due--;
-        rises++;
         return true;
     }
 

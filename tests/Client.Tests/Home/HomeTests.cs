@@ -18,6 +18,7 @@ public sealed class HomeTests : IDisposable
     [InlineData("220101001:0 220101002:3", false)]
     [InlineData("220101001:2 230101001:0", true)]
     [InlineData("999:0", false)]
+    [InlineData("220101001:1 240101001:0", false)]
     public void An_event_without_any_cleared_quest_is_new(string quests, bool isNew)
     {
         var tables = new Tables();
@@ -27,13 +28,14 @@ public sealed class HomeTests : IDisposable
                 new EventQuest { id = 220101001, area_id = 201 },
                 new EventQuest { id = 220101002, area_id = 201 },
                 new EventQuest { id = 230101001, area_id = 202 },
+                new EventQuest { id = 240101001, area_id = 203 },
             ]);
         tables.Install();
         var info = quests
             .Split(' ', StringSplitOptions.RemoveEmptyEntries)
             .Select(one => one.Split(':'))
             .Select(one => new EventQuestInfo { QuestId = int.Parse(one[0]), ClearCount = int.Parse(one[1]) });
-        Assert.Equal(isNew, QuestButton.HasNewEventQuestArea(new QuestInfoResult { EventQuests = [.. info] }));
+        Assert.Equal(isNew, QuestButton.HasNewEventQuestArea(new QuestInfoResult { EventQuests = [.. info], EventAreaIds = [201, 202] }));
     }
 
     [Theory]

@@ -44,7 +44,8 @@ public sealed class AccountTests : IDisposable
         game.Await(PlayerAction.GetPlayer());
         Assert.True(PlayerSetting.I.UnlockSetting.DailyShopUnlocked);
 
-        // The second answer says that the player exists, and it is not the one that this device knew.
+        // The second answer says that the player exists and has visited the town, and it is not the one that this device knew.
+        game.Await(PlayerAction.Login()!);
         PlayerAction.TriggerPlayer(new Player { PlayerId = 77_777 });
         game.Await(PlayerAction.GetPlayer());
         Assert.False(PlayerSetting.I.UnlockSetting.DailyShopUnlocked);

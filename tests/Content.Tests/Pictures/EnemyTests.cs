@@ -1,3 +1,4 @@
+using Orvane.Content.Checks;
 using Orvane.Content.Pictures;
 using Orvane.Content.Pictures.Enemies;
 using Orvane.Content.Pictures.Places;
@@ -37,6 +38,29 @@ public class EnemyTests
             })
             .Where(name => name != "");
         Assert.True(!faults.Any(), string.Join("\n", faults));
+    }
+
+    [Fact]
+    public void The_check_finds_an_enemy_without_a_fight_and_one_that_outgrew_its_sheet()
+    {
+        int kite = tables.Array<BaseEnemy>()[3].id;
+        ServerTables without = new()
+        {
+            Rounds =
+            [
+                .. world.Server.Rounds.Select(round => new RoundEnemies
+                {
+                    RoundId = round.RoundId,
+                    LineUps = [.. round.LineUps.Where(lineUp => !lineUp.Exists(id => tables.Get<Enemy>(id)!.base_enemy_id == kite))],
+                }),
+            ],
+        };
+        Assert.Contains(EnemyCheck.WithoutFight(tables, without), fault => fault.Contains($"{kite}"));
+
+        var creature = Menagerie.Of(kite);
+        int height = Array.Find(Cast.Bestiary.Beasts, beast => beast.Id == kite)!.Height;
+        Assert.Equal(0, EnemyCheck.MissingHeight(creature, height));
+        Assert.InRange(EnemyCheck.MissingHeight(creature with { Zoom = creature.Zoom * 1.5f }, height), 20, height);
     }
 
     /// <summary>In pixels from an ally's place: its figure and the plate at its feet reach 55 to the left, 55 up and 100 down.</summary>

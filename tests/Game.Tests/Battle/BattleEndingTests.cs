@@ -56,6 +56,43 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void All_growth_is_shown_and_takes_no_longer_the_more_there_is()
+    {
+        const double LONGEST_CLOSE_UP = 1.8,
+            CELEBRATION = 4;
+        using var game = new PlayedGame("middle");
+        var store = game.Enter();
+        game.Quickly("phase COMMAND");
+        var spells = SkillContainer.Array.Where(skill => skill.IsSpell).Take(2).ToList();
+        game.ChangePlayer(call =>
+        {
+            var battle = call.Player.Quests.Battle!;
+            battle.Mastered =
+            [
+                .. from ally in battle.Allies
+                from spell in spells
+                select new Model.Api.MasteredSkill { CharacterId = ally.CharacterId, SkillId = spell.id },
+            ];
+        });
+        game.Quickly("server battle win\ntap BattleStartButton\nphase WIN");
+        double start = Time.Now;
+        Dictionary<BattleUIPopUp, string> ribbons = [];
+        game.Until(() =>
+        {
+            foreach (var ribbon in Scenes.FindAll<BattleUIPopUp>())
+                ribbons[ribbon] = ribbon.popup.Value;
+            return store.Sequence.Value == Sequence.RESULT;
+        });
+        var told = ribbons.Values;
+        var allies = BattleCharaManager.I.Characters;
+        Assert.InRange(Time.Now - start, 0, CELEBRATION + allies.Count * LONGEST_CLOSE_UP);
+        Assert.Equal(allies.Count, told.Count(text => spells.TrueForAll(spell => text.Contains(spell.name))));
+        int rises = store.BattleResult!.CharacterGrowths.Sum(growth => growth.IsLevelUpStatus.Count(gain => gain > 0));
+        Assert.Equal(rises, told.Sum(text => text.Split('\n').Count(line => line.Contains('+'))));
+        Assert.InRange(rises, 1, 9);
+    }
+
+    [Fact]
     public void Touches_hurry_what_follows_a_win_and_press_no_button_that_has_just_appeared()
     {
         using var game = new PlayedGame("rich");
@@ -222,6 +259,22 @@ public sealed class BattleEndingTests
     }
 
     [Fact]
+    public void A_boss_that_has_fallen_is_not_announced_again()
+    {
+        using var game = new PlayedGame("rich");
+        game.Reach(round => round.boss_order > 0 && !round.opening_battle_drama);
+        game.Quickly("fight COMMAND");
+        game.ChangePlayer(call => call.Player.Quests.Battle!.Enemies[0].Hp = 0);
+        game.Quickly("kill\ntap gameStartButton\ndialog YesNoDialog\ntap yesButton\nphase READY");
+        game.Until(() =>
+        {
+            var phase = game.Get<Flux.BattleStore>().Sequence.Value;
+            Assert.NotEqual(Sequence.WARNING, phase);
+            return phase == Sequence.COMMAND;
+        });
+    }
+
+    [Fact]
     public void A_resumed_battle_can_be_fought_again_from_its_first_round()
     {
         using var game = new PlayedGame("middle");
@@ -297,13 +350,14 @@ public sealed class BattleEndingTests
     public void Playing_again_takes_the_stamina_that_its_button_names_also_during_a_campaign(int quest)
     {
         using var game = new PlayedGame("middle day=2026-04-01");
+        game.ChangePlayer(call => call.Player.Profile.Stamina = QuestUtil.GetQuest(quest)!.StaminaNow());
         game.Enter(quest);
         game.Win();
         int before = game.Player.Profile.Stamina,
             named = int.Parse(game.Find<NextAction>().cost.amount.Value);
         Assert.Equal(QuestUtil.GetArea(quest)!.id == 102, named < QuestUtil.GetQuest(quest)!.Stamina);
         game.Quickly("tap RetryButton\nphase COMMAND");
-        Assert.Equal(before - named, game.Player.Profile.Stamina);
+        Assert.Equal((named, 0), (before, game.Player.Profile.Stamina));
     }
 
     [Fact]
@@ -367,6 +421,23 @@ public sealed class BattleEndingTests
         game.Win();
         game.Quickly("tap RetryButton\nsee \"また明日\"\ntap okButton\ndialog BattleResultDialog");
         Assert.Null(game.Player.Quests.Battle);
+    }
+
+    [Fact]
+    public void An_area_that_closes_while_a_raise_is_read_says_so_and_leaves_the_result()
+    {
+        const int QUEST = 330101001,
+            HOUR = 3600;
+        using var game = new PlayedGame("middle");
+        game.ChangePlayer(call =>
+        {
+            for (int clears = 1; clears < QuestUtil.GetArea(QUEST)!.daily_clear_limit; clears++)
+                call.Clear(QUEST);
+        });
+        game.Enter(QUEST, closedAt: game.Server.Clock.Now + HOUR);
+        game.Win();
+        game.Quickly("tap RetryButton\ndialog QuestClearCountOverflowDialog\ntap yesButton\nsee \"クリア回数 上限増加\"");
+        game.Quickly($"minimise {HOUR}\ntap okButton\nsee \"期間終了\"\ntap okButton\ndialog BattleResultDialog");
     }
 
     [Theory, InlineData(QuestCategory.Event), InlineData(QuestCategory.Trial)]

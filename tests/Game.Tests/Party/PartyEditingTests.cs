@@ -161,14 +161,36 @@ public sealed class PartyEditingTests : IDisposable
         Month.AccountCheck.AssertAll(game);
     }
 
+    /// <summary>The edited party is the one that the town and the quests show, not the one that was refused before.</summary>
     [Fact]
-    public void A_refused_party_is_reported_and_sent_again_when_the_view_is_left()
+    public void A_party_that_was_refused_before_doesnt_become_the_one_in_use()
+    {
+        const string RENAME = "tap partyNameEditButton\ndialog PartyNameEditDialog\ntap input\ntype \"改\"\ntap okButton";
+        game.Drive($"drag scrollRect -400 0\nsee \"PARTY 02\"\nserver fail /party/update 1 4000\n{RENAME}\ndialog SystemErrorDialog\nback");
+        game.Drive($"pane PartyOrganizationPane\ndrag scrollRect 400 0\nsee \"PARTY 01\"\n{RENAME}\nwait 2");
+        Assert.All(game.Player.Parties.Parties.Take(2), party => Assert.EndsWith("改", party.Name));
+        Assert.Equal((1, 1), (game.Player.Parties.Latest, game.Get<PlayerDataStore>().LatestPartyNumber));
+    }
+
+    [Fact]
+    public void The_formations_show_members_in_the_places_that_they_have_exchanged()
+    {
+        game.Drive("tap PositionChangeButton\npane PartyPositionPane\ntap Place1/ActivateButton\ntap Place2/ChangeButton\nwait 1.6");
+        var exchanged = Shown();
+        game.Drive("tap \"陣形変更\"\npane PartyFormationPane\nwait 0.5");
+        Assert.Equal(exchanged, Shown());
+
+        string[] Shown() => [.. game.Find<FormationStage>().Characters.Select(one => one.Name)];
+    }
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void A_refused_party_is_reported_and_sent_again_when_the_view_is_left_and_at_the_next_visit(int refusals)
     {
         game.TapCard(card => card.equipment.changeButton);
         game.Drive(
-            """
+            $"""
             tap DetachButton
-            server fail /party/update 1 4000
+            server fail /party/update {refusals} 4000
             tap decideButton
             dialog SystemErrorDialog
             state parties.parties[0].members[0].weapon_slot1 != none
@@ -180,8 +202,11 @@ public sealed class PartyEditingTests : IDisposable
             tap BackButton
             pane PartyTopPane
             tap BackButton
-            state parties.parties[0].members[0].weapon_slot1 = none
+            pane HomeTopPane
             """
         );
+        if (refusals > 1)
+            game.OpenParties();
+        game.Drive("state parties.parties[0].members[0].weapon_slot1 = none");
     }
 }

@@ -59,24 +59,31 @@ static class QuestPlay
         }
 
         /// <summary>Watches the presentations to their end and tells what their dialogs said. An unlock gets the given answer.</summary>
-        public List<string> Presented(string answer = "noButton")
+        public List<string> Presented(string answer = "noButton") => [.. game.Windows(answer).SelectMany(told => told)];
+
+        /// <summary>The same for each window.</summary>
+        public List<List<string>> Windows(string answer = "noButton")
         {
-            List<string> told = [];
+            List<List<string>> told = [];
             while (true)
             {
                 game.Until(() => Front.Dialog != null || FreePane != null || Front.View is not (null or QuestView), 60);
                 if (Front.Dialog is not { } dialog || Front.View is not QuestView)
                     return told;
-                told.AddRange(
-                    dialog switch
+                told.Add([
+                    .. dialog switch
                     {
                         QuestAreaOpenResultDialog areas => areas.Arg.AreaNames.Select(name => $"area {name}"),
                         NewDifficultyAppearDialog harder => harder.Arg.Difficulties.Select(one => $"{one} {harder.areaNameText.Value}"),
-                        ContentsUnlockDialog unlock => [$"unlock {unlock.Arg.ContentsName}"],
+                        ContentsUnlockDialog { Arg: var unlock } =>
+                        [
+                            .. unlock.AreaNames.Select(name => $"area {name}"),
+                            .. unlock.ContentsName.Split("」\n「").Select(name => $"unlock {name}"),
+                        ],
                         OKDialog message => [message.body.Value],
-                        _ => [dialog.GetType().Name],
-                    }
-                );
+                        _ => (IEnumerable<string>)[dialog.GetType().Name],
+                    },
+                ]);
                 game.Drive($"tap {(dialog is ContentsUnlockDialog ? answer : "okButton")}");
                 game.Until(() => Front.Dialog != dialog);
             }

@@ -32,9 +32,11 @@ public sealed class QuestPresentationTests
             }
             game.Drive("view QuestView");
 
-            var unlock = UnlockContainer.Array.Where(row => row.trigger_quest_id == quest.id).Take(1);
-            var expected = Open(game).Except(before).Concat(unlock.Select(row => $"unlock {UnlockHelper.GetContentsName(row)}"));
-            Assert.Equal(expected.Order(), game.Presented().Order());
+            var unlocks = UnlockContainer.Array.Where(row => row.trigger_quest_id == quest.id).Select(UnlockHelper.GetContentsName);
+            var expected = Open(game).Except(before).Concat(unlocks.Distinct().Select(name => $"unlock {name}"));
+            var windows = game.Windows();
+            Assert.InRange(windows.Count, 0, 1);
+            Assert.Equal(expected.Order(), windows.SelectMany(told => told).Order());
             AssertFree(game);
             // What opens beside the story doesn't lead away from it.
             if (
@@ -185,9 +187,9 @@ public sealed class QuestPresentationTests
         using var game = new PlayedGame("new", call => call.Clear(100101051));
         game.Visit();
         game.ReturnFrom(100101061);
-        game.Drive("dialog QuestAreaOpenResultDialog\ntap okButton\nwait 0.2");
+        game.Drive("dialog ContentsUnlockDialog");
         game.Restart(isKilled: true);
-        Assert.Equal(["unlock デイリーショップ"], game.Visit());
+        Assert.Equal(["unlock デイリーショップ", "unlock ウィークリーショップ"], game.Visit());
         AssertFree(game);
         game.SelectQuest(100102011);
     }

@@ -143,14 +143,18 @@ public sealed class QuestStartTests
         using var game = new PlayedGame("middle", call =>
         {
             call.Player.Bag.Items.RemoveAll(item => item.ItemId is KEY or TICKET);
-            call.Player.Profile.Stamina = 4;
+            call.Player.Profile.Stamina = 1;
             call.Player.Profile.FreeJewels = call.Player.Profile.PaidJewels = 0;
         });
         game.Visit();
-        // The banner asks for 2, the check for the full 5.
         game.SelectQuest(100103061);
+        var quest = QuestUtil.GetQuest(100103061)!;
+        Assert.InRange(quest.StaminaNow(), 2, quest.Stamina - 1);
         game.Drive(
             "tap Quest100103061\ndialog YesNoDialog\nsee \"スタミナ不足\"\ntap yesButton\ndialog ShopStaminaTopDialog\nback\nwait 0.5"
+        );
+        game.Drive(
+            $"server set profile.stamina {quest.StaminaNow()}\ntap Quest100103061\ndialog QuestDetailAndPartySelectDialog\nback\nwait 0.5"
         );
         game.SelectQuest(660101001);
         game.Drive("tap Quest660101001\ndialog OKDialog\nsee \"奈落の入場券が不足しているため\"\ntap okButton");
@@ -230,6 +234,7 @@ public sealed class QuestStartTests
                 dialog OKDialog
                 tap okButton
                 same NowCount {raises}
+                wait 1
                 unseen "残り挑戦回数なし"
                 """
             );

@@ -86,12 +86,15 @@ public sealed class DataFolderTests
     [Fact]
     public void A_device_that_has_lost_its_sign_in_data_gets_its_own_player_and_no_other()
     {
-        using var game = new PlayedGame();
+        using var game = new PlayedGame("middle");
         long own = game.Player.Profile.PlayerId;
+        Assert.True(PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked);
         AddStranger();
         game.Restart(data => File.Delete(Path.Combine(data, "player/player.json")));
         EnterAgreeingToAll(game);
         Assert.Equal(own, game.Player.Profile.PlayerId);
+        // What is open is found out anew.
+        Assert.True(PlayerSetting.I.UnlockSetting.BlacksmithStrengthenUnlocked);
 
         game.Drive("player none");
         AddStranger();

@@ -62,6 +62,7 @@ public sealed class AccountLinkTests
     [InlineData($"server drop {SIGN_IN_PATH} 1", $"dialog NetworkErrorDialog\ntap yesButton\n{LINKED}")]
     [InlineData($"server drop {SIGN_IN_PATH} 1", "dialog NetworkErrorDialog\ntap noButton\nwait 2")]
     [InlineData($"server garble {SIGN_IN_PATH} 1", LINKED)]
+    [InlineData("server fail /player/create 1 4000", $"dialog AccountLinkResultDialog\nwait 1\nunseen SystemErrorDialog 0.1\n{LINKED}")]
     public void A_restored_player_has_all_goods_and_unlocks(string fault, string afterSignIn)
     {
         using var game = new PlayedGame("middle");

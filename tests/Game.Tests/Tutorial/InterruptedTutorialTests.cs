@@ -130,6 +130,18 @@ public sealed partial class InterruptedTutorialTests
         Assert.True(TutorialProgress.IsTutorial());
     }
 
+    /// <summary>The page of the support has created the player meanwhile.</summary>
+    [Fact]
+    public void A_new_player_who_gives_up_a_restore_still_gets_the_tutorial()
+    {
+        using var game = new PlayedGame("none tutorial");
+        game.Quickly("tap gameStartButton\ntap yesButton\ntap okButton\ntap facebookButton\nserver lose /auth/facebook/signin 1");
+        game.Quickly("tap account1Button\ndialog NetworkErrorDialog\ntap noButton\nview TitleTopView");
+        game.Quickly("tap inquiryButton\ndialog InquiryDialog\nback\nunseen InquiryDialog\ntap gameStartButton\ntap agreeButton");
+        game.Quickly("tap allowButton\ndialog ConfirmDownloadBackGroundDialog");
+        Assert.True(TutorialProgress.IsTutorial());
+    }
+
     [Fact]
     public void Whoever_has_finished_does_not_get_it_again_when_the_stored_step_is_lost()
     {

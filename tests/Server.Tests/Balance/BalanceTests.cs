@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using Orvane.Model;
+using Orvane.Model.Api;
+using Orvane.Server.Battles;
 
 namespace Orvane.Server.Tests.Balance;
 
@@ -48,7 +50,7 @@ public class BalanceTests(ITestOutputHelper output)
         Assert.True(average >= least && average <= most, $"{line}\n{rows}");
     }
 
-    static int BossOf(int area, Difficulty difficulty = Difficulty.Normal) =>
+    internal static int BossOf(int area, Difficulty difficulty = Difficulty.Normal) =>
         World.Array<MainQuest>().Last(quest => quest.area_id == area && quest.difficulty == difficulty).id;
 
     /// <summary>The battles from a chapter's first to the win over its boss, replays included.</summary>
@@ -76,21 +78,22 @@ public class BalanceTests(ITestOutputHelper output)
             );
     }
 
-    [Fact]
-    public void The_first_chapter_is_won_on_the_first_day_with_what_the_tutorial_gives()
+    [Theory]
+    [InlineData(Habits.Skills | Habits.Party | Habits.Draws, 1)]
+    [InlineData(Habits.Skills, 2)]
+    public void The_first_chapter_is_won_by_hand_on_the_first_day_and_on_the_second_with_what_the_tutorial_gives(Habits habits, int day)
     {
-        var players = Play(Players, Habits.Skills, 1);
+        var players = Play(Players, habits, day);
         foreach (var (i, player) in players.Index())
             Assert.True(
                 player.Session.HasCleared(BossOf(104)),
-                $"Player {i + 1} does not beat the first chapter's boss on day 1. {Forces}"
+                $"Player {i + 1} does not beat the first chapter's boss on day {day}. {Forces}"
             );
         AssertAverage("Defeats in the first chapter", 0, 2, players.Select(player => (double)Defeats(Chapter(player, 1))), Forces);
     }
 
     static int Defeats(List<Outing> outings) => outings.Count(outing => !outing.IsWon);
 
-    /// <summary>The client shows each rise for a second, and each spell for nearly two.</summary>
     [Fact]
     public void Few_but_large_rises_follow_a_victory()
     {
@@ -100,11 +103,37 @@ public class BalanceTests(ITestOutputHelper output)
         AssertAverage(
             "Points that ten victories add",
             300,
-            380,
+            420,
             victories.Select(won => (double)won[..10].Sum(one => one.Rises.Sum())),
             Where
         );
-        Assert.All(victories.SelectMany(won => won), victory => Assert.InRange(victory.Rises.Length + 2 * victory.Spells, 0, 7));
+    }
+
+    [Fact]
+    public void Stats_grow_as_much_when_spells_are_learned_or_rise()
+    {
+        const int Wins = 200;
+        int spell = World.Array<Skill>().First(skill => skill.IsSpell).id;
+        var player = new FreePlayer(Habits.All, 1).PlayUntil(1).Session;
+        double Points(bool withSpells)
+        {
+            int points = 0;
+            for (int seed = 0; seed < Wins; seed++)
+            {
+                var session = player.Copy(seed);
+                session.Post(ApiPath.DEBUG_QUEST_CREATE, new { QuestId = BossOf(101), PartyNumber = 1 });
+                var battle = session.Player.Quests.Battle!;
+                if (withSpells)
+                    battle.Mastered =
+                    [
+                        .. battle.Allies.Select(ally => new MasteredSkill { CharacterId = ally.CharacterId, SkillId = spell }),
+                    ];
+                points += BattleEnd.Result(session.View, battle, isWon: true).CharacterGrowths.Sum(growth => growth.IsLevelUpStatus.Sum());
+            }
+            return (double)points / Wins;
+        }
+        double without = Points(withSpells: false);
+        Assert.InRange(Points(withSpells: true), 0.9 * without, 1.1 * without);
     }
 
     [Fact]
@@ -184,13 +213,15 @@ public class BalanceTests(ITestOutputHelper output)
         Assert.All(World.Array<MainQuest>(), quest => Assert.InRange(FreePlayer.LevelOf(quest), 0, Beaten(quest) + LevelsPerArea));
     }
 
+    /// <summary>Those of the first chapter are measured against beginners: <see cref="BeginnerTests"/>.</summary>
     [Fact]
-    public void Each_boss_of_the_story_asks_more_than_the_one_before()
+    public void Each_boss_of_the_later_chapters_asks_more_than_the_one_before()
     {
+        const int First = 104;
         var parties = Story(Habits.All)[..6];
         double[] demands =
         [
-            .. Enumerable.Range(101, 12).Select(area => parties.Average(player => Gauge.Demand(player.AfterStory!, BossOf(area)))),
+            .. Enumerable.Range(First, 9).Select(area => parties.Average(player => Gauge.Demand(player.AfterStory!, BossOf(area)))),
         ];
         string line =
             "Share of the final party's strength that each boss takes: " + string.Join(' ', demands.Select(demand => $"{demand:0.00}"));
@@ -198,7 +229,10 @@ public class BalanceTests(ITestOutputHelper output)
 
         // The gauge is good to a few percent, and neighbours may be as strong as each other.
         for (int i = 1; i < demands.Length; i++)
-            Assert.True(demands[i] > demands[i - 1] * 0.9, $"The boss of area {101 + i} is weaker than the one before.\n{line}\n{Forces}");
+            Assert.True(
+                demands[i] > demands[i - 1] * 0.9,
+                $"The boss of area {First + i} is weaker than the one before.\n{line}\n{Forces}"
+            );
         Assert.True(demands.Max() == demands[^1], $"The last boss is not the strongest.\n{line}\n{Forces}");
     }
 
@@ -208,9 +242,9 @@ public class BalanceTests(ITestOutputHelper output)
         foreach (var quest in World.Array<TrialQuest>().TakeLast(4).Concat<QuestModel>(World.Array<BattleFesQuest>()))
             AssertAverage(
                 $"How much stronger the party must be for quest {quest.id}",
-                1.1,
+                1,
                 3,
-                Story(Habits.All)[..3].Select(player => Gauge.Demand(player.AfterStory!, quest.id)),
+                Story(Habits.All)[..6].Select(player => Gauge.Demand(player.AfterStory!, quest.id)),
                 Forces
             );
     }

@@ -29,9 +29,9 @@ public class ChallengeTests(ITestOutputHelper output)
 
     static int NamedBy(QuestModel quest) => int.Parse(quest.name.Split("総合力")[^1].TrimEnd('〜'), NumberStyles.AllowThousands);
 
-    static double Wins(QuestModel quest, double power) =>
+    static double Wins(QuestModel quest, double power, bool isOnAuto = true) =>
         histories.Average(history =>
-            Gauge.WinsOnAuto(history.MinBy(stage => Math.Abs(PowerOf(stage.Player) - power)).Player, quest.id, (int)power, tries: 6)
+            Gauge.Wins(history.MinBy(stage => Math.Abs(PowerOf(stage.Player) - power)).Player, quest.id, (int)power, tries: 6, isOnAuto)
         );
 
     [Fact]
@@ -50,6 +50,20 @@ public class ChallengeTests(ITestOutputHelper output)
                 faults.Add(line);
         }
         Assert.True(faults.Count == 0, $"{string.Join('\n', faults)}\n{Where}");
+    }
+
+    [Fact]
+    public void The_strength_that_a_boss_of_the_story_names_mostly_wins_by_hand()
+    {
+        var bosses = World.Array<MainQuest>().Where(quest => FreePlayer.IsStory(quest) && quest.name.Contains("総合力")).ToList();
+        Assert.Equal(12, bosses.Count);
+        foreach (var quest in bosses)
+        {
+            double wins = Wins(quest, NamedBy(quest), isOnAuto: false);
+            output.WriteLine($"{quest.id}: {wins, 4:0%} won by hand: {quest.name}");
+            Assert.True(wins > 0.6, $"{quest.name} is won by {wins:0%}. Strengths: QuestRows.bossPowers.");
+        }
+        Assert.Equal(bosses.Select(NamedBy).Order(), bosses.Select(NamedBy));
     }
 
     [Fact]

@@ -27,8 +27,8 @@ public enum Habits
     BadLuck = 64,
 }
 
-/// <summary>One battle. An attempt is at a quest that was not cleared before. Rises are what each stat of the party has gained; spells, how many were learned or ranked up.</summary>
-sealed record Outing(int Day, QuestModel Quest, bool IsAttempt, bool IsWon, int Turns, int[] Rises, int Spells);
+/// <summary>One battle. An attempt is at a quest that was not cleared before. Rises are what each stat of the party has gained.</summary>
+sealed record Outing(int Day, QuestModel Quest, bool IsAttempt, bool IsWon, int Turns, int[] Rises);
 
 /// <summary>
 /// Somebody who never pays and comes three times a day for up to eight battles. It goes for the easiest quest that it has not cleared,
@@ -73,6 +73,9 @@ sealed class FreePlayer
 
     /// <summary>The player as it was after its first win of each quest.</summary>
     public List<(QuestModel Won, Session Player)> Stages { get; } = [];
+
+    /// <summary>The player as it was before its first try of each quest of the story.</summary>
+    public Dictionary<QuestModel, Session> Arrivals { get; } = [];
 
     /// <summary>The player as it was when it had beaten the last boss of the Normal story.</summary>
     public Session? AfterStory { get; private set; }
@@ -222,17 +225,14 @@ sealed class FreePlayer
     void Play(QuestModel quest)
     {
         bool isAttempt = !Session.HasCleared(quest.id);
+        if (isAttempt && IsStory(quest) && !Arrivals.ContainsKey(quest))
+            Arrivals.Add(quest, Session.Copy(0));
         Session.Post(ApiPath.QUEST_CREATE, new { QuestId = quest.id, PartyNumber = 1 });
-        var battle = Session.Player.Quests.Battle!;
         int[] before = GrownStats();
         var (isWon, turns) = Tactics.Fight(Session, habits.HasFlag(Habits.Skills));
         Session.Now += 30 + turns * 10;
         int[] rises = [.. GrownStats().Zip(before, (now, then) => now - then).Where(gain => gain > 0)];
-        int spells = battle
-            .Mastered.Select(own => own.SkillId)
-            .Concat(battle.RankedUp.Select(own => own.SkillId))
-            .Count(id => World.Row<Skill>(id).IsSpell);
-        Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns, rises, spells));
+        Outings.Add(new Outing(Day, quest, isAttempt, isWon, turns, rises));
         if (isAttempt && AfterStory == null && !IsStory(quest))
             return;
         if (isAttempt)

@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Model.Master;
 using Orvane.Server.Players;
 
 namespace Orvane.Server.Tests.Balance;
@@ -24,8 +25,8 @@ static class Gauge
         return factor;
     }
 
-    /// <summary>How often the party wins on full auto once its combat power has been brought to this value.</summary>
-    public static double WinsOnAuto(Session player, int questId, int power, int tries)
+    /// <summary>How often the party wins once its combat power has been brought to this value.</summary>
+    public static double Wins(Session player, int questId, int power, int tries, bool isOnAuto)
     {
         var session = player.Copy(questId);
         double factor = (double)power / PartyPower.OfLatest(player.View);
@@ -33,9 +34,29 @@ static class Gauge
         for (int i = 0; i < tries; i++)
         {
             Begin(session, player, questId, factor);
-            wins += Tactics.FightOnAuto(session).IsWon ? 1 : 0;
+            wins += (isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session)).IsWon ? 1 : 0;
         }
         return (double)wins / tries;
+    }
+
+    /// <summary>How often the party wins as it is, what part of its HP a win leaves it, and how many turns a try takes.</summary>
+    public static (double Wins, double HpLeft, double Turns) Outcome(Session player, QuestModel quest, bool isOnAuto)
+    {
+        const int OfEach = 8;
+        List<(bool IsWon, int Turns, double HpLeft)> tries = [];
+        for (int i = 0; i < OfEach; i++)
+        {
+            var session = player.Copy(quest.id + i);
+            Begin(session, player, quest.id, factor: 1);
+            var allies = session.Player.Quests.Battle!.Allies;
+            var (isWon, turns) = isOnAuto ? Tactics.FightOnAuto(session) : Tactics.Fight(session);
+            tries.Add((isWon, turns, allies.Average(ally => (double)ally.Hp / ally.MaxHp)));
+        }
+        return (
+            tries.Average(one => one.IsWon ? 1.0 : 0),
+            tries.Where(one => one.IsWon).Select(one => one.HpLeft).DefaultIfEmpty().Average(),
+            tries.Average(one => one.Turns)
+        );
     }
 
     static void Begin(Session session, Session player, int questId, double factor)

@@ -77,6 +77,8 @@ sealed class Session(int seed)
                 Profile = Copied(Player.Profile),
                 Figures = Copied(Player.Figures),
                 Gear = Copied(Player.Gear),
+                Bag = Copied(Player.Bag),
+                Quests = Copied(Player.Quests),
                 Parties = Copied(Player.Parties),
             },
         };

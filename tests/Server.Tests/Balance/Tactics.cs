@@ -4,7 +4,10 @@ using Orvane.Server.Battles;
 
 namespace Orvane.Server.Tests.Balance;
 
-/// <summary>Commands as an attentive player gives them: heal the weak, spend BP where it does most, finish off the weakest enemy.</summary>
+/// <summary>
+/// Commands as an attentive player gives them: heal the weak, spend BP where it does most, strike first whoever heals, then whom the
+/// skill suits best, and keep the overdrives for the last round.
+/// </summary>
 static class Tactics
 {
     const int MostTurns = 80;
@@ -87,14 +90,20 @@ static class Tactics
             ActorId = ally.MemberId,
             SkillId = choice.Skill.id,
             TargetId = choice.Target.MemberId,
-            OverDrive = ally.Gauge >= 100,
+            OverDrive = ally.Gauge >= 100 && battle.Round == call.World.Row<Model.Master.Battle>(battle.BattleId).round_ids.Count,
         };
     }
 
     static Option Weigh(Calls.Call call, BattleState battle, Fighter ally, SkillRef row)
     {
         var skill = call.World.Row<Skill>(row.SkillId);
-        var target = battle.All.Where(other => Targets.CanAim(battle, ally, skill, other)).MinBy(other => other.Hp) ?? ally;
+        var target = battle
+            .All.Where(other => Targets.CanAim(battle, ally, skill, other))
+            .OrderByDescending(other => other.IsEnemy && Heals(call, other))
+            .ThenBy(other => skill.attack_attributes.Select(attribute => other.Resists[attribute - 1]).DefaultIfEmpty().Min())
+            .ThenBy(other => other.Hp)
+            .FirstOrDefault()
+            ?? ally;
         var met = Targets.Met(call, battle, skill, target);
         float worth = skill.skill_motion switch
         {
@@ -109,4 +118,9 @@ static class Tactics
         };
         return new Option(skill, row.ConsumeBp, target, worth);
     }
+
+    static bool Heals(Calls.Call call, Fighter enemy) =>
+        call
+            .World.Row<Model.Master.Enemy>(enemy.EnemyId)
+            .skills.Exists(row => call.World.Row<Skill>(row.id).skill_motion == SkillMotion.Heal);
 }

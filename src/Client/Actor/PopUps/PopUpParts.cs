@@ -94,11 +94,17 @@ public sealed class BattleUIPopUp : AnimatorBase
 
     public Text popup = null!;
 
+    /// <summary>Whether it lies below a face, which further lines must not reach.</summary>
+    public bool isBelow;
+
     public void SetText(string text)
     {
         popup.Value = text;
         float width = MathF.Max(LEAST_WIDTH, popup.PreferredWidth + ENDS);
-        popup.Transform.Parent!.Sized(width, HEIGHT + LINE * text.Count('\n'));
+        int more = text.Count('\n');
+        var ribbon = popup.Transform.Parent!.Sized(width, HEIGHT + LINE * more);
+        if (isBelow && more > 1)
+            ribbon.LocalPosition = ribbon.LocalPosition with { Y = -LINE * (more - 1) / 2 };
         Need<KeptOnScreen>().margin.X = width / 2 + KeptOnScreen.AIR;
         SetupFinishEvent();
     }

@@ -139,7 +139,7 @@ static class PopUps
         KeptOnScreen.AddTo(root, sides: 0, top: 170);
         root.Add<ReadingPace>();
         var popUp = root.Add<BattleUIPopUp>();
-        popUp.popup = text;
+        (popUp.popup, popUp.isBelow) = (text, isBelow);
         float from = isLeft ? -70 : 70;
         ribbon.GameObject.Add<CanvasGroup>();
         root.Add<Animator>().Model = new AnimatorModel().State(

@@ -13,7 +13,13 @@ public sealed class BattleEnemyActor : BattleActorAbstract
     /// <summary>In degrees for a figure one unit high: the tall bow less, or they would reach the party.</summary>
     const float BOW = -24,
         BOW_SECONDS = 0.4f;
-    static readonly Color beaten = new(0.5f, 0.45f, 0.6f);
+
+    /// <summary>
+    /// The beaten fade, since who is out of reach is dark. A figure of several parts would show them through one another, and goes into the
+    /// shade.
+    /// </summary>
+    static readonly Color faded = new(0.9f, 0.86f, 1, 0.42f),
+        shaded = new(0.5f, 0.45f, 0.6f);
 
     /// <summary>A person on the enemies' side shows its ready pose.</summary>
     bool isPcEnemyPlayed;
@@ -123,7 +129,7 @@ public sealed class BattleEnemyActor : BattleActorAbstract
         RunTied(IsDramaDead ? Bow() : PlayDead());
     }
 
-    /// <summary>Beaten, it waits for the drama with its head down and in the shade.</summary>
+    /// <summary>Beaten, it waits for the drama with its head down.</summary>
     IEnumerator Bow()
     {
         yield return Wait.Seconds(ActorConstant.ENEMY_DEAD_WAIT);
@@ -137,7 +143,8 @@ public sealed class BattleEnemyActor : BattleActorAbstract
             Action(ActorAction.Idle);
     }
 
-    public override void Selection(Color rendererColor) => base.Selection(IsDead ? rendererColor * beaten : rendererColor);
+    public override void Selection(Color rendererColor) =>
+        base.Selection(IsDead ? rendererColor * (BaseEnemyData?.sprite_anim == true ? shaded : faded) : rendererColor);
 
     public IEnumerator PlayDead()
     {

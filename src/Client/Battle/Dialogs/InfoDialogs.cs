@@ -117,6 +117,8 @@ public sealed class BattleEnemyInfoDialog : DialogBase<BattleEnemyInfoDialog, Ba
         classText.Value = ((Classes)kind.enemy_class).ToDisplayName();
         genderText.Value = kind.gender.ToDisplayName();
         speciesText.Value = string.Join("・", kind.species.Select(species => species.ToDisplayName()));
+        // A beast is a beast in both: once is enough.
+        speciesText.GameObject.Parent!.SetActive(speciesText.Value != classText.Value);
         enemyIcon.Setup(kind, isSekika: enemy.StateChanges?.Sekika?.Active == true);
         abnormalStatusinfoPanel.Initialize(enemy.SpecialEffectIds);
         resistInfoPanel.Initialize(enemy);

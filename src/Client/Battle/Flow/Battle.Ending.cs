@@ -72,7 +72,7 @@ partial class Battle
                 result = store.BattleFesResult!,
                 isAgainPossible = IsAgainPossible(),
                 onNext = () => Leave(exit),
-                onAgain = CheckFestivalAgain,
+                onAgain = CheckStaminaBeforeRestart,
             }
         );
 

@@ -40,12 +40,6 @@ partial class Battle
             CheckStaminaBeforeRestart();
     }
 
-    void CheckFestivalAgain()
-    {
-        if (Passes(null, Obstacle.Closed, Obstacle.Stamina))
-            RestartBattle();
-    }
-
     /// <summary>The first obstacle is told to the player. Stamina comes last: once there is enough after all, the battle begins.</summary>
     bool Passes(DailyAreaInfo? today, params ReadOnlySpan<Obstacle> order)
     {
@@ -61,7 +55,7 @@ partial class Battle
                 OfferOneMoreClear(Area!, today!);
                 break;
             case Obstacle.Stamina:
-                playerDataAction.CheckStamina(quest.Stamina, RestartBattle, ShowStaminaShortageDialog).IfRefusedShowError();
+                playerDataAction.CheckStamina(quest.StaminaNow(), RestartBattle, ShowStaminaShortageDialog).IfRefusedShowError();
                 break;
             case Obstacle.Tickets:
                 dialogManager.TellTicketShortage(quest.QuestTicketId);
@@ -106,12 +100,17 @@ partial class Battle
     {
         var quest = store.Quest!;
         if (Passes(null, Obstacle.Tickets))
-            QuestTicketUseDialog.Open(dialogManager, quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest)!, RestartBattle);
+            QuestTicketUseDialog.Open(dialogManager, quest.QuestTicketQuantity, playerDataStore.TicketsFor(quest)!, () =>
+            {
+                if (Passes(null, Obstacle.Closed))
+                    RestartBattle();
+            });
     }
 
+    /// <summary>The area may have closed while a notice was open.</summary>
     void CheckStaminaBeforeRestart()
     {
-        if (Passes(null, Obstacle.Stamina))
+        if (Passes(null, Obstacle.Closed, Obstacle.Stamina))
             RestartBattle();
     }
 

@@ -88,7 +88,8 @@ partial class Battle
             yield return OpenCurtain();
         if (IsFirstTurn)
             yield return Announcements.Play(startPrefab, RootUI, "se_battle_start");
-        if (Round.boss_order > 0)
+        // In a battle that is resumed, the boss may have fallen before its helpers.
+        if (Field.Boss != null)
         {
             action.Proceed(Sequence.WARNING);
             using (HurryByTouch())

@@ -6,50 +6,70 @@ using Tips = Orvane.Battle.BattleConstant.Tips;
 
 namespace Orvane.Battle;
 
-/// <summary>After a win, one by one: the parameters that rose, the spells that were learned, and those that ranked up.</summary>
+/// <summary>
+/// After a win, one ally after the other: its parameters that rose, the spells that it learned, and those that ranked up. All that is an
+/// ally's is told at once, so that the show stays short however much there is to tell.
+/// </summary>
 sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor> allies, BattleTips tips)
 {
+    const float READING_A_LINE = 0.25f;
+
     public IEnumerator Play()
     {
         foreach (var ally in allies)
-            yield return LevelUp(ally);
-        allies.ForEach(ally => ally.ResetColor());
-        foreach (var learned in result.MasteredSkills.Jutsu)
-            yield return PlaySkill(learned.CharacterId, learned.SkillId, STUDY_FORMAT, Tips.STUDY);
-        foreach (var raised in result.RankedUpSkills.Jutsu)
-            yield return PlaySkill(raised.CharacterId, raised.SkillId, JUTSU_RANKUP_FORMAT, Tips.RANK_UP);
-    }
-
-    IEnumerator LevelUp(BattleCharacterActor ally)
-    {
-        int[] gains = result.CharacterGrowths.Find(growth => growth.CharacterId == ally.ID)?.IsLevelUpStatus ?? [];
-        foreach (var (gain, name) in gains.Zip(TypeEnum.StatusText).Where(parameter => parameter.First > 0))
         {
-            // The figures stand so close that a ribbon alone doesn't tell whose it is.
-            allies.ForEach(other => other.Selectable(other == ally));
-            MediaManager.I.PlaySE("se_parameter_up");
-            ally.Action(ActorAction.StatusUp);
-            Tell(ally, $"{string.Format(STATUS_UP_FORMAT, name)} +{gain}", isReverse: false);
-            yield return Wait.Seconds(LEVELUP_DELAY_SEC);
-            yield return tips.Offer(Tips.GROWTH);
+            string[] gains = [.. Gains(ally)],
+                learned = [.. Named(result.MasteredSkills.Jutsu.Where(own => own.CharacterId == ally.ID).Select(own => own.SkillId))],
+                raised = [.. Named(result.RankedUpSkills.Jutsu.Where(own => own.CharacterId == ally.ID).Select(own => own.SkillId))];
+            string[] lines = [.. gains, .. learned.Select(name => string.Format(STUDY_FORMAT, name)), .. Raised(raised)];
+            if (lines.Length == 0)
+                continue;
+            yield return learned.Length + raised.Length > 0 ? TellInCloseUp(ally, lines) : Tell(ally, lines);
+            if (gains.Length > 0)
+                yield return tips.Offer(Tips.GROWTH);
+            if (learned.Length > 0)
+                yield return tips.Offer(Tips.STUDY);
+            if (raised.Length > 0)
+                yield return tips.Offer(Tips.RANK_UP);
         }
+        allies.ForEach(ally => ally.ResetColor());
     }
 
-    IEnumerator PlaySkill(int characterId, int skillId, string format, Tips tip)
+    IEnumerable<string> Gains(BattleCharacterActor ally) =>
+        (result.CharacterGrowths.Find(growth => growth.CharacterId == ally.ID)?.IsLevelUpStatus ?? [])
+            .Zip(TypeEnum.StatusText)
+            .Where(parameter => parameter.First > 0)
+            .Select(parameter => $"{string.Format(STATUS_UP_FORMAT, parameter.Second)} +{parameter.First}");
+
+    static IEnumerable<string> Named(IEnumerable<int> skills) =>
+        skills.Select(SkillContainer.Get).OfType<Skill>().Select(skill => skill.name);
+
+    static IEnumerable<string> Raised(string[] names) =>
+        names.Length == 0 ? [] : [string.Format(JUTSU_RANKUP_FORMAT, string.Join('・', names))];
+
+    IEnumerator Tell(BattleCharacterActor ally, string[] lines)
     {
-        if (allies.Find(ally => ally.ID == characterId) is not { } ally || SkillContainer.Get(skillId) is not { } skill)
-            yield break;
-        var closeUp = ally.RunTied(ally.PlayInspiration(() => Tell(ally, string.Format(format, skill.name), isReverse: true)));
+        // The figures stand so close that a ribbon alone doesn't tell whose it is.
+        allies.ForEach(other => other.Selectable(other == ally));
+        MediaManager.I.PlaySE("se_parameter_up");
+        ally.Action(ActorAction.StatusUp);
+        ShowRibbon(ally, lines, isReverse: false);
+        yield return Wait.Seconds(LEVELUP_DELAY_SEC + (lines.Length - 1) * READING_A_LINE);
+    }
+
+    IEnumerator TellInCloseUp(BattleCharacterActor ally, string[] lines)
+    {
+        allies.ForEach(other => other.ResetColor());
+        var closeUp = ally.RunTied(ally.PlayInspiration(() => ShowRibbon(ally, lines, isReverse: true)));
         ally.Action(ActorAction.StatusUp);
         yield return Wait.Seconds(RANKUP_DELAY_SEC);
         yield return Wait.While(() => closeUp.IsRunning);
-        yield return tips.Offer(tip);
     }
 
     /// <summary>A ribbon outlasts its moment, so that it can be read. Only the latest is shown.</summary>
-    void Tell(BattleCharacterActor ally, string text, bool isReverse)
+    void ShowRibbon(BattleCharacterActor ally, string[] lines, bool isReverse)
     {
         allies.ForEach(other => other.Attachment.HidePopUp());
-        ally.Attachment.PlayPopUp(text, null, isReverse);
+        ally.Attachment.PlayPopUp(string.Join('\n', lines), null, isReverse);
     }
 }

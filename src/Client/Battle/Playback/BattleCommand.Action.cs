@@ -14,7 +14,8 @@ namespace Orvane.Battle;
 partial class BattleCommand
 {
     const float PROTECT_STEP = 1,
-        PROTECT_DEPTH = 0.01f;
+        PROTECT_DEPTH = 0.01f,
+        AWAY = 1;
 
     IEnumerator PlayCharacter(CommandAction command, BattleCharacterActor ally, Skill skill)
     {
@@ -102,6 +103,14 @@ partial class BattleCommand
             MoveBasePosition(protecter);
         }
     }
+
+    /// <summary>
+    /// A great skill holds its last pose longer than the next action waits. Whoever is struck then would be looked for in mid-stage.
+    /// </summary>
+    static bool IsTargetAway(CommandAction command) =>
+        command.MainTargetId != command.ActorId
+        && Field.GetActor(command.MainTargetId) is { IsAttacking: true } target
+        && target.Transform.LocalPosition.Length() > AWAY;
 
     /// <summary>Puts the protector in front of the one it protects.</summary>
     static BattleActorAbstract? MoveProtect(CommandAction command)

@@ -134,7 +134,7 @@ public sealed partial class BattleCommand : Component
             yield break;
         }
 
-        while (actor.IsAttacking)
+        while (actor.IsAttacking || IsTargetAway(command))
             yield return null;
         yield return BeginChain(command, actor);
         if (command.OverDrive)

@@ -23,7 +23,7 @@ public sealed class BattleFesResultDialog : ResultDialog<BattleFesResultDialog, 
     [Template]
     static GameObject BuildTemplate() =>
         Build(
-            "バトルフェス",
+            "勝ち抜き結果",
             _ => default,
             d => d.roundParts = Group(Card("クリアラウンド", 390, d.battleFesRound = BattleFesRound.Build()), top: 300),
             d => d.battleFesRewardList = BattleFesRewardList.Build(WIDTH)

@@ -1,6 +1,5 @@
 using Orvane.Flux;
 using Orvane.Model;
-using Orvane.Model.Master;
 using Orvane.Quest;
 using Orvane.UI;
 using R3;
@@ -45,9 +44,7 @@ public sealed class NextAction : Component
         if (quest?.CostsTickets() == true)
             ShowTickets(quest);
         else
-            ShowStamina(
-                quest == null ? 0 : QuestFormula.Stamina(quest, QuestUtil.CampaignEffectsOf(quest.AreaId), CampaignEffectContainer.Array)
-            );
+            ShowStamina(quest?.StaminaNow() ?? 0);
     }
 
     /// <param name="reason">Null when the quest can be fought again.</param>

@@ -50,7 +50,7 @@ public sealed class PlayerRank : Component
         beforeExp = growth.BeforeExp;
         afterExp = growth.AfterExp;
         bonusFactorLabel.SetFactorRate(growth.Factor);
-        gainedRankPt.Value = $"+{afterExp - beforeExp}";
+        gainedRankPt.Value = $"+{(afterExp - beforeExp).Grouped()}";
         Show(0);
     }
 
@@ -63,11 +63,11 @@ public sealed class PlayerRank : Component
             from = PlayerExpTableContainer.Get(level)!.exp;
         int? next = PlayerExpTableContainer.Get(level + 1)?.exp;
         rank.Value = level.ToString();
-        addRankPt.Value = $"+{afterExp - now}";
+        addRankPt.Value = $"+{(afterExp - now).Grouped()}";
         addRankPt.Show(now < afterExp);
         gainedRankPt.Show(now == afterExp);
         rankGauge.Value = (float)(now - from) / (next - from) ?? 1;
-        oddExp.SetStrings((next - now)?.ToString() ?? (IsLevelUp ? "-" : "0"));
+        oddExp.SetStrings((next - now)?.Grouped() ?? (IsLevelUp ? "-" : "0"));
     }
 }
 

@@ -48,7 +48,7 @@ public sealed class StyleExp : Component
         chara = factory.CreateWithMasterData(StyleContainer.Get(growth.Style.StyleId), charaTransform)?.At(Pin.Bottom);
         styleEventAbilityIcon.SetActive(hasEventAbility);
         bonusFactorLabel.SetFactorRate(growth.Factor);
-        gainedText.Value = $"+{addExp}";
+        gainedText.Value = $"+{addExp.Grouped()}";
         Show(0);
     }
 
@@ -61,8 +61,8 @@ public sealed class StyleExp : Component
     void Show(float rate)
     {
         int shown = (int)MathF.Ceiling(rate * addExp);
-        baseText.Value = $"{baseExp + shown}";
-        addText.SetStrings($"{addExp - shown}");
+        baseText.Value = (baseExp + shown).Grouped();
+        addText.SetStrings((addExp - shown).Grouped());
         addText.Show(shown < addExp);
         gainedText.Show(shown == addExp);
     }

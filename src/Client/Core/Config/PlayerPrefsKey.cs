@@ -36,9 +36,6 @@ public static class PlayerPrefsKey
     public const string MASTER_VERSION = "master_version";
     public const string LATEST_PARTY_INDEX = "out_game_setting";
     public const string PLAYER_INHERITATION = "player_inheritation";
-
-    /// <summary>A restore was sent and its reply never came: the server may have given this device to another player.</summary>
-    public const string RESTORE_UNANSWERED = "restore_unanswered";
     public const string EVENT_AREA_SETTING = "event_area_setting";
     public const string LATEST_LOGIN_DATE = "latest_login_date";
     public const string UNLOCK_MIGRATION = "unlock_migration";

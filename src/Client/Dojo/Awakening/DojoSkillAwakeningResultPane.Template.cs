@@ -16,7 +16,7 @@ partial class DojoSkillAwakeningResultPane
         STAGE = 13.6f,
         COST = 14.2f,
         END = 15.2f;
-    const float ORBIT = 260;
+    const float ORBIT = 284;
     const int MATERIAL_SLOTS = 6;
 
     public TimelineDirector director = null!;

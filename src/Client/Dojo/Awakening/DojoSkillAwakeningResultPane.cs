@@ -53,16 +53,17 @@ public sealed partial class DojoSkillAwakeningResultPane : PaneBase<DojoSkillAwa
         director.Play();
     }
 
-    /// <summary>The materials come from beyond the screen and spread evenly around the style.</summary>
+    /// <summary>The materials come from beyond the screen and spread evenly around the style, none of them in front of its face.</summary>
     void SetMaterialsThumbnail(List<KakuseiMaterialSetBase.Material> materials)
     {
+        float first = materials.Count % 2 == 0 ? MathF.PI / materials.Count : MathF.PI / 2;
         foreach (var (i, slot) in materialThumbnailParents.Index())
         {
             slot.GameObject.SetActive(i < materials.Count);
             if (i >= materials.Count)
                 continue;
             materialThumbnails[i].Initialize(commonItemHelper.ConvertFromRewardType(RewardType.SkillMaterial, materials[i].id, 1));
-            var (sin, cos) = MathF.SinCos(MathF.Tau * i / materials.Count);
+            var (sin, cos) = MathF.SinCos(first + MathF.Tau * i / materials.Count);
             slot.__to = new Vector3(sin, -cos, 0) * ORBIT;
             slot.Transform.LocalPosition = slot.__from = slot.__to * 4;
             slot.Enabled = false;

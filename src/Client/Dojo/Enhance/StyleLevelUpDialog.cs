@@ -42,7 +42,10 @@ public sealed class StyleLevelUpDialog : DialogBase<StyleLevelUpDialog, StyleLev
 
     [Template]
     static GameObject Build() =>
-        Frame.FullDialog<StyleLevelUpDialog>(d => [d.BuildScene(), d.button = Buttons.Main("OK").At(Pin.Bottom, 0, 20)]);
+        Frame.FullDialog<StyleLevelUpDialog>(
+            d => [d.BuildScene(), d.button = Buttons.Main("OK").At(Pin.Bottom, 0, 20)],
+            DialogMotions.Fading
+        );
 
     Animator BuildScene()
     {

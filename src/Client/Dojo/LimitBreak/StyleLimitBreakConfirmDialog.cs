@@ -47,13 +47,17 @@ public sealed class StyleLimitBreakConfirmDialog : DialogBase<StyleLimitBreakCon
         SetNoticeText(argument.LimitBreakCount);
         pieceParent.DestroyChildren();
         if (argument.StylePieceCount != 0)
-            items.Labeled(RewardType.StylePiece, argument.StylePieceId, argument.StylePieceCount, pieceParent);
+            ShowPiece(RewardType.StylePiece, argument.StylePieceId, argument.StylePieceCount);
         useAlmightyPieceText.SetActive(argument.AlmightyPieceId != 0);
         if (argument.AlmightyPieceId != 0)
-            items.Labeled(RewardType.GeneralPiece, argument.AlmightyPieceId, argument.AlmightyPieceCount, pieceParent);
+            ShowPiece(RewardType.GeneralPiece, argument.AlmightyPieceId, argument.AlmightyPieceCount);
         okButton.OnClick(OkButtonAction);
         cancelButton.OnClick(Close);
     }
+
+    /// <summary>There are two at most, so each has room for its whole name.</summary>
+    void ShowPiece(RewardType type, int id, int count) =>
+        items.Labeled(type, id, count, pieceParent).Root.Need<LabeledThumbnail>().WriteWholeName(LabeledThumbnail.ALONE / 2);
 
     void SetNoticeText(int count)
     {

@@ -67,8 +67,13 @@ public sealed class TrainingResultDialog : DialogBase<TrainingResultDialog, Trai
     {
         thumbnailParent.DestroyChildren();
         noneText.SetActive(stylePieceList.Count == 0);
+        bool isAlone = thumbnailParent.Need<GridLayout>().FitLabeled(stylePieceList.Count);
         foreach (var piece in stylePieceList)
-            items.Labeled(RewardType.StylePiece, piece.StyleId, piece.Quantity, thumbnailParent);
+        {
+            var cell = items.Labeled(RewardType.StylePiece, piece.StyleId, piece.Quantity, thumbnailParent);
+            if (isAlone)
+                cell.Root.Need<LabeledThumbnail>().WriteWholeName();
+        }
     }
 
     protected override void DialogStart() => MediaManager.I.PlaySE("se_purchase");

@@ -146,7 +146,7 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
                     d.BuildButton().At(Pin.Center, 0, -568),
                 ];
             },
-            DialogMotions.LoginBonus
+            DialogMotions.Fading
         );
 
     protected override void DialogPrepare(Argument argument)
@@ -222,7 +222,7 @@ public sealed class LoginBonusTotalDialog : LoginBonusDialogBase
                     d.BuildButton(),
                 ];
             },
-            animation: DialogMotions.LoginBonus
+            animation: DialogMotions.Fading
         );
 
     protected override void DialogPrepare(Argument argument)

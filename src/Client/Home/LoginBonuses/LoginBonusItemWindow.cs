@@ -154,7 +154,11 @@ public sealed class LoginBonusItem : Component
             thumbnail.Transform.LocalScale *= itemTransform.SizeDelta.X / thumbnail.Rect.SizeDelta.X;
     }
 
-    public void MarkAsReceived() => itemTransform.With(LoginBonusStamp.Picture().Filling().Named("Struck"));
+    public void MarkAsReceived()
+    {
+        var size = itemTransform.SizeDelta * LoginBonusStamp.SHARE;
+        itemTransform.With(LoginBonusStamp.Picture().Sized(size.X, size.Y).At(Pin.TopLeft).Named("Struck"));
+    }
 
     /// <summary>Frames the cell and readies its stamp, which is drawn in a layer above all cells.</summary>
     public LoginBonusStamp MarkAsToday(RectTransform stampParent)

@@ -16,7 +16,8 @@ public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction
     {
         // The day may have begun in front of the gachas, and its free draw may be used already.
         notifyAction.SetPlayerDailyGachaState(
-            home.Gachas.SelectMany(gacha => gacha.GachaButtons ?? []).Any(button => button.PlayerGachaDailyReset is { AlreadyDrawn: true })
+            home.Gachas.SelectMany(gacha => gacha.GachaButtons ?? [])
+                .Any(button => button is { GachaButton.RequiredQuantity: 0, PlayerGachaDailyReset.AlreadyDrawn: true })
         );
         using var backdrop = dialogManager.KeepBackdrop();
         foreach (var bonus in home.LoginBonus)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvane.Manager;
 using Orvane.Model;
 using Orvane.UI;
@@ -9,6 +10,9 @@ namespace Orvane.Home;
 public sealed class LoginBonusStamp : Component
 {
     public const string PICTURE = "Texture/Stamp/Paw";
+
+    /// <summary>Of the cell's size. It sits in the upper left corner: how many there are is written in the lower right one.</summary>
+    public const float SHARE = 0.76f;
 
     const string TEMPLATE = "Prefab/Home/LoginBonusStamp";
     const float GET_ANIMATION_WAIT = 0.3f,
@@ -45,8 +49,9 @@ public sealed class LoginBonusStamp : Component
     {
         var template = Templates.Get(TEMPLATE)!;
         var stamp = Context.For(layer.GameObject).Instantiate(template, layer.GameObject, isActive: false).Need<LoginBonusStamp>();
-        stamp.Rect.SizeDelta = over.Rect.SizeDelta;
-        stamp.Rect.AnchoredPosition = over.Rect.AnchoredPosition;
+        var aside = over.Rect.SizeDelta * over.Rect.LocalScale.X * (1 - SHARE) / 2;
+        stamp.Rect.SizeDelta = over.Rect.SizeDelta * SHARE;
+        stamp.Rect.AnchoredPosition = over.Rect.AnchoredPosition + new Vector2(-aside.X, aside.Y);
         stamp.Rect.LocalScale = over.Rect.LocalScale;
         return stamp;
     }

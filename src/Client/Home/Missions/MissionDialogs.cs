@@ -56,11 +56,11 @@ public sealed class MissionDetailDialog : DialogBase<MissionDetailDialog, Missio
         remainCompleteCount.Value = (maxCount - currentCount).Grouped();
         missionGauge.Value = (float)currentCount / Math.Max(1, maxCount);
         thumbnailParent.DestroyChildren();
-        thumbnailParent.With(
-            cells.WithLabel(place =>
-                type == RewardType.Style ? thumbnails.CreateItem(type, id, quantity, place) : thumbnails.Create(type, id, quantity, place)
-            )
+        var reward = cells.WithLabel(place =>
+            type == RewardType.Style ? thumbnails.CreateItem(type, id, quantity, place) : thumbnails.Create(type, id, quantity, place)
         );
+        reward.Root.Need<LabeledThumbnail>().WriteWholeName();
+        thumbnailParent.With(reward);
     }
 
     protected override void DialogStart() => closeButton.OnClick(Close);

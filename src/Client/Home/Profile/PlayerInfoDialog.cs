@@ -169,7 +169,7 @@ public sealed class PlayerInfoDialog : DialogBase<PlayerInfoDialog, PlayerInfoDi
             return;
         }
         int current = PlayerExpTableContainer.Get(rank)!.exp;
-        expToNextRankText.Value = EXP_GAUGE_LABEL_PREFIX + (next - totalExp);
+        expToNextRankText.Value = EXP_GAUGE_LABEL_PREFIX + (next - totalExp).Grouped();
         expGauge.Value = (float)(totalExp - current) / (next - current);
     }
 

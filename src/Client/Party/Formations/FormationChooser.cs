@@ -1,11 +1,12 @@
 using Orvane.Flux;
+using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.UI;
 
 namespace Orvane.Party;
 
-/// <summary>The formations that the player owns. The chosen one is described, and shown on a stage by the current party.</summary>
+/// <summary>The formations that the player owns. The chosen one is described, and shown on a stage by a party.</summary>
 public sealed class FormationChooser : Component
 {
     const float ZOOM = 0.85f;
@@ -14,14 +15,13 @@ public sealed class FormationChooser : Component
     PlayerDataStore playerDataStore = null!;
 
     [Inject]
-    PartyStore partyStore = null!;
-
-    [Inject]
     Cells cells = null!;
 
     public FormationInfo info = null!;
     public FormationStage stage = null!;
     public GridScrollView gridScrollView = null!;
+
+    List<EquippedStyle> members = [];
 
     public FormationRef? Chosen { get; private set; }
 
@@ -36,8 +36,9 @@ public sealed class FormationChooser : Component
     }
 
     /// <param name="inUse">Is chosen at first, and marked as in use. Without it the first one is chosen.</param>
-    public void Show(FormationRef? inUse = null)
+    public void Show(List<EquippedStyle> members, FormationRef? inUse = null)
     {
+        this.members = members;
         var formations = playerDataStore.FormationList;
         // One line and a bit, or as much of the next line as tells that there is more.
         gridScrollView.High(Cells.Labeled.Y + (formations.Count * Cells.Labeled.X > Page.WIDTH ? 130 : 44));
@@ -65,7 +66,7 @@ public sealed class FormationChooser : Component
             formation.IsMarked = formation == chosen;
         var master = FormationContainer.Get(chosen.FormationId)!;
         info.SetFormation(master);
-        stage.Show(master, partyStore.CurrentParty!.Members);
+        stage.Show(master, members);
     }
 
     /// <summary>The marks are flags of the player's records, which other lists show too.</summary>

@@ -1,3 +1,4 @@
+using Orvane.Flux;
 using Orvane.UI;
 
 namespace Orvane.Party;
@@ -6,6 +7,9 @@ namespace Orvane.Party;
 [PaneManifest(nameof(FormationListPane), "Party")]
 public sealed class FormationListPane : PaneBase<FormationListPane>
 {
+    [Inject]
+    PartyStore partyStore = null!;
+
     public FormationChooser formations = null!;
 
     public override Header.Mode HeaderMode => Header.Mode.Title;
@@ -15,7 +19,7 @@ public sealed class FormationListPane : PaneBase<FormationListPane>
 
     internal static GameObject Build() => Screens.Page<FormationListPane>(p => [p.formations = FormationChooser.Build().Growing()]);
 
-    protected override void PanePrepare() => formations.Show();
+    protected override void PanePrepare() => formations.Show(partyStore.CurrentParty!.Members);
 
     public override void OnPaneFinished() => formations.Clear();
 }

@@ -78,6 +78,7 @@ public sealed class FormationStage : Component
             scale = MathF.Ceiling(dot) / dot;
         figure.Transform.LocalScale = new Vector3(scale, scale, 1);
         figure.Transform.LocalPosition = position + CHARACTER_POSITION_OFFSET * scale;
+        figure.Name = $"Style{member.StyleId}";
         return figure;
     }
 

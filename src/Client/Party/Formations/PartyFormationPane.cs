@@ -31,7 +31,8 @@ public sealed class PartyFormationPane : PaneBase<PartyFormationPane, Party?>
             [p.formations = FormationChooser.Build().Growing(), Foot.Of(p.decideButton = Buttons.Main("決定"))]
         );
 
-    protected override void PanePrepare() => formations.Show(partyStore.CurrentParty!.Formation!.PlayerFormation);
+    protected override void PanePrepare(Party? edited) =>
+        formations.Show((edited ?? partyStore.CurrentParty!).Members, partyStore.CurrentParty!.Formation!.PlayerFormation);
 
     public override void PaneStart() => decideButton.OnClick(Decide);
 

@@ -6,6 +6,9 @@ namespace Orvane.Quest;
 // Areas that come and go, presented on the map. The pane runs these while the screen is blocked.
 partial class QuestAreaSelect
 {
+    /// <summary>Areas that have appeared on the map, for the window that is still to come.</summary>
+    public List<Area> Untold { get; } = [];
+
     /// <summary>The presentation of new areas starts where the player was.</summary>
     void SetNewArea() => SetPositionCameraAndCharacters(store.GetPrevArea()!.MapPosition());
 
@@ -23,7 +26,7 @@ partial class QuestAreaSelect
             yield return Wait.ForCallback(done => mapManager.NewSymbolAppear(area.SymbolId, done));
         }
         yield return mapManager.Visit(store.GetPrevArea()!);
-        yield return Announce(store.NewAreas);
+        yield return Announce(store.NewAreas, isMoreToCome: store.UnlockContents.Count > 0);
         action.SetCurrentArea(0);
         scroll.SetScrollIndex(0);
         yield return Wait.ForCallback(done => MoveMapAndCharacters(WALK_SECONDS, done));
@@ -41,12 +44,17 @@ partial class QuestAreaSelect
         action.SaveDisplayedNewAreas();
         mapManager.ChangeMapMode(false);
         yield return Wait.Seconds(1);
-        yield return Announce(areas);
+        yield return Announce(areas, isMoreToCome: store.NewAreas.Count + store.UnlockContents.Count > 0);
     }
 
-    IEnumerator Announce(List<Area> areas)
+    /// <summary>What opened together is told together, by the last window.</summary>
+    IEnumerator Announce(List<Area> areas, bool isMoreToCome)
     {
-        yield return Wait.ForCallback(done => DisplayNewAreaDialog(areas, done));
+        Untold.AddRange(areas);
+        if (isMoreToCome)
+            yield break;
+        yield return Wait.ForCallback(done => DisplayNewAreaDialog(Untold, done));
+        Untold.Clear();
         DisplayCurrentAreaDetail();
     }
 

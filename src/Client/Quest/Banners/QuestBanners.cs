@@ -37,7 +37,7 @@ public sealed class QuestBannerBattleButton : QuestBannerButton
             ShowCost(requireCountText, quest.QuestTicketQuantity, held);
             return;
         }
-        ShowStamina(requireCountText, QuestFormula.Stamina(quest.Stamina, campaignEffectIds, CampaignEffectContainer.Array));
+        ShowStamina(requireCountText, quest.StaminaNow());
         isCampaignStamina = QuestFormula.StaminaEffect(campaignEffectIds, CampaignEffectContainer.Array) != null;
         campainStaminaText.SetStrings(QuestFormula.Stamina(100, campaignEffectIds, CampaignEffectContainer.Array).ToString());
     }

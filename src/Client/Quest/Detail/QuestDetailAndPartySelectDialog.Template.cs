@@ -64,7 +64,7 @@ partial class QuestDetailAndPartySelectDialog
             Skin.Tag.Make(d.partyNo).Tinted(Theme.Teal).Sized(56, 38),
             d.partyName = Label.Heading().Typed().Growing(),
             Label.Remark("総合力").Wide(68),
-            d.combatCapabilityText = Label.Of(Theme.Proud with { Size = TextSize.Heading }).Fitted()
+            d.combatCapabilityText = Label.Heading().Fitted()
         );
     }
 }

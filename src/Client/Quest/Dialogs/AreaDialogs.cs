@@ -119,7 +119,7 @@ public sealed class QuestAreaOpenResultDialog : NoticeDialog<QuestAreaOpenResult
         {
             d.areaNameText = Label.Body();
             (Theme.Proud with { Size = TextSize.Heading }).Apply(d.areaNameText);
-            return [Label.Body("次のエリアに行けるようになりました！"), Frame.Inset(d.areaNameText)];
+            return [Label.Body(QuestContent.NEW_AREAS), Frame.Inset(d.areaNameText)];
         });
 
     protected override void DialogPrepare(Argument argument) => areaNameText.Value = string.Join('\n', argument.AreaNames);

@@ -31,7 +31,7 @@ public sealed class QuestClearCountOverflowDialog : QuestionDialog<QuestClearCou
                 Label.Body("ジュエルを使って、本日のクリア回数の\n上限を1回増やしますか？"),
                 Frame.Inset(
                     Row.Pair("本日増やした回数", out d.nowOverflowCountText),
-                    Row.Pair("１日に増やせる回数", out d.maxOverflowCountText)
+                    Row.Pair("1日に増やせる回数", out d.maxOverflowCountText)
                 ),
             ]
         );

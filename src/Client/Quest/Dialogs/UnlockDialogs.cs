@@ -3,12 +3,13 @@ using Orvane.UI;
 
 namespace Orvane.Quest;
 
-/// <summary>Announces a feature that the last clear has unlocked, and offers to go there.</summary>
+/// <summary>Announces what the last clear has unlocked, with the areas that opened at the same time, and offers to go there.</summary>
 [DialogManifest("Quest/ContentsUnlockDialog")]
 public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, ContentsUnlockDialog.Argument>
 {
     public sealed class Argument
     {
+        public string[] AreaNames = [];
         public string ContentsName = "";
         public Action? YesAction;
 
@@ -16,6 +17,8 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
         public Action? CloseAction;
     }
 
+    public GameObject areas = null!;
+    public Text areaNameText = null!;
     public RichTextFormat contentsNameText = null!;
 
     [Template]
@@ -23,6 +26,13 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
         Build("コンテンツ解放", d =>
             [
                 Images.Emblem(QuestSkin.Key),
+                d.areas = Stack
+                    .Column(
+                        Theme.Gap,
+                        Label.Body(QuestContent.NEW_AREAS),
+                        Frame.Inset(d.areaNameText = Label.Of(Theme.Proud with { Size = TextSize.Heading }).Centered())
+                    )
+                    .GameObject,
                 d.contentsNameText = Label.Of(Theme.Proud).Centered().Formatted("「{0}」"),
                 Label.Body("が解放されました！\nさっそく見に行きますか？"),
             ]
@@ -32,6 +42,8 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
     {
         // Its answer leads elsewhere, and it opens over the list in which the player already reaches for the next quest.
         EarlyTouch.Rest = 0.5f;
+        areas.SetActive(argument.AreaNames.Length > 0);
+        areaNameText.Value = string.Join('\n', argument.AreaNames);
         contentsNameText.SetStrings(argument.ContentsName);
     }
 
@@ -44,7 +56,9 @@ public sealed class ContentsUnlockDialog : QuestionDialog<ContentsUnlockDialog, 
     }
 
     public override void PrepareArgumentForDebug(Action<Argument> callback) =>
-        callback(new() { ContentsName = UnlockHelper.GetContentsName(UnlockContainer.Array[0]) });
+        callback(
+            new() { AreaNames = [AreaContainer.Array[1].name], ContentsName = UnlockHelper.GetContentsName(UnlockContainer.Array[0]) }
+        );
 }
 
 /// <summary>Names the difficulties that have opened in an area.</summary>

@@ -63,7 +63,7 @@ partial class QuestList
                 break;
             case Obstacle.Stamina:
                 playerDataAction
-                    .CheckStamina(quest.Stamina, () => Start(quest), () => dialogManager.OfferStamina(shopHelper))
+                    .CheckStamina(quest.StaminaNow(), () => Start(quest), () => dialogManager.OfferStamina(shopHelper))
                     .IfRefusedShowError();
                 break;
             case Obstacle.Tickets:

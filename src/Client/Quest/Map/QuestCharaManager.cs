@@ -14,11 +14,12 @@ public sealed class QuestCharaManager : Component
         ENEMY_MAX_WIDTH = 370,
         ENEMY_FADE_SECONDS = 0.25f;
 
+    /// <summary>Whoever stands nearer leaves the faces behind free, whatever hats are worn.</summary>
     static readonly Vector3[] characterMapPositions =
     [
         new(2.36f, 1.12f, 0),
-        new(2.82f, 0.69f, -0.1f),
-        new(3.51f, 0.68f, -0.1f),
+        new(3.32f, 0.4f, -0.1f),
+        new(4.12f, 0.78f, -0.1f),
         new(2.51f, 0.21f, -0.2f),
         new(3.44f, 1.3f, 0),
     ];

@@ -18,15 +18,16 @@ sealed class DialogBackdrop
     GameObject? interval;
     int currentDialogBGIndex;
 
-    /// <summary>Over a pane, the next drawn frame is copied and blurred; without one the snapshot is a shade through which the screen shows.</summary>
-    public void Capture(PaneBase? pane)
+    /// <summary>Over a view, the next drawn frame is copied and blurred; without one the snapshot is a shade through which the screen shows.</summary>
+    public void Capture(ViewBase? view)
     {
+        var pane = view?.PaneManager?.CurrentPane.Alive();
         // The snapshot that stayed on the screen serves the next dialog, too.
         bool isKept = interval.Alive()?.Transform.Children.Count > 0;
         if (!isKept && CameraUtil.UICamera?.GameObject.Get<ScreenShot>() is { } shot)
         {
             shot.CapturedImage = dialogBGStack[currentDialogBGIndex];
-            if (pane != null)
+            if (view != null)
                 shot.Capture(ScreenShot.Type.FreezeWithBlur);
             else
                 shot.ClearScreenShot(Theme.Shade.WithAlpha(NON_CAPTURED_BG_ALPHA));

@@ -78,7 +78,7 @@ public sealed partial class DialogManager : IInitializable, IDisposable
         var opening = new Opening(dialog, dialogInfo);
         dialogStack.Insert(opening.IsSystem ? 0 : dialogStack.Count(one => one.IsSystem), opening);
         if (opening.HasSnapshot)
-            backdrop.Capture(viewManager.CurrentView.Alive()?.PaneManager?.CurrentPane.Alive());
+            backdrop.Capture(viewManager.CurrentView.Alive());
         Refresh();
         Tasks.Run(OpenDialogInternal(opening, dialogInfo));
         return dialog;

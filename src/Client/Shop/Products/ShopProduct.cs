@@ -78,14 +78,15 @@ public partial class ShopProduct : Component
 
     void SetLimit(PurchaseLimitType limitType, int resetDay)
     {
+        int endAt = Math.Min(productMaster.end_at, ShopContainer.Get(productMaster.shop_id)!.end_at);
         if (limitType == PurchaseLimitType.Daily)
-            remainTime.SetFromTypeLimitType(LimitType.Day, 1, 1, productMaster.end_at);
+            remainTime.SetFromTypeLimitType(LimitType.Day, 1, 1, endAt);
         else if (limitType == PurchaseLimitType.Weekly)
-            remainTime.SetFromTypeLimitType(LimitType.Week, resetDay, 1, productMaster.end_at);
+            remainTime.SetFromTypeLimitType(LimitType.Week, resetDay, 1, endAt);
         else if (limitType == PurchaseLimitType.Monthly)
-            remainTime.SetFromTypeLimitType(LimitType.Month, 1, resetDay, productMaster.end_at);
+            remainTime.SetFromTypeLimitType(LimitType.Month, 1, resetDay, endAt);
         else
-            remainTime.ShowEndIfNear(productMaster.start_at, productMaster.end_at);
+            remainTime.ShowEndIfNear(productMaster.start_at, endAt);
     }
 
     /// <param name="originalPrice">0 without a discount.</param>

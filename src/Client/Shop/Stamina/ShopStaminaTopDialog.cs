@@ -158,7 +158,7 @@ public sealed class StaminaPotionStock : Component
         var words = Stack.Column(
             0,
             row.nameText = Label.Heading(),
-            row.decriptionText = ShopParts.Description(48),
+            row.decriptionText = ShopParts.Description(28),
             row.valueText = Label.Of(Theme.Raised with { Size = TextSize.Tiny })
         );
         var use = Stack.Column(
@@ -175,7 +175,7 @@ public sealed class StaminaPotionStock : Component
     {
         commonItemHelper.ConvertFromRewardType(RewardType.StaminaPotion, potionData.id, 1).SetIcon?.Invoke(icon);
         nameText.Value = potionData.name;
-        decriptionText.Value = potionData.flavor_text;
+        decriptionText.Value = CommonItemHelper.TextWithoutUse(potionData);
         valueText.Value = $"スタミナ +{potionData.value}";
         button.OnClick(() => dialogManager.OpenDialog<ShopStaminaItemDialog, ShopStaminaItemDialog.Argument>(new(potionData)));
     }

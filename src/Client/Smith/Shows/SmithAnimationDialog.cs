@@ -36,11 +36,13 @@ public abstract class SmithAnimationDialog<TDialog, TArgument> : DialogBase<TDia
     protected abstract string StartSound { get; }
 
     protected static GameObject Build(ForgeStage stage) =>
-        Frame.FullDialog<TDialog>(d =>
-            [
-                d.stage = stage,
-                d.backgroundMask = GameObject.Ui("BackgroundMask").Add<TouchArea>().Filling().GameObject.Add<StandardButton>(),
-            ]
+        Frame.FullDialog<TDialog>(
+            d =>
+                [
+                    d.stage = stage,
+                    d.backgroundMask = GameObject.Ui("BackgroundMask").Add<TouchArea>().Filling().GameObject.Add<StandardButton>(),
+                ],
+            DialogMotions.Fading
         );
 
     protected override void DialogPrepare(TArgument argument)

@@ -58,7 +58,7 @@ public sealed class ConsumedList : Component
         // Half a line more tells that the list goes on.
         float lines = MathF.Min(2.5f, (Math.Max(1, rows.Count) + COLUMNS - 1) / COLUMNS);
         grid.High(lines * (Cells.Labeled.Y + Theme.Gap) + 34);
-        grid.Show(rows, row =>
+        grid.ShowLabeled(rows, row =>
         {
             var cell = thumbnails.Labeled(row.Piece);
             if (row.Count > 1)

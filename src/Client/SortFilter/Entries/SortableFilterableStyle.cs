@@ -46,7 +46,8 @@ public sealed class SortableFilterableStyle(GameObject? go, StyledCharacter styl
     protected override string? CaptionOf(SortConfig.Element element) =>
         element switch
         {
-            SortConfig.Element.Rarity or SortConfig.Element.CombatPower or SortConfig.Element.WeaponType => $"戦闘力 {CombatPower}",
+            SortConfig.Element.Rarity or SortConfig.Element.CombatPower or SortConfig.Element.WeaponType =>
+                $"戦闘力 {CombatPower.Grouped()}",
             SortConfig.Element.StyleLevel => $"Lv. {StyleLevel}",
             SortConfig.Element.Series => Series.ToShortName(),
             _ when element.ToAttribute() is { } attribute => $"{attribute.ToDisplayName()} {GetResist(attribute)}",

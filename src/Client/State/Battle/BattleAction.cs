@@ -30,7 +30,7 @@ public sealed class BattleAction(Dispatcher dispatcher) : QuestInfoAction(dispat
         Trigger(nameof(BattleStore.OnSetAreaClosedAt), closedAt);
         if (TutorialProgress.IsTutorial(TutorialSequence.BATTLE_INTRO_TURN_1))
             return TutorialCreateRequest();
-        return isResume ? ResumeBattle(questID, partyNumber) : CreateBattle(questID, partyNumber);
+        return isResume ? ResumeBattle() : CreateBattle(questID, partyNumber);
     }
 
     public ApiTaskListener CreateBattle(int questID, int partyNumber) =>
@@ -39,13 +39,8 @@ public sealed class BattleAction(Dispatcher dispatcher) : QuestInfoAction(dispat
     public ApiTaskListener TutorialCreateRequest() =>
         Advance(nameof(BattleStore.OnTutorialStartBattle), new Network.Tutorial.Quest.CreateRequest(), Sequence.LOADED);
 
-    /// <summary>Creates a new battle when the server has none to resume.</summary>
-    public ApiTaskListener ResumeBattle(int questID, int partyNumber)
-    {
-        isRetire = false;
-        return Send(new Quest.StatusRequest(), battle => Accept(nameof(BattleStore.OnResumeBattle), battle, Sequence.LOADED))
-            .OnApplicationError(_ => CreateBattle(questID, partyNumber));
-    }
+    /// <summary>One that has ended on another device isn't begun anew, since that would take its price again.</summary>
+    public ApiTaskListener ResumeBattle() => Advance(nameof(BattleStore.OnResumeBattle), new Quest.StatusRequest(), Sequence.LOADED);
 
     /// <summary>Goes on with the running battle; without one, a test server creates the quest without its conditions.</summary>
     public ApiTaskListener DebugBattle(int questID, int partyNumber) =>

@@ -9,8 +9,9 @@ public sealed class Party
 {
     bool isDirty;
 
-    public Party(Api.Party playerParty, PlayerDataStore playerDataStore)
+    public Party(Api.Party playerParty, PlayerDataStore playerDataStore, bool isChanged = false)
     {
+        isDirty = isChanged;
         PlayerParty = playerParty;
         if (playerDataStore.FormationList.Find(formation => formation.FormationId == playerParty.FormationId) is { } owned)
             Formation = new Formation(FormationContainer.Get(owned.FormationId)!, owned);

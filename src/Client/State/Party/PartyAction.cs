@@ -9,19 +9,34 @@ public sealed class PartyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetPartyList() => Fetch(nameof(PartyStore.OnGetPartyList), new Network.Party.SummaryRequest());
 
-    public ApiTaskListener UpdateParty(Model.Party party) =>
-        Fetch(
-            nameof(PartyStore.OnUpdateParty),
-            new Network.Party.UpdateRequest(
-                new()
-                {
-                    PartyNumber = party.PartyNumber,
-                    PartyName = party.Name,
-                    FormationId = party.FormationId,
-                    Members = party.Members.ConvertAll(ToRecord),
-                }
+    public ApiTaskListener UpdateParty(Model.Party party)
+    {
+        var members = party.Members.ConvertAll(ToRecord);
+        return Fetch(
+                nameof(PartyStore.OnUpdateParty),
+                new Network.Party.UpdateRequest(
+                    new()
+                    {
+                        PartyNumber = party.PartyNumber,
+                        PartyName = party.Name,
+                        FormationId = party.FormationId,
+                        Members = members,
+                    }
+                )
             )
-        );
+            .OnApplicationError(_ =>
+                Trigger(
+                    nameof(PlayerDataStore.OnRefuseParty),
+                    new Model.Api.Party
+                    {
+                        PartyNumber = party.PartyNumber,
+                        Name = party.Name,
+                        FormationId = party.FormationId,
+                        Members = members,
+                    }
+                )
+            );
+    }
 
     static PartyMemberRef ToRecord(EquippedStyle member) =>
         new()

@@ -24,7 +24,9 @@ public sealed class PartyStore : StoreBase
     public Model.Party? CurrentParty => PartyList?.ElementAtOrDefault(CurrentPartyIndex);
 
     /// <summary>Those that the server doesn't have as they are now: edited, or refused earlier.</summary>
-    public List<Model.Party> ChangedParties => PartyList?.FindAll(static party => party.IsDirty) ?? [];
+    /// <remarks>The current one comes last: the server takes the last for the one in use.</remarks>
+    public List<Model.Party> ChangedParties =>
+        [.. (PartyList ?? []).Where(static party => party.IsDirty).OrderBy(party => party == CurrentParty)];
     public EquippedStyle? CurrentMember => CurrentParty?.Members.ElementAtOrDefault(CurrentMemberIndex);
 
     public OrderedSubject<Unit> GetPartyListSubject { get; } = new();
@@ -37,7 +39,14 @@ public sealed class PartyStore : StoreBase
 
     public void OnGetPartyList(Parties partyList)
     {
-        PartyList = [.. partyList.Parties.Select(party => new Model.Party(party, playerDataStore))];
+        PartyList =
+        [
+            .. partyList.Parties.Select(party =>
+                playerDataStore.RefusedParties.TryGetValue(party.PartyNumber, out var edited)
+                    ? new Model.Party(edited, playerDataStore, isChanged: true)
+                    : new Model.Party(party, playerDataStore)
+            ),
+        ];
         GetPartyListSubject.OnNext(Unit.Default);
         int power = PartyList.Select(party => party.CombatPower).DefaultIfEmpty().Max();
         Outside.Tell("push", $"Rank {playerDataStore.PlayerRank.Value}, MaxCombatPower {power}");

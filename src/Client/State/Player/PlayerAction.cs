@@ -23,26 +23,21 @@ public sealed class PlayerAction(Dispatcher dispatcher) : ActionBase(dispatcher)
     }
 
     /// <summary>Creates the player of this device, or finds the one that the server knows already.</summary>
-    public ApiTaskListener GetPlayer()
-    {
-        return Send(CreatePlayerRequest(), result =>
-            {
-                long known = playerStore.Player.PlayerId;
-                bool mayBeOther = known != 0 || Preferences.Player.GetBool(PlayerPrefsKey.RESTORE_UNANSWERED);
-                if (mayBeOther && result.AlreadyCreated && result.PlayerId != known)
-                    ForgetOtherPlayer();
-                TutorialProgress.StoreFirstStep(result.IsNewcomer);
-                TutorialProgress.Initialize();
-                TriggerPlayer(new Player { PlayerId = result.PlayerId });
-            })
-            .OnApplicationError(ErrorManager.FatalApiError);
-    }
+    public ApiTaskListener GetPlayer() => Send(CreatePlayerRequest(), result =>
+        {
+            // A newcomer was created by this device, which may not have heard the answer.
+            if (result.AlreadyCreated && !result.IsNewcomer && result.PlayerId != playerStore.Player.PlayerId)
+                ForgetOtherPlayer();
+            TutorialProgress.StoreFirstStep(result.IsNewcomer);
+            TutorialProgress.Initialize();
+            TriggerPlayer(new Player { PlayerId = result.PlayerId });
+        });
 
     /// <summary>Creates nobody where this device has a player already.</summary>
     public static ApiRequest<PlayerCreateResult> CreatePlayerRequest() =>
         new CreateRequest(new() { NickName = GameSettings.I.defaultName, DeviceType = CommonUtil.GetDeviceType() });
 
-    /// <summary>What this device remembers belongs to another account: its tutorial is over, its unlocked features are found out anew.</summary>
+    /// <summary>What this device remembers belongs to another account, or is lost: its tutorial is over, its unlocked features are found out anew.</summary>
     void ForgetOtherPlayer()
     {
         TutorialProgress.ForceFinish();

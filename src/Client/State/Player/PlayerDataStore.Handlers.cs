@@ -19,6 +19,7 @@ public sealed partial class PlayerDataStore
         OnGetFormations(new Formations { Formations = summary.Formations });
         if (summary.LatestParty != null)
             LatestPartyNumber = summary.LatestParty.PartyNumber;
+        RefusedParties.Clear();
         IsPlayerDataLoaded = true;
     }
 
@@ -167,5 +168,11 @@ public sealed partial class PlayerDataStore
 
     public void OnResumeBattle(CreatedQuest value) => OnStartBattle(value);
 
-    public void OnUpdateParty(Model.Api.Party playerParty) => LatestPartyNumber = playerParty.PartyNumber;
+    public void OnUpdateParty(Model.Api.Party playerParty)
+    {
+        LatestPartyNumber = playerParty.PartyNumber;
+        RefusedParties.Remove(playerParty.PartyNumber);
+    }
+
+    public void OnRefuseParty(Model.Api.Party edited) => RefusedParties[edited.PartyNumber] = edited;
 }

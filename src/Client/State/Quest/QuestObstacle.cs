@@ -38,8 +38,7 @@ public static class QuestObstacles
                     QuestObstacle.UsedUp => quest.ClearLimit > 0 && quest.TotalClearCount >= quest.ClearLimit,
                     QuestObstacle.DayLimit => AreaContainer.Get(quest.AreaId) is { } area && !AreaRules.HasClearsLeft(area, today),
                     QuestObstacle.Closed => isClosed,
-                    // The full stamina is asked for, also while a campaign lowers the cost.
-                    QuestObstacle.Stamina => player.PlayerStamina.Value < quest.Stamina,
+                    QuestObstacle.Stamina => player.PlayerStamina.Value < quest.StaminaNow(),
                     _ => quest.CostsTickets() && QuestUtil.IsItemShortage(quest.QuestTicketQuantity, player.TicketsFor(quest)),
                 }
             )

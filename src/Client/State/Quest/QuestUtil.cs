@@ -40,6 +40,10 @@ public static class QuestUtil
             ? campaign.campaign_effect_ids
             : [];
 
+    /// <summary>The stamina that the server takes for it now: what is shown, asked for and paid is this one number.</summary>
+    public static int StaminaNow(this IQuest quest) =>
+        QuestFormula.Stamina(quest, CampaignEffectsOf(quest.AreaId), CampaignEffectContainer.Array);
+
     /// <summary>The quests that have this one as a prerequisite.</summary>
     public static List<IQuest> GetRequirementQuests(int questId) => [.. AllQuests.Where(quest => quest.PrevQuestIds.Contains(questId))];
 

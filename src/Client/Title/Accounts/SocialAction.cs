@@ -62,8 +62,8 @@ public sealed class SocialAction(Dispatcher dispatcher) : ActionBase(dispatcher)
         Preferences.Player.Flush();
         PlayerSetting.I.UnlockMigration.ShouldMigrationUnlock = true;
         PlayerSetting.I.UnlockMigration.Save();
-        // The title shows who plays.
-        playerAction.GetPlayer();
+        // The title shows who plays. If that is refused, the next start finds out.
+        playerAction.GetPlayer().IfRefusedStay();
     }
 
     /// <summary>Null when the player chooses none, or one that this game doesn't have.</summary>

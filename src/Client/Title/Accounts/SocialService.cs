@@ -112,16 +112,10 @@ public abstract class SocialService
 
     protected async Task<bool> SendSignin(ApiRequest<SigninResponse> request)
     {
-        Preferences.Player.SetBool(PlayerPrefsKey.RESTORE_UNANSWERED, true);
-        Preferences.Player.Flush();
         // The old token is worthless if the server has moved the device.
         var reply = await networkManager.Connect(request).OnAborted(Authentication.ClearToken).Reply();
-        Preferences.Player.DeleteKey(PlayerPrefsKey.RESTORE_UNANSWERED);
         if (reply == null)
-        {
-            Preferences.Player.Flush();
             return false;
-        }
         // The server has moved the device even when its reply can't be read; the next request then signs in anew.
         (request.Reply(reply) ?? new SigninResponse { Token = "" }).SaveToDataStore();
         return true;

@@ -8,8 +8,8 @@ public static class DialogMotions
 
     public static void Normal(DialogBase dialog) => dialog.GameObject.Add<DialogAnimationNormal>();
 
-    /// <summary>The window fades in and out at its full size.</summary>
-    public static void LoginBonus(DialogBase dialog) => Add<DialogAnimationLoginBonus>(dialog, Fade("Open", 0, 1), Fade("Close", 1, 0));
+    /// <summary>The window fades in and out at its full size. A growing one would show where it cuts off rays and lights.</summary>
+    public static void Fading(DialogBase dialog) => Add<DialogAnimationLoginBonus>(dialog, Fade("Open", 0, 1), Fade("Close", 1, 0));
 
     /// <summary>The window pops up with an overshoot, and fades out.</summary>
     public static void FirstReward(DialogBase dialog) =>

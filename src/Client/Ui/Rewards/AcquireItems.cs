@@ -46,6 +46,8 @@ public sealed class AcquireItems : Component
         foreach (var reward in targetItemList)
             if (CreateCell(reward) is { } cell)
                 acquireItemList.Add((cell, reward));
+        if (acquireItemList is [var alone])
+            alone.Cell.WriteWholeName();
         return [.. acquireItemList.Select(one => one.Cell)];
     }
 

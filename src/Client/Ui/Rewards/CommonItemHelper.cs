@@ -74,6 +74,9 @@ public sealed class CommonItemHelper(SpriteLoader spriteLoader)
             _ => null,
         };
 
+    /// <summary>A thing's description without the line that says what it is for, where the screen says that itself.</summary>
+    public static string TextWithoutUse(ItemModel item) => item.flavor_text.Split("\n〔")[0];
+
     CommonItemDetail? Item(RewardType type, ItemModel? row, string file) =>
         row == null ? null : Named(row.name, row.flavor_text, Loaded(Names.ITEM_ASSET_BUNDLE, type, file, row.icon));
 

@@ -18,6 +18,8 @@ public sealed class StylePicture : Component
     /// <summary>Whether the load of the picture asked for last has ended.</summary>
     public bool IsLoaded { get; private set; }
 
+    public bool IsAwaited => styleId > 0 && !IsLoaded;
+
     string Bundle => string.Format(AssetConstant.STYLE_ASSET_BUNDLE, styleId);
     string File => string.Format(file, styleId);
 

@@ -65,3 +65,27 @@ public sealed class Cells(
 
     static Cell Alone(ThumbnailBase thumbnail) => new(thumbnail.GameObject, thumbnail);
 }
+
+static class LabeledLists
+{
+    /// <summary>Gives the grid cells for so many labelled thumbnails.</summary>
+    /// <returns>Whether there is only one, which then has room for its whole name.</returns>
+    public static bool FitLabeled(this GridLayout grid, int count)
+    {
+        grid.CellSize = count == 1 ? Cells.Labeled with { X = LabeledThumbnail.ALONE } : Cells.Labeled;
+        return count == 1;
+    }
+
+    /// <summary>Fills a dialog's list with labelled thumbnails. One alone stands in the middle, with its whole name.</summary>
+    public static void ShowLabeled<T>(this GridScrollView list, IReadOnlyList<T> things, Func<T, Cell> make)
+    {
+        bool isAlone = list.content.Need<GridLayout>().FitLabeled(things.Count);
+        list.Show(things, one =>
+        {
+            var cell = make(one);
+            if (isAlone)
+                cell.Root.Need<LabeledThumbnail>().WriteWholeName();
+            return cell;
+        });
+    }
+}

@@ -28,7 +28,9 @@ public abstract class ThumbnailBase : Component, ILabelable
 
     public virtual void Initialize() => IsInitialized = true;
 
-    public virtual string GetLabel() => "";
+    public virtual string FullName => "";
+
+    public string GetLabel() => FullName.Trim(SystemDefine.THUMBNAIL_LABEL_STRING_WIDTH);
 
     /// <summary>What it shows, on a ground and behind a frame and marks.</summary>
     protected virtual Image? Picture => null;
@@ -39,8 +41,6 @@ public abstract class ThumbnailBase : Component, ILabelable
         foreach (var part in Picture?.Transform.Parent!.Children ?? [])
             part.GameObject.SetActive(part == Picture!.Transform);
     }
-
-    protected static string Shorten(string name) => name.Trim(SystemDefine.THUMBNAIL_LABEL_STRING_WIDTH);
 
     public void OnClick(Action callback, string? changeSeName = null)
     {

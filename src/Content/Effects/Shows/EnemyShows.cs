@@ -104,7 +104,7 @@ static class EnemyShows
                 .AtFeet(Blaze(Fire, 1.3f))
                 .Shake(0.2f)
         ),
-        new(SuiJutsu, 51, "泥水ごくごく", s =>
+        new(SuiJutsu, 51, "泥水ごくごく 池ゆらし", s =>
             s.Cast(Earth, 0.3f)
                 .Breathe(0.4f)
                 .Shot(Missile(Drop, Water, 1.1f, 0.4f, Bubble), 0.4f, 1.2f)
@@ -144,5 +144,6 @@ static class EnemyShows
                 .OnTargets(Wreath(Note, Poison, 6, 0.5f, 1.5f, -2.6f).Upright(), 0.5f)
                 .Hit(Gloom(Night, 1.7f) + One(Eye, Poison, 1.2f, 0.6f).Blinking())
         ),
+        new(YamiJutsu, 53, "夜つぎ", s => s.Cast(Night, 0.2f).Help(Blessing(Needle, Gold, 0.7f))),
     ];
 }

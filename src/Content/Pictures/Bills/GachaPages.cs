@@ -29,7 +29,9 @@ static class GachaPages
             Worlds.Of(stars[0]).DrawBehind(paper.Canvas);
         if (stars.Length > 1)
             Second(paper, stars[1], gacha is GachaRows.StepUp or GachaRows.StartDash ? 168 : 128);
-        paper.Player(stars[0], stars.Length > 1 ? 452 : 372, 1010, stars.Length > 1 ? 0.9f : 0.96f, false);
+        // The gate that Garai opens would hide the other star.
+        bool isBodyOnly = gacha == GachaRows.StartDash;
+        paper.Player(stars[0], stars.Length > 1 ? 452 : 372, 1010, stars.Length > 1 ? 0.9f : 0.96f, isBodyOnly);
         // The lower edge is a stage of its own, for names and title.
         using var boards = Shape.Blob("-30,790! 150,762 360,776 570,762 750,790! 750,1000! -30,1000!");
         paper.Trim(boards, Stock.Printed(Hue.Wine, Pattern.Waves, Hue.Wine.Bright(0.14f), 1.3f), Stock.Gold, 4, 12);

@@ -46,7 +46,7 @@ static class Posters
             using (var ground = Shape.Oval(x, y - 4, 130 * size, 16 * size))
                 paper.Cast(ground, 7, 0.6f);
             // Where three stand, the outer ones leave their long weapons at home.
-            paper.Player(poster.Players[i], x, y, size, isArmed: count < 3 || i == 1);
+            paper.Player(poster.Players[i], x, y, size, isArmed: count < 3 || i == 1, width: WIDTH);
         }
         using var bill = Shape.Ticket(46, 1076, 628, 132, 16);
         paper.Trim(bill, Stock.Printed(Hue.Cream, Pattern.Hemp, Hue.Card, 1.2f), Stock.Gold, 5, 10);

@@ -36,7 +36,7 @@ static class EnemyPictures
             yield return Puppet(beast, creature);
     }
 
-    static void Stand(SKCanvas canvas, Creature creature, int height, IEnumerable<Layer> layers)
+    internal static void Stand(SKCanvas canvas, Creature creature, int height, IEnumerable<Layer> layers)
     {
         // The outline needs a dot of room below the feet.
         using (new Paper(canvas).At(creature.Width / 2f, height - 6, creature.Zoom))

@@ -14,6 +14,7 @@ static class Menagerie
         [103001] = TailorStreet.Crab,
         [103002] = TailorStreet.Spider,
         [103003] = TailorStreet.NightWolf,
+        [103004] = Relatives.NightSpider,
         [104001] = LanternShrine.Lantern,
         [104002] = LanternShrine.Umbrella,
         [104003] = LanternShrine.Dancer,

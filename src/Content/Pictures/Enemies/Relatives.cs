@@ -3,6 +3,14 @@ namespace Orvane.Content.Pictures.Enemies;
 /// <summary>Kinds that have taken on the colours of another place.</summary>
 static class Relatives
 {
+    /// <summary>It mends the night with its own thread, stars and all.</summary>
+    public static readonly Creature NightSpider = TailorStreet.Tangled(
+        Hue.Of("#40409A"),
+        Hue.Of("#FFE48A"),
+        Hue.Of("#7A6ED0"),
+        Hue.Of("#2A2562")
+    );
+
     /// <summary>It fell asleep in the desert on the night that melted.</summary>
     public static readonly Creature GlassRaccoon = ForestCourt.Raccoon(
         Hue.Of("#4FB8C4"),

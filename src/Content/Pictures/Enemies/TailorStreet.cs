@@ -56,62 +56,63 @@ static class TailorStreet
         paper.Line(Shape.Curve("-12,-42 2,-34 16,-42"), Hue.Ink, 4);
     }) { Zoom = 0.96f };
 
+    public static readonly Creature Spider = Tangled(Hue.Of("#C9324A"), Hue.Of("#F08A7E"), Hue.Of("#DF5560"), Hue.Of("#8E1F40"));
+
     /// <summary>A spider of tangled thread on eight needles.</summary>
-    public static readonly Creature Spider = new(270, new(4, -88), 66, paper =>
-    {
-        SKColor thread = Hue.Of("#C9324A");
-        foreach (int side in new[] { -1, 1 })
-            for (int i = 0; i < 4; i++)
-            {
-                SKPoint knee = new(side * (76 + i * 13), -150 + i * 28),
-                    foot = new(side * (60 + i * 22), -2 - (3 - i) * 3);
-                paper.Lay(Strip.Of([new(side * 26, -90 + i * 6), knee], [4, 4.5f]), Stock.Silver, 3);
-                paper.Lay(Strip.Of([knee, foot], [5.5f, 0]), Stock.Silver, 3);
-                paper.Lay(Shape.Circle(knee.X, knee.Y, 6), Stock.Gold, 1);
-            }
-        paper.Lay(Strip.Of("-38,-54 -70,-26 -40,-14 -66,-4", 3, 3, 3, 2), thread, 2);
-        using var ball = Shape.Circle(0, -88, 58);
-        paper.Lay(ball, thread, 8);
-        using (paper.Within(ball))
+    public static Creature Tangled(SKColor thread, SKColor light, SKColor middle, SKColor dark) => new(270, new(4, -88), 66, paper =>
         {
-            var chance = new Chance(8);
-            for (int i = 0; i < 26; i++)
+            foreach (int side in new[] { -1, 1 })
+                for (int i = 0; i < 4; i++)
+                {
+                    SKPoint knee = new(side * (76 + i * 13), -150 + i * 28),
+                        foot = new(side * (60 + i * 22), -2 - (3 - i) * 3);
+                    paper.Lay(Strip.Of([new(side * 26, -90 + i * 6), knee], [4, 4.5f]), Stock.Silver, 3);
+                    paper.Lay(Strip.Of([knee, foot], [5.5f, 0]), Stock.Silver, 3);
+                    paper.Lay(Shape.Circle(knee.X, knee.Y, 6), Stock.Gold, 1);
+                }
+            paper.Lay(Strip.Of("-38,-54 -70,-26 -40,-14 -66,-4", 3, 3, 3, 2), thread, 2);
+            using var ball = Shape.Circle(0, -88, 58);
+            paper.Lay(ball, thread, 8);
+            using (paper.Within(ball))
             {
-                float turn = chance.Between(0, 180),
-                    bend = chance.Between(-54, 54);
-                using (paper.At(0, -88, 1, turn))
-                    paper.Line(
-                        Shape.Curve($"-62,{bend * 0.4f} 0,{bend} 62,{bend * 0.4f}"),
-                        i % 3 == 0 ? Hue.Of("#F08A7E")
-                            : i % 3 == 1 ? Hue.Of("#8E1F40")
-                            : Hue.Of("#DF5560"),
-                        4.4f
-                    );
+                var chance = new Chance(8);
+                for (int i = 0; i < 26; i++)
+                {
+                    float turn = chance.Between(0, 180),
+                        bend = chance.Between(-54, 54);
+                    using (paper.At(0, -88, 1, turn))
+                        paper.Line(
+                            Shape.Curve($"-62,{bend * 0.4f} 0,{bend} 62,{bend * 0.4f}"),
+                            i % 3 == 0 ? light
+                                : i % 3 == 1 ? dark
+                                : middle,
+                            4.4f
+                        );
+                }
             }
-        }
-        foreach (
-            var (x, y, size, color) in new[]
+            foreach (
+                var (x, y, size, color) in new[]
+                {
+                    (-20f, -92f, 19f, Hue.Of("#FFE6B0")),
+                    (24f, -94f, 21f, Hue.Of("#FFE6B0")),
+                    (-34f, -120f, 10f, Hue.Of("#7FD0D0")),
+                    (42f, -122f, 10f, Hue.Of("#7FD0D0")),
+                    (4f, -122f, 9f, Hue.Of("#7FD0D0")),
+                }
+            )
             {
-                (-20f, -92f, 19f, Hue.Of("#FFE6B0")),
-                (24f, -94f, 21f, Hue.Of("#FFE6B0")),
-                (-34f, -120f, 10f, Hue.Of("#7FD0D0")),
-                (42f, -122f, 10f, Hue.Of("#7FD0D0")),
-                (4f, -122f, 9f, Hue.Of("#7FD0D0")),
+                paper.Lay(Shape.Circle(x, y, size), color, 4);
+                if (size < 15)
+                {
+                    paper.Flat(Shape.Circle(x, y, 3.6f), Hue.Ink);
+                    continue;
+                }
+                foreach (var (holeX, holeY) in new[] { (-5f, -5f), (6f, -5f), (-5f, 6f), (6f, 6f) })
+                    paper.Flat(Shape.Circle(x + holeX, y + holeY, 3.8f), Hue.Ink);
             }
-        )
-        {
-            paper.Lay(Shape.Circle(x, y, size), color, 4);
-            if (size < 15)
-            {
-                paper.Flat(Shape.Circle(x, y, 3.6f), Hue.Ink);
-                continue;
-            }
-            foreach (var (holeX, holeY) in new[] { (-5f, -5f), (6f, -5f), (-5f, 6f), (6f, 6f) })
-                paper.Flat(Shape.Circle(x + holeX, y + holeY, 3.8f), Hue.Ink);
-        }
-        foreach (float x in new[] { -8f, 12 })
-            paper.Lay(Shape.Corners(x - 6, -64, x + 7, -64, x + 1, -46), Hue.Cream, 2);
-    });
+            foreach (float x in new[] { -8f, 12 })
+                paper.Lay(Shape.Corners(x - 6, -64, x + 7, -64, x + 1, -46), Hue.Cream, 2);
+        });
 
     /// <summary>A rag of the night that folded itself into a wolf.</summary>
     public static readonly Creature NightWolf = new(390, new(104, -158), 84, paper =>

@@ -120,6 +120,16 @@ static class HandProps
             .Cut(Circle(0, 16, 36), Amber)
             .Cord("-20,-16 0,-12 20,-16 36,4", 6, Crimson);
 
+    public static void WateringCan(Paper paper) =>
+        paper
+            .Cord("30,-34 86,-44 84,28 34,36", 8, Jade.Shade(0.2f))
+            .Cord("-34,34 -70,4 -92,-42", 12, Jade)
+            .Cut("-112,-34! -76,-62! -70,-48 -98,-26!", Stock.Copper)
+            .Cord("-26,-40 0,-78 26,-40", 7, Jade.Shade(0.2f))
+            .Cut("-38,-42! 38,-42! 44,50! -44,50!", Jade)
+            .Cut(Box(-42, -46, 84, 13, 3), Stock.Copper)
+            .Cut(Box(-47, 40, 94, 13, 3), Stock.Copper);
+
     public static void Bottle(Paper paper) =>
         paper
             .Cut(Box(-11, -64, 22, 18, 3), Wood)

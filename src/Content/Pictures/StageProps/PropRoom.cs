@@ -87,6 +87,7 @@ static class PropRoom
         ["pan"] = Held(0.5f, Pan),
         ["acorn"] = Held(0.4f, Acorn),
         ["canteen"] = Held(0.7f, Canteen),
+        ["wateringcan"] = Held(0.7f, WateringCan),
         ["bottle"] = Held(0.7f, Bottle),
         ["bulb"] = Held(1.3f, Bulb),
         ["parasol"] = Held(1.3f, Parasol),

@@ -83,7 +83,7 @@ public sealed class ExpeditionResultCharacter : Component
         raisedStatuses = growth?.RaisedStatuses.ConvertAll(status => $"{status.Key}が{status.Value}アップ！") ?? [];
         baseExp = growth?.BeforeStyleExp ?? 0;
         addedExp = (growth?.AfterStyleExp ?? 0) - baseExp;
-        gainedStyleExp.Value = $"+{addedExp}";
+        gainedStyleExp.Value = $"+{addedExp.Grouped()}";
         ShowExp(0);
     }
 
@@ -91,7 +91,7 @@ public sealed class ExpeditionResultCharacter : Component
 
     public IEnumerator PlayStatusUpAnimation()
     {
-        if (raisedStatuses.Count == 0)
+        if (raisedStatuses.Count == 0 || skip)
             yield break;
         popups.Alpha = 1;
         StartTask(PlayStatusUpAnimationInternal());
@@ -126,8 +126,8 @@ public sealed class ExpeditionResultCharacter : Component
 
     void ShowExp(int counted)
     {
-        baseStyleExp.Value = $"{baseExp + counted}";
-        addedStyleExp.Value = $"{addedExp - counted}";
+        baseStyleExp.Value = (baseExp + counted).Grouped();
+        addedStyleExp.Value = (addedExp - counted).Grouped();
         adding.SetActive(counted < addedExp);
         gainedStyleExp.GameObject.SetActive(counted == addedExp);
     }

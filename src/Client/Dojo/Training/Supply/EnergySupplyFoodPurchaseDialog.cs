@@ -93,7 +93,7 @@ public sealed class PurchaseFoodInfo : Component
         nameText.Value = food.name;
         energyText.Value = food.value.Grouped();
         priceText.Value = food.required_aurum.Grouped();
-        descriptionText.Value = food.flavor_text;
+        descriptionText.Value = CommonItemHelper.TextWithoutUse(food);
     }
 }
 

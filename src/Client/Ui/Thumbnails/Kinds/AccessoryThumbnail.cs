@@ -29,7 +29,7 @@ public sealed class AccessoryThumbnail : ThumbnailBase<Accessory, AccessoryRef>
         accessoryName?.Value = masterData.name;
     }
 
-    public override string GetLabel() => Shorten(masterData!.name);
+    public override string FullName => masterData!.name;
 
     /// <summary>Shows the value that the list is sorted by, unless the picture already does.</summary>
     public void SetSortLabel(SortConfig sortConfig)

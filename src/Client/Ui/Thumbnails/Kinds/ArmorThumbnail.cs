@@ -50,7 +50,7 @@ public sealed class ArmorThumbnail : ThumbnailBase<Armor, ArmorDetail>
         ShowStages(hasStages);
     }
 
-    public override string GetLabel() => Shorten(masterData!.name);
+    public override string FullName => masterData!.name;
 
     /// <summary>Shows what the list is sorted by: the level line, or the sorted value instead.</summary>
     public void SetSortLabel(SortConfig sortConfig)

@@ -43,7 +43,7 @@ public sealed class DotCharacterThumbnail : ThumbnailBase
         Initialize();
     }
 
-    public override string GetLabel() => Shorten(label);
+    public override string FullName => label;
 
     public static DotCharacterThumbnail Build(UICharacter.Size size)
     {

@@ -24,7 +24,7 @@ public sealed class FormationThumbnail : ThumbnailBase<Formation, FormationRef>
             mark.Rect.AnchoredPosition = new Vector2(place.x - MIDDLE, MIDDLE - place.y) * STEP;
     }
 
-    public override string GetLabel() => Shorten(masterData!.name);
+    public override string FullName => masterData!.name;
 
     public void SetScale(float x, float y, float z) => Transform.LocalScale = new Vector3(x, y, z);
 

@@ -33,7 +33,7 @@ public class ItemThumbnail : ThumbnailBase
 
     protected virtual void ShowRarity(CommonItemDetail detail) => rarityIcon.Show(detail.HasRarity, RarityIcon.I.Small.Get(detail.Rarity));
 
-    public override string GetLabel() => Shorten(Detail?.ItemName ?? "");
+    public override string FullName => Detail?.ItemName ?? "";
 
     public static ItemThumbnail Build(float size)
     {

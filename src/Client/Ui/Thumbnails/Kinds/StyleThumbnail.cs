@@ -27,7 +27,7 @@ public sealed class StyleThumbnail : ThumbnailBase<Style, StyleDetail>
         );
     }
 
-    public override string GetLabel() => Shorten(masterData!.name);
+    public override string FullName => masterData!.name;
 
     public static StyleThumbnail Build(float size)
     {

@@ -41,7 +41,7 @@ public sealed class WeaponThumbnail : ThumbnailBase<Weapon, WeaponDetail>
         awakeCountObject?.SetActive(hasMarks && masterData.evolution_stage > 0);
     }
 
-    public override string GetLabel() => Shorten(masterData!.name);
+    public override string FullName => masterData!.name;
 
     public static WeaponThumbnail Build(float size)
     {

@@ -9,7 +9,12 @@ public class LabeledThumbnail : ListItemBase
     public const float WIDTH = 134,
         HEIGHT = 128 + 20 + LABEL_HEIGHT;
 
+    /// <summary>The width of one that stands alone in a dialog.</summary>
+    public const float ALONE = 520;
+
     public Text label = null!;
+
+    bool isWhole;
 
     protected override void OnStarted() => RunTied(WaitForThumbnail());
 
@@ -26,7 +31,18 @@ public class LabeledThumbnail : ListItemBase
         Thumbnail?.Get<TouchArea>()?.Surroundings = Rect;
     }
 
-    protected virtual void Setup() => label.Value = Thumbnail!.GetLabel();
+    protected virtual void Setup() => Write(Thumbnail);
+
+    protected void Write(ThumbnailBase? named) => label.Value = (isWhole ? named?.FullName : named?.GetLabel()) ?? "";
+
+    /// <summary>Writes the whole name: for one or two things that have a dialog for themselves.</summary>
+    /// <param name="width">The room for each.</param>
+    public void WriteWholeName(float width = ALONE)
+    {
+        isWhole = true;
+        this.Sized(width, HEIGHT);
+        label.GameObject.Parent!.Rect.Sized(width, LABEL_HEIGHT);
+    }
 
     protected const float LABEL_HEIGHT = 28;
 

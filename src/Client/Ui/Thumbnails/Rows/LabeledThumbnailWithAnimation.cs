@@ -32,7 +32,7 @@ public sealed class LabeledThumbnailWithAnimation : LabeledThumbnail
         thumbnail.Transform.LocalScale = Vector3.One;
     }
 
-    public void ChangeLabel() => label.Value = ChangedThumbnail?.GetLabel() ?? "";
+    public void ChangeLabel() => Write(ChangedThumbnail);
 
     public void InActivateLabel() => label.GameObject.Parent!.SetActive(false);
 

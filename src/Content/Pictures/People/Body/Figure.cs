@@ -44,6 +44,9 @@ public sealed class Figure
 
     public SKPoint Neck { get; }
 
+    /// <summary>Where body and weapon reach in the finished picture, without what floats around them.</summary>
+    public SKRect Body => placement.MapRect(Measure(puppet, isBodyOnly: true));
+
     /// <param name="isBodyOnly">Leaves out what floats around the figure.</param>
     public void Draw(SKCanvas canvas, bool isBodyOnly = false)
     {
@@ -54,7 +57,7 @@ public sealed class Figure
     }
 
     /// <summary>Where body, weapon and what floats around them reach.</summary>
-    static SKRect Measure(Puppet puppet)
+    static SKRect Measure(Puppet puppet, bool isBodyOnly = false)
     {
         int width = (WIDTH + 2 * MARGIN) / COARSE,
             height = (HEIGHT + 2 * MARGIN) / COARSE;
@@ -64,7 +67,7 @@ public sealed class Figure
             canvas.Clear();
             canvas.Scale(1f / COARSE);
             canvas.Translate(MARGIN, MARGIN);
-            puppet.Draw(new Paper(canvas));
+            puppet.Draw(new Paper(canvas), isBodyOnly);
         }
         var pixels = bitmap.GetPixelSpan();
         int left = width,

@@ -67,4 +67,8 @@ public sealed record Pose
     /// <summary>Feet that stand are flat on the boards, others hang along the shin.</summary>
     public bool IsLeftFootFree,
         IsRightFootFree;
+
+    /// <summary>Toes point outwards; these point across the body, as those of a stride's rear foot do.</summary>
+    public bool IsLeftFootTurned,
+        IsRightFootTurned;
 }

@@ -59,6 +59,9 @@ public sealed class Puppet
     /// <summary>How much of its length long hair keeps below the chin: figures with great heads would trail it on the ground.</summary>
     public float HairLength { get; init; } = 1;
 
+    /// <summary>Whether this is a figure of dots, which has no room for what stands around a person.</summary>
+    public bool IsSmall => HairLength < 1;
+
     /// <summary>How large what the hands hold is drawn: small pictures have no room for a long spear.</summary>
     public float HeldSize { get; init; } = 1;
 

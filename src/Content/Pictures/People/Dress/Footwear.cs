@@ -5,6 +5,10 @@ namespace Orvane.Content.Pictures.People;
 /// <summary>Boots, shoes, sandals and bare feet.</summary>
 static class Footwear
 {
+    /// <summary>Degrees between a free foot and a right angle to its shin: hanging, and pushing off from the ground.</summary>
+    const float POINT = 34,
+        PUSH = 6;
+
     static Side[] Sides(Side? only) => only is { } side ? [side] : [Side.Left, Side.Right];
 
     /// <param name="to">The top of the shaft on the leg: 1 is the knee.</param>
@@ -96,24 +100,34 @@ static class Footwear
 
     static SKPath Placed(Puppet puppet, Side side, SKPath shape)
     {
-        var (x, y, scale, turn) = Stand(puppet, side);
-        return shape.Scaled(side == Side.Left ? -scale : scale, scale).Turned(turn).Moved(x, y);
+        var (x, y, scale, turn, isMirrored) = Stand(puppet, side);
+        return shape.Scaled(isMirrored ? -scale : scale, scale).Turned(turn).Moved(x, y);
     }
 
-    static (float X, float Y, float Scale, float Turn) Stand(Puppet puppet, Side side)
+    static (float X, float Y, float Scale, float Turn, bool IsMirrored) Stand(Puppet puppet, Side side)
     {
         var leg = puppet.Leg(side);
-        bool isFree = side == Side.Left ? puppet.Pose.IsLeftFootFree : puppet.Pose.IsRightFootFree;
-        return (leg.End.X, leg.End.Y, puppet.Ankle / 38 * 1.12f, isFree ? leg.Heading - 90 + (int)side * 34 : 0);
+        var (isFree, isTurned) =
+            side == Side.Left
+                ? (puppet.Pose.IsLeftFootFree, puppet.Pose.IsLeftFootTurned)
+                : (puppet.Pose.IsRightFootFree, puppet.Pose.IsRightFootTurned);
+        float hang = isTurned ? -PUSH : POINT;
+        return (
+            leg.End.X,
+            leg.End.Y,
+            puppet.Ankle / 38 * 1.12f,
+            isFree ? leg.Heading - 90 + (int)side * hang : 0,
+            side == Side.Left != isTurned
+        );
     }
 
     /// <summary>Draws on a foot: 0,0 is the ankle, the ground 38 below it, the toes point to the right.</summary>
     public static void OnFoot(Puppet puppet, Side side, Depth depth, Action<Paper> draw)
     {
-        var (x, y, scale, turn) = Stand(puppet, side);
+        var (x, y, scale, turn, isMirrored) = Stand(puppet, side);
         puppet.Add(depth, paper =>
         {
-            using (paper.At(x, y, scale, turn, side == Side.Left))
+            using (paper.At(x, y, scale, turn, isMirrored))
                 draw(paper);
         });
     }

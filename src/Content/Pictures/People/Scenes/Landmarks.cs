@@ -265,21 +265,19 @@ static class Landmarks
                 other = Knot.Around(360, 640, 900, -162 + i * 16);
             paper.Lay(Shape.Corners(360, 640, one.X, one.Y, other.X, other.Y), Hue.Of("#FFF4C8"), 4, 0);
         }
-        foreach (int side in sides)
+        // The other leaf is the one that its keeper leans on.
+        using (paper.At(510, 0))
         {
-            using (paper.At(360 + side * 150, 0, 1, 0, side < 0))
+            paper.Lay(
+                Shape.Blob("0,220! 70,150 168,250! 168,1130! 0,1090!"),
+                Stock.Printed(Hue.Of("#8A5238"), Pattern.Stripes, Hue.Of("#74432F"), 3),
+                11
+            );
+            foreach (float y in new[] { 400f, 680, 960 })
             {
-                paper.Lay(
-                    Shape.Blob("0,220! 70,150 168,250! 168,1130! 0,1090!"),
-                    Stock.Printed(Hue.Of("#8A5238"), Pattern.Stripes, Hue.Of("#74432F"), 3),
-                    11
-                );
-                foreach (float y in new[] { 400f, 680, 960 })
-                {
-                    paper.Lay(Shape.Blob(FormattableString.Invariant($"0,{y}! 162,{y + 14}! 162,{y + 46}! 0,{y + 30}!")), Stock.Copper, 4);
-                    for (int i = 0; i < 3; i++)
-                        paper.Lay(Shape.Circle(30 + i * 50, y + 18 + i * 5, 9), Stock.Gold, 2);
-                }
+                paper.Lay(Shape.Blob(FormattableString.Invariant($"0,{y}! 162,{y + 14}! 162,{y + 46}! 0,{y + 30}!")), Stock.Copper, 4);
+                for (int i = 0; i < 3; i++)
+                    paper.Lay(Shape.Circle(30 + i * 50, y + 18 + i * 5, 9), Stock.Gold, 2);
             }
         }
     }
@@ -317,7 +315,7 @@ static class Landmarks
             );
         using (paper.At(360, 420, 1.25f))
         {
-            paper.Lay(Shape.Blob("-190,120! 190,120! 214,230! -214,230!"), Hue.Of("#1C2860"), 9);
+            CowCatcher(paper);
             paper.Lay(Shape.Circle(0, 0, 176), Stock.Gold, 10);
             paper.Lay(Shape.Circle(0, 0, 158), Stock.Printed(Hue.Of("#2B4C8A"), Pattern.Stars, Hue.Of("#FFDC7E")), 3);
             // The lamp smiles over the head of whoever stands before it.
@@ -405,6 +403,29 @@ static class Landmarks
             paper.Lay(Shape.Gear(x, y, size, teeth, x), Stock.Printed(Hue.Of(color), Pattern.Gears, Hue.Of("#FFD080").Fade(0.4f)), 10);
             paper.Lay(Shape.Circle(x, y, size * 0.34f), Stock.Gold, 4);
             paper.Lay(Shape.Circle(x, y, size * 0.22f), Hue.Of("#FFF4D0"), 2);
+        }
+    }
+
+    /// <summary>The beam with its buffers, the cylinders and the grating that clears the rails.</summary>
+    static void CowCatcher(Paper paper)
+    {
+        SKColor navy = Hue.Of("#1C2860"),
+            steel = Hue.Of("#2B4C8A");
+        paper.Lay(Shape.Blob("-150,200! 150,200! 226,410! 0,452! -226,410!"), navy, 8);
+        for (int i = -5; i <= 5; i++)
+            paper.Lay(Strip.Of([new(i * 25, 196), new(i * 40, 428 - i * i * 0.8f)], [6, 8]), Stock.Gold, 4);
+        paper.Lay(Strip.Of([new(-222, 400), new(0, 440), new(222, 400)], [9, 11, 9]), Stock.Gold, 5);
+        foreach (int side in sides)
+        {
+            paper.Trim(Shape.Box(side * 216 - 50, 196, 100, 96, 14), steel, Stock.Gold, 4, 8);
+            paper.Lay(Shape.Circle(side * 216, 244, 30), Stock.Silver, 4);
+            paper.Lay(Shape.Circle(side * 216, 244, 11), navy, 2);
+        }
+        paper.Trim(Shape.Box(-272, 128, 544, 76, 8), Hue.Crimson, Stock.Gold, 5, 9);
+        foreach (int side in sides)
+        {
+            paper.Lay(Shape.Circle(side * 204, 166, 46), Stock.Silver, 8);
+            paper.Lay(Shape.Circle(side * 204, 166, 31), steel, 2);
         }
     }
 

@@ -35,11 +35,12 @@ static class Garai
         },
         [310603] = everyday with
         {
-            IsMirrored = true,
-            Pose = Poses.Smash with { LeftArm = new(110, 152), LeftHeld = 20, RightArm = new(60, 100), RightHand = Gesture.Fist, Wind = 0.35f, Turn = -0.2f },
+            Pose = Poses.Guard with { LeftArm = new(52, 146), LeftHand = Gesture.Open, RightArm = new(36, 58), RightHand = Gesture.Grip, RightHeld = 16, LeftLeg = new(40, -18), RightLeg = new(38, 42), IsRightFootFree = true, IsRightFootTurned = true, Lean = -25, Tilt = -6, Turn = 0.15f, Wind = 0.3f },
             Face = everyday.Face with { Mouth = Mouth.Grin },
             Dress = [Capes.Cape(Stock.Printed(cobalt, Pattern.Hemp), orange, 0.78f, 1, Hem.Straight, 4), .. Guard],
-            Weapon = [puppet => puppet.InHand(Side.Left, paper => Halberd(paper, Stock.Gold))],
+            Weapon = [puppet => puppet.InHand(Side.Right, paper => Halberd(paper, Stock.Gold)), Leaf],
+            WeaponHand = Side.Right,
+            Props = [],
             Headpiece = Headpieces.Tiara(Stock.Gold, cobalt),
         },
     };
@@ -100,7 +101,7 @@ static class Garai
     /// <summary>The halberd stands beside him while his arms are crossed; small figures hold it.</summary>
     static void Planted(Puppet puppet)
     {
-        if (puppet.HairLength < 1)
+        if (puppet.IsSmall)
             puppet.InHand(Side.Left, paper => Halberd(paper, Stock.Silver));
         else
             puppet.Add(Depth.BehindBody, paper =>
@@ -137,6 +138,22 @@ static class Garai
             paper.Lay(Shape.Corners(10, 180, 74, 180, 74, 206, 48, 206, 48, 226, 74, 226, 74, 264, 10, 264), Stock.Copper, 6);
             foreach (float y in new[] { -182f, 150 })
                 paper.Lay(Shape.Box(-20, y, 40, 16, 4), Stock.Gold, 3);
+        }
+    });
+
+    /// <summary>The leaf of the gate that gives way under his hand.</summary>
+    static void Leaf(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
+    {
+        using (paper.At(Hands.Palm(puppet, Side.Left).X, Puppet.FLOOR))
+        {
+            paper.Lay(Shape.Blob("-120,-1040! 34,-950! 34,6! -120,44!"), Stock.Printed(Hue.Of("#8A5238"), Pattern.Stripes, Hue.Of("#74432F"), 3), 10);
+            paper.Lay(Shape.Blob("34,-950! 58,-940! 58,0! 34,6!"), Hue.Of("#C98A55"), 2);
+            foreach (float y in new[] { -850f, -420, -90 })
+            {
+                paper.Lay(Shape.Blob(FormattableString.Invariant($"-120,{y - 22}! 40,{y}! 40,{y + 30}! -120,{y + 14}!")), Stock.Copper, 4);
+                for (int i = 0; i < 3; i++)
+                    paper.Lay(Shape.Circle(-94 + i * 54, y + 1 + i * 6, 8), Stock.Gold, 2);
+            }
         }
     });
 

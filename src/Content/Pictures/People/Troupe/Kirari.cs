@@ -15,7 +15,7 @@ static class Kirari
         Hair = Hair,
         Dress = Overalls,
         Weapon = [puppet => puppet.InHand(Side.Left, paper => Shovel(paper, Stock.Silver))],
-        Props = [puppet => Scuttle(puppet, 590, 1050, 1)],
+        Props = [Scuttle],
     };
 
     public static readonly Guises Guises = new()
@@ -24,7 +24,7 @@ static class Kirari
         [410202] = everyday with
         {
             IsMirrored = true,
-            Pose = Poses.Sit with { LeftArm = new(118, 158), LeftHand = Gesture.Grip, LeftHeld = 14, RightArm = new(58, 104), RightHand = Gesture.Open, Lift = 190, Wind = 0.45f, Draft = -0.35f, LeftLeg = new(58, 26, 0.7f), RightLeg = new(58, 34, 0.7f), IsLeftFootFree = true, IsRightFootFree = true },
+            Pose = Poses.Sit with { LeftArm = new(118, 158), LeftHand = Gesture.Grip, LeftHeld = 14, RightArm = new(58, 104), RightHand = Gesture.Open, Lift = 230, Wind = 0.45f, Draft = -0.35f, LeftLeg = new(8, 4, 0.4f, 0.4f), RightLeg = new(8, 4, 0.4f, 0.4f) },
             Face = everyday.Face with { Mouth = Mouth.Laugh, Eyes = everyday.Face.Eyes with { Gaze = Gaze.Laughing }, Brows = everyday.Face.Brows with { Rise = 6 } },
             Weapon = [puppet => puppet.InHand(Side.Left, paper => Shovel(paper, Stock.Gold))],
             Props = [Ride],
@@ -89,9 +89,9 @@ static class Kirari
         paper.Lay(Shape.Star(0, -296, 25, 5), steel.Foil == Foil.Gold ? cream : lemon, 3);
     }
 
-    static void Scuttle(Puppet puppet, float x, float y, float scale, Depth depth = Depth.Air) => puppet.Add(depth, paper =>
+    static void Scuttle(Puppet puppet) => puppet.Add(Depth.Air, paper =>
     {
-        using (paper.At(x, y, scale))
+        using (paper.At(590, 1050))
         {
             paper.Glow(0, -50, 120, lemon, 0.5f);
             foreach (var (starX, starY, size, turn) in new[] { (-44f, -44f, 24f, 10f), (0f, -62f, 30f, -8f), (44f, -46f, 25f, 20f), (-20f, -84f, 19f, 30f), (26f, -92f, 17f, 0f) })
@@ -102,12 +102,37 @@ static class Kirari
         }
     });
 
+    /// <summary>She flies in the bucket itself, among her wishes, with a comet's tail behind it.</summary>
     static void Ride(Puppet puppet)
     {
+        SKPoint waist = puppet.Hips - new SKPoint(0, 44);
+        puppet.Add(Depth.Cape, paper =>
+        {
+            foreach (var (stock, width, length) in new (Stock, float, float)[] { (orange, 84, 1), (Stock.Printed(lemon, Pattern.Stars, cream), 56, 0.9f), (cream, 26, 0.74f) })
+                paper.Lay(Strip.Of([waist + new SKPoint(0, 190), waist + new SKPoint(130 * length, 330 * length), waist + new SKPoint(330 * length, 410 * length)], [width, width * 0.8f, 0]), stock, 6);
+        });
         puppet.Add(Depth.BehindBody, paper =>
         {
-            paper.Lay(Strip.Of([new(puppet.Hips.X + 30, puppet.Hips.Y + 150), new(520, 1070), new(640, 1010), new(730, 860)], [70, 50, 30, 0]), Stock.Printed(lemon, Pattern.Stars, cream), 8);
+            using (paper.At(waist.X, waist.Y, 1, 8))
+            {
+                paper.Lay(Strip.Of("-158,-4 -128,-128 0,-176 128,-128 158,-4", 6, 6, 6, 6, 6), Stock.Copper, 5);
+                paper.Lay(Shape.Oval(0, 0, 164, 40), Stock.Copper, 6);
+                paper.Lay(Shape.Oval(0, 2, 150, 31), soot.Shade(0.4f), 0);
+            }
         });
-        Scuttle(puppet, puppet.Hips.X, puppet.Hips.Y + 118, 1.75f, Depth.BehindBody);
+        puppet.Add(Depth.Near, paper =>
+        {
+            using (paper.At(waist.X, waist.Y, 1, 8))
+            {
+                foreach (var (x, y, size, turn) in new[] { (-112f, -8f, 34f, 12f), (112f, -10f, 36f, -14f), (-66f, 10f, 38f, -8f), (66f, 12f, 34f, 20f), (0f, 18f, 36f, 4f) })
+                    paper.Lay(Shape.Star(x, y, size, 5, 0.52f, turn), x == 0 ? Stock.Gold : lemon, 5);
+                paper.Lay(Shape.Blob("-164,0! -100,32 0,42 100,32 164,0! 122,232! 0,258 -122,232!"), soot.Bright(0.08f), 9);
+                paper.Lay(Strip.Of("-160,6 -98,38 0,48 98,38 160,6", 8, 9, 9, 9, 8), Stock.Copper, 4);
+                paper.Lay(Strip.Of("-128,204 0,230 128,204", 8, 9, 8), Stock.Copper, 4);
+                paper.Lay(Shape.Star(0, 138, 50, 5), Stock.Gold, 5);
+                foreach (int side in new[] { -1, 1 })
+                    paper.Lay(Shape.Circle(side * 156, 10, 17), Stock.Copper, 4);
+            }
+        });
     }
 }

@@ -35,12 +35,13 @@ static class Kotetsu
         },
         [210503] = everyday with
         {
-            Pose = Poses.Smash with { LeftArm = new(118, 168), LeftHeld = 16, RightArm = new(56, 46), RightHand = Gesture.Fist, Wind = 0.45f, Draft = -0.15f, Lean = 2 },
+            Zoom = 1.3f,
+            Pose = Poses.Smash with { LeftArm = new(112, 132), LeftHeld = -8, RightArm = new(48, 22), RightHand = Gesture.Rest, LeftLeg = new(12, 84), RightLeg = new(84, -12, 0.95f), IsLeftFootFree = true, Wind = 0.35f, Draft = -0.4f, Lean = 9, Tilt = 4, Turn = -0.2f },
             Face = everyday.Face with { Eyes = everyday.Face.Eyes with { Color = Hue.Of("#F0A11E"), Lid = 0.1f }, Mouth = Mouth.Smirk },
             Dress =
             [
-                Capes.Bands(Stock.Printed(plum, Pattern.Stars, amber), vermilion), Limbs.Legs(), Footwear.Boots(plum.Shade(0.2f), Stock.Gold, Hue.Ink, 1.32f, 1.05f),
-                Trousers.Of(Stock.Printed(green, Pattern.Hemp), 1.3f, 1.42f), Limbs.Arms(), Tops.Neck(), Tops.Shirt(cream), Cloth.Panels([Night, null, null, null, Night], 1.3f, 70, Hem.Pointed, 0.7f),
+                Tails, Limbs.Legs(), Footwear.Boots(plum.Shade(0.2f), Stock.Gold, Hue.Ink, 1.32f, 1.05f),
+                Trousers.Of(Stock.Printed(green, Pattern.Hemp), 1.3f, 1.42f), Kneepads, Limbs.Arms(), Tops.Neck(), Tops.Shirt(cream),
                 Tops.Jacket(Night, 1.02f, 0.24f, 14), Tops.Belt(vermilion, 0.76f, 0.12f, 9), Sleeves.Plain(Night, 0.9f, 1.46f, Stock.Gold), Limbs.Band(vermilion, 1.3f, 1.88f), Capes.Scarf(vermilion, 330, isRight: true),
             ],
             Weapon = [Joined],
@@ -49,6 +50,31 @@ static class Kotetsu
     };
 
     static Stock Night => Stock.Printed(plum, Pattern.Stars, amber);
+
+    static void Kneepads(Puppet puppet)
+    {
+        foreach (var side in new[] { Side.Left, Side.Right })
+        {
+            var knee = puppet.Leg(side).Middle;
+            puppet.Add(Depth.Shoes, paper => puppet.Trim(paper, Shape.Circle(knee.X, knee.Y, 42), vermilion, 3, 4));
+            puppet.Add(Depth.Shoes, paper => paper.Lay(Shape.Star(knee.X, knee.Y, 22), Stock.Gold, 2));
+        }
+    }
+
+    /// <summary>The tails of his coat, still flung up by the stroke.</summary>
+    static void Tails(Puppet puppet)
+    {
+        var waist = puppet.Neck.Towards(puppet.Hips, 0.8f);
+        puppet.Add(Depth.Cape, paper =>
+        {
+            using (paper.At(waist.X, waist.Y))
+            {
+                puppet.Trim(paper, Strip.Of("-20,0 -110,34 -196,30 -286,-26", 16, 36, 42, 40), Night, 3, 8);
+                puppet.Trim(paper, Strip.Of("20,6 120,44 214,22 300,-62", 16, 40, 36, 0), Night, 3, 8);
+                puppet.Trim(paper, Strip.Of("20,0 112,4 186,-34 236,-112", 12, 20, 18, 0), vermilion, 3, 6);
+            }
+        });
+    }
 
     static void Plaster(Paper paper)
     {
@@ -90,8 +116,12 @@ static class Kotetsu
     static void Joined(Puppet puppet) => puppet.InHand(Side.Left, paper =>
     {
         paper.Glow(0, -260, 150, amber, 0.45f);
-        Half(paper, false, 410);
-        Half(paper, true, 410);
+        foreach (int side in new[] { -1, 1 })
+        {
+            // Side by side, the two points meet in one.
+            using (paper.At(side * 12, 0))
+                Half(paper, side < 0, 450);
+        }
         paper.Lay(Shape.Circle(0, -36, 15), Stock.Gold, 4);
         paper.Lay(Strip.Of("0,-30 56,0 40,60 90,96", 6, 13, 10, 0), amber, 4);
     });

@@ -94,7 +94,7 @@ static class Rokubu
     /// <summary>The beard's braid and its anchor. Small figures have no room for it.</summary>
     static void Braid(Puppet puppet)
     {
-        if (puppet.HairLength < 1)
+        if (puppet.IsSmall)
             return;
         puppet.OnHead(Depth.Collar, paper =>
         {

@@ -15,7 +15,7 @@ static class Ryuko
         Hair = Hair,
         Dress = Work(peach),
         Weapon = [puppet => puppet.InHand(Side.Left, paper => Paddle(paper, jade))],
-        Props = [puppet => Line(puppet, Depth.Backdrop)],
+        Props = [Line],
     };
 
     public static readonly Guises Guises = new()
@@ -31,12 +31,11 @@ static class Ryuko
         },
         [610103] = everyday with
         {
-            IsMirrored = true,
-            Pose = Poses.Guard with { LeftArm = new(58, 124), LeftHeld = -10, RightArm = new(92, 140), RightHand = Gesture.Open, Wind = 0.35f, Turn = 0.2f, Tilt = 6 },
+            Pose = Poses.Guard with { LeftArm = new(40, 160), LeftHeld = 84, RightArm = new(40, 160), RightHand = Gesture.Grip, RightHeld = 84, LeftLeg = new(48, -30), RightLeg = new(-2, 3), IsLeftFootTurned = true, Lean = 4, Wind = 0.25f, Turn = -0.2f, Tilt = -7 },
             Face = everyday.Face with { Mouth = Mouth.Laugh, OtherEye = everyday.Face.Eyes with { Gaze = Gaze.Laughing } },
             Dress = [.. Work(jade)],
-            Weapon = [puppet => puppet.InHand(Side.Left, Axe)],
-            Props = [puppet => Line(puppet, Depth.Air)],
+            Weapon = [Yoke],
+            Props = [Splash],
             Headpiece = Headpieces.Tiara(Stock.Gold, jade),
         },
     };
@@ -116,6 +115,43 @@ static class Ryuko
             Peg(paper, Stock.Gold);
     }
 
+    /// <summary>The axe lies across her shoulders with the day's washing on it; small figures hold it.</summary>
+    static void Yoke(Puppet puppet)
+    {
+        if (puppet.IsSmall)
+        {
+            puppet.InHand(Side.Left, Axe);
+            return;
+        }
+        SKPoint left = Hands.Palm(puppet, Side.Left),
+            right = Hands.Palm(puppet, Side.Right),
+            along = (right - left).Times(1 / (right - left).Length);
+        puppet.Add(Depth.BehindBody, paper =>
+        {
+            var middle = left.Towards(right, 0.5f);
+            using (paper.At(middle.X, middle.Y, 1, along.Degrees() + 90))
+                Axe(paper);
+            foreach (var (way, color) in new[] { (-116f, jade), (-60f, peach) })
+                Dragon(paper, left.X + along.X * way, left.Y + along.Y * way + 44, color);
+        });
+    }
+
+    /// <summary>Each of her steps leaves suds.</summary>
+    static void Splash(Puppet puppet)
+    {
+        var foot = puppet.Leg(Side.Right).End;
+        puppet.Add(Depth.Backdrop, paper =>
+        {
+            Suds(paper, foot.X - 74, foot.Y + 30, 0.9f);
+            Suds(paper, foot.X + 92, foot.Y + 36, 0.7f);
+        });
+        puppet.Add(Depth.Air, paper =>
+        {
+            foreach (var (x, y, size) in new[] { (-150f, -40f, 22f), (-196f, -130f, 14f), (150f, -70f, 26f), (196f, -170f, 15f), (-110f, 20f, 11f) })
+                paper.Lay(Shape.Circle(foot.X + x, foot.Y + y, size), Stock.Glass(Hue.Sky.Lit(0.3f), 0.5f), 4);
+        });
+    }
+
     static void Suds(Paper paper, float x, float y, float scale)
     {
         using (paper.At(x, y, scale))
@@ -140,12 +176,10 @@ static class Ryuko
         });
     }
 
-    static void Line(Puppet puppet, Depth depth) => puppet.Add(depth, paper =>
+    static void Line(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
     {
-        bool isLow = depth == Depth.Backdrop;
-        float left = isLow ? 300 : 30, right = isLow ? 292 : 150;
-        paper.Line(Shape.Curve([new(-10, left), new(360, left + (isLow ? 90 : -4)), new(730, right)]), white, 4);
-        foreach (var (x, y, color) in isLow ? new[] { (540f, 362f, jade), (646f, 330f, peach) } : [(560f, 128f, jade), (660f, 150f, peach)])
+        paper.Line(Shape.Curve("-10,300 360,390 730,292"), white, 4);
+        foreach (var (x, y, color) in new[] { (540f, 362f, jade), (646f, 330f, peach) })
             Dragon(paper, x, y, color);
     });
 

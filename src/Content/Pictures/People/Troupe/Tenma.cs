@@ -35,11 +35,11 @@ static class Tenma
         },
         [410103] = everyday with
         {
-            Pose = Poses.Aim with { LeftArm = new(128, 146), LeftHeld = -30, RightArm = new(62, 98), RightHand = Gesture.Open, Lean = 6, Wind = 0.7f, Draft = -0.2f, Turn = -0.25f },
+            Pose = Poses.Aim with { LeftArm = new(122, 138), LeftHeld = -34, RightArm = new(138, 205), RightHand = Gesture.Pinch, NearArm = Side.Right, LeftLeg = new(72, -4, 0.9f), RightLeg = new(14, 34), IsRightFootFree = true, IsRightFootTurned = true, Lean = -9, Tilt = -6, Turn = -0.3f, Wind = 0.7f, Draft = -0.2f },
             Face = everyday.Face with { Mouth = Mouth.Shout, Brows = everyday.Face.Brows with { Angle = 12 } },
-            Dress = [Capes.Cape(Stock.Printed(navy, Pattern.Stars, gold), petrol, 0.82f, 1.08f, Hem.Pointed), .. Coat(Hue.Of("#1E2A5E"))],
+            Dress = [Capes.Cape(Stock.Printed(navy, Pattern.Stars, gold), petrol, 0.82f, 1.08f, Hem.Pointed), .. Uniform(Hue.Of("#1E2A5E"))],
             Weapon = [puppet => Signal(puppet, 1.5f)],
-            Props = [Steam],
+            Props = [Steps],
             Hair = puppet => Hair(puppet, Stock.Printed(Hue.Of("#1E2A5E"), Pattern.Stars, gold), Stock.Gold),
         },
     };
@@ -49,6 +49,19 @@ static class Tenma
         Limbs.Legs(), Footwear.Shoes(Hue.Ink, Stock.Gold), Trousers.Of(Stock.Printed(cloth.Shade(0.25f), Pattern.None), 1.94f, 1.06f), Limbs.Arms(cream), Tops.Neck(), Tops.Shirt(cream),
         Cloth.Panels([petrol, petrol, petrol], 1.26f, 46, Hem.Straight, 0.78f, Depth.BehindBody), Cloth.Panels([cloth, cloth, null, cloth, cloth], 1.2f, 50, Hem.Straight, 0.78f, overlap: 0.02f), Tops.Shirt(cloth, grow: 7, isTrimmed: true), Tops.Belt(petrol, 0.74f, 0.08f), Sleeves.Plain(cloth, 1.86f, 1.18f, gold), Buttons,
     ];
+
+    /// <summary>A short jacket, and trousers with a stripe, which leave room for great steps.</summary>
+    static Part[] Uniform(SKColor cloth) =>
+    [
+        Limbs.Legs(Hue.Ink), Footwear.Shoes(Hue.Ink, Stock.Gold), Trousers.Of(cloth, 1.94f, 1.28f), Stripes, Limbs.Arms(cream), Tops.Neck(), Tops.Shirt(cream),
+        Tops.Shirt(cloth, to: 1.04f, grow: 8, isTrimmed: true), Tops.Belt(petrol, 0.74f, 0.08f), Sleeves.Plain(cloth, 1.86f, 1.18f, gold), Buttons,
+    ];
+
+    static void Stripes(Puppet puppet)
+    {
+        foreach (var side in new[] { Side.Left, Side.Right })
+            puppet.Add(Depth.Shoes, paper => paper.Lay(Tube.Of(puppet, puppet.Leg(side), 0.1f, 1.92f, 3.4f, 3.4f, 3.4f, 3.4f), Stock.Gold, 1));
+    }
 
     static void Monocle(Paper paper)
     {
@@ -135,6 +148,17 @@ static class Tenma
         paper.Line(Shape.Curve("0,-50 0,-72"), navy, 4);
         paper.Line(Shape.Curve("0,-50 14,-42"), Hue.Crimson, 4);
     });
+
+    /// <summary>Clouds like a flight of stairs, each foot on its own.</summary>
+    static void Steps(Puppet puppet)
+    {
+        foreach (var (side, scale) in new[] { (Side.Left, 1.3f), (Side.Right, 1.5f) })
+        {
+            var foot = puppet.Leg(side).End;
+            puppet.Add(Depth.Backdrop, paper => Toys.Cloud(paper, foot.X + (int)side * 16, foot.Y + 40 + 44 * scale, scale, cream, side == Side.Right));
+            puppet.Add(Depth.Air, paper => Toys.Cloud(paper, foot.X - (int)side * 50, foot.Y + 76, scale * 0.5f, cream, side == Side.Left));
+        }
+    }
 
     static void Steam(Puppet puppet) => puppet.Add(Depth.Backdrop, paper =>
     {

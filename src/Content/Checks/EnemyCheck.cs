@@ -1,0 +1,57 @@
+using Orvane.Content.Cast;
+using Orvane.Content.Pictures;
+using Orvane.Content.Pictures.Enemies;
+using Orvane.Model;
+using Orvane.Model.Master;
+using Orvane.Model.ServerData;
+using SkiaSharp;
+
+namespace Orvane.Content.Checks;
+
+/// <summary>What nobody would miss and what nobody would see: enemies without a fight, and drawings cut by their sheet's edge.</summary>
+static class EnemyCheck
+{
+    /// <summary>How far beyond the sheet it looks, and how coarsely.</summary>
+    const int BEYOND = 300,
+        STEP = 3;
+
+    const byte SOLID = 150;
+
+    public static IEnumerable<string> Faults(Tables tables, ServerTables server) => [.. WithoutFight(tables, server), .. Cut()];
+
+    public static IEnumerable<string> WithoutFight(Tables tables, ServerTables server)
+    {
+        var fighting = server
+            .Rounds.SelectMany(round => round.LineUps)
+            .SelectMany(lineUp => lineUp)
+            .Select(id => tables.Get<Enemy>(id)?.base_enemy_id ?? 0)
+            .ToHashSet();
+        foreach (var kind in tables.Array<BaseEnemy>().Where(kind => !fighting.Contains(kind.id)))
+            yield return $"Enemy {kind.id} {kind.name} fights nowhere.";
+    }
+
+    static IEnumerable<string> Cut()
+    {
+        foreach (var beast in Bestiary.Beasts.Where(beast => beast.DotId == 0))
+            if (MissingHeight(Menagerie.Of(beast.Id), beast.Height) is > 0 and var missing)
+                yield return $"The drawing of enemy {beast.Id} {beast.Name} is {missing} higher than its sheet of {beast.Height}.";
+    }
+
+    /// <summary>How much of a creature is above a sheet of this height.</summary>
+    public static int MissingHeight(Creature creature, int height)
+    {
+        int width = creature.Width / STEP;
+        using var bitmap = new SKBitmap(width, BEYOND / STEP, SKColorType.Alpha8, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.Scale(1f / STEP);
+            canvas.Translate(0, BEYOND);
+            EnemyPictures.Stand(canvas, creature, height, creature.Layers.Where(layer => !layer.IsLight));
+        }
+        for (int y = 0; y < bitmap.Height; y++)
+            if (bitmap.GetPixelSpan().Slice(y * bitmap.RowBytes, width).ContainsAnyInRange(SOLID, byte.MaxValue))
+                return BEYOND - y * STEP;
+        return 0;
+    }
+}
