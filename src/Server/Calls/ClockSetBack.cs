@@ -43,6 +43,8 @@ static class ClockSetBack
         Cap(ref player.Profile.LastVisitAt, latest);
         Cap(ref player.Logins.LastDay, tomorrow.DayNumber);
         Cap(ref player.Logins.LastWindowAt, latest);
+        foreach (int bonus in player.Logins.Begun.Keys)
+            player.Logins.Begun[bonus] = Math.Min(player.Logins.Begun[bonus], tomorrow.DayNumber);
         Cap(ref player.Dojo.ReturnDay, tomorrow.DayNumber);
         Cap(ref player.Shop.RefreshDay, tomorrow.DayNumber);
         DailyShop.MoveBack(call, latest);
