@@ -66,7 +66,9 @@ public sealed class CutOffStoryTests
         using var game = new PlayedGame();
         game.Drive($"{way.Reach}\ntap {way.Begin}\nview StoryloomView");
         game.Restart(isKilled: true);
-        game.Drive($"{way.Reach}\nserver fail {way.Path} 1\ntap {way.Begin}\ndialog SystemErrorDialog\ntap okButton\nwait 1\nback\nwait 1\nback");
+        game.Drive(
+            $"{way.Reach}\nserver fail {way.Path} 1\ntap {way.Begin}\ndialog SystemErrorDialog\ntap okButton\nwait 1\nback\nwait 1\nback"
+        );
         game.Drive($"wait 1\nback\npane HomeTopPane\n{way.Reach}");
     }
 }
