@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -20,6 +21,19 @@ sealed class LoginLog
 
     /// <summary>The day reached in each bonus. Below 1, that many days are left of an earlier purchase, before the bonus begins anew.</summary>
     public Dictionary<int, int> Days = [];
+
+    /// <summary>The run of its event, named by its start, to which the day of a bonus belongs.</summary>
+    public Dictionary<int, int> Runs = [];
+
+    /// <summary>The days reached in other runs: a date may have been wrong.</summary>
+    public List<OtherRun> OtherRuns = [];
+
+    public sealed class OtherRun
+    {
+        public int BonusId,
+            Start,
+            Day;
+    }
 }
 
 /// <summary>Rewards for coming by, once a game day. Regular ones start again after their last day, the others end.</summary>
@@ -36,10 +50,10 @@ static class LoginBonuses
             return [];
         if (log.LastDay != 0 && today - log.LastDay >= ABSENCE)
             Start(call, LoginBonusType.Comeback);
-        // Events return under the same ids.
         foreach (var period in call.World.Data.LoginBonuses)
-            if (period.StartAt <= call.Now && GameDay.Of(period.StartAt).DayNumber > log.LastDay)
-                log.Days.Remove(period.LoginBonusId);
+            if (period.StartAt <= call.Now)
+                TurnTo(log, period.LoginBonusId, period.StartAt);
+        log.OtherRuns.RemoveAll(run => ShelfLife.IsLongOver(call, GameDay.Of(run.Start).AddDays(Season.Days)));
         (log.LastDay, log.Visits) = (today, log.Visits + 1);
 
         return
@@ -59,6 +73,22 @@ static class LoginBonuses
         var reached = call.Player.Logins.Days;
         int last = Days(call, bonusId).Max(day => day.day);
         reached[bonusId] = Math.Min(0, reached.GetValueOrDefault(bonusId, last) - last);
+    }
+
+    /// <summary>Events return under the same ids. Each run begins anew, or goes on where it was left.</summary>
+    static void TurnTo(LoginLog log, int bonusId, int start)
+    {
+        int last = log.Runs.GetValueOrDefault(bonusId);
+        log.Runs[bonusId] = start;
+        // Older saves don't name the run.
+        if (last == 0 ? GameDay.Of(start).DayNumber <= log.LastDay : Season.IsSameRun(last, start))
+            return;
+        if (log.Days.Remove(bonusId, out int reached) && last != 0)
+            log.OtherRuns.Add(new() { BonusId = bonusId, Start = last, Day = reached });
+        if (log.OtherRuns.Find(run => run.BonusId == bonusId && Season.IsSameRun(run.Start, start)) is not { } same)
+            return;
+        log.OtherRuns.Remove(same);
+        log.Days[bonusId] = same.Day;
     }
 
     static void Start(Call call, LoginBonusType type)
