@@ -8,7 +8,7 @@ using Orvane.Model.ServerData;
 
 const string USAGE = """
     make [--day 2026-04-01] [--out made]    makes what is new; without words, for today and into the repository
-    make --day 2026-04-17 --out made/late --assets made/test    makes only the tables of that day, with links to another folder's assets
+    make --day 2026-04-17 --out made/late --assets made/test    makes only the tables of that day, for another folder's assets
     check [--day 2026-04-01] [--out made]   lists every fault of the rows and of what lies there, and what is still plain
     pictures [--of texture/weapon] [--size 64] [--out pictures.png]   draws all whose bundle and name begin so, side by side
     sounds [--of se_skill] [--out sounds.png]                         draws all whose names begin so, and writes the scores beside them

@@ -5,13 +5,13 @@ namespace Orvane.Game;
 /// <summary>Sends the developer log to a file in the data folder, and makes sure that a crash on any thread ends up in it.</summary>
 static class CrashLog
 {
-    public static void Start(string data)
+    public static void Start(string data, bool tellsInWindow)
     {
         string path = Path.Combine(data, "log.txt");
         AppDomain.CurrentDomain.UnhandledException += (_, crash) =>
         {
             Log.Info($"crash: {crash.ExceptionObject}");
-            Console.Error.WriteLine($"The game has crashed. The details are in {path}.");
+            Terminal.Tell($"The game has crashed. The details are in {path}.", tellsInWindow);
             // Otherwise the runtime prints the stack trace and aborts with a core dump.
             Environment.Exit(1);
         };

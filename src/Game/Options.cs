@@ -17,7 +17,7 @@ public sealed record Options
           --tutorial STEP     starts at this tutorial step; 100 is its end
           --height N          a taller screen than 1280; from 1441 on it has a safe area
           --seed N            another course of chance
-          --day DAY           begins then: 2026-04-17T23:50, or 2026-04-17 for its noon
+          --day DAY           begins then, as if the clock had been set: 2026-04-17T23:50, or 2026-04-17 for its noon
         """;
 
     public string? Script { get; init; }

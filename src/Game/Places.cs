@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Globalization;
 using Engine;
 using Orvane.Model.ServerData;
@@ -28,10 +27,12 @@ static class Places
     public static string? Repository { get; } = FindRepository();
 
     /// <summary>The content for today.</summary>
-    public static string Made => field ??= MakeContent(MADE);
+    public static string Made => field ??= MakeContent(MADE, "--day", Today);
 
     /// <summary>Brings it up to date when another day has come.</summary>
-    public static void Remake() => MakeContent(MADE);
+    public static void Remake() => MakeContent(MADE, "--day", Today);
+
+    static string Today => $"{Season.DayAt(Time.DeviceUtcNow.ToLocalTime()):yyyy-MM-dd}";
 
     /// <summary>The content for the day on which most scripts play. Its assets are the same on all days.</summary>
     public static string MadeForScripts => field ??= MakeContent(Path.Combine("made", "test"), "--day", UsualDay);
@@ -61,43 +62,14 @@ static class Places
     public static IEnumerable<string> FoldersIn(string data) =>
         Directory.GetDirectories(data).Where(path => Path.GetFileName(path).Split('-')[0] is "server" or "player" or "cache");
 
-    /// <summary>The generator first brings the folder up to date. Folder and generator lie among the sources, or beside a published program.</summary>
+    /// <summary>The generator first brings the folder up to date.</summary>
     static string MakeContent(string name, params string[] options)
     {
         string folder = Path.Combine(Repository ?? AppContext.BaseDirectory, name);
-        var output = new DirectoryInfo(AppContext.BaseDirectory);
-        string[] generators =
-        [
-            Path.Combine(Repository ?? output.FullName, "src", "Content", "bin", output.Parent?.Name ?? "", output.Name, "Content.dll"),
-            Path.Combine(output.FullName, "Content.dll"),
-        ];
-        if (generators.FirstOrDefault(File.Exists) is { } generator)
-            Generate(new FileInfo(generator), folder, options);
+        Generator.Run(folder, options);
         return File.Exists(Path.Combine(folder, "status.json"))
             ? folder
             : throw new IOException($"The game's content is missing in {folder}. Start the game with ./play.");
-    }
-
-    /// <summary>
-    /// Starting the generator only to hear that nothing is new takes a tenth of the game's start. So each build of it is asked once a
-    /// day, and again when other fonts are installed or something else has published into the folder.
-    /// </summary>
-    static void Generate(FileInfo generator, string folder, string[] options)
-    {
-        string note = Path.Combine(folder, "work", "asked");
-        string question =
-            $"{Season.DayAt(DateTime.Now):O} {generator.Directory!.GetFiles("*.dll").Max(file => file.LastWriteTimeUtc):O} {Typefaces.Identity}";
-        string Answered() => $"{question} {File.GetLastWriteTimeUtc(Path.Combine(folder, "work", "stamp")):O}";
-        if (File.Exists(note) && File.ReadAllText(note) == Answered())
-            return;
-        using var making = Process.Start("dotnet", [generator.FullName, "--out", folder, .. options]);
-        making.WaitForExit();
-        if (making.ExitCode != 0)
-            throw new IOException("The game's content could not be made; the lines above say why.");
-        // Whole or not at all: other test processes may be reading it.
-        string own = $"{note}.{Environment.ProcessId}";
-        File.WriteAllText(own, Answered());
-        File.Move(own, note, overwrite: true);
     }
 
     static string? FindRepository()

@@ -4,9 +4,13 @@ using Orvane.Game;
 using Orvane.Server;
 using Orvane.Title;
 
+// A game that was started by a double click has no terminal to tell anything in.
+bool tellsInWindow = false;
+Terminal.Attach();
 try
 {
     var options = Options.Read(args);
+    tellsInWindow = Terminal.IsMissing && options is { Script: null, IsHeadless: false, IsFast: false };
     if (options.WantsHelp)
     {
         Console.WriteLine(Options.HELP);
@@ -26,18 +30,34 @@ try
     string data = Path.GetFullPath(options.Data ?? Places.Player);
     WriteCheck.Run(data);
     using var dataLock = DataLock.Take(data);
-    CrashLog.Start(data);
+    CrashLog.Start(data, tellsInWindow);
     Places.UseData(data, options.Device);
-    Resources.AddFolder(Path.Combine(Places.Made, "resources"));
+    if (options.Day is { } day)
+        Time.SetDeviceClock(day.ToUniversalTime());
 
     // The window opens and the title is built while the server starts.
-    var starting = Task.Run(() =>
-        LocalServer.Start(new GameServerOptions(Path.Combine(data, "server"), Places.Made) { Log = Log.Info, MakeRows = Places.Remake })
-    );
+    var making = Task.Run(() => Resources.AddFolder(Path.Combine(Places.Made, "resources")));
+    var starting = Task.Run(async () =>
+    {
+        await making;
+        return await LocalServer.Start(
+            new GameServerOptions(Path.Combine(data, "server"), Places.Made)
+            {
+                Log = Log.Info,
+                MakeRows = Places.Remake,
+                Clock = options.Day == null ? null : ScriptClock.UnixSeconds,
+            }
+        );
+    });
     using var window = OpenWindow(options);
+    if (!options.IsHeadless && !making.IsCompleted)
+        MakingScreen.ShowDuring(making);
+    if (window.IsClosing)
+        return 0;
+    making.GetAwaiter().GetResult();
     var title = Startup.Prepare();
     await using var server = starting.GetAwaiter().GetResult();
-    Log.Info("start: the server runs");
+    Log.Info($"start: the server runs; it is {ServerClock.ToLocal(server.Clock.Now):yyyy-MM-ddTHH:mm}");
     SaveCheck.Run(server, isMainDevice: options.Device == 1);
 
     TutorialProgress.StartAt = (TutorialConstant.Sequence?)options.Tutorial;
@@ -53,11 +73,12 @@ catch (Exception error) when (error is FormatException or IOException or Unautho
 {
     if (Log.IsInFile)
         Log.Info($"ended by: {error}");
-    Console.Error.WriteLine(error.Message);
+    Terminal.Tell(error.Message, tellsInWindow);
     return 1;
 }
 finally
 {
+    Generator.Stop();
     Loudspeaker.Close();
     // The drawing library crashes when the process ends under a worker that is searching fonts or decoding a picture.
     Workers.WaitUntilAtMost(0, TimeSpan.FromSeconds(2));

@@ -33,7 +33,10 @@ static class WriteCheck
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            throw new IOException($"The game can't save to {folder}. Is the disk full, or the folder read-only? ({error.Message})", error);
+            throw new IOException(
+                $"The game can't save to {folder}. Is the disk full, the folder read-only, or its path too long? ({error.Message})",
+                error
+            );
         }
     }
 }

@@ -22,6 +22,9 @@ public sealed record GameServerOptions(string DataFolder, string PublicationFold
     /// <summary>The file that holds all players.</summary>
     public string SaveFile => Path.Combine(DataFolder, "server.db");
 
+    /// <summary>Another publication that has the assets when the first one holds only tables.</summary>
+    public string? SharedAssets { get; init; }
+
     /// <summary>Where errors of the server itself are told.</summary>
     public Action<string> Log { get; init; } = Console.Error.WriteLine;
 
@@ -68,7 +71,7 @@ public sealed class GameServer : IAsyncDisposable
         Clock = new ServerClock(database, options.Clock);
         nextRows = new NextRows(Clock, options);
         Accounts = new AccountStore(database, Clock);
-        assets = new AssetFiles(options.PublicationFolder);
+        assets = new AssetFiles(options.PublicationFolder, options.SharedAssets ?? options.PublicationFolder);
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
         provider = new SignInProvider(database);
         StoreKey = new StoreKey(options.DataFolder);

@@ -58,6 +58,55 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void What_was_damaged_or_lost_is_made_again_and_nothing_else()
+    {
+        var packed = new List<string>();
+        string made = Path.Combine(folder, "made");
+        bool Make() =>
+            new ContentMaker(made, day, new Progress(TextWriter.Null, isLog: true))
+            {
+                Workshop = Workshop.None,
+                TutorialBundles = (_, _) => ["one"],
+                Stages = [new("stories", Pack, _ => "always the same")],
+            }.Make();
+        void Pack(Production production)
+        {
+            foreach (var shelf in new[] { production.Bundles, production.Resources })
+            foreach (string name in new[] { "one", "two" })
+                shelf[name]
+                    .Add(writer =>
+                    {
+                        packed.Add(name);
+                        writer.AddText(name, "むかしむかし");
+                    });
+        }
+
+        Assert.True(Make());
+        Assert.False(Make());
+        string[] places = ["AssetBundles", "resources", "server"];
+        var files = places
+            .SelectMany(place => Directory.GetFiles(Path.Combine(made, place), "*", SearchOption.AllDirectories))
+            .Append(Path.Combine(made, "status.json"))
+            .ToDictionary(file => file, File.ReadAllBytes);
+        // One of each kind: there are many tables.
+        foreach (
+            string file in files.Keys.GroupBy(file => (Path.GetDirectoryName(file), Path.GetExtension(file))).Select(kind => kind.First())
+        )
+        foreach (byte[]? damaged in new[] { null, [], files[file].Reverse().ToArray() })
+        {
+            packed.Clear();
+            if (damaged == null)
+                File.Delete(file);
+            else
+                File.WriteAllBytes(file, damaged);
+            Make();
+            Assert.All(files, whole => Assert.Equal(whole.Value, File.ReadAllBytes(whole.Key)));
+            Assert.True(packed.Count <= 1, $"{file}: {string.Join(", ", packed)}");
+            Assert.False(Make());
+        }
+    }
+
+    [Fact]
     public void Only_what_changed_is_made_again()
     {
         int runs = 0;

@@ -52,6 +52,13 @@ namespace Orvane.Tests
         }
 
         [Fact]
+        public async Task A_day_can_be_named_for_the_players_own_game()
+        {
+            var time = DateTime.Today.AddHours(23);
+            await Logged(Start(["--headless", "--day", $"{time:yyyy-MM-ddTHH:mm}"]), $"the server runs; it is {time:yyyy-MM-ddTHH}");
+        }
+
+        [Fact]
         public async Task A_full_disk_is_reported_in_one_line()
         {
             Disk.SkipUnlessItCanBeFilled();

@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Engine.Tests;
 using Orvane.Game;
 
 namespace Orvane.Tests;
@@ -6,8 +8,10 @@ namespace Orvane.Tests;
 /// <summary>What "dotnet publish" delivers for systems on which the tests don't run.</summary>
 public sealed class PublishTests
 {
+    const SearchOption EVERYWHERE = SearchOption.AllDirectories;
+
     [Fact]
-    public void A_published_game_has_its_generator_and_the_native_libraries_of_every_system()
+    public void A_published_game_plays_without_the_sdk_and_has_the_native_libraries_of_every_system()
     {
         // Beside the program, because there the files can be linked instead of copied.
         var output = new DirectoryInfo(AppContext.BaseDirectory);
@@ -16,7 +20,18 @@ public sealed class PublishTests
             configuration = output.Parent!.Name;
         try
         {
-            Run("publish", project, "--no-build", "-c", configuration, "-o", folder, "-p:CreateHardLinksForPublishFilesIfPossible=true");
+            string[] publish =
+            [
+                "publish",
+                project,
+                "--no-build",
+                "-c",
+                configuration,
+                "-o",
+                folder,
+                "-p:CreateHardLinksForPublishFilesIfPossible=true",
+            ];
+            Run(new ProcessStartInfo("dotnet", publish));
 
             string[] expected = Libraries("linux-x64");
             Assert.Equal(["SkiaSharp", "e_sqlite3", "raylib"], expected);
@@ -25,7 +40,7 @@ public sealed class PublishTests
             // The window library's package has none for ARM Linux; the README says so.
             Assert.Equal(expected[..^1], Libraries("linux-arm64"));
 
-            Run(Path.Combine(folder, "Content.dll"), "pictures", "--of", "nothing", "--out", Path.Combine(folder, "nothing.png"));
+            PlayElsewhere(folder);
         }
         finally
         {
@@ -44,9 +59,42 @@ public sealed class PublishTests
             ];
     }
 
-    static void Run(params string[] arguments)
+    /// <summary>Away from the sources and without the SDK in its path, with damaged content and on a day whose tables are missing.</summary>
+    static void PlayElsewhere(string published)
     {
-        using var process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        using var folder = new TestFolder();
+        string natives = Path.Combine("runtimes", RuntimeInformation.RuntimeIdentifier);
+        foreach (string file in Directory.GetFiles(published).Concat(Directory.GetFiles(Path.Combine(published, natives), "*", EVERYWHERE)))
+            Copy(file, Path.Combine(folder.Path, Path.GetRelativePath(published, file)));
+        string made = Path.Combine(folder.Path, "made");
+        foreach (string file in Directory.GetFiles(Places.MadeForScripts, "*", EVERYWHERE))
+            if (Path.GetFileName(file) != "lock")
+                Copy(file, Path.Combine(made, "test", Path.GetRelativePath(Places.MadeForScripts, file)));
+        File.WriteAllText(Path.Combine(made, "test", "status.json"), "");
+        File.WriteAllText(Directory.GetFiles(Path.Combine(made, "test"), "*.bundle", EVERYWHERE)[0], "");
+
+        string script = folder.File("script.txt");
+        File.WriteAllText(script, "player new\nview HomeView");
+        string runtime = Path.GetFullPath(Path.Combine(RuntimeEnvironment.GetRuntimeDirectory(), "..", "..", ".."));
+        Run(
+            new ProcessStartInfo(folder.File("Orvane"), ["--drive", script, "--fast", "--headless"])
+            {
+                Environment = { ["PATH"] = "", ["DOTNET_ROOT"] = runtime },
+            }
+        );
+        Assert.All(new DirectoryInfo(made).EnumerateFileSystemInfos("*", EVERYWHERE), file => Assert.Null(file.LinkTarget));
+
+        static void Copy(string from, string to)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(to)!);
+            File.Copy(from, to);
+        }
+    }
+
+    static void Run(ProcessStartInfo start)
+    {
+        start.RedirectStandardOutput = true;
+        using var process = Process.Start(start)!;
         string said = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         Assert.True(process.ExitCode == 0, said);

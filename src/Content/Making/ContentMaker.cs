@@ -13,7 +13,7 @@ namespace Orvane.Content.Making;
 
 /// <summary>
 /// Makes everything that the servers deliver and the application carries, below one folder. What it finds there and
-/// would make alike again stays untouched.
+/// would make alike again stays untouched; what was damaged or lost there is made anew.
 /// </summary>
 public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
 {
@@ -40,13 +40,16 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     public Func<Model.Master.Tables, ServerTables, IEnumerable<string>> TutorialBundles { get; init; } = TutorialList.Of;
 
     readonly Publication publication = new(folder);
+    readonly Inventory inventory = new(folder, Path.Combine(folder, "work", "files"));
 
     string Work => Path.Combine(folder, "work");
     string Stamp => Path.Combine(Work, "stamp");
 
     string AssetFolder(string version) => Path.Combine(folder, "AssetBundles", Platform, version);
 
-    string MasterFolder(string version) => Path.Combine(folder, "AssetBundles", Platform, "masterdata", version);
+    string MasterFolder(string version) => Path.Combine(AssetFolder("masterdata"), version);
+
+    string ServerFolder(string version) => Path.Combine(folder, "server", version);
 
     string ResourceFolder => Path.Combine(folder, "resources");
 
@@ -59,15 +62,16 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     {
         string stamp = StampOfDay;
         using var gate = Enter();
-        if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
+        if (IsDone(stamp))
             return false;
 
         progress.Begin("rows");
         var (master, server) = WorldRows.Make(new Calendar(day));
-        var records = Stages.Select(stage => (stage, Run: Do(stage, new Production(master, server, Workshop, progress)))).ToList();
-
         var old = publication.Status;
-        string assets = PublishAssets(records.ConvertAll(record => record.Run), old.AssetsVersion);
+        string oldAssets = old.AssetsVersion != "" ? old.AssetsVersion : LatestAssets();
+        var records = Stages.Select(stage => (stage, Run: Do(stage, master, server, oldAssets))).ToList();
+
+        string assets = PublishAssets(records.ConvertAll(record => record.Run), oldAssets);
         CopyForTutorial(assets, TutorialBundles(master, server));
         string tables = PublishMaster(master, server);
         var status = new StatusResult { AssetsVersion = assets, MasterVersion = tables };
@@ -76,35 +80,65 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
             publication.Publish(status);
         foreach (var (stage, run) in records)
             if (run.IsNew)
-                WriteWhole(RecordPath(stage), JsonSerializer.SerializeToUtf8Bytes(run.Record));
-        WriteWhole(Stamp, System.Text.Encoding.UTF8.GetBytes(stamp));
-        RemoveOld(Path.Combine(folder, "AssetBundles", Platform), [old.AssetsVersion, assets, "masterdata"]);
-        RemoveOld(Path.Combine(folder, "AssetBundles", Platform, "masterdata"), [old.MasterVersion, tables]);
-        RemoveOld(Path.Combine(folder, "server"), [old.MasterVersion, tables]);
+                Publication.WriteWhole(RecordPath(stage), JsonSerializer.SerializeToUtf8Bytes(run.Record));
+        RemoveOld(AssetFolder(""), [oldAssets, assets, "masterdata"]);
+        RemoveOld(MasterFolder(""), [old.MasterVersion, tables]);
+        RemoveOld(ServerFolder(""), [old.MasterVersion, tables]);
+        Finish(stamp, [AssetFolder(assets), ResourceFolder, .. Stages.Select(RecordPath)], tables);
         Workshop.ThrowAwayOld();
         return isNew || records.Exists(record => record.Run.IsNew);
     }
 
-    /// <summary>Makes only the tables. The assets are links to those of another folder, which are the same on all days.</summary>
+    /// <summary>Makes only the tables. The assets stay in another folder, since they are the same on all days.</summary>
     public void MakeTables(string shared)
     {
         using var gate = Enter();
         string assets = new Publication(shared).Status.AssetsVersion,
             stamp = $"{StampOfDay} {TimeZoneInfo.Local.Id} {assets}";
-        if (File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
+        if (IsDone(stamp))
             return;
         progress.Begin("rows");
         var (master, server) = WorldRows.Make(new Calendar(day));
         string tables = PublishMaster(master, server);
-        RemoveOld(Path.Combine(folder, "AssetBundles", Platform), ["masterdata"]);
-        string link = AssetFolder(assets),
-            target = Path.GetFullPath(Path.Combine(shared, "AssetBundles", Platform, assets));
-        Directory.CreateSymbolicLink(link, Path.GetRelativePath(Path.GetDirectoryName(Path.GetFullPath(link))!, target));
+        RemoveOld(AssetFolder(""), ["masterdata"]);
         publication.Publish(new StatusResult { AssetsVersion = assets, MasterVersion = tables });
-        RemoveOld(Path.Combine(folder, "AssetBundles", Platform, "masterdata"), [tables]);
-        RemoveOld(Path.Combine(folder, "server"), [tables]);
-        WriteWhole(Stamp, System.Text.Encoding.UTF8.GetBytes(stamp));
+        RemoveOld(MasterFolder(""), [tables]);
+        RemoveOld(ServerFolder(""), [tables]);
+        Finish(stamp, [], tables);
     }
+
+    /// <summary>Whether all is there already. What was damaged is missing from here on, so that only that is made again.</summary>
+    bool IsDone(string stamp)
+    {
+        var lost = inventory.RemoveDamaged();
+        if (lost.Count == 0 && File.Exists(Stamp) && File.ReadAllText(Stamp) == stamp)
+            return true;
+        inventory.Forget();
+        // Tables are made in a second, and published only together.
+        if (lost.Exists(file => file.StartsWith("server") || file.Contains("masterdata")))
+        {
+            RemoveOld(MasterFolder(""), []);
+            RemoveOld(ServerFolder(""), []);
+        }
+        return false;
+    }
+
+    void Finish(string stamp, IEnumerable<string> made, string tables)
+    {
+        Publication.WriteWhole(Stamp, System.Text.Encoding.UTF8.GetBytes(stamp));
+        inventory.Write([.. made, MasterFolder(tables), ServerFolder(tables), publication.StatusPath]);
+    }
+
+    /// <summary>The status may be lost, and the assets still there.</summary>
+    string LatestAssets() =>
+        Directory.Exists(AssetFolder(""))
+            ? new DirectoryInfo(AssetFolder(""))
+                .GetDirectories()
+                .Where(version => version.Name != "masterdata" && !version.Name.EndsWith(".new"))
+                .MaxBy(version => version.LastWriteTimeUtc)
+                ?.Name
+                ?? ""
+            : "";
 
     /// <summary>One at a time: a build and a test may want the same folder.</summary>
     FileStream Enter()
@@ -138,7 +172,7 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
                 continue;
             var writer = new BundleWriter();
             bundle.CopyTo(writer, TutorialAssetReferences.PathOf(name));
-            WriteWhole(file, writer.ToFile());
+            Publication.WriteWhole(file, writer.ToFile());
         }
         foreach (string old in Directory.GetFiles(target).Where(file => !kept.Contains(file)))
             File.Delete(old);
@@ -147,29 +181,42 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     /// <summary>What a stage has made; the files of an old run lie where that run put them.</summary>
     sealed record StageRun(StageRecord Record, bool IsNew, Dictionary<string, byte[]> Files);
 
-    StageRun Do(Stage stage, Production production)
+    StageRun Do(Stage stage, Model.Master.Tables master, ServerTables server, string oldAssets)
     {
-        string key = stage.Key(production.Master) + Hash128.Of(FormatSample());
-        if (Known(stage) is { } known && known.Key == key)
+        string key = stage.Key(master) + Hash128.Of(FormatSample());
+        var known = Known(stage) is { } last && last.Key == key ? last : null;
+        var bundles = StillThere(known?.Bundles, name => Path.Combine(AssetFolder(oldAssets), name));
+        var resources = StillThere(known?.Resources, name => ResourcePath(stage, name));
+        if (known != null && bundles.Count == known.Bundles.Count && resources.Count == known.Resources.Count)
             return new(known, false, []);
         progress.Begin(stage.Title);
+        var production = new Production(master, server, Workshop, progress) { IsRepair = known != null };
         stage.Run(production);
         var record = new StageRecord { Key = key };
         var files = new Dictionary<string, byte[]>();
-        record.Bundles = PackAll(production, production.Bundles, files);
-        var resources = new Dictionary<string, byte[]>();
-        record.Resources = PackAll(production, production.Resources, resources);
-        foreach (var (name, file) in resources)
-            WriteWhole(Path.Combine(ResourceFolder, stage.Title, name + ".bundle"), file);
+        record.Bundles = PackAll(production, production.Bundles, bundles, files);
+        var resourceFiles = new Dictionary<string, byte[]>();
+        record.Resources = PackAll(production, production.Resources, resources, resourceFiles);
+        foreach (var (name, file) in resourceFiles)
+            Publication.WriteWhole(ResourcePath(stage, name), file);
         return new(record, true, files);
     }
 
-    static List<Packed> PackAll(Production production, ParcelShelf shelf, Dictionary<string, byte[]> files)
+    static Dictionary<string, Packed> StillThere(List<Packed>? bundles, Func<string, string> pathOf) =>
+        (bundles ?? []).Where(bundle => File.Exists(pathOf(bundle.Name))).ToDictionary(bundle => bundle.Name);
+
+    /// <param name="kept">Those that need not be packed again.</param>
+    static List<Packed> PackAll(Production production, ParcelShelf shelf, Dictionary<string, Packed> kept, Dictionary<string, byte[]> files)
     {
         var parcels = shelf.All.ToArray();
         var packed = new Packed[parcels.Length];
         production.ForEach(parcels.Length, i =>
         {
+            if (kept.TryGetValue(parcels[i].Name, out var known))
+            {
+                packed[i] = known;
+                return;
+            }
             byte[] file = parcels[i].ToFile();
             packed[i] = new(parcels[i].Name, Bundle.HashOf(file).ToString(), file.Length, [.. parcels[i].Needs]);
             lock (files)
@@ -181,18 +228,10 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
     StageRecord? Known(Stage stage)
     {
         string path = RecordPath(stage);
-        if (!File.Exists(path))
-            return null;
-        var record = JsonSerializer.Deserialize<StageRecord>(File.ReadAllBytes(path));
-        // Someone may have cleared the published files and left the record.
-        string published = AssetFolder(publication.Status.AssetsVersion);
-        return
-            record is not null
-            && record.Bundles.TrueForAll(bundle => File.Exists(Path.Combine(published, bundle.Name)))
-            && record.Resources.TrueForAll(bundle => File.Exists(Path.Combine(ResourceFolder, stage.Title, bundle.Name + ".bundle")))
-            ? record
-            : null;
+        return File.Exists(path) ? JsonSerializer.Deserialize<StageRecord>(File.ReadAllBytes(path)) : null;
     }
+
+    string ResourcePath(Stage stage, string bundle) => Path.Combine(ResourceFolder, stage.Title, bundle + ".bundle");
 
     string RecordPath(Stage stage) => Path.Combine(Work, stage.Title + ".json");
 
@@ -206,23 +245,26 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
             manifest.Add(bundle.Name, Hash128.TryParse(bundle.Hash, out var hash) ? hash : default, bundle.Size, bundle.Needs);
         byte[] manifestFile = manifest.ToManifestFile();
         string version = Bundle.HashOf(manifestFile).ToString()[..12];
-        if (version == old)
-            return version;
-
+        // A new version is finished beside the old one. Where none is new, only lost files are added.
+        bool isNew = version != old;
         string target = AssetFolder(version),
-            work = target + ".new";
-        if (Directory.Exists(work))
+            work = isNew ? target + ".new" : target;
+        if (isNew && Directory.Exists(work))
             Directory.Delete(work, recursive: true);
-        foreach (var (bundle, run) in bundles)
+        Parallel.ForEach(bundles, pair =>
         {
-            string file = Path.Combine(work, bundle.Name);
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            if (run.Files.TryGetValue(bundle.Name, out byte[]? bytes))
-                File.WriteAllBytes(file, bytes);
-            else
-                File.Copy(Path.Combine(AssetFolder(old), bundle.Name), file);
-        }
-        FinishVersion(work, target, Platform, manifestFile, manifest.ToSizeList());
+            string file = Path.Combine(work, pair.bundle.Name);
+            if (isNew || !File.Exists(file))
+                Publication.WriteWhole(
+                    file,
+                    pair.run.Files.TryGetValue(pair.bundle.Name, out byte[]? bytes)
+                        ? bytes
+                        : File.ReadAllBytes(Path.Combine(AssetFolder(old), pair.bundle.Name))
+                );
+        });
+        WriteLists(work, Platform, manifestFile, manifest.ToSizeList());
+        if (isNew)
+            MoveInto(work, target);
         return version;
     }
 
@@ -245,19 +287,20 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         if (Directory.Exists(work))
             Directory.Delete(work, recursive: true);
         foreach (var (name, file) in files)
-        {
-            Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(work, name))!);
-            File.WriteAllBytes(Path.Combine(work, name), file);
-        }
-        FinishVersion(work, target, "masterdata", manifestFile, manifest.ToSizeList());
+            Publication.WriteWhole(Path.Combine(work, name), file);
+        WriteLists(work, "masterdata", manifestFile, manifest.ToSizeList());
+        MoveInto(work, target);
         return version;
     }
 
-    static void FinishVersion(string work, string target, string manifestName, byte[] manifest, byte[] sizes)
+    static void WriteLists(string version, string manifestName, byte[] manifest, byte[] sizes)
     {
-        Directory.CreateDirectory(work);
-        File.WriteAllBytes(Path.Combine(work, manifestName), manifest);
-        File.WriteAllBytes(Path.Combine(work, Vorn.AssetBundleDef.ASSETBUNDLE_SIZE_LIST), sizes);
+        Publication.WriteWhole(Path.Combine(version, manifestName), manifest);
+        Publication.WriteWhole(Path.Combine(version, Vorn.AssetBundleDef.ASSETBUNDLE_SIZE_LIST), sizes);
+    }
+
+    static void MoveInto(string work, string target)
+    {
         if (Directory.Exists(target))
             Directory.Delete(target, recursive: true);
         Directory.Move(work, target);
@@ -271,13 +314,6 @@ public sealed class ContentMaker(string folder, DateOnly day, Progress progress)
         foreach (string version in Directory.GetDirectories(folder))
             if (!kept.Contains(Path.GetFileName(version)))
                 Directory.Delete(version, recursive: true);
-    }
-
-    static void WriteWhole(string path, byte[] bytes)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path + ".new", bytes);
-        File.Move(path + ".new", path, overwrite: true);
     }
 
     /// <summary>Changes whenever the code of one of these types' assemblies does.</summary>

@@ -10,6 +10,9 @@ public sealed class Production(Tables master, ServerTables server, Workshop work
     public Tables Master => master;
     public ServerTables Server => server;
 
+    /// <summary>Most bundles are there already. Those don't ask for their content, so nothing need be made in advance.</summary>
+    public bool IsRepair { get; init; }
+
     /// <summary>For what is costly to make.</summary>
     public Workshop Workshop => workshop;
 
@@ -43,10 +46,10 @@ public sealed class Production(Tables master, ServerTables server, Workshop work
     }
 }
 
-/// <summary>One line that tells how far a stage is; in a log, a line every few seconds.</summary>
+/// <summary>One line that tells how far a stage is; in a log, a line every second.</summary>
 public sealed class Progress(TextWriter output, bool isLog)
 {
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(1);
 
     readonly Lock gate = new();
     readonly System.Diagnostics.Stopwatch sinceShown = new();

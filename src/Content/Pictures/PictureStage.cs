@@ -67,10 +67,12 @@ public static class PictureStage
             if (claimed.Count() > 1)
                 throw new InvalidOperationException($"{claimed.Count()} makers claim the picture {claimed.Key}.");
 
-        var files = new byte[sheets.Count][];
-        production.ForEach(sheets.Count, i => files[i] = SheetPress.Press(sheets[i], production.Workshop));
-        var scenery = new List<(Sheet, byte[])>();
-        var town = new List<(Sheet, byte[])>();
+        // Drawn when their bundle is packed, or all side by side when none is there yet.
+        Lazy<byte[]>[] files = [.. sheets.Select(sheet => new Lazy<byte[]>(() => SheetPress.Press(sheet, production.Workshop)))];
+        if (!production.IsRepair)
+            production.ForEach(files.Length, i => _ = files[i].Value);
+        var scenery = new List<(Sheet, Lazy<byte[]>)>();
+        var town = new List<(Sheet, Lazy<byte[]>)>();
         for (int i = 0; i < sheets.Count; i++)
         {
             var sheet = sheets[i];
@@ -90,7 +92,7 @@ public static class PictureStage
         Places.WorldMap.Pack(production);
     }
 
-    static void Lay(Production production, Sheet sheet, byte[] file)
+    static void Lay(Production production, Sheet sheet, Lazy<byte[]> file)
     {
         bool isBuiltIn = sheet.Bundle.StartsWith(BuiltIn);
         string folder = isBuiltIn ? sheet.Bundle[BuiltIn.Length..] : "";
@@ -101,10 +103,10 @@ public static class PictureStage
             string? Path(Cut cut) => isBuiltIn ? $"{folder}/{cut.Name}" : null;
             if (sheet.IsTexture)
             {
-                writer.AddTexture(sheet.Cuts[0].Name, file, sampling, path: Path(sheet.Cuts[0]));
+                writer.AddTexture(sheet.Cuts[0].Name, file.Value, sampling, path: Path(sheet.Cuts[0]));
                 return;
             }
-            int texture = writer.AddTexture(sheet.Cuts[0].Name + "_sheet", file, sampling, isShared: true);
+            int texture = writer.AddTexture(sheet.Cuts[0].Name + "_sheet", file.Value, sampling, isShared: true);
             foreach (var cut in sheet.Cuts)
                 writer.AddSprite(
                     cut.Name,

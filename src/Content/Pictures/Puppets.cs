@@ -30,14 +30,14 @@ public static class Puppets
             );
     }
 
-    public static void Pack(Production production, Sheet sheet, byte[] file)
+    public static void Pack(Production production, Sheet sheet, Lazy<byte[]> file)
     {
         string number = sheet.Bundle[Folder.Length..];
         production
             .Bundles[$"prefab/spriteanim/enemy/{number}"]
             .Add(writer =>
             {
-                int texture = writer.AddTexture(number + "_sheet", file, isShared: true);
+                int texture = writer.AddTexture(number + "_sheet", file.Value, isShared: true);
                 var known = new Dictionary<object, int>();
                 var project = new PuppetProject { Name = number };
                 var size = new Vector2(sheet.Cuts[0].Area.Width, sheet.Cuts[0].Area.Height);

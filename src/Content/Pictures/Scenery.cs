@@ -64,7 +64,7 @@ public static class Scenery
     }
 
     /// <summary>Lays each place's object into its battle's and its stories' bundles.</summary>
-    public static void Pack(Production production, IEnumerable<(Sheet Sheet, byte[] File)> layers)
+    public static void Pack(Production production, IEnumerable<(Sheet Sheet, Lazy<byte[]> File)> layers)
     {
         foreach (var scenery in layers.GroupBy(layer => layer.Sheet.Bundle))
         {
@@ -76,7 +76,7 @@ public static class Scenery
         }
     }
 
-    static void Compose(Parcel parcel, string name, List<(Sheet Sheet, byte[] File)> layers) =>
+    static void Compose(Parcel parcel, string name, List<(Sheet Sheet, Lazy<byte[]> File)> layers) =>
         parcel.Add(writer =>
         {
             var root = new GameObject(name);
@@ -89,7 +89,7 @@ public static class Scenery
                 var sprite = new Sprite($"{name}_{i}", Engine.Texture.Clear, area);
                 known[sprite] = writer.AddSprite(
                     sprite.Name,
-                    writer.AddTexture(sprite.Name, file, isShared: true),
+                    writer.AddTexture(sprite.Name, file.Value, isShared: true),
                     area,
                     pivot: sheet.Cuts[0].Pivot
                 );

@@ -73,6 +73,7 @@ public static class GameLoop
             Thread.Sleep(TimeSpan.FromSeconds(POLL_SECONDS));
             FrameLoop.RunPaused(POLL_SECONDS);
         }
+        DesktopNotifications.Clear();
         FrameLoop.Pause(false);
     }
 }

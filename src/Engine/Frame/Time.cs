@@ -12,6 +12,7 @@ public static class Time
     static float scale = 1,
         nextScale = 1;
     static double manual;
+    static TimeSpan ahead;
 
     /// <summary>0, 1 or 2; counts from the next frame.</summary>
     public static float Scale
@@ -43,7 +44,10 @@ public static class Time
     public static DateTime ManualStart { get; set; } = new(2026, 1, 5, 3, 0, 0, DateTimeKind.Utc);
 
     /// <summary>The device's clock.</summary>
-    public static DateTime DeviceUtcNow => IsManual ? ManualStart.AddSeconds(manual) : DateTime.UtcNow;
+    public static DateTime DeviceUtcNow => IsManual ? ManualStart.AddSeconds(manual) : DateTime.UtcNow + ahead;
+
+    /// <summary>Sets the device's clock, for this process alone.</summary>
+    public static void SetDeviceClock(DateTime utcNow) => (ahead, ManualStart) = (utcNow - DateTime.UtcNow, utcNow);
 
     /// <summary>Moves the manual clock without a frame.</summary>
     internal static void Pass(double seconds) => manual += seconds;

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.Http.Headers;
 using System.Net.Security;
+using System.Net.Sockets;
 using System.Security.Cryptography.X509Certificates;
 using System.Text;
 
@@ -75,6 +76,7 @@ public static class Http
             new SocketsHttpHandler
             {
                 ConnectTimeout = ConnectTimeout,
+                ConnectCallback = Connect,
                 // A redirect would carry the caller's own headers to another host.
                 AllowAutoRedirect = false,
                 UseCookies = false,
@@ -83,6 +85,28 @@ public static class Http
                 SslOptions = new SslClientAuthenticationOptions { RemoteCertificateValidationCallback = IsTrusted },
             }
         );
+
+    /// <summary>
+    /// The name of this machine also has an address of IPv6, where the game's server doesn't listen. Windows would try that first, and
+    /// give it up only after two seconds.
+    /// </summary>
+    static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancel)
+    {
+        var target = context.DnsEndPoint;
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket
+                .ConnectAsync(target.Host == "localhost" ? new IPEndPoint(IPAddress.Loopback, target.Port) : target, cancel)
+                .ConfigureAwait(false);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
 
     static bool IsTrusted(object sender, X509Certificate? certificate, X509Chain? chain, SslPolicyErrors errors)
     {

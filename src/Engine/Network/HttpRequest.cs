@@ -99,6 +99,8 @@ public sealed class HttpRequest(Uri uri, HttpMethod method, Action<HttpRequest, 
         }
         catch (Exception e)
         {
+            // The player only reads that the connection has failed.
+            Log.Info($"{uri.AbsolutePath} failed: {e.GetBaseException()}");
             MainThread.Post(() => End(HttpRequestState.Error, null, e.GetBaseException().Message));
         }
         finally

@@ -79,25 +79,38 @@ public sealed class BundleCache(string path)
     {
         if (!Directory.Exists(folder))
             return;
-        // Moved first, so that a download that ends meanwhile finds a new, empty cache.
-        Directory.Move(folder, $"{folder}.{Guid.NewGuid():N}");
+        // Moved first, one by one: many are open, and Windows neither renames a folder with open files nor always frees a deleted
+        // file's name at once. The folders stay, so a download that ends meanwhile is kept.
+        string removed = Directory.CreateDirectory($"{folder}.{Guid.NewGuid():N}").FullName;
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+            if (!file.EndsWith(SafeFile.UNFINISHED))
+                Try(file, () => File.Move(file, Path.Combine(removed, $"{Guid.NewGuid():N}")));
         // Not earlier: a worker may be asking for one file after another.
         found.Clear();
         // With those that a killed process left behind.
         foreach (string old in Directory.GetDirectories(Path.GetDirectoryName(folder)!, Path.GetFileName(folder) + ".*"))
-            Directory.Delete(old, recursive: true);
+            Try(old, () => Directory.Delete(old, recursive: true));
     }
 
     void TryDelete(string file)
     {
         found.TryRemove(file, out _);
+        Try(file, () => File.Delete(file));
+    }
+
+    static void Try(string path, Action remove)
+    {
         try
         {
-            File.Delete(file);
+            remove();
+        }
+        catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
+        {
+            // Somebody else was quicker.
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"\"{file}\" can't be deleted and takes up space: {e.Message}");
+            Log.Warning($"\"{path}\" can't be deleted and takes up space: {e.Message}");
         }
     }
 

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>Writes a file completely or not at all: a new one beside it, then renamed. Usable from any thread.</summary>
 public static class SafeFile
 {
+    /// <summary>How the names of files end that are being written.</summary>
+    internal const string UNFINISHED = ".new";
+
     const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
     static readonly ConcurrentDictionary<string, Lock> gates = [];
@@ -14,7 +17,7 @@ public static class SafeFile
     public static void Write(string file, ReadOnlySpan<byte> bytes, bool flushToDisk = true)
     {
         // Always the same name, so that the next write removes what a kill has left behind.
-        string work = file + ".new";
+        string work = file + UNFINISHED;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         lock (gates.GetOrAdd(file, _ => new Lock()))
         {

@@ -61,8 +61,11 @@ sealed class ScriptedGame : IDisposable
     public string Published
     {
         get => field ?? Places.ContentOn(Time.DeviceUtcNow.ToLocalTime());
-        init;
+        init => field = Assets = value;
     }
+
+    /// <summary>Where it takes the assets from, which are the same on all days.</summary>
+    public string Assets { get; private init; } = Places.MadeForScripts;
 
     public event Action? FrameEnded;
 
@@ -167,7 +170,12 @@ sealed class ScriptedGame : IDisposable
         foreach (var (name, content) in certificates)
             if (!File.Exists(Path.Combine(folder, name)))
                 File.WriteAllBytes(Path.Combine(folder, name), content);
-        var options = new GameServerOptions(folder, Published) { Log = Engine.Log.Warning, Clock = ScriptClock.UnixSeconds };
+        var options = new GameServerOptions(folder, Published)
+        {
+            SharedAssets = Assets,
+            Log = Engine.Log.Warning,
+            Clock = ScriptClock.UnixSeconds,
+        };
         server = Await(() => LocalServer.Start(options));
         server.Switches.Delay = clock.Delay;
         server.Switches.Seeds = new Random(Seed);
@@ -192,6 +200,12 @@ sealed class ScriptedGame : IDisposable
         Await(() => server.DisposeAsync().AsTask());
         server = null;
         clock.AwaitBackgroundWork();
+        // Bundles are open until they are collected, and Windows can keep the name of a deleted file for as long.
+        if (OperatingSystem.IsWindows())
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
     }
 
     /// <summary>The calendar goes on across restarts, and no button stays down.</summary>

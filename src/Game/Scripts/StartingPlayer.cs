@@ -83,10 +83,12 @@ sealed class StartingPlayer
         if (name != "new" && !options.Contains(EVENTS_UNSEEN))
             MarkEventsSeen(server);
 
-        string published = Path.Combine(ScriptedGame.Current.Published, "AssetBundles", "Android");
+        var game = ScriptedGame.Current;
         var versions = server.World.Versions;
-        FillCache(Path.Combine(published, "masterdata", versions.MasterVersion), "masterdata", _ => true);
-        FillCache(Path.Combine(published, versions.AssetsVersion), "Android", options.Contains(BASE_DOWNLOAD) ? IsBase : _ => true);
+        FillCache(Published(game.Published, "masterdata", versions.MasterVersion), "masterdata", _ => true);
+        FillCache(Published(game.Assets, versions.AssetsVersion), "Android", options.Contains(BASE_DOWNLOAD) ? IsBase : _ => true);
+
+        static string Published(params string[] path) => Path.Combine([path[0], "AssetBundles", "Android", .. path[1..]]);
     }
 
     void UnlockFeatures(GameServer server)

@@ -19,13 +19,29 @@ public sealed class Publication(string folder)
 {
     public string Folder => folder;
 
-    string StatusPath => Path.Combine(folder, "status.json");
+    public string StatusPath => Path.Combine(folder, "status.json");
 
-    /// <summary>The published versions; empty texts when nothing was published yet.</summary>
-    public StatusResult Status =>
-        File.Exists(StatusPath)
-            ? ApiJson.Read<StatusResult>(File.ReadAllBytes(StatusPath))!
-            : new StatusResult { AssetsVersion = "", MasterVersion = "" };
+    /// <summary>The published versions; empty texts when nothing was published yet, or the file is damaged.</summary>
+    public StatusResult Status
+    {
+        get
+        {
+            try
+            {
+                if (
+                    File.Exists(StatusPath)
+                    && ApiJson.Read<StatusResult>(File.ReadAllBytes(StatusPath))
+                        is { AssetsVersion: not null, MasterVersion: not null } status
+                )
+                    return status;
+            }
+            catch (JsonException)
+            {
+                // The generator publishes anew.
+            }
+            return new StatusResult { AssetsVersion = "", MasterVersion = "" };
+        }
+    }
 
     public void Publish(StatusResult status) => WriteWhole(StatusPath, ApiJson.Write(status));
 
@@ -56,9 +72,15 @@ public sealed class Publication(string folder)
 
     static string TablePath(string tables, ArrayContainer table) => Path.Combine(tables, table.RowName + ".table");
 
-    static void WriteWhole(string path, byte[] bytes)
+    /// <summary>Replaces a file or leaves it as it was, also when the power fails meanwhile.</summary>
+    public static void WriteWhole(string path, byte[] bytes)
     {
-        File.WriteAllBytes(path + ".new", bytes);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using (var file = File.Create(path + ".new"))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
         File.Move(path + ".new", path, overwrite: true);
     }
 }

@@ -4,18 +4,19 @@ using Orvane.Server.Switches;
 
 namespace Orvane.Server.Hosting;
 
-/// <summary>Delivers the published files, their names without regard to case.</summary>
-sealed class AssetFiles(string folder)
+/// <summary>Delivers the published files, their names without regard to case. What one folder lacks comes from the next.</summary>
+sealed class AssetFiles(params string[] publications)
 {
     /// <summary>Under this name all files together can be switched to fail.</summary>
     public const string Faulty = "assets";
 
-    readonly string root = Path.GetFullPath(folder);
+    readonly string[] roots = [.. publications.Select(Path.GetFullPath)];
     readonly ConcurrentDictionary<string, Dictionary<string, string>> folders = new(StringComparer.OrdinalIgnoreCase);
 
     public async Task Answer(HttpContext http)
     {
-        if (Find(ServerSwitches.FolderOf(http.Request.Path.Value!)) is not { } path)
+        string wanted = ServerSwitches.FolderOf(http.Request.Path.Value!);
+        if (roots.Select(root => Find(root, wanted)).FirstOrDefault(file => file != null) is not { } path)
         {
             http.Response.StatusCode = StatusCodes.Status404NotFound;
             return;
@@ -26,7 +27,7 @@ sealed class AssetFiles(string folder)
     }
 
     // Walks down name by name, so that nothing outside of the folder can be named.
-    string? Find(string path)
+    string? Find(string root, string path)
     {
         string found = root;
         foreach (string name in path.Split('/', StringSplitOptions.RemoveEmptyEntries))

@@ -72,6 +72,8 @@ sealed class WebListener(Task<CertificateChain> certificates, RequestDelegate an
         listen.UseHttps(
             new TlsHandshakeCallbackOptions
             {
+                // The client starts in the same process, and a slow machine is busy with that first.
+                HandshakeTimeout = TimeSpan.FromMinutes(1),
                 OnConnection = async _ => new SslServerAuthenticationOptions { ServerCertificateContext = await identity },
             }
         );

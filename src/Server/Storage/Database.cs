@@ -68,7 +68,7 @@ sealed class Database : IDisposable
         {
             raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB =>
                 $"The saved game {path} is damaged. Put a backup in its place, or delete the data folder to start afresh.",
-            _ => $"The game can't save to {path}. Is the disk full, or the folder read-only? ({error.Message})",
+            _ => $"The game can't save to {path}. Is the disk full, the folder read-only, or its path too long? ({error.Message})",
         };
 
     /// <summary>New journal files inherit the database's mode; old ones do not. Earlier versions kept a write-ahead log.</summary>

@@ -36,7 +36,7 @@ sealed class Editions(string folder)
     {
         string made = Places.ContentOn(ScriptClock.Start);
         var status = new Publication(made).Status;
-        Link(made, folder, Path.Combine(assets, status.AssetsVersion));
+        Link(Places.MadeForScripts, folder, Path.Combine(assets, status.AssetsVersion));
         Link(made, folder, Path.Combine(assets, "masterdata", status.MasterVersion));
         Link(made, folder, Path.Combine("server", status.MasterVersion));
         new Publication(folder).Publish(status);

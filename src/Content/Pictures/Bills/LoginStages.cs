@@ -56,7 +56,7 @@ static class LoginStages
         paper.Write(bonus.name, 360, 552, 32, Hue.Cream, 0.5f, true, Hue.Wine.Shade(0.4f), 3, widest: 460);
     }
 
-    public static void Pack(Production production, Sheet sheet, byte[] file)
+    public static void Pack(Production production, Sheet sheet, Lazy<byte[]> file)
     {
         string number = sheet.Bundle[Folder.Length..];
         production
@@ -67,7 +67,7 @@ static class LoginStages
                 var sprite = new Sprite("backdrop", Engine.Texture.Clear, area);
                 var known = new Dictionary<object, int>
                 {
-                    [sprite] = writer.AddSprite(sprite.Name, writer.AddTexture("backdrop_sheet", file, isShared: true), area),
+                    [sprite] = writer.AddSprite(sprite.Name, writer.AddTexture("backdrop_sheet", file.Value, isShared: true), area),
                 };
                 var root = GameObject.Ui(number);
                 root.Rect.SizeDelta = new Vector2(WIDTH, HEIGHT);

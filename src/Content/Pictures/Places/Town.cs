@@ -11,7 +11,7 @@ static class Town
 
     public static IEnumerable<Sheet> Sheets(Tables tables) => TownPieces.All.Select(piece => piece.Sheet);
 
-    public static void Pack(Production production, IEnumerable<(Sheet Sheet, byte[] File)> drawn)
+    public static void Pack(Production production, IEnumerable<(Sheet Sheet, Lazy<byte[]> File)> drawn)
     {
         var files = drawn.ToDictionary(one => one.Sheet.Cuts[0].Name, one => one.File);
         production
@@ -28,7 +28,7 @@ static class Town
                         : new Vector2(0.5f);
                     int texture = writer.AddTexture(
                         piece.Name + "_sheet",
-                        files[piece.Name],
+                        files[piece.Name].Value,
                         wrapping: piece.IsRepeated ? Wrapping.Repeat : Wrapping.Clamp,
                         isShared: true
                     );

@@ -1,0 +1,41 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>A window of the desktop with one message, for when the game has none of its own. Waits until the player has closed it.</summary>
+public static partial class MessageWindow
+{
+    const uint WITH_ERROR_SIGN = 0x10;
+
+    public static void Show(string title, string message)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            _ = ShowBox(0, message, title, WITH_ERROR_SIGN);
+            return;
+        }
+        // A desktop has one of them.
+        string[][] commands =
+        [
+            ["zenity", "--error", "--no-markup", $"--title={title}", $"--text={message}"],
+            ["kdialog", "--title", title, "--error", message],
+            ["notify-send", "--", title, message],
+        ];
+        foreach (string[] command in commands)
+            try
+            {
+                using var window = Process.Start(command[0], command[1..]);
+                window.WaitForExit();
+                return;
+            }
+            catch (Win32Exception)
+            {
+                // Not installed.
+            }
+    }
+
+    [LibraryImport("user32", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int ShowBox(nint owner, string message, string title, uint kind);
+}

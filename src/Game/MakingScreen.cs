@@ -1,0 +1,83 @@
+using System.Numerics;
+using Engine;
+using Orvane.UI;
+
+namespace Orvane.Game;
+
+/// <summary>What the window shows while the game's content is being made, which takes minutes at the first start.</summary>
+sealed class MakingScreen : Component
+{
+    const float WIDTH = 520,
+        BAR_HEIGHT = 14;
+
+    /// <summary>Each kind of content, as the generator names it.</summary>
+    static readonly Dictionary<string, string> subjects = new()
+    {
+        ["stories"] = "物語",
+        ["tables"] = "文字",
+        ["sounds"] = "音",
+        ["pictures"] = "絵",
+        ["effects"] = "光と影",
+        ["shows"] = "技",
+    };
+
+    Text stage = null!;
+    Image bar = null!;
+
+    /// <summary>Runs frames until the content is there or the player closes the window.</summary>
+    public static void ShowDuring(Task making)
+    {
+        GameLoop.Prepare(Build);
+        GameLoop.Run(isFast: false, () => making.IsCompleted);
+        FrameLoop.Reset();
+    }
+
+    static void Build()
+    {
+        var root = new GameObject(nameof(MakingScreen));
+        var camera = root.Add<Camera>();
+        camera.Background = Theme.Plum;
+        var screen = GameObject.Ui("Screen").SetParent(root, false);
+        screen.Rect.SizeDelta = new Vector2(Canvas.Width, Canvas.Height);
+        screen.Add<Canvas>().Camera = camera;
+
+        var shown = root.Add<MakingScreen>();
+        Write(screen, "オルヴェイン", Font.Serif, TextSize.Giant, Theme.Cream, 120);
+        Write(screen, "舞台の準備をしています", Font.Sans, TextSize.Large, Theme.Cream, 20);
+        Write(screen, "はじめてのときは数分かかります", Font.Sans, TextSize.Small, Theme.CreamFaded, -30);
+        Box(screen, WIDTH, BAR_HEIGHT, -100).Color = Theme.PlumDark;
+        shown.bar = Box(screen, WIDTH, BAR_HEIGHT, -100);
+        (shown.bar.Color, shown.bar.Mode, shown.bar.FillAmount) = (Theme.Gold, ImageMode.Filled, 0);
+        shown.stage = Write(screen, "", Font.Sans, TextSize.Small, Theme.CreamFaded, -140);
+        root.Place();
+    }
+
+    protected override void OnUpdate()
+    {
+        // "content: pictures 12 of 400"
+        if (
+            Generator.Said.Split(' ') is not [_, var subject, var done, "of", var count]
+            || !subjects.TryGetValue(subject, out string? name)
+        )
+            return;
+        stage.Value = $"{name}　{done} / {count}";
+        bar.FillAmount = float.Parse(done) / float.Parse(count);
+    }
+
+    static Text Write(GameObject parent, string words, Font font, float size, Color color, float y)
+    {
+        var text = Part(parent, Canvas.Width, size * 2, y).Add<Text>();
+        (text.Font, text.Value, text.Size, text.Color, text.Alignment) = (font, words, size, color, TextAlignment.MiddleCenter);
+        return text;
+    }
+
+    static Image Box(GameObject parent, float width, float height, float y) => Part(parent, width, height, y).Add<Image>();
+
+    /// <summary>In the middle of the screen, this far above its centre.</summary>
+    static GameObject Part(GameObject parent, float width, float height, float y)
+    {
+        var part = GameObject.Ui("Part").SetParent(parent, false);
+        (part.Rect.AnchoredPosition, part.Rect.SizeDelta) = (new Vector2(0, y), new Vector2(width, height));
+        return part;
+    }
+}
