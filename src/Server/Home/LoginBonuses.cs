@@ -84,7 +84,14 @@ static class LoginBonuses
         if (last == 0 ? GameDay.Of(start).DayNumber <= log.LastDay : Season.IsSameRun(last, start))
             return;
         if (log.Days.Remove(bonusId, out int reached) && last != 0)
-            log.OtherRuns.Add(new() { BonusId = bonusId, Start = last, Day = reached });
+            log.OtherRuns.Add(
+                new()
+                {
+                    BonusId = bonusId,
+                    Start = last,
+                    Day = reached,
+                }
+            );
         if (log.OtherRuns.Find(run => run.BonusId == bonusId && Season.IsSameRun(run.Start, start)) is not { } same)
             return;
         log.OtherRuns.Remove(same);

@@ -21,10 +21,7 @@ static class Presents
 
     /// <summary>Forgets all that were opened but the last ones.</summary>
     public static void Tidy(Call call, int openedKept) =>
-        call.Player.Presents.Boxes = [
-            .. call.Player.Presents.Boxes.Where(box => box.OpenedAt == null),
-            .. Opened(call).Take(openedKept),
-        ];
+        call.Player.Presents.Boxes = [.. call.Player.Presents.Boxes.Where(box => box.OpenedAt == null), .. Opened(call).Take(openedKept)];
 
     public static void Send(Call call, Reward reward, string message)
     {
