@@ -19,4 +19,8 @@ static class GameDay
     /// <summary>The day of the week, Monday being 1.</summary>
     public static Model.Master.DayOfWeek DayOfWeek(int unixSeconds) =>
         (Model.Master.DayOfWeek)(((int)Of(unixSeconds).DayOfWeek + 6) % 7 + 1);
+
+    /// <summary>When this game day begins, in Unix seconds.</summary>
+    public static int StartOf(DateOnly day) =>
+        (int)new DateTimeOffset(day.ToDateTime(new TimeOnly(ShopConstant.REFRESH_TIME, 0), DateTimeKind.Local)).ToUnixTimeSeconds();
 }

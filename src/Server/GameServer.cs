@@ -75,7 +75,7 @@ public sealed class GameServer : IAsyncDisposable
         SupportSalt = SecretSettings.Get(database, "support_salt", 4);
         provider = new SignInProvider(database);
         StoreKey = new StoreKey(options.DataFolder);
-        pages = new InformationPages(() => World, SupportSalt);
+        pages = new InformationPages(() => World, Clock, SupportSalt);
         var endpoints = Features.All(Switches, provider, new JewelShop(database, Switches, StoreKey)).Freeze();
         desk = new PlayerDesk(database, Accounts, new PlayerStore(database), Clock, Switches, () => World);
         calls = new CallPipeline(desk, Accounts, Clock, Switches, () => World, endpoints);

@@ -156,6 +156,55 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         }
     }
 
+    [Theory, InlineData(0), InlineData(17)]
+    public async Task Whoever_comes_on_three_days_of_four_gets_all_of_an_events_calendar(int daysLate)
+    {
+        var world = game.Server.World;
+        int Days(LoginBonus bonus) => world.Array<LoginBonusDay>().Count(day => day.login_bonus_id == bonus.id);
+        var longest = world.Array<LoginBonus>().Where(bonus => bonus.login_bonus_type == LoginBonusType.Event).MaxBy(Days)!;
+        var period = world.Data.LoginBonuses.First(period => period.LoginBonusId == longest.id);
+        int start = period.StartAt + daysLate * DAY + HOUR,
+            days = Days(longest);
+        SetClock(start);
+        await game.NewPlayer();
+        var given = new List<Model.Api.LoginBonus>();
+        for (int day = 0; day < 2 * days; day++)
+        {
+            SetClock(start + day * DAY);
+            if (day % 4 != 3)
+                await game.Server.Act(call =>
+                    given.AddRange(LoginBonuses.Grant(call).Where(one => one.LoginBonusId == period.LoginBonusId))
+                );
+        }
+        Assert.Equal(Enumerable.Range(1, days), given.Select(one => one.DaysCount));
+        Assert.All(given, one => Assert.Equal(start - HOUR + days * 4 / 3 * DAY, one.EndAt));
+    }
+
+    [Fact]
+    public async Task Rewards_that_were_earned_and_not_collected_wait_among_the_presents_when_their_day_is_over()
+    {
+        SetClock(Content.Rows.Calendar.AlwaysFrom + EVENT_SEASON);
+        await game.NewPlayer();
+        string[] daily = [.. game.Server.World.Array<DailyMission>().Select(mission => mission.summary).Order()];
+        int before = 0;
+        await game.Server.Act(call =>
+        {
+            foreach (var deed in Enum.GetValues<Deed>().Except([Deed.MissionReceive]))
+                call.Did(deed, times: 30);
+            before = Presents.Waiting(call).Count;
+        });
+        for (int day = 0; day < 2; day++)
+        {
+            SetClock(game.Server.Clock.Now + DAY);
+            await game.Server.Act(call =>
+                Assert.Equal(
+                    daily,
+                    Presents.Waiting(call).OrderBy(box => box.Id).Skip(before).Select(box => box.Message.Split('「', '」')[1]).Order()
+                )
+            );
+        }
+    }
+
     /// <summary>By nine hours as between two systems on one machine, and by years after a wrong date.</summary>
     [Theory]
     [InlineData(9 * HOUR)]

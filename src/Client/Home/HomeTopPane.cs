@@ -190,6 +190,7 @@ public sealed partial class HomeTopPane : PaneBase<HomeTopPane>
         yield return BeginVisit();
         if (news != null)
             yield return loginBonusSequence.Play(news);
+        yield return loginBonusSequence.ShowUnseenDraw();
         yield return null;
         blockMask.Set(false);
         Footer?.StartUnlockAnimation();

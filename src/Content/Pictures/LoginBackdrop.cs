@@ -14,12 +14,13 @@ static class LoginBackdrop
     {
         var message = Label.Of(Theme.OnDark with { Size = TextSize.Body }).Wrapping().Centered().Sized(630, 70).At(Pin.Top, 0, 25);
         var total = Label.Of(Theme.OnPicture with { Size = TextSize.Large }).Centered().Sized(280, 40).At(Pin.Top, 14, 458);
+        var term = Label.Of(Theme.OnPicture with { Size = TextSize.Small }).Centered().Sized(300, 32).At(Pin.Top, 14, 428);
         var speech = Label.Of(Theme.Body).Wrapping().Centered().Sized(384, 100).Named("Speech");
         var balloon = Stack.Free("Balloon", speech).Sized(456, 132).At(Pin.TopLeft, 236, 120);
-        root.Rect.With(message, total, balloon);
+        root.Rect.With(message, term, total, balloon);
 
         var texts = root.Add<LoginBonusTexts>();
-        texts.texts = [message.Formatted("{0}")];
+        texts.texts = [message.Formatted("{0}"), term.Formatted("{0}")];
         texts.totalCountText = total.Formatted("通算 {0} 日目");
         root.Add<LoginBonusStartSE>();
 

@@ -12,6 +12,10 @@ sealed class LoginRows(Draft draft)
         Premium = 5,
         Rehearsal = 6;
 
+    /// <summary>The days of a season between which the rehearsal may begin for a player.</summary>
+    public const int RehearsalFrom = 10,
+        RehearsalTo = 28;
+
     /// <summary>Thirty days: what the usher says, and what lies on the tray.</summary>
     const string RegularDays = """
         いらっしゃい。お席、温めておきやした。             | aurum 2000
@@ -74,7 +78,7 @@ sealed class LoginRows(Draft draft)
         あと三日。座長が、急にやさしい。               | food 3
         ゲネプロってのは、おいしいもんで？             | jewel 30
         前の晩。だれも眠れねえから、もう一度通した。   | potion 2
-        初日！　幕のむこうで、役者がひとり待ってやす。 | style 1
+        初日！　幕のむこうで、主役がひとり待ってやす。 | lead 1
         """;
 
     const string ComebackDays = """
@@ -163,8 +167,8 @@ sealed class LoginRows(Draft draft)
             new()
             {
                 LoginBonusId = Rehearsal,
-                StartAt = day.Morning(10),
-                EndAt = day.Morning(28),
+                StartAt = day.Morning(RehearsalFrom),
+                EndAt = day.Morning(RehearsalTo),
             },
         ]);
     }

@@ -38,7 +38,7 @@ sealed class MissionRows(Draft draft)
         千客万来           | ガチャで仲間を5人招く        | Draw        | 5   | jewel 30
         """;
 
-    /// <summary>Twelve ways to grow, five steps each; every step shows once the one before is paid.</summary>
+    /// <summary>Thirteen ways to grow, five steps each; every step shows once the one before is paid.</summary>
     const string Total = """
         クエストを{0}回クリア   | QuestClear  | 5,30,100,300,1000     | 見習い、前座、二ツ目、真打ち、名人 | jewel
         敵を{0}体たおす         | EnemyDefeat | 30,200,1000,3000,10000 | 紙やぶり、紙くずし、紙ふぶき、紙なだれ、紙の神さま | aurum
@@ -52,6 +52,7 @@ sealed class MissionRows(Draft draft)
         遠征を{0}回終える       | Expedition  | 2,15,50,150,400       | ちょっとそこまで、となり町、山のむこう、地図のはし、地図のそと | ticket
         ショップで{0}回買う     | Purchase    | 2,15,50,150,400       | おつかい、常連、上得意、番頭も正座、店を継がないか | jewel
         ミッションを{0}つ達成   | MissionReceive | 10,50,150,500,1500 | はなまる、二重まる、まるだらけ、まるの海、まるい地球 | jewel
+        メニューのエピソードを{0}つ読む | Episode | 1,3,6,12,24 | 楽屋の立ち聞き、楽屋の常連、楽屋の相談役、楽屋の生き字引、楽屋のぬし | jewel
         """;
 
     /// <summary>Tab, title, task, deed, how often, reward. Those that count points rise with their goal.</summary>
@@ -66,7 +67,7 @@ sealed class MissionRows(Draft draft)
         2 | 毎食後に           | 夢の処方箋を500集める      | EventPoint  | 500   | jewel 30
         2 | 寝る前に           | 夢の処方箋を2,000集める    | EventPoint  | 2000  | invite 1
         2 | 薬はいらない       | 夢の処方箋を8,000集める    | EventPoint  | 8000  | best 5
-        2 | 薬師を呼んで       | ガチャで仲間を10人招く       | Draw        | 10    | style 1
+        2 | 薬師を呼んで       | ガチャで仲間を10人招く       | Draw        | 10    | healer 1
         2 | 眠れない店主       | バトルに30回勝つ             | BattleWin   | 30    | armor 1
         3 | 手が泡だらけ       | 竜の石けんを100集める        | EventPoint  | 100   | potion 2
         3 | 腰が痛い           | 竜の石けんを500集める        | EventPoint  | 500   | jewel 30
@@ -153,6 +154,9 @@ sealed class MissionRows(Draft draft)
                     $"{c[4]} {quantity}"
                 );
                 goal.PreviousMissionId = step == 0 ? 0 : id - 1;
+                // Nothing else shows beginners that the first stories wait: it stands at the top.
+                if (goal.Deed == Deed.Episode)
+                    draft.Get<TotalMission>(id).priority = 10000;
             }
             way++;
         }
@@ -220,7 +224,9 @@ sealed class MissionRows(Draft draft)
             "material" => (RewardType.EquipmentMaterial, ItemRows.MaterialId(number % 6 + 1, number % 3 + 1, Rarity.A)),
             "stamina" => (RewardType.GeneralResource, ItemRows.Stamina),
             // An S style that heals the whole party. The later chapters want one, and no luck of the draws may withhold it.
-            "style" => (RewardType.Style, 320402),
+            "healer" => (RewardType.Style, 320402),
+            // Everybody begins with another of her styles: the calendar shows her at its end, and nothing else gives her.
+            "lead" => (RewardType.Style, 210102),
             "armor" => (RewardType.MainArmor, EquipmentRows.ArmorId(ArmorType.Keiyoroi, Rarity.A, 0)),
             "helmet" => (RewardType.SubArmor, EquipmentRows.ArmorId(ArmorType.Kabuto, Rarity.A, 0)),
             "accessory" => (RewardType.Accessory, EquipmentRows.AccessoryId(Rarity.A, 1)),

@@ -74,7 +74,10 @@ sealed class QuestRows(Draft draft)
                         new MainQuest
                         {
                             id = id,
-                            name = title.TrimStart('*', '!') + (isBoss && difficulty == Difficulty.Normal ? Asking(bossPowers[home]) : ""),
+                            name =
+                                isBoss && difficulty == Difficulty.Normal
+                                    ? Model.QuestTitle.Asking(title.TrimStart('*', '!'), bossPowers[home])
+                                    : title.TrimStart('*', '!'),
                             quest_type = isStory ? QuestType.Story : QuestType.Battle,
                             difficulty = difficulty,
                             // The highest one decides whether the area counts as cleared.
@@ -105,7 +108,7 @@ sealed class QuestRows(Draft draft)
                             isBoss,
                             scene: scene,
                             opening: id is 100101061 or 100304061,
-                            ending: id is 100102061 or 100304061
+                            ending: id is 100102061 or 100103061 or 100304061
                         );
                         quest.drop_group_ids = DropRows.ForArea(draft, area, home, difficulty);
                     }
@@ -218,8 +221,6 @@ sealed class QuestRows(Draft draft)
     /// <param name="Power">The party's combat power with which it is mostly won on auto. The quest's name tells it.</param>
     sealed record Challenge(int Level, int Power);
 
-    static string Asking(int power) => $"　総合力{power:#,0}〜";
-
     void Fight(
         QuestModel quest,
         Place place,
@@ -232,7 +233,7 @@ sealed class QuestRows(Draft draft)
         int climb = 0
     )
     {
-        quest.name += Asking(challenge.Power);
+        quest.name = Model.QuestTitle.Asking(quest.name, challenge.Power);
         Fight(quest, place, challenge.Level, sizes, hasBoss, music, against: against, scene: scene, climb: climb);
     }
 

@@ -17,7 +17,7 @@ public static class Titles
         {
             GachaRows.Standard => "紙の大劇場・常設公演",
             GachaRows.Paid => "金縁の特別席",
-            GachaRows.Limited => "一夜かぎりの早替わり",
+            GachaRows.Limited => "七夜かぎりの早替わり",
             GachaRows.ByTicket => "招待状のうけつけ",
             GachaRows.StepUp => "花道五段のぼり",
             GachaRows.StartDash => "はじめての客席",

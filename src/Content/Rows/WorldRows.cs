@@ -25,6 +25,7 @@ public static class WorldRows
         new GachaRows(draft).Add();
         new MissionRows(draft).Add();
         new LoginRows(draft).Add();
+        NewsRows.Add(draft);
         new TextRows(draft).Add();
         StarterRows.Add(draft);
         return (draft.Finish(), draft.Server);

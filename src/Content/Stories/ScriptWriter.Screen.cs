@@ -26,6 +26,9 @@ partial class ScriptWriter
     bool hasPortrait;
     bool hasTakenField;
 
+    /// <summary>A story inside a battle has put a scenery of its own before the battlefield.</summary>
+    bool hidesBattlefield;
+
     bool DirectScreen(string[] step)
     {
         switch (step)
@@ -75,6 +78,9 @@ partial class ScriptWriter
         {
             case ["scene", var place] when !isOpen:
                 ClearStage();
+                if (IsInBattle && !hidesBattlefield)
+                    script.Put("sub PlaceScenery");
+                hidesBattlefield = IsInBattle;
                 SetScene(place);
                 break;
             case ["light", var tint]:
@@ -170,6 +176,8 @@ partial class ScriptWriter
             return;
         Close();
         ClearStage();
+        if (hidesBattlefield)
+            script.Put("background.clear");
         script.Put($"transform.position target={COMBATANTS}, x=0, y=0");
         Open();
     }
@@ -269,8 +277,10 @@ partial class ScriptWriter
     void PlaySound(string cue)
     {
         string sheet = cueSheets.GetValueOrDefault(cue) ?? throw new ScreenplayException($"there is no cue {cue}");
-        if (sheet != "se_menu_common" && (IsInBattle || sheet != "se_episode_common"))
+        if (sheet is not ("se_menu_common" or "se_episode_common"))
             throw new ScreenplayException($"the cue {cue} lies in {sheet}, which is not loaded here");
+        if (IsInBattle && sheet == "se_episode_common")
+            script.CueSheet(sheet);
         script.Put($"se.play file={cue}");
     }
 }

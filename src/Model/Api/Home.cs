@@ -15,6 +15,9 @@ partial class Records
 public class HomeResultBase
 {
     public List<LoginBonus> LoginBonus;
+
+    /// <summary>With the bonuses of a day: something in the notices began since the player's last one.</summary>
+    public bool HasNews;
     public string NickName;
     public int PartyCombatPower;
     public List<int> PartyStyleIds;
@@ -41,6 +44,9 @@ public class LoginBonusBase
     public int LoginBonusId,
         DaysCount;
     public int? TotalDaysCount;
+
+    /// <summary>When the player's time for it ends; none where nothing is lost by staying away.</summary>
+    public int? EndAt;
 }
 
 public class LoginBonus : LoginBonusBase;

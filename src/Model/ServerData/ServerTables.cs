@@ -15,6 +15,7 @@ public sealed class ServerTables
     public List<MissionGoal> Missions { get; set; } = [];
     public List<GachaPlan> Gachas { get; set; } = [];
     public List<LoginBonusPeriod> LoginBonuses { get; set; } = [];
+    public List<NewsItem> News { get; set; } = [];
     public List<SeasonReward> TrialRewards { get; set; } = [];
 
     /// <summary>Other players who come to the town; at least three.</summary>
@@ -73,6 +74,7 @@ public enum Deed
     Purchase = 11,
     EventPoint = 12,
     MissionReceive = 13,
+    Episode = 14,
 }
 
 /// <summary>When a mission is reached. Mission ids are unique over the five mission tables.</summary>
@@ -134,6 +136,15 @@ public sealed class LoginBonusPeriod
     public int LoginBonusId { get; set; }
     public int StartAt { get; set; }
     public int EndAt { get; set; }
+}
+
+/// <summary>Something that the notices tell while it runs.</summary>
+public sealed class NewsItem
+{
+    public int StartAt { get; set; }
+    public int EndAt { get; set; }
+    public string Title { get; set; } = "";
+    public string Text { get; set; } = "";
 }
 
 /// <summary>What a trial season pays to who has cleared at least this many of its quests.</summary>

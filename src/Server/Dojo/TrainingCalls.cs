@@ -28,12 +28,20 @@ static class TrainingCalls
         return Badge(call);
     }
 
-    /// <summary>Whether the energy has run dry by now. Hands out no pieces: outside the dojo the client would not learn of them.</summary>
+    /// <summary>
+    /// Whether pieces wait, or the energy has run dry by now. Hands out no pieces: outside the dojo the client would not learn of them.
+    /// </summary>
     public static NotifyResult Badge(Call call)
     {
         var dojo = call.Player.Dojo;
-        bool isDry = dojo.Trainings.Count > 0 && dojo.Energy / TrainingFormula.Drain(dojo.Trainings.Count) <= UnsettledSteps(call);
-        return new NotifyResult { Count = isDry ? 1 : 0 };
+        bool isDue = dojo.Pieces.Count > 0;
+        if (dojo.Trainings.Count > 0)
+        {
+            int stepsLeft = dojo.Energy / TrainingFormula.Drain(dojo.Trainings.Count),
+                steps = Math.Min(UnsettledSteps(call), stepsLeft);
+            isDue |= steps == stepsLeft || dojo.Trainings.Exists(one => one.RemainingSeconds <= steps * TrainingFormula.STEP_SECONDS);
+        }
+        return new NotifyResult { Count = isDue ? 1 : 0 };
     }
 
     static int UnsettledSteps(Call call) => Math.Max(0, call.Now - call.Player.Dojo.LastTrainingAt) / TrainingFormula.STEP_SECONDS;

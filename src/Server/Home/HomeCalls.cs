@@ -28,9 +28,12 @@ static class HomeCalls
     {
         PlayerCalls.Visit(call);
         LoginWindows.Grant(call);
+        int lastDay = call.Player.Logins.LastDay;
+        var bonuses = LoginBonuses.Grant(call);
         return new HomeResult
         {
-            LoginBonus = LoginBonuses.Grant(call),
+            LoginBonus = bonuses,
+            HasNews = bonuses.Count > 0 && News.HasBegunSince(call, lastDay),
             NickName = call.Player.Profile.NickName,
             PartyCombatPower = PartyPower.OfLatest(call),
             PartyStyleIds = PartyCalls.Latest(call).ActivePartyStyleIds,

@@ -1,6 +1,5 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
-using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Players;
 
@@ -22,21 +21,14 @@ sealed class LoginLog
     /// <summary>The day reached in each bonus. Below 1, that many days are left of an earlier purchase, before the bonus begins anew.</summary>
     public Dictionary<int, int> Days = [];
 
-    /// <summary>The run of its event, named by its start, to which the day of a bonus belongs.</summary>
-    public Dictionary<int, int> Runs = [];
-
-    /// <summary>The days reached in other runs: a date may have been wrong.</summary>
-    public List<OtherRun> OtherRuns = [];
-
-    public sealed class OtherRun
-    {
-        public int BonusId,
-            Start,
-            Day;
-    }
+    /// <summary>The game day on which the player began each event's bonus.</summary>
+    public Dictionary<int, int> Begun = [];
 }
 
-/// <summary>Rewards for coming by, once a game day. Regular ones start again after their last day, the others end.</summary>
+/// <summary>
+/// Rewards for coming by, once a game day. Regular ones start again after their last day, the others end. An event's begins for
+/// whoever comes while it is open, and then runs for him alone: long enough for all of its days if he comes on three days of four.
+/// </summary>
 static class LoginBonuses
 {
     const int ABSENCE = 14;
@@ -50,10 +42,9 @@ static class LoginBonuses
             return [];
         if (log.LastDay != 0 && today - log.LastDay >= ABSENCE)
             Start(call, LoginBonusType.Comeback);
-        foreach (var period in call.World.Data.LoginBonuses)
-            if (period.StartAt <= call.Now)
-                TurnTo(log, period.LoginBonusId, period.StartAt);
-        log.OtherRuns.RemoveAll(run => ShelfLife.IsLongOver(call, GameDay.Of(run.Start).AddDays(Season.Days)));
+        foreach (var bonus in call.World.Array<Model.Master.LoginBonus>())
+            if (bonus.login_bonus_type == LoginBonusType.Event)
+                BeginIfOpen(call, bonus.id, today);
         (log.LastDay, log.Visits) = (today, log.Visits + 1);
 
         return
@@ -75,27 +66,28 @@ static class LoginBonuses
         reached[bonusId] = Math.Min(0, reached.GetValueOrDefault(bonusId, last) - last);
     }
 
-    /// <summary>Events return under the same ids. Each run begins anew, or goes on where it was left.</summary>
-    static void TurnTo(LoginLog log, int bonusId, int start)
+    // Events return under the same ids.
+    static void BeginIfOpen(Call call, int bonusId, int today)
     {
-        int last = log.Runs.GetValueOrDefault(bonusId);
-        log.Runs[bonusId] = start;
-        // Older saves don't name the run.
-        if (last == 0 ? GameDay.Of(start).DayNumber <= log.LastDay : Season.IsSameRun(last, start))
+        var log = call.Player.Logins;
+        // Older saves lack the first day.
+        if (log.Days.TryGetValue(bonusId, out int reached))
+            log.Begun.TryAdd(bonusId, log.LastDay - reached + 1);
+        var period = call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonusId);
+        if (period == null || call.Now < period.StartAt || call.Now >= period.EndAt || today < EndOf(call, bonusId))
             return;
-        if (log.Days.Remove(bonusId, out int reached) && last != 0)
-            log.OtherRuns.Add(
-                new()
-                {
-                    BonusId = bonusId,
-                    Start = last,
-                    Day = reached,
-                }
-            );
-        if (log.OtherRuns.Find(run => run.BonusId == bonusId && Season.IsSameRun(run.Start, start)) is not { } same)
-            return;
-        log.OtherRuns.Remove(same);
-        log.Days[bonusId] = same.Day;
+        // A first day that lies ahead was named by a wrong clock.
+        int begun = log.Begun.GetValueOrDefault(bonusId);
+        if (begun < GameDay.Of(period.StartAt).DayNumber || begun > today)
+            (log.Begun[bonusId], log.Days[bonusId]) = (today, 0);
+    }
+
+    /// <summary>The game day before which an event's bonus ends for the player, also when all of it was given.</summary>
+    static int EndOf(Call call, int bonusId)
+    {
+        var log = call.Player.Logins;
+        int days = Days(call, bonusId).Count;
+        return log.Days.GetValueOrDefault(bonusId) < days ? log.Begun.GetValueOrDefault(bonusId) + (days * 4 + 2) / 3 : 0;
     }
 
     static void Start(Call call, LoginBonusType type)
@@ -108,18 +100,19 @@ static class LoginBonuses
     static List<LoginBonusDay> Days(Call call, int bonusId) =>
         [.. call.World.Array<LoginBonusDay>().Where(day => day.login_bonus_id == bonusId)];
 
-    static bool IsRunning(Call call, Model.Master.LoginBonus bonus)
-    {
-        if (bonus.login_bonus_type is LoginBonusType.Comeback or LoginBonusType.Premium)
-            return call.Player.Logins.Days.ContainsKey(bonus.id);
-        return call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonus.id) is not { } period
-            || period.StartAt <= call.Now && call.Now < period.EndAt;
-    }
+    static bool IsRunning(Call call, Model.Master.LoginBonus bonus) =>
+        bonus.login_bonus_type switch
+        {
+            LoginBonusType.Comeback or LoginBonusType.Premium => call.Player.Logins.Days.ContainsKey(bonus.id),
+            LoginBonusType.Event => call.Player.Logins.LastDay < EndOf(call, bonus.id),
+            _ => true,
+        };
 
     static Model.Api.LoginBonus? Advance(Call call, Model.Master.LoginBonus bonus)
     {
         var log = call.Player.Logins;
         var days = Days(call, bonus.id);
+        int ends = bonus.login_bonus_type == LoginBonusType.Event ? EndOf(call, bonus.id) : 0;
         bool isTotal = bonus.login_bonus_type == LoginBonusType.Total;
         int reached = isTotal ? log.Visits : log.Days.GetValueOrDefault(bonus.id) + 1;
         if (bonus.login_bonus_type == LoginBonusType.Regular && reached > days.Max(day => day.day))
@@ -137,6 +130,7 @@ static class LoginBonuses
             LoginBonusId = bonus.id,
             DaysCount = reached,
             TotalDaysCount = log.Visits,
+            EndAt = ends > 0 ? GameDay.StartOf(DateOnly.FromDayNumber(ends)) : null,
         };
     }
 }

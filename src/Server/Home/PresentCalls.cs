@@ -47,6 +47,8 @@ static class PresentCalls
                 continue;
             }
             result.StyleRewards.AddRange(Rewards.Give(call, reward).Styles);
+            if (reward.GetType() == Model.Master.RewardType.Weapon && IsMeantForSomebody(call, box))
+                call.Player.Gear.Weapons[^1].Lock = true;
             result.Rewards.Add(reward);
             result.OpenedIds.Add(box.Id);
             box.OpenedAt = call.Now;
@@ -54,4 +56,8 @@ static class PresentCalls
         Presents.Tidy(call, LISTED_OPENED);
         return result;
     }
+
+    /// <summary>A new player's equipment comes with a letter that says whom to give it to. Nobody is to melt it down by mistake.</summary>
+    static bool IsMeantForSomebody(Call call, PresentBox box) =>
+        call.World.Data.Starter.Presents.Exists(present => present.Message == box.Message);
 }

@@ -49,6 +49,13 @@ static class MissionBoard
     /// </summary>
     public static void BeginDay(Call call, DateOnly day)
     {
+        // Receiving some may earn another.
+        while (Ending(call, day).FindAll(entry => entry.IsReceivable) is { Count: > 0 } earned)
+        {
+            foreach (var entry in earned)
+                Presents.Send(call, entry.Reward, $"「{entry.Row.summary}」のごほうび、お預かりしていました。");
+            MarkReceived(call, earned);
+        }
         call.Player.Profile.Day = day.DayNumber;
         var present = Stretches(call).ToList();
         call.Player.Missions.Keep(stretch =>
@@ -62,6 +69,32 @@ static class MissionBoard
         foreach (var tab in RunningTabs(call))
             if (!tab.is_daily && GameDay.Of(tab.start_at).DayNumber <= call.Player.Profile.Day)
                 call.Player.Missions.Rename($"tab {tab.id}", TabStretch(call, tab));
+    }
+
+    /// <summary>The missions of the days, weeks and events that are over when this day begins.</summary>
+    static List<Entry> Ending(Call call, DateOnly day)
+    {
+        var last = Today(call);
+        bool IsOver(Model.Master.EventMissionTab tab) =>
+            tab.is_daily ? GameDay.Of(tab.start_at) <= last && last < GameDay.Of(tab.end_at) : tab.end_at <= call.Now;
+        return
+        [
+            .. Entries(call, call.World.Array<DailyMission>(), Day(call)),
+            .. GameDay.Monday(day) == GameDay.Monday(last) ? [] : Entries(call, call.World.Array<WeeklyMission>(), Week(call)),
+            .. call
+                .World.Array<Model.Master.EventMissionTab>()
+                .Where(IsOver)
+                .SelectMany(tab => Entries(call, OfTab(call, tab), TabStretch(call, tab))),
+        ];
+    }
+
+    /// <summary>Receiving counts for missions too.</summary>
+    public static void MarkReceived(Call call, List<Entry> entries)
+    {
+        foreach (var entry in entries)
+            call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
+        foreach (var kind in entries.GroupBy(entry => entry.Row is DailyMission))
+            call.Did(Deed.MissionReceive, kind.Key ? MissionGoal.DAILY : 0, kind.Count());
     }
 
     /// <summary>Goes on with the present missions on an earlier day.</summary>

@@ -44,10 +44,7 @@ static class MissionCalls
         var gift = Rewards.Give(call, result.Rewards);
         (result.StyleRewards, result.SendToPresentBox) = (gift.Styles, gift.SendToPresentBox);
         result.QuantityOverflow = gift.QuantityOverflow;
-        foreach (var entry in entries)
-            call.Player.Missions.Received[entry.Row.id] = entry.Stretch;
-        foreach (var kind in entries.GroupBy(entry => entry.Row is DailyMission))
-            call.Did(Deed.MissionReceive, kind.Key ? MissionGoal.DAILY : 0, kind.Count());
+        MissionBoard.MarkReceived(call, entries);
         result.NewMissions =
         [
             .. MissionBoard.All(call).Where(now => !before.Exists(old => old.Row.id == now.Row.id)).Select(now => now.Record),

@@ -3,11 +3,12 @@ using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Microsoft.AspNetCore.Http;
+using Orvane.Server.Home;
 
 namespace Orvane.Server.Pages;
 
 /// <summary>The pages that the game shows in its web panel: plain HTML without scripts. Their texts stand beside this class.</summary>
-sealed class InformationPages(Func<World> world, string supportSalt)
+sealed class InformationPages(Func<World> world, ServerClock clock, string supportSalt)
 {
     static readonly FrozenDictionary<string, (string Title, string File)> pages = new Dictionary<string, (string, string)>
     {
@@ -40,7 +41,7 @@ sealed class InformationPages(Func<World> world, string supportSalt)
             await Send(http, "お問い合わせ", content, status);
         }
         else if (pages.TryGetValue(path, out var page))
-            await Send(http, page.Title, Text(page.File).Replace("{notices}", notices));
+            await Send(http, page.Title, Text(page.File).Replace("{notices}", notices).Replace("{news}", News.Write(world(), clock.Now)));
         else if (
             path.StartsWith("/info/gacha_detail/", StringComparison.Ordinal)
             && int.TryParse(path[19..], out int gachaId)

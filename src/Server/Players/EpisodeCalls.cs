@@ -1,4 +1,5 @@
 using Orvane.Model.Api;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 
 namespace Orvane.Server.Players;
@@ -30,6 +31,7 @@ static class EpisodeCalls
             Refusal.Unless(row != null && call.Player.Style(row.style_id) != null, "The style is not owned.");
             bool isFirst = call.Player.Episodes.TryAdd(row!.id, call.Now);
             call.Player.Episodes[row.id] = call.Now;
+            call.Did(Deed.Episode, times: isFirst ? 1 : 0);
             List<Reward> rewards = isFirst ? row.first_rewards.ConvertAll(r => new Reward(r.type, r.id, r.quantity)) : [];
             var gift = Rewards.Give(call, rewards);
             return new StyleEpisodeResult

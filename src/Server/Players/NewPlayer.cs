@@ -1,5 +1,6 @@
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Calls;
 using Orvane.Server.Organization;
 
@@ -44,6 +45,8 @@ static class NewPlayer
             Skills.Master(call, starter.DrawnStyleId, skill);
         Rewards.Give(call, new Reward(RewardType.Formation, starter.FormationId));
         Rewards.Give(call, starter.Items);
+        // The star of the tutorial's draw: the client draws her without a request.
+        call.Did(Deed.Draw);
         foreach (var present in starter.Presents)
             Presents.Send(call, present.Reward, present.Message);
 

@@ -73,7 +73,8 @@ public sealed class NewDayTests
         ["presents on their last evening"] = new(
             "2026-04-01",
             game => game.Drive("tap \"プレゼント\"\nsee receiveBtn"),
-            "see \"プレゼントはありません\"\npane HomePresentPane",
+            // Those have run out; what the day's missions had earned came instead.
+            "see \"2 / 200\"\nsee \"「おはようの一礼」のごほうび、お預かりしていました。\"\npane HomePresentPane",
             call => call.Player.Presents.Boxes.ForEach(box => box.ExpiredAt = call.Now + 100)
         ),
         ["an expedition whose early returns are used up"] = new(

@@ -30,14 +30,15 @@ public sealed class LoginBonusTests
         using var game = new PlayedGame();
         game.Drive("server set logins.last_day 0");
         game.Get<NotifyAction>().SetPlayerDailyGachaState(true);
+        var daysWithNews = new List<int>();
         for (int day = 1; day <= 31; day++)
         {
             var before = game.Player;
             var shown = new List<LoginBonusDayBase.Reward>();
             game.Drive("open HomeMissionPane\npane HomeMissionPane\nback");
-            while (NextDialog(game) is LoginBonusDialogBase dialog)
+            while (NextDialog(game, hasBegun: shown.Count > 0) is LoginBonusDialogBase dialog)
             {
-                var (id, count, total, _) = dialog.Arg;
+                var (id, count, total, _, _) = dialog.Arg;
                 Assert.Equal((game.Player.Logins.Days[id], day), (count, total));
                 if (id == REGULAR)
                     Assert.Equal(day == 31 ? 1 : day, count);
@@ -52,7 +53,13 @@ public sealed class LoginBonusTests
                 for (; !dialog.IsClosing; game.Drive("skip 0.5"))
                     game.Drive("back");
             }
-            game.Drive("back\nskip 0.5\nclock +1d");
+            if (Front.Dialog is WebAssetDialog)
+            {
+                daysWithNews.Add(day);
+                game.Drive("back");
+            }
+            // An answer that is under way would tell the town of the new day, which then begins without this visit.
+            game.Drive("skip 3\nclock +1d");
 
             var (after, store) = (game.Player, game.Get<PlayerDataStore>());
             Assert.False(game.Get<NotifyStore>().PlayerDailyGachaState.Value);
@@ -81,9 +88,13 @@ public sealed class LoginBonusTests
                 }
             );
         }
+
+        // The notices open by themselves only when something has begun.
+        Assert.Equal([1, 8, 11], daysWithNews.TakeWhile(day => day < 14));
     }
 
-    static DialogBase NextDialog(PlayedGame game)
+    /// <summary>None when the town can be touched.</summary>
+    static DialogBase? NextDialog(PlayedGame game, bool hasBegun)
     {
         for (
             int i = 0;
@@ -91,13 +102,15 @@ public sealed class LoginBonusTests
             i++
         )
         {
-            Assert.True(i < 60, $"Neither a bonus nor the notices came; in front: {Front.Name}");
+            if (hasBegun && Front.Dialog == null && Front.Pane is HomeTopPane && Finder.Reach(game.Find<QuestButton>().GameObject) != null)
+                return null;
+            Assert.True(i < 60, $"Neither a bonus nor the town came; in front: {Front.Name}");
             game.Drive("skip 0.5");
         }
         return Front.Dialog;
     }
 
-    /// <summary>It runs from the 11th day of a season to the end of the last.</summary>
+    /// <summary>It began for the player on 5 April, and gives him 24 days for its 18 stamps.</summary>
     [Theory]
     [InlineData("2026-04-28T23:59", 18)]
     [InlineData("2026-04-29T00:01", 18)]
@@ -106,10 +119,16 @@ public sealed class LoginBonusTests
     public void The_last_stamp_of_an_event_can_be_had_until_the_day_ends(string time, int stamps)
     {
         const int REHEARSAL = 6,
-            STYLE = 320402;
+            STYLE = 210102;
         using var game = new PlayedGame($"new login-bonus day={time}", call =>
-            (call.Player.Logins.Days[REHEARSAL], call.Player.Logins.LastDay) = (17, call.Player.Profile.Day - 1)
-        );
+        {
+            var log = call.Player.Logins;
+            (log.Begun[REHEARSAL], log.Days[REHEARSAL], log.LastDay) = (
+                new DateOnly(2026, 4, 5).DayNumber,
+                17,
+                call.Player.Profile.Day - 1
+            );
+        });
         Assert.Equal(stamps, game.Player.Logins.Days[REHEARSAL]);
         Assert.Equal(stamps == 18, game.Player.Figures.Styles.Exists(style => style.StyleId == STYLE));
     }

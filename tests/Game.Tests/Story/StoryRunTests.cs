@@ -63,7 +63,7 @@ public class StoryRunTests
     public void A_line_that_fast_forwarding_has_shown_stays_as_long_as_it_takes_to_read()
     {
         using var game = new StoryGame();
-        string line = new('あ', 50);
+        string line = new('あ', 24);
         game.Start(
             $"{StoryGame.STAGE}messageWindow.on / input / messageWindow.text text={line}, speed=0.03 / forceInput / input / "
                 + "messageWindow.text text=つぎ, speed=0 / input"
@@ -77,14 +77,13 @@ public class StoryRunTests
         game.Drive("see \"つぎ\" 1.5");
     }
 
-    [Theory, InlineData(24, 2), InlineData(48, 3.3)]
-    public void Auto_mode_leaves_more_time_after_a_longer_line(int letters, double seconds)
+    [Theory, InlineData(7, 2.5), InlineData(21, 4), InlineData(42, 7)]
+    public void Auto_mode_leaves_a_line_as_long_as_it_takes_to_read(int letters, double seconds)
     {
         using var game = ReadOnAuto(new string('あ', letters), speed: 0.02f);
-        game.Game.Until(() => !game.State.IsTypeWriter);
-        double typed = Time.UnscaledNow;
+        double begun = Time.UnscaledNow;
         game.Game.Until(() => Words(game) == "つぎ");
-        Assert.Equal(seconds, Time.UnscaledNow - typed, 0.15);
+        Assert.Equal(seconds, Time.UnscaledNow - begun, 0.15);
     }
 
     static StoryGame ReadOnAuto(string text, float speed)

@@ -54,5 +54,9 @@ public sealed class BattleBackGround : Component
         copy.LocalPosition = new Vector3(0, -HEIGHT, 0);
         copy.LocalScale = new Vector3(1, -1, 1);
         GameObject.Instantiate(template, backGround);
+
+        // A story on the battlefield may bring a scenery of its own, which covers this one.
+        foreach (var layer in backGround.AllInChildren<SpriteRenderer>(true))
+            layer.SortingOrder--;
     }
 }

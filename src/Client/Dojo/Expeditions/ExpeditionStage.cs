@@ -91,7 +91,7 @@ public sealed class ExpeditionStage : Component
         lockImage.SetActive(expedition.IsLocked || (expedition.CanGo && !hasCharacterMargin));
         unlockConditionObject.SetActive(expedition.IsLocked);
         unlockCondition.Value = MainQuestContainer.Get(master.required_quest_id) is { } quest
-            ? $"{quest.name} ({quest.difficulty.ToDisplayName()}) クリアで解放"
+            ? $"{quest.Title()} ({quest.difficulty.ToDisplayName()}) クリアで解放"
             : "";
         newIcon.SetActive(expedition.IsNew);
         possibleLabel.SetActive(expedition.CanGo);

@@ -76,6 +76,7 @@ public sealed class GachaAnimationPane : PaneBase<GachaAnimationPane>
     {
         if (gachaStore.GachaButton is { IsDaily: true, RequiredQuantity: 0 })
             notifyAction.SetPlayerDailyGachaState(true);
+        PlayerSetting.I.UnseenDraw.Begin(gachaStore.GachaButtonResultList!);
         SetUpResult();
     }
 

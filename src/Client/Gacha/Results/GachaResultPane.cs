@@ -107,6 +107,7 @@ public sealed class GachaResultPane : PaneBase<GachaResultPane>
 
     public override void PaneStart()
     {
+        PlayerSetting.I.UnseenDraw.End();
         tutorial.Alive()?.StartSequence(_ => PaneManager!.ChangePane<GachaTopPane>());
         StartTask(PlayAnimation());
     }

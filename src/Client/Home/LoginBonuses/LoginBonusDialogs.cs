@@ -14,7 +14,8 @@ public abstract class LoginBonusDialogBase : DialogBase<LoginBonusDialogBase, Lo
 {
     /// <param name="count">Today's day of the bonus.</param>
     /// <param name="totalCount">The days on which the player has come at all.</param>
-    public sealed record Argument(int id, int count, int totalCount, Action? onClose = null);
+    /// <param name="endAt">When the player's time for the bonus is over, if ever.</param>
+    public sealed record Argument(int id, int count, int totalCount, int? endAt = null, Action? onClose = null);
 
     const string RECEIVED = "se_acquisition_start";
 
@@ -176,6 +177,7 @@ public sealed class LoginBonusDialog : LoginBonusDialogBase
         if (texts == null || TodayData == null)
             return;
         texts.SetText(0, TodayData.message);
+        texts.SetText(1, Arg.endAt is { } end ? $"{TimeUtil.FromUnixTime(end):M月d日の朝H時まで}" : "お休みしても、続きから");
         texts.SetTotalCountText(Arg.totalCount);
     }
 

@@ -4,13 +4,19 @@ using Orvane.Manager;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
 using Orvane.Title;
+using Orvane.UI;
 
 namespace Orvane.Home;
 
 using LoginBonus = Model.Api.LoginBonus;
 
-/// <summary>What the first visit of a day shows: each login bonus, then the notices.</summary>
-public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction notifyAction, InformationAction informationAction)
+/// <summary>What the first visit of a day shows: each login bonus, then the notices when they tell something new.</summary>
+public sealed class LoginBonusSequence(
+    DialogManager dialogManager,
+    ReceiveDialogSelector receiveDialogSelector,
+    NotifyAction notifyAction,
+    InformationAction informationAction
+)
 {
     public IEnumerator Play(HomeResult home)
     {
@@ -26,8 +32,29 @@ public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction
             dialogManager.DeleteAll();
             yield return null;
         }
+        if (!home.HasNews)
+            yield break;
         var notices = informationAction.OpenInformationDialog(WebAssetDialog.PageType.Information);
         yield return Wait.Until(() => notices.IsDone);
+    }
+
+    /// <summary>Whom a draw has brought that was cut off before its results.</summary>
+    public IEnumerator ShowUnseenDraw()
+    {
+        if (PlayerSetting.I.UnseenDraw.Result is not { } draw)
+            yield break;
+        bool isSeen = false;
+        receiveDialogSelector.OpenReceiveResultDialog(
+            new()
+            {
+                RewardList = [.. draw.Styles.Select(style => new Reward((int)RewardType.Style, style.StyleId, 1)), .. draw.Items],
+                StyleRewardList = draw.Styles,
+                isDraw = true,
+                onSubmit = () => isSeen = true,
+            }
+        );
+        yield return Wait.Until(() => isSeen);
+        PlayerSetting.I.UnseenDraw.End();
     }
 
     IEnumerator OpenLoginBonus(LoginBonus bonus)
@@ -35,7 +62,7 @@ public sealed class LoginBonusSequence(DialogManager dialogManager, NotifyAction
         if (DialogOf(bonus) is not { } type)
             yield break;
         bool isClosed = false;
-        var argument = new LoginBonusDialogBase.Argument(bonus.LoginBonusId, bonus.DaysCount, bonus.TotalDaysCount ?? 0, () =>
+        var argument = new LoginBonusDialogBase.Argument(bonus.LoginBonusId, bonus.DaysCount, bonus.TotalDaysCount ?? 0, bonus.EndAt, () =>
             isClosed = true
         );
         var dialog = dialogManager.OpenDialog(new DialogInfo<LoginBonusDialogBase.Argument>(type, argument));

@@ -4,7 +4,7 @@ using Orvane.UI;
 
 namespace Orvane.Play;
 
-/// <summary>Taps through the login bonuses of a day's first visit, and closes the notices that follow them.</summary>
+/// <summary>Taps through the login bonuses of a day's first visit, and closes the notices that may follow them.</summary>
 sealed class BonusesStep : Step
 {
     public override string Name => "bonuses";
@@ -13,9 +13,13 @@ sealed class BonusesStep : Step
 
     public override IEnumerator Run(ScriptLine line, Driver driver)
     {
+        bool hasBegun = false;
         while (Front.Dialog is not WebAssetDialog)
         {
-            driver.Waiting = "the notices have not opened";
+            hasBegun |= Front.Dialog is LoginBonusDialogBase;
+            if (hasBegun && Front.Dialog == null && Front.Pane is HomeTopPane town && Finder.Reach(town.questButton.GameObject) != null)
+                yield break;
+            driver.Waiting = "the bonuses have not come, or not ended";
             if (Front.Dialog is { HasStarted: true } and not LoginBonusDialogBase { buttonUI.ActiveSelf: false })
                 yield return driver.Run("back");
             yield return null;

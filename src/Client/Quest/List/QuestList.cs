@@ -179,7 +179,7 @@ public sealed partial class QuestList : Component
     {
         var names = store
             .GetMissingOpeners(difficulty)
-            .ConvertAll(quest => $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Name}」({quest.Difficulty.ToDisplayName()})");
+            .ConvertAll(quest => $"{AreaContainer.Get(quest.AreaId)?.name}「{quest.Title()}」({quest.Difficulty.ToDisplayName()})");
         dialogManager.Tell(
             QuestContent.DIALOG_TITLE_CONTENTS_LOCK,
             names.Count == 0 ? QuestContent.DIALOG_MESSAGE_CONTENTS_LOCK : $"{string.Join('\n', names)}\nをクリアすると解放されます。"

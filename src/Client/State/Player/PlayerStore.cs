@@ -49,6 +49,7 @@ public sealed class PlayerStore : StoreBase
         Outside.SetUser(player.PlayerId);
         notificationManager.SetPlayer(player.PlayerId);
         PlayerSetting.I.UnseenStories.SetPlayer(player.PlayerId);
+        PlayerSetting.I.UnseenDraw.SetPlayer(player.PlayerId);
         PlayerLoaded.OnNext(Unit.Default);
     }
 

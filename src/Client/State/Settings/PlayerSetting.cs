@@ -14,6 +14,7 @@ public sealed class PlayerSetting
     EventAreaSetting? eventAreaSetting;
     BattleFesDisplayed? battleFesDisplayed;
     UnseenStories? unseenStories;
+    UnseenDraw? unseenDraw;
 
     public static PlayerSetting I { get; private set; } = new();
 
@@ -28,6 +29,7 @@ public sealed class PlayerSetting
     public EventAreaSetting EventAreaSetting => eventAreaSetting ??= EventAreaSetting.Load();
     public BattleFesDisplayed BattleFesDisplayed => battleFesDisplayed ??= BattleFesDisplayed.Load();
     public UnseenStories UnseenStories => unseenStories ??= UnseenStories.Load();
+    public UnseenDraw UnseenDraw => unseenDraw ??= UnseenDraw.Load();
 
     /// <summary>At the start of the process, and when a test starts the client again.</summary>
     internal static void Initialize() => I = new();

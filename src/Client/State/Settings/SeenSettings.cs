@@ -1,4 +1,6 @@
+using System.Text;
 using System.Text.Json.Serialization;
+using Orvane.Model.Api;
 
 namespace Orvane;
 
@@ -87,4 +89,43 @@ public sealed class UnseenStories
     }
 
     void Save() => LocalJson.Write(PlayerPrefsKey.UNSEEN_STORIES, this, LocalJson.Default.UnseenStories);
+}
+
+/// <summary>What a draw has brought, kept until the player has seen it.</summary>
+public sealed class UnseenDraw
+{
+    public long PlayerId { get; set; }
+
+    /// <summary>The server's answer; empty when all is seen.</summary>
+    public string Answer { get; set; } = "";
+
+    internal static UnseenDraw Load() => LocalJson.Read(PlayerPrefsKey.UNSEEN_DRAW, LocalJson.Default.UnseenDraw) ?? new();
+
+    /// <summary>None when the player has seen all.</summary>
+    [JsonIgnore]
+    public GachaButtonResultList? Result => Answer == "" ? null : ApiJson.Read<GachaButtonResultList>(Encoding.UTF8.GetBytes(Answer));
+
+    /// <summary>What somebody else has drawn on this device is not for him.</summary>
+    public void SetPlayer(long id)
+    {
+        if (id != PlayerId)
+            End();
+        PlayerId = id;
+    }
+
+    public void Begin(GachaButtonResultList result)
+    {
+        Answer = Encoding.UTF8.GetString(ApiJson.Write(result));
+        Save();
+    }
+
+    public void End()
+    {
+        if (Answer == "")
+            return;
+        Answer = "";
+        Save();
+    }
+
+    void Save() => LocalJson.Write(PlayerPrefsKey.UNSEEN_DRAW, this, LocalJson.Default.UnseenDraw);
 }

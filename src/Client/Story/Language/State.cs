@@ -7,7 +7,8 @@ public sealed class State
 {
     public const float AUTO_TAP_INTERVAL = 2.5f;
     const float AFTER_TYPING = 2,
-        READING_A_LETTER = 0.09f;
+        BEFORE_READING = 1,
+        LETTERS_A_SECOND = 7;
 
     /// <summary>So many instructions without a stop are an endless loop, which would freeze the game.</summary>
     const int MOST_INSTRUCTIONS_IN_A_FRAME = 20_000;
@@ -157,8 +158,8 @@ public sealed class State
             StopWaitCounter();
     }
 
-    /// <summary>A longer message leaves more time in auto mode.</summary>
-    public void BeginReading(int letters) => readingTime = letters * READING_A_LETTER;
+    /// <summary>In auto mode a message stays as long as it takes to look there and read it.</summary>
+    public void BeginReading(int letters) => readingTime = BEFORE_READING + letters / LETTERS_A_SECOND;
 
     public void OnClick() => clicked = true;
 

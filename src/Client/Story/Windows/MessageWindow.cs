@@ -32,13 +32,11 @@ public abstract class StoryWindow : Component
         var writer = Text.Need<TypeWriter>();
         var prompt = Ui.Prompt;
         prompt.GameObject.SetActive(false);
-        state.BeginReading(text.Length);
+        writer.SetText(text);
+        state.BeginReading(Text.CharacterCount);
         state.IsTypeWriter = typeWriter && !state.Skipping;
         if (!state.IsTypeWriter)
-        {
-            writer.SetText(text);
             return;
-        }
         writer.StartTypeWriter(text, speed, () =>
         {
             state.IsTypeWriter = false;

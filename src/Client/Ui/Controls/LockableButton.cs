@@ -16,7 +16,7 @@ public sealed class LockableButton : Component
     {
         Button.Interactable = false;
         lockObject.SetActive(true);
-        unlockCondition.Value = $"{quest.Name}({quest.Difficulty.ToDisplayName()})を\nクリアで解放";
+        unlockCondition.Value = $"{quest.Title()}({quest.Difficulty.ToDisplayName()})を\nクリアで解放";
     }
 
     public void Unlock()

@@ -18,6 +18,9 @@ public sealed class ReceiveDialogSelector(DialogManager dialogManager)
         /// <summary>How many things there was no room for.</summary>
         public int FailedCount { get; set; }
         public bool isLoginBonus;
+
+        /// <summary>They came with an earlier draw.</summary>
+        public bool isDraw;
         public Action? onSubmit;
     }
 
@@ -33,6 +36,7 @@ public sealed class ReceiveDialogSelector(DialogManager dialogManager)
                     style = argument.StyleRewardList.FirstOrDefault(),
                     onSubmit = argument.onSubmit,
                     isLoginBonus = argument.isLoginBonus,
+                    isDraw = argument.isDraw,
                 }
             );
             return;
@@ -49,6 +53,7 @@ public sealed class ReceiveDialogSelector(DialogManager dialogManager)
                     failedCount = argument.FailedCount,
                     onSubmit = argument.onSubmit,
                     isLoginBonus = argument.isLoginBonus,
+                    isDraw = argument.isDraw,
                 }
             );
         else
@@ -60,6 +65,7 @@ public sealed class ReceiveDialogSelector(DialogManager dialogManager)
                     failedCount = argument.FailedCount,
                     onSubmit = argument.onSubmit,
                     isLoginBonus = argument.isLoginBonus,
+                    isDraw = argument.isDraw,
                 }
             );
     }

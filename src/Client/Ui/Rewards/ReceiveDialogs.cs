@@ -13,9 +13,10 @@ public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, 
 
     protected static GameObject Make() => Frame.Dialog<TDialog>("受取完了", d => [d.message = Label.Body(), .. Parts(d)]);
 
-    protected void Tell(int failedCount, bool isLoginBonus) =>
+    protected void Tell(int failedCount, bool isLoginBonus, bool isDraw) =>
         message.Value =
-            isLoginBonus ? "ログインボーナスを受け取りました。"
+            isDraw ? "先ほどのガチャで、次の仲間が来ています。"
+            : isLoginBonus ? "ログインボーナスを受け取りました。"
             : failedCount > 0 ? $"次のものを受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
             : "次のものを受け取りました。";
 }
@@ -29,7 +30,8 @@ public sealed class ReceiveResultSingleDialog : ReceiveDialog<ReceiveResultSingl
         public Action? onSubmit;
         public Reward reward = new();
         public StyleReward? style;
-        public bool isLoginBonus;
+        public bool isLoginBonus,
+            isDraw;
     }
 
     [Template]
@@ -37,7 +39,7 @@ public sealed class ReceiveResultSingleDialog : ReceiveDialog<ReceiveResultSingl
 
     protected override void DialogPrepare(Argument argument)
     {
-        Tell(0, argument.isLoginBonus);
+        Tell(0, argument.isLoginBonus, argument.isDraw);
         bool isJewel = argument.reward is { Type: (int)RewardType.GeneralResource, Id: RewardConstant.FREE_JEWEL_ID };
         Prepare(
             isJewel ? argument.reward.Quantity : null,
@@ -70,7 +72,8 @@ public sealed class ReceiveResultMultiDialog : ReceiveDialog<ReceiveResultMultiD
         public List<StyleReward>? styleList;
         public int failedCount;
         public Action? onSubmit;
-        public bool isLoginBonus;
+        public bool isLoginBonus,
+            isDraw;
     }
 
     [Template]
@@ -78,7 +81,7 @@ public sealed class ReceiveResultMultiDialog : ReceiveDialog<ReceiveResultMultiD
 
     protected override void DialogPrepare(Argument argument)
     {
-        Tell(argument.failedCount, argument.isLoginBonus);
+        Tell(argument.failedCount, argument.isLoginBonus, argument.isDraw);
         Prepare(null, Lines(argument.receiveList, argument.styleList), argument.onSubmit);
     }
 
@@ -100,7 +103,7 @@ public sealed class ReceiveResultMultiJewelDialog : ReceiveDialog<ReceiveResultM
 
     protected override void DialogPrepare(Argument argument)
     {
-        Tell(argument.failedCount, argument.isLoginBonus);
+        Tell(argument.failedCount, argument.isLoginBonus, argument.isDraw);
         Prepare(argument.totalJewel, Lines(argument.receiveList, argument.styleList), argument.onSubmit);
     }
 

@@ -1,0 +1,42 @@
+namespace Orvane.Content.Rows;
+
+/// <summary>What the notices tell, the latest first. They open by themselves on the day on which one of these begins.</summary>
+static class NewsRows
+{
+    public static void Add(Draft draft)
+    {
+        var day = draft.Calendar;
+        Tell(
+            day.Fair,
+            "からくり夜祭り、ただいま開店",
+            "横丁の灯りがともりました。木札を集めると、屋台の品と取りかえられます。金魚のねじは、巻きすぎないでください。"
+        );
+        Tell(
+            day.Laundry,
+            "竜の大洗濯、はじまります",
+            "背中の広いお客さまが、川で順番を待っています。石けんは、使ったぶんだけ品物になります。"
+        );
+        Tell(
+            day.Suitor,
+            "百年おくれの求婚者が到着しました",
+            "花束は、少ししおれています。お相手は、まだ怒っています。どなたか、間に立ってください。"
+        );
+        Tell(day.Stop, "臨時停車のお知らせ", "星の汽車が、一週間だけ止まります。乗りおくれた方は、いまのうちに追いついてください。");
+        Tell(
+            (day.Morning(LoginRows.RehearsalFrom), day.Morning(LoginRows.RehearsalTo)),
+            "次の芝居の稽古がはじまりました",
+            "来た日にひとつ、差し入れがあります。休んだ日の分は、次の日に取っておきます。初日には、主役がごあいさつにうかがいます。"
+        );
+
+        void Tell((int From, int To) run, string title, string text) =>
+            draft.Server.News.Add(
+                new()
+                {
+                    StartAt = run.From,
+                    EndAt = run.To,
+                    Title = title,
+                    Text = text,
+                }
+            );
+    }
+}

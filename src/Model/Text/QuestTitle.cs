@@ -1,0 +1,11 @@
+namespace Orvane.Model;
+
+/// <summary>A quest's name may end with the combat power that it asks for. What only mentions the quest uses its title alone.</summary>
+public static class QuestTitle
+{
+    const string ASKS_FOR = "　総合力";
+
+    public static string Asking(string title, int power) => $"{title}{ASKS_FOR}{power:#,0}〜";
+
+    public static string Title(this IQuest quest) => quest.Name.Split(ASKS_FOR)[0];
+}
