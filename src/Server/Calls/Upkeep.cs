@@ -2,6 +2,7 @@ using Orvane.Model;
 using Orvane.Model.Master;
 using Orvane.Server.Missions;
 using Orvane.Server.Players;
+using Orvane.Server.Quests;
 
 namespace Orvane.Server.Calls;
 
@@ -23,7 +24,9 @@ static class Upkeep
         var today = GameDay.Of(call.Now);
         ShelfLife.Check(call, today);
         MissionBoard.NameRuns(call);
-        if (profile.Day < today.DayNumber)
-            MissionBoard.BeginDay(call, today);
+        if (profile.Day >= today.DayNumber)
+            return;
+        MissionBoard.BeginDay(call, today);
+        DailyAreas.BeginDay(call, today);
     }
 }
