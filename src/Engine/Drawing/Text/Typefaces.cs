@@ -36,14 +36,18 @@ public static class Typefaces
         "IPAexMincho",
         "IPAMincho",
         "MS Mincho",
+        // A Windows that isn't Japanese has no serif typeface for it, but Yu Gothic.
+        .. sans,
     ];
+
+    /// <summary>The search through the system's fonts takes long, and the start of the game waits for it.</summary>
+    static readonly ConcurrentDictionary<(string[] Families, SKFontStyle Style), Lazy<SKTypeface>> found = new();
 
     static readonly ConcurrentDictionary<(int Rune, int Weight), SKTypeface?> substitutes = new();
 
     public static SKTypeface Sans(SKFontStyle style) => Find(sans, style);
 
-    /// <summary>A Windows that isn't Japanese has no serif typeface for it, but Yu Gothic.</summary>
-    public static SKTypeface Serif(SKFontStyle style) => Find([.. serif, .. sans], style);
+    public static SKTypeface Serif(SKFontStyle style) => Find(serif, style);
 
     /// <summary>Changes when letters look different, because other fonts or other versions of them are installed.</summary>
     public static string Identity =>
@@ -69,7 +73,10 @@ public static class Typefaces
     }
 
     /// <summary>Without any of the families, whatever has Japanese letters; without that, a typeface that shows boxes.</summary>
-    static SKTypeface Find(string[] families, SKFontStyle style)
+    static SKTypeface Find(string[] families, SKFontStyle style) =>
+        found.GetOrAdd((families, style), static wanted => new(() => Search(wanted.Families, wanted.Style))).Value;
+
+    static SKTypeface Search(string[] families, SKFontStyle style)
     {
         foreach (string family in families)
             if (SKFontManager.Default.MatchFamily(family, style) is { } match && IsJapanese(match))
