@@ -74,6 +74,9 @@ sealed class Endpoints
     static TBody Body<TBody>(ReadOnlyMemory<byte> body)
         where TBody : class
     {
+        // Whoever wraps handlers of all kinds, as the shops do, also passes on calls that have no body.
+        if (nothing is TBody none)
+            return none;
         var info = ApiJson.TypeInfo(typeof(TBody));
         TBody? request;
         try
