@@ -54,6 +54,7 @@ sealed class Payment
         {
             game.ChangePlayer(call => call.Player = player);
             game.Get<DialogManager>().DeleteAll();
+            PlayerSetting.I.UnseenDraw.End();
             game.Get<PlayerDataAction>().GetPlayerData();
             game.Drive($"wait 0.5\nchange HomeView Freeze force\nwait 1\npane HomeTopPane\n{Reach}\nwait 0.3");
             Finish?.Invoke(game);

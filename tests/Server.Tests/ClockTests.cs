@@ -347,6 +347,67 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         void Give(Call call, int points) => Rewards.Give(call, new Reward(RewardType.EventPoint, point.id, points));
     }
 
+    /// <summary>By years after a flat battery or a wrong date. After a flight to the west an event begins later.</summary>
+    [Theory]
+    [InlineData(-2300 * DAY, 0), InlineData(40 * DAY, 0), InlineData(730 * DAY, 0), InlineData(0, 19 * HOUR)]
+    public async Task A_wrong_clock_costs_no_progress_in_an_event(int error, int flight)
+    {
+        var world = game.Server.World;
+        var quest = world.Quests.Values.OfType<EventQuest>().First(quest => quest.clear_limit == 1);
+        var area = world.Row<Area>(quest.area_id);
+        var steps = world.Data.Gachas.First(plan => plan.Steps.Count > 0);
+        var bonus = world.Data.LoginBonuses.First(period => period.StartAt > Content.Rows.Calendar.AlwaysFrom);
+        var startDash = world.Data.Gachas.SelectMany(plan => plan.Buttons).First(button => button.StartDashHours > 0);
+        area.start_at = steps.Gacha.StartAt = bonus.StartAt = new[] { area.start_at, steps.Gacha.StartAt, bonus.StartAt }.Max();
+        area.end_at = steps.Gacha.EndAt = bonus.EndAt = area.start_at + 10 * DAY;
+        int now = area.start_at + HOUR;
+        SetClock(now);
+        var device = await game.RichPlayer();
+        await game.Server.Act(call =>
+        {
+            QuestProgress.Count(call, quest.id);
+            call.Player.Logins.LastDay = 0;
+        });
+        await device.Post(
+            ApiPath.GACHA_STEP_UP_BUTTON_DRAW,
+            new { gacha_step_up_button_id = steps.Steps[0].Button.GachaStepUpButtonId, gacha_version = 1 }
+        );
+        await device.Post(ApiPath.HOME_INFO);
+        Assert.Equal((1, 2, 1), await Reached());
+
+        int otherRun = (int)Math.Floor((double)error / EVENT_SEASON) * EVENT_SEASON;
+        MoveRuns(otherRun);
+        SetClock(now + error);
+        await device.Post(ApiPath.HOME_INFO);
+        MoveRuns(flight - otherRun);
+        SetClock(now + DAY);
+        await device.Post(ApiPath.HOME_INFO);
+        Assert.Equal((1, 2, 2), await Reached());
+        MoveRuns(-flight);
+
+        void MoveRuns(int seconds)
+        {
+            (area.start_at, area.end_at) = (area.start_at + seconds, area.end_at + seconds);
+            (steps.Gacha.StartAt, steps.Gacha.EndAt) = (steps.Gacha.StartAt + seconds, steps.Gacha.EndAt + seconds);
+            (bonus.StartAt, bonus.EndAt) = (bonus.StartAt + seconds, bonus.EndAt + seconds);
+        }
+
+        async Task<(int Clears, int Step, int BonusDay)> Reached()
+        {
+            var reached = (0, 0, 0);
+            await game.Server.Act(call =>
+            {
+                Assert.InRange(GachaBoard.LeftSeconds(call, startDash)!.Value, 1, startDash.StartDashHours!.Value * HOUR);
+                reached = (
+                    QuestProgress.Clears(call, quest.id),
+                    GachaBoard.NextStep(call, steps).Button.StepNumber,
+                    call.Player.Logins.Days[bonus.LoginBonusId]
+                );
+            });
+            return reached;
+        }
+    }
+
     /// <summary>It stands still, so that a slow machine's seconds don't count.</summary>
     void SetClock(int time)
     {

@@ -82,6 +82,39 @@ public class QuestTests(GameFixture game) : IClassFixture<GameFixture>
         Assert.Equal((4000, jewels), (await RaiseRefused(), await Jewels()));
     }
 
+    [Theory]
+    [InlineData(0, 1), InlineData(1, 0)]
+    public async Task A_clear_that_was_bought_and_not_used_is_paid_back_the_next_day(int used, int paidBack)
+    {
+        var device = await game.RichPlayer();
+        var clock = game.Server.Clock;
+        Area? area = null;
+        while ((area = game.Server.World.Array<Area>().FirstOrDefault(IsOpenToday)) == null)
+            clock.Shift(TimeSpan.FromDays(1));
+        await device.Post(ApiPath.QUEST_DAILY_CLEAR_LIMIT_OVERFLOW, new { area_id = area.id });
+        int presents = 0;
+        await game.Server.Act(call =>
+        {
+            int quest = call.World.Array<DailyQuest>().First(quest => quest.area_id == area.id).id;
+            for (int i = 0; i < area.daily_clear_limit + used; i++)
+                Quests.QuestProgress.Count(call, quest);
+            presents = call.Player.Presents.Boxes.Count;
+        });
+
+        for (int day = 1; day <= 2; day++)
+        {
+            clock.Shift(TimeSpan.FromDays(1));
+            await game.Server.Act(call =>
+                Assert.Equal(
+                    Enumerable.Repeat(area.overflow_jewel, paidBack),
+                    call.Player.Presents.Boxes.Skip(presents).Select(box => box.Quantity)
+                )
+            );
+        }
+
+        bool IsOpenToday(Area area) => area.daily_clear_limit > 0 && area.open_days_of_week.Contains((int)GameDay.DayOfWeek(clock.Now));
+    }
+
     [Fact]
     public async Task A_new_month_ends_the_trials_and_pays_for_the_old_ones()
     {

@@ -9,9 +9,6 @@ namespace Orvane;
 /// </summary>
 public sealed class NewDay : Component
 {
-    /// <summary>Periods include the second in which they end, and the server's clock may be a little behind.</summary>
-    static readonly TimeSpan margin = TimeSpan.FromSeconds(5);
-
     [Inject]
     ViewManager viewManager = null!;
 
@@ -51,5 +48,5 @@ public sealed class NewDay : Component
         return (IfOutdated(view) ?? IfOutdated(view?.PaneManager?.StartedPane.Alive())) is { } screen && !view!.IsCovered ? screen : null;
     }
 
-    static ScreenBase? IfOutdated(ScreenBase? screen) => TimeManager.Now - margin > screen?.HoldsUntil ? screen : null;
+    static ScreenBase? IfOutdated(ScreenBase? screen) => screen is { IsOutdated: true } ? screen : null;
 }

@@ -11,8 +11,14 @@ public static class CountedStory
 {
     public static ApiTaskListener Count(int id, Func<ApiTaskListener> request)
     {
-        PlayerSetting.I.UnseenStories.Begin(id);
-        return request().OnApplicationError(_ => PlayerSetting.I.UnseenStories.End(id));
+        bool isFirstTry = PlayerSetting.I.UnseenStories.Begin(id);
+        return request()
+            .OnApplicationError(_ =>
+            {
+                // One that was counted and cut off before stays unseen.
+                if (isFirstTry)
+                    PlayerSetting.I.UnseenStories.End(id);
+            });
     }
 
     public static void Play(int id, ViewManager viewManager, ViewArgument story, LoadingType overlay = LoadingType.Freeze)

@@ -23,5 +23,11 @@ public static class Season
     /// <summary>The first day for which the rows of this day were made.</summary>
     public static DateOnly EditionOf(DateOnly day) => FirstOf(day, EditionDays);
 
+    /// <summary>
+    /// Whether two times that name a run of an event, both its start or both its end, name the same one. They differ by hours between time
+    /// zones; those of another run are a season away.
+    /// </summary>
+    public static bool IsSameRun(int time, int other) => Math.Abs((long)time - other) < EditionDays * 24 * 60 * 60;
+
     static DateOnly FirstOf(DateOnly day, int length) => day.AddDays(-(((day.DayNumber - aStart.DayNumber) % length + length) % length));
 }

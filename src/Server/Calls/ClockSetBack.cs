@@ -27,7 +27,6 @@ static class ClockSetBack
         foreach (var area in player.Quests.Areas.Values)
             (area.OpenedAt, area.ClosedAt) = Moved(area.OpenedAt, area.ClosedAt);
         player.Profile.StaminaUpdatedAt = Math.Min(player.Profile.StaminaUpdatedAt, call.Now);
-        player.Profile.CreatedAt = Math.Min(player.Profile.CreatedAt, call.Now);
         player.Dojo.LastTrainingAt = Math.Min(player.Dojo.LastTrainingAt, call.Now);
 
         (int?, int?) Moved(int? from, int? to) => from > call.Now ? (call.Now, to - (from - call.Now)) : (from, to);
@@ -41,10 +40,12 @@ static class ClockSetBack
         if (player.Profile.Day > tomorrow.DayNumber)
             MissionBoard.MoveBack(call, tomorrow);
         Cap(ref player.Profile.LastVisitAt, latest);
-        Cap(ref player.Logins.LastDay, tomorrow.DayNumber);
+        // Up to the last day on which the player came by this clock, if there was one.
+        Cap(
+            ref player.Logins.LastDay,
+            player.Logins.RecentDays.Where(day => day <= tomorrow.DayNumber).DefaultIfEmpty(tomorrow.DayNumber).Max()
+        );
         Cap(ref player.Logins.LastWindowAt, latest);
-        foreach (int bonus in player.Logins.Begun.Keys)
-            player.Logins.Begun[bonus] = Math.Min(player.Logins.Begun[bonus], tomorrow.DayNumber);
         Cap(ref player.Dojo.ReturnDay, tomorrow.DayNumber);
         Cap(ref player.Shop.RefreshDay, tomorrow.DayNumber);
         DailyShop.MoveBack(call, latest);

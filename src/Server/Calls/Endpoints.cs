@@ -74,8 +74,6 @@ sealed class Endpoints
     static TBody Body<TBody>(ReadOnlyMemory<byte> body)
         where TBody : class
     {
-        if (nothing is TBody none)
-            return none;
         var info = ApiJson.TypeInfo(typeof(TBody));
         TBody? request;
         try

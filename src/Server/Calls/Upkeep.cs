@@ -3,6 +3,7 @@ using Orvane.Model.Master;
 using Orvane.Server.Dojo;
 using Orvane.Server.Missions;
 using Orvane.Server.Players;
+using Orvane.Server.Quests;
 
 namespace Orvane.Server.Calls;
 
@@ -30,7 +31,9 @@ static class Upkeep
         var today = GameDay.Of(call.Now);
         ShelfLife.Check(call, today);
         MissionBoard.NameRuns(call);
-        if (profile.Day < today.DayNumber)
-            MissionBoard.BeginDay(call, today);
+        if (profile.Day >= today.DayNumber)
+            return;
+        MissionBoard.BeginDay(call, today);
+        DailyAreas.BeginDay(call, today);
     }
 }

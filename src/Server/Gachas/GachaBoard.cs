@@ -37,11 +37,14 @@ static class GachaBoard
         call.Player.Gachas.ByButton.GetValueOrDefault(button.GachaButtonId) is { } uses && IsInThisRun(plan, uses) ? uses.Count : 0;
 
     /// <summary>A gacha returns with later seasons under the same ids, and begins anew each time.</summary>
-    static bool IsInThisRun(GachaPlan plan, GachaLog.Uses uses) => uses.LastAt >= plan.Gacha.StartAt;
+    static bool IsInThisRun(GachaPlan plan, GachaLog.Uses uses) =>
+        uses.Run == 0 ? uses.LastAt >= plan.Gacha.StartAt : Season.IsSameRun(uses.Run, plan.Gacha.StartAt);
 
-    /// <summary>Seconds left of an offer that runs from the player's first day; none for other buttons.</summary>
+    /// <summary>
+    /// Seconds left of an offer that runs from the player's first day; none for other buttons. That day lies ahead while the clock is behind.
+    /// </summary>
     public static int? LeftSeconds(Call call, GachaButton button) =>
-        button.StartDashHours * 3600 - (call.Now - call.Player.Profile.CreatedAt);
+        button.StartDashHours * 3600 - Math.Max(0, call.Now - call.Player.Profile.CreatedAt);
 
     public static GachaDeckList Decks(Call call, GachaPlan plan) =>
         plan.Steps.Count > 0

@@ -49,7 +49,7 @@ static class GachaCalls
         Refusal.Unless(GachaBoard.LeftSeconds(call, button) is not <= 0, "The offer is over.");
 
         Pay(call, button.RequiredCurrency, button.RequiredGachaTicketId, button.RequiredQuantity);
-        call.Player.Gachas.ByButton[button.GachaButtonId] = new GachaLog.Uses { Count = drawn + 1, LastAt = call.Now };
+        call.Player.Gachas.ByButton[button.GachaButtonId] = Use(call, plan, drawn + 1);
         return Draw(call, plan, plan.Deck, button.DrawCount, button.IsKakutei);
     }
 
@@ -66,9 +66,17 @@ static class GachaCalls
 
         Pay(call, step.Button.RequiredCurrency, step.Button.RequiredGachaTicketId, step.Button.RequiredQuantity);
         call.Player.Gachas.Steps[plan.Gacha.GachaId] = step.Button.NextStepNumber ?? step.Button.StepNumber;
-        call.Player.Gachas.ByStepUp[plan.Gacha.GachaId] = new GachaLog.Uses { LastAt = call.Now };
+        call.Player.Gachas.ByStepUp[plan.Gacha.GachaId] = Use(call, plan);
         return Draw(call, plan, step.Deck, step.Button.DrawCount, step.Button.IsKakutei);
     }
+
+    static GachaLog.Uses Use(Call call, GachaPlan plan, int count = 0) =>
+        new()
+        {
+            Count = count,
+            LastAt = call.Now,
+            Run = plan.Gacha.StartAt,
+        };
 
     static void Pay(Call call, int? currency, int? ticketId, int quantity)
     {

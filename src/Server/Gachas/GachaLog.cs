@@ -15,5 +15,8 @@ sealed class GachaLog
     {
         public int Count,
             LastAt;
+
+        /// <summary>The start of the gacha's run. Older saves have none.</summary>
+        public int Run;
     }
 }

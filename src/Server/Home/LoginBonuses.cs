@@ -76,7 +76,9 @@ static class LoginBonuses
         var period = call.World.Data.LoginBonuses.Find(period => period.LoginBonusId == bonusId);
         if (period == null || call.Now < period.StartAt || call.Now >= period.EndAt || today < EndOf(call, bonusId))
             return;
-        if (log.Begun.GetValueOrDefault(bonusId) < GameDay.Of(period.StartAt).DayNumber)
+        // A first day that lies ahead was named by a wrong clock.
+        int begun = log.Begun.GetValueOrDefault(bonusId);
+        if (begun < GameDay.Of(period.StartAt).DayNumber || begun > today)
             (log.Begun[bonusId], log.Days[bonusId]) = (today, 0);
     }
 

@@ -130,6 +130,9 @@ sealed class QuestRecord
         Today,
         LastClearedAt,
         BestRound;
+
+    /// <summary>The start of the event's run in which this counts. Other quests and older saves have none.</summary>
+    public int Run;
 }
 
 /// <summary>Presents that wait, and the last ones that were opened.</summary>

@@ -19,12 +19,9 @@ static class Presents
             .OrderByDescending(box => box.OpenedAt)
             .ThenByDescending(box => box.Id);
 
-    /// <summary>Forgets what nobody will see any more.</summary>
+    /// <summary>Forgets all that were opened but the last ones.</summary>
     public static void Tidy(Call call, int openedKept) =>
-        call.Player.Presents.Boxes = [
-            .. call.Player.Presents.Boxes.Where(box => box.OpenedAt == null && !ShelfLife.IsLongOver(call, box.ExpiredAt)),
-            .. Opened(call).Take(openedKept),
-        ];
+        call.Player.Presents.Boxes = [.. call.Player.Presents.Boxes.Where(box => box.OpenedAt == null), .. Opened(call).Take(openedKept)];
 
     public static void Send(Call call, Reward reward, string message)
     {

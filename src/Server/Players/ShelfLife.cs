@@ -13,18 +13,11 @@ namespace Orvane.Server.Players;
 /// </summary>
 static class ShelfLife
 {
-    const int DAYS = 30,
-        SAME_RUN = Season.EditionDays * 24 * 60 * 60;
+    const int DAYS = 30;
 
-    /// <summary>Remembers today, and shows of the bag's goods those whose run is on.</summary>
+    /// <summary>Shows of the bag's goods those whose run is on. Each new day it forgets what is long over.</summary>
     public static void Check(Call call, DateOnly today)
     {
-        var days = call.Player.Logins.RecentDays;
-        if (days.LastOrDefault() != today.DayNumber)
-            days.Add(today.DayNumber);
-        if (days.Count > DAYS)
-            days.RemoveAt(0);
-
         var bag = call.Player.Bag;
         foreach (var item in bag.Items.FindAll(item => RowEnd(call, item) != 0))
         {
@@ -39,20 +32,24 @@ static class ShelfLife
             bag.Hidden.Remove(hidden);
             PutBack(bag, hidden);
         }
-        bag.Hidden.RemoveAll(hidden => IsLongOver(call, hidden.End));
+
+        var days = call.Player.Logins.RecentDays;
+        if (days.LastOrDefault() == today.DayNumber)
+            return;
+        days.Add(today.DayNumber);
+        if (days.Count > DAYS)
+            days.RemoveAt(0);
+        bag.Hidden.RemoveAll(hidden => IsLongOver(call, GameDay.Of(hidden.End)));
+        call.Player.Presents.Boxes.RemoveAll(box => box.OpenedAt == null && IsLongOver(call, GameDay.Of(box.ExpiredAt)));
     }
 
     /// <summary>Whether something that ended then was over on each of the last days of play, so that no clock can bring it back.</summary>
-    public static bool IsLongOver(Call call, int end) => IsLongOver(call, GameDay.Of(end));
-
     public static bool IsLongOver(Call call, DateOnly end) =>
         call.Player.Logins.RecentDays is { Count: DAYS } days && days.TrueForAll(day => day > end.DayNumber);
 
-    /// <summary>
-    /// The rows speak of one run of an event. Its end moves by hours with the time zone, that of another run is a season away.
-    /// </summary>
+    /// <summary>The rows speak of one run of an event.</summary>
     static bool IsOn(Call call, ItemRef item, int end) =>
-        RowEnd(call, item) is var ofRow && (ofRow == 0 || Math.Abs((long)ofRow - end) < SAME_RUN && !Expiry.IsPast(ofRow, call.Now));
+        RowEnd(call, item) is var ofRow && (ofRow == 0 || Season.IsSameRun(ofRow, end) && !Expiry.IsPast(ofRow, call.Now));
 
     static int RowEnd(Call call, ItemRef item) => Expiry.Of(call.World, (RewardType)item.ItemType, item.ItemId);
 

@@ -57,6 +57,31 @@ static class DailyAreas
             ? record.Overflow
             : 0;
 
+    /// <summary>Gives back what was paid for clears to which the player didn't come before the area closed for the day.</summary>
+    public static void BeginDay(Call call, DateOnly today)
+    {
+        foreach (var (id, record) in call.Player.Quests.Areas)
+        {
+            if (record.Overflow == 0 || record.OverflowDay >= today.DayNumber || call.World.Get<Area>(id) is not { } area)
+                continue;
+            var cleared = call
+                .World.Array<DailyQuest>()
+                .Where(quest => quest.area_id == id)
+                .Select(quest => call.Player.Quests.Cleared.GetValueOrDefault(quest.id))
+                .OfType<QuestRecord>()
+                .ToLookup(quest => GameDay.Of(quest.LastClearedAt).DayNumber - record.OverflowDay, quest => quest.Today);
+            int unused = Math.Min(record.Overflow, area.daily_clear_limit + record.Overflow - cleared[0].Sum());
+            record.Overflow = 0;
+            // Earlier versions kept the record, and the clears of its day may have been forgotten since.
+            if (unused > 0 && !cleared.Any(day => day.Key > 0))
+                Presents.Send(
+                    call,
+                    new Reward(RewardType.GeneralResource, RewardConstant.FREE_JEWEL_ID, unused * area.overflow_jewel),
+                    "使わずに終わったクリア回数の分です。"
+                );
+        }
+    }
+
     static (Area Area, AreaRecord Record) Find(Call call, int areaId)
     {
         var area = call.World.Get<Area>(areaId);

@@ -1,6 +1,7 @@
 using Orvane.Model;
 using Orvane.Model.Api;
 using Orvane.Model.Master;
+using Orvane.Model.ServerData;
 using Orvane.Server.Battles;
 using Orvane.Server.Calls;
 using Orvane.Server.Organization;
@@ -21,18 +22,21 @@ static class QuestProgress
     /// <summary>None for an event quest that was cleared only in earlier runs of its event: each run is new.</summary>
     static QuestRecord? Record(Call call, int questId) =>
         call.Player.Quests.Cleared.GetValueOrDefault(questId) is { } record
-        && !(call.World.Quests.GetValueOrDefault(questId) is EventQuest quest && record.LastClearedAt < RunStart(call, quest))
+        && RunStart(call, questId) is var start
+        && (record.Run == 0 ? record.LastClearedAt >= start : Season.IsSameRun(record.Run, start))
             ? record
             : null;
 
-    static int RunStart(Call call, EventQuest quest) => call.World.Get<Area>(quest.area_id)?.start_at ?? 0;
+    /// <summary>0 for quests outside of events.</summary>
+    static int RunStart(Call call, int questId) =>
+        call.World.Quests.GetValueOrDefault(questId) is EventQuest quest ? call.World.Get<Area>(quest.area_id)?.start_at ?? 0 : 0;
 
     /// <summary>Counts one clear; true when it is the first.</summary>
     public static bool Count(Call call, int questId)
     {
         int today = ClearsToday(call, questId);
         var record = Record(call, questId) ?? (call.Player.Quests.Cleared[questId] = new QuestRecord());
-        (record.Today, record.LastClearedAt) = (today + 1, call.Now);
+        (record.Today, record.LastClearedAt, record.Run) = (today + 1, call.Now, RunStart(call, questId));
         return ++record.Count == 1;
     }
 

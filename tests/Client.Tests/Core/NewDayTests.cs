@@ -35,6 +35,19 @@ public class NewDayTests : IDisposable
         Assert.Equal(2, view.Renewals);
     }
 
+    /// <summary>Its answer may still have been of the day before: periods include the second in which they end.</summary>
+    [Fact]
+    public void A_screen_that_was_opened_in_the_first_seconds_of_a_day_is_renewed_too()
+    {
+        TimeManager.SetTimeWarp(new DateTime(2026, 4, 3, 4, 0, 0));
+        var views = Context.Project.Resolve<ViewManager>();
+        views.ChangeView<EmptyView>(force: true);
+        stage.Until(() => views.StartedView == view);
+        Assert.Equal(0, view.Renewals);
+        stage.Advance(10);
+        Assert.Equal(1, view.Renewals);
+    }
+
     [Fact]
     public void It_waits_while_the_screen_is_covered_or_an_error_is_shown()
     {

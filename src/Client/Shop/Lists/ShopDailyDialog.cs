@@ -43,7 +43,7 @@ public sealed class ShopDailyDialog : ShopListDialog<ShopDailyDialog, ShopDailyD
 
     protected override void LoadList() => action.ListDailyShopProduct(Arg.shopId);
 
-    protected override DateTime NextChange => DailyLineup.Until(TimeManager.Now);
+    protected override DateTime NextChange(DateTime time) => DailyLineup.Until(time);
 
     void OnRefreshed()
     {

@@ -9,7 +9,7 @@ namespace Orvane.Flux;
 public sealed class NotifyAction(Dispatcher dispatcher) : ActionBase(dispatcher)
 {
     public ApiTaskListener GetDojoNotifyInfo() =>
-        Send<NotifyResult, NotifyResult>(
+        Send(
             (new Network.Dojo.Expedition.NotifyRequest(), SetExpeditionNotifyInfo),
             (new Network.Dojo.Training.NotifyRequest(), SetTrainingNotifyInfo),
             showLoading: false

@@ -76,10 +76,13 @@ public sealed class UnseenStories
         return Ids.Contains(id) ? 0 : clears;
     }
 
-    public void Begin(int id)
+    /// <summary>False for a story that was cut off before.</summary>
+    public bool Begin(int id)
     {
-        if (Ids.Add(id))
-            Save();
+        if (!Ids.Add(id))
+            return false;
+        Save();
+        return true;
     }
 
     public void End(int id)
