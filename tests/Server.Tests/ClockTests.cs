@@ -205,6 +205,29 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         }
     }
 
+    /// <summary>Also when the player comes back so late that the rows already speak of the next run.</summary>
+    [Theory, InlineData(false, 0), InlineData(false, 1), InlineData(false, 3), InlineData(true, 0), InlineData(true, 1)]
+    public async Task Rewards_of_an_event_that_were_not_collected_wait_among_the_presents_when_it_is_over(bool isDaily, int seasonsOn)
+    {
+        var world = game.Server.World;
+        var tab = world.Array<EventMissionTab>().First(tab => tab.is_daily == isDaily);
+        MissionModel[] missions = isDaily ? [.. world.Array<EventDailyMission>()] : [.. world.Array<EventMission>()];
+        var mission = missions.First(one => world.MissionGoals[one.id] is { Deed: Deed.QuestClear });
+        SetClock(tab.start_at + HOUR);
+        await game.NewPlayer();
+        await game.Server.Act(call => call.Did(Deed.QuestClear, times: world.MissionGoals[mission.id].Count));
+
+        int run = seasonsOn * EVENT_SEASON;
+        SetClock(tab.end_at + HOUR + run);
+        (tab.start_at, tab.end_at) = (tab.start_at + run, tab.end_at + run);
+        for (int day = 0; day < 3; day++)
+        {
+            await game.Server.Act(call => Assert.Single(Presents.Waiting(call), box => box.Message.Contains($"「{mission.summary}」")));
+            SetClock(game.Server.Clock.Now + DAY);
+        }
+        (tab.start_at, tab.end_at) = (tab.start_at - run, tab.end_at - run);
+    }
+
     /// <summary>By nine hours as between two systems on one machine, and by years after a wrong date.</summary>
     [Theory]
     [InlineData(9 * HOUR)]

@@ -1,5 +1,6 @@
 using Orvane.Model;
 using Orvane.Model.Api;
+using Orvane.Server.Calls;
 
 namespace Orvane.Server.Tests;
 
@@ -38,6 +39,26 @@ public class DojoTests(GameFixture game) : IClassFixture<GameFixture>
                 .SkillStatuses.Find(s => s.SkillId == skill)!
                 .Kakusei
         );
+    }
+
+    [Fact]
+    public async Task Nobody_in_an_older_save_gets_weaker()
+    {
+        await game.RichPlayer();
+        int[] levels = [7, 8, 11, 12, 30];
+        foreach (var (rarity, expected) in new[] { (Rarity.A, levels), (Rarity.S, [7, 12, 12, 12, 30]), (Rarity.Ss, [7, 12, 12, 12, 30]) })
+        {
+            List<StyleDetail> Some(Call call) =>
+                [.. call.Player.Figures.Styles.Where(style => call.World.Row<Style>(style.StyleId).rarity == rarity).Take(levels.Length)];
+            await game.Server.Act(call =>
+            {
+                foreach (var (style, level) in Some(call).Zip(levels))
+                    style.Level = level;
+                call.Player.Figures.LeapsLate = false;
+            });
+            for (int visit = 0; visit < 2; visit++)
+                await game.Server.Act(call => Assert.Equal(expected, Some(call).Select(style => style.Level)));
+        }
     }
 
     [Fact]

@@ -51,8 +51,8 @@ sealed class MissionRows(Draft draft)
         訓練を{0}回受け取る     | Training    | 3,20,60,200,500       | 一汗、二汗、滝の汗、汗の虹、汗もかかず | food
         遠征を{0}回終える       | Expedition  | 2,15,50,150,400       | ちょっとそこまで、となり町、山のむこう、地図のはし、地図のそと | ticket
         ショップで{0}回買う     | Purchase    | 2,15,50,150,400       | おつかい、常連、上得意、番頭も正座、店を継がないか | jewel
-        ミッションを{0}つ達成   | MissionReceive | 10,50,150,500,1500 | はなまる、二重まる、まるだらけ、まるの海、まるい地球 | jewel
-        メニューのエピソードを{0}つ読む | Episode | 1,3,6,12,24 | 楽屋の立ち聞き、楽屋の常連、楽屋の相談役、楽屋の生き字引、楽屋のぬし | jewel
+        ミッションを{0}個達成   | MissionReceive | 10,50,150,500,1500 | はなまる、二重まる、まるだらけ、まるの海、まるい地球 | jewel
+        メニューの「エピソード」を{0}話読む | Episode | 1,3,6,12,24 | 楽屋の立ち聞き、楽屋の常連、楽屋の相談役、楽屋の生き字引、楽屋のぬし | jewel
         """;
 
     /// <summary>Tab, title, task, deed, how often, reward. Those that count points rise with their goal.</summary>

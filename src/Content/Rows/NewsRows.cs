@@ -21,7 +21,7 @@ static class NewsRows
             "百年おくれの求婚者が到着しました",
             "花束は、少ししおれています。お相手は、まだ怒っています。どなたか、間に立ってください。"
         );
-        Tell(day.Stop, "臨時停車のお知らせ", "星の汽車が、一週間だけ止まります。乗りおくれた方は、いまのうちに追いついてください。");
+        Tell(day.Stop, "臨時停車のお知らせ", "星の汽車が、一週間だけ停車します。乗りおくれた方は、いまのうちに追いついてください。");
         Tell(
             (day.Morning(LoginRows.RehearsalFrom), day.Morning(LoginRows.RehearsalTo)),
             "次の芝居の稽古がはじまりました",

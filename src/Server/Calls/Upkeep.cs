@@ -1,5 +1,6 @@
 using Orvane.Model;
 using Orvane.Model.Master;
+using Orvane.Server.Dojo;
 using Orvane.Server.Missions;
 using Orvane.Server.Players;
 using Orvane.Server.Quests;
@@ -20,6 +21,12 @@ static class Upkeep
         }
         int maximum = Stamina.MaximumAtRank(Levels.OfPlayer(profile.TotalExp, call.World.Array<PlayerExpTable>()));
         (profile.Stamina, profile.StaminaUpdatedAt) = Stamina.Recover(profile.Stamina, profile.StaminaUpdatedAt, maximum, call.Now);
+
+        if (!call.Player.Figures.LeapsLate)
+        {
+            StyleCalls.KeepLeaps(call);
+            call.MustSave = true;
+        }
 
         var today = GameDay.Of(call.Now);
         ShelfLife.Check(call, today);

@@ -37,8 +37,7 @@ static class StyleCalls
             )
             .Sum(bonus => bonus.style_bonus_value);
         character.TotalStyleExp -= cost;
-        (style.Level, style.LevelExp) = (level, ExpAt(call, level, master.rarity));
-        Stats.SetRates(style, StyleRates.At(master, level));
+        SetLevel(call, style, master, level);
 
         ref int mastery = ref Mastery.Ref(call.Player.Profile.MasterLevelExp, (BattleType)master.weapon_type);
         int masteryBefore = mastery;
@@ -50,6 +49,23 @@ static class StyleCalls
             BeforeMasterLevelExp = masteryBefore,
             AfterMasterLevelExp = mastery,
         };
+    }
+
+    static void SetLevel(Call call, StyleDetail style, Style master, int level)
+    {
+        (style.Level, style.LevelExp) = (level, ExpAt(call, level, master.rarity));
+        Stats.SetRates(style, StyleRates.At(master, level));
+    }
+
+    /// <summary>Raises the styles of an older save that have made their first leap to the level at which it comes now.</summary>
+    public static void KeepLeaps(Call call)
+    {
+        const int BEFORE = 8,
+            NOW = 12;
+        foreach (var style in call.Player.Figures.Styles.Where(style => style.Level is >= BEFORE and < NOW))
+            if (call.World.Row<Style>(style.StyleId) is { rarity: >= Rarity.S } master)
+                SetLevel(call, style, master, NOW);
+        call.Player.Figures.LeapsLate = true;
     }
 
     static int ExpAt(Call call, int level, Rarity rarity) => Levels.Exp(call.World.Row<StyleExpTable>(level), rarity);

@@ -75,17 +75,29 @@ static class MissionBoard
     static List<Entry> Ending(Call call, DateOnly day)
     {
         var last = Today(call);
-        bool IsOver(Model.Master.EventMissionTab tab) =>
-            tab.is_daily ? GameDay.Of(tab.start_at) <= last && last < GameDay.Of(tab.end_at) : tab.end_at <= call.Now;
-        return
+        List<Entry> ending =
         [
             .. Entries(call, call.World.Array<DailyMission>(), Day(call)),
             .. GameDay.Monday(day) == GameDay.Monday(last) ? [] : Entries(call, call.World.Array<WeeklyMission>(), Week(call)),
-            .. call
-                .World.Array<Model.Master.EventMissionTab>()
-                .Where(IsOver)
-                .SelectMany(tab => Entries(call, OfTab(call, tab), TabStretch(call, tab))),
         ];
+        foreach (var tab in call.World.Array<Model.Master.EventMissionTab>())
+        {
+            var (start, end) = RunAt(tab, last);
+            if (start <= last && last < end && (tab.is_daily || end <= day))
+                ending.AddRange(Entries(call, OfTab(call, tab), tab.is_daily ? Day(call) : TabStretch(tab, start)));
+        }
+        return ending;
+    }
+
+    /// <summary>
+    /// The latest run of an event that had begun on a day. Its row may speak of a later one by now: they are whole seasons apart.
+    /// </summary>
+    static (DateOnly Start, DateOnly End) RunAt(Model.Master.EventMissionTab tab, DateOnly day)
+    {
+        DateOnly start = GameDay.Of(tab.start_at),
+            end = GameDay.Of(tab.end_at);
+        int back = Math.Max(0, start.DayNumber - day.DayNumber + Season.Days - 1) / Season.Days * Season.Days;
+        return (start.AddDays(-back), end.AddDays(-back));
     }
 
     /// <summary>Receiving counts for missions too.</summary>
@@ -167,7 +179,9 @@ static class MissionBoard
 
     /// <summary>Events return under the same ids, so the day on which a run begins tells it from others, in any time zone.</summary>
     static string TabStretch(Call call, Model.Master.EventMissionTab tab) =>
-        tab.is_daily ? Day(call) : $"tab {tab.id} {GameDay.Of(tab.start_at):yyyy-MM-dd}";
+        tab.is_daily ? Day(call) : TabStretch(tab, GameDay.Of(tab.start_at));
+
+    static string TabStretch(Model.Master.EventMissionTab tab, DateOnly start) => $"tab {tab.id} {start:yyyy-MM-dd}";
 
     /// <summary>When the run of an event began that this stretch counts; none for others.</summary>
     static DateOnly? RunStart(string stretch) =>

@@ -28,6 +28,7 @@ static class NewPlayer
                 CreatedAt = call.Now,
                 Day = GameDay.Of(call.Now).DayNumber,
             },
+            Figures = new Figures { LeapsLate = true },
             Gear = new Gear
             {
                 WeaponBagSize = BAG_SIZE,

@@ -67,6 +67,9 @@ sealed class Figures
     public List<CharacterDetail> Characters = [];
     public List<StyleDetail> Styles = [];
     public int LastId;
+
+    /// <summary>Whether S and SS styles make their first leap at level 12. In older saves it was level 8.</summary>
+    public bool LeapsLate;
 }
 
 /// <summary>Owned equipment and the room for it.</summary>

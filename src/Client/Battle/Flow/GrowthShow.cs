@@ -24,6 +24,8 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
             string[] lines = [.. gains, .. learned.Select(name => string.Format(STUDY_FORMAT, name)), .. Raised(raised)];
             if (lines.Length == 0)
                 continue;
+            // The figures stand so close that a ribbon alone doesn't tell whose it is.
+            allies.ForEach(other => other.Selectable(other == ally));
             yield return learned.Length + raised.Length > 0 ? TellInCloseUp(ally, lines) : Tell(ally, lines);
             if (gains.Length > 0)
                 yield return tips.Offer(Tips.GROWTH);
@@ -49,8 +51,6 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
 
     IEnumerator Tell(BattleCharacterActor ally, string[] lines)
     {
-        // The figures stand so close that a ribbon alone doesn't tell whose it is.
-        allies.ForEach(other => other.Selectable(other == ally));
         MediaManager.I.PlaySE("se_parameter_up");
         ally.Action(ActorAction.StatusUp);
         ShowRibbon(ally, lines, isReverse: false);
@@ -59,7 +59,6 @@ sealed class GrowthShow(Model.Api.BattleResult result, List<BattleCharacterActor
 
     IEnumerator TellInCloseUp(BattleCharacterActor ally, string[] lines)
     {
-        allies.ForEach(other => other.ResetColor());
         var closeUp = ally.RunTied(ally.PlayInspiration(() => ShowRibbon(ally, lines, isReverse: true)));
         ally.Action(ActorAction.StatusUp);
         yield return Wait.Seconds(RANKUP_DELAY_SEC);

@@ -1,5 +1,6 @@
 using Orvane.Flux;
 using Orvane.Manager;
+using Orvane.Model;
 using Orvane.UI;
 using R3;
 using static Orvane.Battle.BattleConstant;
@@ -97,7 +98,7 @@ public abstract class ResultDialog<TDialog, TArgument> : DialogBase<TDialog, TAr
     protected override void DialogPrepare(TArgument argument)
     {
         var quest = QuestUtil.GetQuest(argument.questId);
-        questTitle.Value = quest?.Name ?? "";
+        questTitle.Value = quest?.Title() ?? "";
         nextAction.Initialize(quest, argument.onNext, argument.onAgain);
         nextAction.ForbidRetry(
             QuestUtil.IsOnceOnlyQuest(argument.questId) ? "一度だけのクエストです"

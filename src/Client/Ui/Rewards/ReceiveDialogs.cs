@@ -15,7 +15,7 @@ public abstract class ReceiveDialog<TDialog, TArgument> : RewardDialog<TDialog, 
 
     protected void Tell(int failedCount, bool isLoginBonus, bool isDraw) =>
         message.Value =
-            isDraw ? "先ほどのガチャで、次の仲間が来ています。"
+            isDraw ? "途中だったガチャの結果です。"
             : isLoginBonus ? "ログインボーナスを受け取りました。"
             : failedCount > 0 ? $"次のものを受け取りました。\n持ちきれない{failedCount}件は受け取れませんでした。"
             : "次のものを受け取りました。";
