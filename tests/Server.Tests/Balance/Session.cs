@@ -54,7 +54,7 @@ sealed class Session(int seed)
         var call = View;
         if (call.HasPlayer)
             Upkeep.Run(call);
-        object reply = endpoints[path].Run(call, JsonSerializer.SerializeToUtf8Bytes(body ?? new { }, json));
+        object reply = endpoints[path].Run(call, JsonSerializer.SerializeToUtf8Bytes(body, json));
         Player = call.Player;
         return reply;
     }
