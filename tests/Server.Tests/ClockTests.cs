@@ -358,6 +358,11 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         var steps = world.Data.Gachas.First(plan => plan.Steps.Count > 0);
         var bonus = world.Data.LoginBonuses.First(period => period.StartAt > Content.Rows.Calendar.AlwaysFrom);
         var startDash = world.Data.Gachas.SelectMany(plan => plan.Buttons).First(button => button.StartDashHours > 0);
+        var (areaTimes, stepTimes, bonusTimes) = (
+            (area.start_at, area.end_at),
+            (steps.Gacha.StartAt, steps.Gacha.EndAt),
+            (bonus.StartAt, bonus.EndAt)
+        );
         area.start_at = steps.Gacha.StartAt = bonus.StartAt = new[] { area.start_at, steps.Gacha.StartAt, bonus.StartAt }.Max();
         area.end_at = steps.Gacha.EndAt = bonus.EndAt = area.start_at + 10 * DAY;
         int now = area.start_at + HOUR;
@@ -383,7 +388,11 @@ public class ClockTests(GameFixture game) : IClassFixture<GameFixture>
         SetClock(now + DAY);
         await device.Post(ApiPath.HOME_INFO);
         Assert.Equal((1, 2, 2), await Reached());
-        MoveRuns(-flight);
+
+        // The other tests use these rows, too.
+        (area.start_at, area.end_at) = areaTimes;
+        (steps.Gacha.StartAt, steps.Gacha.EndAt) = stepTimes;
+        (bonus.StartAt, bonus.EndAt) = bonusTimes;
 
         void MoveRuns(int seconds)
         {

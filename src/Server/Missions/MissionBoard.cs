@@ -75,6 +75,9 @@ static class MissionBoard
     static List<Entry> Ending(Call call, DateOnly day)
     {
         var last = Today(call);
+        // The first release didn't store the day.
+        if (last == DateOnly.MinValue)
+            return [];
         List<Entry> ending =
         [
             .. Entries(call, call.World.Array<DailyMission>(), Day(call)),
