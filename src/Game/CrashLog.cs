@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine;
 
 namespace Orvane.Game;
@@ -12,9 +13,15 @@ static class CrashLog
         {
             Log.Info($"crash: {crash.ExceptionObject}");
             Terminal.Tell($"The game has crashed. The details are in {path}.", tellsInWindow);
-            // Otherwise the runtime prints the stack trace and aborts with a core dump.
+            // Otherwise the runtime prints the stack trace and aborts with a core dump. On Unix an orderly exit would take native libraries
+            // down while other threads still use them, which can crash again.
+            if (!OperatingSystem.IsWindows())
+                EndAtOnce(1);
             Environment.Exit(1);
         };
         Log.ToFile(path);
     }
+
+    [DllImport("libc", EntryPoint = "_exit")]
+    static extern void EndAtOnce(int code);
 }
